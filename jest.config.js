@@ -1,0 +1,30 @@
+const preset = require('jest-expo/jest-preset');
+
+const aliases = {
+  '^~/(.*)$': '<rootDir>/src/$1',
+  '^~host$': '<rootDir>/host/index',
+  '^~sandbox$': '<rootDir>/sandbox/index',
+};
+
+/** Packages that ship as modules or untranspiled code and so go through Babel. */
+const transpiled =
+  '(jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo|@react-navigation|@shopify/flash-list|styled-components|@apollo/client|date-fns|@date-fns|eventsource-parser|valibot|standard-navigation';
+
+const node = { testEnvironment: 'node', transform: preset.transform, moduleNameMapper: aliases };
+
+module.exports = {
+  projects: [
+    {
+      ...preset,
+      displayName: 'app',
+      roots: ['<rootDir>/src', '<rootDir>/host', '<rootDir>/test'],
+      resolver: 'react-native-worklets/jest/resolver',
+      testEnvironment: '<rootDir>/test/environment.js',
+      setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],
+      moduleNameMapper: { ...preset.moduleNameMapper, ...aliases },
+      transformIgnorePatterns: [`/node_modules/(?!(${transpiled}))`, '/node_modules/react-native-reanimated/plugin/'],
+    },
+    { ...node, displayName: 'sandbox', roots: ['<rootDir>/sandbox', '<rootDir>/scripts'] },
+    { ...node, displayName: 'journeys', roots: ['<rootDir>/e2e'] },
+  ],
+};

@@ -1,0 +1,22 @@
+const preset = require('jest-expo/jest-preset');
+const Environment = require(preset.testEnvironment);
+
+/**
+ * The React Native preset replaces fetch and its kin by ones that need a phone.
+ * Tests talk to a real server in their own process, so they get Node's back (see setup.ts).
+ */
+module.exports = class AppEnvironment extends Environment {
+  async setup() {
+    await super.setup();
+    this.global.nodeNetwork = {
+      fetch,
+      Headers,
+      Request,
+      Response,
+      FormData,
+      ReadableStream,
+      TextDecoder,
+      TextDecoderStream,
+    };
+  }
+};
