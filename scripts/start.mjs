@@ -1,0 +1,16 @@
+// `npm start`: the whole service on this machine. Everything after `--` goes to the sandbox (--port N).
+import { spawn } from 'node:child_process';
+import { fileURLToPath } from 'node:url';
+import { buildWeb } from './build.mjs';
+import { ensureInstalled } from './install.mjs';
+
+ensureInstalled();
+await buildWeb();
+
+const root = fileURLToPath(new URL('..', import.meta.url));
+const sandbox = spawn(process.execPath, ['--import', 'tsx', 'sandbox/main.ts', ...process.argv.slice(2)], {
+  cwd: root,
+  stdio: 'inherit',
+});
+for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => sandbox.kill(signal));
+sandbox.on('close', (code) => process.exit(code ?? 0));
