@@ -1,0 +1,35 @@
+/** The app's own link scheme and Android package, as app.json names them. */
+export const ownScheme = 'torvek:';
+const ownPackage = 'example.torvek.trading';
+
+const schemes = new Set(['https:', 'mailto:', 'tel:', ownScheme]);
+
+/** Whether a host name stands for the machine the app runs on. */
+export const isThisMachine = (hostname: string) => /^(localhost|127(\.\d+){3}|\[::1\]|.+\.localhost)$/.test(hostname);
+
+/** An Android intent may only lead into this app, so nothing in it may name or select another one. */
+function isOwnIntent(address: string) {
+  const extras = address.split('#Intent;')[1]?.split(';') ?? [];
+  const value = (name: string) =>
+    extras.filter((extra) => extra.startsWith(`${name}=`)).map((extra) => extra.slice(name.length + 1));
+  return (
+    value('package').length === 1 &&
+    value('package')[0] === ownPackage &&
+    value('component').every((component) => component.startsWith(`${ownPackage}/`)) &&
+    value('S.browser_fallback_url').length === 0 &&
+    !extras.includes('SEL')
+  );
+}
+
+/** Whether an address, wherever it came from, may be handed to the system. */
+export function isSafeAddress(address: string) {
+  let url: URL;
+  try {
+    url = new URL(address);
+  } catch {
+    return false;
+  }
+  if (url.protocol === 'http:') return isThisMachine(url.hostname);
+  if (url.protocol === 'intent:') return isOwnIntent(address);
+  return schemes.has(url.protocol);
+}

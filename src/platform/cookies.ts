@@ -1,0 +1,43 @@
+import { now } from './clock';
+
+export type CookieOptions = {
+  /** Without a date the cookie ends with the browser's session. */
+  expires?: Date;
+  domain?: string;
+};
+
+const page = () => (typeof document === 'undefined' ? undefined : document);
+
+/** Cookies of the web builds. On phones there are none: nothing is found and nothing kept. */
+export const cookies = {
+  get(name: string): string | undefined {
+    const start = `${encodeURIComponent(name)}=`;
+    const pair = page()
+      ?.cookie.split('; ')
+      .find((cookie) => cookie.startsWith(start));
+    if (pair === undefined) return undefined;
+    const value = pair.slice(start.length);
+    try {
+      return decodeURIComponent(value);
+    } catch {
+      return value;
+    }
+  },
+  set(name: string, value: string, { expires, domain }: CookieOptions = {}) {
+    const target = page();
+    if (!target) return;
+    target.cookie = [
+      `${encodeURIComponent(name)}=${encodeURIComponent(value)}`,
+      'path=/',
+      'SameSite=Lax',
+      target.location.protocol === 'https:' && 'Secure',
+      expires && `expires=${expires.toUTCString()}`,
+      domain && `domain=${domain}`,
+    ]
+      .filter(Boolean)
+      .join('; ');
+  },
+  remove(name: string, options: Pick<CookieOptions, 'domain'> = {}) {
+    cookies.set(name, '', { ...options, expires: new Date(now() - 86_400_000) });
+  },
+};

@@ -1,0 +1,64 @@
+import { now } from './clock';
+import { deviceFacts } from './deviceFacts';
+import { serviceAddresses } from './environments';
+import { withoutSecrets } from './secrets';
+
+export type CrashReport = {
+  at: number;
+  platform: string;
+  level: 'error' | 'warning' | 'info';
+  message: string;
+  stack?: string;
+  /** The user's id, never a name or an address. */
+  user?: string;
+  extra?: Record<string, unknown>;
+  /** What happened before, oldest first. */
+  breadcrumbs: Breadcrumb[];
+};
+export type Breadcrumb = { at: number; message: string };
+
+/** Builds for the sandbox have no crash service: there the browser's or Metro's console tells enough. */
+function post(report: CrashReport) {
+  const address = serviceAddresses().crashReports;
+  if (!address) return;
+  const body = JSON.stringify(report);
+  fetch(address, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body }).catch(() => undefined);
+}
+
+let send: (report: CrashReport) => void = post;
+let user: string | undefined;
+let breadcrumbs: Breadcrumb[] = [];
+
+/** For tests, and for an app that brings a crash kit of its own. */
+export function installCrashReporter(sender: (report: CrashReport) => void = post) {
+  send = sender;
+  breadcrumbs = [];
+}
+
+type ReportOptions = { level?: CrashReport['level']; stack?: string; extra?: Record<string, unknown> };
+
+function report(message: string, { level = 'error', stack, extra }: ReportOptions) {
+  const { platform } = deviceFacts;
+  try {
+    send(withoutSecrets({ at: now(), platform, level, message, stack, user, extra, breadcrumbs }));
+  } catch {
+    // A report that can't be made must not become a second failure.
+  }
+}
+
+export const crashReporting = {
+  captureException(error: unknown, extra?: Record<string, unknown>) {
+    const failure = error instanceof Error ? error : undefined;
+    report(failure?.message ?? String(error), { stack: failure?.stack, extra });
+  },
+  captureMessage(message: string, level: CrashReport['level'] = 'info', extra?: Record<string, unknown>) {
+    report(message, { level, extra });
+  },
+  addBreadcrumb(message: string) {
+    breadcrumbs = [...breadcrumbs.slice(-49), { at: now(), message }];
+  },
+  /** Names the user by id in later reports; nothing ends that. */
+  setUser(id: string | undefined) {
+    user = id;
+  },
+};

@@ -1,0 +1,113 @@
+/** What a build was made for, from `BUILD_ENVIRONMENT`; metro.config.js refuses any other value. */
+export type BuildEnvironment = 'development' | 'uat' | 'staging' | 'production';
+
+export const buildEnvironment = (process.env.EXPO_PUBLIC_BUILD_ENVIRONMENT || 'development') as BuildEnvironment;
+
+/** Where the back ends and web sites of one environment are. None ends with "/". */
+export type ServiceAddresses = {
+  gateway: string;
+  graphql: string;
+  subscriptions: string;
+  tracking: string;
+  enginePractice: string;
+  engineTrade: string;
+  funding: string;
+  hub: string;
+  identity: string;
+  /** Web sites that the app opens or shows in a web view. */
+  chartSite: string;
+  portalSite: string;
+  hubSite: string;
+  fundingSite: string;
+  tradingSite: string;
+  publicSite: string;
+  /** Builds for the sandbox have no crash service. */
+  crashReports?: string;
+};
+
+const staging: ServiceAddresses = {
+  gateway: 'https://gateway.staging.torvek.example',
+  graphql: 'https://api.staging.torvek.example/graphql',
+  subscriptions: 'wss://api.staging.torvek.example/subscriptions',
+  tracking: 'https://api.staging.torvek.example/tracking',
+  enginePractice: 'https://engine-practice.staging.torvek.example',
+  engineTrade: 'https://engine-trade.staging.torvek.example',
+  funding: 'https://funding.staging.torvek.example/funding',
+  hub: 'https://hub-api.staging.torvek.example',
+  identity: 'https://login.staging.torvek.example',
+  chartSite: 'https://chart.staging.torvek.example',
+  portalSite: 'https://portal.staging.torvek.example',
+  hubSite: 'https://hub.staging.torvek.example',
+  fundingSite: 'https://fund.staging.torvek.example',
+  tradingSite: 'https://trade.staging.torvek.example',
+  publicSite: 'https://www.staging.torvek.example',
+  crashReports: 'https://crash.staging.torvek.example/reports',
+};
+
+/** The real environments. UAT has its own platform services and shares the rest with staging. */
+const services: Record<Exclude<BuildEnvironment, 'development'>, ServiceAddresses> = {
+  uat: {
+    ...staging,
+    graphql: 'https://api.uat.torvek.example/graphql',
+    subscriptions: 'wss://api.uat.torvek.example/subscriptions',
+    tracking: 'https://api.uat.torvek.example/tracking',
+    identity: 'https://login.uat.torvek.example',
+    chartSite: 'https://chart.uat.torvek.example',
+    tradingSite: 'https://trade.uat.torvek.example',
+  },
+  staging,
+  production: {
+    gateway: 'https://gateway.torvek.example',
+    graphql: 'https://api.torvek.example/graphql',
+    subscriptions: 'wss://api.torvek.example/subscriptions',
+    tracking: 'https://api.torvek.example/tracking',
+    enginePractice: 'https://engine-practice.torvek.example',
+    engineTrade: 'https://engine-trade.torvek.example',
+    funding: 'https://funding.torvek.example/funding',
+    hub: 'https://hub-api.torvek.example',
+    identity: 'https://login.torvek.example',
+    chartSite: 'https://chart.torvek.example',
+    portalSite: 'https://portal.torvek.example',
+    hubSite: 'https://hub.torvek.example',
+    fundingSite: 'https://fund.torvek.example',
+    tradingSite: 'https://trade.torvek.example',
+    publicSite: 'https://www.torvek.example',
+    crashReports: 'https://crash.torvek.example/reports',
+  },
+};
+
+let sandbox: string | undefined;
+
+/** For tests, and for phones that reach the sandbox by another name than "localhost:8080". */
+export function installSandboxAddress(origin: string | undefined) {
+  sandbox = origin;
+}
+
+/** In a browser the sandbox serves the page too. */
+const sandboxOrigin = () =>
+  sandbox ?? (typeof window === 'undefined' ? undefined : window.location?.origin) ?? 'http://localhost:8080';
+
+function sandboxAddresses(): ServiceAddresses {
+  const api = `${sandboxOrigin()}/api`;
+  return {
+    gateway: `${api}/gateway`,
+    graphql: `${api}/graphql`,
+    subscriptions: `${api.replace(/^http/, 'ws')}/subscriptions`,
+    tracking: `${api}/tracking`,
+    enginePractice: `${api}/engine/practice`,
+    engineTrade: `${api}/engine/trade`,
+    funding: `${api}/funding`,
+    hub: `${api}/hub`,
+    identity: `${api}/identity`,
+    chartSite: `${api}/pages/chart`,
+    portalSite: `${api}/pages/portal`,
+    hubSite: `${api}/pages/hub`,
+    fundingSite: `${api}/pages/funding`,
+    tradingSite: `${api}/pages/trading`,
+    publicSite: `${api}/pages/public`,
+  };
+}
+
+/** A development build leads every environment to the sandbox, whatever the host chose. */
+export const serviceAddresses = (environment: BuildEnvironment = buildEnvironment): ServiceAddresses =>
+  buildEnvironment === 'development' || environment === 'development' ? sandboxAddresses() : services[environment];

@@ -1,0 +1,42 @@
+import { getDocumentAsync } from 'expo-document-picker';
+import { safeFileName, type FileContent, type PickFilesOptions, type PickedFile } from './pickedFile';
+
+export type { FileContent, PickFilesOptions, PickedFile } from './pickedFile';
+
+/** Lets the user choose files; gives none when the choice was cancelled. */
+export async function pickFiles({ multiple = false, types = ['*/*'] }: PickFilesOptions = {}): Promise<PickedFile[]> {
+  const choice = await getDocumentAsync({ multiple, type: types, base64: false });
+  return (choice.assets ?? []).map(({ name, size, mimeType, uri, file }) => ({
+    name,
+    size: size ?? 0,
+    type: mimeType ?? '',
+    handle: file ?? uri,
+  }));
+}
+
+export const readAsBase64 = (file: PickedFile): Promise<string> =>
+  new Promise((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve((reader.result as string).split(',')[1] ?? '');
+    reader.onerror = () => reject(reader.error ?? new Error('The file could not be read'));
+    reader.readAsDataURL(file.handle as Blob);
+  });
+
+/** Hands the content to the browser as a download. */
+export async function saveFile(name: string, content: FileContent, type: string): Promise<void> {
+  const address = URL.createObjectURL(new Blob([content], { type }));
+  const link = document.createElement('a');
+  link.href = address;
+  link.download = safeFileName(name);
+  link.click();
+  setTimeout(() => URL.revokeObjectURL(address), 60_000);
+}
+
+/** Browsers of phones have a share sheet; elsewhere the file is saved. */
+export async function shareFile(name: string, content: FileContent, type: string): Promise<void> {
+  const files = [new File([content], safeFileName(name), { type })];
+  if (!navigator.canShare?.({ files })) return saveFile(name, content, type);
+  await navigator.share({ files }).catch((error: unknown) => {
+    if (!(error instanceof DOMException && error.name === 'AbortError')) throw error;
+  });
+}
