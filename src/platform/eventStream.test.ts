@@ -1,0 +1,128 @@
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import { type AddressInfo } from 'node:net';
+import { SandboxClock } from '../../sandbox/clock';
+import { installClock } from './clock';
+import { openEventStream, type StreamEvent, type StreamState } from './eventStream';
+
+type Connection = { request: IncomingMessage; reply: ServerResponse };
+
+const clock = new SandboxClock({ at: 0, held: true });
+const server = createServer((request, reply) => {
+  if (failing) {
+    reply.writeHead(503).end();
+    return;
+  }
+  reply.writeHead(200, { 'Content-Type': 'text/event-stream' });
+  reply.write(':\n\n');
+  connections.push({ request, reply });
+});
+const connections: Connection[] = [];
+let failing = false;
+let address: string;
+
+beforeAll(async () => {
+  installClock(clock);
+  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
+  address = `http://127.0.0.1:${(server.address() as AddressInfo).port}/prices`;
+});
+afterAll(() => {
+  installClock();
+  server.closeAllConnections();
+  server.close();
+});
+beforeEach(() => {
+  connections.length = 0;
+  failing = false;
+});
+
+async function until<Value>(read: () => Value | undefined | false): Promise<Value> {
+  for (;;) {
+    const value = read();
+    if (value) return value;
+    await new Promise((resolve) => setTimeout(resolve, 2));
+  }
+}
+
+function listen() {
+  const events: StreamEvent[] = [];
+  const states: StreamState[] = [];
+  const attempts: number[] = [];
+  const close = openEventStream(address, {
+    getAccessToken: async () => `token-${attempts.push(clock.now())}`,
+    onEvent: (event) => events.push(event),
+    onState: (state) => states.push(state),
+  });
+  return { attempts, events, states, close };
+}
+
+const tell = (connection: Connection, value: unknown) =>
+  connection.reply.write(`event: Price\ndata: ${JSON.stringify(value)}\n\n`);
+
+test.each<[string, (connection: Connection) => void | Promise<void>]>([
+  ['closes', ({ reply }) => void reply.end()],
+  ['breaks off', ({ reply }) => void reply.destroy()],
+  ['halves a message', ({ reply }) => void reply.write('event: Price\ndata: {"bid": 1.\n\n')],
+])('a stream that %s is opened again with a fresh token', async (_name, spoil) => {
+  const { events, states, close } = listen();
+  const first = await until(() => connections[0]);
+  tell(first, 1);
+  await until(() => events.length === 1);
+  await spoil(first);
+  await until(() => states.at(-1) === 'lost');
+  clock.forward(300);
+  const second = await until(() => connections[1]);
+  tell(second, 2);
+  await until(() => events.length === 2);
+  close();
+
+  expect(events).toEqual([
+    { type: 'Price', data: 1 },
+    { type: 'Price', data: 2 },
+  ]);
+  expect(states).toEqual(['open', 'lost', 'open']);
+  expect([first, second].map(({ request }) => request.headers.authorization)).toEqual([
+    'Bearer token-1',
+    'Bearer token-2',
+  ]);
+});
+
+test('a stream that misses two heartbeats is lost, one that keeps beating is not', async () => {
+  const { events, states, close } = listen();
+  const first = await until(() => connections[0]);
+  for (let second = 1; second <= 5; second += 1) {
+    tell(first, second);
+    await until(() => events.length === second);
+    clock.forward(1000);
+  }
+  expect(states).toEqual(['open']);
+  clock.forward(1000);
+  clock.forward(1000);
+  expect(states).toEqual(['open', 'lost']);
+  close();
+});
+
+test('waits grow to three seconds while the server refuses', async () => {
+  failing = true;
+  const { attempts, states, close } = listen();
+  const waits: number[] = [];
+  for (let failures = 1; failures <= 6; failures += 1) {
+    await until(() => states.length === failures);
+    const failedAt = clock.now();
+    clock.forward(3000);
+    waits.push(attempts.at(-1)! - failedAt);
+  }
+  close();
+  expect(waits).toEqual([300, 600, 1200, 2400, 3000, 3000]);
+});
+
+test('nothing arrives from a closed stream', async () => {
+  const { events, states, close } = listen();
+  const connection = await until(() => connections[0]);
+  await until(() => states.length === 1);
+  const gone = new Promise((resolve) => connection.reply.once('close', resolve));
+  tell(connection, 1);
+  close();
+  await gone;
+  clock.forward(10_000);
+  expect({ events, states, connections: connections.length }).toEqual({ events: [], states: ['open'], connections: 1 });
+});

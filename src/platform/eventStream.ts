@@ -1,0 +1,150 @@
+import { createParser } from 'eventsource-parser';
+import { Platform } from 'react-native';
+import { isThisMachine } from './address';
+import { after, now } from './clock';
+import { type AccessTokenGetter, retryAfterMs } from './http';
+
+export type StreamEvent = { type: string; data: unknown };
+
+/** `lost` until the next connection stands; whoever reads from it then loads a fresh state. */
+export type StreamState = 'open' | 'lost';
+
+type StreamOptions = {
+  getAccessToken?: AccessTokenGetter;
+  onEvent: (event: StreamEvent) => void;
+  onState?: (state: StreamState) => void;
+};
+
+const RECONNECT_WAITS_MS = [300, 600, 1200, 2400, 3000];
+/** A connection that lived longer than this was a good one: its end starts the waits anew. */
+const SOUND_CONNECTION_MS = 5000;
+const OPENING_MS = 5000;
+const HEARTBEAT_MS = 1000;
+/** Two missed heartbeats, with room for a slow line. */
+const SILENCE_MS = 2 * HEARTBEAT_MS + 500;
+
+/**
+ * Listens to a server's events until the returned function is called, over as many connections as it takes.
+ * Each connection gets a fresh token. An event that can't be read is a gap like any other: the stream is
+ * opened anew, so that the server tells the present state again.
+ */
+export function openEventStream(address: string, { getAccessToken, onEvent, onState }: StreamOptions): () => void {
+  const host = takeHostName();
+  let closed = false;
+  let failures = 0;
+  let hasHeartbeat = false;
+  let hangUp = () => {};
+  let cancelReconnect = () => {};
+
+  const connect = () => {
+    const connection = new AbortController();
+    const { signal } = connection;
+    let openedAt: number | undefined;
+    let lastSign = now();
+    let stopWatching = after(OPENING_MS, () => end());
+
+    hangUp = () => {
+      stopWatching();
+      connection.abort();
+    };
+
+    const end = (retryAfter = 0) => {
+      if (signal.aborted) return;
+      hangUp();
+      if (openedAt !== undefined && now() - openedAt > SOUND_CONNECTION_MS) failures = 0;
+      const wait = RECONNECT_WAITS_MS[Math.min(failures, RECONNECT_WAITS_MS.length - 1)] ?? 0;
+      failures += 1;
+      cancelReconnect = after(Math.max(wait, retryAfter), connect);
+      onState?.('lost');
+    };
+
+    const watch = () => {
+      const checkedAt = now();
+      stopWatching = after(HEARTBEAT_MS, () => {
+        // Whoever was asleep itself can't blame the server: what it sent meanwhile is still to be read.
+        const overslept = now() - checkedAt > 2 * HEARTBEAT_MS;
+        if (overslept) lastSign = now();
+        if (hasHeartbeat && now() - lastSign > SILENCE_MS) end();
+        else watch();
+      });
+    };
+
+    const parser = createParser({
+      onEvent({ event: type = 'message', data }) {
+        if (signal.aborted) return;
+        let event: StreamEvent;
+        try {
+          event = { type, data: JSON.parse(data) };
+        } catch {
+          end();
+          return;
+        }
+        onEvent(event);
+      },
+      onComment() {
+        hasHeartbeat = true;
+      },
+    });
+
+    const listen = async () => {
+      const accessToken = await getAccessToken?.();
+      if (signal.aborted) return;
+      const reply = await fetch(host.applyTo(address), {
+        headers: { Accept: 'text/event-stream', ...(accessToken ? { Authorization: `Bearer ${accessToken}` } : {}) },
+        cache: 'no-store',
+        signal,
+      });
+      if (signal.aborted) return;
+      if (!reply.ok || !reply.body) {
+        end(retryAfterMs(reply.headers));
+        return;
+      }
+      stopWatching();
+      openedAt = lastSign = now();
+      watch();
+      onState?.('open');
+
+      const reader = reply.body.getReader();
+      const decoder = new TextDecoder();
+      while (!signal.aborted) {
+        const { done, value } = await reader.read();
+        if (done) break;
+        lastSign = now();
+        parser.feed(decoder.decode(value, { stream: true }));
+      }
+      end();
+    };
+
+    listen().catch(() => end());
+  };
+
+  connect();
+  return () => {
+    if (closed) return;
+    closed = true;
+    cancelReconnect();
+    hangUp();
+    host.free();
+  };
+}
+
+const takenHostNames = new Set<number>();
+
+/**
+ * A browser allows six connections to one host over all its tabs, and streams keep theirs. On a developer's
+ * machine, where app and back ends share one address without HTTP/2, each stream so gets a name of its own.
+ */
+function takeHostName() {
+  if (Platform.OS !== 'web') return { applyTo: (address: string) => address, free() {} };
+  let number = 1;
+  while (takenHostNames.has(number)) number += 1;
+  takenHostNames.add(number);
+  return {
+    applyTo(address: string) {
+      const url = new URL(address);
+      if (isThisMachine(url.hostname)) url.hostname = `s${number}.localhost`;
+      return url.href;
+    },
+    free: () => takenHostNames.delete(number),
+  };
+}

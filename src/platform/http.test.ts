@@ -1,0 +1,69 @@
+import { createServer, type RequestListener } from 'node:http';
+import { type AddressInfo } from 'node:net';
+import { SandboxClock } from '../../sandbox/clock';
+import { installClock } from './clock';
+import { HttpError, request } from './http';
+
+const clock = new SandboxClock({ at: 0, held: true });
+let answer: RequestListener;
+const server = createServer((call, reply) => answer(call, reply));
+let address: string;
+
+beforeAll(async () => {
+  installClock(clock);
+  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
+  address = `http://127.0.0.1:${(server.address() as AddressInfo).port}/orders?phrase=secret`;
+});
+afterAll(() => {
+  installClock();
+  server.closeAllConnections();
+  server.close();
+});
+
+test('a write carries a fresh token and JSON, and gives the parsed answer', async () => {
+  answer = async (call, reply) => {
+    let body = '';
+    for await (const chunk of call) body += chunk;
+    const { authorization, 'content-type': type } = call.headers;
+    reply.end(JSON.stringify({ method: call.method, authorization, type, body }));
+  };
+  let tokens = 0;
+  const getAccessToken = async () => `token-${++tokens}`;
+  await request(address, { getAccessToken });
+  const reply = await request(address, { method: 'DELETE', getAccessToken, body: { quantity: 1 } });
+  expect(reply).toMatchObject({
+    status: 200,
+    data: { method: 'DELETE', authorization: 'Bearer token-2', type: 'application/json', body: '{"quantity":1}' },
+  });
+});
+
+test.each<[string, RequestListener, Partial<HttpError>]>([
+  [
+    'an error with a body',
+    (_call, reply) => reply.writeHead(400).end('{"message":"NO_MONEY"}'),
+    { code: 'ERR_STATUS', status: 400, response: expect.objectContaining({ data: { message: 'NO_MONEY' } }) },
+  ],
+  ['a page in place of data', (_call, reply) => reply.end('<html>'), { code: 'ERR_UNREADABLE', status: 200 }],
+  ['a broken connection', (_call, reply) => reply.destroy(), { code: 'ERR_NETWORK', status: undefined }],
+  ['silence', () => clock.forward(15_000), { code: 'ERR_NETWORK', status: undefined }],
+  [
+    'an answer that stops halfway',
+    (_call, reply) => {
+      reply.writeHead(200, { 'Content-Length': 100 });
+      reply.write('{', () => setTimeout(() => reply.destroy(), 5));
+    },
+    { code: 'ERR_NETWORK' },
+  ],
+])('%s is an error that tells whether the server answered', async (_name, listener, expected) => {
+  answer = listener;
+  const error = await request(address).catch((failure: unknown) => failure);
+  expect(error).toBeInstanceOf(HttpError);
+  expect(error).toMatchObject(expected);
+  expect((error as HttpError).message).not.toContain('secret');
+});
+
+test('a caller that gives up ends the call', async () => {
+  const controller = new AbortController();
+  answer = () => controller.abort();
+  await expect(request(address, { signal: controller.signal })).rejects.toMatchObject({ code: 'ERR_CANCELED' });
+});

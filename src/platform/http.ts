@@ -1,0 +1,131 @@
+import { after } from './clock';
+
+/** Gives the current access token. It is asked afresh for every call, since tokens expire. */
+export type AccessTokenGetter = () => Promise<string | null | undefined>;
+
+type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
+type BodyForm = 'json' | 'text' | 'blob';
+
+export type HttpRequest = {
+  method?: Method;
+  getAccessToken?: AccessTokenGetter;
+  /** Headers without a value are left out. */
+  headers?: Record<string, string | undefined>;
+  /** Form data and texts go out as they are, everything else as JSON. */
+  body?: unknown;
+  signal?: AbortSignal;
+  /** How long the server may stay silent before the call counts as unanswered. */
+  timeoutMs?: number;
+  /** What the answer's body is read as; errors are always read as JSON, or text if they aren't. */
+  answer?: BodyForm;
+};
+
+export type HttpReply<Data = unknown> = { status: number; headers: Headers; data: Data };
+
+/**
+ * `ERR_NETWORK`: no answer came, so whether a write was carried out is unknown.
+ * `ERR_CANCELED`: the caller gave up.
+ * `ERR_UNREADABLE`: the server agreed, but its answer makes no sense (a proxy's page, a half message).
+ * `ERR_STATUS`: the server answered with an error, which `response` holds.
+ */
+export type HttpErrorCode = 'ERR_NETWORK' | 'ERR_CANCELED' | 'ERR_UNREADABLE' | 'ERR_STATUS';
+
+export class HttpError extends Error {
+  override name = 'HttpError';
+  readonly code: HttpErrorCode;
+  readonly status?: number;
+  readonly response?: HttpReply;
+
+  constructor(code: HttpErrorCode, message: string, response?: HttpReply) {
+    super(message);
+    this.code = code;
+    this.status = response?.status;
+    this.response = response;
+  }
+}
+
+const SILENCE_MS = 15_000;
+
+/**
+ * One call to a back end, sent once. Whether it may be repeated is for the caller to decide:
+ * reads may, writes never.
+ */
+export async function request<Data = unknown>(address: string, options: HttpRequest = {}): Promise<HttpReply<Data>> {
+  const { method = 'GET', getAccessToken, signal, timeoutMs = SILENCE_MS, answer = 'json' } = options;
+  const canceled = () => new HttpError('ERR_CANCELED', `${describe(method, address)} was canceled`);
+
+  const accessToken = await getAccessToken?.();
+  if (signal?.aborted) throw canceled();
+
+  const connection = new AbortController();
+  const hangUp = () => connection.abort();
+  signal?.addEventListener('abort', hangUp);
+  let stopWaiting = after(timeoutMs, hangUp);
+  try {
+    const { body, type } = encode(options.body);
+    const reply = await fetch(address, {
+      method,
+      body,
+      headers: presentOnly({
+        Accept: answer === 'json' ? 'application/json' : undefined,
+        'Content-Type': type,
+        Authorization: accessToken ? `Bearer ${accessToken}` : undefined,
+        ...options.headers,
+      }),
+      signal: connection.signal,
+    });
+    stopWaiting();
+    stopWaiting = after(timeoutMs, hangUp);
+    return await read<Data>(reply, answer, describe(method, address));
+  } catch (error) {
+    if (error instanceof HttpError) throw error;
+    if (signal?.aborted) throw canceled();
+    throw new HttpError('ERR_NETWORK', `${describe(method, address)} got no answer`);
+  } finally {
+    stopWaiting();
+    signal?.removeEventListener('abort', hangUp);
+  }
+}
+
+/** How long the server asks callers to stay away, or nothing when it doesn't say. */
+export function retryAfterMs(headers: Headers | undefined): number | undefined {
+  const seconds = Number(headers?.get('Retry-After') ?? NaN);
+  return Number.isFinite(seconds) ? Math.max(seconds, 0) * 1000 : undefined;
+}
+
+async function read<Data>(reply: Response, form: BodyForm, call: string): Promise<HttpReply<Data>> {
+  const { status, headers } = reply;
+  if (reply.ok && form === 'blob') return { status, headers, data: (await reply.blob()) as Data };
+
+  const text = await reply.text();
+  if (!reply.ok) {
+    throw new HttpError('ERR_STATUS', `${call} was answered with ${status}`, { status, headers, data: parsed(text) });
+  }
+  if (form === 'text') return { status, headers, data: text as Data };
+  if (text === '') return { status, headers, data: undefined as Data };
+  try {
+    return { status, headers, data: JSON.parse(text) as Data };
+  } catch {
+    throw new HttpError('ERR_UNREADABLE', `${call} got an unreadable answer`, { status, headers, data: text });
+  }
+}
+
+function parsed(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+}
+
+function encode(body: unknown): { body?: BodyInit; type?: string } {
+  if (body === undefined) return {};
+  if (typeof body === 'string' || body instanceof FormData) return { body };
+  return { body: JSON.stringify(body), type: 'application/json' };
+}
+
+const presentOnly = (headers: Record<string, string | undefined>) =>
+  Object.fromEntries(Object.entries(headers).filter((header): header is [string, string] => header[1] !== undefined));
+
+/** Names a call in messages; its query may hold what people typed and stays out of them. */
+const describe = (method: Method, address: string) => `${method} ${address.replace(/[?#].*$/, '')}`;
