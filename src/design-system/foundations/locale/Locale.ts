@@ -1,0 +1,22 @@
+/** The languages of the service. The values are language tags, as files, `Intl` and the host know them. */
+export enum Locale {
+  en = 'en',
+  de = 'de',
+  es = 'es',
+  fr = 'fr',
+  it = 'it',
+  ja = 'ja',
+  ko = 'ko',
+  pt = 'pt',
+  ru = 'ru',
+  th = 'th',
+  vi = 'vi',
+  zhCN = 'zh-CN',
+  zhTW = 'zh-TW',
+  pl = 'pl',
+  lt = 'lt',
+  lv = 'lv',
+  ua = 'uk',
+  cz = 'cs',
+  nl = 'nl',
+}

@@ -1,0 +1,99 @@
+import { Locale } from './Locale';
+import { formatNumber, type NumberOptions, type Numeric } from './numbers';
+
+export enum CurrencyCode {
+  AUD = 'AUD',
+  CAD = 'CAD',
+  CHF = 'CHF',
+  CZK = 'CZK',
+  EUR = 'EUR',
+  GBP = 'GBP',
+  HKD = 'HKD',
+  JPY = 'JPY',
+  PLN = 'PLN',
+  RON = 'RON',
+  SGD = 'SGD',
+  USD = 'USD',
+}
+
+export enum CurrencySignPosition {
+  Left = 'left',
+  Right = 'right',
+  None = 'none',
+}
+
+/** Signs that win over the platform's, which would write "US$" or "CA$" in other countries. */
+const signs = new Map<string, string>(
+  Object.entries({
+    AUD: '$',
+    CAD: '$',
+    HKD: '$',
+    SGD: '$',
+    USD: '$',
+    GBP: '£',
+    JPY: '¥',
+    EUR: '€',
+    CZK: 'Kč',
+    PLN: 'zł',
+  }),
+);
+
+type CurrencyFormatDetails = {
+  currencySign: string;
+  currencyCode: string;
+  currencySignPosition: CurrencySignPosition;
+};
+
+const known = new Map<string, CurrencyFormatDetails>();
+
+function findDetails(currencyCode: string, locale: Locale): CurrencyFormatDetails {
+  const none = { currencySign: '', currencyCode, currencySignPosition: CurrencySignPosition.None };
+  if (currencyCode === CurrencyCode.CHF) return none;
+  try {
+    const zero = new Intl.NumberFormat(locale, {
+      style: 'currency',
+      currency: currencyCode,
+      minimumFractionDigits: 0,
+      maximumFractionDigits: 0,
+    }).format(0);
+    const symbol = zero.replace('0', '').trim();
+    return {
+      currencySign: signs.get(currencyCode) ?? symbol,
+      currencyCode,
+      currencySignPosition: zero.startsWith(symbol) ? CurrencySignPosition.Left : CurrencySignPosition.Right,
+    };
+  } catch {
+    return none; // no such currency
+  }
+}
+
+/** The sign of a currency and the side of the number on which a language writes it. */
+export function getCurrencyFormatDetails(currencyCode: string, locale: Locale = Locale.en) {
+  const id = `${currencyCode} ${locale}`;
+  let details = known.get(id);
+  if (!details) known.set(id, (details = findDetails(currencyCode, locale || Locale.en)));
+  return details;
+}
+
+export type CurrencyOptions = Omit<NumberOptions, 'leftSide' | 'rightSide'> & {
+  currencyCode: string | undefined;
+  showCurrencySign?: boolean;
+  showCurrencyCode?: boolean;
+};
+
+const isCode = (text: string | undefined): text is string => /^[a-z]{3}$/i.test(text ?? '');
+
+/** An amount with sign and code as asked for; without a possible currency the number alone. */
+export function formatCurrencyNumber(value: Numeric, options: CurrencyOptions) {
+  const { currencyCode, showCurrencySign, showCurrencyCode, ...rest } = options;
+  const number = { decimalPoint: 2, showTrailingZeros: false, ...rest };
+  if (!isCode(currencyCode)) return formatNumber(value, number);
+  const { currencySign, currencySignPosition } = getCurrencyFormatDetails(currencyCode, options.locale);
+  const shown = showCurrencySign ? currencySignPosition : CurrencySignPosition.None;
+  return formatNumber(value, {
+    ...number,
+    leftSide: shown === CurrencySignPosition.Left ? currencySign : '',
+    rightSide:
+      (shown === CurrencySignPosition.Right ? ` ${currencySign}` : '') + (showCurrencyCode ? ` ${currencyCode}` : ''),
+  });
+}

@@ -1,0 +1,54 @@
+import { Locale } from './Locale';
+
+export enum DateFormat {
+  /** Jan 05, 2024, 14:07 */
+  DateAbrvTime = 'DateAbrvTime',
+  /** Jan 05, 2024 */
+  DateAbrv = 'DateAbrv',
+  /** 14:07 */
+  Time = 'Time',
+  /** Jan 05, 14:07 */
+  ShortDateAbrvTime = 'ShortDateAbrvTime',
+}
+
+const shortDay = { month: 'short', day: '2-digit' } as const;
+const day = { ...shortDay, year: 'numeric' } as const;
+const time = { hour: '2-digit', minute: '2-digit', hourCycle: 'h23' } as const;
+
+/** The parts of each layout. Phones join a date and a time in ways of their own, so they are written apart. */
+const layouts: Record<DateFormat, Intl.DateTimeFormatOptions[]> = {
+  DateAbrvTime: [day, time],
+  DateAbrv: [day],
+  Time: [time],
+  ShortDateAbrvTime: [shortDay, time],
+};
+
+/** These write 1月5日 14:07: no leading zero for the day, no comma. */
+const eastAsian: ReadonlySet<Locale> = new Set([Locale.ja, Locale.ko, Locale.zhCN, Locale.zhTW]);
+
+const formatters = new Map<string, Intl.DateTimeFormat>();
+
+function formatter(locale: Locale, options: Intl.DateTimeFormatOptions) {
+  const id = locale + JSON.stringify(options);
+  let known = formatters.get(id);
+  if (!known) {
+    const dayForm = options.day && eastAsian.has(locale) ? 'numeric' : options.day;
+    // Prices, statements and back ends count the years alike in every language, Thai too.
+    known = new Intl.DateTimeFormat(locale, { ...options, day: dayForm, calendar: 'gregory' });
+    formatters.set(id, known);
+  }
+  return known;
+}
+
+/** Back ends write up to nine decimals of a second; not every phone reads more than three. */
+const parseTime = (value: Date | string | number) =>
+  new Date(typeof value === 'string' ? value.replace(/(\.\d{3})\d+/, '$1') : value);
+
+/** A moment in the time zone of the device; nothing for what is no moment. */
+export function formatDate(value: Date | string | number | null | undefined, layout: DateFormat, locale: Locale) {
+  const moment = value == null || value === '' ? undefined : parseTime(value);
+  if (!moment || Number.isNaN(moment.getTime())) return '';
+  return layouts[layout]
+    .map((options) => formatter(locale, options).format(moment))
+    .join(eastAsian.has(locale) ? ' ' : ', ');
+}

@@ -1,0 +1,32 @@
+import { type ReactNode } from 'react';
+import { lang, type Catalogue, type Message, type PlainValues, type Values } from '../translations/lang';
+import { formatDate, type DateFormat } from './dates';
+import { type Locale } from './Locale';
+import { getNumberTranslator } from './numbers';
+
+declare global {
+  /** The ids of each family of texts; a family adds its own beside its tables. */
+  interface TextIds {}
+}
+
+type WithBase<Row> = Row extends `${infer Base}_${'0' | 'plural'}` ? Row | Base : Row;
+/** An id that `lang` knows: a row of a table, or what its rows for one and for many have in common. */
+export type TextKey = WithBase<TextIds[keyof TextIds]>;
+
+type Lang = {
+  (key: TextKey | Message, values?: PlainValues): string;
+  (key: TextKey | Message, values: Values): ReactNode[];
+};
+
+export function localeRecord(locale: Locale, catalogues: readonly Catalogue[]) {
+  const find = (key: string | Message, values?: Values) => lang(catalogues, locale, key, values);
+  return {
+    locale,
+    lang: find as Lang,
+    /** For an id that comes from outside, such as a currency or a back end's code; gives back what it doesn't know. */
+    langOf: find as (text: string, values?: PlainValues) => string,
+    num: getNumberTranslator(locale),
+    date: (value: Date | string | number | null | undefined, layout: DateFormat) => formatDate(value, layout, locale),
+  };
+}
+export type LocaleRecord = ReturnType<typeof localeRecord>;

@@ -1,0 +1,78 @@
+import { Children, type ReactNode } from 'react';
+import { Locale } from '../locale/Locale';
+import { plainNumber } from '../locale/numbers';
+
+/** One language of one family: id to text. An empty text is not translated yet. */
+export type Texts = Readonly<Record<string, string>>;
+export type Catalogue = { readonly [locale in Locale]?: { readonly translation: Texts } };
+
+/** A language's table with what it lacks or leaves empty. */
+export const language = (table: Texts, more: Texts = {}) => ({
+  translation: { ...more, ...Object.fromEntries(Object.entries(table).filter(([id, text]) => text || !more[id])) },
+});
+
+/** A text that carries its own English, as forms and messages outside the tables do. */
+export type Message = { id: string; defaultMessage?: string };
+
+export type PlainValues = Readonly<Record<string, string | number | null | undefined>>;
+export type Values = Readonly<Record<string, ReactNode>>;
+
+const oneForm: ReadonlySet<Locale> = new Set([Locale.ja, Locale.ko, Locale.th, Locale.vi, Locale.zhCN, Locale.zhTW]);
+
+function isSingular(locale: Locale, count: number) {
+  const number = Math.abs(count);
+  if (oneForm.has(locale)) return true;
+  if (locale === Locale.fr) return number < 2;
+  if (locale === Locale.ru) return number % 10 === 1 && number % 100 !== 11;
+  return number === 1;
+}
+
+/** Every text that may stand for the id, the best first. */
+function candidates(catalogues: readonly Catalogue[], locale: Locale, id: string, count: unknown) {
+  const found: string[] = [];
+  for (const language of locale === Locale.en ? [Locale.en] : [locale, Locale.en]) {
+    const rows = typeof count === 'number' ? [id + (isSingular(language, count) ? '_0' : '_plural'), id] : [id];
+    for (const catalogue of catalogues) {
+      const texts = catalogue[language]?.translation;
+      for (const row of rows) if (texts && Object.hasOwn(texts, row) && texts[row]) found.push(texts[row]);
+    }
+  }
+  return found;
+}
+
+const isMissing = (value: ReactNode) =>
+  value == null || typeof value === 'boolean' || (typeof value === 'number' && !Number.isFinite(value));
+
+/** A text cut at its placeholders, `{{name}}` or `{name}`: the odd parts are names. */
+const cut = (text: string) => text.split(/\{\{?(\w+)\}?\}/);
+
+function fill(text: string, locale: Locale, values: Values) {
+  const parts = cut(text).map((part, index) => {
+    if (index % 2 === 0) return part;
+    const value = Object.hasOwn(values, part) ? values[part] : undefined;
+    if (isMissing(value)) return '';
+    return typeof value === 'number' ? plainNumber(value, locale) : value;
+  });
+  return parts.every((part) => typeof part === 'string') ? parts.join('') : Children.toArray(parts);
+}
+
+/**
+ * The text of an id in the user's language, else in English, else the id itself.
+ * The catalogues stand in the order of their providers, the innermost first.
+ * With elements among the values the result is a list of parts, in the order of the language.
+ */
+export function lang(
+  catalogues: readonly Catalogue[],
+  locale: Locale,
+  key: string | Message,
+  values: Values = {},
+): string | ReactNode[] {
+  if (typeof key === 'string') {
+    const text = candidates(catalogues, locale, key, values.count)[0];
+    return text === undefined ? key : fill(text, locale, values);
+  }
+  const texts = candidates(catalogues, locale, key.id, values.count);
+  if (key.defaultMessage) texts.push(key.defaultMessage);
+  const complete = texts.find((text) => cut(text).every((name, index) => index % 2 === 0 || !isMissing(values[name])));
+  return complete === undefined ? key.id : fill(complete, locale, values);
+}

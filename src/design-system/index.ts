@@ -1,0 +1,72 @@
+/** The design system for the app shell and the trading app. A list of names: nothing is defined here. */
+
+// Foundations
+export {
+  ChevronDirection,
+  MessageType,
+  OrderActionType,
+  OrderConfirmationActionType,
+  OrderDirection,
+  OrderInfoType,
+  OrderStatus,
+  OrderType,
+  PriceMovement,
+  QuantityType,
+  QuantityUnit,
+  ReasonForClosing,
+  Side,
+  TradeLabelType,
+  TradingInputType,
+} from './foundations/trading/enumerations';
+export {
+  DEFAULT_CRYPTO_PRECISION,
+  DEFAULT_CURRENCY_DECIMALS,
+  DEFAULT_INSTRUMENT_PRECISION,
+  DEFAULT_PIPS_DECIMALS,
+} from './foundations/trading/decimals';
+export { PembloProvider } from './foundations/root/PembloProvider';
+export { RootViewProvider, useRootView } from './foundations/root/RootViewProvider';
+export { css, styled } from './foundations/theme/styled';
+export { useTheme } from './foundations/theme/useTheme';
+export { GridBasis, GridVariant } from './foundations/theme/grid';
+export { ThemeZone, Zone } from './foundations/theme/zones';
+export { ThemeProvider, ZoneProvider } from './foundations/theme/ThemeProvider';
+export { Theme } from './foundations/theme/Theme';
+export { Color } from './foundations/theme/Color';
+export { getShadowCss, ShadowToken } from './foundations/theme/shadows';
+export {
+  type ColorRole,
+  createThemeColors,
+  darkThemePaletteColors,
+  lightThemePaletteColors,
+} from './foundations/theme/palettes';
+export { DarkTheme, LightTheme, type ThemeDefinition } from './foundations/theme/themes';
+export { hexToRgba } from './foundations/theme/hexToRgba';
+export { type Catalogue, language } from './foundations/translations/lang';
+export { PembloLocaleProvider } from './foundations/translations/PembloLocaleProvider';
+export { Locale } from './foundations/locale/Locale';
+export { LocaleProvider } from './foundations/locale/LocaleProvider';
+export { useLocale } from './foundations/locale/useLocale';
+export { type LocaleRecord, type TextKey } from './foundations/locale/localeRecord';
+export { DateFormat } from './foundations/locale/dates';
+export { formatNumber, formatPercentageNumber, getNumberTranslator, numberMarks } from './foundations/locale/numbers';
+export {
+  CurrencyCode,
+  CurrencySignPosition,
+  formatCurrencyNumber,
+  getCurrencyFormatDetails,
+} from './foundations/locale/currency';
+export { Box, type BoxProps } from './foundations/box/Box';
+export {
+  TextAlign,
+  TextDecorator,
+  TextLineHeight,
+  TextSize,
+  TextTransform,
+  TextVariant,
+  TextWeight,
+} from './foundations/text/enumerations';
+export { Text, type TextProps } from './foundations/text/Text';
+export { Hoverable } from './foundations/interaction/Hoverable';
+export { useHover } from './foundations/interaction/useHover';
+export { ScrollToScrollView, useScrollContext } from './foundations/interaction/ScrollToScrollView';

@@ -1,0 +1,49 @@
+import { type Catalogue, language, Locale } from '~/design-system';
+import de from './de.json';
+import en from './en.json';
+import es from './es.json';
+import fr from './fr.json';
+import it from './it.json';
+import ja from './ja.json';
+import pt from './pt.json';
+import ru from './ru.json';
+import zhCN from './zh-CN.json';
+import zhTW from './zh-TW.json';
+import moreDe from './more/de.json';
+import moreEn from './more/en.json';
+import moreEs from './more/es.json';
+import moreFr from './more/fr.json';
+import moreIt from './more/it.json';
+import morePt from './more/pt.json';
+import moreRu from './more/ru.json';
+import moreKo from './more/ko.json';
+import moreTh from './more/th.json';
+import moreVi from './more/vi.json';
+
+declare global {
+  interface TextIds {
+    nativeScreens: keyof typeof en | keyof typeof moreEn;
+  }
+}
+
+/** The texts of the native detail screens and of the trading engine's codes. */
+export const translations = {
+  [Locale.de]: language(de, moreDe),
+  [Locale.en]: language(en, moreEn),
+  [Locale.es]: language(es, moreEs),
+  [Locale.fr]: language(fr, moreFr),
+  [Locale.it]: language(it, moreIt),
+  [Locale.ja]: language(ja),
+  [Locale.pt]: language(pt, morePt),
+  [Locale.ru]: language(ru, moreRu),
+  [Locale.zhCN]: language(zhCN),
+  [Locale.zhTW]: language(zhTW),
+  [Locale.ko]: language(moreKo),
+  [Locale.th]: language(moreTh),
+  [Locale.vi]: language(moreVi),
+} satisfies Catalogue;
+
+/** The English table alone: its ids are the codes that have a text. */
+export const defaultTranslations = en;
+
+export const isLokaliseKey = (key: string) => Object.hasOwn(defaultTranslations, key);
