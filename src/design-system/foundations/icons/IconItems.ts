@@ -1,0 +1,54 @@
+import { IconName } from './IconName';
+
+export interface IconItem {
+  name: IconName;
+  category: 'defaultIcon' | 'twoColourIcon';
+}
+
+const twoColourIcons = [
+  IconName.GuaranteedStopLoss,
+  IconName.TrailingStop,
+  IconName.StopOrder,
+  IconName.LimitOrder,
+  IconName.NotStored,
+  IconName.Sort,
+  IconName.StopLoss,
+  IconName.SortReverse,
+  IconName.NoFees,
+  IconName.FlagAUD,
+  IconName.FlagCAD,
+  IconName.FlagCHF,
+  IconName.FlagCZK,
+  IconName.FlagEUR,
+  IconName.FlagGBP,
+  IconName.FlagHKD,
+  IconName.FlagJPY,
+  IconName.FlagUSD,
+  IconName.FlagPLN,
+  IconName.FlagRON,
+  IconName.FlagBelgium,
+  IconName.FlagDenmark,
+  IconName.FlagFinland,
+  IconName.FlagFrance,
+  IconName.FlagGermany,
+  IconName.FlagItaly,
+  IconName.FlagNetherlands,
+  IconName.FlagPortugal,
+  IconName.FlagSpain,
+  IconName.FlagSweden,
+  IconName.AssetClassBitcoin,
+  IconName.AssetClassCurrency,
+  IconName.AssetClassEtf,
+  IconName.AssetClassGold,
+  IconName.AssetClassIndices,
+  IconName.AssetClassMyWatchlist,
+  IconName.AssetClassStock,
+];
+
+/** Every icon with its category, the two-colour ones last. `FlagSGD` was never part of this catalogue. */
+export const IconItems: IconItem[] = [
+  ...Object.values(IconName)
+    .filter((name) => name !== IconName.FlagSGD && !twoColourIcons.includes(name))
+    .map((name): IconItem => ({ name, category: 'defaultIcon' })),
+  ...twoColourIcons.map((name): IconItem => ({ name, category: 'twoColourIcon' })),
+];
