@@ -1,0 +1,4 @@
+import type { BackEnd } from './world';
+
+/** Every outside interface that the sandbox stands in for. A new one is one more line here. */
+export const backEnds: BackEnd[] = [];

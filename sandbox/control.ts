@@ -1,0 +1,135 @@
+import type { FastifyInstance } from 'fastify';
+import * as v from 'valibot';
+import { callFaults, lineFaults, messageFaults, type Fault } from './faults';
+import { Refusal } from './refusal';
+import { scenes } from './scenes';
+import { idTokenClaims } from './tokens';
+import { divisions } from './user';
+import type { World } from './world';
+
+const milliseconds = v.pipe(v.number(), v.finite());
+const count = v.pipe(v.number(), v.integer(), v.minValue(1));
+
+const sceneOptions = v.strictObject({
+  scene: v.optional(v.picklist(Object.keys(scenes) as (keyof typeof scenes)[])),
+  seed: v.optional(v.pipe(v.number(), v.integer())),
+  at: v.optional(milliseconds),
+  division: v.optional(v.picklist(divisions)),
+});
+const clockChange = v.strictObject({
+  at: v.optional(milliseconds),
+  held: v.optional(v.boolean()),
+  forward: v.optional(v.pipe(milliseconds, v.minValue(0))),
+});
+const fault = v.strictObject({
+  path: v.string(),
+  method: v.optional(v.string()),
+  kind: v.picklist([...callFaults, ...lineFaults, ...messageFaults]),
+  times: v.optional(count),
+  status: v.optional(v.pipe(v.number(), v.integer(), v.minValue(200), v.maxValue(599))),
+  headers: v.optional(v.record(v.string(), v.string())),
+  body: v.optional(v.unknown()),
+  ms: v.optional(v.pipe(milliseconds, v.minValue(0))),
+});
+const tokenOptions = v.strictObject({ seconds: v.optional(milliseconds) });
+const marketChange = v.strictObject({ open: v.boolean(), instruments: v.optional(v.array(v.string())) });
+const maintenance = v.union([
+  v.strictObject({ maintenanceTypes: v.array(v.string()), to: milliseconds }),
+  v.strictObject({}),
+]);
+const callsQuery = v.strictObject({ path: v.optional(v.string()) });
+const booksQuery = v.strictObject({ account: v.optional(v.string()) });
+
+function checked<Schema extends v.GenericSchema>(schema: Schema, value: unknown): v.InferOutput<Schema> {
+  const result = v.safeParse(schema, value ?? {});
+  if (result.success) return result.output;
+  const [issue] = result.issues;
+  throw new Refusal(`${v.getDotPath(issue) ?? 'body'}: ${issue.message}`);
+}
+
+/** Changes the sandbox's weather: the same calls as under /control, as functions. */
+export function createControl(world: World) {
+  return {
+    /** Ends the scene with its streams, faults and log, and begins another; tells what the user has in it. */
+    reset: (options?: v.InferInput<typeof sceneOptions>) => {
+      world.begin(checked(sceneOptions, options));
+      const { rules: _, ...scene } = world.scene;
+      return { ...scene, accounts: world.user.accounts };
+    },
+    /** Holds, sets or forwards the clock, in this order; answers when all that fell due has happened. */
+    clock: async (change?: v.InferInput<typeof clockChange>) => {
+      const { at, held, forward } = checked(clockChange, change);
+      if (held === true) world.clock.hold();
+      if (at !== undefined) world.clock.set(at);
+      if (forward !== undefined) world.clock.forward(forward);
+      if (held === false) world.clock.release();
+      await world.lateAnswers.settled();
+      return { at: world.clock.now(), held: world.clock.held };
+    },
+    fault: (options: Fault) => {
+      const next = checked(fault, options);
+      if (next.kind === 'cut' || next.kind === 'mute') world.lines.strike(next);
+      else world.faults.add(next);
+      return {};
+    },
+    endFaults: () => {
+      world.faults.clear();
+      world.lines.unmute();
+      return {};
+    },
+    token: (options?: v.InferInput<typeof tokenOptions>) => {
+      const { seconds = 3600 } = checked(tokenOptions, options);
+      return {
+        accessToken: world.tokens.issue(seconds),
+        idTokenClaims: idTokenClaims(world.user, world.clock.now(), seconds),
+      };
+    },
+    refuseTokens: () => {
+      world.tokens.refuseAll();
+      return {};
+    },
+    markets: (change: v.InferInput<typeof marketChange>) => {
+      const next = checked(marketChange, change);
+      if (!world.levers) throw new Refusal('No back end keeps markets yet.');
+      world.levers.markets(next);
+      return next;
+    },
+    /** Announces a maintenance until `to`; without fields it ends. */
+    maintenance: (change?: v.InferInput<typeof maintenance>) => {
+      const next = checked(maintenance, change);
+      world.maintenance = 'to' in next ? next : undefined;
+      return next;
+    },
+    /** What arrived, the oldest first; "*" in the path stands for any text. */
+    calls: (path?: string) => world.calls.list(path),
+    books: (accountId?: string) => {
+      if (!world.levers) throw new Refusal('No back end keeps books yet.');
+      return world.levers.books(accountId);
+    },
+  };
+}
+
+export type Control = ReturnType<typeof createControl>;
+
+export function controlRoutes(app: FastifyInstance, control: Control) {
+  const routes: [method: 'GET' | 'POST' | 'DELETE', path: string, run: (body: never, query: unknown) => unknown][] = [
+    ['POST', 'reset', control.reset],
+    ['GET', 'clock', () => control.clock()],
+    ['POST', 'clock', control.clock],
+    ['POST', 'faults', control.fault],
+    ['DELETE', 'faults', control.endFaults],
+    ['POST', 'tokens', control.token],
+    ['DELETE', 'tokens', control.refuseTokens],
+    ['POST', 'markets', control.markets],
+    ['POST', 'maintenance', control.maintenance],
+    ['GET', 'calls', (_body, query) => control.calls(checked(callsQuery, query).path)],
+    ['GET', 'books', (_body, query) => control.books(checked(booksQuery, query).account)],
+  ];
+  for (const [method, path, run] of routes) {
+    app.route({
+      method,
+      url: `/control/${path}`,
+      handler: async (request) => run(request.body as never, request.query),
+    });
+  }
+}

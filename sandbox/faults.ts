@@ -1,0 +1,70 @@
+import { Refusal } from './refusal';
+
+export const callFaults = ['status', 'drop', 'lose', 'hang', 'slow'] as const;
+export const lineFaults = ['cut', 'mute'] as const;
+export const messageFaults = ['halve', 'double', 'reorder'] as const;
+
+export type FaultKind = (typeof callFaults | typeof lineFaults | typeof messageFaults)[number];
+
+export interface Fault {
+  /** The path as it arrives, without its query; "*" stands for any text. */
+  path: string;
+  /** Any method when left out. */
+  method?: string;
+  kind: FaultKind;
+  /**
+   * How many calls or messages it strikes: 1 when left out. "cut" and "mute" strike that many streams;
+   * when left out, all that are open, or the next one when none is.
+   */
+  times?: number;
+  /** For "status": what is answered in place of the back end. */
+  status?: number;
+  headers?: Record<string, string>;
+  body?: unknown;
+  /** For "slow": how much later the answer, or each message of a stream, arrives. */
+  ms?: number;
+}
+
+/** Whether a path is meant by a pattern in which "*" stands for any text. */
+export function matchesPath(pattern: string, path: string) {
+  const parts = pattern.split('*').map((part) => part.replace(/[.*+?^${}()|[\]\\]/g, '\\$&'));
+  return new RegExp(`^${parts.join('.*')}$`).test(path);
+}
+
+export interface Target {
+  path: string;
+  method: string;
+}
+
+export const targetOf = (request: { url?: string; method?: string }): Target => ({
+  path: (request.url ?? '/').split('?', 1)[0]!,
+  method: request.method ?? 'GET',
+});
+
+export const strikes = (fault: Fault, { path, method }: Target) =>
+  matchesPath(fault.path, path) && (fault.method === undefined || fault.method.toUpperCase() === method);
+
+/** The faults that wait for their calls, streams and messages. */
+export class Faults {
+  private waiting: { fault: Fault; left: number }[] = [];
+
+  add(fault: Fault, times = fault.times ?? 1) {
+    if (fault.kind === 'status' && fault.status === undefined)
+      throw new Refusal('A fault of the kind "status" needs a status.');
+    if (fault.kind === 'slow' && fault.ms === undefined) throw new Refusal('A fault of the kind "slow" needs its ms.');
+    if (times > 0) this.waiting.push({ fault, left: times });
+  }
+
+  /** The oldest fault of these kinds that strikes the target; taking it uses up one of its times. */
+  take(target: Target, kinds: readonly FaultKind[]): Fault | undefined {
+    const found = this.waiting.find(({ fault }) => kinds.includes(fault.kind) && strikes(fault, target));
+    if (!found) return undefined;
+    found.left--;
+    if (found.left === 0) this.waiting = this.waiting.filter((other) => other !== found);
+    return found.fault;
+  }
+
+  clear() {
+    this.waiting = [];
+  }
+}

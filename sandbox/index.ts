@@ -1,0 +1,43 @@
+import { createControl, type Control } from './control';
+import { createServer } from './server';
+import { World, type SceneOptions } from './world';
+
+export type { Account, AccountType, User } from './user';
+export type { Call } from './calls';
+export type { Control } from './control';
+export type { Fault } from './faults';
+export type { SceneOptions } from './world';
+
+export interface SandboxOptions extends SceneOptions {
+  /** Any free port when left out. */
+  port?: number;
+  /** The folder of the built page. */
+  dist?: string;
+  /** Starts with the clock held, so that nothing moves until the test says so. */
+  held?: boolean;
+}
+
+export interface Sandbox {
+  url: string;
+  control: Control;
+  close: () => Promise<void>;
+}
+
+/** Starts the stand-in back ends on this machine, in the process that asks. */
+export async function startSandbox({ port = 0, dist, ...options }: SandboxOptions = {}): Promise<Sandbox> {
+  const world = new World(options);
+  const control = createControl(world);
+  const app = createServer(world, control, dist);
+  await app.listen({ port, host: 'localhost' });
+  const address = app.server.address();
+  const taken = typeof address === 'object' && address ? address.port : port;
+  return {
+    url: `http://localhost:${taken}`,
+    control,
+    close: async () => {
+      world.clock.stop();
+      world.lines.end();
+      await app.close();
+    },
+  };
+}

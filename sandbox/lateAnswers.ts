@@ -1,0 +1,37 @@
+import type { ServerResponse } from 'node:http';
+import type { Clock } from './clock';
+
+/** Answers that wait on the sandbox's clock. */
+export class LateAnswers {
+  private readonly waiting = new Set<() => void>();
+  private readonly leaving = new Set<Promise<void>>();
+
+  constructor(private readonly clock: Clock) {}
+
+  /** Resolves when the answer may go. */
+  hold(ms: number, answer: ServerResponse) {
+    return new Promise<void>((resolve) => {
+      const go = () => {
+        cancel();
+        if (!this.waiting.delete(go)) return;
+        const gone = new Promise<void>((done) => {
+          if (answer.destroyed) done();
+          else answer.once('close', done);
+        }).finally(() => this.leaving.delete(gone));
+        this.leaving.add(gone);
+        resolve();
+      };
+      this.waiting.add(go);
+      const cancel = this.clock.at(this.clock.now() + ms, go);
+    });
+  }
+
+  releaseAll() {
+    for (const go of this.waiting) go();
+  }
+
+  /** Waits until every answer that may go has gone. */
+  async settled() {
+    await Promise.all(this.leaving);
+  }
+}

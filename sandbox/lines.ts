@@ -1,0 +1,168 @@
+import type { FastifyReply, FastifyRequest } from 'fastify';
+import { lineFaults, messageFaults, strikes, targetOf, type Fault, type Target } from './faults';
+import type { World } from './world';
+
+/** How a line's messages reach the caller: an event stream or a socket. */
+interface Wire {
+  write: (message: Message) => void;
+  end: () => void;
+  /** Breaks off in the middle, as a lost network does. */
+  cut: () => void;
+}
+
+interface Message {
+  kind?: string;
+  data: string;
+}
+
+/** An open connection on which a back end tells what happens. The faults for streams strike here. */
+export class Line {
+  muted = false;
+  private overtaken: Message | undefined;
+  private closers: (() => void)[] = [];
+  private open = true;
+
+  constructor(
+    private readonly world: World,
+    readonly target: Target,
+    private readonly wire: Wire,
+    private readonly delay = 0,
+  ) {
+    world.lines.add(this);
+  }
+
+  send(message: Message) {
+    if (!this.open || this.muted) return;
+    const fault = this.world.faults.take(this.target, messageFaults)?.kind;
+    if (fault === 'reorder') {
+      this.overtaken = message;
+      return;
+    }
+    this.write(fault === 'halve' ? { ...message, data: message.data.slice(0, message.data.length / 2) } : message);
+    if (fault === 'double') this.write(message);
+    if (!this.overtaken) return;
+    this.write(this.overtaken);
+    this.overtaken = undefined;
+  }
+
+  /** Runs when the line has ended, whoever ended it; at once when it already has. */
+  onClose(run: () => void) {
+    if (this.open) this.closers.push(run);
+    else run();
+  }
+
+  end() {
+    this.wire.end();
+    this.closed();
+  }
+
+  cut() {
+    this.wire.cut();
+    this.closed();
+  }
+
+  closed() {
+    if (!this.open) return;
+    this.open = false;
+    this.world.lines.remove(this);
+    for (const run of this.closers) run();
+  }
+
+  private write(message: Message) {
+    if (this.delay === 0) this.wire.write(message);
+    else this.world.clock.at(this.world.clock.now() + this.delay, () => this.open && this.wire.write(message));
+  }
+}
+
+/** All lines that are open, the oldest first. */
+export class Lines {
+  private readonly open = new Set<Line>();
+
+  constructor(private readonly world: World) {}
+
+  add(line: Line) {
+    this.open.add(line);
+  }
+
+  remove(line: Line) {
+    this.open.delete(line);
+  }
+
+  /** Cuts or mutes what is open; what is left of the fault's times waits for lines that open later. */
+  strike(fault: Fault) {
+    const struck = [...this.open].filter((line) => strikes(fault, line.target)).slice(0, fault.times);
+    for (const line of struck) hit(line, fault);
+    this.world.faults.add(fault, (fault.times ?? Math.max(struck.length, 1)) - struck.length);
+  }
+
+  unmute() {
+    for (const line of this.open) line.muted = false;
+  }
+
+  end() {
+    for (const line of this.open) line.end();
+  }
+}
+
+function hit(line: Line, { kind }: Fault) {
+  if (kind === 'cut') line.cut();
+  else line.muted = true;
+}
+
+/** Strikes a line that has just opened with a fault that has waited for it. */
+export function greet(world: World, line: Line) {
+  const fault = world.faults.take(line.target, lineFaults);
+  if (fault) hit(line, fault);
+}
+
+export interface EventStream {
+  /** Sends one event; the data goes as JSON. */
+  send: (kind: string, data: unknown) => void;
+  onClose: (run: () => void) => void;
+  /** Ends it from this side, in good order. */
+  end: () => void;
+}
+
+/** Turns a call into a stream of server-sent events with a comment line each second as its heartbeat. */
+export function openEventStream(world: World, request: FastifyRequest, reply: FastifyReply): EventStream {
+  const { raw } = reply;
+  reply.hijack();
+  raw.writeHead(200, {
+    ...(reply.getHeaders() as Record<string, string>),
+    'content-type': 'text/event-stream',
+    'cache-control': 'no-store',
+  });
+  raw.flushHeaders();
+  request.call.status = 200;
+  request.call.open = true;
+
+  const wire: Wire = {
+    write: ({ kind, data }) => raw.write(`event: ${kind}\ndata: ${data}\n\n`),
+    end: () => raw.end(),
+    cut: () => raw.destroy(),
+  };
+  const target = targetOf(request);
+  const line = new Line(world, target, wire, request.fault?.kind === 'slow' ? request.fault.ms : 0);
+  const stopHeartbeat = world.clock.every(1000, () => line.muted || raw.write(':\n\n'));
+  line.onClose(() => {
+    stopHeartbeat();
+    request.call.open = false;
+  });
+  raw.on('close', () => line.closed());
+  if (request.fault?.kind === 'lose') line.cut();
+  else greet(world, line);
+
+  return {
+    send: (kind, data) => line.send({ kind, data: JSON.stringify(data) }),
+    onClose: (run) => line.onClose(run),
+    end: () => line.end(),
+  };
+}
+
+/** A web socket as graphql-ws's `makeServer().opened` takes it. */
+export interface Socket {
+  protocol: string;
+  send: (data: string) => Promise<void>;
+  close: (code?: number, reason?: string) => void;
+  onMessage: (read: (data: string) => Promise<void>) => void;
+}

@@ -1,0 +1,15 @@
+/** A number from 0 up to, but never, 1. */
+export type Random = () => number;
+
+/** The same seed and name always give the same numbers, and no name disturbs another. */
+export function seededRandom(seed: number, name: string): Random {
+  let state = seed | 0;
+  for (let index = 0; index < name.length; index++)
+    state = Math.imul(state ^ name.charCodeAt(index), 0x5bd1e995) ^ 0x9e37;
+  return () => {
+    state = (state + 0x6d2b79f5) | 0;
+    let mixed = Math.imul(state ^ (state >>> 15), 1 | state);
+    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
+    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
+  };
+}

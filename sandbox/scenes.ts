@@ -1,0 +1,21 @@
+import type { Account } from './user';
+
+/** How a scene differs from an everyday one. Back ends look at these rules, never at a scene's name. */
+export interface SceneRules {
+  /** "around-now" lays the trading hours around the start, so that most markets are open on a Sunday too. */
+  markets: 'around-now' | 'closed';
+  /** Nothing done yet: no favourites, no trades, no payments. */
+  newCustomer: boolean;
+  has: (account: Account) => boolean;
+}
+
+const everyday: SceneRules = { markets: 'around-now', newCustomer: false, has: () => true };
+
+/** A new scene is one more line here. */
+export const scenes = {
+  everyday,
+  'new-customer': { ...everyday, newCustomer: true, has: (account) => account.displayName === 'Practice USD' },
+  'market-closed': { ...everyday, markets: 'closed' },
+} satisfies Record<string, SceneRules>;
+
+export type SceneName = keyof typeof scenes;

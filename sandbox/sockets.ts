@@ -1,0 +1,7 @@
+import type { Server } from 'node:http';
+import type { World } from './world';
+
+export function acceptSockets(server: Server, world: World) {
+  void server;
+  void world;
+}

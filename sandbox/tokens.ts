@@ -1,0 +1,54 @@
+import { randomBytes } from 'node:crypto';
+import type { Clock } from './clock';
+import type { User } from './user';
+
+/** The claim that carries what the user may do, named after the maker's site. */
+export const customClaim = 'https://torvek.example';
+
+/** All secrets that the sandbox gives out begin alike, so that its log can leave them out. */
+export const newSecret = () => `sbx_${randomBytes(24).toString('base64url')}`;
+
+/** The access tokens given out, with the end of each. */
+export class Tokens {
+  private readonly ends = new Map<string, number>();
+  /** Grows when everything given out so far is refused; refresh tokens carry the number of their day. */
+  generation = 0;
+
+  constructor(private readonly clock: Clock) {}
+
+  issue(seconds = 3600) {
+    const token = newSecret();
+    this.ends.set(token, this.clock.now() + seconds * 1000);
+    return token;
+  }
+
+  /** Takes a token with or without "Bearer " before it: headers have it, socket parameters may not. */
+  accepts(authorization: unknown) {
+    if (typeof authorization !== 'string') return false;
+    const end = this.ends.get(authorization.replace(/^Bearer /i, ''));
+    return end !== undefined && this.clock.now() < end;
+  }
+
+  revoke(token: string) {
+    this.ends.delete(token);
+  }
+
+  refuseAll() {
+    this.ends.clear();
+    this.generation++;
+  }
+}
+
+export function idTokenClaims(user: User, now: number, seconds = 3600) {
+  return {
+    sub: user.oneId,
+    name: user.name,
+    email: user.email,
+    email_verified: true,
+    iat: Math.floor(now / 1000),
+    exp: Math.floor(now / 1000) + seconds,
+    [customClaim]: { canOnboardCrypto: 1 },
+  };
+}
+
+export type IdTokenClaims = ReturnType<typeof idTokenClaims>;
