@@ -12,27 +12,39 @@ import zhCN from './zh-CN.json';
 import zhTW from './zh-TW.json';
 import vi from './vi.json';
 import th from './th.json';
+import moreDe from './more/de.json';
+import moreEn from './more/en.json';
+import moreEs from './more/es.json';
+import moreFr from './more/fr.json';
+import moreIt from './more/it.json';
+import moreJa from './more/ja.json';
+import morePt from './more/pt.json';
+import moreRu from './more/ru.json';
+import moreZhCN from './more/zh-CN.json';
+import moreZhTW from './more/zh-TW.json';
+import moreVi from './more/vi.json';
+import moreTh from './more/th.json';
 import moreKo from './more/ko.json';
 
 declare global {
   interface TextIds {
-    designSystem: keyof typeof en;
+    designSystem: keyof typeof en | keyof typeof moreEn;
   }
 }
 
 /** The texts of the design system and of what trading app and native screens share. */
 export const translations = {
-  [Locale.de]: language(de),
-  [Locale.en]: language(en),
-  [Locale.es]: language(es),
-  [Locale.fr]: language(fr),
-  [Locale.it]: language(it),
-  [Locale.ja]: language(ja),
-  [Locale.pt]: language(pt),
-  [Locale.ru]: language(ru),
-  [Locale.zhCN]: language(zhCN),
-  [Locale.zhTW]: language(zhTW),
-  [Locale.vi]: language(vi),
-  [Locale.th]: language(th),
+  [Locale.de]: language(de, moreDe),
+  [Locale.en]: language(en, moreEn),
+  [Locale.es]: language(es, moreEs),
+  [Locale.fr]: language(fr, moreFr),
+  [Locale.it]: language(it, moreIt),
+  [Locale.ja]: language(ja, moreJa),
+  [Locale.pt]: language(pt, morePt),
+  [Locale.ru]: language(ru, moreRu),
+  [Locale.zhCN]: language(zhCN, moreZhCN),
+  [Locale.zhTW]: language(zhTW, moreZhTW),
+  [Locale.vi]: language(vi, moreVi),
+  [Locale.th]: language(th, moreTh),
   [Locale.ko]: language(moreKo),
 } satisfies Catalogue;
