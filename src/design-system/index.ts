@@ -56,6 +56,12 @@ export {
   formatCurrencyNumber,
   getCurrencyFormatDetails,
 } from './foundations/locale/currency';
+export { Icon, type IconProps } from './foundations/icons/Icon';
+export { IconItems } from './foundations/icons/IconItems';
+export { IconName } from './foundations/icons/IconName';
+export { IconSize } from './foundations/icons/IconSize';
+export { Vectors } from './foundations/icons/Vectors';
+export { Divider, DividerType } from './foundations/divider/Divider';
 export { Box, type BoxProps } from './foundations/box/Box';
 export {
   TextAlign,

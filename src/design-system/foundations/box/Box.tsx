@@ -1,0 +1,25 @@
+import { type ReactNode, type Ref } from 'react';
+import { View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
+import { GridVariant } from '../theme/grid';
+
+/** One to four counts of spacing units in the order of a style shorthand: top, right, bottom, left. */
+export type Spacing = readonly number[];
+
+export interface BoxProps extends Omit<ViewProps, 'style'> {
+  margin?: Spacing;
+  /** The size of one spacing unit. */
+  variant?: GridVariant;
+  flex?: ViewStyle;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+  ref?: Ref<View>;
+}
+
+/** The layout primitive: a plain container with outer spacing in grid units. `style` wins over `flex`. */
+export function Box({ margin, variant = GridVariant.Primary, flex, style, ...rest }: BoxProps) {
+  return <View {...rest} style={[margin && marginStyle(margin, variant), flex, style]} />;
+}
+
+function marginStyle([top = 0, right = top, bottom = top, left = right]: Spacing, unit: number): ViewStyle {
+  return { marginTop: top * unit, marginRight: right * unit, marginBottom: bottom * unit, marginLeft: left * unit };
+}

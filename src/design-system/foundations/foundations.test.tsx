@@ -1,0 +1,116 @@
+import { render, screen } from '@testing-library/react-native';
+import { View } from 'react-native';
+import {
+  Box,
+  Color,
+  Divider,
+  GridVariant,
+  hexToRgba,
+  Locale,
+  PembloProvider,
+  styled,
+  Text,
+  TextDecorator,
+  type TextProps,
+  TextSize,
+  TextLineHeight,
+  TextVariant,
+  Theme,
+  useTheme,
+  Zone,
+} from '..';
+import { OlderPembloProvider } from './root/PembloProvider';
+
+const renderIn = (theme: Theme, element: React.ReactNode) =>
+  render(
+    <PembloProvider theme={theme} locale={Locale.en}>
+      {element}
+    </PembloProvider>,
+  );
+
+test.each<[string, TextProps, object]>([
+  ['nothing', {}, { fontSize: 16, fontWeight: '400', lineHeight: 24, color: Color.greyBlue999 }],
+  ['an error', { variant: TextVariant.Error }, { color: Color.red600 }],
+  ['inversed ink', { variant: TextVariant.Inversed }, { color: Color.white }],
+  [
+    'a line height',
+    { size: TextSize.size12, lineHeight: 1.33, lineHeightVariant: TextLineHeight.Relaxed },
+    { lineHeight: 15.96 },
+  ],
+  ['a tight line', { size: TextSize.size14, lineHeightVariant: TextLineHeight.Tight }, { lineHeight: 18.2 }],
+  [
+    'an underline',
+    { variant: TextVariant.Success, decorator: TextDecorator.Underline },
+    { textDecorationLine: 'underline', textDecorationColor: Color.green800 },
+  ],
+])('a text that asks for %s', (_, props, style) => {
+  renderIn(Theme.Light, <Text {...props}>Gold</Text>);
+  expect(screen.getByText('Gold')).toHaveStyle(style);
+});
+
+test('a text of the older build leaves its line height to the platform', () => {
+  render(
+    <OlderPembloProvider theme={Theme.Dark} locale={Locale.en}>
+      <Text>Gold</Text>
+      <Text lineHeight={1.5}>Silver</Text>
+    </OlderPembloProvider>,
+  );
+  expect(screen.getByText('Gold')).not.toHaveStyle({ lineHeight: 24 });
+  expect(screen.getByText('Silver')).toHaveStyle({ lineHeight: 24 });
+});
+
+test.each([
+  [undefined, undefined, undefined],
+  [[1], undefined, [8, 8, 8, 8]],
+  [[1, 0], undefined, [8, 0, 8, 0]],
+  [[6, 3, 4], undefined, [48, 24, 32, 24]],
+  [[1, 0, 0, 0], GridVariant.Tertiary, [4, 0, 0, 0]],
+])('a box with margin %j', (margin, variant, expected) => {
+  render(<Box testID="box" margin={margin} variant={variant} flex={{ gap: 1 }} style={{ gap: 2 }} />);
+  const [marginTop, marginRight, marginBottom, marginLeft] = expected ?? [];
+  expect(screen.getByTestId('box')).toHaveStyle({ gap: 2, marginTop, marginRight, marginBottom, marginLeft });
+});
+
+test('a divider shows the word between its lines in capitals', () => {
+  renderIn(Theme.Dark, <Divider withText />);
+  expect(screen.getByText('OR')).toBeOnTheScreen();
+});
+
+test('a style template reads the theme, its own properties and the width zone', () => {
+  const Panel = styled.View<{ $wide: boolean }>`
+    width: ${({ $wide }) => ($wide ? 20 : 10)}px;
+    background-color: ${({ theme }) => theme.colors.backgroundPrimary};
+    ${({ theme }) => theme.zone.media[Zone.Small]`
+      height: 5px;
+    `}
+    ${({ theme }) => theme.zone.media[Zone.XLarge]`
+      height: 6px;
+    `}
+  `;
+  renderIn(Theme.Dark, <Panel $wide testID="panel" />);
+  expect(screen.getByTestId('panel')).toHaveStyle({ width: 20, height: 5, backgroundColor: Color.greyBlue900 });
+  expect(screen.getByTestId('panel').props).not.toHaveProperty('$wide');
+});
+
+test('another theme redraws the tree without mounting it anew', () => {
+  const mounted = jest.fn();
+  const Surface = () => <View ref={mounted} testID="surface" style={{ backgroundColor: useTheme().colors.overlay }} />;
+  const { rerender } = renderIn(Theme.Dark, <Surface />);
+  expect(screen.getByTestId('surface')).toHaveStyle({ backgroundColor: 'rgba(5, 6, 8, 0.88)' });
+  rerender(
+    <PembloProvider theme={Theme.Light} locale={Locale.en}>
+      <Surface />
+    </PembloProvider>,
+  );
+  expect(screen.getByTestId('surface')).toHaveStyle({ backgroundColor: 'rgba(5, 6, 8, 0.72)' });
+  expect(mounted).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['#000', '0.3', 'rgba(0, 0, 0, 0.3)'],
+  ['#1866e0', '0.08', 'rgba(24, 102, 224, 0.08)'],
+  ['rgba(24, 102, 224, 0.08)', '1', 'rgba(24, 102, 224, 1)'],
+  ['transparent', '0.5', 'transparent'],
+])('%s at %s is %s', (color, opacity, expected) => {
+  expect(hexToRgba(color, opacity)).toBe(expected);
+});

@@ -1,0 +1,28 @@
+import { useEffect, useEffectEvent, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useHover } from './useHover';
+
+export interface HoverableProps {
+  contents: ReactNode;
+  enableHover?: boolean;
+  setIsHovered: (isHovered: boolean) => void;
+}
+
+/** Shows its contents and tells when a pointer enters and leaves them. It takes no part in the layout. */
+export function Hoverable({ contents, enableHover = true, setIsHovered }: HoverableProps) {
+  const { isHovered, hoverRef } = useHover();
+  const isReported = enableHover && isHovered;
+  const report = useEffectEvent(setIsHovered);
+  useEffect(() => {
+    if (!isReported) return undefined;
+    report(true);
+    return () => report(false);
+  }, [isReported]);
+  return (
+    <View ref={hoverRef} style={styles.wrapper}>
+      {contents}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ wrapper: { display: 'contents' } });

@@ -1,0 +1,42 @@
+import { createContext, useContext, type ReactNode, type RefObject } from 'react';
+import { Dimensions } from 'react-native';
+
+/** The box of an element in window coordinates, with the size of the window. */
+export interface ElementPosition {
+  startX: number;
+  startY: number;
+  endY: number;
+  width: number;
+  height: number;
+  windowWidth: number;
+  windowHeight: number;
+}
+
+interface Measurable {
+  measureInWindow(callback: (x: number, y: number, width: number, height: number) => void): void;
+}
+
+export interface RootView {
+  /** Finds an element on the screen; gives nothing when it isn't mounted. */
+  getElementPosition(element: RefObject<Measurable | null>): Promise<ElementPosition | undefined>;
+}
+
+const rootView: RootView = {
+  getElementPosition: ({ current }) =>
+    new Promise((resolve) => {
+      if (!current) return resolve(undefined);
+      current.measureInWindow((startX, startY, width, height) => {
+        const { width: windowWidth, height: windowHeight } = Dimensions.get('window');
+        resolve({ startX, startY, endY: startY + height, width, height, windowWidth, windowHeight });
+      });
+    }),
+};
+
+const nowhere: RootView = { getElementPosition: () => Promise.resolve(undefined) };
+const RootViewContext = createContext(nowhere);
+
+export function RootViewProvider({ children }: { children?: ReactNode }) {
+  return <RootViewContext value={rootView}>{children}</RootViewContext>;
+}
+
+export const useRootView = (): RootView => useContext(RootViewContext);

@@ -1,0 +1,146 @@
+import { type ReactNode, type Ref } from 'react';
+import {
+  Platform,
+  StyleSheet,
+  Text as PlatformText,
+  type TextProps as PlatformTextProps,
+  type TextStyle,
+} from 'react-native';
+import { type ColorRole } from '../theme/palettes';
+import { Theme } from '../theme/Theme';
+import { type ThemeDefinition } from '../theme/themes';
+import { useThemeBase } from '../theme/useTheme';
+import {
+  TextAlign,
+  TextDecorator,
+  type TextLineHeight,
+  TextSize,
+  TextTransform,
+  TextVariant,
+  TextWeight,
+} from './enumerations';
+
+export interface TextProps extends PlatformTextProps {
+  size?: TextSize;
+  variant?: TextVariant;
+  weight?: TextWeight;
+  align?: TextAlign;
+  transform?: TextTransform;
+  decorator?: TextDecorator;
+  /** Extra pixels between letters. */
+  letterSpacing?: number;
+  lineHeightVariant?: TextLineHeight;
+  /** Multiplier of the size; wins over `lineHeightVariant`. */
+  lineHeight?: number;
+  children?: ReactNode;
+  ref?: Ref<PlatformText>;
+}
+
+const roles: Partial<Record<TextVariant, ColorRole>> = {
+  [TextVariant.Secondary]: 'fontSecondary',
+  [TextVariant.Tertiary]: 'fontTertiary',
+  [TextVariant.Quaternary]: 'fontQuaternary',
+  [TextVariant.Error]: 'fontError',
+  [TextVariant.ErrorOnSupport]: 'fontErrorOnSupport',
+  [TextVariant.Success]: 'fontSuccess',
+  [TextVariant.SuccessOnSupport]: 'fontSuccessOnSupport',
+  [TextVariant.Alert]: 'fontAlert',
+  [TextVariant.AlertOnSupport]: 'fontAlertOnSupport',
+  [TextVariant.Info]: 'interactivePrimary',
+  [TextVariant.InfoOnSupport]: 'fontInfoOnSupport',
+  [TextVariant.Light]: 'fontLight',
+  [TextVariant.LightInversed]: 'fontLightInversed',
+  [TextVariant.Dark]: 'fontDark',
+  [TextVariant.DarkInversed]: 'fontDarkInversed',
+  [TextVariant.Disabled]: 'fontDisabled',
+  [TextVariant.Neutral]: 'fontNeutral',
+  [TextVariant.OnboardingPrimary]: 'fontOnboardingPrimary',
+  [TextVariant.InteractiveAlert]: 'interactiveAlert',
+  [TextVariant.TabSelectedPrimary]: 'fontTabSelectedPrimary',
+  [TextVariant.TabUnselectedPrimary]: 'fontTabUnselectedPrimary',
+};
+
+/** The colour in which a text of the variant is drawn. */
+export function textColor(variant: TextVariant, { type, colors }: ThemeDefinition): string {
+  if (variant === TextVariant.Inversed) return type === Theme.Light ? colors.fontLight : colors.fontDark;
+  return colors[roles[variant] ?? 'fontPrimary'];
+}
+
+const lineHeights: Record<TextLineHeight, number> = { tight: 1.3, normal: 1.5, relaxed: 1.7 };
+
+export function Text({
+  size = TextSize.size16,
+  variant = TextVariant.Primary,
+  weight = TextWeight.Regular,
+  align = TextAlign.Left,
+  transform = TextTransform.None,
+  decorator = TextDecorator.None,
+  letterSpacing = 0,
+  lineHeightVariant,
+  lineHeight,
+  style,
+  ...rest
+}: TextProps) {
+  const theme = useThemeBase();
+  const ownLineHeight = theme.traits.textLineHeight
+    ? (lineHeight ?? (lineHeightVariant ? lineHeights[lineHeightVariant] : theme.traits.textLineHeight))
+    : lineHeight || undefined;
+  const ownStyle = textStyle(
+    textColor(variant, theme),
+    size,
+    weight,
+    align,
+    transform,
+    decorator,
+    letterSpacing,
+    ownLineHeight,
+  );
+  const press = rest.onPress && !rest.role ? pressProps(rest.onPress) : undefined;
+  return <PlatformText {...rest} {...press} style={style ? [ownStyle, style] : ownStyle} />;
+}
+
+const styles = new Map<string, TextStyle>();
+
+/** Screens hold thousands of texts in some dozens of looks: each look is one registered style. */
+function textStyle(
+  color: string,
+  size: TextSize,
+  fontWeight: TextWeight,
+  textAlign: TextAlign,
+  textTransform: TextTransform,
+  decorator: TextDecorator,
+  letterSpacing: number,
+  lineHeight: number | undefined,
+): TextStyle {
+  const key = `${color} ${size} ${fontWeight} ${textAlign} ${textTransform} ${decorator} ${letterSpacing} ${lineHeight}`;
+  const known = styles.get(key);
+  if (known) return known;
+
+  const fontSize = Number(size);
+  const { look } = StyleSheet.create({
+    look: {
+      color,
+      fontFamily: 'System',
+      fontSize,
+      fontWeight,
+      textAlign,
+      textTransform,
+      ...(decorator !== TextDecorator.None && { textDecorationLine: decorator, textDecorationColor: color }),
+      ...(letterSpacing !== 0 && { letterSpacing }),
+      ...(lineHeight !== undefined && { lineHeight: lineHeight * fontSize }),
+    },
+  });
+  styles.set(key, look);
+  return look;
+}
+
+/** A pressable text is a button for the keyboard and for screen readers too. */
+function pressProps(onPress: NonNullable<PlatformTextProps['onPress']>): PlatformTextProps {
+  if (Platform.OS !== 'web') return { role: 'button' };
+  const onKeyDown = (event: { key: string; preventDefault: () => void }) => {
+    if (event.key !== 'Enter' && event.key !== ' ') return;
+    event.preventDefault();
+    onPress(event as never);
+  };
+  return { role: 'button', tabIndex: 0, onKeyDown } as PlatformTextProps;
+}

@@ -1,0 +1,63 @@
+import { useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ThemeContext } from 'styled-components/native';
+import { Theme } from './Theme';
+import { DarkTheme, LightTheme, OlderDarkTheme, OlderLightTheme, type ThemeDefinition } from './themes';
+import { ThemeBaseContext, useThemeBase } from './useTheme';
+import { useWindowSize } from './useWindowSize';
+import { ThemeZone, type LayoutSize } from './zones';
+
+export interface ThemeProviderProps {
+  theme: Theme;
+  children?: ReactNode;
+}
+
+/** Makes the dark or the light theme the current one of its subtree. */
+export function ThemeProvider({ theme, children }: ThemeProviderProps) {
+  return (
+    <DefinitionProvider definition={theme === Theme.Light ? LightTheme : DarkTheme}>{children}</DefinitionProvider>
+  );
+}
+
+/** The same with the palettes and traits of the native detail screens. */
+export function OlderThemeProvider({ theme, children }: ThemeProviderProps) {
+  const definition = theme === Theme.Light ? OlderLightTheme : OlderDarkTheme;
+  return <DefinitionProvider definition={definition}>{children}</DefinitionProvider>;
+}
+
+/** Keeps the theme's `zone.layout` at the size of the area it fills instead of the window's. */
+export function ZoneProvider({ children }: { children?: ReactNode }) {
+  const definition = useThemeBase();
+  const windowSize = useWindowSize();
+  const [measured, setMeasured] = useState<LayoutSize>();
+  return (
+    <View style={styles.area} onLayout={({ nativeEvent: { layout } }) => setMeasured(layout)}>
+      <LayoutProvider definition={definition} layout={measured ?? windowSize}>
+        {children}
+      </LayoutProvider>
+    </View>
+  );
+}
+
+function DefinitionProvider({ definition, children }: { definition: ThemeDefinition; children: ReactNode }) {
+  return (
+    <ThemeBaseContext value={definition}>
+      <LayoutProvider definition={definition} layout={useWindowSize()}>
+        {children}
+      </LayoutProvider>
+    </ThemeBaseContext>
+  );
+}
+
+interface LayoutProviderProps {
+  definition: ThemeDefinition;
+  layout: LayoutSize;
+  children: ReactNode;
+}
+
+function LayoutProvider({ definition, layout: { width, height }, children }: LayoutProviderProps) {
+  const theme = { ...definition, zone: { ...ThemeZone, layout: { width, height } } };
+  return <ThemeContext value={theme}>{children}</ThemeContext>;
+}
+
+const styles = StyleSheet.create({ area: { flex: 1 } });

@@ -1,0 +1,6 @@
+/** Durations in milliseconds. */
+export const ThemeAnimations = {
+  tappableDuration: 200,
+  fadeDuration: 200,
+  durationStandard01: 300,
+};

@@ -1,0 +1,13 @@
+/**
+ * The colour at the given opacity ("0.08" to "1"). Takes three- and six-digit hex colours and the translucent
+ * colours that it makes itself, whose opacity it replaces; what is no such colour comes back as it is.
+ */
+export function hexToRgba(color: string, opacity: string): string {
+  const translucent = /^rgba\((\d+), (\d+), (\d+), [\d.]+\)$/.exec(color);
+  if (translucent) return `rgba(${translucent[1]}, ${translucent[2]}, ${translucent[3]}, ${opacity})`;
+
+  const digits = /^#([\da-f]{3}|[\da-f]{6})$/i.exec(color)?.[1];
+  if (!digits) return color;
+  const pairs = (digits.length === 3 ? digits.replace(/./g, '$&$&') : digits).match(/../g) ?? [];
+  return `rgba(${pairs.map((pair) => parseInt(pair, 16)).join(', ')}, ${opacity})`;
+}

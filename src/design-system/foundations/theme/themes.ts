@@ -1,0 +1,65 @@
+import { ThemeAnimations } from './animations';
+import { Color } from './Color';
+import { olderDarkThemePaletteColors, olderLightThemePaletteColors } from './olderPalettes';
+import { createThemeColors, darkThemePaletteColors, lightThemePaletteColors, type Palette } from './palettes';
+import { darkShadows, lightShadows, type ShadowStyle, type ShadowToken } from './shadows';
+import { Theme } from './Theme';
+import { currentTraits, olderTraits, type Traits } from './traits';
+import { ThemeZone } from './zones';
+
+export interface ThemeDefinition {
+  type: Theme;
+  colors: Palette;
+  /** The theme in the form that the navigation library takes. */
+  navigation: {
+    dark: boolean;
+    colors: Record<'primary' | 'background' | 'card' | 'text' | 'border', string>;
+  };
+  animations: typeof ThemeAnimations;
+  zone: typeof ThemeZone;
+  shadows: Record<ShadowToken, ShadowStyle>;
+  traits: Traits;
+}
+
+const darkTheme = (palette: Palette, traits: Traits): ThemeDefinition => ({
+  type: Theme.Dark,
+  colors: createThemeColors(palette),
+  navigation: {
+    dark: true,
+    colors: {
+      primary: Color.white,
+      background: Color.greyBlue900,
+      card: Color.greyBlue900,
+      text: Color.white,
+      border: Color.greyBlue700,
+    },
+  },
+  animations: ThemeAnimations,
+  zone: ThemeZone,
+  shadows: darkShadows,
+  traits,
+});
+
+const lightTheme = (palette: Palette, traits: Traits): ThemeDefinition => ({
+  type: Theme.Light,
+  colors: createThemeColors(palette),
+  navigation: {
+    dark: false,
+    colors: {
+      primary: Color.richBlack,
+      background: Color.white,
+      card: Color.white,
+      text: Color.richBlack,
+      border: Color.greyBlue200,
+    },
+  },
+  animations: ThemeAnimations,
+  zone: ThemeZone,
+  shadows: lightShadows,
+  traits,
+});
+
+export const DarkTheme = darkTheme(darkThemePaletteColors, currentTraits(Theme.Dark));
+export const LightTheme = lightTheme(lightThemePaletteColors, currentTraits(Theme.Light));
+export const OlderDarkTheme = darkTheme(olderDarkThemePaletteColors, olderTraits(Theme.Dark));
+export const OlderLightTheme = lightTheme(olderLightThemePaletteColors, olderTraits(Theme.Light));

@@ -1,0 +1,116 @@
+import { type ColorRole } from './palettes';
+import { darkShadows, lightShadows, type ShadowStyle } from './shadows';
+import { Color } from './Color';
+import { Theme } from './Theme';
+
+interface SwitchMeasures {
+  thumb: number;
+  padding: number;
+  width: number;
+  height: number;
+  radius: number;
+}
+
+/** A colour role, at an opacity of its own if one is given. */
+interface Tint {
+  role: ColorRole;
+  opacity?: string;
+}
+
+/**
+ * What the older build (the native detail screens) does otherwise. Components read these few points from the theme
+ * and have no other knowledge of the builds.
+ */
+export interface Traits {
+  /** Multiplier of the font size where a text asks for no line height; none leaves it to the platform. */
+  textLineHeight: number | undefined;
+  segmentHoverFill: ColorRole;
+  segmentShadow: { regular: ShadowStyle; vivid: ShadowStyle };
+  /** Fill of fields of the secondary bordered variant. */
+  secondaryBorderedFill: ColorRole;
+  switchSizes: { medium: SwitchMeasures; large: SwitchMeasures };
+  switchDisabled: Record<'on' | 'off', { track: Tint; thumb: Tint }>;
+  switchThumbShadow: ShadowStyle | undefined;
+  /** Whether the lists of the bordered select variants have a border. */
+  selectListBordered: boolean;
+  /** Whether a select list follows `dropdownWidth`; otherwise it is as wide as its anchor. */
+  selectListOwnWidth: boolean;
+  modalFill: ColorRole;
+  modalShadow: ShadowStyle | undefined;
+  tooltipShadow: { info: ShadowStyle | undefined; status: ShadowStyle };
+  toast: {
+    /** Fade, time bar, pause while hovered, action and small view. */
+    rich: boolean;
+    /** Milliseconds until a toast closes when it names no time. */
+    duration: number | undefined;
+    width: number | undefined;
+    margin: number[];
+    successIcon: 'RadioActive' | 'RadioActive1';
+  };
+  /** Tabs with states, hover, equal widths when stretched and room kept for the more button. */
+  richTabs: boolean;
+  pagination: { cell: number; font: number; ownCounter: boolean };
+  clippedPillFlag: boolean;
+}
+
+const currentSwitchSizes = {
+  medium: { thumb: 18, padding: 3, width: 42, height: 24, radius: 18 },
+  large: { thumb: 24, padding: 4, width: 56, height: 32, radius: 24 },
+};
+
+export function currentTraits(type: Theme): Traits {
+  const shadows = type === Theme.Dark ? darkShadows : lightShadows;
+  return {
+    textLineHeight: 1.5,
+    segmentHoverFill: 'interactiveSecondaryHover',
+    segmentShadow: { regular: shadows.SoftSmall, vivid: shadows.SoftSmall },
+    secondaryBorderedFill: 'transparent',
+    switchSizes: currentSwitchSizes,
+    switchDisabled: {
+      on: {
+        track: { role: 'interactivePrimary', opacity: '0.48' },
+        thumb: { role: 'interactiveNeutral', opacity: '0.64' },
+      },
+      off: { track: { role: 'interactiveDisabled' }, thumb: { role: 'interactiveNeutral', opacity: '0.48' } },
+    },
+    switchThumbShadow: shadows.SoftSmall,
+    selectListBordered: false,
+    selectListOwnWidth: true,
+    modalFill: 'backgroundTertiary',
+    modalShadow: shadows.SoftLarge,
+    tooltipShadow: { info: shadows.HardMedium, status: shadows.SoftMedium },
+    toast: { rich: true, duration: 5000, width: undefined, margin: [0], successIcon: 'RadioActive1' },
+    richTabs: true,
+    pagination: { cell: 40, font: 16, ownCounter: false },
+    clippedPillFlag: true,
+  };
+}
+
+export function olderTraits(type: Theme): Traits {
+  const isDark = type === Theme.Dark;
+  const segment = { color: '#0b1014', offsetX: 0, offsetY: 4, radius: 8, elevation: 4 };
+  const tooltip = { color: Color.greyBlue999, offsetX: 0, offsetY: 6, radius: 24, elevation: 4 };
+  const switchSize = { thumb: 20, padding: 2, width: 44, height: 24, radius: 14 };
+  const switchDisabled = { track: { role: 'interactiveSecondary' }, thumb: { role: 'interactiveSecondary' } } as const;
+  return {
+    textLineHeight: undefined,
+    segmentHoverFill: 'interactiveTertiaryHover',
+    segmentShadow: { regular: { ...segment, opacity: 0.18 }, vivid: { ...segment, opacity: 0.12 } },
+    secondaryBorderedFill: 'fieldSecondary',
+    switchSizes: { medium: switchSize, large: switchSize },
+    switchDisabled: { on: switchDisabled, off: switchDisabled },
+    switchThumbShadow: undefined,
+    selectListBordered: true,
+    selectListOwnWidth: false,
+    modalFill: 'backgroundPrimary',
+    modalShadow: undefined,
+    tooltipShadow: {
+      info: { ...tooltip, opacity: isDark ? 0.6 : 0.24 },
+      status: { ...tooltip, opacity: isDark ? 0.48 : 0.1 },
+    },
+    toast: { rich: false, duration: undefined, width: 300, margin: [2], successIcon: 'RadioActive' },
+    richTabs: false,
+    pagination: { cell: 22, font: 10, ownCounter: true },
+    clippedPillFlag: false,
+  };
+}

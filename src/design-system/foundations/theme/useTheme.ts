@@ -1,0 +1,10 @@
+import { createContext, useContext } from 'react';
+import { ThemeContext } from 'styled-components/native';
+import { DarkTheme, type ThemeDefinition } from './themes';
+
+/** The theme without the live layout size, so that a text isn't drawn anew when the window changes its size. */
+export const ThemeBaseContext = createContext<ThemeDefinition>(DarkTheme);
+
+export const useThemeBase = (): ThemeDefinition => useContext(ThemeBaseContext);
+
+export const useTheme = (): ThemeDefinition => useContext(ThemeContext) ?? DarkTheme;
