@@ -1,0 +1,92 @@
+import { after, type Cancel } from '~/platform/clock';
+import { type HostBridge } from '~/platform/hostBridge';
+import { markSecret } from '~/platform/secrets';
+import { AuthEvent, type NativeHostEvent } from '../host-messages';
+import { getBridge } from '../store';
+import { type IdTokenClaims } from './AuthContext';
+
+export const AwaiterType = { AccessToken: 'ACCESS_TOKEN', IdToken: 'ID_TOKEN' } as const;
+export type AwaiterType = (typeof AwaiterType)[keyof typeof AwaiterType];
+
+type Answer = { accessToken?: string; idTokenClaims?: IdTokenClaims };
+type Awaiter = (answer: Answer | undefined) => void;
+
+/** A caller waits no longer for the host, and a request counts as unanswered for no longer. */
+const patience = 5000;
+
+/** One for all root screens: a burst of calls from any of them makes one request. */
+const awaiters = new Set<Awaiter>();
+let lastAccessToken: string | undefined;
+let followed: HostBridge | undefined;
+/** Set while the host owes an answer. */
+let endRequest: Cancel | undefined;
+/** Whether that answer was asked for by a user who has signed out since. */
+let isOutdated = false;
+
+/** The subscription stays for good; it serves every later screen. */
+export function followHostTokens() {
+  const bridge = getBridge();
+  if (followed === bridge) return;
+  followed = bridge;
+  bridge.listen(receive);
+}
+
+function receive({ type, payload }: NativeHostEvent) {
+  if (type !== AuthEvent.Response) return;
+  endRequest?.();
+  endRequest = undefined;
+  if (isOutdated) {
+    isOutdated = false;
+    if (awaiters.size > 0) request();
+    return;
+  }
+  const answer = (payload ?? undefined) as Answer | undefined;
+  if (answer) lastAccessToken = answer.accessToken;
+  markSecret(answer?.accessToken);
+  settleAll(answer);
+}
+
+function settleAll(answer: Answer | undefined) {
+  for (const settle of awaiters) settle(answer);
+}
+
+function request() {
+  if (endRequest) return;
+  followHostTokens();
+  endRequest = after(patience, () => {
+    endRequest = undefined;
+    isOutdated = false;
+  });
+  getBridge().dispatch({ type: AuthEvent.Request });
+}
+
+/** Waits for the host's next answer; undefined when none came in time or it was empty. */
+function nextAnswer(): Promise<Answer | undefined> {
+  return new Promise((resolve) => {
+    const settle: Awaiter = (answer) => {
+      awaiters.delete(settle);
+      cancel();
+      resolve(answer);
+    };
+    const cancel = after(patience, () => settle(undefined));
+    awaiters.add(settle);
+    request();
+  });
+}
+
+/** The token from the host, else the last one seen. */
+export async function getAccessToken(): Promise<string | undefined> {
+  const answer = await nextAnswer();
+  return answer ? answer.accessToken : lastAccessToken;
+}
+
+export async function getIdTokenClaims(): Promise<IdTokenClaims | undefined> {
+  return (await nextAnswer())?.idTokenClaims;
+}
+
+/** No caller gets the token of a user who signed out. */
+export function forgetAccessToken() {
+  lastAccessToken = undefined;
+  isOutdated = endRequest !== undefined;
+  settleAll(undefined);
+}

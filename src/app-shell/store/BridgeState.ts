@@ -1,0 +1,141 @@
+import { Locale, Theme } from '~/design-system';
+
+/** The back ends the host chose. */
+export const Environment = { Production: 'PRODUCTION', Staging: 'STAGING', UAT: 'UAT' } as const;
+export type Environment = (typeof Environment)[keyof typeof Environment];
+
+export const Flavour = { Practice: 'PRACTICE', Trade: 'TRADE' } as const;
+export type Flavour = (typeof Flavour)[keyof typeof Flavour];
+
+export type NativeAccount = {
+  /** "NOT_AVAILABLE" stands for no account. */
+  id: string;
+  type?: string;
+  fund?: string;
+  division?: number;
+};
+
+/** Feature flags; a missing one is off. */
+export type RemoteConfigs = Partial<Record<RemoteFlag, boolean>>;
+export type RemoteFlag =
+  | 'enableZelmo'
+  | 'enableZelmoMilestone1'
+  | 'enableZelmoMilestone2'
+  | 'enableRestOrderTicketMargin'
+  | 'enableRestOpenTradesTab'
+  | 'enableRestPendingOrders'
+  | 'enableRestActivityTab'
+  | 'enableRestOrderHistoryTab'
+  | 'enableRestModifyOrderMargin'
+  | 'enableRestModifyTradeMargin'
+  | 'enableRestSearch'
+  | 'enableRestInstrumentsList'
+  | 'enableRestHoldingsSpot'
+  | 'enableRestInstrumentInfoSpot'
+  | 'enableOrderHistoryDetailsSpot'
+  | 'enableRestPendingOrdersSpot'
+  | 'enableRestTicketSpot'
+  | 'enableRestRiskManagementSpot'
+  | 'enableRestModifyOrderSpot'
+  | 'enableMT5PushNotifications'
+  | 'enableHubComponentsInKGM'
+  | 'enableEtfCfdsPromo'
+  | 'enableChartsDebugMode';
+
+export type NativeConfigs = {
+  language: Locale;
+  remoteConfigs?: RemoteConfigs;
+  buildVersion?: string;
+  bundleVersion?: string;
+};
+
+/** What the host decides for its screens. */
+export type BridgeState = {
+  environment: Environment;
+  locale: Locale;
+  theme: Theme;
+  nativeSelectedAccount?: NativeAccount;
+  accountListHidden?: boolean;
+  nativeConfigs: NativeConfigs;
+  flavour?: Flavour;
+};
+
+type Fields = Record<string, unknown>;
+
+const isRecord = (value: unknown): value is Fields =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+const oneOf =
+  <T extends string>(members: Record<string, T>) =>
+  (value: unknown): T | undefined =>
+    Object.values(members).find((member) => member === value);
+
+const text = (value: unknown) => (typeof value === 'string' ? value : undefined);
+
+/** Languages that the app doesn't speak become English. */
+const language = (value: unknown) => (value ? (oneOf(Locale)(value) ?? Locale.en) : undefined);
+
+function account(value: unknown): NativeAccount | undefined {
+  if (!isRecord(value) || !value.id) return undefined;
+  const { id, type, fund, division } = value;
+  return {
+    id: String(id as string | number),
+    type: text(type),
+    fund: text(fund),
+    division: typeof division === 'number' ? division : undefined,
+  };
+}
+
+function configs(value: unknown): Partial<NativeConfigs> | undefined {
+  if (!isRecord(value)) return undefined;
+  const { remoteConfigs, buildVersion, bundleVersion } = value;
+  const flags = Object.entries(isRecord(remoteConfigs) ? remoteConfigs : {}).filter(([, on]) => on === true);
+  return {
+    language: language(value.language),
+    remoteConfigs: Object.fromEntries(flags),
+    buildVersion: text(buildVersion),
+    bundleVersion: text(bundleVersion),
+  };
+}
+
+const fields = {
+  environment: oneOf(Environment),
+  locale: language,
+  theme: oneOf(Theme),
+  nativeSelectedAccount: account,
+  accountListHidden: (value: unknown) => value === true,
+  nativeConfigs: configs,
+  flavour: oneOf(Flavour),
+};
+
+/** What the host stored, with the defaults filled in. Settings without a language are dropped whole. */
+export function validateInitStore(stored: unknown): BridgeState {
+  const state = withHostFields({}, stored);
+  return {
+    ...state,
+    environment: state.environment ?? Environment.Production,
+    locale: state.locale ?? Locale.en,
+    theme: state.theme ?? Theme.Dark,
+    nativeConfigs: state.nativeConfigs?.language ? state.nativeConfigs : { language: Locale.en },
+  };
+}
+
+/** The state with the known fields of a host's record, each taken as a whole. A running screen never loses what it needs to be drawn. */
+export function withHostFields(state: Partial<BridgeState>, record: unknown): Partial<BridgeState> {
+  if (!isRecord(record)) return state;
+  const read = Object.fromEntries(
+    Object.entries(fields)
+      .filter(([name]) => Object.hasOwn(record, name))
+      .map(([name, readField]) => [name, readField(record[name])]),
+  ) as Partial<BridgeState>;
+  const next = { ...state, ...read };
+  const settings = read.nativeConfigs ?? state.nativeConfigs;
+  const spoken = read.nativeConfigs?.language ?? state.nativeConfigs?.language;
+  return {
+    ...next,
+    environment: read.environment ?? state.environment,
+    locale: read.locale ?? state.locale,
+    theme: read.theme ?? state.theme,
+    nativeConfigs: settings && spoken && { ...settings, language: spoken },
+  };
+}

@@ -1,0 +1,29 @@
+import { StyleSheet, View } from 'react-native';
+import { Button, ButtonSize, ButtonType, Text, type Theme, ThemeProvider, useTheme } from '~/design-system';
+
+type Props = { theme: Theme; onReload: () => void };
+
+/** Takes the place of a screen that can't be drawn. Brings its own theme, since those above may be what failed. */
+export function ReloadView({ theme, onReload }: Props) {
+  return (
+    <ThemeProvider theme={theme}>
+      <Content onReload={onReload} />
+    </ThemeProvider>
+  );
+}
+
+function Content({ onReload }: Pick<Props, 'onReload'>) {
+  const { colors } = useTheme();
+  return (
+    <View style={[styles.wrapper, { backgroundColor: colors.backgroundPrimary }]}>
+      <Text role="alert">Something went wrong</Text>
+      <View style={styles.spacer} />
+      <Button title="Reload" type={ButtonType.Secondary} size={ButtonSize.Large} onPress={onReload} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  wrapper: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 40 },
+  spacer: { height: 20 },
+});

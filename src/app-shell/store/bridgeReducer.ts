@@ -1,0 +1,20 @@
+import { type HostRecord } from '~/platform/hostBridge';
+import { NativeHostEventType } from '../host-messages/events';
+import { type BridgeState, withHostFields } from './BridgeState';
+
+export const BridgeActionType = { Rehydrate: 'REHYDRATE', HostState: NativeHostEventType.BridgeState } as const;
+export type BridgeActionType = (typeof BridgeActionType)[keyof typeof BridgeActionType];
+
+export type BridgeAction =
+  | { type: typeof BridgeActionType.Rehydrate; state: BridgeState; __init: true }
+  /** Whatever came from the host. */
+  | (HostRecord & { __external: true });
+
+const isRehydrate = (action: BridgeAction): action is Extract<BridgeAction, { __init: true }> =>
+  action.type === BridgeActionType.Rehydrate && !('__external' in action);
+
+/** Takes the stored state and the host's changes of it; all other messages leave the state as it is. */
+export function bridgeReducer(state: Partial<BridgeState>, action: BridgeAction): Partial<BridgeState> {
+  if (isRehydrate(action)) return action.state;
+  return action.type === BridgeActionType.HostState ? withHostFields(state, action.payload) : state;
+}

@@ -1,0 +1,31 @@
+import { useContext } from 'react';
+import { Locale, Theme } from '~/design-system';
+import { type BuildEnvironment, serviceAddresses } from '~/platform/environments';
+import { type BridgeState, Environment, Flavour, type NativeAccount, type NativeConfigs } from './BridgeState';
+import { StoreContext } from './StoreContext';
+
+const useBridgeState = (): Partial<BridgeState> => useContext(StoreContext)[0];
+
+export const useThemeSelector = (): Theme => useBridgeState().theme || Theme.Dark;
+export const useLocaleSelector = (): Locale => useBridgeState().locale || Locale.en;
+export const useEnvironmentSelector = (): Environment => useBridgeState().environment || Environment.Production;
+export const useNativeAccountSelector = (): NativeAccount | undefined => useBridgeState().nativeSelectedAccount;
+export const useAccountListHiddenSelector = (): boolean => useBridgeState().accountListHidden ?? false;
+
+const noConfigs: Partial<NativeConfigs> = {};
+export const useNativeConfigsSelector = (): Partial<NativeConfigs> => useBridgeState().nativeConfigs ?? noConfigs;
+
+const services: Record<Environment, BuildEnvironment> = {
+  [Environment.Production]: 'production',
+  [Environment.Staging]: 'staging',
+  [Environment.UAT]: 'uat',
+};
+
+/** The base address of the trading engine's REST interface. */
+export function useMARLUrlSelector(): string {
+  const { enginePractice, engineTrade } = serviceAddresses(services[useEnvironmentSelector()]);
+  return useBridgeState().flavour === Flavour.Trade ? engineTrade : enginePractice;
+}
+
+/** Gives the function that sends an action to the host. It keeps its identity. */
+export const useDispatch = () => useContext(StoreContext)[1];
