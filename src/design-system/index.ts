@@ -42,7 +42,8 @@ export {
 } from './foundations/theme/palettes';
 export { DarkTheme, LightTheme, type ThemeDefinition } from './foundations/theme/themes';
 export { hexToRgba } from './foundations/theme/hexToRgba';
-export { type Catalogue, language } from './foundations/translations/lang';
+export { type Catalogue } from './foundations/translations/lang';
+export { language, lateLanguage } from './foundations/translations/language';
 export { PembloLocaleProvider } from './foundations/translations/PembloLocaleProvider';
 export { Locale } from './foundations/locale/Locale';
 export { LocaleProvider } from './foundations/locale/LocaleProvider';

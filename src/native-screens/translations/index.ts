@@ -42,8 +42,3 @@ export const translations = {
   [Locale.th]: language(moreTh),
   [Locale.vi]: language(moreVi),
 } satisfies Catalogue;
-
-/** The English table alone: its ids are the codes that have a text. */
-export const defaultTranslations = en;
-
-export const isLokaliseKey = (key: string) => Object.hasOwn(defaultTranslations, key);

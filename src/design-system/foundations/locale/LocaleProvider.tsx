@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, useContext } from 'react';
+import { createContext, type ReactNode, use, useContext, useDeferredValue } from 'react';
 import { type Catalogue } from '../translations/lang';
 import { Locale } from './Locale';
 import { localeRecord } from './localeRecord';
@@ -8,9 +8,15 @@ export const LocaleContext = createContext({ catalogues: outside, record: locale
 
 type Props = { translations: Catalogue; locale: Locale; children?: ReactNode };
 
-/** Adds a family's texts to those of the providers around it and sets the language. */
+/**
+ * Adds a family's texts to those of the providers around it and sets the language. Where the texts still have to come,
+ * the provider suspends at first; when the language changes later, the old one stays until the new one is there.
+ */
 export function LocaleProvider({ translations, locale, children }: Props) {
+  const shown = useDeferredValue(locale);
+  const loading = translations[shown]?.load?.();
+  if (loading) use(loading);
   const outer = useContext(LocaleContext).catalogues;
   const catalogues = [translations, ...outer];
-  return <LocaleContext value={{ catalogues, record: localeRecord(locale, catalogues) }}>{children}</LocaleContext>;
+  return <LocaleContext value={{ catalogues, record: localeRecord(shown, catalogues) }}>{children}</LocaleContext>;
 }

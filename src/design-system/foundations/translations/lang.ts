@@ -4,12 +4,9 @@ import { plainNumber } from '../locale/numbers';
 
 /** One language of one family: id to text. An empty text is not translated yet. */
 export type Texts = Readonly<Record<string, string>>;
-export type Catalogue = { readonly [locale in Locale]?: { readonly translation: Texts } };
-
-/** A language's table with what it lacks or leaves empty. */
-export const language = (table: Texts, more: Texts = {}) => ({
-  translation: { ...more, ...Object.fromEntries(Object.entries(table).filter(([id, text]) => text || !more[id])) },
-});
+/** `load` is there where the texts come later; until then `translation` is empty. */
+export type Language = { readonly translation: Texts; load?: () => Promise<void> };
+export type Catalogue = { readonly [locale in Locale]?: Language };
 
 /** A text that carries its own English, as forms and messages outside the tables do. */
 export type Message = { id: string; defaultMessage?: string };

@@ -1,5 +1,6 @@
 import { Locale } from '../../locale/Locale';
-import { type Catalogue, language } from '../lang';
+import { type Catalogue } from '../lang';
+import { language } from '../language';
 import de from './de.json';
 import en from './en.json';
 import es from './es.json';

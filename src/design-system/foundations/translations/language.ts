@@ -1,0 +1,36 @@
+import { type Language, type Texts } from './lang';
+
+/** The table's own text comes first; `more` has what the table lacks or leaves empty. */
+const join = (table: Texts, more: Texts): Texts => {
+  const texts: Record<string, string> = { ...more };
+  for (const id in table) if (table[id] || !texts[id]) texts[id] = table[id] ?? '';
+  return texts;
+};
+
+/** A language that is there from the start. Most are never read, so the tables are joined by the first who asks. */
+export function language(table: Texts, more: Texts = {}): Language {
+  let texts: Texts | undefined;
+  return {
+    get translation() {
+      return (texts ??= join(table, more));
+    },
+  };
+}
+
+type File = () => Promise<{ default: Texts }>;
+
+/** A language that a provider fetches when it is needed. Should that fail, English stands in. */
+export function lateLanguage(...files: File[]): Language {
+  let texts: Texts = {};
+  let loading: Promise<void> | undefined;
+  const load = async () => {
+    const [table, more] = await Promise.all(files.map((file) => file()));
+    texts = join(table?.default ?? {}, more?.default ?? {});
+  };
+  return {
+    get translation() {
+      return texts;
+    },
+    load: () => (loading ??= load().catch(() => {})),
+  };
+}
