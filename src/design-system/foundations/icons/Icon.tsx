@@ -14,7 +14,7 @@ export interface IconProps {
 /** Draws a glyph and nothing around it; an unknown name draws nothing. */
 export function Icon({ name, color, size = IconSize.Medium }: IconProps) {
   const { colors } = useTheme();
-  const Drawing: Vector | undefined = Vectors[name];
+  const Drawing = Vectors[name] as Vector | undefined;
   const pixels = typeof size === 'string' ? Number.parseFloat(size) : size;
   return Drawing && pixels > 0 ? (
     <Drawing width={pixels} height={pixels} fill={color || colors.iconDarkInversed} />

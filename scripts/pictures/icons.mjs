@@ -1,0 +1,87 @@
+// Writes the table of icon drawings from the sources that iconSources.mjs names:
+//
+//   npm install --no-save --prefix /tmp/pictures @tabler/icons circle-flags paper svgpath
+//   node scripts/pictures/icons.mjs /tmp/pictures
+//
+// The packages are needed only here; the app ships nothing but the path data.
+import { execFileSync } from 'node:child_process';
+import { copyFileSync, readFileSync, writeFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import { join, resolve } from 'node:path';
+import { iconSources } from './iconSources.mjs';
+import { readShapes } from './readShapes.mjs';
+
+const toolbox = process.argv[2];
+if (!toolbox) {
+  console.error('Usage: node scripts/pictures/icons.mjs <folder with the packages named at the top of this file>');
+  process.exit(1);
+}
+const packages = resolve(toolbox, 'node_modules');
+const load = createRequire(join(packages, 'icons.cjs'));
+const svgPath = load('svgpath');
+const paper = load('paper/dist/paper-core');
+paper.setup([24, 24]);
+
+const here = import.meta.dirname;
+const target = resolve(here, '../../src/design-system/foundations/icons');
+
+const fileOf = (name, source) => {
+  if (source === 'drawn') return join(here, 'drawn', `${name}.svg`);
+  if (source.startsWith('flag/')) return join(packages, 'circle-flags/flags', `${source.slice(5)}.svg`);
+  return join(packages, '@tabler/icons/icons', `${source.startsWith('filled/') ? source : `outline/${source}`}.svg`);
+};
+
+const compact = (path, decimals) =>
+  path
+    .rel()
+    .round(decimals)
+    .toString()
+    .replace(/(?<!\d)0\./g, '.')
+    .replace(/ ?([a-z]) ?/gi, '$1');
+
+/** One layer for each run of shapes that are painted alike. */
+const glyphOf = (shapes) => {
+  const layers = [];
+  for (const { d, line, color, faint } of shapes) {
+    const paint = { ...(color && { color }), ...(faint && { faint }) };
+    const layer = line ? { line: compact(svgPath(d), 3), ...paint } : { area: compact(svgPath(d), 3), ...paint };
+    const last = layers.at(-1);
+    const alike = last && Boolean(last.line) === line && last.color === layer.color && last.faint === layer.faint;
+    // Overlapping areas of one path could cancel each other out, lines can't.
+    if (alike && line) last.line += layer.line;
+    else layers.push(layer);
+  }
+  return layers.length === 1 && Object.keys(layers[0]).join() === 'line' ? layers[0].line : layers;
+};
+
+/** The flag cut to a disc here, so that no mask is needed when it is drawn. */
+const flagOf = (shapes) => {
+  const disc = new paper.Path.Circle([256, 256], 256);
+  return shapes.flatMap(({ d, color }) => {
+    const piece = new paper.CompoundPath(d).intersect(disc);
+    const data = piece.pathData;
+    return data ? [{ area: compact(svgPath(data).scale(24 / 512), 2), color }] : [];
+  });
+};
+
+const glyphs = {};
+for (const [name, source] of Object.entries(iconSources)) {
+  const shapes = readShapes(readFileSync(fileOf(name, source), 'utf8'));
+  glyphs[name] = source.startsWith('flag/') ? flagOf(shapes) : glyphOf(shapes);
+}
+
+const rows = Object.entries(glyphs).map(([name, glyph]) => `  ${name}: ${JSON.stringify(glyph)},`);
+writeFileSync(
+  join(target, 'glyphs.ts'),
+  `// Written by scripts/pictures/icons.mjs; change the sources there.
+import { type GlyphData } from './layers';
+
+export const glyphs = {
+${rows.join('\n')}
+} satisfies Record<string, GlyphData>;
+`,
+);
+execFileSync('npx', ['--no-install', 'oxfmt', join(target, 'glyphs.ts')]);
+copyFileSync(join(packages, '@tabler/icons/LICENSE'), join(target, 'LICENSE.tabler-icons.txt'));
+copyFileSync(join(packages, 'circle-flags/LICENSE.md'), join(target, 'LICENSE.circle-flags.txt'));
+console.log(`${rows.length} icons`);

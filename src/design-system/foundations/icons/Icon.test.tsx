@@ -1,0 +1,43 @@
+import { render, screen } from '@testing-library/react-native';
+import { Path } from 'react-native-svg';
+import { Theme } from '../theme/Theme';
+import { ThemeProvider } from '../theme/ThemeProvider';
+import { Icon, type IconProps } from './Icon';
+import { IconItems } from './IconItems';
+import { IconName } from './IconName';
+import { OlderIconName, OlderVectors } from './olderIcons';
+
+const drawnPaths = (props: IconProps) => {
+  render(
+    <ThemeProvider theme={Theme.Dark}>
+      <Icon {...props} />
+    </ThemeProvider>,
+  );
+  return screen.UNSAFE_queryAllByType(Path).map(({ props: path }) => path);
+};
+
+test('every icon has a drawing in sound colours', () => {
+  const isDrawn = (name: IconName) => {
+    const paths = drawnPaths({ name });
+    return (
+      paths.length > 0 && paths.every(({ d, fill, stroke }) => /^M[-\d.]/.test(d) && /^(#|white)/.test(fill ?? stroke))
+    );
+  };
+  expect(Object.values(IconName).filter((name) => !isDrawn(name))).toEqual([]);
+});
+
+test('an unknown name draws nothing', () => {
+  expect(drawnPaths({ name: 'Nothing' as IconName })).toEqual([]);
+  expect(screen.toJSON()).toBeNull();
+});
+
+test('an icon takes the given colour, and the size also as a text', () => {
+  expect(drawnPaths({ name: 'Close', color: '#123456', size: '20px' })).toMatchObject([{ stroke: '#123456' }]);
+  expect(screen.toJSON()).toMatchObject({ props: { bbWidth: 20, bbHeight: 20 } });
+});
+
+test('the catalogue and the older build hold their part of the names', () => {
+  expect(IconItems).toHaveLength(232);
+  expect(Object.keys(OlderIconName)).toHaveLength(198);
+  expect(Object.keys(OlderVectors).toSorted()).toEqual(Object.values(OlderIconName).toSorted());
+});
