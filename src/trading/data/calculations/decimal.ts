@@ -1,0 +1,23 @@
+import Big from 'big.js';
+
+/** The shortest decimal digits that read back to the same number, never with an exponent. */
+export const decimalText = (value: number): string =>
+  Number.isFinite(value) ? new Big(value).toFixed() : String(value);
+
+/** The nearest number with so many decimals; an exact half goes away from zero. */
+export const roundTo = (value: number, decimals: number): number => Number(value.toFixed(decimals));
+
+/** Drops further decimals without rounding; without a count nothing is dropped. */
+export const truncateTo = (value: number, decimals?: number): number =>
+  decimals === undefined || !Number.isFinite(value) ? value : new Big(value).round(decimals, Big.roundDown).toNumber();
+
+/** A product of prices, quantities and factors without the residue of binary fractions. */
+export function product(...factors: number[]): number {
+  if (!factors.every(Number.isFinite)) return factors.reduce((result, factor) => result * factor, 1);
+  return factors.reduce((result, factor) => result.times(factor), new Big(1)).toNumber();
+}
+
+export function sum(...terms: number[]): number {
+  if (!terms.every(Number.isFinite)) return terms.reduce((result, term) => result + term, 0);
+  return terms.reduce((result, term) => result.plus(term), new Big(0)).toNumber();
+}

@@ -1,0 +1,50 @@
+import {
+  calculatePrecision,
+  ceilStep,
+  getCurrencyAndUnitValues,
+  numberFixedDecimals,
+  roundStep,
+} from './orderUtilities';
+
+test.each([
+  [0.123, 0.01, 0.13, 0.12],
+  [0.12, 0.01, 0.12, 0.12],
+  [0.1200000001, 0.01, 0.13, 0.12],
+  [0.005, 0.01, 0.01, 0.01],
+  [0.25, 0.1, 0.3, 0.3],
+  [0.125, 0.01, 0.13, 0.13],
+  [0.145, 0.01, 0.15, 0.15],
+  [0.37, 0.05, 0.4, 0.35],
+  [5, 1, 5, 5],
+])('%d in steps of %d is %d stepped up and %d rounded', (value, step, up, nearest) => {
+  expect([ceilStep(value, step), roundStep(value, step)]).toEqual([up, nearest]);
+});
+
+test.each([
+  [0.01, 'EURUSD', 2],
+  [1000, 'EURUSD', 0],
+  [0.0000001, 'BTCUSD', 7],
+  [undefined, 'XAUUSD', 3],
+  [0, 'xauusd', 2],
+  [Infinity, 'EURUSD', 0],
+])('quantities from %s of %s on have %i more decimals', (minTradeSize, symbol, decimals) => {
+  expect(calculatePrecision(minTradeSize, symbol)).toBe(decimals);
+});
+
+test.each([
+  [1.23456789, 4, 1.2345],
+  [-1.239, 2, -1.23],
+  [0.999, 0, 0],
+  [0.00000083333333, 8, 0.00000083],
+  [5, undefined, 5],
+  [null, 2, null],
+])('%d cut to %s decimals is %d', (value, decimals, expected) => {
+  expect(numberFixedDecimals(value, decimals)).toBe(expected);
+});
+
+test('coins and their cash follow each other', () => {
+  const rate = 1 / 0.92;
+  expect(getCurrencyAndUnitValues('CURRENCY', 92, 50_000, rate).unitToCurrencyUnitField).toBeCloseTo(0.002, 12);
+  expect(getCurrencyAndUnitValues('UNIT', 0.002, 50_000, rate).unitToCurrencyCurrencyField).toBeCloseTo(92, 9);
+  expect(getCurrencyAndUnitValues('UNIT', NaN, 50_000, rate).unitToCurrencyUnitField).toBeNull();
+});

@@ -1,0 +1,90 @@
+import Big from 'big.js';
+import { OrderType, Side } from '~/design-system';
+import { type RiskManagementSection, type UnitToCurrencyField } from '../enumerations/trading';
+import { type ValidationErrorMessages } from '../enumerations/validation';
+import { getPrecisionForSymbol } from '../formatting/symbols';
+import { decimalText, truncateTo } from './decimal';
+
+/** The scale of the quantity bounds that the volume checks take as texts. */
+export const UNITS_TO_LOTS = 100_000_000;
+/** Decimals of what is left of a coin holding. */
+export const DEFAULT_CRYPTO_PRECISION = 8;
+
+export const isSideBuy = (side: Side | undefined): boolean => side === Side.Buy;
+export const isStopOrder = (type: OrderType | undefined): boolean => type === OrderType.Stop;
+export const isMarketOrder = (type: OrderType | undefined): boolean => type === OrderType.Market;
+export const isTakeProfit = (section: RiskManagementSection): boolean => section === 'TAKE_PROFIT';
+
+/** Whether there is a price to calculate with: always for a market order. */
+export const shouldCalculateForOrderType = (type: OrderType | undefined, price?: number | null): boolean =>
+  isMarketOrder(type) || Boolean(price);
+
+export const getOrderPriceValue = <Price, MarketPrice>(
+  type: OrderType | undefined,
+  price: Price,
+  marketPrice: MarketPrice,
+): Price | MarketPrice => (isMarketOrder(type) ? marketPrice : price);
+
+/** Why a pending order's price fails: it lies on the wrong side of its bound. */
+export function getPriceValidatorErrorMessage(
+  type: OrderType | undefined,
+  side: Side | undefined,
+): ValidationErrorMessages {
+  if (isStopOrder(type)) return isSideBuy(side) ? 'TOO_LOW_STOP_ORDER_PRICE' : 'TOO_HIGH_STOP_ORDER_PRICE';
+  return isSideBuy(side) ? 'TOO_HIGH_LIMIT_ORDER_PRICE' : 'TOO_LOW_LIMIT_ORDER_PRICE';
+}
+
+export const numberTypeFieldChecker = ({ value }: { value?: unknown }): boolean => typeof value === 'number';
+
+/** The next multiple of the step; what lies less than `epsilon` above one counts as that one. */
+export const ceilStep = (value: number, step = 0.01, epsilon = 1e-11): number =>
+  toStep(value, step, (exact) => Math.ceil(exact.minus(new Big(epsilon).div(step)).toNumber()));
+
+/** The nearest multiple of the step; a half goes up. */
+export const roundStep = (value: number, step: number): number =>
+  toStep(value, step, (exact) => Math.round(exact.toNumber()));
+
+function toStep(value: number, step: number, whole: (steps: Big) => number): number {
+  if (!Number.isFinite(value) || !(step > 0)) return value;
+  return new Big(step).times(whole(new Big(value).div(step))).toNumber();
+}
+
+/** Decimals of an instrument's quantities. */
+export function calculatePrecision(minTradeSize: number | null | undefined, symbol?: string): number {
+  if (!minTradeSize) return getPrecisionForSymbol(symbol);
+  if (!Number.isFinite(minTradeSize)) return 0;
+  return decimalText(minTradeSize).split('.')[1]?.length ?? 0;
+}
+
+/** Cuts to that many decimals and never rounds. */
+export function numberFixedDecimals(value: number, decimals?: number): number;
+export function numberFixedDecimals(value: number | null, decimals?: number): number | null;
+export function numberFixedDecimals(value: number | null, decimals?: number) {
+  return value === null ? null : truncateTo(value, decimals);
+}
+
+export type UnitToCurrencyPair = {
+  unitToCurrencyCurrencyField: number | null;
+  unitToCurrencyUnitField: number | null;
+};
+
+/**
+ * The pair of a spot order's coins and their cash value: the edited one stays, the other follows.
+ * The conversion rate is quote currency per unit of home currency.
+ */
+export function getCurrencyAndUnitValues(
+  field: UnitToCurrencyField | undefined,
+  value: number | undefined,
+  price: number,
+  conversionRate: number,
+): UnitToCurrencyPair {
+  if (value !== undefined && Number.isFinite(value)) {
+    if (field === 'CURRENCY') {
+      return { unitToCurrencyCurrencyField: value, unitToCurrencyUnitField: (conversionRate * value) / price };
+    }
+    if (field === 'UNIT') {
+      return { unitToCurrencyCurrencyField: (value * price) / conversionRate, unitToCurrencyUnitField: value };
+    }
+  }
+  return { unitToCurrencyCurrencyField: null, unitToCurrencyUnitField: null };
+}

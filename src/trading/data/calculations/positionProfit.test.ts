@@ -1,0 +1,39 @@
+import { type TradeDirection } from '../enumerations/trading';
+import { calculateOpenPositionsProfitLoss, calculatePositionMetrics } from './positionProfit';
+
+const EURUSD = { contractSize: 100_000, pipLocation: -4, profitCurrency: 'USD' };
+const homeConversion = { bid: 1, offer: 1, bidGain: 0.8, bidLoss: 0.9, offerGain: 1.25, offerLoss: 1.5 };
+const price = { instrument: 'EURUSD', bids: [{ price: 1.101 }], offers: [{ price: 1.1012 }] };
+
+test.each<[TradeDirection, number, number, number]>([
+  ['LONG', 1.1, 10, 8],
+  ['LONG', 1.102, -10, -9],
+  ['SHORT', 1.1022, 10, 12.5],
+  ['SHORT', 1.1002, -10, -15],
+])('a %s trade from %d has made %d, %d at home', (direction, entry, plInQuote, plInHome) => {
+  const trade = { direction, price: entry, quantity: 0.1 };
+  expect(calculatePositionMetrics(trade, { ...price, homeConversion }, EURUSD)).toMatchObject({ plInQuote, plInHome });
+});
+
+test.each([
+  ['the home currency is the same', price, 'USD', 10],
+  ['nobody asks for a currency', price, undefined, 10],
+  ['it is another one', price, 'EUR', undefined],
+  ['no closing price is known', { ...price, bids: [] }, 'USD', undefined],
+])('without a conversion the profit shows or not: %s', (_name, current, homeCurrency, expected) => {
+  const trade = { direction: 'LONG' as const, price: 1.1, quantity: 0.1 };
+  expect(calculatePositionMetrics(trade, current, EURUSD, homeCurrency).plInHome).toBe(expected);
+  expect(calculateOpenPositionsProfitLoss([trade], current, EURUSD, homeCurrency).totalProfitLoss).toBe(expected);
+});
+
+test('long and short trades add up', () => {
+  const factors = { bid: 0.9, offer: 0.9, bidGain: 0.9, bidLoss: 0.9, offerGain: 0.9, offerLoss: 0.9 };
+  const trades = [
+    { direction: 'LONG' as const, price: 1.1, quantity: 0.1 },
+    { direction: 'SHORT' as const, price: 1.105, quantity: 0.2 },
+  ];
+  expect(calculateOpenPositionsProfitLoss(trades, { ...price, homeConversion: factors }, EURUSD).totalProfitLoss).toBe(
+    77.4,
+  );
+  expect(calculateOpenPositionsProfitLoss([], price, EURUSD)).toEqual({ totalProfitLoss: 0 });
+});

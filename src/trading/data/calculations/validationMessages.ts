@@ -1,0 +1,89 @@
+import { type LocaleRecord, type TextKey } from '~/design-system';
+import { ValidationTranslationMap } from '../enumerations/validation';
+import { selectDependingOnSymbolType } from '../formatting/symbols';
+import { type ValidationResult } from './validators';
+
+type Lang = LocaleRecord['lang'];
+
+const hasFailed = ({ valid, errorMessage }: ValidationResult) => valid === false && errorMessage !== null;
+
+/** Why an order's quantity fails, or an empty text. */
+export function generateVolumeValidationMessage({
+  volumeValidation,
+  instrumentId,
+  lang,
+  convCurrency,
+}: {
+  volumeValidation: ValidationResult;
+  instrumentId: string;
+  lang: Lang;
+  /** What the quantity counts, such as a coin's name. */
+  convCurrency?: string;
+}): string {
+  if (!hasFailed(volumeValidation)) return '';
+  const { errorMessage, allowedValue, allowedRange } = volumeValidation;
+  if (errorMessage === 'MAX_SELL_LIMIT' && convCurrency && allowedValue !== null) {
+    return lang('invalid_max_sell_limit', { value: allowedValue, currency: convCurrency });
+  }
+  if (errorMessage === 'VOLUME_LESS_THAN_MIN_TRADE' && allowedValue !== null) {
+    return lang('invalid_volume_less_than_mintrade', { value: allowedValue });
+  }
+  if (allowedRange) {
+    const key = selectDependingOnSymbolType<TextKey>(instrumentId, {
+      lots: 'invalid_volume',
+      cfd: 'invalid_volume_shareCfds',
+      etf: 'invalid_volume_etfCfds',
+    });
+    return lang(key, allowedRange);
+  }
+  if (!allowedValue) return '';
+  const key = selectDependingOnSymbolType<TextKey>(instrumentId, {
+    lots: 'invalid_volume_limit',
+    cfd: 'invalid_volume_limit_shareCfds',
+    etf: 'invalid_volume_limit_etfCfds',
+  });
+  return lang(key, { value: allowedValue });
+}
+
+/** Why a pending order's price fails, or an empty text. */
+export function generatePriceValidationMessage({
+  priceValidation,
+  lang,
+}: {
+  priceValidation: ValidationResult;
+  lang: Lang;
+}): string {
+  const { errorMessage, allowedValue } = priceValidation;
+  const entry = hasFailed(priceValidation) && errorMessage ? ValidationTranslationMap[errorMessage] : undefined;
+  const key = typeof entry === 'object' ? entry.PRICE : entry;
+  return key ? lang(key, allowedValue ? { value: allowedValue } : {}) : '';
+}
+
+/** Why a spot order's cash value fails, or an empty text. */
+export function generateAmountValidationMessage({
+  currencyValidation,
+  lang,
+  num,
+  homeCurrency,
+  instrumentName,
+  estimatedTotalBuyCash,
+}: {
+  currencyValidation: ValidationResult;
+  lang: Lang;
+  num: LocaleRecord['num'];
+  homeCurrency: string;
+  instrumentName: string;
+  /** What buying costs with its fee, in the home currency. */
+  estimatedTotalBuyCash: number;
+}): string {
+  const { errorMessage, allowedValue } = currencyValidation;
+  if (!hasFailed(currencyValidation) || !errorMessage) return '';
+  if (errorMessage === 'NOT_EXCEED_AVAILABLE_CASH') {
+    return lang('invalid_exceed_available_cash', { value: num(estimatedTotalBuyCash, 2), currency: homeCurrency });
+  }
+  if (errorMessage === 'NOT_EXCEED_AVAILABLE_HOLDING' && allowedValue !== null) {
+    return lang('invalid_exceed_available_holding', { value: allowedValue, currency: instrumentName });
+  }
+  const key = ValidationTranslationMap[errorMessage];
+  return typeof key === 'string' ? lang(key, allowedValue === null ? {} : { value: allowedValue }) : '';
+}

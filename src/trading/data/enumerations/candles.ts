@@ -1,0 +1,23 @@
+import { type TextKey } from '~/design-system';
+
+/** Candle sizes, by the names that the gateway takes as granularity. */
+export const CandlesInterval = { M1: 'M1', M5: 'M5', M15: 'M15', H1: 'H1', H4: 'H4', D1: 'D1' } as const;
+export type CandlesInterval = keyof typeof CandlesInterval;
+
+type CandlesIntervalEntry = {
+  count: number;
+  /** The text of the unit; it takes `count`. */
+  unit: TextKey;
+  shorthand: string;
+  interval: CandlesInterval;
+};
+
+/** The sizes the chart offers, smallest first. */
+export const CandlesIntervalMap: Record<CandlesInterval, CandlesIntervalEntry> = {
+  M1: { count: 1, unit: 'minute', shorthand: 'M', interval: 'M1' },
+  M5: { count: 5, unit: 'minute', shorthand: 'M', interval: 'M5' },
+  M15: { count: 15, unit: 'minute', shorthand: 'M', interval: 'M15' },
+  H1: { count: 1, unit: 'hour', shorthand: 'H', interval: 'H1' },
+  H4: { count: 4, unit: 'hour', shorthand: 'H', interval: 'H4' },
+  D1: { count: 1, unit: 'day', shorthand: 'D', interval: 'D1' },
+};

@@ -1,0 +1,10 @@
+/** Shortens a name that is longer than the maximum. */
+export const formatLongName = (name: string, maximum = 16): string =>
+  name.length > maximum ? `${name.slice(0, maximum).trim()}...` : name;
+
+/** The first letters of the first and the last word. */
+export function getInitials(name?: string | null): string {
+  const words = (name ?? '').split(/\s+/).filter(Boolean);
+  const [first = '', last = ''] = words.length > 1 ? [words[0], words.at(-1)] : words;
+  return `${[...first][0] ?? ''}${[...last][0] ?? ''}`.toUpperCase();
+}

@@ -1,0 +1,29 @@
+import { DEFAULT_CURRENCY_DECIMALS } from '~/design-system';
+import { Cfds } from '../enumerations/trading';
+
+export const WORKAROUND_PRECISION_SYMBOLS = [
+  'XAUEUR',
+  'XAGEUR',
+  'XAUGBP',
+  'XAGGBP',
+  'XAUUSD',
+  'XAGUSD',
+  'XAUUSD.sml',
+  'BTCUSD',
+];
+export const PRECISION_FOR_WORKAROUND_SYMBOLS = 3;
+
+/** Decimals for an instrument that names none. */
+export const getPrecisionForSymbol = (symbol?: string): number =>
+  symbol !== undefined && WORKAROUND_PRECISION_SYMBOLS.includes(symbol)
+    ? PRECISION_FOR_WORKAROUND_SYMBOLS
+    : DEFAULT_CURRENCY_DECIMALS;
+
+/** Chooses what goes with the instrument's unit: lots, share CFDs or ETF CFDs. */
+export function selectDependingOnSymbolType<Choice>(
+  symbol: string | undefined,
+  { lots, cfd, etf }: { lots: Choice; cfd: Choice; etf?: Choice },
+): Choice {
+  if (etf && symbol?.includes(Cfds.ETF)) return etf;
+  return symbol?.includes(Cfds.ALL) ? cfd : lots;
+}
