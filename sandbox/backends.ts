@@ -1,4 +1,5 @@
+import { identity } from './identity/identity';
 import type { BackEnd } from './world';
 
 /** Every outside interface that the sandbox stands in for. A new one is one more line here. */
-export const backEnds: BackEnd[] = [];
+export const backEnds: BackEnd[] = [identity];

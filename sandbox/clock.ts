@@ -1,3 +1,6 @@
+// Taken from here, they stay the machine's own when a test replaces the global timers.
+import { clearTimeout, setTimeout } from 'node:timers';
+
 /** Ends what was planned; harmless when it has already happened. */
 export type Cancel = () => void;
 
@@ -9,19 +12,22 @@ export interface Clock {
   now(): number;
   /** Runs once at the given time; at once, but never synchronously, when that has passed. */
   at(time: number, run: () => void): Cancel;
-  /** Runs again and again; a jump of the clock runs each missed turn at its own time. */
+  /** Runs again and again: `forward` runs each turn at its own time, a jump runs the missed ones as one. */
   every(ms: number, run: () => void): Cancel;
 }
 
-type Task = { time: number; order: number; run: () => void };
+type Task = { time: number; period?: number; run: () => void };
+
+/** A machine that slept this long has jumped: nobody wants the prices of a whole night at once. */
+const nap = 60_000;
 
 /** A clock that follows the machine's time until it is held; held, it moves only by `forward` and `set`. */
 export class SandboxClock implements Clock {
+  /** By time; those of the same time in the order in which they were planned. */
   private tasks: Task[] = [];
-  private order = 0;
   private offset = 0;
   private heldAt: number | undefined;
-  private wake: ReturnType<typeof setTimeout> | undefined;
+  private wake: NodeJS.Timeout | undefined;
   private running: number | undefined;
 
   constructor(start: { at?: number; held?: boolean } = {}) {
@@ -38,24 +44,11 @@ export class SandboxClock implements Clock {
   }
 
   at(time: number, run: () => void): Cancel {
-    const task = { time, order: this.order++, run };
-    this.tasks.push(task);
-    this.tasks.sort((a, b) => a.time - b.time || a.order - b.order);
-    this.plan();
-    return () => {
-      this.tasks = this.tasks.filter((other) => other !== task);
-    };
+    return this.add({ time: Math.max(time, this.now()), run });
   }
 
   every(ms: number, run: () => void): Cancel {
-    let next = this.now() + ms;
-    const turn = () => {
-      next += ms;
-      cancel = this.at(next, turn);
-      run();
-    };
-    let cancel = this.at(next, turn);
-    return () => cancel();
+    return this.add({ time: this.now() + ms, period: ms, run });
   }
 
   hold() {
@@ -70,10 +63,16 @@ export class SandboxClock implements Clock {
     this.plan();
   }
 
-  /** Jumps without running what lies between; what is overdue afterwards runs at the new time. */
+  /** Jumps, back too. What was planned for the time between has run, at the new time, when it returns. */
   set(time: number) {
     if (this.heldAt === undefined) this.offset = time - Date.now();
     else this.heldAt = time;
+    for (const task of this.tasks) {
+      task.time = Math.max(task.time, time);
+      if (task.period !== undefined) task.time = Math.min(task.time, time + task.period);
+    }
+    this.tasks.sort((a, b) => a.time - b.time);
+    this.runDue(time);
     this.plan();
   }
 
@@ -89,12 +88,31 @@ export class SandboxClock implements Clock {
     clearTimeout(this.wake);
   }
 
+  private add(task: Task): Cancel {
+    this.insert(task);
+    this.plan();
+    return () => {
+      this.tasks = this.tasks.filter((other) => other !== task);
+    };
+  }
+
+  private insert(task: Task) {
+    const later = this.tasks.findIndex((other) => other.time > task.time);
+    this.tasks.splice(later < 0 ? this.tasks.length : later, 0, task);
+  }
+
   private runDue(end: number) {
     for (let task = this.tasks[0]; task && task.time <= end; task = this.tasks[0]) {
       this.tasks.shift();
-      this.running = Math.max(task.time, this.running ?? 0);
+      this.running = task.time;
       try {
-        task.run();
+        if (task.period === undefined) {
+          task.run();
+        } else {
+          task.time += task.period;
+          this.insert(task);
+          task.run();
+        }
       } finally {
         this.running = undefined;
       }
@@ -106,12 +124,14 @@ export class SandboxClock implements Clock {
     const next = this.tasks[0];
     if (!next || this.running !== undefined) return;
     if (this.heldAt !== undefined && next.time > this.heldAt) return;
-    this.wake = setTimeout(
-      () => {
-        this.runDue(this.now());
-        this.plan();
-      },
-      Math.min(Math.max(next.time - this.now(), 0), 2 ** 31 - 1),
-    );
+    const wait = Math.min(Math.max(next.time - this.now(), 0), 2 ** 31 - 1);
+    this.wake = setTimeout(() => this.catchUp(), wait);
+  }
+
+  private catchUp() {
+    const now = this.now();
+    if (this.tasks[0] && now - this.tasks[0].time > nap) this.set(now);
+    else this.runDue(now);
+    this.plan();
   }
 }

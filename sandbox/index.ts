@@ -2,6 +2,7 @@ import { createControl, type Control } from './control';
 import { createServer } from './server';
 import { World, type SceneOptions } from './world';
 
+export { answerSignIn } from './identity/answerSignIn';
 export type { Account, AccountType, User } from './user';
 export type { Call } from './calls';
 export type { Control } from './control';
@@ -27,7 +28,7 @@ export interface Sandbox {
 export async function startSandbox({ port = 0, dist, ...options }: SandboxOptions = {}): Promise<Sandbox> {
   const world = new World(options);
   const control = createControl(world);
-  const app = createServer(world, control, dist);
+  const app = createServer({ world, control, dist });
   await app.listen({ port, host: 'localhost' });
   const address = app.server.address();
   const taken = typeof address === 'object' && address ? address.port : port;

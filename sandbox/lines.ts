@@ -158,11 +158,3 @@ export function openEventStream(world: World, request: FastifyRequest, reply: Fa
     end: () => line.end(),
   };
 }
-
-/** A web socket as graphql-ws's `makeServer().opened` takes it. */
-export interface Socket {
-  protocol: string;
-  send: (data: string) => Promise<void>;
-  close: (code?: number, reason?: string) => void;
-  onMessage: (read: (data: string) => Promise<void>) => void;
-}

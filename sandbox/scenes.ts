@@ -7,6 +7,8 @@ export interface SceneRules {
   /** Nothing done yet: no favourites, no trades, no payments. */
   newCustomer: boolean;
   has: (account: Account) => boolean;
+  /** Fills one asset class up to 1000 instruments. */
+  manyShares?: boolean;
 }
 
 const everyday: SceneRules = { markets: 'around-now', newCustomer: false, has: () => true };
@@ -16,6 +18,7 @@ export const scenes = {
   everyday,
   'new-customer': { ...everyday, newCustomer: true, has: (account) => account.displayName === 'Practice USD' },
   'market-closed': { ...everyday, markets: 'closed' },
+  'many-instruments': { ...everyday, manyShares: true },
 } satisfies Record<string, SceneRules>;
 
 export type SceneName = keyof typeof scenes;

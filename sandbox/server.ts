@@ -1,10 +1,11 @@
 import fastify, { type FastifyInstance, type FastifyReply, type FastifyRequest } from 'fastify';
-import { backEnds } from './backends';
+import { backEnds as allBackEnds } from './backends';
 import type { Call } from './calls';
 import { controlRoutes, type Control } from './control';
 import { callFaults, targetOf, type Fault } from './faults';
+import { servePage } from './page';
 import { acceptSockets } from './sockets';
-import type { World } from './world';
+import type { BackEnd, World } from './world';
 
 declare module 'fastify' {
   interface FastifyRequest {
@@ -14,8 +15,16 @@ declare module 'fastify' {
   }
 }
 
-/** One server for the back ends, the control addresses and, with `dist`, the built page. */
-export function createServer(world: World, control: Control, dist?: string): FastifyInstance {
+export interface ServerParts {
+  world: World;
+  control: Control;
+  /** The folder of the built page. */
+  dist?: string;
+  backEnds?: BackEnd[];
+}
+
+/** One server for the back ends, the control addresses and the built page. */
+export function createServer({ world, control, dist, backEnds = allBackEnds }: ServerParts): FastifyInstance {
   const app = fastify({ forceCloseConnections: true, bodyLimit: 32 * 2 ** 20, exposeHeadRoutes: false });
   app.decorateRequest('call');
   app.decorateRequest('fault');
@@ -27,9 +36,7 @@ export function createServer(world: World, control: Control, dist?: string): Fas
     const status = error.statusCode ?? 500;
     return reply.code(status).send({ message: status < 500 ? error.message : String(error.stack) });
   });
-  app.setNotFoundHandler((request, reply) =>
-    reply.code(404).send({ message: `Nothing answers ${request.method} ${targetOf(request).path}` }),
-  );
+  app.setNotFoundHandler(nothingHere);
 
   app.addHook('onRequest', async (request, reply) => {
     allowOwnPages(request, reply);
@@ -38,6 +45,7 @@ export function createServer(world: World, control: Control, dist?: string): Fas
   app.register(
     async (api) => {
       watchCalls(api, world);
+      api.setNotFoundHandler(nothingHere);
       for (const backEnd of backEnds) {
         api.register(
           async (own) => {
@@ -51,9 +59,13 @@ export function createServer(world: World, control: Control, dist?: string): Fas
     { prefix: '/api' },
   );
   controlRoutes(app, control);
-  acceptSockets(app.server, world);
+  acceptSockets(app.server, world, backEnds);
+  if (dist) servePage(app, dist);
   return app;
 }
+
+const nothingHere = (request: FastifyRequest, reply: FastifyReply) =>
+  reply.code(404).send({ message: `Nothing answers ${request.method} ${targetOf(request).path}` });
 
 /** Pages on this machine may call from any port and by any name that ends in "localhost". */
 function allowOwnPages(request: FastifyRequest, reply: FastifyReply) {
@@ -87,7 +99,7 @@ function watchCalls(api: FastifyInstance, world: World) {
           .send(fault.body ?? '');
       case 'drop':
         reply.hijack();
-        breakOff(reply);
+        breakOff(request, reply);
         return reply;
       case 'hang':
         return reply.hijack();
@@ -95,16 +107,20 @@ function watchCalls(api: FastifyInstance, world: World) {
   });
   api.addHook('onSend', async (request, reply) => {
     if (request.fault?.kind === 'slow') await world.lateAnswers.hold(request.fault.ms ?? 0, reply.raw);
-    if (request.fault?.kind === 'lose') breakOff(reply);
+    if (request.fault?.kind === 'lose') breakOff(request, reply);
   });
   api.addHook('onResponse', async (request, reply) => {
     request.call.status ??= reply.statusCode;
   });
 }
 
-/** The call ends without an answer. */
-function breakOff(reply: FastifyReply) {
-  reply.raw.destroy();
+/**
+ * The call ends without an answer. A browser repeats a call by itself, orders too, when a connection that
+ * served it before closes without a word; so it gets one that isn't HTTP, which fails the call at once.
+ */
+function breakOff(request: FastifyRequest, reply: FastifyReply) {
+  if (request.headers['user-agent']?.startsWith('Mozilla')) reply.raw.socket?.end('lost\r\n\r\n');
+  else reply.raw.destroy();
 }
 
 const tokenCheck = (world: World) => async (request: FastifyRequest, reply: FastifyReply) => {

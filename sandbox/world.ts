@@ -3,10 +3,11 @@ import { Calls } from './calls';
 import { SandboxClock } from './clock';
 import { Faults } from './faults';
 import { LateAnswers } from './lateAnswers';
-import { Lines, type Socket } from './lines';
+import { Lines } from './lines';
 import { seededRandom, type Random } from './random';
 import { Refusal } from './refusal';
 import { scenes, type SceneName, type SceneRules } from './scenes';
+import type { Socket } from './sockets';
 import { Tokens } from './tokens';
 import { createUser, divisions, type User } from './user';
 

@@ -1,0 +1,22 @@
+import { createHash, generateKeyPairSync, sign, type KeyObject } from 'node:crypto';
+
+export interface SigningKey {
+  id: string;
+  privateKey: KeyObject;
+  /** As the key list of the provider shows it. */
+  publicKey: Record<string, unknown>;
+}
+
+export function createSigningKey(): SigningKey {
+  const { privateKey, publicKey } = generateKeyPairSync('ec', { namedCurve: 'P-256' });
+  const jwk = publicKey.export({ format: 'jwk' });
+  const id = createHash('sha256').update(`${jwk.x}.${jwk.y}`).digest('base64url').slice(0, 16);
+  return { id, privateKey, publicKey: { ...jwk, kid: id, use: 'sig', alg: 'ES256' } };
+}
+
+export function signIdToken(claims: Record<string, unknown>, key: SigningKey) {
+  const part = (value: object) => Buffer.from(JSON.stringify(value)).toString('base64url');
+  const content = `${part({ alg: 'ES256', typ: 'JWT', kid: key.id })}.${part(claims)}`;
+  const signature = sign('sha256', Buffer.from(content), { key: key.privateKey, dsaEncoding: 'ieee-p1363' });
+  return `${content}.${signature.toString('base64url')}`;
+}

@@ -1,0 +1,67 @@
+import type { FastifyInstance } from 'fastify';
+import { readFile, stat } from 'node:fs/promises';
+import { extname, join } from 'node:path';
+import { promisify } from 'node:util';
+import { brotliCompress, constants, gzip } from 'node:zlib';
+
+const types: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.css': 'text/css; charset=utf-8',
+  '.json': 'application/json; charset=utf-8',
+  '.map': 'application/json; charset=utf-8',
+  '.svg': 'image/svg+xml',
+  '.txt': 'text/plain; charset=utf-8',
+  '.ico': 'image/x-icon',
+  '.png': 'image/png',
+  '.jpg': 'image/jpeg',
+  '.gif': 'image/gif',
+  '.webp': 'image/webp',
+  '.ttf': 'font/ttf',
+  '.woff': 'font/woff',
+  '.woff2': 'font/woff2',
+  '.wasm': 'application/wasm',
+};
+
+/** What shrinks when it is packed; pictures and newer fonts already are. */
+const packable = /^(text|application\/(json|wasm)|image\/(svg|x-icon)|font\/ttf)/;
+
+/** A build names these files after their content, so that they never change. */
+const hashed = /[.-][0-9a-f]{32}\.\w+$/;
+
+const packers: Record<string, (content: Buffer) => Promise<Buffer>> = {
+  br: (content) => promisify(brotliCompress)(content, { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } }),
+  gzip: (content) => promisify(gzip)(content),
+};
+
+/** Serves the built page from its folder; each file is packed once, until it changes. */
+export function servePage(app: FastifyInstance, folder: string) {
+  const packed = new Map<string, Promise<Buffer>>();
+
+  app.get('/*', async (request, reply) => {
+    const path = (request.params as { '*': string })['*'] || 'index.html';
+    // The router has decoded the path, so what could lead out of the folder shows here.
+    const leadsOut = path.includes('\0') || path.split(/[/\\]/).some((part) => part.startsWith('.'));
+    const file = join(folder, path);
+    const found = leadsOut ? undefined : await stat(file).catch(() => undefined);
+    if (!found?.isFile()) return reply.callNotFound();
+
+    const type = types[extname(file).toLowerCase()] ?? 'application/octet-stream';
+    const accepted = String(request.headers['accept-encoding'] ?? '');
+    const coding = packable.test(type) ? Object.keys(packers).find((name) => accepted.includes(name)) : undefined;
+    const version = `${file} ${found.size}-${Math.round(found.mtimeMs)}`;
+    const etag = `W/"${found.size.toString(36)}-${Math.round(found.mtimeMs).toString(36)}"`;
+    reply.headers({
+      etag,
+      vary: 'accept-encoding',
+      'cache-control': hashed.test(path) ? 'public, max-age=31536000, immutable' : 'no-cache',
+    });
+    if (request.headers['if-none-match'] === etag) return reply.code(304).send();
+
+    reply.type(type);
+    if (!coding) return reply.send(await readFile(file));
+    const key = `${coding} ${version}`;
+    if (!packed.has(key)) packed.set(key, readFile(file).then(packers[coding]));
+    return reply.header('content-encoding', coding).send(await packed.get(key));
+  });
+}
