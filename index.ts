@@ -1,1 +1,6 @@
-export {};
+import { registerRootScreens } from './src/app-shell/registry';
+import { installHostBridge } from './src/platform/hostBridge';
+import { nativeHostBridge } from './src/platform/nativeHostBridge';
+
+installHostBridge(nativeHostBridge);
+registerRootScreens();

@@ -1,0 +1,20 @@
+import { type ComponentType, type ReactNode } from 'react';
+import { lateComponent } from './lateComponent';
+import { RootScreen } from './RootScreen';
+
+/** Only the native detail screens need the older design and its texts. */
+const HalvixComponentsWrapper = lateComponent<{ children?: ReactNode }>(
+  async () => (await import('../root-adapters/HalvixComponentsWrapper')).HalvixComponentsWrapper,
+);
+
+/** The native detail screens. */
+export const BootstrapHalvixModule = <P extends object>(Component: ComponentType<P>) =>
+  function HalvixModule(props: P) {
+    return (
+      <RootScreen>
+        <HalvixComponentsWrapper>
+          <Component {...props} />
+        </HalvixComponentsWrapper>
+      </RootScreen>
+    );
+  };

@@ -1,0 +1,26 @@
+import { act } from '@testing-library/react-native';
+import { type HostBridge, type HostRecord, installHostBridge } from '~/platform/hostBridge';
+
+/** For tests: a host that keeps what it is sent and says only what the test lets it say. */
+export function installFakeBridge(answers: Partial<HostBridge> = {}) {
+  const sent: HostRecord[] = [];
+  const listeners = new Set<(event: HostRecord) => void>();
+  installHostBridge({
+    ready: () => undefined,
+    dispatch: (message) => void sent.push(message),
+    syncStorage: () => Promise.resolve(undefined),
+    getRegistrationAnalyticsData: () => Promise.resolve({ source: 'test' }),
+    listen(handler) {
+      listeners.add(handler);
+      return () => listeners.delete(handler);
+    },
+    ...answers,
+  });
+  return {
+    sent,
+    listeners,
+    send(event: HostRecord) {
+      act(() => listeners.forEach((hear) => hear(event)));
+    },
+  };
+}

@@ -1,0 +1,2 @@
+export { registerRootScreens } from './registerRootScreens';
+export * as rootScreens from './rootScreens';

@@ -1,0 +1,21 @@
+import { type ReactNode } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { LocaleProvider, PembloProvider, ZoneProvider } from '~/design-system';
+import { HalvixModuleConfig, translations } from '~/native-screens';
+import { useLocaleSelector, useMARLUrlSelector, useThemeSelector } from '../store';
+
+/** What the native detail screens read: their texts, the older design, its overlays and the engine's address. */
+export function HalvixComponentsWrapper({ children }: { children?: ReactNode }) {
+  const locale = useLocaleSelector();
+  return (
+    <LocaleProvider translations={translations} locale={locale}>
+      <PembloProvider theme={useThemeSelector()} locale={locale}>
+        <ZoneProvider>
+          <SafeAreaProvider>
+            <HalvixModuleConfig marlUrl={useMARLUrlSelector()}>{children}</HalvixModuleConfig>
+          </SafeAreaProvider>
+        </ZoneProvider>
+      </PembloProvider>
+    </LocaleProvider>
+  );
+}

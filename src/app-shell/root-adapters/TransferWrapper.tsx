@@ -1,0 +1,9 @@
+import { Transfer } from '~/funding-frontend';
+import { type FundingHostProps, FundingRoot, useFundingFlow } from './FundingRoot';
+import { useDismissScreen } from './hostDispatch';
+
+export const TransferWrapper = (props: FundingHostProps) => (
+  <FundingRoot>
+    <Transfer {...useFundingFlow(props)} onClose={useDismissScreen()} />
+  </FundingRoot>
+);

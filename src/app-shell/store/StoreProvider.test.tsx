@@ -1,0 +1,138 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { installFakeBridge } from '../fakeBridge';
+import {
+  StoreProvider,
+  useAccountListHiddenSelector,
+  useDispatch,
+  useEnvironmentSelector,
+  useLocaleSelector,
+  useMARLUrlSelector,
+  useNativeAccountSelector,
+  useNativeConfigsSelector,
+  useThemeSelector,
+} from './index';
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+function Settings() {
+  const settings = {
+    environment: useEnvironmentSelector(),
+    locale: useLocaleSelector(),
+    theme: useThemeSelector(),
+    account: useNativeAccountSelector()?.id,
+    hidden: useAccountListHiddenSelector(),
+    configs: useNativeConfigsSelector(),
+    engine: useMARLUrlSelector().replace(/.*\/engine\//, ''),
+  };
+  const dispatch = useDispatch();
+  return (
+    <Text testID="settings" onPress={() => dispatch({ type: 'SHOW_CARD_SCAN' })}>
+      {JSON.stringify(settings)}
+    </Text>
+  );
+}
+
+const open = () =>
+  render(
+    <StoreProvider>
+      <Settings />
+    </StoreProvider>,
+  );
+const shown = () => JSON.parse(String(screen.getByTestId('settings').props.children)) as Record<string, unknown>;
+
+const defaults = {
+  environment: 'PRODUCTION',
+  locale: 'en',
+  theme: 'dark',
+  hidden: false,
+  configs: { language: 'en' },
+  engine: 'practice',
+};
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('with nothing stored, nothing is drawn for 100 ms and then the defaults hold', async () => {
+  installFakeBridge();
+  open();
+  await pass(99);
+  expect(screen.toJSON()).toBeNull();
+  await pass(1);
+  expect(shown()).toEqual(defaults);
+});
+
+test('stored settings are taken over: unknown languages become English, settings without a language are dropped', async () => {
+  const stored = {
+    environment: 'UAT',
+    locale: 'xx',
+    theme: 'light',
+    flavour: 'TRADE',
+    accountListHidden: true,
+    nativeSelectedAccount: { id: '9', type: 'KGM' },
+    nativeConfigs: { remoteConfigs: { enableZelmo: true } },
+    unknown: 1,
+  };
+  installFakeBridge({ syncStorage: () => Promise.resolve(stored) });
+  open();
+  await pass(100);
+  expect(shown()).toEqual({
+    ...defaults,
+    environment: 'UAT',
+    theme: 'light',
+    account: '9',
+    hidden: true,
+    engine: 'trade',
+  });
+});
+
+test('a read that always fails is repeated three times; after 5 s the screen offers to reload', async () => {
+  const syncStorage = jest.fn(() => Promise.reject(new Error('no storage')));
+  const { sent, send } = installFakeBridge({ syncStorage });
+  open();
+  await pass(4999);
+  expect(syncStorage).toHaveBeenCalledTimes(4);
+  expect(screen.toJSON()).toBeNull();
+
+  await pass(1);
+  expect(screen.getByText('Something went wrong')).toBeOnTheScreen();
+  fireEvent.press(screen.getByRole('button', { name: 'Reload' }));
+  expect(sent).toEqual([{ type: 'RELOAD_APP' }]);
+
+  const payload = { environment: 'STAGING', locale: 'de', theme: 'light', nativeConfigs: { language: 'de' } };
+  send({ type: 'BRIDGE_STATE', payload });
+  expect(shown()).toMatchObject({ environment: 'STAGING', locale: 'de' });
+});
+
+test('what the host says during the read wins over the stored state, and empty values change nothing', async () => {
+  const stored = { theme: 'dark', locale: 'zh-CN', nativeConfigs: { language: 'zh-CN' } };
+  let answer: (state: unknown) => void = () => undefined;
+  const { send } = installFakeBridge({ syncStorage: () => new Promise((resolve) => (answer = resolve)) });
+  open();
+  await pass(100);
+  send({ type: 'BRIDGE_STATE', payload: { theme: 'light' } });
+  answer(stored);
+  await pass(0);
+  expect(shown()).toMatchObject({ theme: 'light', locale: 'zh-CN' });
+
+  const payload = { environment: '', locale: null, theme: '', nativeConfigs: { remoteConfigs: { enableZelmo: true } } };
+  send({ type: 'BRIDGE_STATE', payload });
+  expect(shown()).toMatchObject({
+    environment: 'PRODUCTION',
+    theme: 'light',
+    locale: 'zh-CN',
+    configs: { language: 'zh-CN', remoteConfigs: { enableZelmo: true } },
+  });
+});
+
+test('with three screens mounted an action reaches the host once, and none keeps listening when it is gone', async () => {
+  const { sent, listeners } = installFakeBridge();
+  open();
+  open();
+  const last = open();
+  await pass(100);
+  fireEvent.press(last.getByTestId('settings'));
+  expect(sent).toEqual([{ type: 'SHOW_CARD_SCAN' }]);
+  last.unmount();
+  expect(listeners.size).toBe(2);
+});
