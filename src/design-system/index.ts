@@ -77,3 +77,19 @@ export { Text, type TextProps } from './foundations/text/Text';
 export { Hoverable } from './foundations/interaction/Hoverable';
 export { useHover } from './foundations/interaction/useHover';
 export { ScrollToScrollView, useScrollContext } from './foundations/interaction/ScrollToScrollView';
+
+// Controls
+export { Button, type ButtonProps } from './controls/button/Button';
+export { ButtonSize, ButtonType, IconPosition } from './controls/button/enumerations';
+export { Badge, type BadgeProps } from './controls/badge/Badge';
+export { BadgeAlignment, BadgeSize, BadgeType } from './controls/badge/enumerations';
+export { SegmentedControl, type SegmentedControlProps } from './controls/segmented-control/SegmentedControl';
+export {
+  SegmentedControlSize,
+  SegmentedControlState,
+  SegmentedControlType,
+} from './controls/segmented-control/enumerations';
+export { Bubble, IconLabelWrapper, TouchableSegment, Wrapper } from './controls/segmented-control/parts';
+export { AnimatedIcon, type AnimatedIconProps } from './controls/animated-icon/AnimatedIcon';
+export { Link, type LinkProps } from './controls/link/Link';
+export { LinkType } from './controls/link/LinkType';

@@ -1,0 +1,73 @@
+import { useEffect } from 'react';
+import Animated, { Easing, useAnimatedStyle, useSharedValue, withSequence, withTiming } from 'react-native-reanimated';
+import { Icon } from '../../foundations/icons/Icon';
+import { type IconName } from '../../foundations/icons/IconName';
+import { styled } from '../../foundations/theme/styled';
+import { useTheme } from '../../foundations/theme/useTheme';
+
+export interface IconAnimation {
+  /** Without a type nothing moves. */
+  type?: 'timing';
+  descriptor?: { toValue?: number; duration?: number };
+  /** What the value drives: a scale by default. */
+  transform?: 'scale' | 'scaleX' | 'scaleY' | 'translateX' | 'translateY' | 'rotate' | 'rotateX' | 'rotateY';
+  /** What the values 0 and 1 stand for. */
+  outputRange?: readonly [number, number] | readonly [string, string];
+  initialValue?: number;
+}
+
+export interface AnimatedIconProps {
+  icon: IconName;
+  size?: number;
+  color?: string;
+  /** Honoured only beside `color`. */
+  hoverColor?: string;
+  isHovered?: boolean;
+  /** Further declarations for the container, as in a style template. */
+  iconStyle?: string;
+  animation?: IconAnimation;
+}
+
+/** An icon that moves each time the target value of its animation changes. */
+export function AnimatedIcon({
+  icon,
+  size,
+  color,
+  hoverColor,
+  isHovered,
+  iconStyle,
+  animation = {},
+}: AnimatedIconProps) {
+  const { colors } = useTheme();
+  const { type, descriptor, initialValue, transform = 'scale', outputRange } = animation;
+  const value = useSharedValue(1);
+  const target = descriptor?.toValue;
+
+  useEffect(() => {
+    if (type !== 'timing' || target === undefined) return;
+    const move = withTiming(target, { duration: descriptor?.duration, easing: Easing.inOut(Easing.ease) });
+    value.set(initialValue === undefined ? move : withSequence(withTiming(initialValue, { duration: 0 }), move));
+    // Only a new target starts a movement.
+    // oxlint-disable-next-line react/exhaustive-deps
+  }, [target]);
+
+  const [from, to] = outputRange ?? (transform === 'rotate' ? ['0deg', '360deg'] : [0, 1]);
+  const start = parseFloat(String(from));
+  const distance = parseFloat(String(to)) - start;
+  const unit = String(from).replace(/^[-\d.]+/, '');
+  const moved = useAnimatedStyle(() => {
+    const reached = start + value.get() * distance;
+    return { transform: [{ [transform]: unit ? `${reached}${unit}` : reached } as { scale: number }] };
+  });
+
+  const ink = color && isHovered ? hoverColor || color : color;
+  return (
+    <AnimatedIconContainer $declarations={iconStyle} style={moved}>
+      <Icon name={icon} size={size || 15} color={ink || colors.iconPrimary} />
+    </AnimatedIconContainer>
+  );
+}
+
+const AnimatedIconContainer = styled(Animated.View)<{ $declarations: string | undefined }>`
+  ${({ $declarations }) => $declarations}
+`;

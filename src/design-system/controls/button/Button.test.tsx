@@ -1,0 +1,80 @@
+import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  Color,
+  hexToRgba,
+  IconName,
+  Locale,
+  PembloProvider,
+  Theme,
+  type ButtonProps,
+} from '../..';
+
+const show = (props: ButtonProps) =>
+  render(
+    <PembloProvider theme={Theme.Light} locale={Locale.en}>
+      <Button testID="button" {...props} />
+    </PembloProvider>,
+  );
+
+const idle = hexToRgba(Color.greyBlue500, '0.12');
+
+test.each<[string, ButtonProps, object]>([
+  [
+    'without type and size',
+    { title: 'Go' },
+    { backgroundColor: Color.blue500, height: 40, paddingLeft: 24, borderRadius: 4, width: '100%' },
+  ],
+  ['around an icon', { icon: IconName.Close, size: ButtonSize.Small }, { width: 32, height: 32, paddingLeft: 0 }],
+  [
+    'with an icon before the title',
+    { title: 'Go', icon: IconName.Plus, size: ButtonSize.Medium },
+    { paddingLeft: 12, paddingRight: 16 },
+  ],
+  ['disabled', { title: 'Go', disabled: true, backgroundColor: 'red' }, { backgroundColor: idle }],
+  ['disabled and bare', { title: 'Go', disabled: true, type: ButtonType.Tertiary }, { backgroundColor: 'transparent' }],
+  [
+    'disabled and bordered',
+    { title: 'Go', disabled: true, type: ButtonType.Bordered },
+    { borderColor: hexToRgba(Color.greyBlue500, '0.24') },
+  ],
+  [
+    'loading',
+    { title: 'Go', loading: true, borderColor: 'red' },
+    { borderWidth: 0, borderColor: 'transparent', paddingLeft: 26 },
+  ],
+  ['with square corners', { title: 'Go', borderRadius: 0 }, { borderRadius: 0 }],
+])('a button %s', (_, props, style) => {
+  show(props);
+  expect(screen.getByTestId('button')).toHaveStyle(style);
+});
+
+test('a button is pressed by its name, but not while it is disabled or loading', async () => {
+  const onPress = jest.fn();
+  const { rerender } = show({ icon: IconName.Close, onPress });
+  await userEvent.press(screen.getByRole('button', { name: 'Close' }));
+  expect(onPress).toHaveBeenCalledTimes(1);
+  expect(onPress).toHaveBeenCalledWith();
+
+  for (const state of [{ disabled: true }, { loading: true }]) {
+    rerender(
+      <PembloProvider theme={Theme.Light} locale={Locale.en}>
+        <Button title="Buy" onPress={onPress} {...state} />
+      </PembloProvider>,
+    );
+    const button = screen.getByRole('button', { name: 'Buy' });
+    expect(button).toBeDisabled();
+    await userEvent.press(button);
+  }
+  expect(onPress).toHaveBeenCalledTimes(1);
+});
+
+test('a held buy button lights up until the finger lifts', () => {
+  show({ title: 'Buy', type: ButtonType.Buy });
+  fireEvent(screen.getByTestId('button'), 'pressIn');
+  expect(screen.getByTestId('button')).toHaveStyle({ backgroundColor: Color.green300 });
+  fireEvent(screen.getByTestId('button'), 'pressOut');
+  expect(screen.getByTestId('button')).toHaveStyle({ backgroundColor: Color.green400 });
+});

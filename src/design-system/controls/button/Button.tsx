@@ -1,0 +1,160 @@
+import { useState, type Ref } from 'react';
+import { Platform, Pressable, StyleSheet, Text, type View, type ViewStyle } from 'react-native';
+import { Icon } from '../../foundations/icons/Icon';
+import { type IconName } from '../../foundations/icons/IconName';
+import { type TextTransform } from '../../foundations/text/enumerations';
+import { useTheme } from '../../foundations/theme/useTheme';
+import { touchArea } from '../touchArea';
+import { colorTransition } from '../transition';
+import { useHighlight } from '../useHighlight';
+import { useControlName } from '../useControlName';
+import { buttonColors, buttonMeasures } from './buttonLook';
+import { ButtonLoadingState } from './ButtonLoadingState';
+import { type ButtonSize, type ButtonType, IconPosition } from './enumerations';
+
+export interface ButtonProps {
+  /** By default the title, or what the icon of a button without title stands for. */
+  'aria-label'?: string;
+  'aria-expanded'?: boolean;
+  'aria-haspopup'?: 'menu' | 'listbox' | 'dialog';
+  'aria-describedby'?: string;
+  /** Coloured as `Primary` by default. */
+  type?: ButtonType;
+  size?: ButtonSize;
+  /** Without a title the button is a square around its icon. */
+  title?: string;
+  titleVariant?: TextTransform;
+  icon?: IconName;
+  iconPosition?: IconPosition;
+  /** Replaces the icon's colour in every state. */
+  iconColor?: string;
+  iconSize?: number;
+  disabled?: boolean;
+  loading?: boolean;
+  /** Fills the width of its container, if it has a title. */
+  stretch?: boolean;
+  /** As wide as its content, at the start of its container. */
+  fit?: boolean;
+  backgroundColor?: string;
+  borderColor?: string;
+  borderRadius?: number;
+  onPress?: () => void;
+  testID?: string;
+  ref?: Ref<View>;
+}
+
+/** The pressable control for every action. While the pointer is over it, on phones while it is pressed, it lights up. */
+export function Button({
+  type,
+  size,
+  title,
+  titleVariant,
+  icon,
+  iconPosition = IconPosition.Left,
+  iconColor,
+  iconSize,
+  disabled = false,
+  loading = false,
+  stretch = true,
+  fit = false,
+  backgroundColor,
+  borderColor,
+  borderRadius,
+  onPress,
+  testID,
+  ref,
+  ...aria
+}: ButtonProps) {
+  const theme = useTheme();
+  const name = useControlName({ 'aria-label': aria['aria-label'], title, icon });
+  const { isHighlighted, highlightProps } = useHighlight();
+  const [width, setWidth] = useState(0);
+
+  const measures = buttonMeasures(size);
+  const colors = buttonColors(theme.colors, {
+    type,
+    isDisabled: disabled,
+    isLoading: loading,
+    isHighlighted,
+    backgroundColor,
+    borderColor,
+    iconColor,
+  });
+  const iconSide = icon && title ? iconPosition : undefined;
+  const padding = (side: IconPosition) => {
+    if (!title) return loading ? 2 : 0;
+    return (iconSide === side ? measures.paddingAtIcon : measures.padding) + (loading ? 2 : 0);
+  };
+  const surface: ViewStyle = {
+    height: measures.height,
+    borderRadius: borderRadius ?? measures.radius,
+    borderWidth: loading ? 0 : 2,
+    borderColor: colors.border,
+    backgroundColor: colors.fill,
+    paddingLeft: padding(IconPosition.Left),
+    paddingRight: padding(IconPosition.Right),
+    ...widthStyle({ isSquare: !!icon && !title, height: measures.height, fit, stretch: stretch && !!title }),
+  };
+  const glyph = icon && <Icon name={icon} size={iconSize ?? measures.iconSize} color={colors.icon} />;
+
+  return (
+    <Pressable
+      {...aria}
+      {...highlightProps}
+      ref={ref}
+      role="button"
+      aria-label={name}
+      aria-busy={loading}
+      aria-disabled={disabled || loading}
+      disabled={disabled || loading}
+      hitSlop={touchArea(measures.height)}
+      onPress={() => onPress?.()}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      testID={testID}
+      style={[styles.surface, colorTransition, surface]}
+    >
+      {loading && <ButtonLoadingState key={`${width} ${theme.type}`} width={width} />}
+      {iconPosition === IconPosition.Left && glyph}
+      {!!title && (
+        <Text
+          style={[
+            styles.title,
+            {
+              color: colors.title,
+              fontSize: measures.fontSize,
+              textTransform: titleVariant,
+              marginLeft: iconSide === IconPosition.Left ? measures.gap : 0,
+              marginRight: iconSide === IconPosition.Right ? measures.gap : 0,
+            },
+          ]}
+        >
+          {title}
+        </Text>
+      )}
+      {iconPosition === IconPosition.Right && glyph}
+    </Pressable>
+  );
+}
+
+function widthStyle({
+  isSquare,
+  height,
+  fit,
+  stretch,
+}: Record<'isSquare' | 'fit' | 'stretch', boolean> & { height: number }): ViewStyle | undefined {
+  if (isSquare) return { width: height };
+  if (fit) return { alignSelf: 'flex-start' };
+  return stretch ? { width: '100%' } : undefined;
+}
+
+const styles = StyleSheet.create({
+  surface: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  title: {
+    fontFamily: 'System',
+    fontWeight: Platform.OS === 'ios' ? '600' : '500',
+    letterSpacing: 0,
+    textAlign: 'center',
+    overflow: 'hidden',
+    marginBottom: Platform.OS === 'web' ? 1 : 0,
+  },
+});

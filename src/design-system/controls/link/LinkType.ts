@@ -1,0 +1,8 @@
+export enum LinkType {
+  Primary = 'primary',
+  Secondary = 'secondary',
+  Light = 'light',
+  LightInversed = 'lightInversed',
+  Dark = 'dark',
+  DarkInversed = 'darkInversed',
+}

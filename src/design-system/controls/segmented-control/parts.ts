@@ -1,0 +1,48 @@
+import { Pressable } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { styled } from '../../foundations/theme/styled';
+import { SegmentedControlType } from './enumerations';
+
+interface Look {
+  $type: SegmentedControlType;
+  $height: number;
+}
+
+export const Wrapper = styled.View<Look>`
+  width: 100%;
+  height: ${({ $height }) => $height}px;
+  flex-direction: row;
+  justify-content: flex-start;
+  align-items: center;
+  padding: 3px 1.5px;
+  border-radius: 1000px;
+  background-color: ${({ theme, $type }) =>
+    $type === SegmentedControlType.Vivid ? theme.colors.transparent : theme.colors.interactiveTertiary};
+`;
+
+export const Bubble = styled(Animated.View)<Look>`
+  position: absolute;
+  left: 1.5px;
+  height: ${({ $height }) => $height}px;
+  border-radius: 1000px;
+  background-color: ${({ theme, $type }) =>
+    $type === SegmentedControlType.Vivid ? theme.colors.interactivePrimary : theme.colors.interactiveLight};
+`;
+
+export const TouchableSegment = styled(Pressable)<{ $height: number; $isHovered: boolean }>`
+  flex: 1;
+  height: ${({ $height }) => $height}px;
+  margin: 0 3px;
+  align-items: center;
+  justify-content: center;
+  border-radius: 1000px;
+  background-color: ${({ theme, $isHovered }) =>
+    $isHovered ? theme.colors[theme.traits.segmentHoverFill] : theme.colors.transparent};
+`;
+
+export const IconLabelWrapper = styled.View`
+  flex-direction: row;
+  align-items: center;
+  justify-content: center;
+  gap: 4px;
+`;

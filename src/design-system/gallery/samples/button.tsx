@@ -1,0 +1,38 @@
+import { Button } from '../../controls/button/Button';
+import { ButtonSize, ButtonType, IconPosition } from '../../controls/button/enumerations';
+import { Box } from '../../foundations/box/Box';
+import { IconName } from '../../foundations/icons/IconName';
+import { type Samples } from '../Samples';
+
+const types = Object.values(ButtonType);
+const sizes = Object.values(ButtonSize);
+
+export const buttonSamples: Samples = {
+  name: 'Button',
+  samples: {
+    Types: () => types.map((type) => <Button key={type} fit type={type} title={type} size={ButtonSize.Medium} />),
+    Disabled: () =>
+      types.map((type) => <Button key={type} fit disabled type={type} title={type} size={ButtonSize.Medium} />),
+    Loading: () => (
+      <Box style={{ width: 200 }}>
+        <Button loading title="Place order" size={ButtonSize.Large} />
+      </Box>
+    ),
+    Sizes: () => sizes.map((size) => <Button key={size} fit size={size} title={size} icon={IconName.Plus} />),
+    'Icon after the title': () =>
+      sizes.map((size) => (
+        <Button
+          key={size}
+          fit
+          type={ButtonType.Bordered}
+          size={size}
+          title={size}
+          icon={IconName.ChevronRight}
+          iconPosition={IconPosition.Right}
+        />
+      )),
+    'Icon only': () =>
+      sizes.map((size) => <Button key={size} type={ButtonType.Transparent} size={size} icon={IconName.Close} />),
+    'Full width': () => <Button type={ButtonType.Buy} size={ButtonSize.Large} title="Buy" />,
+  },
+};

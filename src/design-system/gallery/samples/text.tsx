@@ -1,0 +1,56 @@
+import { Divider, DividerType } from '../../foundations/divider/Divider';
+import { TextDecorator, TextSize, TextVariant, TextWeight } from '../../foundations/text/enumerations';
+import { Text } from '../../foundations/text/Text';
+import { type Samples } from '../Samples';
+
+const onSurface = Object.entries(TextVariant).filter(
+  ([name]) => !/Light|Inversed|OnSupport|^Dark$|Quaternary/.test(name),
+);
+
+export const textSamples: Samples = {
+  name: 'Text',
+  samples: {
+    Sizes: () =>
+      Object.values(TextSize).map((size) => (
+        <Text key={size} size={size}>
+          {size}
+        </Text>
+      )),
+    Variants: () =>
+      onSurface.map(([name, variant]) => (
+        <Text key={name} variant={variant} aria-disabled={variant === TextVariant.Disabled}>
+          {name}
+        </Text>
+      )),
+    'Variants for dark surfaces': {
+      onDark: true,
+      draw: () => (
+        <>
+          <Text variant={TextVariant.Light}>Light</Text>
+          <Text variant={TextVariant.Quaternary}>Quaternary</Text>
+        </>
+      ),
+    },
+    Weights: () =>
+      Object.entries(TextWeight).map(([name, weight]) => (
+        <Text key={name} weight={weight}>
+          {name}
+        </Text>
+      )),
+    Lines: () => (
+      <>
+        <Text decorator={TextDecorator.Underline}>Underline</Text>
+        <Text decorator={TextDecorator.LineThrough}>Line through</Text>
+      </>
+    ),
+  },
+};
+
+export const dividerSamples: Samples = {
+  name: 'Divider',
+  samples: {
+    Primary: () => <Divider />,
+    Secondary: () => <Divider type={DividerType.Secondary} />,
+    'With text': () => <Divider withText />,
+  },
+};
