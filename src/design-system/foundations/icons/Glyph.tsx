@@ -1,8 +1,8 @@
 import Svg, { Path } from 'react-native-svg';
-import { layersOf, type GlyphProps } from './layers';
+import { type GlyphProps } from './layers';
 
 /** Draws a glyph in a box of the given size. Icons say nothing to a screen reader: the control around them does. */
-export function Glyph({ glyph, width, height, fill }: GlyphProps) {
+export function Glyph({ layers, width, height, fill }: GlyphProps) {
   return (
     <Svg
       width={width}
@@ -16,8 +16,8 @@ export function Glyph({ glyph, width, height, fill }: GlyphProps) {
       accessibilityElementsHidden
       importantForAccessibility="no-hide-descendants"
     >
-      {layersOf(glyph).map(({ d, isLine, color = fill, opacity }) => (
-        <Path key={d} d={d} {...(isLine ? { stroke: color } : { fill: color })} opacity={opacity} />
+      {layers.map(({ id, d, isLine, color = fill, opacity }) => (
+        <Path key={id} d={d} {...(isLine ? { stroke: color } : { fill: color })} opacity={opacity} />
       ))}
     </Svg>
   );

@@ -1,7 +1,7 @@
-import { layersOf, type GlyphProps } from './layers';
+import { type GlyphProps } from './layers';
 
-/** Plain elements: lists show hundreds of icons, and the phone's drawing components cost several times as much here. */
-export function Glyph({ glyph, width, height, fill }: GlyphProps) {
+/** Plain elements: lists show hundreds of icons, and the phone's drawing components take a third more time here. */
+export function Glyph({ layers, width, height, fill }: GlyphProps) {
   return (
     <svg
       width={width}
@@ -14,8 +14,8 @@ export function Glyph({ glyph, width, height, fill }: GlyphProps) {
       style={{ flexShrink: 0 }}
       aria-hidden
     >
-      {layersOf(glyph).map(({ d, isLine, color = fill, opacity }) => (
-        <path key={d} d={d} {...(isLine ? { stroke: color } : { fill: color })} opacity={opacity} />
+      {layers.map(({ id, d, isLine, color = fill, opacity }) => (
+        <path key={id} d={d} {...(isLine ? { stroke: color } : { fill: color })} opacity={opacity} />
       ))}
     </svg>
   );

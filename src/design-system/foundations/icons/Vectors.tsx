@@ -1,14 +1,16 @@
 import { Glyph } from './Glyph';
 import { glyphs } from './glyphs';
 import { IconName } from './IconName';
-import { type GlyphData, type GlyphProps } from './layers';
+import { layersOf, type GlyphData, type GlyphProps } from './layers';
 
-export type Vector = (props: Omit<GlyphProps, 'glyph'>) => React.ReactNode;
+export type Vector = (props: Omit<GlyphProps, 'layers'>) => React.ReactNode;
 
-const toVector = (glyph: GlyphData): Vector =>
-  function Vector(props) {
-    return <Glyph glyph={glyph} {...props} />;
+const toVector = (glyph: GlyphData): Vector => {
+  const layers = layersOf(glyph);
+  return function Vector(props) {
+    return <Glyph layers={layers} {...props} />;
   };
+};
 
 /** The drawing of each icon, found by the value of its `IconName`. */
 export const Vectors = Object.fromEntries(

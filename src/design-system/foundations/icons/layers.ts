@@ -11,17 +11,19 @@ export type Layer = ({ line: string } | { area: string }) & LayerPaint;
 /** Most icons are a single line and kept as its path data alone. */
 export type GlyphData = string | Layer[];
 
-export interface GlyphProps {
-  glyph: GlyphData;
-  width: number;
-  height: number;
-  fill: string;
-}
-
+/** Takes the table's short form apart, once for each icon. */
 export const layersOf = (glyph: GlyphData) =>
-  (typeof glyph === 'string' ? [{ line: glyph }] : glyph).map((layer: Layer) => ({
+  (typeof glyph === 'string' ? [{ line: glyph }] : glyph).map((layer: Layer, id) => ({
+    id,
     d: 'line' in layer ? layer.line : layer.area,
     isLine: 'line' in layer,
     color: layer.color,
     opacity: layer.faint ? 0.4 : undefined,
   }));
+
+export interface GlyphProps {
+  layers: ReturnType<typeof layersOf>;
+  width: number;
+  height: number;
+  fill: string;
+}

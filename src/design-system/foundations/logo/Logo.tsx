@@ -1,0 +1,33 @@
+import { type ComponentType } from 'react';
+import { useThemeBase } from '../theme/useTheme';
+import * as drawings from './drawings';
+import { LogoSize } from './LogoSize';
+import { LogoVariant } from './LogoVariant';
+
+/** By theme type, variant and size. */
+const logos: Record<`${'dark' | 'light'}${LogoVariant}${LogoSize}`, ComponentType> = {
+  darkObviousLarge: drawings.LogoObviousDark,
+  lightObviousLarge: drawings.LogoObviousLight,
+  darkSubtleLarge: drawings.LogoSubtleDark,
+  lightSubtleLarge: drawings.LogoSubtleLight,
+  darkObviousSmall: drawings.SmallLogoObviousDark,
+  lightObviousSmall: drawings.SmallLogoObviousLight,
+  darkSubtleSmall: drawings.SmallLogoSubtleDark,
+  lightSubtleSmall: drawings.SmallLogoSubtleLight,
+  darkObviousStrapline: drawings.StraplineLogoObviousDark,
+  lightObviousStrapline: drawings.StraplineLogoObviousLight,
+  darkSubtleStrapline: drawings.StraplineLogoSubtleDark,
+  lightSubtleStrapline: drawings.StraplineLogoSubtleLight,
+};
+
+export interface LogoProps {
+  variant?: LogoVariant;
+  size?: LogoSize;
+}
+
+/** The maker's logo at its own size, in the colours of the current theme; an unknown variant or size draws nothing. */
+export function Logo({ variant = LogoVariant.Obvious, size = LogoSize.Large }: LogoProps) {
+  const { type } = useThemeBase();
+  const Drawing = logos[`${type}${variant}${size}`] as ComponentType | undefined;
+  return Drawing ? <Drawing /> : null;
+}

@@ -1,0 +1,4 @@
+export enum LogoVariant {
+  Obvious = 'Obvious',
+  Subtle = 'Subtle',
+}
