@@ -1,1 +1,11 @@
-export {};
+import './host/host.css';
+
+// Lets `import()` fetch parts of the app. All of `expo` would do it too, for 75 kB more.
+require('expo/src/async-require');
+
+const container = document.getElementById('root') as HTMLElement;
+
+// The phone inside the page is this page again, with `bare`; each loads only what it shows.
+if (/[?&]bare(&|=|$)/.test(window.location.search))
+  void import('./host/phone/startPhone').then(({ startPhone }) => startPhone(container));
+else void import('./host/page/startPage').then(({ startPage }) => startPage(container));

@@ -1,0 +1,67 @@
+/** One of the user's accounts, as the host's own account list knows it. */
+export type Account = {
+  id: string;
+  displayName: string;
+  type: string;
+  fund: string;
+  currency: string;
+  division: number;
+};
+
+export type Token = { accessToken: string; idTokenClaims: unknown };
+
+/** What the host itself needs of the back ends: it owns the login and the list of accounts. */
+export interface BackEnd {
+  accounts(): Promise<Account[]>;
+  token(): Promise<Token>;
+  /** Its time; everything on the page follows it. */
+  now(): Promise<number>;
+}
+
+type UserAccount = Omit<Account, 'type' | 'division'> & { server: string; tags?: string[]; division: number | string };
+
+const typeByServer: Record<string, string> = { zelmo: 'ZELMO', marl: 'MARL', kj: 'KJ', kpt: 'PT' };
+
+function accountType({ server, tags = [] }: UserAccount) {
+  const known = typeByServer[server.replace(/-demo$/, '')];
+  if (known) return known;
+  if (tags.includes('PAXOS')) return 'CRYPTO';
+  return tags.includes('KGM') ? 'KGM' : 'KEL';
+}
+
+/** The back ends of this machine; a page finds them at its own address. */
+export function sandboxBackEnd(url = ''): BackEnd {
+  async function call<T>(path: string, options?: RequestInit): Promise<T> {
+    const response = await fetch(url + path, options);
+    if (!response.ok) throw new Error(`${path} answered ${response.status}`);
+    return (await response.json()) as T;
+  }
+
+  const token = () =>
+    call<Token>('/control/tokens', {
+      method: 'POST',
+      headers: { 'content-type': 'application/json' },
+      body: '{}',
+    });
+
+  return {
+    token,
+    async accounts() {
+      const { accessToken } = await token();
+      const headers = { authorization: `Bearer ${accessToken}` };
+      const { data } = await call<{ data: { accounts: UserAccount[] } }>('/api/gateway/v4/user', { headers });
+      return data.accounts.map((account) => ({
+        id: account.id,
+        displayName: account.displayName,
+        type: accountType(account),
+        fund: account.fund,
+        currency: account.currency,
+        division: Number(account.division),
+      }));
+    },
+    async now() {
+      const { at } = await call<{ at: number | string }>('/control/clock');
+      return new Date(at).getTime();
+    },
+  };
+}

@@ -1,0 +1,275 @@
+import { type HostBridge, type HostRecord } from '~/platform/hostBridge';
+import { openAddress } from '~/platform/opener';
+import { type Account, type BackEnd, sandboxBackEnd } from './backEnd';
+import { cardScanResults, type CardScanResult, type HostState, recordIn, type SelectedAccount } from './messages';
+import { initialProperties, rootScreens } from './screens';
+import { type Settings, usualSettings } from './settings';
+
+export type MountedScreen = {
+  /** New whenever the screen has to be mounted anew. */
+  key: number;
+  name: string;
+  properties: Record<string, unknown>;
+  /** Of a block: what its content asked for. */
+  height?: number;
+};
+
+/** All that the host knows at one moment. Never changed in place, so that a page can compare it. */
+export type HostView = {
+  state: HostState;
+  /** What the screens sent, oldest first. */
+  actions: readonly HostRecord[];
+  /** The mounted screens, the top one last. */
+  screens: readonly MountedScreen[];
+  /** The screen that everything starts from, with the properties given for it. */
+  home: Pick<Settings, 'screen' | 'properties'>;
+  accounts: readonly Account[];
+  /** "failed": the back ends did not answer. */
+  phase: 'starting' | 'ready' | 'failed';
+  signedIn: boolean;
+  cardScan: CardScanResult;
+};
+
+export interface Host {
+  readonly state: HostState;
+  readonly actions: readonly HostRecord[];
+  readonly screens: readonly MountedScreen[];
+  /** Changes what the host keeps for the screens and tells them. */
+  change(fields: Partial<HostState>): void;
+  /** Sends an event to every mounted screen. */
+  send(event: HostRecord): void;
+  readonly bridge: HostBridge;
+  /** Reads the accounts and opens the first screen; once more after a failure. */
+  start(): Promise<void>;
+  /** Applies what was chosen on the panel. */
+  choose(settings: Partial<Settings>): void;
+  open(name: string, properties?: Record<string, unknown>): void;
+  closeTop(): void;
+  signIn(): void;
+  setCardScan(result: CardScanResult): void;
+  clearActions(): void;
+  view: () => HostView;
+  subscribe: (listener: () => void) => () => void;
+}
+
+export type HostOptions = Partial<Settings> & { url?: string; backEnd?: BackEnd };
+
+const keptActions = 1000;
+
+const toSelected = ({ id, type, fund, division }: Account): SelectedAccount => ({ id, type, fund, division });
+
+const flavourOf = (fund: unknown): HostState['flavour'] => (fund === 'LIVE' ? 'TRADE' : 'PRACTICE');
+
+const toFlags = (names: readonly string[]) => Object.fromEntries(names.map((name) => [name, true]));
+
+/** The stand-in for the phone's native app: it speaks exactly its messages and needs no page. */
+export function createHost({ url, backEnd = sandboxBackEnd(url), ...given }: HostOptions = {}): Host {
+  const wanted: Settings = { ...usualSettings, ...given };
+  const listeners = new Set<() => void>();
+  const screensListening = new Set<(event: HostRecord) => void>();
+  let nextKey = 1;
+
+  let view: HostView = {
+    state: {
+      environment: wanted.environment,
+      locale: wanted.language,
+      theme: wanted.theme,
+      flavour: 'PRACTICE',
+      accountListHidden: false,
+      nativeConfigs: {
+        language: wanted.language,
+        remoteConfigs: toFlags(wanted.flags),
+        buildVersion: '1.0.0',
+        bundleVersion: '1',
+      },
+    },
+    actions: [],
+    screens: [],
+    home: { screen: wanted.screen, properties: wanted.properties },
+    accounts: [],
+    phase: 'starting',
+    signedIn: true,
+    cardScan: 'Confirmed',
+  };
+
+  function update(fields: Partial<HostView>) {
+    view = { ...view, ...fields };
+    for (const listener of listeners) listener();
+  }
+
+  function send(event: HostRecord) {
+    for (const hear of screensListening) hear(event);
+  }
+
+  function change(fields: Partial<HostState>) {
+    const changed = { ...fields };
+    // Without its language the screens drop the whole configuration, flags and all.
+    if (fields.locale ?? fields.nativeConfigs) {
+      const configs = fields.nativeConfigs ?? view.state.nativeConfigs;
+      const language = fields.nativeConfigs?.language ?? fields.locale ?? view.state.locale;
+      changed.nativeConfigs = { ...configs, language };
+    }
+    update({ state: { ...view.state, ...changed } });
+    send({ type: 'BRIDGE_STATE', payload: changed });
+  }
+
+  const selectedAccount = () => view.accounts.find(({ id }) => id === view.state.nativeSelectedAccount?.id);
+
+  const mount = (name: string, properties: Record<string, unknown> = {}): MountedScreen => ({
+    key: nextKey++,
+    name,
+    properties: initialProperties(name, properties, view.accounts, selectedAccount()),
+  });
+
+  const open = (name: string, properties?: Record<string, unknown>) =>
+    update({ screens: [...view.screens, mount(name, properties)] });
+
+  const closeTop = () => update({ screens: view.screens.slice(0, -1) });
+
+  function goHome() {
+    if (view.signedIn && view.phase === 'ready') update({ screens: [mount(view.home.screen, view.home.properties)] });
+  }
+
+  function select(account: SelectedAccount) {
+    change({ nativeSelectedAccount: account, flavour: flavourOf(account.fund) });
+  }
+
+  const findAccount = (text: string) =>
+    view.accounts.find(({ id }) => id === text) ?? view.accounts.find(({ displayName }) => displayName === text);
+
+  async function answerTokenRequest() {
+    const token = view.signedIn ? await backEnd.token().catch(() => undefined) : undefined;
+    // Whoever signed out meanwhile gets none; an answer without one ends the waiting.
+    send({ type: 'AUTH_RESPONSE', ...(token && view.signedIn ? { payload: token } : {}) });
+  }
+
+  const openFunding = (name: string) => (action: HostRecord) => {
+    const { id, fund } = recordIn(action, 'account');
+    open(name, { accountID: id, fund });
+  };
+
+  const openDetails = (name: string) => (action: HostRecord) =>
+    open(name, { accountID: action.accountID, transactionID: action.transactionID });
+
+  const finishCardScan = () => send({ type: 'CARD_SCAN_FINISHED', payload: cardScanResults[view.cardScan] });
+
+  /** What the host does on each action; those not named here are only logged. */
+  const reactions: Record<string, (action: HostRecord) => unknown> = {
+    AUTH_REQUEST: answerTokenRequest,
+    NATIVE_SELECT_ACCOUNT(action) {
+      const account = recordIn(action, 'account') as SelectedAccount;
+      if (account.id) select(account);
+    },
+    USER_SET_PREFERENCES(action) {
+      const { theme } = recordIn(action, 'preferences');
+      if (theme === 'dark' || theme === 'light') change({ theme });
+    },
+    NATIVE_ADD_ACCOUNT_FUNDS: openFunding('Deposit'),
+    NATIVE_WITHDRAW_ACCOUNT_FUNDS: openFunding('Withdrawal'),
+    NATIVE_TRANSFER_ACCOUNT_FUNDS: openFunding('Transfer'),
+    NATIVE_ORDER_FILL_SHOW: openDetails('OrderFill'),
+    NATIVE_DAILY_FINANCING_SHOW: openDetails('DailyFinancing'),
+    NATIVE_NAVIGATE_TO_SCREEN: () => open('CryptoActivationForm'),
+    NAVIGATE_TO_SCREEN_COMPONENT: (action) =>
+      open('NativeScreenComponent', { component: recordIn(action, 'payload').component }),
+    NATIVE_OPEN_CARD_DEPOSIT: (action) => open('CardDeposit', { account: action.account }),
+    NATIVE_TRANSACTIONS_FULL_HISTORY: (action) => open('FullHistory', { accountID: action.accountID }),
+    NATIVE_DISMISS_SCREEN: closeTop,
+    NATIVE_DISMISS_CRYPTO_ACTIVATION: closeTop,
+    UPDATE_CONTAINER_HEIGHT({ height }) {
+      const top = view.screens.at(-1);
+      if (!top || rootScreens[top.name]?.frame !== 'block' || typeof height !== 'number') return;
+      update({ screens: [...view.screens.slice(0, -1), { ...top, height }] });
+    },
+    LOGOUT: () => update({ signedIn: false, screens: [] }),
+    RELOAD_APP: () =>
+      update({ screens: view.screens.map(({ name, properties }) => ({ key: nextKey++, name, properties })) }),
+    OPEN_IN_APP_BROWSER: ({ url: address }) => openAddress(String(address)),
+    SHOW_CARD_SCAN: finishCardScan,
+    SHOW_CARD_GALLERY: finishCardScan,
+    ACCOUNT_SWITCHER_UP_UI_OPENED: () => send({ type: 'RN_ACCOUNT_SWITCHER_OPENED' }),
+    ACCOUNT_SWITCHER_UP_UI_DISMISSED: () => send({ type: 'RN_ACCOUNT_SWITCHER_DISMISSED' }),
+  };
+
+  const bridge: HostBridge = {
+    ready() {},
+    dispatch(message) {
+      update({ actions: [...view.actions, message].slice(-keptActions) });
+      // As on a phone, the answer never comes within the call.
+      queueMicrotask(() => void reactions[message.type]?.(message));
+    },
+    syncStorage: () => Promise.resolve(view.state),
+    getRegistrationAnalyticsData: () => Promise.resolve({ source: 'app' }),
+    listen(handler) {
+      screensListening.add(handler);
+      return () => screensListening.delete(handler);
+    },
+  };
+
+  return {
+    get state() {
+      return view.state;
+    },
+    get actions() {
+      return view.actions;
+    },
+    get screens() {
+      return view.screens;
+    },
+    change,
+    send,
+    bridge,
+    async start() {
+      update({ phase: 'starting' });
+      try {
+        update({ accounts: await backEnd.accounts() });
+      } catch {
+        update({ phase: 'failed' });
+        return;
+      }
+      const account = findAccount(wanted.account) ?? findAccount(usualSettings.account) ?? view.accounts[0];
+      if (account) select(toSelected(account));
+      update({ phase: 'ready' });
+      goHome();
+    },
+    choose({ screen, properties, account, language, theme, environment, flags }) {
+      if (language) change({ locale: language });
+      if (theme) change({ theme });
+      if (environment) change({ environment });
+      if (flags) change({ nativeConfigs: { ...view.state.nativeConfigs, remoteConfigs: toFlags(flags) } });
+      const chosen = account && findAccount(account);
+      if (chosen) select(toSelected(chosen));
+      if (screen) update({ home: { screen, properties: properties ?? {} } });
+      if (screen ?? (chosen && rootScreens[view.home.screen]?.account)) goHome();
+    },
+    open,
+    closeTop,
+    signIn() {
+      update({ signedIn: true });
+      goHome();
+    },
+    setCardScan: (cardScan) => update({ cardScan }),
+    clearActions: () => update({ actions: [] }),
+    view: () => view,
+    subscribe(listener) {
+      listeners.add(listener);
+      return () => listeners.delete(listener);
+    },
+  };
+}
+
+/** The panel's choices as they stand now; the screens may have changed them since. */
+export function settingsOf({ state, home, accounts }: HostView): Settings {
+  const id = state.nativeSelectedAccount?.id ?? usualSettings.account;
+  const name = accounts.find((account) => account.id === id)?.displayName;
+  const named = accounts.filter(({ displayName }) => displayName === name);
+  const remoteConfigs = state.nativeConfigs.remoteConfigs ?? {};
+  return {
+    ...home,
+    account: name && named.length === 1 ? name : id,
+    language: state.locale,
+    theme: state.theme,
+    environment: state.environment,
+    flags: Object.keys(remoteConfigs).filter((flag) => remoteConfigs[flag]),
+  };
+}

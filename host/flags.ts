@@ -1,0 +1,32 @@
+import type { RemoteFlag } from '~/app-shell/store';
+
+/** Every feature flag the screens know, and whether the host has it on unless told otherwise. */
+export const flags = {
+  enableZelmo: true,
+  enableZelmoMilestone1: true,
+  enableZelmoMilestone2: true,
+  enableRestOrderTicketMargin: true,
+  enableRestOpenTradesTab: true,
+  enableRestPendingOrders: true,
+  enableRestActivityTab: true,
+  enableRestOrderHistoryTab: true,
+  enableRestModifyOrderMargin: true,
+  enableRestModifyTradeMargin: true,
+  enableRestSearch: true,
+  enableRestInstrumentsList: true,
+  enableRestHoldingsSpot: true,
+  enableRestInstrumentInfoSpot: true,
+  enableOrderHistoryDetailsSpot: true,
+  enableRestPendingOrdersSpot: true,
+  enableRestTicketSpot: true,
+  enableRestRiskManagementSpot: true,
+  enableRestModifyOrderSpot: true,
+  enableHubComponentsInKGM: true,
+  enableMT5PushNotifications: false,
+  enableEtfCfdsPromo: false,
+  enableChartsDebugMode: false,
+} satisfies Record<RemoteFlag, boolean>;
+
+export const usualFlags = Object.entries(flags)
+  .filter(([, on]) => on)
+  .map(([flag]) => flag);

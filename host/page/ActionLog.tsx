@@ -1,0 +1,47 @@
+import type { HostRecord } from '~/platform/hostBridge';
+
+/** Token requests come with every call to a back end and would hide the rest. */
+const isWorthReading = ({ type }: HostRecord) => type !== 'AUTH_REQUEST';
+
+const shown = 100;
+
+/** What the screens asked of the host, newest first. */
+export function ActionLog({ actions, onClear }: { actions: readonly HostRecord[]; onClear: () => void }) {
+  const entries = actions
+    .map((action, index) => ({ action, index }))
+    .filter(({ action }) => isWorthReading(action))
+    .slice(-shown)
+    .toReversed();
+  return (
+    <section className="log">
+      <header>
+        <h2>Messages to the host</h2>
+        {entries.length > 0 && (
+          <button type="button" className="quiet" onClick={onClear}>
+            Clear
+          </button>
+        )}
+      </header>
+      {entries.length === 0 && <p>What the screens ask of the phone shows up here.</p>}
+      <ol>
+        {entries.map(({ action, index }) => (
+          <li key={index}>
+            <Entry action={action} />
+          </li>
+        ))}
+      </ol>
+    </section>
+  );
+}
+
+function Entry({ action: { type, ...fields } }: { action: HostRecord }) {
+  if (Object.keys(fields).length === 0) return <code>{type}</code>;
+  return (
+    <details>
+      <summary>
+        <code>{type}</code>
+      </summary>
+      <pre>{JSON.stringify(fields, null, 2)}</pre>
+    </details>
+  );
+}

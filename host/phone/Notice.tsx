@@ -1,0 +1,16 @@
+import { Mark } from '../Mark';
+
+type Props = { text: string; action: string; onAction: () => unknown };
+
+/** The host's own say when no root screen is there to show. */
+export function Notice({ text, action, onAction }: Props) {
+  return (
+    <main className="notice">
+      <Mark />
+      <p>{text}</p>
+      <button type="button" className="primary" onClick={onAction}>
+        {action}
+      </button>
+    </main>
+  );
+}

@@ -1,0 +1,91 @@
+import { type ComponentType, type ReactNode, useEffect, useRef } from 'react';
+import * as registry from '~/app-shell/registry';
+import type { Host, MountedScreen } from '../createHost';
+import { hostPages, rootScreens, screenTitle } from '../screens';
+import { useHostView } from '../useHost';
+import { HostPage } from './HostPage';
+import { Notice } from './Notice';
+import { TitleBar } from './TitleBar';
+
+const registered = registry.rootScreens as unknown as Record<string, ComponentType<Record<string, unknown>>>;
+
+/** The host's screen stack: as on a phone, a new screen comes over the one that asked for it. */
+export function Phone({ host }: { host: Host }) {
+  const { phase, signedIn, screens, home, state } = useHostView(host);
+
+  useEffect(() => {
+    document.documentElement.dataset.theme = state.theme;
+    document.documentElement.lang = state.locale;
+  }, [state.theme, state.locale]);
+
+  if (phase === 'failed')
+    return (
+      <Notice text="The back ends don't answer. Are they running?" action="Try again" onAction={() => host.start()} />
+    );
+  if (phase === 'starting') return null;
+  if (!signedIn) return <Notice text="You are signed out." action="Sign in" onAction={() => host.signIn()} />;
+  if (screens.length === 0)
+    return (
+      <Notice
+        text={`${screenTitle(home.screen)} has closed.`}
+        action="Open again"
+        onAction={() => host.open(home.screen, { ...home.properties })}
+      />
+    );
+  return screens.map((screen, index) => (
+    <Layer key={screen.key} screen={screen} host={host} first={index === 0} top={index === screens.length - 1} />
+  ));
+}
+
+type LayerProps = { screen: MountedScreen; host: Host; first: boolean; top: boolean };
+
+function Layer({ screen, host, first, top }: LayerProps) {
+  const layer = useRef<HTMLDivElement>(null);
+
+  useEffect(() => {
+    if (first) return;
+    const before = document.activeElement;
+    layer.current?.focus({ preventScroll: true });
+    return () => {
+      if (before instanceof HTMLElement) before.focus({ preventScroll: true });
+    };
+  }, [first]);
+
+  const close = first ? undefined : () => host.closeTop();
+  return (
+    <div ref={layer} className={first ? 'layer' : 'layer layer-rising'} tabIndex={-1} inert={!top}>
+      {hostPages[screen.name] ? <HostPage screen={screen} host={host} /> : <Framed screen={screen} onBack={close} />}
+    </div>
+  );
+}
+
+type FramedProps = { screen: MountedScreen; onBack: (() => void) | undefined };
+
+function Framed({ screen: { name, properties, height }, onBack }: FramedProps) {
+  const Screen = registered[name];
+  if (!Screen) return <p className="notice">There is no screen &ldquo;{name}&rdquo;.</p>;
+
+  const { frame, title } = rootScreens[name] ?? { frame: 'full', title: name };
+  const content = <Screen {...properties} />;
+  if (frame === 'full') return content;
+  return (
+    <>
+      <TitleBar title={title} onBack={onBack} />
+      {frame === 'page' ? <div className="page-content">{content}</div> : <Block height={height}>{content}</Block>}
+    </>
+  );
+}
+
+/** A view inside a page of the host's own, which is otherwise only hinted at. */
+function Block({ height, children }: { height: number | undefined; children: ReactNode }) {
+  return (
+    <div className="block-page">
+      <div className="block" style={{ height }}>
+        {children}
+      </div>
+      <div className="hint" />
+      <div className="hint" />
+      <div className="hint" />
+    </div>
+  );
+}

@@ -1,0 +1,36 @@
+import { createRoot } from 'react-dom/client';
+import { onFrontChange } from '~/platform/appState';
+import { installClock, machineClock } from '~/platform/clock';
+import { installHostBridge } from '~/platform/hostBridge';
+import { sandboxBackEnd } from '../backEnd';
+import { createHost } from '../createHost';
+import { keepAddress } from '../keepAddress';
+import { readAddress } from '../settings';
+import { Phone } from './Phone';
+
+/** The phone alone: the root screens with nothing around them. */
+export function startPhone(container: HTMLElement) {
+  const backEnd = sandboxBackEnd();
+  const host = createHost({
+    ...readAddress(window.location.search),
+    backEnd: {
+      ...backEnd,
+      /** No screen opens before the accounts are known; by then the page lives in the back ends' time. */
+      async accounts() {
+        const [accounts, now] = await Promise.all([backEnd.accounts(), backEnd.now()]);
+        installClock(machineClock(now - Date.now()));
+        return accounts;
+      },
+    },
+  });
+  installHostBridge(host.bridge);
+  window.host = host;
+  keepAddress(host, true);
+  onFrontChange((inFront) => {
+    if (inFront) host.send({ type: 'APP_FOREGROUND' });
+  });
+  void host.start();
+  createRoot(container).render(<Phone host={host} />);
+  // Around the phone there may be the page with the panel, which waits for this.
+  window.parent.postMessage('host-started', window.location.origin);
+}

@@ -1,0 +1,78 @@
+import type { Account } from './backEnd';
+
+type RootScreen = {
+  /** "page": under the host's own title bar; "block": inside a page of the host, as high as its content says. */
+  frame: 'full' | 'page' | 'block';
+  title: string;
+  /** Which account the screen is opened with when nobody names one. */
+  account?: 'selected' | 'engine';
+  properties?: Record<string, unknown>;
+};
+
+/** The root screens, and what makes each of them useful when it is opened by its name alone. */
+export const rootScreens: Record<string, RootScreen> = {
+  Quenro: { frame: 'full', title: 'Trading app' },
+  AccountsList: { frame: 'full', title: 'Accounts' },
+  Deposit: { frame: 'full', title: 'Deposit', account: 'selected' },
+  Withdrawal: { frame: 'full', title: 'Withdrawal', account: 'selected' },
+  Transfer: { frame: 'full', title: 'Transfer', account: 'selected' },
+  Transactions: { frame: 'page', title: 'Transactions', account: 'engine' },
+  OrderFill: { frame: 'page', title: 'Order fill', account: 'engine', properties: { transactionID: '1' } },
+  DailyFinancing: { frame: 'page', title: 'Daily financing', account: 'engine', properties: { transactionID: '1' } },
+  InstrumentInfo: {
+    frame: 'page',
+    title: 'Instrument',
+    account: 'engine',
+    properties: { instrumentID: 'EUR_USD', displayFinancingInfo: true },
+  },
+  SupportCode: { frame: 'page', title: 'Support code' },
+  Splash: { frame: 'full', title: 'Splash', properties: { mode: 'Loading' } },
+  CryptoActivationForm: { frame: 'full', title: 'Crypto activation' },
+  CryptoOnboardingStatus: { frame: 'block', title: 'Crypto onboarding status' },
+  HalvixMarketingManager: { frame: 'block', title: 'Marketing banners' },
+  NativeScreenComponent: {
+    frame: 'full',
+    title: 'Screen component',
+    properties: { component: 'HalvixAddNewAccountForm' },
+  },
+};
+
+/** Pages that belong to the host itself: the screens ask for them, the host only has to show them. */
+export const hostPages: Record<string, string> = {
+  CardDeposit: 'Card deposit',
+  FullHistory: 'Full history',
+  Gallery: 'Gallery',
+};
+
+/** How the panel lists them. */
+export const screenGroups: Record<string, string[]> = {
+  Trading: ['Quenro', 'AccountsList'],
+  Money: ['Deposit', 'Withdrawal', 'Transfer'],
+  Details: ['Transactions', 'OrderFill', 'DailyFinancing', 'InstrumentInfo', 'SupportCode', 'Splash'],
+  'New products': ['CryptoOnboardingStatus', 'CryptoActivationForm', 'NativeScreenComponent', 'HalvixMarketingManager'],
+  'Design system': ['Gallery'],
+};
+
+export const screenTitle = (name: string) => rootScreens[name]?.title ?? hostPages[name] ?? name;
+
+const isEngineAccount = (account: Account) => account.type === 'MARL';
+
+/** The trading engine knows only accounts of its own, so its screens get the one closest to the selection. */
+function engineAccount(accounts: readonly Account[], selected: Account | undefined) {
+  if (selected && isEngineAccount(selected)) return selected;
+  const known = accounts.filter(isEngineAccount);
+  return known.find(({ fund }) => fund === selected?.fund) ?? known[0];
+}
+
+/** The initial properties of a screen: those given win over fitting ones. */
+export function initialProperties(
+  name: string,
+  given: Record<string, unknown>,
+  accounts: readonly Account[],
+  selected: Account | undefined,
+): Record<string, unknown> {
+  const screen = rootScreens[name];
+  const account = screen?.account === 'engine' ? engineAccount(accounts, selected) : selected;
+  const fitting = screen?.account && account ? { accountID: account.id, fund: account.fund } : {};
+  return { ...fitting, ...screen?.properties, ...given };
+}

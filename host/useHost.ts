@@ -1,0 +1,4 @@
+import { useSyncExternalStore } from 'react';
+import type { Host } from './createHost';
+
+export const useHostView = (host: Host) => useSyncExternalStore(host.subscribe, host.view);

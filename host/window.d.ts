@@ -1,0 +1,8 @@
+import type { Host } from './createHost';
+
+declare global {
+  interface Window {
+    /** For the browser's console and for journeys. */
+    host?: Host;
+  }
+}
