@@ -1,4 +1,5 @@
 import type { FastifyInstance } from 'fastify';
+import { setImmediate } from 'node:timers';
 import * as v from 'valibot';
 import { callFaults, lineFaults, messageFaults, type Fault } from './faults';
 import { Refusal } from './refusal';
@@ -33,10 +34,13 @@ const fault = v.strictObject({
 });
 const tokenOptions = v.strictObject({ seconds: v.optional(milliseconds) });
 const marketChange = v.strictObject({ open: v.boolean(), instruments: v.optional(v.array(v.string())) });
-const maintenance = v.union([
-  v.strictObject({ maintenanceTypes: v.array(v.string()), to: milliseconds }),
-  v.strictObject({}),
-]);
+const maintenance = v.pipe(
+  v.strictObject({ maintenanceTypes: v.optional(v.array(v.string())), to: v.optional(milliseconds) }),
+  v.check(
+    ({ maintenanceTypes, to }) => !maintenanceTypes === (to === undefined),
+    'maintenanceTypes and to go together',
+  ),
+);
 const callsQuery = v.strictObject({ path: v.optional(v.string()) });
 const booksQuery = v.strictObject({ account: v.optional(v.string()) });
 
@@ -64,6 +68,8 @@ export function createControl(world: World) {
       if (forward !== undefined) world.clock.forward(forward);
       if (held === false) world.clock.release();
       await world.lateAnswers.settled();
+      // What was sent on streams arrives, when its reader lives in this process.
+      for (let turn = 0; turn < 3; turn++) await new Promise((resolve) => setImmediate(resolve));
       return { at: world.clock.now(), held: world.clock.held };
     },
     fault: (options: Fault) => {
@@ -96,9 +102,9 @@ export function createControl(world: World) {
     },
     /** Announces a maintenance until `to`; without fields it ends. */
     maintenance: (change?: v.InferInput<typeof maintenance>) => {
-      const next = checked(maintenance, change);
-      world.maintenance = 'to' in next ? next : undefined;
-      return next;
+      const { maintenanceTypes, to } = checked(maintenance, change);
+      world.maintenance = maintenanceTypes && to !== undefined ? { maintenanceTypes, to } : undefined;
+      return world.maintenance ?? {};
     },
     /** What arrived, the oldest first; "*" in the path stands for any text. */
     calls: (path?: string) => world.calls.list(path),

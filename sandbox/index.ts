@@ -29,16 +29,18 @@ export async function startSandbox({ port = 0, dist, ...options }: SandboxOption
   const world = new World(options);
   const control = createControl(world);
   const app = createServer({ world, control, dist });
-  await app.listen({ port, host: 'localhost' });
+  const close = async () => {
+    world.close();
+    await app.close();
+  };
+  try {
+    // By its name the server is reached over both IPv4 and IPv6, and from this machine only.
+    await app.listen({ port, host: 'localhost' });
+  } catch (error) {
+    await close();
+    throw error;
+  }
   const address = app.server.address();
   const taken = typeof address === 'object' && address ? address.port : port;
-  return {
-    url: `http://localhost:${taken}`,
-    control,
-    close: async () => {
-      world.clock.stop();
-      world.lines.end();
-      await app.close();
-    },
-  };
+  return { url: `http://localhost:${taken}`, control, close };
 }

@@ -6,11 +6,15 @@ const { values } = parseArgs({
 });
 const port = Number(values.port);
 
+const reasons: Record<string, string> = {
+  EADDRINUSE: `Port ${port} is taken. Choose another one: npm start -- --port ${port + 1}`,
+  ERR_SOCKET_BAD_PORT: `"${values.port}" is no port. Choose a number up to 65535: npm start -- --port 8081`,
+};
+
 startSandbox({ port, dist: values.dist }).then(
   ({ url }) => console.log(url),
   (error: NodeJS.ErrnoException) => {
-    if (error.code !== 'EADDRINUSE') throw error;
-    console.error(`Port ${port} is taken. Choose another one: npm start -- --port ${port + 1}`);
+    console.error(reasons[error.code ?? ''] ?? error);
     process.exitCode = 1;
   },
 );

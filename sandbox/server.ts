@@ -28,13 +28,19 @@ export function createServer({ world, control, dist, backEnds = allBackEnds }: S
   const app = fastify({ forceCloseConnections: true, bodyLimit: 32 * 2 ** 20, exposeHeadRoutes: false });
   app.decorateRequest('call');
   app.decorateRequest('fault');
+  const parseJson = app.getDefaultJsonParser('error', 'error');
+  // Clients name the type of a body that they leave out, in a DELETE for example.
+  app.addContentTypeParser('application/json', { parseAs: 'string' }, (request, body, done) =>
+    body === '' ? done(null, undefined) : void parseJson(request, body as string, done),
+  );
   app.addContentTypeParser('application/x-www-form-urlencoded', { parseAs: 'string' }, (_request, body, done) =>
     done(null, Object.fromEntries(new URLSearchParams(body as string))),
   );
   app.addContentTypeParser('*', { parseAs: 'buffer' }, (_request, body, done) => done(null, body));
-  app.setErrorHandler((error: Error & { statusCode?: number }, _request, reply) => {
+  app.setErrorHandler((error: Error & { statusCode?: number }, request, reply) => {
     const status = error.statusCode ?? 500;
-    return reply.code(status).send({ message: status < 500 ? error.message : String(error.stack) });
+    if (status >= 500) process.stderr.write(`${request.method} ${targetOf(request).path}: ${error.stack}\n`);
+    return reply.code(status).send({ message: error.message });
   });
   app.setNotFoundHandler(nothingHere);
 
@@ -45,7 +51,7 @@ export function createServer({ world, control, dist, backEnds = allBackEnds }: S
   app.register(
     async (api) => {
       watchCalls(api, world);
-      api.setNotFoundHandler(nothingHere);
+      api.all('/*', nothingHere);
       for (const backEnd of backEnds) {
         api.register(
           async (own) => {
@@ -59,7 +65,8 @@ export function createServer({ world, control, dist, backEnds = allBackEnds }: S
     { prefix: '/api' },
   );
   controlRoutes(app, control);
-  acceptSockets(app.server, world, backEnds);
+  const cutSockets = acceptSockets(app.server, world, backEnds);
+  app.addHook('preClose', async () => cutSockets());
   if (dist) servePage(app, dist);
   return app;
 }

@@ -13,10 +13,16 @@ export interface Socket {
   onMessage: (read: (data: string) => Promise<void>) => void;
 }
 
-/** Hands each new web socket to the back end of its path, with the faults of /control in between. */
+/**
+ * Hands each new web socket to the back end of its path, with the faults of /control in between.
+ * Gives back what cuts them all, since a server waits for them when it closes.
+ */
 export function acceptSockets(server: Server, world: World, backEnds: BackEnd[]) {
   const acceptor = new WebSocketServer({ noServer: true });
+  const wires = new Set<Duplex>();
   server.on('upgrade', (request: IncomingMessage, wire: Duplex, head: Buffer) => {
+    wires.add(wire);
+    wire.on('close', () => wires.delete(wire));
     const target = targetOf(request);
     const backEnd = backEnds.find(({ path, socket }) => socket && `/api/${path}` === target.path);
     if (!backEnd?.socket) return refuse(wire, 404);
@@ -46,6 +52,9 @@ export function acceptSockets(server: Server, world: World, backEnds: BackEnd[])
       else greet(world, line);
     });
   });
+  return () => {
+    for (const wire of wires) wire.destroy();
+  };
 }
 
 function refuse(wire: Duplex, status: number) {

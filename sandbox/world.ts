@@ -108,9 +108,7 @@ export class World {
       throw new Refusal(`There is no scene "${scene}", only ${Object.keys(scenes).join(', ')}.`);
     if (!divisions.includes(division))
       throw new Refusal(`There is no division ${division}, only ${divisions.join(', ')}.`);
-    this.lateAnswers.releaseAll();
-    this.clock.stop();
-    this.lines.end();
+    this.close();
     this.faults.clear();
     this.calls.clear();
     this.tokens.refuseAll();
@@ -121,6 +119,13 @@ export class World {
     this.scene = { scene, seed, at, division, rules };
     this.user = createUser(division, rules.has);
     for (const stateOf of keepers) stateOf(this);
+  }
+
+  /** Nothing moves any more, and nobody is kept waiting. */
+  close() {
+    this.lateAnswers.releaseAll();
+    this.clock.stop();
+    this.lines.end();
   }
 
   /** A source of chance of its own for each name: what one back end draws changes nothing for another. */

@@ -1,0 +1,320 @@
+import { createParser } from 'eventsource-parser';
+import { WebSocket } from 'ws';
+import { mkdtemp, mkdir, writeFile } from 'node:fs/promises';
+import { request as httpRequest } from 'node:http';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { createControl, type Control } from './control';
+import { openEventStream, type EventStream } from './lines';
+import { createServer } from './server';
+import { World, type BackEnd } from './world';
+
+/** The least that a back end can be: it counts orders, tells what it is told to, and sends back what a socket says. */
+const counter = (state: { orders: number; stream?: EventStream }): BackEnd => ({
+  path: 'counter',
+  routes: ({ app, world }) => {
+    app.get('/orders', async () => state.orders);
+    app.post('/orders', async () => ++state.orders);
+    app.get('/open', { config: { withoutToken: true } }, async () => 'open');
+    app.get('/stream', (request, reply) => {
+      state.stream = openEventStream(world, request, reply);
+      state.stream.send('Hello', {});
+    });
+  },
+  socket: (socket) => {
+    socket.onMessage((text) => socket.send(`${text}!`));
+    return () => undefined;
+  },
+});
+
+let state: { orders: number; stream?: EventStream };
+let world: World;
+let control: Control;
+let url: string;
+let close: () => Promise<void>;
+
+beforeEach(async () => {
+  state = { orders: 0 };
+  world = new World({ held: true, at: 1_000_000 });
+  control = createControl(world);
+  const dist = await mkdtemp(join(tmpdir(), 'page-'));
+  await mkdir(join(dist, 'js'));
+  await writeFile(join(dist, 'index.html'), '<title>Torvek</title>');
+  await writeFile(join(dist, 'js', `index-${'0a'.repeat(16)}.js`), 'run();'.repeat(100));
+  await writeFile(join(dist, '.sources'), 'not for the page');
+  const app = createServer({ world, control, dist, backEnds: [counter(state)] });
+  await app.listen({ port: 0, host: 'localhost' });
+  url = `http://localhost:${(app.server.address() as { port: number }).port}`;
+  close = async () => {
+    world.close();
+    await app.close();
+  };
+});
+afterEach(() => close());
+
+const call = (path: string, init: Omit<RequestInit, 'headers'> & { headers?: Record<string, string> } = {}) =>
+  fetch(`${url}/api/counter/${path}`, {
+    ...init,
+    headers: { authorization: `Bearer ${control.token().accessToken}`, ...init.headers },
+  });
+const order = () => call('orders', { method: 'POST' });
+
+/** Reads a stream in the background; `next` waits for its next event, comment or end. */
+async function listen() {
+  const reply = await call('stream');
+  const arrived: string[] = [];
+  const waiting: (() => void)[] = [];
+  const add = (text: string) => {
+    arrived.push(text);
+    waiting.shift()?.();
+  };
+  const parser = createParser({ onEvent: ({ event, data }) => add(`${event} ${data}`), onComment: () => add('beat') });
+  void (async () => {
+    try {
+      for await (const chunk of reply.body!.pipeThrough(new TextDecoderStream())) parser.feed(chunk);
+      add('ended');
+    } catch {
+      add('broken');
+    }
+  })();
+  const next = async () => {
+    if (arrived.length === 0) await new Promise<void>((resolve) => waiting.push(resolve));
+    return arrived.shift();
+  };
+  expect(await next()).toBe('Hello {}');
+  return next;
+}
+
+describe('tokens', () => {
+  test.each([
+    ['absent', () => ''],
+    ['foreign', () => `Bearer ${createControl(new World()).token().accessToken}`],
+    ['refused', () => refused()],
+  ])('a token that is %s gets 401', async (_name, authorization) => {
+    const reply = await call('orders', { method: 'POST', headers: { authorization: authorization() } });
+    expect([reply.status, state.orders]).toEqual([401, 0]);
+  });
+
+  const refused = () => {
+    const { accessToken } = control.token();
+    control.refuseTokens();
+    return `Bearer ${accessToken}`;
+  };
+
+  test('a token ends with its time; a call that needs none works without', async () => {
+    const headers = { authorization: `Bearer ${control.token({ seconds: 60 }).accessToken}` };
+    await control.clock({ forward: 59_999 });
+    expect((await call('orders', { headers })).status).toBe(200);
+    await control.clock({ forward: 1 });
+    expect((await call('orders', { headers })).status).toBe(401);
+    expect((await call('open', { headers: { authorization: '' } })).status).toBe(200);
+  });
+});
+
+describe('faults of calls', () => {
+  test.each([
+    ['drop', 0],
+    ['lose', 1],
+  ] as const)('"%s" breaks off one call that leaves %d orders', async (kind, orders) => {
+    control.fault({ path: '/api/*/orders', method: 'POST', kind });
+    expect((await call('orders')).status).toBe(200);
+    await expect(order()).rejects.toThrow('fetch failed');
+    expect(state.orders).toBe(orders);
+    expect((await order()).status).toBe(200);
+  });
+
+  test('"status" answers for the back end as often as asked, until all faults end', async () => {
+    const fault = { path: '*', kind: 'status', status: 429, headers: { 'retry-after': '7' }, body: { a: 1 } } as const;
+    control.fault({ ...fault, times: 2 });
+    const reply = await order();
+    expect([reply.status, reply.headers.get('retry-after'), await reply.json()]).toEqual([429, '7', { a: 1 }]);
+    control.endFaults();
+    expect((await order()).status).toBe(200);
+  });
+
+  test('"slow" answers when the clock has come that far, "hang" never', async () => {
+    control.fault({ path: '*', kind: 'slow', ms: 5000 });
+    let answered = false;
+    const slow = order().then(() => (answered = true));
+    while (state.orders === 0) await new Promise(setImmediate);
+    await control.clock({ forward: 4999 });
+    expect(answered).toBe(false);
+    await control.clock({ forward: 1 });
+    await slow;
+
+    control.fault({ path: '*', kind: 'hang' });
+    const abort = new AbortController();
+    const hanging = call('orders', { signal: abort.signal });
+    while (control.calls().length < 2) await new Promise(setImmediate);
+    await control.clock({ forward: 3_600_000 });
+    abort.abort();
+    await expect(hanging).rejects.toThrow('aborted');
+  });
+});
+
+describe('streams', () => {
+  test('beat each second and tell their events; a reset ends them', async () => {
+    const next = await listen();
+    await control.clock({ forward: 2000 });
+    expect([await next(), await next()]).toEqual(['beat', 'beat']);
+    expect(control.calls()).toMatchObject([{ path: '/api/counter/stream', status: 200, open: true }]);
+    control.reset();
+    expect(await next()).toBe('ended');
+    expect(control.calls()).toEqual([]);
+  });
+
+  test.each([
+    ['halve', ['A {"n', 'B {"n":2}']],
+    ['double', ['A {"n":1}', 'A {"n":1}', 'B {"n":2}']],
+    ['reorder', ['B {"n":2}', 'A {"n":1}']],
+  ] as const)('"%s" strikes one message', async (kind, expected) => {
+    const next = await listen();
+    control.fault({ path: '*/stream', kind });
+    state.stream!.send('A', { n: 1 });
+    state.stream!.send('B', { n: 2 });
+    for (const message of expected) expect(await next()).toBe(message);
+  });
+
+  test('"mute" silences all that are open, heartbeat too, until the faults end; "cut" breaks them off', async () => {
+    const next = await listen();
+    control.fault({ path: '*', kind: 'mute' });
+    state.stream!.send('A', {});
+    await control.clock({ forward: 5000 });
+    control.endFaults();
+    state.stream!.send('B', {});
+    expect(await next()).toBe('B {}');
+    control.fault({ path: '*', kind: 'cut' });
+    expect(await next()).toBe('broken');
+    expect(control.calls()).toMatchObject([{ open: false }]);
+    await listen();
+  });
+
+  test('sockets stand under the same faults', async () => {
+    const connect = () => {
+      const socket = new WebSocket(`${url.replace('http', 'ws')}/api/counter`);
+      return {
+        socket,
+        opened: new Promise((resolve) =>
+          socket.on('open', () => resolve('opened')).on('error', () => resolve('refused')),
+        ),
+        said: new Promise((resolve) => socket.on('message', (data: Buffer) => resolve(data.toString()))),
+        closed: new Promise((resolve) => socket.on('close', resolve)),
+      };
+    };
+    control.fault({ path: '/api/counter', kind: 'status', status: 503 });
+    expect(await connect().opened).toBe('refused');
+    const { socket, opened, said, closed } = connect();
+    expect(await opened).toBe('opened');
+    socket.send('hello');
+    expect(await said).toBe('hello!');
+    control.fault({ path: '/api/counter', kind: 'cut' });
+    expect(await closed).toBe(1006);
+
+    control.fault({ path: '/api/counter', kind: 'hang' });
+    const hanging = connect();
+    while (control.calls().length < 3) await new Promise(setImmediate);
+    await close();
+    expect(await hanging.opened).toBe('refused');
+  });
+});
+
+describe('control', () => {
+  const post = async (path: string, body: unknown) => {
+    const headers = { 'content-type': 'application/json' };
+    const reply = await fetch(`${url}/control/${path}`, { method: 'POST', headers, body: JSON.stringify(body) });
+    return [reply.status, await reply.json()];
+  };
+
+  test.each([
+    ['reset', { scene: 'party' }, 'scene'],
+    ['reset', { speed: 2 }, 'speed'],
+    ['reset', { division: 5 }, 'division'],
+    ['clock', { forward: -1 }, 'forward'],
+    ['clock', { at: '2026' }, 'at'],
+    ['faults', { path: '*', kind: 'explode' }, 'kind'],
+    ['faults', { path: '*', kind: 'slow' }, 'ms'],
+    ['maintenance', { to: 5 }, 'maintenanceTypes'],
+  ])('%s refuses %j and names the reason', async (path, body, reason) => {
+    const [status, answer] = await post(path, body);
+    expect([status, answer.message]).toEqual([400, expect.stringContaining(reason)]);
+  });
+
+  test('a reset tells the scene and the accounts of all kinds, with the division in their ids', async () => {
+    const [, { accounts, ...scene }] = await post('reset', { division: 7, at: 5000, seed: 3 });
+    expect(scene).toEqual({ scene: 'everyday', seed: 3, at: 5000, division: 7 });
+    const types = new Set(accounts.map(({ type, fund }: { type: string; fund: string }) => `${type} ${fund}`));
+    expect(types.size).toBe(14);
+    expect(accounts).toContainEqual(expect.objectContaining({ id: '101-007-7000001-001', server: 'marl-demo' }));
+    expect(accounts[0]).toMatchObject({ displayName: 'Practice USD', server: 'torvek-demo', currency: 'USD' });
+    expect(control.reset({ scene: 'new-customer' }).accounts).toHaveLength(1);
+  });
+
+  test('the log has what arrived, without any token', async () => {
+    const { accessToken } = control.token();
+    await call(`orders?from=3&key=${accessToken}`, {
+      method: 'POST',
+      headers: { 'content-type': 'application/json' },
+      body: JSON.stringify({ quantity: 2, pushToken: 'secret', note: `it is ${accessToken}` }),
+    });
+    await call('nothing');
+    expect(await (await fetch(`${url}/control/calls?path=/api/counter/ord*`)).json()).toEqual([
+      {
+        at: 1_000_000,
+        method: 'POST',
+        path: '/api/counter/orders',
+        query: { from: '3', key: '…' },
+        body: { quantity: 2, pushToken: '…', note: 'it is …' },
+        status: 200,
+      },
+    ]);
+    expect(control.calls('*nothing')).toMatchObject([{ status: 404 }]);
+  });
+
+  test('a maintenance ends at its time', async () => {
+    control.maintenance({ maintenanceTypes: ['MARL'], to: 1_060_000 });
+    expect(world.maintenance).toMatchObject({ to: 1_060_000 });
+    await control.clock({ forward: 60_000 });
+    expect(world.maintenance).toBeUndefined();
+  });
+});
+
+describe('the page', () => {
+  test('files that never change may be kept, and texts come packed', async () => {
+    const page = await fetch(`${url}/?screen=Quenro`);
+    expect([page.headers.get('content-type'), page.headers.get('cache-control')]).toEqual([
+      'text/html; charset=utf-8',
+      'no-cache',
+    ]);
+    const again = await fetch(url, { headers: { 'if-none-match': page.headers.get('etag')! } });
+    expect(again.status).toBe(304);
+    const script = await fetch(`${url}/js/index-${'0a'.repeat(16)}.js`, { headers: { 'accept-encoding': 'gzip' } });
+    expect(script.headers.get('content-encoding')).toBe('gzip');
+    expect(script.headers.get('cache-control')).toContain('immutable');
+    expect(await script.text()).toBe('run();'.repeat(100));
+  });
+
+  test.each(['/.sources', '/%2e%2e/%2e%2e/etc/passwd', '/..%2f..%2fetc/passwd', '/js', '/js/%00'])(
+    '%s is not served',
+    async (path) => {
+      const { port } = new URL(url);
+      // fetch would tidy the path up before it leaves.
+      const status = await new Promise((resolve, reject) =>
+        httpRequest({ port, path }, (reply) => resolve(reply.resume().statusCode))
+          .on('error', reject)
+          .end(),
+      );
+      expect(status).toBe(404);
+    },
+  );
+
+  test.each([
+    ['http://localhost:8081', 'http://localhost:8081'],
+    ['http://s2.localhost:8080', 'http://s2.localhost:8080'],
+    ['http://localhost.elsewhere.example', null],
+  ])('a page from %s may call: %s', async (origin, allowed) => {
+    const headers = { origin, 'access-control-request-headers': 'authorization,x-server' };
+    const reply = await fetch(`${url}/api/counter/orders`, { method: 'OPTIONS', headers });
+    expect(reply.headers.get('access-control-allow-origin')).toBe(allowed);
+    expect(control.calls()).toEqual([]);
+  });
+});
