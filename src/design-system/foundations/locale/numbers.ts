@@ -24,7 +24,8 @@ function formatter(locale: Locale, least: number, most: number, useGrouping = tr
     known = new Intl.NumberFormat(locale, {
       minimumFractionDigits: least,
       maximumFractionDigits: most,
-      useGrouping,
+      // Left to the language otherwise: Spanish and Polish write 1234,5 without a mark.
+      ...(useGrouping ? {} : { useGrouping }),
     });
     formatters.set(id, known);
   }

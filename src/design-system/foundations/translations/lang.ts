@@ -1,4 +1,4 @@
-import { Children, type ReactNode } from 'react';
+import { cloneElement, isValidElement, type ReactNode } from 'react';
 import { Locale } from '../locale/Locale';
 import { plainNumber } from '../locale/numbers';
 
@@ -48,9 +48,10 @@ function fill(text: string, locale: Locale, values: Values) {
     if (index % 2 === 0) return part;
     const value = Object.hasOwn(values, part) ? values[part] : undefined;
     if (isMissing(value)) return '';
-    return typeof value === 'number' ? plainNumber(value, locale) : value;
+    if (typeof value === 'number') return plainNumber(value, locale);
+    return isValidElement(value) ? cloneElement(value, { key: part }) : value;
   });
-  return parts.every((part) => typeof part === 'string') ? parts.join('') : Children.toArray(parts);
+  return parts.every((part) => typeof part === 'string') ? parts.join('') : parts.filter((part) => part !== '');
 }
 
 /**

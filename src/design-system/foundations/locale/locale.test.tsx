@@ -1,0 +1,110 @@
+import { act, renderAsync, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { type Catalogue, type Texts } from '../translations/lang';
+import { language, lateLanguage } from '../translations/language';
+import { formatCurrencyNumber, getCurrencyFormatDetails } from './currency';
+import { DateFormat, formatDate } from './dates';
+import { Locale } from './Locale';
+import { LocaleProvider } from './LocaleProvider';
+import { formatPercentageNumber, getNumberTranslator, numberMarks } from './numbers';
+import { useLocale } from './useLocale';
+
+const { en, de, es, fr } = Locale;
+
+test.each<[Locale, Parameters<ReturnType<typeof getNumberTranslator>>, string]>([
+  [en, [1234.5], '1,234.5'],
+  [en, ['1.10500'], '1.10500'],
+  [en, ['1e-7'], '0.0000001'],
+  [en, [0.1 + 0.2], '0.3'],
+  [en, [1234.5, 2], '1,234.50'],
+  [en, [1.005, 2], '1.01'],
+  [de, ['-1234567.891', 1], '-1.234.567,9'],
+  [es, [1234.5], '1234,5'],
+  [en, [3, 1, true], '+3.0'],
+  [en, [0, 1, true], '0.0'],
+  [en, [-0.001, 2, true], '0.00'],
+  [en, ['100.50', 4, false, true], '100.5'],
+  [en, ['1,234'], ''],
+  [en, [NaN, 2], ''],
+  [en, [''], ''],
+  [en, [undefined], ''],
+])('%s num(%j) is "%s"', (locale, values, text) => expect(getNumberTranslator(locale)(...values)).toBe(text));
+
+test('percentages and marks follow the language', () => {
+  expect(formatPercentageNumber(12.5, { locale: de })).toBe('12,5%');
+  expect(numberMarks(es)).toEqual({ group: '.', decimal: ',' });
+  expect(numberMarks(fr)).toEqual({ group: '\u202f', decimal: ',' });
+});
+
+const whole = { showCurrencySign: true, showCurrencyCode: true, showTrailingZeros: true, decimalPoint: 2 };
+test.each([
+  [1234.5, { ...whole, currencyCode: 'USD' }, '$1,234.50 USD'],
+  [-1234.5, { ...whole, currencyCode: 'USD' }, '-$1,234.50 USD'],
+  [1234.5, { ...whole, currencyCode: 'EUR', locale: de }, '1.234,50 € EUR'],
+  [5, { ...whole, currencyCode: 'CHF' }, '5.00 CHF'],
+  [5, { ...whole, currencyCode: 'SGD', showCurrencyCode: false }, '$5.00'],
+  [1234.5, { currencyCode: 'EUR', showCurrencyCode: true }, '1,234.5 EUR'],
+  [5, { ...whole, currencyCode: undefined }, '5.00'],
+  [5, { ...whole, currencyCode: 'Gold' }, '5.00'],
+  [undefined, { ...whole, currencyCode: 'USD' }, ''],
+])('an amount of %d with %j is "%s"', (value, options, text) =>
+  expect(formatCurrencyNumber(value, options)).toBe(text),
+);
+
+test('the side of the sign comes from the language', () => {
+  expect(getCurrencyFormatDetails('EUR', de)).toEqual({
+    currencySign: '€',
+    currencyCode: 'EUR',
+    currencySignPosition: 'right',
+  });
+  expect(getCurrencyFormatDetails('USD')).toMatchObject({ currencySign: '$', currencySignPosition: 'left' });
+  expect(getCurrencyFormatDetails('CHF', fr)).toMatchObject({ currencySign: '', currencySignPosition: 'none' });
+});
+
+test.each([
+  [en, DateFormat.DateAbrvTime, 'Jan 05, 2024, 14:07'],
+  [en, DateFormat.DateAbrv, 'Jan 05, 2024'],
+  [en, DateFormat.Time, '14:07'],
+  [en, DateFormat.ShortDateAbrvTime, 'Jan 05, 14:07'],
+  [de, DateFormat.DateAbrvTime, '05. Jan. 2024, 14:07'],
+  [Locale.ja, DateFormat.DateAbrvTime, '2024年1月5日 14:07'],
+  [Locale.th, DateFormat.DateAbrv, '05 ม.ค. 2024'],
+])('%s %s is "%s"', (locale, layout, text) => {
+  expect(formatDate(new Date(2024, 0, 5, 14, 7), layout, locale)).toBe(text);
+});
+
+test('a time of a back end is read to the nanosecond, and what is none shows nothing', () => {
+  const exact = new Date('2024-01-05T14:07:00.123Z');
+  expect(formatDate('2024-01-05T14:07:00.123456789Z', DateFormat.Time, en)).toBe(
+    formatDate(exact, DateFormat.Time, en),
+  );
+  for (const none of [undefined, null, '', 'soon']) expect(formatDate(none, DateFormat.Time, en)).toBe('');
+});
+
+describe('LocaleProvider', () => {
+  const Greeting = () => <Text>{useLocale().langOf('hello')}</Text>;
+  const inLanguage = (translations: Catalogue, locale: Locale) => (
+    <LocaleProvider translations={translations} locale={locale}>
+      <Greeting />
+    </LocaleProvider>
+  );
+
+  test('texts that come later leave the old language on the screen until they are there', async () => {
+    let arrive = () => {};
+    const file = new Promise<{ default: Texts }>(
+      (resolve) => (arrive = () => resolve({ default: { hello: 'Hallo' } })),
+    );
+    const translations = { [en]: language({ hello: 'Hello' }), [de]: lateLanguage(() => file) };
+    await renderAsync(inLanguage(translations, en));
+    await screen.rerenderAsync(inLanguage(translations, de));
+    expect(screen.getByText('Hello')).toBeOnTheScreen();
+    await act(async () => arrive());
+    expect(screen.getByText('Hallo')).toBeOnTheScreen();
+  });
+
+  test('English stands in for a language that could not be loaded', async () => {
+    const offline = () => Promise.reject(new Error('offline'));
+    await renderAsync(inLanguage({ [en]: language({ hello: 'Hello' }), [de]: lateLanguage(offline) }, de));
+    expect(screen.getByText('Hello')).toBeOnTheScreen();
+  });
+});

@@ -1,0 +1,60 @@
+import { render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { Locale } from '../locale/Locale';
+import { type Catalogue, lang } from './lang';
+import { language } from './language';
+import { translations } from './index';
+
+const trading: Catalogue = {
+  [Locale.en]: language({
+    day: '{{count}} day',
+    day_plural: '{{count}} days',
+    only_english: 'English',
+    quote: "d'{amount}",
+  }),
+  [Locale.de]: language({ day: '{{count}} Tag', day_plural: '', only_english: '' }, { day_plural: '{{count}} Tage' }),
+  [Locale.ja]: language({ day_0: '{{count}}日' }),
+  [Locale.ru]: language({ day: '{{count}} день', day_plural: '{{count}} дн.' }),
+  [Locale.fr]: language({ from_to: 'de {{to}} à {{from}}' }),
+};
+const catalogues = [trading, translations];
+const find = (locale: Locale, key: string, values = {}) => lang(catalogues, locale, key, values);
+
+test.each([
+  [Locale.en, 'x_units', 0, '0 Units'],
+  [Locale.en, 'x_units', 1, '1 Unit'],
+  [Locale.en, 'x_units', 3, '3 Units'],
+  [Locale.en, 'x_units', -1, '-1 Unit'],
+  [Locale.fr, 'x_units', 0, '0\u00a0unité'],
+  [Locale.fr, 'x_units', 3, '3\u00a0unités'],
+  [Locale.ru, 'day', 21, '21 день'],
+  [Locale.ru, 'day', 11, '11 дн.'],
+  [Locale.ja, 'day', 1, '1日'],
+  [Locale.de, 'day', 2, '2 Tage'],
+  [Locale.es, 'day', 2, '2 days'],
+  [Locale.en, 'pip', 12.299999999999997, '12.3 Pips'],
+  [Locale.de, 'pip', 12.299999999999997, '12,3 Pp'],
+])('%s %s for %d reads "%s"', (locale, key, count, text) => {
+  expect(find(locale, key, { count, amount: count, pips: count })).toBe(text);
+});
+
+test('the innermost provider wins, then the outer ones, then English, then the id', () => {
+  expect(lang([{ [Locale.de]: language({ cancel: 'Nein' }) }, translations], Locale.de, 'cancel')).toBe('Nein');
+  expect(find(Locale.de, 'cancel')).toBe('Abbrechen');
+  expect(find(Locale.de, 'only_english')).toBe('English');
+  expect(find(Locale.de, 'A {code} from outside')).toBe('A {code} from outside');
+  expect(find(Locale.de, 'constructor')).toBe('constructor');
+});
+
+test('elements keep the order of the language, and a missing value leaves nothing', () => {
+  render(<Text>{find(Locale.fr, 'from_to', { from: <Text>Rom</Text>, to: 3.5 })}</Text>);
+  expect(screen.getByText('de 3,5 à Rom')).toBeOnTheScreen();
+  expect(find(Locale.fr, 'from_to', { to: 'X' })).toBe('de X à ');
+});
+
+test('a message outside the tables falls back to its default when a value is missing', () => {
+  const message = { id: 'quote', defaultMessage: 'nothing' };
+  expect(lang(catalogues, Locale.fr, message, { amount: 5 })).toBe("d'5");
+  expect(lang(catalogues, Locale.fr, message)).toBe('nothing');
+  expect(lang(catalogues, Locale.fr, { id: 'unknown' })).toBe('unknown');
+});
