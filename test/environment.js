@@ -14,6 +14,8 @@ module.exports = class AppEnvironment extends Environment {
       Request,
       Response,
       FormData,
+      URL,
+      URLSearchParams,
       ReadableStream,
       TextDecoder,
       TextDecoderStream,

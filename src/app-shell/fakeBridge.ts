@@ -19,8 +19,6 @@ export function installFakeBridge(answers: Partial<HostBridge> = {}) {
   return {
     sent,
     listeners,
-    send(event: HostRecord) {
-      act(() => listeners.forEach((hear) => hear(event)));
-    },
+    send: (event: HostRecord) => act(() => listeners.forEach((hear) => hear(event))),
   };
 }

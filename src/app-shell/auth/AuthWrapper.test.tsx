@@ -42,7 +42,7 @@ test('one answer settles the calls of all screens; a silent host leaves the last
   await pass(6000);
   expect(settled).toEqual(['1 sent', '1 sent', 'A1 at 5000', '2 sent', 'A1 at 8000', 'A1 at 11000']);
 
-  second.logout();
+  void second.logout();
   expect(host.sent.at(-1)).toEqual({ type: 'LOGOUT' });
   const afterwards = first.getAccessToken();
   await pass(5000);
@@ -59,7 +59,7 @@ test('an answer without a payload ends the waiting at once', async () => {
 test('the answer to a request from before the sign-out serves nobody', async () => {
   const { host, first, requests } = await openScreens();
   const former = first.getAccessToken();
-  first.logout();
+  void first.logout();
   expect(await former).toBeUndefined();
 
   const next = first.getAccessToken();

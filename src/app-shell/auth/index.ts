@@ -1,2 +1,3 @@
 export { type Auth, AuthContext, type IdTokenClaims, useAuth } from './AuthContext';
+export { AuthProvider } from './AuthProvider';
 export { AuthWrapper } from './AuthWrapper';

@@ -1,0 +1,104 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { type ReactNode } from 'react';
+import { answerSignIn, type Sandbox, startSandbox } from '~sandbox';
+import { installClock } from '~/platform/clock';
+import { secureStorage } from '~/platform/secureStorage';
+import { storage } from '~/platform/storage';
+import { AuthProvider, useAuth } from './index';
+
+jest.mock('expo-web-browser', () => ({
+  openAuthSessionAsync: async (address: string) => ({ type: 'success', url: await mockBrowser(address) }),
+}));
+
+let mockBrowser: (address: string) => Promise<string>;
+let sandbox: Sandbox;
+let seconds: number;
+
+beforeEach(async () => {
+  sandbox = await startSandbox();
+  mockBrowser = answerSignIn;
+  seconds = 0;
+  installClock({ now: () => seconds * 1000, at: () => () => undefined, every: () => () => undefined });
+  await secureStorage.remove('token');
+});
+afterEach(async () => {
+  installClock();
+  await sandbox.close();
+});
+
+const exchanges = () => sandbox.control.calls('/api/identity/token').length;
+
+async function start() {
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <AuthProvider clientId="torvek-app" domain={`${sandbox.url}/api/identity`} audience="torvek">
+      {children}
+    </AuthProvider>
+  );
+  const { result, unmount } = renderHook(useAuth, { wrapper });
+  expect(result.current).toMatchObject({ isLoading: true, isAuthenticated: false });
+  await waitFor(() => expect(result.current.isLoading).toBe(false));
+  return { auth: () => result.current, unmount };
+}
+
+async function signedIn() {
+  const app = await start();
+  await act(async () => app.auth().login());
+  expect(app.auth().isAuthenticated).toBe(true);
+  return app;
+}
+
+test('the access token is renewed a minute before it ends, once for all who ask', async () => {
+  const { auth } = await signedIn();
+  const first = await auth().getAccessToken();
+  expect(await auth().getIdTokenClaims()).toMatchObject({ name: 'Alex Morgan' });
+
+  seconds = 3539;
+  expect(await auth().getAccessToken()).toBe(first);
+  expect(exchanges()).toBe(1);
+
+  seconds = 3541;
+  const [second, third] = await act(() => Promise.all([auth().getAccessToken(), auth().getAccessToken()]));
+  expect(second).not.toBe(first);
+  expect(third).toBe(second);
+  expect(exchanges()).toBe(2);
+});
+
+test('a start without an answer keeps the stored token, and the next token request tries again', async () => {
+  (await signedIn()).unmount();
+  sandbox.control.fault({ path: '/api/identity/token', kind: 'drop' });
+  const { auth } = await start();
+  expect(auth().isAuthenticated).toBe(false);
+  expect(await secureStorage.get('token')).toBeTruthy();
+
+  expect(await act(() => auth().getAccessToken())).toBeTruthy();
+  expect(auth().isAuthenticated).toBe(true);
+});
+
+test('a refused token is removed, also one that an earlier version kept in the open', async () => {
+  await storage.set('token', 'old');
+  const { auth } = await start();
+  expect(auth().isAuthenticated).toBe(false);
+  expect([await storage.get('token'), await secureStorage.get('token')]).toEqual([undefined, undefined]);
+  await expect(auth().getAccessToken()).rejects.toThrow('Credentials not available!');
+});
+
+test('signing out forgets everything, and a renewal that ends afterwards changes nothing', async () => {
+  const { auth } = await signedIn();
+  seconds = 4000;
+  sandbox.control.fault({ path: '/api/identity/token', kind: 'slow', ms: 300 });
+  mockBrowser = async (address) => address;
+  await act(async () => {
+    const late = expect(auth().getAccessToken()).rejects.toThrow('Credentials not available!');
+    await auth().logout();
+    await late;
+  });
+  expect(auth()).toMatchObject({ isLoading: false, isAuthenticated: false });
+  expect(await secureStorage.get('token')).toBeUndefined();
+});
+
+test('a sign-in that the user closes is told to the caller', async () => {
+  const { auth } = await start();
+  mockBrowser = (address) => answerSignIn(address, 'no');
+  await act(() => expect(auth().login()).rejects.toThrow('access_denied'));
+  expect(auth()).toMatchObject({ isLoading: false, isAuthenticated: false });
+});
