@@ -74,6 +74,13 @@ export {
   TextWeight,
 } from './foundations/text/enumerations';
 export { Text, type TextProps } from './foundations/text/Text';
+export { Logo } from './foundations/logo/Logo';
+export { LogoSize } from './foundations/logo/LogoSize';
+export { LogoVariant } from './foundations/logo/LogoVariant';
+export { AnimatedLinearGradient } from './foundations/gradient/AnimatedLinearGradient';
+export { GradientRestart, GradientSpeed } from './foundations/gradient/enumerations';
+export { Portal, PortalProvider } from './foundations/portal/PortalProvider';
+export { SegmentProvider, useSegment } from './foundations/analytics/SegmentProvider';
 export { Hoverable } from './foundations/interaction/Hoverable';
 export { useHover } from './foundations/interaction/useHover';
 export { ScrollToScrollView, useScrollContext } from './foundations/interaction/ScrollToScrollView';

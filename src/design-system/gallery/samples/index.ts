@@ -2,6 +2,7 @@ import { type Samples } from '../Samples';
 import { badgeSamples } from './badge';
 import { buttonSamples } from './button';
 import { linkSamples } from './link';
+import { animatedIconSamples, gradientSamples } from './motion';
 import { segmentedControlSamples } from './segmentedControl';
 import { dividerSamples, textSamples } from './text';
 
@@ -13,4 +14,6 @@ export const allSamples: Samples[] = [
   badgeSamples,
   linkSamples,
   segmentedControlSamples,
+  animatedIconSamples,
+  gradientSamples,
 ];

@@ -1,0 +1,63 @@
+import {
+  createContext,
+  Fragment,
+  useContext,
+  useId,
+  useLayoutEffect,
+  useState,
+  useSyncExternalStore,
+  type ReactNode,
+} from 'react';
+
+/** The contents shown in one host, in the order in which they came. */
+function createPortalHost() {
+  let contents: ReadonlyMap<string, ReactNode> = new Map();
+  const listeners = new Set<() => void>();
+  const change = (edit: (next: Map<string, ReactNode>) => void) => {
+    const next = new Map(contents);
+    edit(next);
+    contents = next;
+    listeners.forEach((notify) => notify());
+  };
+  return {
+    show: (id: string, content: ReactNode) => change((next) => next.set(id, content)),
+    hide: (id: string) => change((next) => next.delete(id)),
+    subscribe: (listener: () => void) => {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
+    snapshot: () => contents,
+  };
+}
+
+type PortalHost = ReturnType<typeof createPortalHost>;
+
+const PortalContext = createContext<PortalHost | undefined>(undefined);
+
+/** Draws what its descendants put into a `Portal` after them, hence above them. */
+export function PortalProvider({ children }: { children?: ReactNode }) {
+  const [host] = useState(createPortalHost);
+  return (
+    <PortalContext value={host}>
+      {children}
+      <Contents host={host} />
+    </PortalContext>
+  );
+}
+
+function Contents({ host }: { host: PortalHost }) {
+  const contents = useSyncExternalStore(host.subscribe, host.snapshot, host.snapshot);
+  return [...contents].map(([id, content]) => <Fragment key={id}>{content}</Fragment>);
+}
+
+/**
+ * Draws its children in the nearest host, or in place where there is none.
+ * They see the contexts of the host, not those around the portal.
+ */
+export function Portal({ children }: { children?: ReactNode }) {
+  const host = useContext(PortalContext);
+  const id = useId();
+  useLayoutEffect(() => host?.show(id, children), [host, id, children]);
+  useLayoutEffect(() => () => host?.hide(id), [host, id]);
+  return host ? null : children;
+}

@@ -1,0 +1,44 @@
+/** The design system for the funding UI kit. */
+
+// Foundations
+export { PembloProvider } from './foundations/root/PembloProvider';
+export { PortalProvider } from './foundations/portal/PortalProvider';
+export { SegmentProvider, useSegment } from './foundations/analytics/SegmentProvider';
+export { uuid as generateUUID } from '~/platform/random';
+export { useHover } from './foundations/interaction/useHover';
+export { useTheme } from './foundations/theme/useTheme';
+export { GridBasis, GridVariant } from './foundations/theme/grid';
+export { ThemeZone, Zone } from './foundations/theme/zones';
+export { ThemeProvider, ZoneProvider } from './foundations/theme/ThemeProvider';
+export { Theme } from './foundations/theme/Theme';
+export { Color } from './foundations/theme/Color';
+export { hexToRgba } from './foundations/theme/hexToRgba';
+export { Locale } from './foundations/locale/Locale';
+export { PembloLocaleProvider as LocaleProvider } from './foundations/translations/PembloLocaleProvider';
+export { formatNumber } from './foundations/locale/numbers';
+export { CurrencyCode, formatCurrencyNumber, getCurrencyFormatDetails } from './foundations/locale/currency';
+export { Icon } from './foundations/icons/Icon';
+export { IconName } from './foundations/icons/IconName';
+export { IconSize } from './foundations/icons/IconSize';
+export { Box } from './foundations/box/Box';
+export { Divider } from './foundations/divider/Divider';
+export { TextAlign, TextSize, TextTransform, TextVariant, TextWeight } from './foundations/text/enumerations';
+export { Text } from './foundations/text/Text';
+export { Logo } from './foundations/logo/Logo';
+export { LogoSize } from './foundations/logo/LogoSize';
+export { LogoVariant } from './foundations/logo/LogoVariant';
+export { AnimatedLinearGradient } from './foundations/gradient/AnimatedLinearGradient';
+export { GradientDirection } from './foundations/gradient/enumerations';
+
+// Controls
+export { MarkedButton as Button } from './controls/button/MarkedButton';
+export { ButtonSize, ButtonType } from './controls/button/enumerations';
+export { Badge } from './controls/badge/Badge';
+export { BadgeSize, BadgeType } from './controls/badge/enumerations';
+export { SegmentedControl } from './controls/segmented-control/SegmentedControl';
+export { SegmentedControlSize } from './controls/segmented-control/enumerations';
+export { Link } from './controls/link/Link';
+
+// Overlays
+
+// Data display

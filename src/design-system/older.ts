@@ -1,0 +1,74 @@
+/** The design system for the native detail screens: the same components with the looks of the older build. */
+
+// Foundations
+export {
+  ChevronDirection,
+  MessageType,
+  OrderActionType,
+  OrderConfirmationActionType,
+  OrderDirection,
+  OrderInfoType,
+  OrderStatus,
+  OrderType,
+  PriceMovement,
+  QuantityType,
+  QuantityUnit,
+  ReasonForClosing,
+  Side,
+  TradeLabelType,
+  TradingInputType,
+} from './foundations/trading/enumerations';
+export { OlderPembloProvider as PembloProvider } from './foundations/root/PembloProvider';
+export { PortalProvider } from './foundations/portal/PortalProvider';
+export { css, styled } from './foundations/theme/styled';
+export { useTheme } from './foundations/theme/useTheme';
+export { GridBasis, GridVariant } from './foundations/theme/grid';
+export { ThemeZone, Zone } from './foundations/theme/zones';
+export { OlderThemeProvider as ThemeProvider, ZoneProvider } from './foundations/theme/ThemeProvider';
+export { Theme } from './foundations/theme/Theme';
+export { Color } from './foundations/theme/Color';
+export { ShadowToken } from './foundations/theme/shadows';
+export { createThemeColors } from './foundations/theme/palettes';
+export {
+  olderDarkThemePaletteColors as darkThemePaletteColors,
+  olderLightThemePaletteColors as lightThemePaletteColors,
+} from './foundations/theme/olderPalettes';
+export { OlderDarkTheme as DarkTheme, OlderLightTheme as LightTheme } from './foundations/theme/themes';
+export { Locale } from './foundations/locale/Locale';
+export { LocaleProvider } from './foundations/locale/LocaleProvider';
+export { useLocale } from './foundations/locale/useLocale';
+export { DateFormat } from './foundations/locale/dates';
+export { CurrencyCode, CurrencySignPosition, getCurrencyFormatDetails } from './foundations/locale/currency';
+export { Icon } from './foundations/icons/Icon';
+export { OlderIconName as IconName, OlderVectors as Vectors } from './foundations/icons/olderIcons';
+export { IconSize } from './foundations/icons/IconSize';
+export { Divider, DividerType } from './foundations/divider/Divider';
+export { Box } from './foundations/box/Box';
+export {
+  OlderTextVariant as TextVariant,
+  TextAlign,
+  TextDecorator,
+  TextSize,
+  TextTransform,
+  TextWeight,
+} from './foundations/text/enumerations';
+export { Text } from './foundations/text/Text';
+export { Logo } from './foundations/logo/Logo';
+export { LogoSize } from './foundations/logo/LogoSize';
+export { LogoVariant } from './foundations/logo/LogoVariant';
+
+// Controls
+export { Button } from './controls/button/Button';
+export { ButtonSize, ButtonType, IconPosition } from './controls/button/enumerations';
+export { Badge } from './controls/badge/Badge';
+export { BadgeAlignment, BadgeSize, BadgeType } from './controls/badge/enumerations';
+export { SegmentedControl } from './controls/segmented-control/SegmentedControl';
+export { SegmentedControlSize, SegmentedControlType } from './controls/segmented-control/enumerations';
+export { Bubble, IconLabelWrapper, TouchableSegment, Wrapper } from './controls/segmented-control/parts';
+export { Link } from './controls/link/Link';
+export { LinkType } from './controls/link/LinkType';
+export { AnimatedIcon } from './controls/animated-icon/AnimatedIcon';
+
+// Overlays
+
+// Data display
