@@ -1,0 +1,33 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Svg from 'react-native-svg';
+import { Icon } from '../icons/Icon';
+import { useThemeBase } from '../theme/useTheme';
+
+export interface PictogramProps {
+  /** The side of the square in pixels. */
+  size?: number;
+}
+
+interface PictogramFrameProps extends PictogramProps {
+  children: ReactNode;
+}
+
+/** Lays a drawing on a canvas of 88 x 88 units over the round plate; lines take the theme's text colour. */
+export function Pictogram({ size = 90, children }: PictogramFrameProps) {
+  const { colors } = useThemeBase();
+  return (
+    <View aria-hidden style={{ width: size, height: size }}>
+      <View style={styles.plate}>
+        <Icon name="PictogramPlate" size={size} color={colors.interactiveSecondary} />
+      </View>
+      <View>
+        <Svg width={size} height={size} viewBox="0 0 88 88" fill="none" stroke={colors.fontPrimary} strokeWidth={2}>
+          {children}
+        </Svg>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ plate: { ...StyleSheet.absoluteFill, pointerEvents: 'none' } });

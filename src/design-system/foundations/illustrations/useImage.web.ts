@@ -1,0 +1,19 @@
+import { useEffect, useState } from 'react';
+import { type IllustrationName } from './IllustrationName';
+
+type Images = Record<string, string>;
+
+let loaded: Images | undefined;
+
+/** In a browser the pictures come with the first one that is shown, so that no screen waits for them when it opens. */
+export const useImage = (name: `${IllustrationName}`): string | undefined => {
+  const [images, setImages] = useState(loaded);
+  useEffect(() => {
+    if (loaded) return;
+    import('./images').then(
+      (module) => setImages((loaded = module.images)),
+      () => undefined, // The picture's box stays empty; the text beside it says what matters.
+    );
+  }, []);
+  return images?.[name];
+};
