@@ -1,5 +1,6 @@
 import { identity } from './identity/identity';
 import type { BackEnd } from './world';
+import { gateway } from './gateway/gateway';
 
 /** Every outside interface that the sandbox stands in for. A new one is one more line here. */
-export const backEnds: BackEnd[] = [identity];
+export const backEnds: BackEnd[] = [identity, gateway];

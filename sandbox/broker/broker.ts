@@ -1,0 +1,119 @@
+import { Refusal } from '../refusal';
+import { type Levers, type World, perScene } from '../world';
+import { type Bank, Books, Unknown } from './books';
+import { type Instrument, inventedShares, marginInstruments, spotInstruments } from './instruments';
+import { Market } from './market';
+import { tellEveryday } from './everyday';
+import { marketCalendar } from './tradingHours';
+
+const TURN = 500;
+
+/** Servers that offer no shares and funds. */
+const withoutShares = new Set(['kpt']);
+
+/** The bank behind all trading interfaces: one market, and the books of each account of the user. */
+export class Broker implements Bank, Levers {
+  readonly market: Market;
+  private readonly accounts = new Map<string, Books>();
+  private lastId = 41_000_000;
+  private past: number | undefined;
+
+  constructor(private readonly world: World) {
+    const { scene, clock } = world;
+    const { rules } = scene;
+    const calendar = marketCalendar(scene.at, rules.markets === 'closed' ? 'closed' : 'open');
+    const margin = rules.manyShares ? fillUp(marginInstruments, 'EQUITY_US', 1000) : marginInstruments;
+    this.market = new Market(this, scene.seed, calendar, margin);
+    for (const account of world.user.accounts) {
+      const offered = withoutShares.has(account.server) ? margin.filter((one) => !isShare(one)) : margin;
+      const instruments = account.experience === 'SPOT' ? spotInstruments : offered;
+      this.accounts.set(account.id, new Books(account, instruments, this));
+    }
+    if (!rules.newCustomer) tellEveryday(this);
+    this.market.refresh();
+    clock.every(TURN, () => this.turn());
+    this.planNight();
+    world.levers = this;
+  }
+
+  now() {
+    return this.past ?? this.world.clock.now();
+  }
+
+  nextId() {
+    return String(++this.lastId);
+  }
+
+  get allBooks() {
+    return [...this.accounts.values()];
+  }
+
+  booksOf(accountId: string, server?: string): Books {
+    const books = this.accounts.get(accountId);
+    if (!books || (server !== undefined && books.account.server !== server))
+      throw new Unknown(`There is no account ${accountId}${server === undefined ? '' : ` on ${server}`}`);
+    return books;
+  }
+
+  /** Lets something happen at an earlier time, at the prices of then. */
+  backThen(time: number, run: () => void) {
+    const before = this.past;
+    this.past = time;
+    try {
+      run();
+    } finally {
+      this.past = before;
+    }
+  }
+
+  endDay() {
+    for (const books of this.accounts.values()) books.chargeFinancing();
+  }
+
+  turn() {
+    this.market.refresh();
+    for (const books of this.accounts.values()) books.turn();
+  }
+
+  // What /control moves and shows
+
+  markets({ open, instruments }: { open: boolean; instruments?: string[] }) {
+    const unknown = instruments?.find((id) => !this.market.find(id));
+    if (unknown) throw new Refusal(`There is no instrument ${unknown}.`);
+    this.market.setOpen(open, instruments);
+  }
+
+  books(accountId: string | undefined) {
+    const tell = (books: Books) => ({
+      account: books.account.id,
+      currency: books.account.currency,
+      summary: books.summary(),
+      trades: books.trades.map((trade) => ({ ...trade, profit: books.profitOf(trade) })),
+      pendingOrders: books.pending,
+      orders: books.history,
+      transactions: books.transactions,
+      favourites: books.favourites,
+    });
+    if (accountId === undefined) return this.allBooks.map(tell);
+    const books = this.accounts.get(accountId);
+    if (!books) throw new Refusal(`There is no account ${accountId}.`);
+    return tell(books);
+  }
+
+  private planNight() {
+    const day = this.market.calendar.dayStart(this.world.clock.now());
+    this.world.clock.at(day + 86_400_000, () => {
+      this.endDay();
+      this.planNight();
+    });
+  }
+}
+
+const isShare = ({ category }: Instrument) => category.startsWith('EQUITY') || category === 'ETF';
+
+function fillUp(instruments: Instrument[], category: string, count: number) {
+  const there = instruments.filter((instrument) => instrument.category === category).length;
+  return [...instruments, ...inventedShares(count - there)];
+}
+
+export const brokerOf = perScene((world) => new Broker(world));

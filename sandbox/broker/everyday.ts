@@ -1,0 +1,180 @@
+import { type Books } from './books';
+import { type Broker } from './broker';
+import { round } from './money';
+import { type Direction } from './records';
+
+const MINUTE = 60_000;
+const DAY = 86_400_000;
+
+const favourites = [
+  'EURUSD',
+  'GBPUSD',
+  'USDJPY',
+  'XAUUSD',
+  'US500USD',
+  'DE40EUR',
+  'UKOIL',
+  'AAPL_CFD.US',
+  'GOLDF_CFD.ETF',
+  'USB10Y',
+  'BTCUSD',
+];
+
+type Step = [time: number, run: () => void];
+
+/** What the customer has done in the weeks before the scene begins, at the prices of those days. */
+export function tellEveryday(broker: Broker) {
+  const steps = broker.allBooks.flatMap((books) => {
+    if (books.isSpot) return spotStory(broker, books);
+    return books.account.displayName === 'Practice USD' ? mainStory(broker, books) : shortStory(broker, books);
+  });
+  const { dayStart } = broker.market.calendar;
+  let night: number | undefined;
+  for (const [time, run] of steps.sort(([a], [b]) => a - b)) {
+    for (night ??= dayStart(time) + DAY; night <= time; night += DAY) broker.backThen(night, () => broker.endDay());
+    broker.backThen(time, run);
+  }
+}
+
+const market = (instrument: string, direction: Direction, quantity: number) => ({
+  instrument,
+  orderType: 'MARKET',
+  direction,
+  quantity,
+});
+
+function mainStory(broker: Broker, books: Books): Step[] {
+  const at = (days: number, clock: string) => broker.market.calendar.weekdayBefore(days, clock);
+  const start = broker.now();
+  const newest = () => books.trades.at(-1)!.id;
+  const trade = (days: number, clock: string, ...order: Parameters<typeof market>): Step => [
+    at(days, clock),
+    () => books.place(market(...order)),
+  ];
+  const closeOldest = (days: number, clock: string, part?: number): Step => [
+    at(days, clock),
+    () => books.closeTrade(books.trades[0]!.id, part),
+  ];
+
+  return [
+    [at(24, '9:00'), () => books.enter('DEPOSIT', 25_000, 'Card payment')],
+    trade(23, '14:05', 'EURUSD', 'LONG', 0.4),
+    closeOldest(22, '15:30'),
+    trade(21, '13:45', 'XAUUSD', 'SHORT', 0.2),
+    closeOldest(20, '14:10', 0.1),
+    closeOldest(19, '18:25'),
+    [at(18, '10:00'), () => books.enter('DIVIDEND', 12.4, 'AAPL_CFD.US')],
+    trade(17, '15:00', 'NAS100USD', 'LONG', 0.5),
+    [at(17, '15:01'), () => waitForLevel(broker, books, newest(), 'takeProfit')],
+    trade(16, '14:30', 'GBPJPY', 'SHORT', 0.3),
+    [at(16, '14:31'), () => waitForLevel(broker, books, newest(), 'stopLoss')],
+    trade(13, '14:00', 'TSLA_CFD.US', 'LONG', 30),
+    closeOldest(12, '19:15'),
+    [at(11, '11:00'), () => books.enter('WITHDRAWAL', -1500, 'Bank transfer')],
+    trade(10, '8:45', 'UKOIL', 'LONG', 0.5),
+    closeOldest(9, '16:05'),
+    trade(8, '8:15', 'DE40EUR', 'LONG', 2),
+    closeOldest(7, '13:50', 1),
+    trade(6, '14:40', 'AAPL_CFD.US', 'LONG', 20),
+    trade(5, '10:20', 'EURUSD', 'LONG', 0.5),
+    trade(4, '2:30', 'JP225JPY', 'LONG', 1),
+    trade(3, '9:35', 'GBPUSD', 'SHORT', 0.3),
+    trade(2, '12:05', 'BTCUSD', 'LONG', 0.05),
+    trade(1, '14:55', 'XAUUSD', 'SHORT', 0.1),
+    trade(1, '15:10', 'EURUSD', 'LONG', 0.2),
+    [
+      start - 40 * MINUTE,
+      () => {
+        const cancelled = pending(broker, books, 'USDCAD', 'LIMIT', 'LONG', 0.2, -0.01);
+        books.cancelOrder(cancelled);
+        pending(broker, books, 'EURUSD', 'LIMIT', 'LONG', 0.3, -0.012);
+        pending(broker, books, 'XAUUSD', 'STOP', 'LONG', 0.1, 0.03, start + 7 * DAY);
+        pending(broker, books, 'US500USD', 'LIMIT', 'SHORT', 1, 0.03);
+        pending(broker, books, 'USDJPY', 'STOP', 'SHORT', 0.2, -0.015, start + 30 * DAY);
+        for (const { id, instrument, direction } of [...books.trades].slice(0, 4)) {
+          const price = (part: number) => priceAway(broker, instrument, direction === 'LONG' ? part : -part);
+          books.modifyTrade(id, { takeProfit: price(0.05), stopLoss: price(-0.04) });
+        }
+        books.favourites = favourites;
+      },
+    ],
+  ];
+}
+
+function shortStory(broker: Broker, books: Books): Step[] {
+  const { account } = books;
+  const at = (days: number, clock: string) => broker.market.calendar.weekdayBefore(days, clock);
+  const { closeOnly } = account;
+  const deposit = account.currency === 'JPY' ? 1_500_000 : 10_000;
+  const steps: Step[] = [[at(15, '9:00'), () => books.enter('DEPOSIT', deposit, 'Card payment')]];
+  if (account.disabled) return steps;
+  return [
+    ...steps,
+    // Whoever may only close now has been allowed to open before.
+    [at(6, '13:10'), () => ((account.closeOnly = false), books.place(market('USDJPY', 'LONG', 0.1)))],
+    [at(5, '13:40'), () => books.closeTrade(books.trades[0]!.id)],
+    [at(4, '14:25'), () => books.place(market('EURUSD', 'SHORT', 0.2))],
+    [at(2, '9:50'), () => books.place(market('XAUUSD', 'LONG', 0.03))],
+    [
+      broker.now() - 30 * MINUTE,
+      () => {
+        pending(broker, books, 'GBPUSD', 'LIMIT', 'LONG', 0.1, -0.015);
+        books.favourites = favourites.slice(0, 4);
+        account.closeOnly = closeOnly;
+      },
+    ],
+  ];
+}
+
+function spotStory(broker: Broker, books: Books): Step[] {
+  const at = (days: number, clock: string) => broker.market.calendar.weekdayBefore(days, clock);
+  return [
+    [at(15, '9:00'), () => books.enter('DEPOSIT', 90_000, 'Bank transfer')],
+    [at(14, '10:30'), () => books.place(market('BTCUSD', 'LONG', 0.4))],
+    [at(12, '17:45'), () => books.place(market('ETHUSD', 'LONG', 3))],
+    [at(9, '12:15'), () => books.place(market('AAVEUSD', 'LONG', 300))],
+    [at(6, '20:05'), () => books.place(market('BTCUSD', 'SHORT', 0.15))],
+    [
+      broker.now() - 30 * MINUTE,
+      () => {
+        pending(broker, books, 'BTCUSD', 'LIMIT', 'LONG', 0.1, -0.08);
+        pending(broker, books, 'ETHUSD', 'LIMIT', 'SHORT', 1, 0.12);
+        books.favourites = ['BTCUSD', 'ETHUSD', 'SOLUSD'];
+      },
+    ],
+  ];
+}
+
+/** A price that lies that part above or below the present one, in a market that keeps far from it. */
+function priceAway(broker: Broker, instrument: string, part: number) {
+  const { mid } = broker.market.quote(instrument, broker.now());
+  return round(mid * (1 + part), broker.market.find(instrument)!.displayPrecision);
+}
+
+function pending(
+  broker: Broker,
+  books: Books,
+  instrument: string,
+  orderType: 'LIMIT' | 'STOP',
+  direction: Direction,
+  quantity: number,
+  away: number,
+  expiryTime?: number,
+) {
+  const price = priceAway(broker, instrument, away);
+  return books.place({ instrument, orderType, direction, quantity, price, expiryTime }).id;
+}
+
+/** Puts a level beside the price and lets the minutes pass until the market has taken it, or closes the trade. */
+function waitForLevel(broker: Broker, books: Books, id: string, level: 'takeProfit' | 'stopLoss') {
+  const { instrument, direction, price } = books.trades.find((trade) => trade.id === id)!;
+  const { bid, offer } = broker.market.quote(instrument, broker.now());
+  const { displayPrecision, tickSize } = broker.market.find(instrument)!;
+  const up = (direction === 'LONG') === (level === 'takeProfit');
+  const reference = up ? Math.max(bid, offer, price) : Math.min(bid, offer, price);
+  books.modifyTrade(id, { [level]: round(reference + (up ? 5 : -5) * tickSize, displayPrecision) });
+  const start = broker.now();
+  const isOpen = () => books.trades.some((trade) => trade.id === id);
+  for (let minute = 1; minute < 200 && isOpen(); minute++) broker.backThen(start + minute * MINUTE, () => books.turn());
+  if (isOpen()) broker.backThen(start + 200 * MINUTE, () => books.closeTrade(id));
+}

@@ -1,0 +1,320 @@
+import { type Clock } from '../clock';
+import { type Instrument, assets } from './instruments';
+import { powerOfTen, round } from './money';
+import { noise, seedOf, walk } from './noise';
+import { type MarketCalendar, type Session } from './tradingHours';
+
+export interface Quote {
+  instrument: string;
+  /** When this price came up; later prices of an instrument have later times. */
+  timestamp: number;
+  bid: number;
+  offer: number;
+  mid: number;
+}
+
+export interface PriceLevel {
+  price: number;
+  liquidity: number;
+}
+
+export interface DailyChanges {
+  open: number;
+  /** The last price of the day before. */
+  close: number;
+  low: number;
+  high: number;
+}
+
+/** Home currency per unit of another one: gains are converted at the bid, losses at the offer. */
+export interface Conversion {
+  bid: number;
+  offer: number;
+}
+
+/** A price that stands still until it is released, so that a sum can be checked to the last digit. */
+export interface HeldPrice {
+  bid: number;
+  offer: number;
+  /** Takes the place of the conversion between the profit currency and any home currency. */
+  conversion?: number;
+  low?: number;
+  high?: number;
+  close?: number;
+}
+
+const QUARTER_HOUR = 900_000;
+/** Conversions move in steps, so that everybody calculates with the same one for a while. */
+const FIXING = 5000;
+const conversionSpread = 0.0001;
+/** Liquidity of the five levels of a book, the best one being 1. */
+const depth = [1, 1.5, 2, 3, 5];
+
+type Phase = { open: boolean; since: number; until: number };
+
+export class Market {
+  private byId: Map<string, Instrument>;
+  private seeds = new Map<string, number>();
+  private phases = new Map<string, Phase>();
+  private quotes = new Map<string, Quote & { from: number; until: number }>();
+  private days = new Map<string, DailyChanges & { start: number; seen: number }>();
+  private held = new Map<string, HeldPrice>();
+  /** Markets opened or closed by hand, until the trading hours agree again. */
+  private forced = new Map<string, Session & { isOpen: boolean }>();
+  /** No price is older than the last intervention in it. */
+  private changedAt = new Map<string, number>();
+  private conversions = new Map<string, Conversion & { timestamp: number }>();
+  private conversionsChangedAt = 0;
+  /** Between these times no market opens or closes by its hours. */
+  private checked = { from: 0, until: 0 };
+  private told = new Map<string, boolean>();
+  private listeners = new Set<(instrument: string, open: boolean) => void>();
+  private tickMs: number | undefined;
+
+  constructor(
+    private clock: Pick<Clock, 'now'>,
+    private seed: number,
+    readonly calendar: MarketCalendar,
+    readonly instruments: Instrument[],
+  ) {
+    this.byId = new Map(instruments.map((instrument) => [instrument.id, instrument]));
+  }
+
+  find(id: string) {
+    return this.byId.get(id);
+  }
+
+  // Trading hours
+
+  isOpen(id: string, time = this.clock.now()) {
+    return this.phase(this.get(id), time).open;
+  }
+
+  /** Sessions that touch the span, as they are after any intervention. */
+  sessions(id: string, from: number, to: number): Session[] {
+    const natural = this.calendar.sessions(this.get(id).market.hours, from, to);
+    const forced = this.forced.get(id);
+    if (!forced) return natural;
+    const outside = natural.flatMap((session) => {
+      const before = { open: session.open, close: Math.min(session.close, forced.open) };
+      const after = { open: Math.max(session.open, forced.close), close: session.close };
+      return [before, after].filter((part) => part.open < part.close);
+    });
+    if (forced.isOpen) outside.push({ open: forced.open, close: forced.close });
+    return outside.sort((a, b) => a.open - b.open);
+  }
+
+  /** Holds over the next boundary of the trading hours, which brings the same state by itself. */
+  setOpen(open: boolean, ids = this.instruments.map(({ id }) => id)) {
+    const now = this.clock.now();
+    for (const id of ids) {
+      if (this.isOpen(id) === open) continue;
+      const { hours } = this.get(id).market;
+      const natural = this.calendar.phase(hours, now);
+      this.forced.delete(id);
+      if (natural.open !== open)
+        this.forced.set(id, { isOpen: open, open: now, close: this.calendar.phase(hours, natural.until).until });
+      this.touch(id);
+    }
+    this.checked.until = 0;
+    this.refresh();
+  }
+
+  listen(listener: (instrument: string, open: boolean) => void) {
+    this.listeners.add(listener);
+    return () => {
+      this.listeners.delete(listener);
+    };
+  }
+
+  /** Tells which markets have opened or closed since it was last called. */
+  refresh() {
+    const now = this.clock.now();
+    if (now >= this.checked.from && now < this.checked.until) return;
+    this.checked = { from: now, until: Infinity };
+    for (const instrument of this.instruments) {
+      const { open, until } = this.phase(instrument, now);
+      this.checked.until = Math.min(this.checked.until, until);
+      const before = this.told.get(instrument.id);
+      if (before === open) continue;
+      this.told.set(instrument.id, open);
+      if (before !== undefined) for (const listener of this.listeners) listener(instrument.id, open);
+    }
+  }
+
+  // Prices
+
+  quote(id: string, time = this.clock.now()): Quote {
+    const held = this.held.get(id);
+    if (held) {
+      const { bid, offer } = held;
+      const mid = round((bid + offer) / 2, this.get(id).displayPrecision + 1);
+      return { instrument: id, timestamp: this.changedAt.get(id) ?? time, bid, offer, mid };
+    }
+    const known = this.quotes.get(id);
+    if (known && time >= known.from && time < known.until) return known;
+    const instrument = this.get(id);
+    const phase = this.phase(instrument, time);
+    const from = this.slot(instrument, phase.open ? time : phase.since);
+    const until = phase.open ? Math.min(from + this.tickOf(instrument), phase.until) : phase.until;
+    const quote = { ...this.calculate(instrument, from), from, until };
+    this.quotes.set(id, quote);
+    return quote;
+  }
+
+  levels(id: string, side: 'bids' | 'offers', quote = this.quote(id)): PriceLevel[] {
+    const { displayPrecision, tickSize, market } = this.get(id);
+    const best = side === 'bids' ? quote.bid : quote.offer;
+    const step = Math.max(tickSize, (quote.offer - quote.bid) / 3) * (side === 'bids' ? -1 : 1);
+    return depth.map((share, i) => ({
+      price: round(best + i * step, displayPrecision),
+      liquidity: round(share * market.liquidity, 2),
+    }));
+  }
+
+  daily(id: string, quote = this.quote(id)): DailyChanges {
+    const instrument = this.get(id);
+    const now = this.clock.now();
+    const traded = this.lastTraded(instrument, now);
+    const start = this.calendar.dayStart(traded - 1);
+    let day = this.days.get(id);
+    if (day?.start !== start) {
+      const phase = this.phase(instrument, start);
+      const opening = phase.open ? start : Math.min(phase.until, traded);
+      const open = this.midAt(instrument, opening);
+      day = { start, seen: opening, open, close: this.midAt(instrument, start - 1), low: open, high: open };
+      this.days.set(id, day);
+    }
+    for (; day.seen < traded; day.seen += QUARTER_HOUR) widen(day, this.midAt(instrument, day.seen));
+    widen(day, quote.mid);
+    const { low = day.low, high = day.high, close = day.close } = this.held.get(id) ?? {};
+    return { open: day.open, close, low, high };
+  }
+
+  /** Undefined when both currencies are the same and nothing has to be converted. */
+  conversion(id: string, home: string): (Conversion & { timestamp: number }) | undefined {
+    const { profitCurrency } = this.get(id);
+    if (profitCurrency === home) return undefined;
+    const fixed = Math.floor(this.clock.now() / FIXING) * FIXING;
+    const timestamp = Math.max(fixed, this.conversionsChangedAt);
+    const held = this.held.get(id)?.conversion;
+    if (held !== undefined) return { bid: held, offer: held, timestamp };
+    const pair = profitCurrency + home;
+    const known = this.conversions.get(pair);
+    if (known?.timestamp === timestamp) return known;
+    const phase = this.calendar.phase('currencies', fixed);
+    const time = phase.open ? fixed : phase.since;
+    const rate = this.inDollars(profitCurrency, time) / this.inDollars(home, time);
+    const bid = round(rate * (1 - conversionSpread), 8);
+    const conversion = { bid, offer: round(rate * (1 + conversionSpread), 8), timestamp };
+    this.conversions.set(pair, conversion);
+    return conversion;
+  }
+
+  hold(id: string, price: HeldPrice) {
+    this.get(id);
+    this.held.set(id, price);
+    this.touch(id);
+    this.changeConversions();
+  }
+
+  release(ids = [...this.held.keys()]) {
+    for (const id of ids) if (this.held.delete(id)) this.touch(id);
+    this.changeConversions();
+  }
+
+  /** Every open instrument gets a new price that often; without a number each keeps its own pace. */
+  setPace(tickMs?: number) {
+    this.tickMs = tickMs;
+    this.quotes.clear();
+  }
+
+  get pace() {
+    return Math.min(this.tickMs ?? 100, 100);
+  }
+
+  private get(id: string) {
+    const instrument = this.byId.get(id);
+    if (!instrument) throw new Error(`No instrument ${id} in the price list`);
+    return instrument;
+  }
+
+  private changeConversions() {
+    this.conversionsChangedAt = Math.max(this.clock.now(), this.conversionsChangedAt + 1);
+  }
+
+  private touch(id: string) {
+    const last = Math.max(this.quotes.get(id)?.timestamp ?? 0, this.changedAt.get(id) ?? 0);
+    this.changedAt.set(id, Math.max(this.clock.now(), last + 1));
+    this.quotes.delete(id);
+    this.phases.delete(id);
+  }
+
+  private phase(instrument: Instrument, time: number): Phase {
+    const forced = this.forced.get(instrument.id);
+    if (forced && time >= forced.open && time < forced.close)
+      return { open: forced.isOpen, since: forced.open, until: forced.close };
+    const known = this.phases.get(instrument.id);
+    if (known && time >= known.since && time < known.until) return known;
+    const phase = this.calendar.phase(instrument.market.hours, time);
+    this.phases.set(instrument.id, phase);
+    return phase;
+  }
+
+  /** The time itself while the market is open, else the end of the last session. */
+  private lastTraded(instrument: Instrument, time: number) {
+    const phase = this.phase(instrument, time);
+    return phase.open ? time : phase.since;
+  }
+
+  private tickOf({ market }: Instrument) {
+    return this.tickMs ?? market.tickMs;
+  }
+
+  /** Prices change at fixed moments: the last one up to that time. */
+  private slot(instrument: Instrument, time: number) {
+    const tickMs = this.tickOf(instrument);
+    const offset = Math.abs(this.seedFor(instrument.id)) % tickMs;
+    return Math.floor((time - offset) / tickMs) * tickMs + offset;
+  }
+
+  private midAt(instrument: Instrument, time: number) {
+    return this.calculate(instrument, this.slot(instrument, this.lastTraded(instrument, time))).mid;
+  }
+
+  private calculate(instrument: Instrument, slot: number): Quote {
+    const { id, displayPrecision, pipLocation, tickSize, market, profitCurrency } = instrument;
+    const seed = this.seedFor(id);
+    const value = market.asset
+      ? this.inDollars(market.asset, slot) / this.inDollars(profitCurrency, slot)
+      : market.price * Math.exp(market.volatility * walk(seed, slot));
+    const restless = value + tickSize * 1.5 * noise(seed, slot);
+    const usual = market.spreadInPips * powerOfTen(pipLocation);
+    const spread = Math.max(tickSize, round(usual * (1 + 0.12 * noise(seed + 1, slot)), displayPrecision));
+    const bid = Math.max(tickSize, round(restless - spread / 2, displayPrecision));
+    const offer = round(bid + spread, displayPrecision);
+    const timestamp = Math.max(slot, this.changedAt.get(id) ?? 0);
+    return { instrument: id, timestamp, bid, offer, mid: round((bid + offer) / 2, displayPrecision + 1) };
+  }
+
+  private inDollars(asset: string, time: number) {
+    if (asset === 'USD') return 1;
+    const direct = this.held.get(`${asset}USD`);
+    if (direct) return (direct.bid + direct.offer) / 2;
+    const inverse = this.held.get(`USD${asset}`);
+    if (inverse) return 2 / (inverse.bid + inverse.offer);
+    const { usd, volatility } = assets[asset]!;
+    return usd * Math.exp(volatility * walk(this.seedFor(asset), time));
+  }
+
+  private seedFor(name: string) {
+    let seed = this.seeds.get(name);
+    if (seed === undefined) this.seeds.set(name, (seed = seedOf(this.seed, name)));
+    return seed;
+  }
+}
+
+function widen(day: DailyChanges, price: number) {
+  day.low = Math.min(day.low, price);
+  day.high = Math.max(day.high, price);
+}

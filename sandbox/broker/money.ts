@@ -1,0 +1,23 @@
+/** The decimal number nearest to the value, so that what is sent shows no rest of binary arithmetic. */
+export function round(value: number, decimals: number): number {
+  const scale = 10 ** decimals;
+  const size = Math.abs(value);
+  const rounded = Math.round(size * scale * (1 + Number.EPSILON)) / scale;
+  return value < 0 && rounded !== 0 ? -rounded : rounded;
+}
+
+/** 10 to a power; the operator itself gives 0.000009999999999999999 for the power of -5. */
+export const powerOfTen = (exponent: number) => (exponent < 0 ? 1 / 10 ** -exponent : 10 ** exponent);
+
+const wholeCurrencies = new Set(['JPY', 'KRW', 'CLP']);
+
+/** Decimals of an amount of money; yen have none. */
+export const moneyDecimals = (currency: string) => (wholeCurrencies.has(currency) ? 0 : 2);
+
+export const roundMoney = (value: number, currency: string) => round(value, moneyDecimals(currency));
+
+/** A quantity is a whole number of steps, whatever binary fractions its division leaves. */
+export function isMultipleOf(value: number, step: number): boolean {
+  const steps = value / step;
+  return Math.abs(steps - Math.round(steps)) < 1e-6;
+}

@@ -1,0 +1,104 @@
+/** What the books hold, in the form in which the gateway sends it. */
+
+export type Direction = 'LONG' | 'SHORT';
+export type OrderType = 'MARKET' | 'LIMIT' | 'STOP';
+export type OrderStatus = 'PENDING' | 'FILLED' | 'PARTIALLY_FILLED' | 'CANCELED' | 'REJECTED' | 'EXPIRED';
+
+export interface Order {
+  id: string;
+  instrument: string;
+  type: OrderType;
+  direction: Direction;
+  quantity: number;
+  /** The wanted price of a pending order, the reached one of an executed order. */
+  price: number;
+  status: OrderStatus;
+  creationTime: number;
+  executionTime?: number;
+  expiryTime?: number;
+  takeProfit?: number;
+  stopLoss?: number;
+  /** The trade that this order has closed or reduced. */
+  closes?: string;
+}
+
+export interface Trade {
+  id: string;
+  instrument: string;
+  direction: Direction;
+  quantity: number;
+  price: number;
+  takeProfit?: number;
+  stopLoss?: number;
+  /** Financing so far; it has been booked already. */
+  swap: number;
+  creationTime: number;
+  marginUsed: number;
+}
+
+export type ClosingType = 'MARKET_CLOSE' | 'STOP_LOSS' | 'TAKE_PROFIT' | 'STOP_OUT';
+export type BookingType =
+  | 'DEPOSIT'
+  | 'WITHDRAWAL'
+  | 'FINANCING'
+  | 'DIVIDEND'
+  | 'CORRECTION'
+  | 'BONUS'
+  | 'COMMISSION'
+  | 'CREDIT'
+  | 'TAX';
+
+/** The fill of an order. */
+export interface Deal {
+  id: string;
+  type: 'MARKET_OPEN' | ClosingType;
+  instrument: string;
+  direction: Direction;
+  quantity: number;
+  price: number;
+  /** The opening price of the trade. */
+  pricePosition: number;
+  profit: number;
+  commission: number;
+  creationTime: number;
+  tradeId: string;
+  orderId: string;
+  ref: string;
+  takeProfit?: number;
+  stopLoss?: number;
+}
+
+/** A movement of the balance that no trade has caused. */
+export interface Booking {
+  id: string;
+  type: BookingType;
+  creationTime: number;
+  ref: string;
+  accountBalance: number;
+  accountBalanceChange: number;
+}
+
+/** A transaction with what it has added to the balance. */
+export type Transaction = (Deal | Booking) & { amount: number };
+
+export type PortfolioEvent =
+  | { type: 'OrderAdd' | 'OrderDelete'; data: Order }
+  | { type: 'TradeAdd' | 'TradeDelete'; data: Trade }
+  | { type: 'TransactionAdd'; data: Transaction };
+
+export interface OrderRequest {
+  instrument: string;
+  orderType: string;
+  direction: Direction;
+  quantity: number;
+  fillType?: string;
+  price?: number;
+  takeProfit?: number;
+  stopLoss?: number;
+  expiryTime?: number;
+}
+
+export interface Execution {
+  id: string;
+  transactionId: string;
+}

@@ -1,0 +1,22 @@
+import { type BackEnd } from '../world';
+import { executionRoutes } from './execution';
+import { holdPriceRoutes } from './heldPrices';
+import { instrumentRoutes } from './instruments';
+import { pictureRoutes } from './pictures';
+import { portfolioRoutes } from './portfolio';
+import { priceRoutes } from './prices';
+import { userRoutes } from './user';
+
+/** The trading gateway: REST calls and four event streams for each account. */
+export const gateway: BackEnd = {
+  path: 'gateway',
+  routes(place) {
+    userRoutes(place);
+    instrumentRoutes(place);
+    priceRoutes(place);
+    portfolioRoutes(place);
+    executionRoutes(place);
+    pictureRoutes(place);
+    holdPriceRoutes(place);
+  },
+};

@@ -1,0 +1,56 @@
+import { type AccountSummary } from '../broker/books';
+import { openEventStream } from '../lines';
+import { type Place } from '../world';
+import { accountRoute } from './request';
+
+const supportOptions = [
+  { section: 'ContactOptions', type: 'Email', value: 'support@torvek.example', order: 1 },
+  { section: 'ContactOptions', type: 'Phone', value: '+442079460123', order: 2 },
+  {
+    section: 'ContactOptions',
+    type: 'Url',
+    value: 'https://www.torvek.example/contact',
+    title: 'contact_us',
+    order: 3,
+  },
+  { section: 'Guides', type: 'Url', value: 'https://www.torvek.example/guides', title: 'help_and_support', order: 1 },
+];
+
+export function userRoutes(place: Place) {
+  const { app, world } = place;
+  app.get('/v4/user', async () => {
+    const { oneId, email, name, divisions, accounts } = world.user;
+    return { data: { oneId, email, name, divisions, accounts } };
+  });
+
+  app.get('/v4/user/maintenance', async () => {
+    const current = world.maintenance;
+    const windows = current ? [{ from: world.clock.now(), to: current.to }] : [];
+    return { currentMaintenance: current, maintenanceData: windows };
+  });
+
+  accountRoute(place, 'GET', '/support', () => ({ data: { options: supportOptions } }));
+
+  for (const kind of ['latency', 'rendering']) accountRoute(place, 'POST', `/tracking/${kind}`, () => ({}));
+
+  accountRoute(place, 'GET', '/updates', ({ books, request, reply }) => {
+    const stream = openEventStream(world, request, reply);
+    let told: Partial<AccountSummary> = {};
+    const tell = () => {
+      const summary = books.summary();
+      const changed = changedFields(told, summary);
+      told = summary;
+      if (Object.keys(changed).length > 0) stream.send('AccountUpdate', { id: summary.id, ...changed });
+    };
+    tell();
+    const stops = [books.listen(tell), world.clock.every(500, tell)];
+    stream.onClose(() => stops.forEach((stop) => stop()));
+  });
+}
+
+/** Fields that have changed; the records within come whole, because their readers replace them whole. */
+function changedFields<Fields extends object>(before: Partial<Fields>, after: Fields): Partial<Fields> {
+  const isNew = ([name, value]: [string, unknown]) =>
+    JSON.stringify(value) !== JSON.stringify(before[name as keyof Fields]);
+  return Object.fromEntries(Object.entries(after).filter(isNew)) as Partial<Fields>;
+}
