@@ -9,10 +9,13 @@ export const isThisMachine = (hostname: string) => /^(localhost|127(\.\d+){3}|\[
 
 /** An Android intent may only lead into this app, so nothing in it may name or select another one. */
 function isOwnIntent(address: string) {
-  const extras = address.split('#Intent;')[1]?.split(';') ?? [];
+  const [, fragment = '', ...more] = address.split('#');
+  const [start, ...extras] = fragment.split(';');
   const value = (name: string) =>
     extras.filter((extra) => extra.startsWith(`${name}=`)).map((extra) => extra.slice(name.length + 1));
   return (
+    start === 'Intent' &&
+    more.length === 0 &&
     value('package').length === 1 &&
     value('package')[0] === ownPackage &&
     value('component').every((component) => component.startsWith(`${ownPackage}/`)) &&
