@@ -27,6 +27,8 @@ const counter = (state: { orders: number; stream?: EventStream }): BackEnd => ({
   },
 });
 
+const noon = Date.UTC(2026, 2, 4, 12);
+
 let state: { orders: number; stream?: EventStream };
 let world: World;
 let control: Control;
@@ -35,7 +37,7 @@ let close: () => Promise<void>;
 
 beforeEach(async () => {
   state = { orders: 0 };
-  world = new World({ held: true, at: 1_000_000 });
+  world = new World({ held: true, at: noon });
   control = createControl(world);
   const dist = await mkdtemp(join(tmpdir(), 'page-'));
   await mkdir(join(dist, 'js'));
@@ -240,8 +242,8 @@ describe('control', () => {
   });
 
   test('a reset tells the scene and the accounts of all kinds, with the division in their ids', async () => {
-    const [, { accounts, ...scene }] = await post('reset', { division: 7, at: 5000, seed: 3 });
-    expect(scene).toEqual({ scene: 'everyday', seed: 3, at: 5000, division: 7 });
+    const [, { accounts, ...scene }] = await post('reset', { division: 7, at: noon, seed: 3 });
+    expect(scene).toEqual({ scene: 'everyday', seed: 3, at: noon, division: 7 });
     const types = new Set(accounts.map(({ type, fund }: { type: string; fund: string }) => `${type} ${fund}`));
     expect(types.size).toBe(14);
     expect(accounts).toContainEqual(expect.objectContaining({ id: '101-007-7000001-001', server: 'marl-demo' }));
@@ -259,7 +261,7 @@ describe('control', () => {
     await call('nothing');
     expect(await (await fetch(`${url}/control/calls?path=/api/counter/ord*`)).json()).toEqual([
       {
-        at: 1_000_000,
+        at: noon,
         method: 'POST',
         path: '/api/counter/orders',
         query: { from: '3', key: '…' },
@@ -271,8 +273,8 @@ describe('control', () => {
   });
 
   test('a maintenance ends at its time', async () => {
-    control.maintenance({ maintenanceTypes: ['MARL'], to: 1_060_000 });
-    expect(world.maintenance).toMatchObject({ to: 1_060_000 });
+    control.maintenance({ maintenanceTypes: ['MARL'], to: noon + 60_000 });
+    expect(world.maintenance).toMatchObject({ to: noon + 60_000 });
     await control.clock({ forward: 60_000 });
     expect(world.maintenance).toBeUndefined();
   });
