@@ -32,6 +32,8 @@ export async function startSandbox({ port = 0, dist, ...options }: SandboxOption
   const close = async () => {
     world.close();
     await app.close();
+    // A call that was still running may have planned something.
+    world.clock.stop();
   };
   try {
     // By its name the server is reached over both IPv4 and IPv6, and from this machine only.

@@ -90,7 +90,7 @@ async function listen() {
 describe('tokens', () => {
   test.each([
     ['absent', () => ''],
-    ['foreign', () => `Bearer ${createControl(new World()).token().accessToken}`],
+    ['foreign', () => `Bearer ${createControl(new World({ held: true })).token().accessToken}`],
     ['refused', () => refused()],
   ])('a token that is %s gets 401', async (_name, authorization) => {
     const reply = await call('orders', { method: 'POST', headers: { authorization: authorization() } });
@@ -148,7 +148,7 @@ describe('faults of calls', () => {
     const abort = new AbortController();
     const hanging = call('orders', { signal: abort.signal });
     while (control.calls().length < 2) await new Promise(setImmediate);
-    await control.clock({ forward: 3_600_000 });
+    await control.clock({ forward: 60_000 });
     abort.abort();
     await expect(hanging).rejects.toThrow('aborted');
   });
