@@ -13,11 +13,13 @@ const server = createServer((request, reply) => {
     return;
   }
   reply.writeHead(200, { 'Content-Type': 'text/event-stream' });
-  reply.write(':\n\n');
+  if (beats) reply.write(':\n\n');
+  else reply.flushHeaders();
   connections.push({ request, reply });
 });
 const connections: Connection[] = [];
 let failing = false;
+let beats = true;
 let address: string;
 
 beforeAll(async () => {
@@ -33,6 +35,7 @@ afterAll(() => {
 beforeEach(() => {
   connections.length = 0;
   failing = false;
+  beats = true;
 });
 
 async function until<Value>(read: () => Value | undefined | false): Promise<Value> {
@@ -98,6 +101,17 @@ test('a stream that misses two heartbeats is lost, one that keeps beating is not
   clock.forward(1000);
   clock.forward(1000);
   expect(states).toEqual(['open', 'lost']);
+  close();
+});
+
+test('a stream whose first heartbeat comes late has lost its beginning', async () => {
+  beats = false;
+  const { states, close } = listen();
+  const first = await until(() => connections[0]);
+  await until(() => states.length === 1);
+  clock.forward(3000);
+  first.reply.write(':\n\n');
+  await until(() => states.at(-1) === 'lost');
   close();
 });
 

@@ -18,6 +18,7 @@ type StreamOptions = {
 const RECONNECT_WAITS_MS = [300, 600, 1200, 2400, 3000];
 /** A connection that lived longer than this was a good one: its end starts the waits anew. */
 const SOUND_CONNECTION_MS = 5000;
+/** How long a connection may take to stand, and then to give a first sign. */
 const OPENING_MS = 5000;
 const HEARTBEAT_MS = 1000;
 /** Two missed heartbeats, with room for a slow line. */
@@ -32,16 +33,16 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
   const host = takeHostName();
   let closed = false;
   let failures = 0;
-  let hasHeartbeat = false;
   let hangUp = () => {};
   let cancelReconnect = () => {};
 
   const connect = () => {
     const connection = new AbortController();
     const { signal } = connection;
-    let openedAt: number | undefined;
+    let openedAt = Infinity;
     let lastSign = now();
-    let stopWatching = after(OPENING_MS, () => end());
+    let hasHeartbeat = false;
+    let stopWatching = () => {};
 
     hangUp = () => {
       stopWatching();
@@ -51,7 +52,7 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
     const end = (retryAfter = 0) => {
       if (signal.aborted) return;
       hangUp();
-      if (openedAt !== undefined && now() - openedAt > SOUND_CONNECTION_MS) failures = 0;
+      if (now() - openedAt > SOUND_CONNECTION_MS) failures = 0;
       const wait = RECONNECT_WAITS_MS[Math.min(failures, RECONNECT_WAITS_MS.length - 1)] ?? 0;
       failures += 1;
       cancelReconnect = after(Math.max(wait, retryAfter), connect);
@@ -64,7 +65,7 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
         // Whoever was asleep itself can't blame the server: what it sent meanwhile is still to be read.
         const overslept = now() - checkedAt > 2 * HEARTBEAT_MS;
         if (overslept) lastSign = now();
-        if (hasHeartbeat && now() - lastSign > SILENCE_MS) end();
+        if (now() - lastSign > (hasHeartbeat ? SILENCE_MS : OPENING_MS)) end();
         else watch();
       });
     };
@@ -82,6 +83,8 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
         onEvent(event);
       },
       onComment() {
+        // A first heartbeat that comes this late follows others that were lost, and with them the present state.
+        if (!hasHeartbeat && lastSign - openedAt > SILENCE_MS) end();
         hasHeartbeat = true;
       },
     });
@@ -89,6 +92,7 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
     const listen = async () => {
       const accessToken = await getAccessToken?.();
       if (signal.aborted) return;
+      stopWatching = after(OPENING_MS, () => end());
       const reply = await fetch(host.applyTo(address), {
         headers: { Accept: 'text/event-stream', ...(accessToken ? { Authorization: `Bearer ${accessToken}` } : {}) },
         cache: 'no-store',
