@@ -6,5 +6,5 @@ export const formatLongName = (name: string, maximum = 16): string =>
 export function getInitials(name?: string | null): string {
   const words = (name ?? '').split(/\s+/).filter(Boolean);
   const [first = '', last = ''] = words.length > 1 ? [words[0], words.at(-1)] : words;
-  return `${[...first][0] ?? ''}${[...last][0] ?? ''}`.toUpperCase();
+  return `${Array.from(first)[0] ?? ''}${Array.from(last)[0] ?? ''}`.toUpperCase();
 }

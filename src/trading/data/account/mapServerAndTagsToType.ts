@@ -1,0 +1,23 @@
+import { TradingAccountType } from '~/app-shell/trading-config';
+import { TradingAccountTag } from './UserAccount';
+
+const byServer: Record<string, TradingAccountType> = {
+  zelmo: 'ZELMO',
+  marl: 'MARL',
+  'marl-demo': 'MARL',
+  kj: 'KJ',
+  'kj-demo': 'KJ',
+  kpt: 'PT',
+};
+
+/** Several types of account share the broker's own servers; their tags tell them apart. */
+export function mapServerAndTagsToType(
+  server: string | undefined,
+  tags: string[] = [],
+): TradingAccountType | undefined {
+  if (server === 'torvek' || server === 'torvek-demo') {
+    if (tags.includes(TradingAccountTag.PAXOS)) return TradingAccountType.CRYPTO;
+    return tags.includes(TradingAccountTag.KGM) ? TradingAccountType.KGM : TradingAccountType.KEL;
+  }
+  return server !== undefined && Object.hasOwn(byServer, server) ? byServer[server] : undefined;
+}

@@ -1,0 +1,28 @@
+import { useLayoutEffect } from 'react';
+import { useEnvironment } from '../environment/useEnvironment';
+import { gatewayUrls, getUrlWithParams } from '../gateway/gatewayUrls';
+import { StreamEvents } from '../streams/StreamEvents';
+import { useStreamV2 } from '../streams/useStream';
+import { useAccount } from './AccountProvider';
+import { type AccountSummary } from './AccountSummary';
+import { accountUpdateStore$, INITIAL_ACCOUNT_STATE } from './accountUpdateStore';
+
+/** Where the selected account's figures are streamed; nothing while the account isn't known. */
+export function useAccountStreamAddress(): string | undefined {
+  const { gateway } = useEnvironment();
+  const { server, id: accountId } = useAccount();
+  return server && accountId
+    ? gateway.uri + getUrlWithParams(gatewayUrls.accounts.accountUpdate, { server, accountId })
+    : undefined;
+}
+
+/** Keeps `accountUpdateStore$` at the selected account's figures. Mounted once for the whole app. */
+export function useAccountUpdateV3({ subscribe = true }: { subscribe?: boolean } = {}) {
+  const address = useAccountStreamAddress();
+  // Before anything is painted, so that nobody sees the former account's money in the new one's currency.
+  useLayoutEffect(() => () => accountUpdateStore$.setState({ account: INITIAL_ACCOUNT_STATE }), [address]);
+
+  useStreamV2<AccountSummary>([StreamEvents.AccountUpdate], address, subscribe, ({ data }) => {
+    if (data.id) accountUpdateStore$.setState(({ account }) => ({ account: { ...account, ...data } }));
+  });
+}

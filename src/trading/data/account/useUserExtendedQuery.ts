@@ -1,0 +1,46 @@
+import { useQuery } from '@tanstack/react-query';
+import { useAuth } from '~/app-shell/auth';
+import { crashReporting } from '~/platform/crashReporting';
+import { type AccessTokenGetter, HttpError } from '~/platform/http';
+import { useEnvironment } from '../environment/useEnvironment';
+import { gatewayUrls } from '../gateway/gatewayUrls';
+import { fetchData } from '../gateway/requests';
+import { type UserExtended } from './UserAccount';
+
+type Answer = {
+  data?: Omit<UserExtended, 'id' | 'division'> & { oneId: string; divisions?: UserExtended['division'][] };
+};
+
+const RETRY_MS = 3000;
+/** A phone without a connection gets longer to find one than a failing server to recover. */
+const NETWORK_RETRIES = 7;
+const OTHER_RETRIES = 3;
+
+async function fetchUser(
+  gatewayUri: string,
+  getAccessToken: AccessTokenGetter,
+  signal: AbortSignal,
+): Promise<UserExtended> {
+  const answer = await fetchData<Answer | undefined>(gatewayUri + gatewayUrls.accounts.user, getAccessToken, signal);
+  if (!answer?.data) {
+    crashReporting.captureMessage('No data for /v4/user', 'warning');
+    throw new Error('No data');
+  }
+  const { oneId, email, name, divisions, accounts } = answer.data;
+  return { id: oneId, email, name, division: divisions?.[0], accounts: accounts ?? [] };
+}
+
+export const userExtendedKey = ['user', 'extended'];
+
+/** The signed-in user with all trading accounts. */
+export function useUserExtendedQuery() {
+  const { getAccessToken } = useAuth();
+  const { gateway } = useEnvironment();
+  return useQuery({
+    queryKey: userExtendedKey,
+    queryFn: ({ signal }) => fetchUser(gateway.uri, getAccessToken, signal),
+    retry: (failures, error) =>
+      failures < (error instanceof HttpError && error.code === 'ERR_NETWORK' ? NETWORK_RETRIES : OTHER_RETRIES),
+    retryDelay: RETRY_MS,
+  });
+}

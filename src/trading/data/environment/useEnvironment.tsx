@@ -1,0 +1,23 @@
+import { createContext, type ReactNode, useContext } from 'react';
+import { useAppConfig, type EnvironmentType } from '~/app-shell/trading-config';
+import { cookies } from '~/platform/cookies';
+import { deviceFacts } from '~/platform/deviceFacts';
+import { buildEnvironment } from '~/platform/environments';
+import { type EnvironmentConfig, environmentConfig } from './environmentConfig';
+
+const byCookie: Record<string, EnvironmentType> = { LIVE: 'production', STAGE: 'staging', UAT: 'uat' };
+
+/** The environment where the host names none: the build's, in a browser the cookie's. */
+export const webEnvironment = (): EnvironmentType =>
+  deviceFacts.platform === 'web' ? (byCookie[cookies.get('environment') ?? ''] ?? 'development') : buildEnvironment;
+
+export const EnvironmentContext = createContext<EnvironmentConfig | undefined>(undefined);
+
+export function EnvironmentProvider({ children }: { children?: ReactNode }) {
+  // The bridge store always has an environment, a host of another kind may not.
+  const environment = useAppConfig().environment as EnvironmentType | undefined;
+  return <EnvironmentContext value={environmentConfig(environment ?? webEnvironment())}>{children}</EnvironmentContext>;
+}
+
+export const useEnvironment = (): EnvironmentConfig =>
+  useContext(EnvironmentContext) ?? environmentConfig(webEnvironment());

@@ -1,0 +1,69 @@
+/** A parameter of a path stands in braces; one of the query is named after the question mark. */
+const account = '/v4/user/accounts/{server}/{accountId}';
+
+/** What the trading gateway offers for reading, streaming and tracking. */
+export const gatewayUrls = {
+  accounts: {
+    user: '/v4/user',
+    accountUpdate: `${account}/updates`,
+  },
+  instruments: {
+    instrumentExtended: `${account}/instruments/extended?ids&category&offset&limit`,
+    instrumentsBase: `${account}/instruments?offset&limit&lists&search`,
+    categories: `${account}/instruments/categories`,
+    lists: `${account}/instruments/lists`,
+    search: `${account}/instruments/search?phrase&division`,
+    favourites: `${account}/instruments/favourites`,
+    stream: `${account}/instruments/stream`,
+  },
+  prices: {
+    prices: `${account}/prices?instruments&includeDailyChanges&includeHomeConversions`,
+    stream: `${account}/prices/stream?instruments&includeDepth&includeHomeConversions&includeLastPrice&includeDailyChanges`,
+  },
+  portfolio: {
+    orders: `${account}/orders?type&offset&limit`,
+    orderById: `${account}/orders/{orderId}`,
+    trades: `${account}/trades?offset&limit`,
+    tradeById: `${account}/trades/{tradeId}`,
+    positionByInstrument: `${account}/positions/{instrument}`,
+    transactions: `${account}/transactions?offset&limit&orderId`,
+    stream: '/v4/user/accounts/{server}/{id}/portfolio/stream',
+  },
+  trading: { orderPreview: `${account}/orders/preview` },
+  tracking: { latency: `${account}/tracking/latency`, rendering: `${account}/tracking/rendering` },
+  support: { supportInfo: `${account}/support` },
+  calendar: { calendar: '/v4/calendar?divisionId&language&from&to' },
+  news: { news: '/v4/news?divisionId&language&offset&limit' },
+} as const;
+
+/** Where orders and trades are written. An id is appended after a slash. */
+export const mutationGatewayUrls = {
+  execution: { orders: `${account}/orders`, trades: `${account}/trades` },
+} as const;
+
+type PathParameters<Path extends string> = Path extends `${string}{${infer Name}}${infer Rest}`
+  ? Name | PathParameters<Rest>
+  : never;
+type Listed<Names extends string> = Names extends `${infer Name}&${infer Rest}` ? Name | Listed<Rest> : Names;
+type QueryParameters<Template extends string> = Template extends `${string}?${infer Names}` ? Listed<Names> : never;
+
+/** Those of the path must be there, those of the query may be missing. */
+export type UrlParameters<Template extends string> = Record<PathParameters<Template>, string> &
+  Partial<Record<QueryParameters<Template>, string | undefined>>;
+
+/** Fills a template. A parameter of the query without a value leaves no trace. */
+export function getUrlWithParams<Template extends string>(
+  template: Template,
+  parameters: UrlParameters<Template>,
+): string {
+  const values = parameters as Record<string, string | undefined>;
+  const [path = '', names] = template.split('?');
+  const filled = path.replace(/\{(\w+)\}/g, (_, name: string) => encodeURIComponent(values[name] ?? ''));
+  if (names === undefined) return filled;
+  const query = names
+    .split('&')
+    .filter((name) => values[name] !== undefined)
+    // Lists of ids stay readable: a comma needs no escape in a query.
+    .map((name) => `${name}=${encodeURIComponent(values[name] ?? '').replaceAll('%2C', ',')}`);
+  return `${filled}?${query.join('&')}`;
+}

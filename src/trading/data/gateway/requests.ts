@@ -1,0 +1,29 @@
+import { type AccessTokenGetter, type HttpReply, request } from '~/platform/http';
+
+/** A write may take this long before its outcome counts as unknown. */
+const WRITE_TIMEOUT_MS = 30_000;
+
+/** Reads from the gateway and gives the answer's body. */
+export async function fetchData<Data>(
+  address: string,
+  getAccessToken: AccessTokenGetter,
+  signal?: AbortSignal,
+): Promise<Data> {
+  const { data } = await request<Data>(address, { getAccessToken, signal });
+  return data;
+}
+
+const writeWith =
+  (method: 'PUT' | 'POST' | 'DELETE') =>
+  <Data = unknown>(
+    address: string,
+    getAccessToken: AccessTokenGetter,
+    body?: unknown,
+    signal?: AbortSignal,
+  ): Promise<HttpReply<Data>> =>
+    request<Data>(address, { method, getAccessToken, body, signal, timeoutMs: WRITE_TIMEOUT_MS });
+
+/** Each sends once and gives the whole reply. */
+export const putData = writeWith('PUT');
+export const postData = writeWith('POST');
+export const deleteData = writeWith('DELETE');

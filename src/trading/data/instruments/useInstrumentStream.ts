@@ -1,0 +1,21 @@
+import { gatewayUrls, getUrlWithParams } from '../gateway/gatewayUrls';
+import { accountParameters, useGatewayAccount } from '../gateway/useGatewayAccount';
+import { StreamEvents } from '../streams/StreamEvents';
+import { useStreamV2 } from '../streams/useStream';
+import { applyInstrumentStreamEvent, forgetStreamedStates } from './instrumentStore';
+
+/** Keeps track of which markets are open. Mounted once for the whole app. */
+export function useInstrumentStream() {
+  const account = useGatewayAccount();
+  const address =
+    account && account.gateway.uri + getUrlWithParams(gatewayUrls.instruments.stream, accountParameters(account));
+  useStreamV2<{ instrument?: string }>(
+    [StreamEvents.MarketOpen, StreamEvents.MarketClosed],
+    address,
+    true,
+    applyInstrumentStreamEvent,
+    (state) => {
+      if (state === 'lost') forgetStreamedStates();
+    },
+  );
+}

@@ -1,0 +1,61 @@
+import { skipToken, useInfiniteQuery } from '@tanstack/react-query';
+import { gatewayUrls, getUrlWithParams } from '../gateway/gatewayUrls';
+import { fetchData } from '../gateway/requests';
+import { accountParameters, type GatewayAccount, useGatewayAccount } from '../gateway/useGatewayAccount';
+import { keepWithinAccount, nextOffset, PAGINATION_LIMIT } from '../queryCache/pages';
+import { type InstrumentsPage } from './fetchInstruments';
+import { type InstrumentBase } from './instrumentStore';
+import { useDropWithAccount } from './useDropWithAccount';
+
+export const INSTRUMENTS_BASE_MIN_SEARCH_LENGTH = 3;
+
+/** Without a `count` the page is the last one. */
+export type InstrumentsBasePage = Partial<Omit<InstrumentsPage, 'data'>> & { data: InstrumentBase[] };
+
+type Filter = { listId?: string; search?: string };
+
+export const fetchInstrumentsBase = (
+  { signal, ...account }: Omit<GatewayAccount, 'fund'> & { signal?: AbortSignal },
+  offset = 0,
+  limit = PAGINATION_LIMIT,
+  { listId, search }: Filter = {},
+): Promise<
+  Omit<InstrumentsPage<InstrumentBase>, 'offset' | 'limit' | 'count'> & {
+    offset?: number;
+    limit?: number;
+    count?: number;
+  }
+> =>
+  fetchData(
+    account.gateway.uri +
+      getUrlWithParams(gatewayUrls.instruments.instrumentsBase, {
+        ...accountParameters(account),
+        offset: String(offset),
+        limit: String(limit),
+        lists: listId || undefined,
+        search: search?.trim() || undefined,
+      }),
+    account.getAccessToken,
+    signal,
+  );
+
+/** The instrument browser's rows: of one list, of a search, or of a search within a list. */
+export function useInstrumentsBaseInfiniteQuery({ listId, search = '' }: Filter) {
+  const account = useGatewayAccount();
+  const phrase = search.trim();
+  const isReady = phrase.length >= INSTRUMENTS_BASE_MIN_SEARCH_LENGTH || (Boolean(listId) && phrase === '');
+  const beginningOfKey = ['instruments-base-infinite', 'infinite', account?.gateway, account?.server, account?.id];
+  const query = useInfiniteQuery({
+    queryKey: [...beginningOfKey, listId ?? '', phrase, PAGINATION_LIMIT],
+    queryFn:
+      account && isReady
+        ? ({ pageParam, signal }) =>
+            fetchInstrumentsBase({ ...account, signal }, pageParam, PAGINATION_LIMIT, { listId, search: phrase })
+        : skipToken,
+    initialPageParam: 0,
+    getNextPageParam: nextOffset,
+    placeholderData: keepWithinAccount(account),
+  });
+  useDropWithAccount(account && beginningOfKey);
+  return query;
+}

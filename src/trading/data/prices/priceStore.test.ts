@@ -1,0 +1,43 @@
+import { type InstrumentPrice } from './InstrumentPrice';
+import { priceStore$, receivePrices } from './priceStore';
+
+const homeConversion = { bid: 0.92, offer: 0.92, bidGain: 0.92, bidLoss: 0.92, offerGain: 0.92, offerLoss: 0.92 };
+const price = (timestamp: number | undefined, bid: number, more: Partial<InstrumentPrice> = {}): InstrumentPrice => ({
+  instrument: 'EURUSD',
+  timestamp,
+  bids: [{ price: bid }],
+  ...more,
+});
+const stored = () => {
+  const { timestamp, bids, homeConversion: conversion, chartPrice } = priceStore$.get('EURUSD') ?? {};
+  return [timestamp, bids?.[0]?.price, conversion?.bid, chartPrice];
+};
+
+beforeEach(() => priceStore$.clear());
+
+test('newer prices win, equally old ones only add what is missing', () => {
+  receivePrices([price(100, 1.1, { homeConversion })]);
+  receivePrices([price(100, 1.2, { chartPrice: 1.15 })]);
+  expect(stored()).toEqual([100, 1.1, 0.92, 1.15]);
+  receivePrices([price(101, 1.3)]);
+  expect(stored()).toEqual([101, 1.3, 0.92, 1.15]);
+  receivePrices([price(99, 1.4), price(undefined, 1.5), null]);
+  receivePrices('no list');
+  expect(stored()).toEqual([101, 1.3, 0.92, 1.15]);
+});
+
+test('a message calls each reader of a changed field once, and nobody else', () => {
+  const calls: string[] = [];
+  const stop = [
+    priceStore$.subscribe('EURUSD', 'bids', () => calls.push(`bids ${priceStore$.get('EURUSD')?.bids?.[0]?.price}`)),
+    priceStore$.subscribe('EURUSD', 'homeConversion', () => calls.push('conversion')),
+    priceStore$.subscribe('EURUSD', '*', () => calls.push('any')),
+    priceStore$.subscribe('GBPUSD', '*', () => calls.push('other')),
+  ];
+  receivePrices([price(1, 1.1), price(2, 1.2)]);
+  expect(calls).toEqual(['bids 1.2', 'any']);
+  priceStore$.clear();
+  expect(calls.slice(2)).toEqual(['bids undefined', 'any']);
+  for (const end of stop) end();
+  expect(priceStore$.readerCount()).toBe(0);
+});

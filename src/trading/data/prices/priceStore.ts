@@ -1,0 +1,47 @@
+import { createLiveMap } from '../observable/createLiveMap';
+import { type InstrumentPrice } from './InstrumentPrice';
+
+/** The latest price of each instrument of the selected account. */
+export const priceStore$ = createLiveMap<InstrumentPrice>();
+
+/** A price with what the other one knows besides; the very same record when that is nothing. */
+function completed(price: InstrumentPrice, other: InstrumentPrice): InstrumentPrice {
+  const { bids, offers, chartPrice, dailyChanges, homeConversion } = price;
+  const isWhole =
+    (bids ?? other.bids) === bids &&
+    (offers ?? other.offers) === offers &&
+    (chartPrice ?? other.chartPrice) === chartPrice &&
+    (dailyChanges ?? other.dailyChanges) === dailyChanges &&
+    (homeConversion ?? other.homeConversion) === homeConversion;
+  if (isWhole) return price;
+  return {
+    ...price,
+    bids: bids ?? other.bids,
+    offers: offers ?? other.offers,
+    chartPrice: chartPrice ?? other.chartPrice,
+    dailyChanges: dailyChanges ?? other.dailyChanges,
+    homeConversion: homeConversion ?? other.homeConversion,
+  };
+}
+
+/** What is valid after a price arrived: newer ones win, of equal age they complete each other. */
+function mergePrice(stored: InstrumentPrice | undefined, price: InstrumentPrice): InstrumentPrice {
+  if (!stored) return price;
+  const [before, now] = [stored.timestamp, price.timestamp];
+  if (before === undefined || now === undefined || now < before) return stored;
+  // What the newer price lacks, such as a conversion nobody asked for this time, is kept.
+  return now === before ? completed(stored, price) : completed(price, stored);
+}
+
+/** Takes in what the price stream tells. Late and repeated messages change nothing. */
+export function receivePrices(prices: unknown) {
+  if (!Array.isArray(prices)) return;
+  priceStore$.batch(() => {
+    for (const price of prices as (InstrumentPrice | null)[]) {
+      if (!price?.instrument) continue;
+      const stored = priceStore$.get(price.instrument);
+      const merged = mergePrice(stored, price);
+      if (merged !== stored) priceStore$.set(price.instrument, merged);
+    }
+  });
+}

@@ -1,0 +1,37 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { useInFront } from '~/platform/appState';
+import { useDebounce } from '../common/useDebounce';
+import { type PriceFlags, type SubscriptionKey, subscriptionStore$ } from './subscriptionStore';
+
+/** A fast scroll shall not move the stream for every row that passes. */
+const SETTLE_MS = 250;
+
+/**
+ * Has the prices of these instruments streamed while the calling screen is the one in use.
+ * Whoever was in use last keeps its prices until another screen asks for its own.
+ */
+export function useSubscribeForInstruments(ids: readonly string[], flags: PriceFlags, key: SubscriptionKey) {
+  const isFocused = useIsFocused();
+  const isActive = useInFront() && isFocused;
+  const wanted = [...new Set(ids)].join();
+  const settled = useDebounce(wanted, SETTLE_MS);
+  // The first instruments of a screen needn't wait: nothing is shown yet that could be torn away.
+  const instruments = settled || wanted;
+  const { includeDepth, includeHomeConversions, includeLastPrice, includeDailyChanges } = flags;
+
+  useEffect(() => {
+    if (!isActive) return;
+    const subscription = {
+      instruments: instruments ? instruments.split(',') : [],
+      includeDepth,
+      includeHomeConversions,
+      includeLastPrice,
+      includeDailyChanges,
+    };
+    subscriptionStore$.setState(({ subscriptions }) => ({
+      selectedKey: key,
+      subscriptions: { ...subscriptions, [key]: subscription },
+    }));
+  }, [isActive, instruments, includeDepth, includeHomeConversions, includeLastPrice, includeDailyChanges, key]);
+}

@@ -1,0 +1,48 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useAuth } from '~/app-shell/auth';
+import { openEventStream, type StreamState } from '~/platform/eventStream';
+import { type StreamEvents, type StreamMessage } from './StreamEvents';
+
+/**
+ * Listens to a stream while it is enabled and its address is known. A changed address moves the subscription.
+ * The newest callbacks are the ones called. `onState` tells when the connection is lost and when it stands again.
+ */
+export function useStreamV2<Data>(
+  kinds: readonly StreamEvents[],
+  address: string | undefined,
+  enabled: boolean,
+  onMessage: (message: StreamMessage<Data>) => void,
+  onState?: (state: StreamState) => void,
+) {
+  const { getAccessToken } = useAuth();
+  const tell = useEffectEvent(onMessage);
+  const tellState = useEffectEvent((state: StreamState) => onState?.(state));
+  const wanted = kinds.join();
+
+  useEffect(() => {
+    if (!address || !enabled) return undefined;
+    const isWanted = new Set(wanted.split(','));
+    return openEventStream(address, {
+      getAccessToken,
+      onEvent: ({ type, data }) => {
+        if (isWanted.has(type) && data != null) tell({ type: type as StreamEvents, data: data as Data });
+      },
+      onState: (state) => tellState(state),
+    });
+  }, [address, enabled, wanted, getAccessToken]);
+}
+
+/** The latest message of a stream, or nothing before the first one. */
+export function useStream<Data>(
+  kinds: readonly StreamEvents[],
+  address: string | undefined,
+  enabled: boolean,
+  onMessage?: (message: StreamMessage<Data>) => void,
+): StreamMessage<Data> | undefined {
+  const [latest, setLatest] = useState<{ address?: string; message: StreamMessage<Data> }>();
+  useStreamV2<Data>(kinds, address, enabled, (message) => {
+    setLatest({ address, message });
+    onMessage?.(message);
+  });
+  return latest?.address === address ? latest?.message : undefined;
+}
