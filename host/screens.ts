@@ -12,7 +12,7 @@ type RootScreen = {
 /** The root screens, and what makes each of them useful when it is opened by its name alone. */
 export const rootScreens: Record<string, RootScreen> = {
   Quenro: { frame: 'full', title: 'Trading app' },
-  AccountsList: { frame: 'full', title: 'Accounts' },
+  AccountsList: { frame: 'full', title: 'Accounts list' },
   Deposit: { frame: 'full', title: 'Deposit', account: 'selected' },
   Withdrawal: { frame: 'full', title: 'Withdrawal', account: 'selected' },
   Transfer: { frame: 'full', title: 'Transfer', account: 'selected' },
@@ -21,18 +21,18 @@ export const rootScreens: Record<string, RootScreen> = {
   DailyFinancing: { frame: 'page', title: 'Daily financing', account: 'engine', properties: { transactionID: '1' } },
   InstrumentInfo: {
     frame: 'page',
-    title: 'Instrument',
+    title: 'Instrument info',
     account: 'engine',
     properties: { instrumentID: 'EUR_USD', displayFinancingInfo: true },
   },
   SupportCode: { frame: 'page', title: 'Support code' },
   Splash: { frame: 'full', title: 'Splash', properties: { mode: 'Loading' } },
-  CryptoActivationForm: { frame: 'full', title: 'Crypto activation' },
+  CryptoActivationForm: { frame: 'full', title: 'Crypto activation form' },
   CryptoOnboardingStatus: { frame: 'block', title: 'Crypto onboarding status' },
-  HalvixMarketingManager: { frame: 'block', title: 'Marketing banners' },
+  HalvixMarketingManager: { frame: 'block', title: 'Marketing manager' },
   NativeScreenComponent: {
     frame: 'full',
-    title: 'Screen component',
+    title: 'Native screen component',
     properties: { component: 'HalvixAddNewAccountForm' },
   },
 };

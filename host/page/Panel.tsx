@@ -104,13 +104,14 @@ export function Panel({ host, onClose }: { host: Host; onClose: (() => void) | u
 type ChoiceProps = { label: string; value: string; onChange: (value: string) => void; children: ReactNode };
 
 function Choice({ label, value, onChange, children }: ChoiceProps) {
+  const id = useId();
   return (
-    <label className="choice">
-      <span>{label}</span>
-      <select value={value} onChange={(event) => onChange(event.target.value)}>
+    <div className="choice">
+      <label htmlFor={id}>{label}</label>
+      <select id={id} value={value} onChange={(event) => onChange(event.target.value)}>
         {children}
       </select>
-    </label>
+    </div>
   );
 }
 

@@ -67,11 +67,11 @@ function Framed({ screen: { name, properties, height }, onBack }: FramedProps) {
 
   const { frame, title } = rootScreens[name] ?? { frame: 'full', title: name };
   const content = <Screen {...properties} />;
-  if (frame === 'full') return content;
+  if (frame === 'full') return <div className="root-screen">{content}</div>;
   return (
     <>
       <TitleBar title={title} onBack={onBack} />
-      {frame === 'page' ? <div className="page-content">{content}</div> : <Block height={height}>{content}</Block>}
+      {frame === 'page' ? <div className="root-screen">{content}</div> : <Block height={height}>{content}</Block>}
     </>
   );
 }
@@ -80,7 +80,7 @@ function Framed({ screen: { name, properties, height }, onBack }: FramedProps) {
 function Block({ height, children }: { height: number | undefined; children: ReactNode }) {
   return (
     <div className="block-page">
-      <div className="block" style={{ height }}>
+      <div className="root-screen block" style={{ height }}>
         {children}
       </div>
       <div className="hint" />

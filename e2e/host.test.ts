@@ -1,0 +1,63 @@
+import { journey } from './support/journey';
+
+journey('what the panel chooses reaches the phone and the address, and a reload keeps it', async ({ openPanel }) => {
+  const page = await openPanel('', { size: 'wide' });
+  await page.getByLabel('Screen').selectOption('Deposit');
+  await page.getByLabel('Account').selectOption('Live EUR · KGM');
+  await page.getByLabel('Language').selectOption('Deutsch');
+  await page.getByRole('radio', { name: 'Light' }).check();
+  await page.getByRole('radio', { name: 'Staging' }).check();
+  const address = '/?screen=Deposit&account=Live+EUR&language=de&theme=Light&environment=STAGING';
+  await page.waitForURL((url) => url.pathname + url.search === address);
+
+  await page.reload();
+  const phone = page.frameLocator('iframe');
+  await phone.locator('html[lang=de][data-theme=light]').waitFor();
+  expect(await page.getByLabel('Account').locator('option:checked').textContent()).toBe('Live EUR · KGM');
+  expect(page.url()).toContain(address);
+});
+
+journey('who logs out can sign in again, and the panel lists what was asked', async ({ openPanel }) => {
+  const page = await openPanel('screen=Withdrawal', { size: 'wide' });
+  const phone = page.frameLocator('iframe');
+  await phone.locator('.root-screen').waitFor();
+  await page.evaluate(() => window.host?.bridge.dispatch({ type: 'LOGOUT' }));
+  await phone.getByRole('button', { name: 'Sign in' }).click();
+  await phone.locator('.root-screen').waitFor();
+  await page.getByText('LOGOUT').waitFor();
+});
+
+journey('in a narrow window the panel waits behind a button', async ({ openPanel }) => {
+  const page = await openPanel();
+  await page.getByRole('button', { name: 'Open the panel' }).click();
+  await page.getByRole('radio', { name: 'Light' }).check();
+  await page.keyboard.press('Escape');
+  await page.getByRole('complementary', { name: 'Panel' }).waitFor({ state: 'detached' });
+  await page.frameLocator('iframe').locator('html[data-theme=light]').waitFor();
+});
+
+const streamsInEachTab = 5;
+
+/** As the app does it: each stream has a host name of its own, for a browser keeps few connections to one. */
+const openStreams = ({ count, path }: { count: number; path: string }) =>
+  fetch('/control/tokens', { method: 'POST', headers: { 'content-type': 'application/json' }, body: '{}' })
+    .then((answer) => answer.json())
+    .then(({ accessToken }: { accessToken: string }) =>
+      Promise.all(
+        Array.from({ length: count }, (_, index) => {
+          const address = new URL(path, window.location.href);
+          address.hostname = `s${index + 1}.localhost`;
+          return fetch(address, { headers: { authorization: `Bearer ${accessToken}` } }).then(({ status }) => status);
+        }),
+      ),
+    );
+
+journey('calls are answered while two tabs have five streams open each', async ({ open, sandbox }) => {
+  const path = '/api/gateway/v4/user/accounts/torvek-demo/7100001/updates';
+  const tabs = [await open(), await open()];
+  for (const tab of tabs)
+    expect(await tab.evaluate(openStreams, { count: streamsInEachTab, path })).toEqual([200, 200, 200, 200, 200]);
+  expect(sandbox.control.calls(path).filter(({ open: isOpen }) => isOpen)).toHaveLength(10);
+  for (const tab of tabs)
+    expect(await tab.evaluate(() => fetch('/control/clock').then(({ status }) => status))).toBe(200);
+});

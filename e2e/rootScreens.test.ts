@@ -1,0 +1,28 @@
+import { journey } from './support/journey';
+
+const screens = [
+  'Splash',
+  'InstrumentInfo',
+  'OrderFill',
+  'DailyFinancing',
+  'Transactions',
+  'SupportCode',
+  'Quenro',
+  'AccountsList',
+  'Deposit',
+  'Withdrawal',
+  'CryptoOnboardingStatus',
+  'CryptoActivationForm',
+  'Transfer',
+  'NativeScreenComponent',
+  'HalvixMarketingManager',
+];
+
+describe.each(['Dark', 'Light'])('in the %s theme', (theme) => {
+  for (const screen of screens)
+    journey(`${screen} opens by its name`, async ({ open }) => {
+      const page = await open(`screen=${screen}&theme=${theme}`);
+      await page.locator('.root-screen').getByText(/\S/).first().waitFor();
+      expect(await page.getByText('Something went wrong').count()).toBe(0);
+    });
+});

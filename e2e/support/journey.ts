@@ -1,0 +1,96 @@
+import { mkdirSync } from 'node:fs';
+import { join } from 'node:path';
+import type { Browser, BrowserContext, Page } from 'playwright-core';
+import { type Sandbox, type SandboxOptions, startSandbox } from '~sandbox';
+import { launchBrowser } from './browser';
+import { cache, dist } from './folders';
+
+const sizes = {
+  phone: { viewport: { width: 390, height: 844 }, hasTouch: true },
+  wide: { viewport: { width: 1280, height: 800 } },
+};
+
+export type OpenOptions = {
+  size?: keyof typeof sizes;
+  /** What the system asks for; the screens' theme comes from the host. */
+  colorScheme?: 'light' | 'dark';
+};
+
+export type Journey = {
+  sandbox: Sandbox;
+  /** Opens the phone alone, as `open('screen=Deposit&theme=Light')`; each call is a tab of the same browser. */
+  open: (address?: string, options?: OpenOptions) => Promise<Page>;
+  /** Opens the page with the panel; the phone is `page.frameLocator('iframe')`. */
+  openPanel: (address?: string, options?: OpenOptions) => Promise<Page>;
+  /** Errors of the page's console that the journey means to cause. */
+  expectErrors: (pattern: RegExp) => void;
+};
+
+const patience = 60_000;
+
+let browser: Promise<Browser> | undefined;
+afterAll(async () => (await browser)?.close());
+
+/**
+ * A test in a real browser, with a sandbox of its own. It fails when the page's console shows an error,
+ * and leaves a picture of each tab in .cache/journeys when it fails.
+ */
+export function journey(title: string, run: (journey: Journey) => Promise<void>, options: SandboxOptions = {}) {
+  test(
+    title,
+    async () => {
+      browser ??= launchBrowser();
+      const sandbox = await startSandbox({ dist, ...options });
+      const contexts = new Map<string, BrowserContext>();
+      const errors: string[] = [];
+      const expected: RegExp[] = [];
+
+      const contextFor = async ({ size = 'phone', colorScheme = 'light' }: OpenOptions) => {
+        const key = `${size} ${colorScheme}`;
+        const known = contexts.get(key);
+        if (known) return known;
+        const context = await (await browser)!.newContext({ ...sizes[size], colorScheme });
+        context.setDefaultTimeout(15_000);
+        context.on('console', (message) => {
+          if (message.type() === 'error') errors.push(`${message.text()} (${message.location().url})`);
+        });
+        context.on('weberror', (error) => errors.push(String(error.error().stack)));
+        contexts.set(key, context);
+        return context;
+      };
+      const openPanel = async (address = '', openOptions: OpenOptions = {}) => {
+        const page = await (await contextFor(openOptions)).newPage();
+        await page.goto(`${sandbox.url}/?${address}`);
+        return page;
+      };
+
+      try {
+        await run({
+          sandbox,
+          openPanel,
+          open: (address = '', openOptions) => openPanel(`${address}&bare`, openOptions),
+          expectErrors: (pattern) => expected.push(pattern),
+        });
+        expect(errors.filter((error) => !expected.some((pattern) => pattern.test(error)))).toEqual([]);
+      } catch (error) {
+        await takePictures(title, [...contexts.values()]);
+        throw error;
+      } finally {
+        await Promise.all([...contexts.values()].map((context) => context.close()));
+        await sandbox.close();
+      }
+    },
+    patience,
+  );
+}
+
+async function takePictures(title: string, contexts: BrowserContext[]) {
+  const folder = join(cache, 'journeys');
+  mkdirSync(folder, { recursive: true });
+  const name = title.replace(/\W+/g, '-').slice(0, 80);
+  const pages = contexts.flatMap((context) => context.pages());
+  // A page that hangs has no picture; the journey's own error says more.
+  await Promise.allSettled(
+    pages.map((page, index) => page.screenshot({ path: join(folder, `${name}-${index + 1}.png`), timeout: 5000 })),
+  );
+}

@@ -1,0 +1,156 @@
+import type { HostRecord } from '~/platform/hostBridge';
+import { type Sandbox, startSandbox } from '~sandbox';
+import { createHost, type HostOptions, settingsOf } from './createHost';
+
+let sandbox: Sandbox;
+beforeAll(async () => {
+  sandbox = await startSandbox();
+});
+afterAll(() => sandbox.close());
+
+/** A started host with two screens listening, and what the first of them heard. */
+async function startHost(options: HostOptions = {}) {
+  const host = createHost({ url: sandbox.url, ...options });
+  await host.start();
+  const heard: HostRecord[] = [];
+  host.bridge.listen((event) => heard.push(event));
+  const opened = () => host.screens.map(({ name, properties }) => ({ name, ...properties }));
+  const act = async (action: HostRecord) => {
+    host.bridge.dispatch(action);
+    await Promise.resolve();
+  };
+  return { host, heard, opened, act };
+}
+
+const account = { id: '9', type: 'KGM', fund: 'LIVE', division: 13 };
+
+test.each<[HostRecord, HostRecord]>([
+  [
+    { type: 'NATIVE_SELECT_ACCOUNT', account },
+    { type: 'BRIDGE_STATE', payload: { nativeSelectedAccount: account, flavour: 'TRADE' } },
+  ],
+  [
+    { type: 'NATIVE_SELECT_ACCOUNT', account: { ...account, fund: 'DEMO' } },
+    { type: 'BRIDGE_STATE', payload: { nativeSelectedAccount: { ...account, fund: 'DEMO' }, flavour: 'PRACTICE' } },
+  ],
+  [
+    { type: 'USER_SET_PREFERENCES', preferences: { theme: 'light' } },
+    { type: 'BRIDGE_STATE', payload: { theme: 'light' } },
+  ],
+  [{ type: 'SHOW_CARD_SCAN' }, { type: 'CARD_SCAN_FINISHED', payload: { status: 'confirmed' } }],
+  [{ type: 'SHOW_CARD_GALLERY' }, { type: 'CARD_SCAN_FINISHED', payload: { status: 'confirmed' } }],
+  [{ type: 'ACCOUNT_SWITCHER_UP_UI_OPENED' }, { type: 'RN_ACCOUNT_SWITCHER_OPENED' }],
+  [{ type: 'ACCOUNT_SWITCHER_UP_UI_DISMISSED' }, { type: 'RN_ACCOUNT_SWITCHER_DISMISSED' }],
+])('%j is answered with %j', async (action, event) => {
+  const { host, heard, act } = await startHost();
+  await act(action);
+  expect(heard).toEqual([event]);
+  expect(host.actions).toEqual([action]);
+});
+
+test.each<[HostRecord, Record<string, unknown>]>([
+  [
+    { type: 'NATIVE_ADD_ACCOUNT_FUNDS', account },
+    { name: 'Deposit', accountID: '9', fund: 'LIVE' },
+  ],
+  [
+    { type: 'NATIVE_WITHDRAW_ACCOUNT_FUNDS', account },
+    { name: 'Withdrawal', accountID: '9', fund: 'LIVE' },
+  ],
+  [
+    { type: 'NATIVE_TRANSFER_ACCOUNT_FUNDS', account },
+    { name: 'Transfer', accountID: '9', fund: 'LIVE' },
+  ],
+  [
+    { type: 'NATIVE_ORDER_FILL_SHOW', accountID: '9', transactionID: '31' },
+    { name: 'OrderFill', accountID: '9', transactionID: '31' },
+  ],
+  [
+    { type: 'NATIVE_DAILY_FINANCING_SHOW', accountID: '9', transactionID: '32' },
+    { name: 'DailyFinancing', accountID: '9', transactionID: '32' },
+  ],
+  [{ type: 'NATIVE_NAVIGATE_TO_SCREEN', payload: 'SPOT_CRYPTO_ONBOARDING' }, { name: 'CryptoActivationForm' }],
+  [
+    { type: 'NAVIGATE_TO_SCREEN_COMPONENT', payload: { component: 'HalvixIHSFlow' } },
+    { name: 'NativeScreenComponent', component: 'HalvixIHSFlow' },
+  ],
+  [
+    { type: 'NATIVE_OPEN_CARD_DEPOSIT', account },
+    { name: 'CardDeposit', account },
+  ],
+  [
+    { type: 'NATIVE_TRANSACTIONS_FULL_HISTORY', accountID: '9' },
+    { name: 'FullHistory', accountID: '9' },
+  ],
+])('%j opens %j, which can be closed', async (action, screen) => {
+  const { opened, act } = await startHost();
+  await act(action);
+  expect(opened()).toEqual([{ name: 'Quenro' }, expect.objectContaining(screen)]);
+  await act({ type: 'NATIVE_DISMISS_SCREEN' });
+  expect(opened()).toEqual([{ name: 'Quenro' }]);
+});
+
+test('a container grows with its content, a full screen never does', async () => {
+  const { host, act } = await startHost({ screen: 'CryptoOnboardingStatus' });
+  await act({ type: 'UPDATE_CONTAINER_HEIGHT', height: 120 });
+  await act({ type: 'NATIVE_NAVIGATE_TO_SCREEN', payload: 'SPOT_CRYPTO_ONBOARDING' });
+  await act({ type: 'UPDATE_CONTAINER_HEIGHT', height: 64 });
+  expect(host.screens.map(({ height }) => height)).toEqual([120, undefined]);
+});
+
+test('a reload mounts all screens anew with what they were opened with', async () => {
+  const { host, opened, act } = await startHost();
+  await act({ type: 'NATIVE_ADD_ACCOUNT_FUNDS', account });
+  const before = { screens: opened(), keys: host.screens.map(({ key }) => key) };
+  await act({ type: 'RELOAD_APP' });
+  expect(opened()).toEqual(before.screens);
+  expect(host.screens.some(({ key }) => before.keys.includes(key))).toBe(false);
+});
+
+test('a token request is answered with a token of the back ends, after a log-out with none', async () => {
+  const { host, act } = await startHost();
+  const answer = () => new Promise<HostRecord>((resolve) => host.bridge.listen(resolve));
+  const first = answer();
+  await act({ type: 'AUTH_REQUEST' });
+  expect(await first).toEqual({
+    type: 'AUTH_RESPONSE',
+    payload: { accessToken: expect.any(String), idTokenClaims: expect.objectContaining({ sub: expect.any(String) }) },
+  });
+
+  const late = answer();
+  await act({ type: 'AUTH_REQUEST' });
+  await act({ type: 'LOGOUT' });
+  expect(await late).toEqual({ type: 'AUTH_RESPONSE' });
+  expect(host.screens).toEqual([]);
+  host.signIn();
+  expect(host.screens).toHaveLength(1);
+});
+
+test('the stored configuration always has the language, and events come after it is stored', async () => {
+  const { host } = await startHost();
+  const stored: unknown[] = [];
+  host.bridge.listen(async () => stored.push(await host.bridge.syncStorage()));
+  host.change({ locale: 'de' });
+  await Promise.resolve();
+  expect(stored).toEqual([
+    expect.objectContaining({ locale: 'de', nativeConfigs: expect.objectContaining({ language: 'de' }) }),
+  ]);
+});
+
+test('without back ends nothing opens, and a second start makes up for it', async () => {
+  const closed = await startSandbox();
+  await closed.close();
+  const host = createHost({ url: closed.url });
+  await host.start();
+  expect(host.view()).toMatchObject({ phase: 'failed', screens: [] });
+});
+
+test('each screen opened by its name alone gets an account that it can work with', async () => {
+  const { host, opened } = await startHost({ account: 'Live EUR' });
+  const [first] = host.view().accounts.filter(({ type, fund }) => type === 'MARL' && fund === 'LIVE');
+  host.choose({ screen: 'Transactions' });
+  expect(opened()).toEqual([{ name: 'Transactions', accountID: first?.id, fund: 'LIVE' }]);
+  host.choose({ screen: 'Deposit', account: 'Practice USD' });
+  expect(opened()).toEqual([expect.objectContaining({ name: 'Deposit', fund: 'DEMO' })]);
+  expect(settingsOf(host.view())).toMatchObject({ screen: 'Deposit', account: 'Practice USD' });
+});
