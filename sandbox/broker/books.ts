@@ -105,7 +105,7 @@ export class Books {
     return this.byId.get(id);
   }
 
-  /** Hears each event; nothing, when only sums have changed. */
+  /** Hears each event, and nothing once all that belongs to it has been booked and the sums are right again. */
   listen(listener: (event: PortfolioEvent | undefined) => void) {
     this.listeners.add(listener);
     return () => {
@@ -132,7 +132,6 @@ export class Books {
     const next: Order = { ...order, price, quantity, expiryTime, ...levelsOf(request) };
     this.check(next);
     Object.assign(order, next);
-    this.tell();
     return this.executed(id);
   }
 
@@ -147,7 +146,6 @@ export class Books {
     const quote = this.bank.market.quote(trade.instrument, this.bank.now());
     refuse(levelsFault(trade.direction, levels, closingPrice(trade.direction, quote)));
     Object.assign(trade, levels);
-    this.tell();
     return this.executed(id);
   }
 
@@ -186,6 +184,7 @@ export class Books {
       accountBalanceChange: amount,
     };
     this.record({ ...booking, amount });
+    this.tell();
     return booking;
   }
 
@@ -196,6 +195,7 @@ export class Books {
     if (this.pending.length + this.trades.length === 0) return;
     const { market } = this.bank;
     const now = this.bank.now();
+    const past = this.history.length;
     for (const order of this.pending.slice()) {
       if (order.expiryTime && order.expiryTime <= now) this.end(order, 'EXPIRED');
       else if (this.isOpen(order.instrument) && isReached(order, market.quote(order.instrument, now)))
@@ -207,6 +207,7 @@ export class Books {
       if (passed) this.close(trade, trade.quantity, passed);
     }
     if (!this.isSpot) this.stopOut();
+    if (this.history.length > past) this.tell();
   }
 
   /** A night's interest on every open trade. */
@@ -587,6 +588,7 @@ export class Books {
   }
 
   private executed(id: string, transactionId = this.bank.nextId()): Execution {
+    this.tell();
     return { id, transactionId };
   }
 

@@ -1,8 +1,11 @@
+const { floor } = Math;
+const { EPSILON } = Number;
+
 /** The decimal number nearest to the value, so that what is sent shows no rest of binary arithmetic. */
 export function round(value: number, decimals: number): number {
   const scale = 10 ** decimals;
-  const size = Math.abs(value);
-  const rounded = Math.round(size * scale * (1 + Number.EPSILON)) / scale;
+  const size = value < 0 ? -value : value;
+  const rounded = floor(size * scale * (1 + EPSILON) + 0.5) / scale;
   return value < 0 && rounded !== 0 ? -rounded : rounded;
 }
 

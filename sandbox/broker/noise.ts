@@ -1,17 +1,20 @@
+// Bound once: jest looks globals up slowly, and prices are calculated all the time.
+const { floor, imul, sqrt } = Math;
+
 /** A number from -1 to 1 that depends on nothing but the seed and the place. */
 export function noise(seed: number, place: number): number {
-  let hash = Math.imul(seed ^ place, 0x9e3779b1) ^ Math.imul(Math.floor(place / 2 ** 32) + 1, 0x85ebca6b);
+  let hash = imul(seed ^ place, 0x9e3779b1) ^ imul(floor(place / 2 ** 32) + 1, 0x85ebca6b);
   hash ^= hash >>> 16;
-  hash = Math.imul(hash, 0x7feb352d);
+  hash = imul(hash, 0x7feb352d);
   hash ^= hash >>> 15;
-  hash = Math.imul(hash, 0x846ca68b);
+  hash = imul(hash, 0x846ca68b);
   hash ^= hash >>> 16;
   return (hash >>> 0) / 2 ** 31 - 1;
 }
 
 export function seedOf(seed: number, name: string): number {
   let hash = seed | 0;
-  for (let i = 0; i < name.length; i++) hash = Math.imul(hash ^ name.charCodeAt(i), 0x01000193) + i;
+  for (let i = 0; i < name.length; i++) hash = imul(hash ^ name.charCodeAt(i), 0x01000193) + i;
   return hash | 0;
 }
 
@@ -20,7 +23,7 @@ const YEAR = 365 * 86_400;
  * Waves from one second to seven weeks; each twice as long and, like a random walk, √2 times as high. Without
  * longer ones a price stays in the region of its price list.
  */
-const waves = Array.from({ length: 23 }, (_, i) => ({ seconds: 2 ** i, height: Math.sqrt(2 ** i / YEAR) }));
+const waves = Array.from({ length: 23 }, (_, i) => ({ seconds: 2 ** i, height: sqrt(2 ** i / YEAR) }));
 
 /**
  * A random walk that is a function of time: any moment can be asked for without walking there, so a jump of
@@ -31,7 +34,7 @@ export function walk(seed: number, time: number): number {
   let sum = 0;
   for (let i = 0; i < waves.length; i++) {
     const wave = waves[i]!;
-    const place = Math.floor(seconds / wave.seconds);
+    const place = floor(seconds / wave.seconds);
     const part = seconds / wave.seconds - place;
     const from = noise(seed + i, place);
     sum += wave.height * (from + (noise(seed + i, place + 1) - from) * part * part * (3 - 2 * part));

@@ -43,7 +43,7 @@ export function userRoutes(place: Place) {
       if (Object.keys(changed).length > 0) stream.send('AccountUpdate', { id: summary.id, ...changed });
     };
     tell();
-    const stops = [books.listen(tell), world.clock.every(500, tell)];
+    const stops = [books.listen((event) => event ?? tell()), world.clock.every(500, tell)];
     stream.onClose(() => stops.forEach((stop) => stop()));
   });
 }

@@ -1,0 +1,117 @@
+import { type Sandbox, startSandbox } from '../index';
+
+let sandbox: Sandbox;
+let token: string;
+
+beforeAll(async () => {
+  sandbox = await startSandbox({ held: true });
+  token = sandbox.control.token().accessToken;
+});
+afterAll(() => sandbox.close());
+
+const account = '/v4/user/accounts/torvek-demo/7100001';
+
+async function call(method: string, path: string, body?: unknown) {
+  const headers = { authorization: `Bearer ${token}`, 'content-type': 'application/json' };
+  const answer = await fetch(`${sandbox.url}/api/gateway${path}`, {
+    method,
+    headers,
+    body: body === undefined ? undefined : JSON.stringify(body),
+  });
+  return { status: answer.status, body: await answer.json() };
+}
+
+const read = async (path: string) => (await call('GET', account + path)).body;
+const holdPrices = (hold: object[]) => call('POST', '/control/prices', { hold });
+
+/** Collects the events of a stream; `next` waits for one that hasn't been taken yet. */
+async function listen(path: string) {
+  const abort = new AbortController();
+  const headers = { authorization: `Bearer ${token}` };
+  const answer = await fetch(`${sandbox.url}/api/gateway${account}${path}`, { headers, signal: abort.signal });
+  const reader = answer.body!.pipeThrough(new TextDecoderStream()).getReader();
+  let text = '';
+  return {
+    async next(): Promise<{ type: string; data: never }> {
+      for (;;) {
+        const event = /event: (.*)\ndata: (.*)\n\n/.exec(text);
+        if (event) {
+          text = text.slice(event.index + event[0].length);
+          return { type: event[1]!, data: JSON.parse(event[2]!) as never };
+        }
+        const { value, done } = await reader.read();
+        if (done) throw new Error('The stream has ended');
+        text += value;
+      }
+    },
+    close: () => abort.abort(),
+  };
+}
+
+test('instruments come in pages, by ids, by class and by a phrase', async () => {
+  const page = await read('/instruments/extended?category=EQUITY_US&offset=40&limit=20');
+  expect([page.offset, page.limit, page.count, page.data.length]).toEqual([40, 20, 45, 5]);
+  const { data } = await read('/instruments/extended?ids=EURUSD,NOTHING,BTCUSD&offset=0&limit=3');
+  expect(data.map((row: { id: string }) => row.id)).toEqual(['EURUSD', 'BTCUSD']);
+  expect(data[0]).toMatchObject({ displayPrecision: 5, pipLocation: -4, contractSize: 100_000, fillType: ['FOK'] });
+  expect((await read('/instruments/search?phrase=gold&division=4'))[0]).toMatchObject({ id: 'XAUUSD', name: 'Gold' });
+  expect((await read('/instruments?lists=ETF&search=gold&offset=0&limit=20')).count).toBe(1);
+});
+
+test('favourites are replaced by the list that is sent', async () => {
+  expect((await read('/instruments/favourites')).data.length).toBeGreaterThan(8);
+  await call('PUT', `${account}/instruments/favourites`, [{ id: 'XAUUSD' }, { id: 'EURUSD' }]);
+  expect(await read('/instruments/favourites')).toEqual({ data: [{ id: 'XAUUSD' }, { id: 'EURUSD' }] });
+});
+
+test('an order is told on the streams, and its trade changes the figures of the account', async () => {
+  await holdPrices([{ instrument: 'EURUSD', bid: 1.08512, offer: 1.08527 }]);
+  const portfolio = await listen('/portfolio/stream');
+  const figures = await listen('/updates');
+  const before = (await figures.next()).data as { balance: number; margin: { marginUsed: number } };
+  const request = { instrument: 'EURUSD', orderType: 'MARKET', quantity: 0.5, direction: 'LONG', fillType: 'FOK' };
+  const { marginRequired } = (await call('POST', `${account}/orders/preview`, request)).body;
+  const order = await call('POST', `${account}/orders`, { ...request, executionMode: 'MARKET' });
+  expect(order).toEqual({ status: 200, body: { id: expect.any(String), transactionId: expect.any(String) } });
+
+  const events = [await portfolio.next(), await portfolio.next(), await portfolio.next(), await portfolio.next()];
+  expect(events).toMatchObject([
+    { type: 'OrderAdd', data: { id: order.body.id, type: 'MARKET' } },
+    { type: 'OrderDelete', data: { id: order.body.id, status: 'FILLED' } },
+    { type: 'TradeAdd', data: { direction: 'LONG', quantity: 0.5, price: 1.08527 } },
+    {
+      type: 'TransactionAdd',
+      data: { type: 'MARKET_OPEN', id: order.body.transactionId, executionTime: expect.any(Number) },
+    },
+  ]);
+  const after = (await figures.next()).data as typeof before;
+  expect(after.margin.marginUsed).toBeCloseTo(before.margin.marginUsed + marginRequired, 2);
+  expect(after).not.toHaveProperty('balance');
+  portfolio.close();
+  figures.close();
+});
+
+test('a price stream begins with the last prices, also of closed markets, and goes on with the changes', async () => {
+  const stream = await listen('/prices/stream?instruments=GBPUSD,JP225JPY&includeHomeConversions=true');
+  const first = (await stream.next()).data as { instrument: string; timestamp: number }[];
+  expect(first.map(({ instrument }) => instrument)).toEqual(['GBPUSD', 'JP225JPY']);
+  await sandbox.control.clock({ forward: 300 });
+  const [next] = (await stream.next()).data as typeof first;
+  expect(next!.instrument).toBe('GBPUSD');
+  expect(next!.timestamp).toBeGreaterThan(first[0]!.timestamp);
+  stream.close();
+});
+
+test.each([
+  ['POST', '/orders', { instrument: 'EURUSD', orderType: 'MARKET', quantity: 49, direction: 'LONG' }, 400, 'NO_MONEY'],
+  ['POST', '/orders', { instrument: 'EURUSD', quantity: '1' }, 400, 'INVALID_REQUEST'],
+  ['DELETE', '/orders/1', {}, 404, 'There is no order 1'],
+  ['PUT', '/trades/1', { takeProfit: null }, 404, 'There is no trade 1'],
+  ['GET', '/trades/1', undefined, 404, 'There is no open trade 1'],
+])('%s %s with %j answers %d %s', async (method, path, body, status, message) => {
+  expect(await call(method, account + path, body)).toEqual({ status, body: { message } });
+});
+
+test('another server does not know the account', async () => {
+  expect((await call('GET', '/v4/user/accounts/kj/7100001/trades')).status).toBe(404);
+});
