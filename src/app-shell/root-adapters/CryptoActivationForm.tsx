@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 import { CryptoActivationForm as HubCryptoActivationForm } from '~/hub';
 import { NativeHostActionType } from '../host-messages';
 import { useDispatch } from '../store';
@@ -10,9 +10,11 @@ export function CryptoActivationForm() {
   const leave = () => dispatch({ type: NativeHostActionType.DismissCryptoActivation });
   return (
     <HubBootstrapWrapper>
-      <SafeAreaView style={styles.area}>
-        <HubCryptoActivationForm onCancel={leave} onConfirm={leave} />
-      </SafeAreaView>
+      <SafeAreaProvider>
+        <SafeAreaView style={styles.area}>
+          <HubCryptoActivationForm onCancel={leave} onConfirm={leave} />
+        </SafeAreaView>
+      </SafeAreaProvider>
     </HubBootstrapWrapper>
   );
 }

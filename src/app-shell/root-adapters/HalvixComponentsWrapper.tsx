@@ -1,6 +1,6 @@
 import { type ReactNode } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { LocaleProvider, PembloProvider, ZoneProvider } from '~/design-system';
+import { LocaleProvider, PembloProvider, PortalProvider, ZoneProvider } from '~/design-system/older';
 import { HalvixModuleConfig, translations } from '~/native-screens';
 import { useLocaleSelector, useMARLUrlSelector, useThemeSelector } from '../store';
 
@@ -12,7 +12,9 @@ export function HalvixComponentsWrapper({ children }: { children?: ReactNode }) 
       <PembloProvider theme={useThemeSelector()} locale={locale}>
         <ZoneProvider>
           <SafeAreaProvider>
-            <HalvixModuleConfig marlUrl={useMARLUrlSelector()}>{children}</HalvixModuleConfig>
+            <PortalProvider>
+              <HalvixModuleConfig marlUrl={useMARLUrlSelector()}>{children}</HalvixModuleConfig>
+            </PortalProvider>
           </SafeAreaProvider>
         </ZoneProvider>
       </PembloProvider>
