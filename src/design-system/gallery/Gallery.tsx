@@ -62,8 +62,11 @@ export function Gallery({
           </View>
         </View>
         <ScrollView role="main" contentContainerStyle={styles.content}>
+          <Text role="heading" aria-level={1} size={TextSize.size28} weight={TextWeight.Bold}>
+            Design system
+          </Text>
           {shown.map((samples) => (
-            <Section key={samples.name} {...samples} />
+            <Section key={samples.name} isOlder={isOlder} {...samples} />
           ))}
           {shown.length === 0 && <Text variant={TextVariant.Secondary}>No component has this name.</Text>}
         </ScrollView>
@@ -93,13 +96,16 @@ function SearchField({ value, onChange }: { value: string; onChange: (value: str
   );
 }
 
-function Section({ name, samples }: Samples) {
+function Section({ name, samples, isOlder }: Samples & { isOlder: boolean }) {
+  const shown = Object.entries(samples).filter(
+    ([, sample]) => !(isOlder && 'onlyCurrent' in sample && sample.onlyCurrent),
+  );
   return (
     <View style={styles.section}>
       <Text role="heading" aria-level={2} size={TextSize.size20} weight={TextWeight.SemiBold}>
         {name}
       </Text>
-      {Object.entries(samples).map(([title, sample]) => (
+      {shown.map(([title, sample]) => (
         <View key={title}>
           <Text size={TextSize.size12} variant={TextVariant.Secondary}>
             {title}

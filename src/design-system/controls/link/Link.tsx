@@ -66,7 +66,7 @@ export function Link({
   );
   if (disabled)
     return (
-      <View role="link" aria-disabled aria-label={label} testID={testID}>
+      <View accessible role="link" aria-disabled aria-label={label} testID={testID}>
         {row}
       </View>
     );

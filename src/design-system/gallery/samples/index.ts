@@ -1,6 +1,8 @@
 import { type Samples } from '../Samples';
 import { badgeSamples } from './badge';
 import { buttonSamples } from './button';
+import { checkboxSamples, labelSamples, radioButtonsGroupSamples, switchSamples } from './choices';
+import { currencyInputSamples, inputSamples, numberInputSamples } from './input';
 import { linkSamples } from './link';
 import { animatedIconSamples, gradientSamples } from './motion';
 import { segmentedControlSamples } from './segmentedControl';
@@ -14,6 +16,13 @@ export const allSamples: Samples[] = [
   badgeSamples,
   linkSamples,
   segmentedControlSamples,
+  inputSamples,
+  numberInputSamples,
+  currencyInputSamples,
+  switchSamples,
+  checkboxSamples,
+  radioButtonsGroupSamples,
+  labelSamples,
   animatedIconSamples,
   gradientSamples,
 ];

@@ -1,11 +1,26 @@
 import { Divider, DividerType } from '../../foundations/divider/Divider';
-import { TextDecorator, TextSize, TextVariant, TextWeight } from '../../foundations/text/enumerations';
+import {
+  OlderTextVariant,
+  TextDecorator,
+  TextSize,
+  TextVariant,
+  TextWeight,
+} from '../../foundations/text/enumerations';
 import { Text } from '../../foundations/text/Text';
 import { type Samples } from '../Samples';
 
-const onSurface = Object.entries(TextVariant).filter(
+/** Those that stand on special surfaces are shown by the components that use them. */
+const variants = Object.entries(TextVariant).filter(
   ([name]) => !/Light|Inversed|OnSupport|^Dark$|Quaternary/.test(name),
 );
+const olderVariants = new Set<string>(Object.keys(OlderTextVariant));
+
+const draw = (shown: typeof variants) =>
+  shown.map(([name, variant]) => (
+    <Text key={name} variant={variant} aria-disabled={variant === TextVariant.Disabled}>
+      {name}
+    </Text>
+  ));
 
 export const textSamples: Samples = {
   name: 'Text',
@@ -16,12 +31,8 @@ export const textSamples: Samples = {
           {size}
         </Text>
       )),
-    Variants: () =>
-      onSurface.map(([name, variant]) => (
-        <Text key={name} variant={variant} aria-disabled={variant === TextVariant.Disabled}>
-          {name}
-        </Text>
-      )),
+    Variants: () => draw(variants.filter(([name]) => olderVariants.has(name))),
+    'More variants': { onlyCurrent: true, draw: () => draw(variants.filter(([name]) => !olderVariants.has(name))) },
     'Variants for dark surfaces': {
       onDark: true,
       draw: () => (

@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import {
+  InputRoundCorners,
+  InputSize,
+  InputStatus,
+  InputType,
+  InputValueAligment,
+  InputVariant,
+} from '../../controls/input/enumerations';
+import { Input } from '../../controls/input/Input';
+import { type InputCurrencyProps } from '../../controls/input/InputCurrency';
+import { type InputNumberProps } from '../../controls/input/InputNumber';
+import { type InputTextProps } from '../../controls/input/InputText';
+import { Box } from '../../foundations/box/Box';
+import { Icon } from '../../foundations/icons/Icon';
+import { IconName } from '../../foundations/icons/IconName';
+import { type Samples } from '../Samples';
+
+const Narrow = ({ children }: { children: React.ReactNode }) => <Box style={{ width: 220 }}>{children}</Box>;
+
+function LiveText({ type = InputType.Text, ...props }: Partial<InputTextProps> & { type?: InputType.Password }) {
+  const [value, setValue] = useState(props.value ?? '');
+  return (
+    <Narrow>
+      <Input aria-label="Name" placeholder="Name" {...props} type={type} value={value} onChange={setValue} />
+    </Narrow>
+  );
+}
+
+function LiveNumber(props: Partial<InputNumberProps>) {
+  const [value, setValue] = useState(props.value);
+  return (
+    <Narrow>
+      <Input aria-label="Amount" {...props} type={InputType.Number} value={value} onChange={setValue} />
+    </Narrow>
+  );
+}
+
+function LiveAmount(props: Partial<InputCurrencyProps>) {
+  const [value, setValue] = useState<number | undefined>(1234.5);
+  return (
+    <Narrow>
+      <Input aria-label="Amount" {...props} type={InputType.Currency} value={value} onChange={setValue} />
+    </Narrow>
+  );
+}
+
+const sizes = [InputSize.Large, InputSize.Medium, InputSize.Small];
+const { Transparent: _transparent, ...variants } = InputVariant;
+
+export const inputSamples: Samples = {
+  name: 'Input',
+  samples: {
+    Sizes: () => sizes.map((size) => <LiveText key={size} size={size} />),
+    Variants: () =>
+      Object.values(variants).map((variant) => <LiveText key={variant} variant={variant} placeholder={variant} />),
+    Transparent: { onlyCurrent: true, draw: () => <LiveText variant={InputVariant.Transparent} /> },
+    Statuses: () =>
+      Object.values(InputStatus).map((status) => (
+        <LiveText key={status} status={status} value={status} supportingText="Up to 20 letters" />
+      )),
+    'Round corners': () =>
+      Object.values(InputRoundCorners).map((corners) => (
+        <LiveText key={corners} roundCorners={corners} placeholder={corners} />
+      )),
+    'With slots': () => <LiveText placeholder="Search" slotLeft={<Icon name={IconName.Search} size={20} />} />,
+    Password: () => sizes.map((size) => <LiveText key={size} type={InputType.Password} size={size} value="secret" />),
+  },
+};
+
+export const numberInputSamples: Samples = {
+  name: 'Number input',
+  samples: {
+    'Two decimals': () => <LiveNumber value={1234.5} />,
+    'Five decimals, arrow keys': () => <LiveNumber value={1.0851} precision={5} step={0.0001} min={0} />,
+    'Trailing zeros': () => <LiveNumber value={1234.5} showTrailingZeros />,
+    'Whole pages from 1 to 20': () => (
+      <LiveNumber value={3} precision={0} min={1} max={20} step={1} valueAligment={InputValueAligment.Left} />
+    ),
+    Disabled: () => <LiveNumber value={100} status={InputStatus.Disabled} />,
+  },
+};
+
+export const currencyInputSamples: Samples = {
+  name: 'Currency input',
+  samples: {
+    'Sign and code': () => ['USD', 'EUR', 'CHF'].map((code) => <LiveAmount key={code} currencyCode={code} />),
+    'Code only': () => <LiveAmount currencyCode="PLN" showCurrencySign={false} size={InputSize.Large} />,
+  },
+};
