@@ -38,7 +38,15 @@ export { BadgeSize, BadgeType } from './controls/badge/enumerations';
 export { SegmentedControl } from './controls/segmented-control/SegmentedControl';
 export { SegmentedControlSize } from './controls/segmented-control/enumerations';
 export { Link } from './controls/link/Link';
+export { InputSize, InputStatus, InputVariant } from './controls/input/enumerations';
+export { Switch } from './controls/switch/Switch';
+export { Checkbox } from './controls/checkbox/Checkbox';
 
 // Overlays
+export { SelectProvider } from './overlays/select/SelectProvider';
+export { useContextMenu } from './overlays/select/useContextMenu';
+export { ContextMenuVariant } from './overlays/select/enumerations';
+export { Drawer } from './overlays/drawer/Drawer';
+export { DrawerPlacement } from './overlays/drawer/DrawerPlacement';
 
 // Data display

@@ -46,7 +46,18 @@ export { SegmentedControl } from './controls/segmented-control/SegmentedControl'
 export { SegmentedControlSize } from './controls/segmented-control/enumerations';
 export { Link } from './controls/link/Link';
 export { LinkType } from './controls/link/LinkType';
+export { Input } from './controls/input/Input';
+export { InputSize, InputStatus, InputType, InputValueAligment, InputVariant } from './controls/input/enumerations';
+export { Switch } from './controls/switch/Switch';
+export { Checkbox } from './controls/checkbox/Checkbox';
+export { Label } from './controls/label/Label';
+export { RadioButtonsGroup } from './controls/radio-buttons-group/RadioButtonsGroup';
 
 // Overlays
+export { SelectProvider } from './overlays/select/SelectProvider';
+export { useContextMenu } from './overlays/select/useContextMenu';
+export { ContextMenuVariant } from './overlays/select/enumerations';
+export { Drawer } from './overlays/drawer/Drawer';
+export { DrawerPlacement } from './overlays/drawer/DrawerPlacement';
 
 // Data display

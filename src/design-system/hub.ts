@@ -42,7 +42,15 @@ export { Badge } from './controls/badge/Badge';
 export { SegmentedControl } from './controls/segmented-control/SegmentedControl';
 export { SegmentedControlSize } from './controls/segmented-control/enumerations';
 export { Link } from './controls/link/Link';
+export { Input } from './controls/input/Input';
+export { InputSize, InputStatus, InputType, InputVariant } from './controls/input/enumerations';
+export { Switch } from './controls/switch/Switch';
+export { Checkbox } from './controls/checkbox/Checkbox';
+export { Label } from './controls/label/Label';
 
 // Overlays
+export { SelectProvider } from './overlays/select/SelectProvider';
+export { Drawer } from './overlays/drawer/Drawer';
+export { DrawerPlacement } from './overlays/drawer/DrawerPlacement';
 
 // Data display

@@ -100,3 +100,37 @@ export { Bubble, IconLabelWrapper, TouchableSegment, Wrapper } from './controls/
 export { AnimatedIcon, type AnimatedIconProps } from './controls/animated-icon/AnimatedIcon';
 export { Link, type LinkProps } from './controls/link/Link';
 export { LinkType } from './controls/link/LinkType';
+export { Input, type InputProps } from './controls/input/Input';
+export {
+  InputRoundCorners,
+  InputSize,
+  InputStatus,
+  InputType,
+  InputValueAligment,
+  InputVariant,
+} from './controls/input/enumerations';
+export { Switch, type SwitchProps } from './controls/switch/Switch';
+export { SwitchSize } from './controls/switch/SwitchSize';
+export { Checkbox, type CheckboxProps } from './controls/checkbox/Checkbox';
+export { CheckboxesGroup, type CheckboxesGroupProps } from './controls/checkbox/CheckboxesGroup';
+export { Label, type LabelProps } from './controls/label/Label';
+export { RadioButtonsGroup, type RadioButtonsGroupProps } from './controls/radio-buttons-group/RadioButtonsGroup';
+
+// Overlays
+export {
+  SelectContext,
+  type SelectOption,
+  type SelectProps,
+  type SelectSection,
+} from './overlays/select/SelectContext';
+export { SelectProvider } from './overlays/select/SelectProvider';
+export { useSelect } from './overlays/select/useSelect';
+export { useContextMenu } from './overlays/select/useContextMenu';
+export { Select } from './overlays/select/Select';
+export { SelectBottomSheet } from './overlays/select/SelectBottomSheet';
+export { ContextMenu } from './overlays/select/ContextMenu';
+export { ContextMenuBottomSheet } from './overlays/select/ContextMenuBottomSheet';
+export { ContextMenuVariant, SelectItemType, SelectSize, SelectVariant } from './overlays/select/enumerations';
+export { Drawer, type DrawerProps } from './overlays/drawer/Drawer';
+export { DrawerPlacement } from './overlays/drawer/DrawerPlacement';
+export { BottomSheet } from './overlays/bottom-sheet/BottomSheet';

@@ -67,8 +67,34 @@ export { SegmentedControlSize, SegmentedControlType } from './controls/segmented
 export { Bubble, IconLabelWrapper, TouchableSegment, Wrapper } from './controls/segmented-control/parts';
 export { Link } from './controls/link/Link';
 export { LinkType } from './controls/link/LinkType';
+export { Input } from './controls/input/Input';
+export {
+  InputRoundCorners,
+  InputSize,
+  InputStatus,
+  InputType,
+  InputValueAligment,
+  InputVariant,
+} from './controls/input/enumerations';
+export { Switch } from './controls/switch/Switch';
+export { Checkbox } from './controls/checkbox/Checkbox';
+export { CheckboxesGroup } from './controls/checkbox/CheckboxesGroup';
+export { Label } from './controls/label/Label';
+export { RadioButtonsGroup } from './controls/radio-buttons-group/RadioButtonsGroup';
 export { AnimatedIcon } from './controls/animated-icon/AnimatedIcon';
 
 // Overlays
+export { SelectContext } from './overlays/select/SelectContext';
+export { SelectProvider } from './overlays/select/SelectProvider';
+export { useSelect } from './overlays/select/useSelect';
+export { useContextMenu } from './overlays/select/useContextMenu';
+export { Select } from './overlays/select/Select';
+export { SelectBottomSheet } from './overlays/select/SelectBottomSheet';
+export { ContextMenu } from './overlays/select/ContextMenu';
+export { ContextMenuBottomSheet } from './overlays/select/ContextMenuBottomSheet';
+export { ContextMenuVariant, SelectItemType, SelectSize, SelectVariant } from './overlays/select/enumerations';
+export { Drawer } from './overlays/drawer/Drawer';
+export { DrawerPlacement } from './overlays/drawer/DrawerPlacement';
+export { BottomSheet } from './overlays/bottom-sheet/BottomSheet';
 
 // Data display

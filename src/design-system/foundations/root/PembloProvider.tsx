@@ -1,4 +1,5 @@
 import { type ReactNode } from 'react';
+import { SelectProvider } from '../../overlays/select/SelectProvider';
 import { type Locale } from '../locale/Locale';
 import { type Theme } from '../theme/Theme';
 import { OlderThemeProvider, ThemeProvider } from '../theme/ThemeProvider';
@@ -16,7 +17,9 @@ export function PembloProvider({ theme, locale, children }: PembloProviderProps)
   return (
     <ThemeProvider theme={theme}>
       <PembloLocaleProvider locale={locale}>
-        <RootViewProvider>{children}</RootViewProvider>
+        <RootViewProvider>
+          <SelectProvider>{children}</SelectProvider>
+        </RootViewProvider>
       </PembloLocaleProvider>
     </ThemeProvider>
   );
@@ -27,7 +30,9 @@ export function OlderPembloProvider({ theme, locale, children }: PembloProviderP
   return (
     <OlderThemeProvider theme={theme}>
       <OlderPembloLocaleProvider locale={locale}>
-        <RootViewProvider>{children}</RootViewProvider>
+        <RootViewProvider>
+          <SelectProvider>{children}</SelectProvider>
+        </RootViewProvider>
       </OlderPembloLocaleProvider>
     </OlderThemeProvider>
   );

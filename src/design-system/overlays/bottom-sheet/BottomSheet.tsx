@@ -1,0 +1,52 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { TextAlign, TextSize, TextWeight } from '../../foundations/text/enumerations';
+import { Text } from '../../foundations/text/Text';
+import { GridBasis } from '../../foundations/theme/grid';
+import { useTheme } from '../../foundations/theme/useTheme';
+
+export interface BottomSheetProps {
+  title?: string;
+  slotLeft?: ReactNode;
+  slotRight?: ReactNode;
+  /** Its own row under the header. */
+  slotTop?: ReactNode;
+  slotBottom?: ReactNode;
+  children?: ReactNode;
+}
+
+/** The inside of a sheet: a header with its title between two slots, the content, and a slot below. */
+export function BottomSheet({ title, slotLeft, slotRight, slotTop, slotBottom, children }: BottomSheetProps) {
+  const { colors } = useTheme();
+  return (
+    <View style={styles.container}>
+      <View style={[styles.header, { borderBottomColor: colors.borderSecondary }]}>
+        {slotLeft}
+        <View style={styles.title}>
+          <Text
+            role="heading"
+            size={TextSize.size16}
+            weight={TextWeight.Medium}
+            align={TextAlign.Center}
+            numberOfLines={1}
+            ellipsizeMode="tail"
+          >
+            {title}
+          </Text>
+        </View>
+        {slotRight}
+      </View>
+      {slotTop && <View style={styles.slotTop}>{slotTop}</View>}
+      <View style={styles.content}>{children}</View>
+      {slotBottom}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { flex: 1, paddingBottom: 4 * GridBasis },
+  header: { flexDirection: 'row', justifyContent: 'center', height: 8 * GridBasis, borderBottomWidth: 1 },
+  title: { flex: 1, justifyContent: 'center', marginHorizontal: 2 * GridBasis },
+  slotTop: { marginTop: 2 * GridBasis, marginHorizontal: 2 * GridBasis },
+  content: { flex: 1, paddingTop: GridBasis },
+});

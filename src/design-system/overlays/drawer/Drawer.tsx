@@ -1,0 +1,113 @@
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { after } from '~/platform/clock';
+import { useTheme } from '../../foundations/theme/useTheme';
+import { useWindowSize } from '../../foundations/theme/useWindowSize';
+import { fixed as fixedToViewport } from '../layer/FullScreenView';
+import { PressCatcher } from '../layer/PressCatcher';
+import { useDismissal } from '../layer/useDismissal';
+import { useFocusScope } from '../layer/useFocusScope';
+import { DrawerPlacement } from './DrawerPlacement';
+
+export interface DrawerProps {
+  expanded: boolean;
+  /** In pixels; without it the drawer is as high as its content, up to 0.6 of the window. */
+  height?: number;
+  placement?: DrawerPlacement;
+  /** The drawer fills its area, so its corners are square. */
+  fullScreen?: boolean;
+  /** On the web it covers the viewport instead of its parent. */
+  fixed?: boolean;
+  /** A press on what lies behind it, Escape or the back button: the owner decides what comes of it. */
+  onBackdropPress?: () => void;
+  /** The drawer has finished collapsing. */
+  onClose?: () => void;
+  onOpen?: () => void;
+  children?: ReactNode;
+  'aria-label'?: string;
+}
+
+/** A sheet that slides in from the bottom or the top edge over its dimmed surroundings. */
+export function Drawer({ expanded, onClose, ...rest }: DrawerProps) {
+  const { fadeDuration } = useTheme().animations;
+  const [isDrawn, setIsDrawn] = useState(expanded);
+  if (expanded && !isDrawn) setIsDrawn(true);
+
+  const reportClosed = useEffectEvent(() => {
+    setIsDrawn(false);
+    onClose?.();
+  });
+  useEffect(() => {
+    if (expanded || !isDrawn) return undefined;
+    return after(fadeDuration, () => reportClosed());
+  }, [expanded, isDrawn, fadeDuration]);
+
+  return isDrawn ? <Sheet {...rest} expanded={expanded} /> : null;
+}
+
+function Sheet({
+  'aria-label': label,
+  expanded,
+  height,
+  placement,
+  fullScreen,
+  fixed,
+  onBackdropPress,
+  onOpen,
+  children,
+}: Omit<DrawerProps, 'onClose'>) {
+  const { colors, animations } = useTheme();
+  const window = useWindowSize();
+  const scope = useFocusScope('[role="listbox"]');
+  useDismissal(() => onBackdropPress?.(), expanded);
+
+  const shown = useSharedValue(0);
+  const reportOpen = useEffectEvent(() => onOpen?.());
+  useEffect(() => {
+    shown.set(withTiming(expanded ? 1 : 0, { duration: animations.fadeDuration, easing: Easing.out(Easing.cubic) }));
+    if (expanded) reportOpen();
+  }, [expanded, shown, animations.fadeDuration]);
+
+  const isTop = placement === DrawerPlacement.Top;
+  const away = isTop ? -100 : 100;
+  const slide = useAnimatedStyle(() => ({ transform: [{ translateY: `${(1 - shown.get()) * away}%` }] }));
+  const fade = useAnimatedStyle(() => ({ opacity: shown.get() }));
+  const size: ViewStyle = height === undefined ? { maxHeight: 0.6 * window.height } : { height };
+  const edge = { boxShadow: `0px ${isTop ? 2 : -2}px 2px ${colors.backgroundPrimary}` };
+  return (
+    <View
+      style={[StyleSheet.absoluteFill, styles.layer, isTop ? styles.atTop : styles.atBottom, fixed && fixedToViewport]}
+    >
+      <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: colors.overlay }, fade]}>
+        <PressCatcher testID="drawer_backdrop" onPress={onBackdropPress} />
+      </Animated.View>
+      <Animated.View
+        ref={scope}
+        tabIndex={-1}
+        role="dialog"
+        aria-modal
+        aria-label={label}
+        onAccessibilityEscape={onBackdropPress}
+        style={[
+          styles.sheet,
+          !fullScreen && styles.rounded,
+          edge,
+          { backgroundColor: colors.backgroundTertiary },
+          size,
+          slide,
+        ]}
+      >
+        {children}
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { overflow: 'hidden' },
+  atTop: { justifyContent: 'flex-start' },
+  atBottom: { justifyContent: 'flex-end' },
+  sheet: { overflow: 'hidden', flexShrink: 0, outlineStyle: 'none' as 'solid' },
+  rounded: { borderTopLeftRadius: 4, borderTopRightRadius: 4 },
+});

@@ -1,0 +1,5 @@
+/** The edge to which a drawer is attached. */
+export enum DrawerPlacement {
+  Top = 'top',
+  Bottom = 'bottom',
+}

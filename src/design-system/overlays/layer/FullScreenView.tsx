@@ -1,0 +1,12 @@
+import { Platform, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
+
+export interface FullScreenViewProps extends ViewProps {
+  ref?: React.Ref<View>;
+}
+
+/** Covers the window: on the web wherever it is mounted, on phones if its parent does. */
+export function FullScreenView({ style, ...rest }: FullScreenViewProps) {
+  return <View {...rest} style={[StyleSheet.absoluteFill, fixed, style]} />;
+}
+
+export const fixed = Platform.select({ web: { position: 'fixed' } as unknown as ViewStyle });

@@ -1,0 +1,33 @@
+import { useEffect, useState, type RefObject } from 'react';
+import { type View } from 'react-native';
+import { useRootView, type ElementPosition } from '../../foundations/root/RootViewProvider';
+
+type ViewRef = RefObject<View | null>;
+
+/**
+ * Where a control stands within the layer that something is drawn in beside it, the layer counting as the window.
+ * It is measured once, when the layer is mounted; until then, and for a control that can't be found, there is none.
+ */
+export function useAnchorPosition(anchorRef: ViewRef, layerRef: ViewRef): ElementPosition | undefined {
+  const { getElementPosition } = useRootView();
+  const [position, setPosition] = useState<ElementPosition>();
+  useEffect(() => {
+    let isMounted = true;
+    void Promise.all([getElementPosition(anchorRef), getElementPosition(layerRef)]).then(([anchor, layer]) => {
+      if (isMounted && anchor && layer) setPosition(within(layer, anchor));
+    });
+    return () => {
+      isMounted = false;
+    };
+  }, [getElementPosition, anchorRef, layerRef]);
+  return position;
+}
+
+const within = (layer: ElementPosition, anchor: ElementPosition): ElementPosition => ({
+  ...anchor,
+  startX: anchor.startX - layer.startX,
+  startY: anchor.startY - layer.startY,
+  endY: anchor.endY - layer.startY,
+  windowWidth: layer.width,
+  windowHeight: layer.height,
+});

@@ -1,0 +1,46 @@
+import { useEffect, useLayoutEffect, useRef, useState, type RefObject } from 'react';
+import { type View } from 'react-native';
+
+const stops = 'a[href], button, input, select, textarea, [tabindex]';
+const isStop = (element: HTMLElement) =>
+  element.tabIndex >= 0 && !element.matches(':disabled, [aria-disabled="true"]') && element.getClientRects().length > 0;
+
+/**
+ * Keeps the keyboard's focus inside an overlay while it is mounted and gives it back to where it came from.
+ * The focus starts at the first element that fits the selector `first`, else at the overlay itself.
+ */
+export function useFocusScope(first?: string): RefObject<View | null> {
+  const scope = useRef<View>(null);
+  const [opener] = useState(() => document.activeElement);
+
+  useEffect(() => {
+    const element = scope.current as unknown as HTMLElement;
+    if (!element.contains(document.activeElement)) {
+      const start = (first && element.querySelector<HTMLElement>(first)) || element;
+      start.focus({ preventScroll: true });
+    }
+    const stayInside = (event: KeyboardEvent) => {
+      if (event.key !== 'Tab' || event.defaultPrevented) return;
+      const inside = [...element.querySelectorAll<HTMLElement>(stops)].filter(isStop);
+      const [from, to] = event.shiftKey ? [inside[0], inside.at(-1)] : [inside.at(-1), inside[0]];
+      if (from && document.activeElement !== from && document.activeElement !== element) return;
+      event.preventDefault();
+      to?.focus();
+    };
+    element.addEventListener('keydown', stayInside);
+    return () => element.removeEventListener('keydown', stayInside);
+  }, [first]);
+
+  // While React takes elements off the page it reports no focus events: a field that opens its list when it is focused
+  // would open it again.
+  useLayoutEffect(() => {
+    const element = scope.current as unknown as HTMLElement;
+    return () => {
+      const focused = document.activeElement;
+      if (focused !== document.body && !element.contains(focused)) return;
+      if (opener instanceof HTMLElement) opener.focus({ preventScroll: true });
+    };
+  }, [opener]);
+
+  return scope;
+}

@@ -1,0 +1,30 @@
+import { useRef, type ReactNode, type RefObject } from 'react';
+import { type View } from 'react-native';
+import { type ElementPosition } from '../../foundations/root/RootViewProvider';
+import { FullScreenView } from '../layer/FullScreenView';
+import { PressCatcher } from '../layer/PressCatcher';
+import { useAnchorPosition } from '../layer/useAnchorPosition';
+import { useDismissal } from '../layer/useDismissal';
+
+export interface AnchoredLayerProps {
+  viewRef: RefObject<View | null>;
+  onClose: () => void;
+  children: (position: ElementPosition) => ReactNode;
+}
+
+/** Draws something beside a control, over the whole window; a press elsewhere closes it. */
+export function AnchoredLayer({ viewRef, onClose, children }: AnchoredLayerProps) {
+  const layerRef = useRef<View>(null);
+  const position = useAnchorPosition(viewRef, layerRef);
+  useDismissal(onClose);
+  return (
+    <FullScreenView ref={layerRef} collapsable={false} pointerEvents={position ? 'auto' : 'none'}>
+      {position && (
+        <>
+          <PressCatcher testID="select_backdrop" onPress={onClose} />
+          {children(position)}
+        </>
+      )}
+    </FullScreenView>
+  );
+}

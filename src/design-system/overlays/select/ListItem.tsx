@@ -1,0 +1,142 @@
+import { type ReactNode } from 'react';
+import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Divider } from '../../foundations/divider/Divider';
+import { Icon } from '../../foundations/icons/Icon';
+import { IconName } from '../../foundations/icons/IconName';
+import { TextSize, TextVariant, TextWeight } from '../../foundations/text/enumerations';
+import { Text } from '../../foundations/text/Text';
+import { GridBasis } from '../../foundations/theme/grid';
+import { useTheme } from '../../foundations/theme/useTheme';
+import { SelectItemType, SelectSize, SelectVariant } from './enumerations';
+import { getListItemHeight, type ListRow } from './listRows';
+import { type SelectOption } from './SelectContext';
+
+export interface ListItemProps {
+  id: string;
+  row: ListRow;
+  size: SelectSize;
+  variant?: SelectVariant;
+  isSelected: boolean;
+  /** The keys have reached this row. */
+  isActive: boolean;
+  multiselect: boolean;
+  autoHeight: boolean;
+  renderItem?: (options: SelectOption[], type: SelectItemType) => ReactNode;
+  onPress: (option: SelectOption) => void;
+}
+
+/** One row of a select: an option, the header of a section, or the line after one. */
+export function ListItem({ row, autoHeight, size, ...rest }: ListItemProps) {
+  if (row.type === 'divider')
+    return (
+      <View aria-hidden>
+        <Divider margin={[1, 0]} />
+      </View>
+    );
+
+  const height: ViewStyle = autoHeight
+    ? { minHeight: size }
+    : { height: getListItemHeight(row, size), overflow: 'hidden' };
+  return row.type === 'header' ? (
+    <HeaderRow {...rest} option={row.option} style={[height, autoHeight && styles.grown]} />
+  ) : (
+    <OptionRow
+      {...rest}
+      option={row.option}
+      size={size}
+      isCut={!autoHeight}
+      style={[height, autoHeight && styles.grown]}
+    />
+  );
+}
+
+type RowProps = Omit<ListItemProps, 'row' | 'autoHeight' | 'size'> & {
+  option: SelectOption;
+  style: React.ComponentProps<typeof View>['style'];
+};
+
+function HeaderRow({ option, renderItem, style }: RowProps) {
+  if (renderItem) return <View style={style}>{renderItem([option], SelectItemType.Header)}</View>;
+  return (
+    <View style={[styles.item, styles.header, style]}>
+      <Text size={TextSize.size12} variant={TextVariant.Secondary} numberOfLines={1} style={styles.text}>
+        {option.label}
+      </Text>
+    </View>
+  );
+}
+
+function OptionRow({
+  id,
+  option,
+  size,
+  variant,
+  isSelected,
+  isActive,
+  isCut,
+  multiselect,
+  renderItem,
+  onPress,
+  style,
+}: RowProps & { size: SelectSize; isCut: boolean }) {
+  const { colors } = useTheme();
+  return (
+    <Pressable
+      id={id}
+      role="option"
+      aria-label={option.label}
+      aria-selected={isSelected}
+      aria-disabled={option.disabled}
+      disabled={option.disabled}
+      focusable={false}
+      onPress={() => onPress(option)}
+      style={[!renderItem && styles.item, isActive && { backgroundColor: colors.interactiveTertiaryHover }, style]}
+    >
+      {renderItem ? (
+        renderItem([option], SelectItemType.Option)
+      ) : (
+        <>
+          {multiselect && (
+            <View style={styles.icon}>
+              <Icon
+                name={isSelected ? IconName.CheckboxChecked : IconName.CheckboxUnchecked}
+                size={36}
+                color={isSelected ? colors.interactivePrimary : colors.interactiveSecondary}
+              />
+            </View>
+          )}
+          <Text
+            size={size === SelectSize.Small ? TextSize.size12 : TextSize.size14}
+            variant={textVariant({ variant, isDisabled: option.disabled, isMarked: isSelected && !multiselect })}
+            weight={isSelected ? TextWeight.SemiBold : TextWeight.Regular}
+            numberOfLines={isCut ? 1 : undefined}
+            style={styles.text}
+          >
+            {option.label}
+          </Text>
+        </>
+      )}
+    </Pressable>
+  );
+}
+
+interface RowState {
+  variant: SelectVariant | undefined;
+  isDisabled: boolean | undefined;
+  isMarked: boolean;
+}
+
+function textVariant({ variant, isDisabled, isMarked }: RowState) {
+  if (isDisabled) return TextVariant.Disabled;
+  if (isMarked) return TextVariant.Info;
+  const isSecondary = variant === SelectVariant.Secondary || variant === SelectVariant.SecondaryBordered;
+  return isSecondary ? TextVariant.Secondary : TextVariant.Primary;
+}
+
+const styles = StyleSheet.create({
+  item: { flexDirection: 'row', alignItems: 'center', paddingLeft: 2 * GridBasis, paddingRight: GridBasis },
+  header: { paddingTop: 2 * GridBasis, paddingBottom: 0.5 * GridBasis },
+  grown: { paddingTop: 2 * GridBasis, paddingBottom: 0.5 * GridBasis },
+  icon: { marginLeft: -GridBasis },
+  text: { flex: 1 },
+});

@@ -1,0 +1,100 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Button } from '../../controls/button/Button';
+import { ButtonSize, ButtonType } from '../../controls/button/enumerations';
+import { useLocale } from '../../foundations/locale/useLocale';
+import { TextAlign, TextSize, TextVariant } from '../../foundations/text/enumerations';
+import { Text } from '../../foundations/text/Text';
+import { GridBasis } from '../../foundations/theme/grid';
+import { getShadowCss } from '../../foundations/theme/shadows';
+import { useTheme } from '../../foundations/theme/useTheme';
+import { BottomSheet } from '../bottom-sheet/BottomSheet';
+import { SelectSize } from './enumerations';
+import { OptionList } from './OptionList';
+import { type SelectProps } from './SelectContext';
+import { useSelectItem } from './useSelectItem';
+
+export interface SelectBottomSheetProps extends SelectProps {
+  onCancel?: () => void;
+}
+
+/** An option list as a sheet, for narrow windows. Several choices are reported together, by Apply. */
+export function SelectBottomSheet(props: SelectBottomSheetProps) {
+  const { options, value, multiselect, drawerTitle, slotTop, onChange, onClose, onCancel } = props;
+  const { lang } = useLocale();
+  const [pending, setPending] = useState<readonly string[]>(value);
+  const onPress = useSelectItem({
+    multiselect,
+    value: multiselect ? pending : value,
+    onChange: multiselect ? setPending : onChange,
+    onClose,
+  });
+  const title = drawerTitle || lang('select');
+  const apply = () => {
+    onChange([...pending]);
+    onClose();
+  };
+  return (
+    <BottomSheet
+      title={title}
+      slotTop={slotTop}
+      slotLeft={
+        multiselect && <HeaderAction title={lang('clear')} align={TextAlign.Left} onPress={() => setPending([])} />
+      }
+      slotRight={<HeaderAction title={lang('cancel')} align={TextAlign.Right} onPress={onCancel ?? onClose} />}
+      slotBottom={multiselect && <Apply title={lang('apply')} onPress={apply} />}
+    >
+      <OptionList
+        aria-label={title}
+        options={options}
+        value={multiselect ? pending : value}
+        size={SelectSize.Large}
+        variant={props.variant}
+        multiselect={multiselect}
+        renderItem={props.renderItem}
+        onPress={onPress}
+      />
+    </BottomSheet>
+  );
+}
+
+interface HeaderActionProps {
+  title: string;
+  align: TextAlign.Left | TextAlign.Right;
+  onPress: () => void;
+}
+
+function HeaderAction({ title, align, onPress }: HeaderActionProps) {
+  const isLeft = align === TextAlign.Left;
+  return (
+    <Pressable role="button" onPress={onPress} style={[styles.action, isLeft ? styles.clear : styles.cancel]}>
+      <Text size={TextSize.size12} variant={isLeft ? TextVariant.Info : TextVariant.Secondary} align={align}>
+        {title}
+      </Text>
+    </Pressable>
+  );
+}
+
+function Apply({ title, onPress }: { title: string; onPress: () => void }) {
+  const { colors } = useTheme();
+  const shadow = getShadowCss({
+    color: colors.shadow,
+    offsetX: 0,
+    offsetY: -4,
+    radius: 8,
+    opacity: 0.08,
+    elevation: 1,
+  });
+  return (
+    <View style={[styles.apply, shadow, { backgroundColor: colors.backgroundTertiary }]}>
+      <Button type={ButtonType.Primary} size={ButtonSize.Large} title={title} onPress={onPress} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  action: { width: 60, justifyContent: 'center' },
+  clear: { marginLeft: 2 * GridBasis, marginRight: 'auto' },
+  cancel: { marginLeft: 'auto', marginRight: 2 * GridBasis },
+  apply: { paddingVertical: 16, paddingHorizontal: 12 },
+});

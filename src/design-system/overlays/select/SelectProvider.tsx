@@ -1,0 +1,80 @@
+import { useContext, useEffect, useEffectEvent, useState, useSyncExternalStore, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { initialWindowMetrics, SafeAreaInsetsContext, SafeAreaProvider } from 'react-native-safe-area-context';
+import { useTheme } from '../../foundations/theme/useTheme';
+import { useWindowSize } from '../../foundations/theme/useWindowSize';
+import { ThemeZone } from '../../foundations/theme/zones';
+import { Drawer } from '../drawer/Drawer';
+import { ContextMenu } from './ContextMenu';
+import { ContextMenuBottomSheet } from './ContextMenuBottomSheet';
+import { Select } from './Select';
+import { SelectBottomSheet } from './SelectBottomSheet';
+import { SelectContext } from './SelectContext';
+import { createSelectHost, isSelect, type SelectEntry, type SelectHost } from './selectHost';
+
+/** Draws the option lists and menus of its descendants: beside their controls, or as a sheet on narrow windows. */
+export function SelectProvider({ children }: { children?: ReactNode }) {
+  const [host] = useState(createSelectHost);
+  return (
+    <SafeArea>
+      <SelectContext value={host}>
+        {children}
+        <OpenLists host={host} />
+      </SelectContext>
+    </SafeArea>
+  );
+}
+
+const noInsets = { top: 0, right: 0, bottom: 0, left: 0 };
+const noMetrics = { insets: noInsets, frame: { x: 0, y: 0, width: 0, height: 0 } };
+
+/** The outermost provider makes the insets known; with starting values, since nothing is drawn before there are any. */
+function SafeArea({ children }: { children: ReactNode }) {
+  const isKnown = useContext(SafeAreaInsetsContext) !== null;
+  if (isKnown) return children;
+  return <SafeAreaProvider initialMetrics={initialWindowMetrics ?? noMetrics}>{children}</SafeAreaProvider>;
+}
+
+function OpenLists({ host }: { host: SelectHost }) {
+  const { entries, expanded } = useSyncExternalStore(host.subscribe, host.snapshot, host.snapshot);
+  const { width, height } = useWindowSize();
+  const insets = useContext(SafeAreaInsetsContext) ?? noInsets;
+
+  const closeAll = () => entries.forEach((entry) => entry.onClose());
+  const closeMisplaced = useEffectEvent(closeAll);
+  useEffect(() => closeMisplaced(), [width, height]);
+
+  const [first] = entries;
+  if (!first) return null;
+  if (width > ThemeZone.sizes.medium)
+    return entries.map((entry) =>
+      isSelect(entry) ? <Select key={entry.id} {...entry} /> : <ContextMenu key={entry.id} {...entry} />,
+    );
+
+  const fullScreen = !isSelect(first);
+  return (
+    <Drawer
+      fixed
+      aria-label={isSelect(first) ? first.drawerTitle : first['aria-label']}
+      expanded={expanded}
+      fullScreen={fullScreen}
+      height={fullScreen ? height - insets.top : 0.6 * height}
+      onBackdropPress={host.collapse}
+      onClose={closeAll}
+    >
+      {entries.map((entry) => (
+        <Page key={entry.id} entry={entry} onCancel={host.collapse} />
+      ))}
+    </Drawer>
+  );
+}
+
+/** Fills the sheet; what was opened later covers what was open. */
+function Page({ entry, onCancel }: { entry: SelectEntry; onCancel: () => void }) {
+  const { colors } = useTheme();
+  return (
+    <View style={[StyleSheet.absoluteFill, { backgroundColor: colors.backgroundTertiary }]}>
+      {isSelect(entry) ? <SelectBottomSheet {...entry} onCancel={onCancel} /> : <ContextMenuBottomSheet {...entry} />}
+    </View>
+  );
+}

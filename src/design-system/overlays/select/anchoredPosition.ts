@@ -1,0 +1,42 @@
+import { type ViewStyle } from 'react-native';
+import { type ElementPosition } from '../../foundations/root/RootViewProvider';
+
+/** Between the control and what opens beside it. */
+const GAP = 4;
+/** With less room than this below its control, a list opens above it. */
+const LEAST_ROOM = 160;
+/** More rows than this are scrolled; the cut row shows that there are more. */
+const VISIBLE_ROWS = 6.5;
+
+/** Whether to open above: there is too little room below, and not even less above. */
+const opensAbove = (roomBelow: number, roomAbove: number) => roomBelow < LEAST_ROOM && roomAbove > roomBelow;
+
+/** Places an option list under its control or, where there is no room, over it. */
+export function getPosition(anchor: ElementPosition, rowHeight: number, width = anchor.width): ViewStyle {
+  const fullHeight = VISIBLE_ROWS * rowHeight;
+  const top = anchor.endY + GAP;
+  const roomBelow = anchor.windowHeight - top;
+  const roomAbove = anchor.startY - GAP;
+  const place = { left: anchor.startX, width };
+
+  if (opensAbove(roomBelow, roomAbove)) {
+    const height = top > fullHeight ? fullHeight : LEAST_ROOM;
+    return { ...place, bottom: anchor.windowHeight - anchor.startY + GAP, maxHeight: Math.min(height, roomAbove) };
+  }
+  const height = roomBelow > fullHeight ? fullHeight : LEAST_ROOM;
+  return { ...place, top, maxHeight: Math.min(height, roomBelow) };
+}
+
+/** Places a menu under or over its control, lined up with the control's edge on its side of the window. */
+export function getContextMenuPosition(anchor: ElementPosition): ViewStyle {
+  const roomBelow = anchor.windowHeight - anchor.endY;
+  const roomAbove = anchor.startY - GAP;
+  const side: ViewStyle =
+    anchor.startX < anchor.windowWidth / 2
+      ? { left: anchor.startX }
+      : { right: anchor.windowWidth - anchor.startX - anchor.width };
+
+  if (opensAbove(roomBelow, roomAbove))
+    return { ...side, bottom: anchor.windowHeight - anchor.startY + GAP, maxHeight: roomAbove };
+  return { ...side, top: anchor.endY + GAP, maxHeight: roomBelow - GAP };
+}

@@ -1,0 +1,32 @@
+import { type ViewStyle } from 'react-native';
+import { getShadowCss } from '../../foundations/theme/shadows';
+import { Theme } from '../../foundations/theme/Theme';
+import { type ThemeDefinition } from '../../foundations/theme/themes';
+import { SelectVariant } from './enumerations';
+
+const bordered: readonly (SelectVariant | undefined)[] = [
+  SelectVariant.PrimaryBordered,
+  SelectVariant.SecondaryBordered,
+];
+
+/** The shadow of lists and menus. */
+export const getBoxShadow = ({ colors, type }: ThemeDefinition): ViewStyle =>
+  getShadowCss({
+    color: colors.shadow,
+    offsetX: 0,
+    offsetY: 6,
+    radius: 24,
+    opacity: type === Theme.Dark ? 0.48 : 0.1,
+    elevation: 4,
+  });
+
+/** The surface on which lists and menus lie. */
+export function listSurface({ colors, traits }: ThemeDefinition, variant?: SelectVariant): ViewStyle {
+  const hasBorder = traits.selectListBordered && bordered.includes(variant);
+  return {
+    backgroundColor: colors.backgroundTertiary,
+    borderColor: hasBorder ? colors.borderPrimary : colors.transparent,
+    borderWidth: 1,
+    borderRadius: 4,
+  };
+}

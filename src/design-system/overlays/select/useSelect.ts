@@ -1,0 +1,40 @@
+import { useContext, useEffect, useEffectEvent, useRef } from 'react';
+import { SelectContext, type SelectProps } from './SelectContext';
+
+/** Keeps an option list open in the nearest `SelectProvider` while `isOpen` is set. */
+export function useSelect(props: SelectProps): void {
+  const { open, close, update } = useContext(SelectContext);
+  const opened = useRef<{ id: number; props: SelectProps }>(undefined);
+  const { isOpen } = props;
+
+  const show = useEffectEvent(() => {
+    if (open) opened.current = { id: open(props), props };
+  });
+  useEffect(() => {
+    if (!isOpen) return undefined;
+    show();
+    return () => {
+      const entry = opened.current;
+      opened.current = undefined;
+      if (entry) close?.(entry.id);
+    };
+  }, [isOpen, close]);
+
+  // The open list follows its owner: its choice, its options and what it does with a press.
+  useEffect(() => {
+    const entry = opened.current;
+    if (!entry || isSame(entry.props, props)) return;
+    opened.current = { ...entry, props };
+    update?.(entry.id, props);
+  });
+}
+
+function isSame(before: SelectProps, now: SelectProps) {
+  const names = Object.keys({ ...before, ...now }) as (keyof SelectProps)[];
+  return names.every((name) =>
+    name === 'value' ? isSameList(before.value, now.value) : Object.is(before[name], now[name]),
+  );
+}
+
+const isSameList = (before: readonly string[], now: readonly string[]) =>
+  before.length === now.length && before.every((value, index) => value === now[index]);
