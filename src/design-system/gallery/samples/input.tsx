@@ -18,7 +18,10 @@ import { type Samples } from '../Samples';
 
 const Narrow = ({ children }: { children: React.ReactNode }) => <Box style={{ width: 220 }}>{children}</Box>;
 
-function LiveText({ type = InputType.Text, ...props }: Partial<InputTextProps> & { type?: InputType.Password }) {
+function LiveText({
+  type = InputType.Text,
+  ...props
+}: Partial<InputTextProps> & { type?: InputType.Text | InputType.Password }) {
   const [value, setValue] = useState(props.value ?? '');
   return (
     <Narrow>

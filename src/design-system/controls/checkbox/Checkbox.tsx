@@ -1,0 +1,70 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { TextSize, TextVariant } from '../../foundations/text/enumerations';
+import { Text } from '../../foundations/text/Text';
+import { GridBasis } from '../../foundations/theme/grid';
+import { keyPress } from '../keyPress';
+import { useHighlight } from '../useHighlight';
+import { CheckboxIcon } from './CheckboxIcon';
+
+export interface CheckboxProps {
+  label?: string;
+  /** For a box without label. */
+  'aria-label'?: string;
+  value?: boolean;
+  onChange?: (value: boolean) => void;
+  disabled?: boolean;
+  /** The label wraps instead of ending in an ellipsis. */
+  isMultiline?: boolean;
+  textMaxWidth?: number;
+  testID?: string;
+}
+
+/** A box to tick, with an optional label: its owner keeps the value. */
+export function Checkbox({
+  label,
+  'aria-label': name = label,
+  value = false,
+  onChange,
+  disabled = false,
+  isMultiline = false,
+  textMaxWidth,
+  testID,
+}: CheckboxProps) {
+  const { isHighlighted, highlightProps } = useHighlight();
+  const toggle = () => onChange?.(!value);
+  return (
+    <Pressable
+      {...highlightProps}
+      {...(!disabled && keyPress(' ', toggle))}
+      role="checkbox"
+      aria-label={name}
+      aria-checked={value}
+      aria-disabled={disabled}
+      disabled={disabled}
+      hitSlop={14}
+      onPress={toggle}
+      testID={testID}
+      style={[styles.row, isMultiline && styles.top]}
+    >
+      <CheckboxIcon selected={value} disabled={disabled} isHovered={isHighlighted} />
+      {!!label && (
+        <View style={[styles.label, { maxWidth: textMaxWidth }]}>
+          <Text
+            size={TextSize.size13}
+            lineHeight={1.46154}
+            variant={disabled ? TextVariant.Disabled : TextVariant.Primary}
+            {...(!isMultiline && { numberOfLines: 1, ellipsizeMode: 'tail' })}
+          >
+            {label}
+          </Text>
+        </View>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: GridBasis },
+  top: { alignItems: 'flex-start' },
+  label: { flexShrink: 1 },
+});

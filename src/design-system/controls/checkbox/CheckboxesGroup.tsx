@@ -1,0 +1,52 @@
+import { Box } from '../../foundations/box/Box';
+import { GridBasis } from '../../foundations/theme/grid';
+import { Label } from '../label/Label';
+import { Checkbox } from './Checkbox';
+
+export interface CheckboxesGroupProps {
+  label?: string;
+  'aria-label'?: string;
+  options: readonly string[];
+  /** The places of the ticked options, in the order in which they were ticked. */
+  values?: readonly number[];
+  onChange?: (values: number[]) => void;
+  isHorizontalLayout?: boolean;
+  disabled?: boolean;
+  textMaxWidth?: number;
+  testID?: string;
+}
+
+/** Several checkboxes under one label. */
+export function CheckboxesGroup({
+  label,
+  'aria-label': name = label,
+  options,
+  values = [],
+  onChange,
+  isHorizontalLayout = false,
+  disabled,
+  textMaxWidth,
+  testID = 'checkboxes-group',
+}: CheckboxesGroupProps) {
+  const change = (index: number, isTicked: boolean) =>
+    onChange?.(isTicked ? [...new Set([...values, index])] : values.filter((value) => value !== index));
+  return (
+    <Box role="group" aria-label={name} testID={testID} flex={{ gap: GridBasis }}>
+      {!!label && <Label disabled={disabled}>{label}</Label>}
+      <Box flex={{ gap: 1.5 * GridBasis, flexDirection: isHorizontalLayout ? 'row' : 'column' }}>
+        {options.map((option, index) => (
+          <Checkbox
+            // Options have no identity but their place.
+            // oxlint-disable-next-line react/no-array-index-key
+            key={index}
+            label={option}
+            value={values.includes(index)}
+            onChange={(isTicked) => change(index, isTicked)}
+            disabled={disabled}
+            textMaxWidth={textMaxWidth}
+          />
+        ))}
+      </Box>
+    </Box>
+  );
+}

@@ -1,0 +1,111 @@
+import Big from 'big.js';
+import { useRef, useState } from 'react';
+import { Platform, type KeyboardTypeOptions, type TextInputKeyPressEvent } from 'react-native';
+import { formatNumber, numberMarks } from '../../foundations/locale/numbers';
+import { useLocale } from '../../foundations/locale/useLocale';
+import { InputStatus, InputStep, InputValueAligment } from './enumerations';
+import { InputBase, type InputBaseProps } from './InputBase';
+import { editedText, plainText, readText, toNumber } from './numberText';
+
+export interface InputNumberProps extends Omit<InputBaseProps, 'value' | 'onChange' | 'selection' | 'keyboardType'> {
+  value?: number | null;
+  /** Gets nothing when the field holds no number. */
+  onChange?: (value: number | undefined) => void;
+  /** What the arrow keys add and subtract. */
+  step?: number;
+  /** The most digits after the decimal mark. */
+  precision?: number;
+  min?: number;
+  max?: number;
+  showTrailingZeros?: boolean;
+}
+
+/**
+ * The field for numbers: bare digits while it has the focus, else written as the language does. An edit that would leave
+ * no number within range and precision is refused.
+ */
+export function InputNumber({
+  value,
+  onChange,
+  step,
+  precision = 2,
+  min = -Infinity,
+  max = Infinity,
+  showTrailingZeros = false,
+  onFocus,
+  onBlur,
+  onKeyPress,
+  valueAligment = InputValueAligment.Right,
+  nativeZoomFont = Platform.OS !== 'web',
+  ...rest
+}: InputNumberProps) {
+  const { locale } = useLocale();
+  const marks = numberMarks(locale);
+  const [isEdited, setIsEdited] = useState(false);
+  const hasTypedMark = useRef(false);
+
+  // The text with "." as its decimal mark. The owner's number replaces it only when it is another one, so that "1." stays.
+  const [text, setText] = useState(plainText(value));
+  const [seenValue, setSeenValue] = useState(value);
+  if (!Object.is(value, seenValue)) {
+    setSeenValue(value);
+    if (plainText(value) !== plainText(toNumber(text))) setText(plainText(value));
+  }
+
+  const shown = isEdited
+    ? editedText(text, precision, marks)
+    : formatNumber(text, { locale, decimalPoint: precision, showTrailingZeros });
+
+  const take = (next: string) => {
+    setText(next);
+    if (toNumber(next) !== toNumber(text)) onChange?.(toNumber(next));
+  };
+  const handleChange = (edited: string) => {
+    const next = readText(edited, marks, { precision, min, max }, hasTypedMark.current);
+    hasTypedMark.current = false;
+    if (next !== undefined) take(next);
+  };
+  const handleKeyPress = (event: TextInputKeyPressEvent) => {
+    onKeyPress?.(event);
+    const { key } = event.nativeEvent;
+    hasTypedMark.current = key === '.' || key === ',';
+    const isFixed = rest.status === InputStatus.Disabled || rest.status === InputStatus.Readonly;
+    if (!step || isFixed || (key !== InputStep.Up && key !== InputStep.Down)) return;
+
+    event.preventDefault(); // the caret would jump
+    const next = new Big(toNumber(text) ?? 0)
+      .plus(key === InputStep.Up ? step : -step)
+      .round(precision)
+      .toFixed();
+    if (Number(next) >= min && Number(next) <= max) take(next);
+  };
+
+  return (
+    <InputBase
+      {...rest}
+      value={shown}
+      onChange={handleChange}
+      onKeyPress={handleKeyPress}
+      onFocus={() => {
+        setIsEdited(true);
+        onFocus?.();
+      }}
+      onBlur={() => {
+        setText(plainText(toNumber(text)));
+        setIsEdited(false);
+        onBlur?.();
+      }}
+      keyboardType={keyboard(min < 0)}
+      valueAligment={valueAligment}
+      nativeZoomFont={nativeZoomFont}
+    />
+  );
+}
+
+/** The decimal pads of phones have no minus. */
+const keyboard = (isSigned: boolean): KeyboardTypeOptions =>
+  Platform.select({
+    ios: isSigned ? 'numbers-and-punctuation' : 'decimal-pad',
+    android: isSigned ? 'numeric' : 'decimal-pad',
+    default: 'default',
+  });

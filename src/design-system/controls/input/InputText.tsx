@@ -1,0 +1,8 @@
+import { InputBase, type InputBaseProps } from './InputBase';
+
+export interface InputTextProps extends Omit<InputBaseProps, 'value' | 'selection'> {
+  value?: string | null;
+}
+
+/** The plain text field. */
+export const InputText = (props: InputTextProps) => <InputBase {...props} />;

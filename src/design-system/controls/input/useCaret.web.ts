@@ -1,0 +1,36 @@
+import { useRef } from 'react';
+import { type TextInputProps } from 'react-native';
+import { after } from '~/platform/clock';
+
+const place = (field: HTMLInputElement, start: number, end = start) => {
+  // Fields for addresses have no selection.
+  if (field.selectionStart !== null) field.setSelectionRange(start, end);
+};
+
+/**
+ * Browsers move the caret to the end whenever a field's text is set anew, as when an edit is refused or rewritten.
+ * This keeps it where the user types; a field that gets the focus has it after its last character.
+ */
+export function useCaret(shown: string): Pick<TextInputProps, 'onFocus' | 'onChange' | 'onSelectionChange'> {
+  const selection = useRef({ start: 0, end: 0 });
+  return {
+    onFocus(event) {
+      const field = event.target as unknown as HTMLInputElement;
+      after(0, () => place(field, field.value.length));
+    },
+    onSelectionChange(event) {
+      selection.current = event.nativeEvent.selection;
+    },
+    onChange(event) {
+      const field = event.target as unknown as HTMLInputElement;
+      const typed = field.value;
+      const before = selection.current;
+      const fromEnd = typed.length - (field.selectionEnd ?? typed.length);
+      queueMicrotask(() => {
+        if (field.value === typed) return;
+        if (field.value === shown) place(field, before.start, before.end);
+        else place(field, Math.max(field.value.length - fromEnd, 0));
+      });
+    },
+  };
+}

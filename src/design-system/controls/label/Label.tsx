@@ -1,0 +1,38 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { TextSize, TextVariant } from '../../foundations/text/enumerations';
+import { Text } from '../../foundations/text/Text';
+import { GridBasis } from '../../foundations/theme/grid';
+
+export interface LabelProps {
+  children?: ReactNode;
+  disabled?: boolean;
+  /** Right after the caption. */
+  slotLeft?: ReactNode;
+  /** At the far end of the line. */
+  slotRight?: ReactNode;
+  testID?: string;
+}
+
+/** The caption above a control. The control itself says its name to screen readers. */
+export function Label({ children, disabled = false, slotLeft, slotRight, testID = 'label' }: LabelProps) {
+  return (
+    <View testID={testID} style={styles.row}>
+      <Text
+        size={TextSize.size14}
+        lineHeight={1.42857}
+        variant={disabled ? TextVariant.Disabled : TextVariant.Secondary}
+        aria-disabled={disabled}
+      >
+        {children}
+      </Text>
+      {slotLeft}
+      {slotRight && <View style={styles.slotRight}>{slotRight}</View>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: GridBasis / 2, paddingBottom: GridBasis },
+  slotRight: { flexDirection: 'row', gap: GridBasis / 2, marginLeft: 'auto' },
+});

@@ -1,0 +1,4 @@
+export enum SwitchSize {
+  Medium = 'medium',
+  Large = 'large',
+}
