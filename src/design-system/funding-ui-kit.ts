@@ -50,3 +50,10 @@ export { Drawer } from './overlays/drawer/Drawer';
 export { DrawerPlacement } from './overlays/drawer/DrawerPlacement';
 
 // Data display
+export { Spinner } from './display/spinner/Spinner';
+export { SpinnerSize, SpinnerVariant } from './display/spinner/enumerations';
+export { Tabs } from './display/tabs/Tabs';
+export { Tab } from './display/tabs/Tab';
+export { Banner } from './display/banner/Banner';
+export { InlineNotification } from './display/inline-notification/InlineNotification';
+export { InlineNotificationStatus, InlineNotificationType } from './display/inline-notification/enumerations';

@@ -61,3 +61,12 @@ export { Drawer } from './overlays/drawer/Drawer';
 export { DrawerPlacement } from './overlays/drawer/DrawerPlacement';
 
 // Data display
+export { Spinner } from './display/spinner/Spinner';
+export { SpinnerSize, SpinnerVariant } from './display/spinner/enumerations';
+export { Tabs } from './display/tabs/Tabs';
+export { Tab } from './display/tabs/Tab';
+export { Banner } from './display/banner/Banner';
+export { BannerType } from './display/banner/BannerType';
+export { InlineNotification } from './display/inline-notification/InlineNotification';
+export { InlineNotificationStatus, InlineNotificationType } from './display/inline-notification/enumerations';
+export { Accordion } from './display/accordion/Accordion';

@@ -98,3 +98,20 @@ export { DrawerPlacement } from './overlays/drawer/DrawerPlacement';
 export { BottomSheet } from './overlays/bottom-sheet/BottomSheet';
 
 // Data display
+export { Spinner } from './display/spinner/Spinner';
+export { SpinnerSize, SpinnerVariant } from './display/spinner/enumerations';
+export { Price } from './display/price/Price';
+export { PriceSize } from './display/price/PriceSize';
+export { Tabs } from './display/tabs/Tabs';
+export { Tab } from './display/tabs/Tab';
+export { TabsSize, TabState, TabsVariant } from './display/tabs/enumerations';
+export { Banner } from './display/banner/Banner';
+export { BannerIcon } from './display/banner/BannerIcon';
+export { BannerType } from './display/banner/BannerType';
+export { InlineNotification } from './display/inline-notification/InlineNotification';
+export { InlineNotificationStatus, InlineNotificationType } from './display/inline-notification/enumerations';
+export { Pill } from './display/pill/Pill';
+export { Accordion } from './display/accordion/Accordion';
+export { ExpandPanel } from './display/expand-panel/ExpandPanel';
+export { CurrencyPill } from './display/currency-pill/CurrencyPill';
+export { OlderCurrencyCodeToIcon as CurrencyCodeToIcon } from './display/currency-pill/CurrencyCodeToIcon';

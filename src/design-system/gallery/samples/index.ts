@@ -4,8 +4,13 @@ import { buttonSamples } from './button';
 import { checkboxSamples, labelSamples, radioButtonsGroupSamples, switchSamples } from './choices';
 import { currencyInputSamples, inputSamples, numberInputSamples } from './input';
 import { linkSamples } from './link';
+import { bannerSamples, inlineNotificationSamples } from './messages';
 import { animatedIconSamples, gradientSamples } from './motion';
+import { accordionSamples, currencyPillSamples, expandPanelSamples, pillSamples } from './panels';
+import { priceSamples } from './price';
 import { segmentedControlSamples } from './segmentedControl';
+import { spinnerSamples } from './spinner';
+import { tabsSamples } from './tabs';
 import { dividerSamples, textSamples } from './text';
 
 /** What the gallery shows, in this order. */
@@ -25,4 +30,13 @@ export const allSamples: Samples[] = [
   labelSamples,
   animatedIconSamples,
   gradientSamples,
+  spinnerSamples,
+  priceSamples,
+  tabsSamples,
+  bannerSamples,
+  inlineNotificationSamples,
+  pillSamples,
+  accordionSamples,
+  expandPanelSamples,
+  currencyPillSamples,
 ];

@@ -1,0 +1,132 @@
+import { Children, useState, type ReactElement, type ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { touchArea } from '../../controls/touchArea';
+import { useHighlight } from '../../controls/useHighlight';
+import { Icon } from '../../foundations/icons/Icon';
+import { IconName } from '../../foundations/icons/IconName';
+import { TextSize, TextVariant, TextWeight } from '../../foundations/text/enumerations';
+import { Text } from '../../foundations/text/Text';
+import { GridBasis } from '../../foundations/theme/grid';
+import { useTheme } from '../../foundations/theme/useTheme';
+import { outOfReach } from '../outOfReach';
+import { AccordionSize } from './AccordionSize';
+
+export interface AccordionProps {
+  /** Each child is an item. */
+  children?: ReactNode;
+  headerLabel?: string;
+  headerIcon?: IconName;
+  /** Stands in place of `headerIcon`. */
+  customIcon?: ReactElement;
+  /** Open at first, and again whenever it changes. */
+  isExpanded?: boolean;
+  numberOfItemsToRenderWhenCollapsed?: number;
+  size?: AccordionSize;
+  showBottomBorder?: boolean;
+  testID?: string;
+}
+
+const measures = {
+  [AccordionSize.Small]: { label: TextSize.size13, below: 0.5 * GridBasis },
+  [AccordionSize.Medium]: { label: TextSize.size15, below: GridBasis },
+  [AccordionSize.Large]: { label: TextSize.size20, below: 1.5 * GridBasis },
+};
+
+/** A section that opens and closes by its header. Closed, it shows its first items or none. */
+export function Accordion({
+  children,
+  headerLabel,
+  headerIcon,
+  customIcon,
+  isExpanded = false,
+  numberOfItemsToRenderWhenCollapsed: shownWhenClosed = 0,
+  size = AccordionSize.Small,
+  showBottomBorder = true,
+  testID = 'accordion',
+}: AccordionProps) {
+  const { colors } = useTheme();
+  const { isHighlighted, highlightProps } = useHighlight();
+  const [wanted, setWanted] = useState(isExpanded);
+  const [isOpen, setIsOpen] = useState(isExpanded);
+  const [hasMoved, setHasMoved] = useState(false);
+  const toggle = (open: boolean) => {
+    setIsOpen(open);
+    setHasMoved(true);
+  };
+  if (isExpanded !== wanted) {
+    setWanted(isExpanded);
+    toggle(isExpanded);
+  }
+
+  // The heights are measured, so that the section can slide; items may grow, come and go later.
+  const [firstHeight, setFirstHeight] = useState<number>();
+  const [restHeight, setRestHeight] = useState<number>();
+  const closedHeight = shownWhenClosed > 0 ? (firstHeight ?? 1) : 0;
+  const openHeight = restHeight === undefined ? undefined : (firstHeight ?? 0) + restHeight;
+
+  const items = Children.toArray(children).map((child, index) => (
+    // Items have no identity but their place.
+    // oxlint-disable-next-line react/no-array-index-key
+    <View key={index} testID={`item-${index}`}>
+      {child}
+    </View>
+  ));
+  const { label, below } = measures[size] ?? measures.small;
+  const ink = isHighlighted ? colors.iconDisabled : colors.iconPrimary;
+  return (
+    <View
+      testID={testID}
+      style={[
+        { marginBottom: below },
+        showBottomBorder && { borderBottomWidth: 1, borderBottomColor: colors.borderSecondary },
+      ]}
+    >
+      <Pressable
+        {...highlightProps}
+        role="button"
+        aria-expanded={isOpen}
+        hitSlop={touchArea(24)}
+        onPress={() => toggle(!isOpen)}
+        style={styles.header}
+      >
+        {customIcon ?? (headerIcon && <Icon name={headerIcon} color={ink} />)}
+        <Text
+          size={label}
+          weight={TextWeight.SemiBold}
+          variant={isHighlighted ? TextVariant.Disabled : TextVariant.Primary}
+          lineHeight={1.4}
+          style={styles.label}
+        >
+          {headerLabel}
+        </Text>
+        <Icon name={isOpen ? IconName.ChevronUp : IconName.ChevronDown} color={ink} />
+      </Pressable>
+      <Animated.View
+        testID={`${testID}_content`}
+        style={[
+          styles.content,
+          {
+            height: isOpen ? openHeight : closedHeight,
+            transitionProperty: 'height',
+            transitionDuration: hasMoved ? 400 : 0,
+            transitionTimingFunction: 'ease-in-out',
+          },
+        ]}
+      >
+        <View onLayout={({ nativeEvent }) => setFirstHeight(nativeEvent.layout.height)}>
+          {items.slice(0, shownWhenClosed)}
+        </View>
+        <View {...outOfReach(!isOpen)} onLayout={({ nativeEvent }) => setRestHeight(nativeEvent.layout.height)}>
+          {items.slice(shownWhenClosed)}
+        </View>
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', gap: 0.5 * GridBasis, width: '100%' },
+  label: { flexGrow: 1, flexShrink: 1 },
+  content: { overflow: 'hidden' },
+});

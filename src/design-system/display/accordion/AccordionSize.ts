@@ -1,0 +1,5 @@
+export enum AccordionSize {
+  Small = 'small',
+  Medium = 'medium',
+  Large = 'large',
+}

@@ -1,0 +1,159 @@
+import { useState, type ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { Button } from '../../controls/button/Button';
+import { ButtonSize, ButtonType } from '../../controls/button/enumerations';
+import { Link } from '../../controls/link/Link';
+import { LinkType } from '../../controls/link/LinkType';
+import { colorTransition } from '../../controls/transition';
+import { useControlName } from '../../controls/useControlName';
+import { useHighlight } from '../../controls/useHighlight';
+import { Icon } from '../../foundations/icons/Icon';
+import { IconName } from '../../foundations/icons/IconName';
+import { TextSize, TextVariant, TextWeight } from '../../foundations/text/enumerations';
+import { Text } from '../../foundations/text/Text';
+import { getShadowCss, type ShadowStyle } from '../../foundations/theme/shadows';
+import { Color } from '../../foundations/theme/Color';
+import { Theme } from '../../foundations/theme/Theme';
+import { useTheme } from '../../foundations/theme/useTheme';
+import { BannerIcon } from './BannerIcon';
+import { type BannerType } from './BannerType';
+
+export interface BannerProps {
+  /** Its owner hides it, also after `onClosePress`. */
+  show: boolean;
+  /** The most height that it takes, in pixels. */
+  maxHeight: number;
+  type?: BannerType;
+  title?: string;
+  description?: string;
+  /** Stands under the description. */
+  contentDeprecated?: ReactNode;
+  buttonLabel?: string;
+  onButtonPress?: () => void;
+  linkLabel?: string;
+  linkUrl?: string;
+  onClosePress?: () => void;
+  testID?: string;
+}
+
+const shadow: ShadowStyle = { color: Color.greyBlue999, offsetX: 0, offsetY: 10, radius: 32, opacity: 0, elevation: 0 };
+
+/** A message card that opens and closes above the content of a screen. */
+export function Banner({ show, maxHeight, testID, ...message }: BannerProps) {
+  const { type, colors, animations } = useTheme();
+  const [height, setHeight] = useState(0);
+  return (
+    <Animated.View
+      aria-live="polite"
+      testID={testID}
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      style={[
+        styles.card,
+        getShadowCss({ ...shadow, opacity: type === Theme.Dark ? 0.48 : 0.12 }),
+        {
+          backgroundColor: colors.backgroundDark,
+          maxHeight: show ? maxHeight : 0,
+          transitionProperty: 'maxHeight',
+          transitionDuration: animations.tappableDuration,
+          transitionTimingFunction: 'ease-in-out',
+        },
+      ]}
+    >
+      <View style={[styles.row, { maxHeight, pointerEvents: show ? 'auto' : 'none' }]}>
+        {/* It stays while the card closes. */}
+        {(show || height > 0) && <Message {...message} maxHeight={maxHeight} testID={testID} />}
+      </View>
+    </Animated.View>
+  );
+}
+
+function Message({
+  maxHeight,
+  type,
+  title,
+  description,
+  contentDeprecated,
+  buttonLabel,
+  onButtonPress,
+  linkLabel,
+  linkUrl,
+  onClosePress,
+  testID,
+}: Omit<BannerProps, 'show'>) {
+  const hasText = !!(title || description);
+  const hasButton = !!buttonLabel && !!onButtonPress;
+  const hasLink = !!linkLabel && !!linkUrl;
+  return (
+    <View testID={testID && `${testID}_banner-content`} style={[styles.body, { maxHeight }]}>
+      <BannerIcon bannerType={type} />
+      <View style={[styles.message, hasText && { paddingBottom: 12 }]}>
+        {!!title && (
+          <Text
+            weight={TextWeight.Medium}
+            variant={TextVariant.Light}
+            lineHeight={1.5}
+            style={!!description && styles.title}
+          >
+            {title}
+          </Text>
+        )}
+        {!!description && (
+          <Text size={TextSize.size14} variant={TextVariant.Quaternary} lineHeight={1.42857}>
+            {description}
+          </Text>
+        )}
+        {!!contentDeprecated && <View style={styles.content}>{contentDeprecated}</View>}
+        {(hasButton || hasLink) && (
+          <View style={[styles.actions, hasText ? { paddingTop: 12 } : { paddingBottom: 12 }]}>
+            {hasButton && (
+              <Button
+                fit
+                type={ButtonType.Primary}
+                size={ButtonSize.Small}
+                title={buttonLabel}
+                onPress={onButtonPress}
+              />
+            )}
+            {hasLink && <Link type={LinkType.Secondary} title={linkLabel} url={linkUrl} />}
+          </View>
+        )}
+      </View>
+      {onClosePress && <CloseButton onPress={onClosePress} testID={testID && `${testID}_close-button`} />}
+    </View>
+  );
+}
+
+function CloseButton({ onPress, testID }: { onPress: () => void; testID?: string }) {
+  const { colors } = useTheme();
+  const name = useControlName({ icon: IconName.Close });
+  const { isHighlighted, highlightProps } = useHighlight();
+  const onPressOut = () => {
+    highlightProps.onPressOut?.();
+    onPress();
+  };
+  return (
+    <Pressable {...highlightProps} role="button" aria-label={name} hitSlop={2} onPressOut={onPressOut} testID={testID}>
+      <View
+        style={[
+          styles.close,
+          colorTransition,
+          { backgroundColor: isHighlighted ? colors.interactiveTertiaryHover : colors.transparent },
+        ]}
+      >
+        <Icon name={IconName.Close} color={colors.iconLight} />
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { width: '100%', borderRadius: 5, overflow: 'hidden' },
+  row: { flexDirection: 'row', width: '100%', paddingVertical: 4, paddingRight: 4 },
+  body: { flexDirection: 'row', width: '100%' },
+  message: { flex: 1, marginTop: 8 },
+  title: { marginBottom: 2 },
+  content: { width: '100%' },
+  actions: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  close: { width: 40, height: 40, borderRadius: 4, alignItems: 'center', justifyContent: 'center' },
+});

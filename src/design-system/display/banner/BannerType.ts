@@ -1,0 +1,6 @@
+export enum BannerType {
+  Information = 'INFORMATION',
+  Success = 'SUCCESS',
+  Error = 'ERROR',
+  Alert = 'ALERT',
+}

@@ -1,0 +1,143 @@
+import { Fragment, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '../../controls/button/Button';
+import { ButtonSize, ButtonType } from '../../controls/button/enumerations';
+import { Icon } from '../../foundations/icons/Icon';
+import { IconName } from '../../foundations/icons/IconName';
+import { TextSize, TextVariant, TextWeight } from '../../foundations/text/enumerations';
+import { Text } from '../../foundations/text/Text';
+import { GridBasis } from '../../foundations/theme/grid';
+import { type ColorRole } from '../../foundations/theme/palettes';
+import { Theme } from '../../foundations/theme/Theme';
+import { useTheme } from '../../foundations/theme/useTheme';
+import { InlineNotificationStatus, InlineNotificationType } from './enumerations';
+
+export interface InlineNotificationProps {
+  status?: InlineNotificationStatus;
+  /** Stacked by default. */
+  type?: InlineNotificationType;
+  title?: ReactNode;
+  body?: ReactNode;
+  links?: ReactNode[];
+  /** Its owner takes the notification away. */
+  onClose?: () => void;
+}
+
+interface Tone {
+  icon: IconName;
+  ink: ColorRole;
+  edge: ColorRole;
+  /** In the light theme; the dark one has a single ground. */
+  fill: ColorRole;
+  title: TextVariant;
+}
+
+const tones: Record<InlineNotificationStatus, Tone> = {
+  [InlineNotificationStatus.Informational]: {
+    icon: IconName.Info,
+    ink: 'interactivePrimary',
+    edge: 'interactivePrimary',
+    fill: 'backgroundInfo',
+    title: TextVariant.Info,
+  },
+  [InlineNotificationStatus.Success]: {
+    icon: IconName.RadioActive,
+    ink: 'interactiveSuccess',
+    edge: 'interactiveSuccess',
+    fill: 'backgroundSuccess',
+    title: TextVariant.Success,
+  },
+  [InlineNotificationStatus.Warning]: {
+    icon: IconName.InfoWarning,
+    ink: 'interactiveAlert',
+    edge: 'interactiveAlert',
+    fill: 'backgroundAlert',
+    title: TextVariant.Alert,
+  },
+  [InlineNotificationStatus.Error]: {
+    icon: IconName.Error,
+    ink: 'interactiveError',
+    edge: 'interactiveError',
+    fill: 'backgroundError',
+    title: TextVariant.Error,
+  },
+};
+
+const untyped: Tone = { ...tones.informational, ink: 'interactiveSuccess' };
+
+/** A status message between other content of a page. */
+export function InlineNotification({ status, type, title, body, links, onClose }: InlineNotificationProps) {
+  const theme = useTheme();
+  const tone = (status && tones[status]) ?? untyped;
+  const isSingleLine = type === InlineNotificationType.SingleLine;
+  const fill = theme.type === Theme.Dark ? 'backgroundInfo' : tone.fill;
+  return (
+    <View
+      role={status === InlineNotificationStatus.Error ? 'alert' : 'status'}
+      style={[styles.box, { backgroundColor: theme.colors[fill], borderLeftColor: theme.colors[tone.edge] }]}
+    >
+      <View style={styles.icon}>
+        <Icon name={tone.icon} color={theme.colors[tone.ink]} />
+      </View>
+      <View style={[styles.texts, isSingleLine && styles.singleLine]}>
+        {!!title && (
+          <Text weight={TextWeight.Medium} variant={tone.title} lineHeight={1.5} style={styles.shrinking}>
+            {title}
+          </Text>
+        )}
+        {!!body && (
+          <View style={[styles.body, isSingleLine && styles.centred]}>
+            <Text size={TextSize.size14} lineHeight={1.42857}>
+              {body}
+            </Text>
+          </View>
+        )}
+        {links && (
+          <View style={[styles.links, isSingleLine ? [styles.atEnd, styles.centred] : styles.below]}>
+            {links.map((link, place) => (
+              // Links have no identity but their place.
+              // oxlint-disable-next-line react/no-array-index-key
+              <Fragment key={place}>{link}</Fragment>
+            ))}
+          </View>
+        )}
+      </View>
+      {typeof onClose === 'function' && (
+        <View style={styles.close}>
+          <Button
+            type={ButtonType.Transparent}
+            size={ButtonSize.Small}
+            icon={IconName.Close}
+            iconColor={theme.colors.iconDarkInversed}
+            onPress={onClose}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    borderLeftWidth: 0.5 * GridBasis,
+    borderRadius: 0.5 * GridBasis,
+  },
+  icon: { margin: 1.5 * GridBasis, marginLeft: 2 * GridBasis },
+  texts: {
+    flexGrow: 1,
+    flexShrink: 1,
+    gap: 0.5 * GridBasis,
+    paddingVertical: 1.5 * GridBasis,
+    paddingRight: 2 * GridBasis,
+  },
+  singleLine: { flexDirection: 'row', alignItems: 'baseline', gap: 1.5 * GridBasis },
+  shrinking: { flexShrink: 1 },
+  body: { flexShrink: 1, marginTop: 2 },
+  centred: { alignSelf: 'center' },
+  links: { flexDirection: 'row', flexWrap: 'wrap', gap: 2 * GridBasis },
+  below: { marginTop: GridBasis },
+  atEnd: { marginLeft: 'auto', marginRight: 1.5 * GridBasis },
+  close: { margin: 0.75 * GridBasis },
+});

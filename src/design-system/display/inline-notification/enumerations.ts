@@ -1,0 +1,11 @@
+export enum InlineNotificationStatus {
+  Informational = 'informational',
+  Success = 'success',
+  Warning = 'warning',
+  Error = 'error',
+}
+
+export enum InlineNotificationType {
+  SingleLine = 'singleLine',
+  Multiline = 'multiline',
+}

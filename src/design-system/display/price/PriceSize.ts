@@ -1,0 +1,6 @@
+export enum PriceSize {
+  ExtraSmall = 'extraSmall',
+  Small = 'small',
+  Medium = 'medium',
+  Large = 'large',
+}

@@ -1,0 +1,50 @@
+import { type Locale } from '../../foundations/locale/Locale';
+import { formatNumber, numberMarks } from '../../foundations/locale/numbers';
+
+export interface PriceParts {
+  base: string;
+  /** The two digits that end at the pip location. */
+  pips: string;
+  /** The finer digits. */
+  pipettes: string;
+}
+
+/** One language at a time: reading its marks anew for each of thousands of ticks would cost more than the rest. */
+let known: { locale: Locale; decimal: string } | undefined;
+
+function decimalMark(locale: Locale) {
+  if (known?.locale !== locale) known = { locale, decimal: numberMarks(locale).decimal };
+  return known.decimal;
+}
+
+/**
+ * A price as a back end writes it ("1.08345") in the writing of a language, cut around its pips.
+ * The digits stay as they are. A pip is 10 to the power of `pipLocation`; without one, all is base.
+ */
+export function formatPrice(price: string, pipLocation: number | undefined, locale: Locale): PriceParts {
+  const [whole = '', fraction] = price.split('.');
+  // Only long numbers have marks between their digits.
+  const grouped = whole.length > 3 ? formatNumber(whole, { locale }) || whole : whole;
+  const text = fraction === undefined ? grouped : grouped + decimalMark(locale) + fraction;
+
+  const finer = (fraction?.length ?? 0) + (pipLocation ?? -Infinity);
+  const pipsStart = startOfLast(finer + 2, text);
+  const pipettesStart = startOfLast(finer, text);
+  return {
+    base: text.slice(0, pipsStart),
+    pips: text.slice(pipsStart, pipettesStart),
+    pipettes: text.slice(pipettesStart),
+  };
+}
+
+/** Where the last digits of a text start; marks between digits aren't counted. */
+function startOfLast(count: number, text: string) {
+  let start = text.length;
+  for (let place = start - 1, left = count; left > 0 && place >= 0; place--) {
+    const code = text.charCodeAt(place);
+    if (code < 48 || code > 57) continue;
+    start = place;
+    left--;
+  }
+  return start;
+}

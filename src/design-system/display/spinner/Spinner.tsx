@@ -1,0 +1,83 @@
+import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { useLocale } from '../../foundations/locale/useLocale';
+import { useTheme } from '../../foundations/theme/useTheme';
+import { SpinnerSize, SpinnerVariant } from './enumerations';
+
+export interface SpinnerProps {
+  size?: SpinnerSize;
+  variant?: SpinnerVariant;
+  /** Covers and dims the parent. */
+  overlay?: boolean;
+  testID?: string;
+}
+
+/** The loading indicator, in the middle of the area that its parent gives it. */
+export function Spinner({
+  size = SpinnerSize.Small,
+  variant = SpinnerVariant.Circle,
+  overlay = false,
+  testID,
+}: SpinnerProps) {
+  const { colors } = useTheme();
+  const { lang } = useLocale();
+  return (
+    <View
+      role="progressbar"
+      aria-label={lang('loading')}
+      testID={testID}
+      style={[styles.container, overlay && [styles.overlay, { backgroundColor: colors.overlay }]]}
+    >
+      {variant === SpinnerVariant.Circle ? <Ring radius={radii[size] ?? radii.small} /> : <Dots />}
+    </View>
+  );
+}
+
+const radii: Record<SpinnerSize, number> = { xSmall: 6, small: 12, large: 20 };
+
+function Ring({ radius }: { radius: number }) {
+  const { colors } = useTheme();
+  const look = {
+    width: 2 * radius,
+    height: 2 * radius,
+    borderRadius: radius,
+    borderColor: colors.interactiveSecondary,
+    borderTopColor: colors.interactiveSuccess,
+  };
+  return <Animated.View style={[styles.ring, turning, look]} />;
+}
+
+function Dots() {
+  const { colors } = useTheme();
+  const fill = { backgroundColor: colors.interactiveSuccess };
+  return (
+    <View style={styles.dots}>
+      {[0, 1, 2].map((place) => (
+        <Animated.View key={place} style={[styles.dot, pulsing, fill, { animationDelay: place * 160 }]} />
+      ))}
+    </View>
+  );
+}
+
+const turning = {
+  animationName: { to: { transform: [{ rotate: '360deg' }] } },
+  animationDuration: 900,
+  animationTimingFunction: 'linear',
+  animationIterationCount: 'infinite',
+} as const;
+
+const pulsing = {
+  animationName: { from: { transform: [{ scale: 0.4 }] }, to: { transform: [{ scale: 1 }] } },
+  animationDuration: 480,
+  animationTimingFunction: 'ease-in-out',
+  animationIterationCount: 'infinite',
+  animationDirection: 'alternate',
+} as const;
+
+const styles = StyleSheet.create({
+  container: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  overlay: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, zIndex: 200 },
+  ring: { position: 'absolute', borderWidth: 2 },
+  dots: { flexDirection: 'row', gap: 4 },
+  dot: { width: 12, height: 12, borderRadius: 40 },
+});

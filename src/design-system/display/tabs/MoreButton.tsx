@@ -1,0 +1,44 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { useControlName } from '../../controls/useControlName';
+import { Icon } from '../../foundations/icons/Icon';
+import { IconName } from '../../foundations/icons/IconName';
+import { useTheme } from '../../foundations/theme/useTheme';
+import { TabsSize } from './enumerations';
+
+export interface MoreButtonProps {
+  onPress: () => void;
+  size: TabsSize;
+  isOpen: boolean;
+}
+
+const paddings = {
+  [TabsSize.Small]: { paddingVertical: 6, paddingHorizontal: 12 },
+  [TabsSize.Medium]: { paddingVertical: 9.5, paddingHorizontal: 16 },
+  [TabsSize.Large]: { paddingVertical: 12, paddingHorizontal: 16 },
+};
+
+/** Opens the list of all tabs where they don't fit. */
+export function MoreButton({ onPress, size, isOpen }: MoreButtonProps) {
+  const { colors } = useTheme();
+  const name = useControlName({ icon: IconName.ChevronDown });
+  return (
+    <Pressable
+      role="button"
+      aria-label={name}
+      aria-haspopup="listbox"
+      aria-expanded={isOpen}
+      onPress={onPress}
+      style={({ pressed }) => [styles.button, paddings[size], pressed && styles.pressed]}
+    >
+      <Icon
+        name={isOpen ? IconName.ChevronUp : IconName.ChevronDown}
+        color={isOpen ? colors.interactivePrimary : colors.fontPrimary}
+      />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { flexDirection: 'row', alignItems: 'center' },
+  pressed: { opacity: 0.5 },
+});

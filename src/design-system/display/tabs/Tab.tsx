@@ -1,0 +1,130 @@
+import { Platform, Pressable, StyleSheet, View, type LayoutChangeEvent, type ViewProps } from 'react-native';
+import { touchArea } from '../../controls/touchArea';
+import { useControlName } from '../../controls/useControlName';
+import { useHighlight } from '../../controls/useHighlight';
+import { Icon } from '../../foundations/icons/Icon';
+import { type IconName } from '../../foundations/icons/IconName';
+import { TextSize, TextVariant, TextWeight } from '../../foundations/text/enumerations';
+import { Text } from '../../foundations/text/Text';
+import { type ColorRole } from '../../foundations/theme/palettes';
+import { useTheme } from '../../foundations/theme/useTheme';
+import { TabsSize, TabState } from './enumerations';
+
+export interface TabProps {
+  label: string;
+  onPress: () => void;
+  size?: TabsSize;
+  selected?: boolean;
+  iconName?: IconName;
+  showOnlyIcon?: boolean;
+  /** On the web the tab is a link to this address too. */
+  href?: string;
+  /** Takes an equal share of the row. */
+  stretched?: boolean;
+  state?: TabState;
+  onLayout?: (event: LayoutChangeEvent) => void;
+}
+
+interface Look {
+  text: TextVariant;
+  weight: TextWeight;
+  icon: ColorRole;
+}
+
+const resting: Look = { text: TextVariant.Secondary, weight: TextWeight.Regular, icon: 'fontPrimary' };
+
+const looks: Record<TabState, Look> = {
+  [TabState.Default]: resting,
+  [TabState.Hover]: resting,
+  [TabState.Active]: { text: TextVariant.Info, weight: TextWeight.SemiBold, icon: 'borderTertiary' },
+  [TabState.Disabled]: { text: TextVariant.Disabled, weight: TextWeight.Regular, icon: 'fontDisabled' },
+};
+
+const measures = {
+  [TabsSize.Small]: { height: 32, padding: 12, font: TextSize.size14, icon: 20 },
+  [TabsSize.Medium]: { height: 40, padding: 16, font: TextSize.size15, icon: 24 },
+  [TabsSize.Large]: { height: 48, padding: 16, font: TextSize.size16, icon: 24 },
+};
+
+/** One tab of `Tabs`. */
+export function Tab({
+  label,
+  onPress,
+  size = TabsSize.Medium,
+  selected = false,
+  iconName,
+  showOnlyIcon = false,
+  href,
+  stretched = false,
+  state: givenState,
+  onLayout,
+}: TabProps) {
+  const { colors, traits } = useTheme();
+  const { isHighlighted, highlightProps } = useHighlight();
+  const name = useControlName({ title: label, icon: iconName });
+
+  const isRich = traits.richTabs;
+  const state = isRich ? givenState : undefined;
+  const isDisabled = state === TabState.Disabled;
+  const isActive = !isDisabled && (selected || state === TabState.Active);
+  const isHovered = isRich && Platform.OS === 'web' && isHighlighted;
+  const isLit = !isDisabled && (isHovered || (!isActive && state === TabState.Hover));
+
+  const look = looks[isDisabled ? TabState.Disabled : isActive ? TabState.Active : TabState.Default];
+  const { height, padding, font, icon } = measures[size] ?? measures.medium;
+  return (
+    <View role="listitem" onLayout={onLayout} style={isRich && stretched && styles.share}>
+      <Pressable
+        {...highlightProps}
+        {...currentItem(selected)}
+        {...(href && !isDisabled ? { href, role: 'link' } : { role: 'button' })}
+        aria-label={name}
+        aria-disabled={isDisabled}
+        disabled={isDisabled}
+        hitSlop={{ top: touchArea(height), bottom: touchArea(height) }}
+        onPress={onPress}
+        style={({ pressed }) => [
+          styles.tab,
+          { height, paddingHorizontal: padding },
+          isLit && { backgroundColor: colors.interactiveTertiaryHover },
+          pressed && styles.pressed,
+        ]}
+      >
+        {iconName && (
+          <View style={!showOnlyIcon && styles.icon}>
+            <Icon name={iconName} size={icon} color={colors[look.icon]} />
+          </View>
+        )}
+        {!showOnlyIcon && !!label && (
+          <Text
+            size={font}
+            variant={look.text}
+            weight={isRich ? look.weight : TextWeight.Regular}
+            numberOfLines={1}
+            adjustsFontSizeToFit={stretched}
+          >
+            {label}
+          </Text>
+        )}
+      </Pressable>
+    </View>
+  );
+}
+
+/** Browsers and phones have different marks for the item of a navigation where one is. */
+const currentItem = (isCurrent: boolean): ViewProps =>
+  Platform.OS === 'web'
+    ? ({ 'aria-current': isCurrent ? 'page' : undefined } as ViewProps)
+    : { 'aria-selected': isCurrent };
+
+const styles = StyleSheet.create({
+  share: {
+    flexGrow: 1,
+    flexBasis: 0,
+    // Browsers would squeeze long labels; phones have no such width and shrink the text instead.
+    ...Platform.select({ web: { minWidth: 'max-content' as unknown as number } }),
+  },
+  tab: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  icon: { marginRight: 12 },
+  pressed: { opacity: 0.5 },
+});

@@ -1,0 +1,160 @@
+import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { type IconName } from '../../foundations/icons/IconName';
+import { useTheme } from '../../foundations/theme/useTheme';
+import { SelectSize, SelectVariant } from '../../overlays/select/enumerations';
+import { useSelect } from '../../overlays/select/useSelect';
+import { TabsSize, TabState, TabsVariant } from './enumerations';
+import { MoreButton } from './MoreButton';
+import { Tab } from './Tab';
+
+export interface TabDescriptor {
+  label: string;
+  href?: string;
+  iconName?: IconName;
+  showOnlyIcon?: boolean;
+  state?: TabState;
+}
+
+export interface TabsProps {
+  tabs: readonly TabDescriptor[];
+  onChange: (index: number) => void;
+  /** The owner keeps it. */
+  selected?: number;
+  size?: TabsSize;
+  variant?: TabsVariant;
+  /** Moves the marker by this fraction of the selected tab's width, as a page below is swiped. */
+  indicatorOffset?: number;
+  leftSlot?: ReactNode;
+  /** The tabs share the row equally. */
+  stretched?: boolean;
+  'aria-label'?: string;
+}
+
+/** A row of tabs that scrolls where it has to, with a marker under the selected one. */
+export function Tabs({
+  tabs,
+  onChange,
+  selected = 0,
+  size = TabsSize.Medium,
+  variant = TabsVariant.Mobile,
+  indicatorOffset = 0,
+  leftSlot,
+  stretched = false,
+  'aria-label': label,
+}: TabsProps) {
+  const { colors, traits, animations } = useTheme();
+  const [widths, setWidths] = useState<Record<number, number>>({});
+  const [visibleWidth, setVisibleWidth] = useState<number>();
+  const [isOpen, setIsOpen] = useState(false);
+  const scrollView = useRef<ScrollView>(null);
+  const scrolledTo = useRef(0);
+  const listAnchor = useRef<View>(null);
+
+  const known = tabs.map((_, index) => widths[index]).filter((width) => width !== undefined);
+  const isMeasured = visibleWidth !== undefined && known.length === tabs.length;
+  const fillsRow = stretched && traits.richTabs;
+  const hasMore = variant === TabsVariant.Web && !fillsRow && isMeasured && sum(known) >= visibleWidth;
+
+  const start = sum(known.slice(0, selected));
+  const width = isMeasured ? known[selected] : undefined;
+  const [marker, setMarker] = useState({ x: 0, width: 0 });
+  const x = start + indicatorOffset * (width ?? 0);
+  // A selected index without a tab leaves the marker where it was.
+  if (width !== undefined && (marker.x !== x || marker.width !== width)) setMarker({ x, width });
+
+  const bringIntoView = useEffectEvent(() => {
+    if (visibleWidth === undefined || width === undefined) return;
+    const isVisible = start >= scrolledTo.current && start + width <= scrolledTo.current + visibleWidth;
+    if (!isVisible) scrollView.current?.scrollTo({ x: start });
+  });
+  useEffect(() => bringIntoView(), [selected]);
+
+  useSelect({
+    isOpen: isOpen && hasMore,
+    viewRef: listAnchor,
+    options: tabs.map((tab, index) => ({
+      value: String(index),
+      label: tab.label,
+      disabled: tab.state === TabState.Disabled,
+    })),
+    value: [String(selected)],
+    size: SelectSize.Medium,
+    variant: SelectVariant.Primary,
+    multiselect: false,
+    onChange: ([index]) => onChange(Number(index)),
+    onClose: () => setIsOpen(false),
+  });
+
+  return (
+    <View
+      role="navigation"
+      aria-label={label}
+      style={[styles.bar, { backgroundColor: colors.backgroundPrimary, borderBottomColor: colors.borderSecondary }]}
+    >
+      <View>{leftSlot}</View>
+      <ScrollView
+        ref={scrollView}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => {
+          scrolledTo.current = nativeEvent.contentOffset.x;
+        }}
+        onLayout={({ nativeEvent }) => setVisibleWidth(nativeEvent.layout.width)}
+        style={styles.scrollView}
+        contentContainerStyle={styles.scrolled}
+      >
+        <View role="list" style={styles.row}>
+          {tabs.map((tab, index) => (
+            <Tab
+              // Stretching changes every width, so the tabs are measured anew.
+              key={`${index}-${stretched ? 'stretched' : 'condensed'}`}
+              label={tab.label}
+              href={tab.href}
+              iconName={tab.iconName}
+              showOnlyIcon={tab.showOnlyIcon}
+              state={tab.state}
+              size={size}
+              stretched={stretched}
+              selected={index === selected}
+              onPress={() => onChange(index)}
+              onLayout={({ nativeEvent: { layout } }) => setWidths((before) => ({ ...before, [index]: layout.width }))}
+            />
+          ))}
+          <Animated.View
+            aria-hidden
+            style={[
+              styles.marker,
+              {
+                backgroundColor: colors.interactivePrimary,
+                width: marker.width,
+                transform: [{ translateX: marker.x }],
+                transitionProperty: ['transform', 'width'],
+                transitionDuration: animations.fadeDuration,
+                transitionTimingFunction: 'ease-in-out',
+              },
+            ]}
+          />
+        </View>
+      </ScrollView>
+      <View style={traits.richTabs && styles.more}>
+        {hasMore && <MoreButton size={size} isOpen={isOpen} onPress={() => setIsOpen((before) => !before)} />}
+      </View>
+      <View ref={listAnchor} collapsable={false} style={styles.listAnchor} />
+    </View>
+  );
+}
+
+const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'center', width: '100%', overflow: 'hidden', borderBottomWidth: 1 },
+  scrollView: { flexGrow: 1, flexShrink: 1 },
+  scrolled: { flexGrow: 1 },
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  marker: { position: 'absolute', left: 0, bottom: 0, height: 2, borderTopLeftRadius: 2, borderTopRightRadius: 2 },
+  more: { width: 48, alignItems: 'center' },
+  listAnchor: { position: 'absolute', right: 0, bottom: 0, width: 220 },
+});

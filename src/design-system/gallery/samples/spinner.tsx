@@ -1,0 +1,30 @@
+import { SpinnerSize, SpinnerVariant } from '../../display/spinner/enumerations';
+import { Spinner } from '../../display/spinner/Spinner';
+import { Box } from '../../foundations/box/Box';
+import { Text } from '../../foundations/text/Text';
+import { type Samples } from '../Samples';
+
+const area = { width: 80, height: 60 };
+
+export const spinnerSamples: Samples = {
+  name: 'Spinner',
+  samples: {
+    Sizes: () =>
+      Object.values(SpinnerSize).map((size) => (
+        <Box key={size} style={area}>
+          <Spinner size={size} />
+        </Box>
+      )),
+    Dots: () => (
+      <Box style={area}>
+        <Spinner variant={SpinnerVariant.Dot} />
+      </Box>
+    ),
+    'Over content': () => (
+      <Box style={{ width: 200 }}>
+        <Text aria-hidden>What is loading stays where it is below the veil.</Text>
+        <Spinner overlay />
+      </Box>
+    ),
+  },
+};
