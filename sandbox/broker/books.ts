@@ -132,6 +132,7 @@ export class Books {
     const next: Order = { ...order, price, quantity, expiryTime, ...levelsOf(request) };
     this.check(next);
     Object.assign(order, next);
+    this.tell('OrderChange', order);
     return this.executed(id);
   }
 
@@ -146,6 +147,7 @@ export class Books {
     const quote = this.bank.market.quote(trade.instrument, this.bank.now());
     refuse(levelsFault(trade.direction, levels, closingPrice(trade.direction, quote)));
     Object.assign(trade, levels);
+    this.tell('TradeChange', trade);
     return this.executed(id);
   }
 
@@ -280,7 +282,7 @@ export class Books {
     return round(totalQuantity(held) - totalQuantity(promised), 8);
   }
 
-  private reservedCash() {
+  reservedCash() {
     const buys = this.pending.filter(({ direction }) => direction === 'LONG');
     const needed = buys.reduce((sum, order) => sum + this.cashFor(order, order.price), 0);
     return roundMoney(needed, this.account.currency);
@@ -292,12 +294,12 @@ export class Books {
     return value + this.commission(instrument, value);
   }
 
-  private margin(instrument: Instrument, direction: Direction, quantity: number, price: number) {
+  margin(instrument: Instrument, direction: Direction, quantity: number, price: number) {
     const value = homeValue(instrument, direction, quantity, price, this.conversion(instrument.id));
     return roundMoney((value * instrument.marginInitialSell) / 100, this.account.currency);
   }
 
-  private commission({ commission }: Instrument, value: number) {
+  commission({ commission }: Instrument, value: number) {
     return roundMoney((value * commission) / 100, this.account.currency);
   }
 
@@ -431,6 +433,7 @@ export class Books {
     if (trade) {
       trade.price = averagePrice([trade, { quantity, price }], instrument.displayPrecision + 2);
       trade.quantity = round(trade.quantity + quantity, 8);
+      this.tell('TradeChange', trade);
     } else {
       const creationTime = this.bank.now();
       trade = {
@@ -493,6 +496,7 @@ export class Books {
       trade.marginUsed = roundMoney((trade.marginUsed * left) / trade.quantity, currency);
       trade.swap = roundMoney((trade.swap * left) / trade.quantity, currency);
       trade.quantity = left;
+      this.tell('TradeChange', trade);
     } else {
       this.trades.splice(this.trades.indexOf(trade), 1);
       this.tell('TradeDelete', trade);
@@ -562,7 +566,7 @@ export class Books {
     return this.bank.market.isOpen(instrument, this.bank.now());
   }
 
-  private conversion(instrument: string) {
+  conversion(instrument: string) {
     return this.bank.market.conversion(instrument, this.account.currency);
   }
 

@@ -505,11 +505,10 @@ function coin(base: string): Instrument {
 /** Coins that are bought and kept, not traded on margin: the quantity is the coins themselves. */
 export const spotInstruments: Instrument[] = coins.map((base) => {
   const traded = coin(base);
-  const size = traded.minTradeSize / 100;
   return {
     ...traded,
-    minTradeSize: size,
-    step: size,
+    minTradeSize: round(traded.minTradeSize / 100, 4),
+    step: powerOfTen(-8),
     minStopDistance: 0,
     fillType: ['IOC'],
     commission: 0.25,

@@ -19,8 +19,8 @@ export const moneyDecimals = (currency: string) => (wholeCurrencies.has(currency
 
 export const roundMoney = (value: number, currency: string) => round(value, moneyDecimals(currency));
 
-/** A quantity is a whole number of steps, whatever binary fractions its division leaves. */
+/** Whether a quantity is a whole number of steps, whatever binary fractions its division leaves. */
 export function isMultipleOf(value: number, step: number): boolean {
-  const steps = value / step;
-  return Math.abs(steps - Math.round(steps)) < 1e-6;
+  const nearest = floor(value / step + 0.5) * step;
+  return Math.abs(value - nearest) < step * 1e-3 + value * 1e-12;
 }

@@ -81,9 +81,10 @@ export interface Booking {
 /** A transaction with what it has added to the balance. */
 export type Transaction = (Deal | Booking) & { amount: number };
 
+/** The gateway's stream doesn't tell of changes; the GraphQL service does. */
 export type PortfolioEvent =
-  | { type: 'OrderAdd' | 'OrderDelete'; data: Order }
-  | { type: 'TradeAdd' | 'TradeDelete'; data: Trade }
+  | { type: 'OrderAdd' | 'OrderChange' | 'OrderDelete'; data: Order }
+  | { type: 'TradeAdd' | 'TradeChange' | 'TradeDelete'; data: Trade }
   | { type: 'TransactionAdd'; data: Transaction };
 
 export interface OrderRequest {

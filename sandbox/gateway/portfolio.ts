@@ -39,7 +39,8 @@ export function portfolioRoutes(place: Place) {
 
   accountRoute(place, 'GET', '/portfolio/stream', ({ books, request, reply }) => {
     const stream = openEventStream(place.world, request, reply);
-    stream.onClose(books.listen((event) => event && stream.send(event.type, eventData(event))));
+    const isTold = ({ type }: PortfolioEvent) => type !== 'OrderChange' && type !== 'TradeChange';
+    stream.onClose(books.listen((event) => event && isTold(event) && stream.send(event.type, eventData(event))));
   });
 }
 

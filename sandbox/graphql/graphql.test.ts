@@ -1,0 +1,177 @@
+import { type Client, createClient } from 'graphql-ws';
+import WebSocket from 'ws';
+import { type Sandbox, startSandbox } from '../index';
+
+let sandbox: Sandbox;
+let fields: Record<string, string>;
+let client: Client;
+
+const spotAccount = { 'x-server': 'torvek-demo', 'x-account-id': '7100013' };
+
+beforeAll(async () => {
+  sandbox = await startSandbox({ held: true });
+  const { accessToken } = sandbox.control.token();
+  fields = { authorization: `Bearer ${accessToken}`, 'x-server': 'torvek-demo', 'x-account-id': '7100001' };
+  client = connect();
+});
+afterAll(async () => {
+  await client.dispose();
+  await sandbox.close();
+});
+
+const connect = (more: Record<string, string> = {}) =>
+  createClient({
+    url: `${sandbox.url.replace('http', 'ws')}/api/subscriptions`,
+    webSocketImpl: WebSocket,
+    connectionParams: { ...fields, ...more },
+    retryAttempts: 0,
+  });
+
+async function ask(query: string, variables: object = {}, more: Record<string, string> = {}) {
+  const answer = await fetch(`${sandbox.url}/api/graphql`, {
+    method: 'POST',
+    headers: { ...fields, ...more, 'content-type': 'application/json' },
+    body: JSON.stringify({ query, variables }),
+  });
+  const { data, errors } = await answer.json();
+  expect(errors).toBeUndefined();
+  return data;
+}
+
+const place = (order: object) =>
+  fetch(`${sandbox.url}/api/gateway/v4/user/accounts/torvek-demo/7100001/orders`, {
+    method: 'POST',
+    headers: { ...fields, 'content-type': 'application/json' },
+    body: JSON.stringify(order),
+  });
+
+const holdPrices = (hold: object[]) =>
+  fetch(`${sandbox.url}/api/gateway/control/prices`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify({ hold }),
+  });
+
+const book = `book { symbol displayPrecision pipLocation marketOpen minTradeSize marketHours { type timestamp }
+  top { symbol bid offer dailyLow dailyHigh dailyOpen dailyClose last priceMovement spread }
+  dailyPriceChanges { pips percentage dailyPriceMovement } }`;
+const instrument = `symbol name isPriceDelayed fillType currency expirationTimeOffset underlying { assetClass sector } ${book}`;
+
+test('instruments come by symbol, by class and as favourites', async () => {
+  const data = await ask(`{
+    instruments(symbols: ["EURUSD", "NOTHING"]) { ${instrument} }
+    instrumentsByAssetClass(assetClass: ["INDEXES", "INDEX"], offset: 0, limit: 3) { ${instrument} }
+    instrumentsByFavourites(offset: 0, limit: 20) { symbol }
+    search(phrase: "gold") { symbols } user { closeOnly } profileStorage { favouriteInstruments }
+  }`);
+  expect(data.instruments).toMatchObject([
+    { symbol: 'EURUSD', fillType: 'FOK', currency: 'USD', book: { displayPrecision: 5, marketOpen: true } },
+  ]);
+  expect(data.instrumentsByAssetClass).toHaveLength(3);
+  expect(data.instrumentsByFavourites.map((row: { symbol: string }) => row.symbol)).toEqual(
+    data.profileStorage.favouriteInstruments,
+  );
+  expect(data.search.symbols[0]).toBe('XAUUSD');
+});
+
+test('favourites are added at the end and taken away', async () => {
+  await ask('mutation ($symbol: ID!) { pushToFavourites(symbol: $symbol) }', { symbol: 'LTCUSD' });
+  const read = async () =>
+    (await ask('{ profileStorage { favouriteInstruments } }')).profileStorage.favouriteInstruments;
+  expect((await read()).at(-1)).toBe('LTCUSD');
+  await ask('mutation ($symbol: ID!) { removeFromFavourites(symbol: $symbol) }', { symbol: 'LTCUSD' });
+  expect(await read()).not.toContain('LTCUSD');
+});
+
+test('the portfolio holds what the books hold', async () => {
+  const data = await ask(`{
+    allTrades(offset: 0, pageLimit: 20) { id price currentPrice quantity direction profitLoss profitLossPips
+      profitLossPercentage takeProfit stopLoss marginUsed tradeValue unPermittedOrderTypes instrument { ${instrument} } }
+    pendingOrders { id instrument { symbol } type side price quantity expiryTime executionTime placementTime stopLoss
+      takeProfit tradeValue marginUsed distanceFromCurrentPrice currentPrice displayPrecision }
+    ordersHistoryV5(offset: 0, limit: 20) { id instrumentSymbol instrumentName type direction executionTime closePrice
+      quantity time creationTime stopLoss takeProfit displayPrecision status commission finalPrice }
+    activities(offset: 0, limit: 20, lastTradeTimestamp: 0, pageLimit: 20) { id time refID instrumentName
+      instrumentSymbol units type amount labelType reason price takeProfit stopLoss commission }
+  }`);
+  const books = sandbox.control.books('7100001') as {
+    trades: { id: string; profit: number }[];
+    pendingOrders: { id: string }[];
+  };
+  const profits = data.allTrades.map((row: { id: string; profitLoss: number }) => [row.id, row.profitLoss]);
+  expect(profits.reverse()).toEqual(books.trades.map(({ id, profit }) => [id, profit]));
+  expect(data.pendingOrders).toHaveLength(books.pendingOrders.length);
+  expect([data.ordersHistoryV5.length, data.activities.length]).toEqual([20, 20]);
+});
+
+test('a spot account tells its holding and what a partly filled order has got', async () => {
+  const { holding, ordersHistoryV5 } = await ask(
+    `{ holding(symbol: "ETHUSD") { id tradeId quantity totalValue reservedAssets }
+      ordersHistoryV5(offset: 0, limit: 20) { id status } }`,
+    {},
+    spotAccount,
+  );
+  expect(holding).toMatchObject({ id: holding.tradeId, quantity: 3, reservedAssets: 1 });
+  const { id } = ordersHistoryV5.find((row: { status: string }) => row.status === 'PARTIALLY_FILLED');
+  const { historicalOrder } = await ask(
+    'query ($id: ID!) { historicalOrder(id: $id) { quantity finalPrice transactions { id quantity closePrice commission } } }',
+    { id },
+    spotAccount,
+  );
+  const filled = historicalOrder.transactions.reduce((sum: number, row: { quantity: number }) => sum + row.quantity, 0);
+  expect([historicalOrder.quantity, filled]).toEqual([300, 250]);
+});
+
+test('an order is one status update, and the next names only what has changed', async () => {
+  const updates = client.iterate<{ statusUpdate: { activeTrades: string[] } }>({
+    query: `subscription { statusUpdate { orders { submitted cancelled modified } trades { opened closed modified }
+      transactions { added deleted } activeTrades activeHoldings } }`,
+  });
+  const first = (await updates.next()).value!.data!.statusUpdate;
+  expect(first).toMatchObject({ orders: null, trades: null, transactions: null });
+  expect(first.activeTrades).not.toContain('AUDUSD');
+  const answer = await place({ instrument: 'AUDUSD', orderType: 'MARKET', quantity: 0.1, direction: 'LONG' });
+  const { id, transactionId } = await answer.json();
+  expect((await updates.next()).value!.data!.statusUpdate).toMatchObject({
+    orders: { submitted: [id], cancelled: [id] },
+    trades: { opened: [expect.any(String)], closed: [] },
+    transactions: { added: [transactionId] },
+    activeTrades: expect.arrayContaining(['AUDUSD']),
+  });
+  await updates.return!();
+});
+
+test('the ticket turns a typed distance into price, amount and percentage, and follows the market', async () => {
+  await holdPrices([{ instrument: 'EURUSD', bid: 1.1, offer: 1.1002 }]);
+  const level = 'value valid errorMessage';
+  const updates = client.iterate<{ ticket: Record<string, unknown> }>({
+    query: `subscription ($symbol: ID!, $type: OrderType, $side: Side, $takeProfitField: RiskManagementField) {
+      ticket(symbol: $symbol, type: $type, side: $side, quantity: 0.1, takeProfitValue: 15, takeProfitField: $takeProfitField,
+        stopLossValue: 1.1001, stopLossField: PRICE) {
+        onePipValue tradeValue marginRequired orderQuantityField { valid allowedRange { min max } }
+        takeProfitPipsField { value } takeProfitPriceField { ${level} } takeProfitProfitField { ${level} }
+        stopLossPriceField { ${level} allowedValue } instrument { symbol book { marketOpen } } } }`,
+    variables: { symbol: 'EURUSD', type: 'MARKET', side: 'BUY', takeProfitField: 'PIPS' },
+  });
+  const next = async () => (await updates.next()).value!.data!.ticket;
+  expect(await next()).toMatchObject({
+    onePipValue: 1,
+    tradeValue: 11001,
+    orderQuantityField: { valid: true, allowedRange: { min: 0.01, max: 50 } },
+    takeProfitPipsField: { value: 15 },
+    takeProfitPriceField: { value: 1.1017, valid: true },
+    takeProfitProfitField: { value: 15, valid: true },
+    stopLossPriceField: { valid: false, errorMessage: 'TOO_HIGH_STOP_LOSS_PRICE', allowedValue: 1.1 },
+  });
+  await holdPrices([{ instrument: 'EURUSD', bid: 1.2, offer: 1.2002 }]);
+  await sandbox.control.clock({ forward: 300 });
+  expect((await next()).takeProfitPriceField).toMatchObject({ value: 1.2017 });
+  await updates.return!();
+});
+
+test('a socket without a good token is closed', async () => {
+  const stranger = connect({ authorization: 'Bearer nothing' });
+  const updates = stranger.iterate({ query: 'subscription { statusUpdate { activeTrades } }' });
+  await expect(updates.next()).rejects.toMatchObject({ code: 4403 });
+  await stranger.dispose();
+});

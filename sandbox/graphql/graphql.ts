@@ -1,0 +1,57 @@
+import { graphql as run } from 'graphql';
+import { makeServer } from 'graphql-ws';
+import { brokerOf } from '../broker/broker';
+import { Refusal } from '../refusal';
+import { type BackEnd, type World } from '../world';
+import { type Context, resolvers } from './resolvers';
+import { schema } from './schema';
+
+type Fields = Record<string, unknown>;
+
+/** Server and account come under the same names in the headers of a call and in a socket's first message. */
+function contextOf(world: World, fields: Fields): Context {
+  const broker = brokerOf(world);
+  const books = broker.booksOf(String(fields['x-account-id']), String(fields['x-server']));
+  return { world, broker, books };
+}
+
+interface Question {
+  query: string;
+  variables?: Fields;
+  operationName?: string;
+}
+
+/** Queries and mutations of the trading service. */
+export const graphql: BackEnd = {
+  path: 'graphql',
+  routes({ app, world }) {
+    app.post('/', async ({ body, headers }) => {
+      const { query, variables, operationName } = (body ?? {}) as Question;
+      if (typeof query !== 'string') throw new Refusal('The body holds no query.');
+      const contextValue = contextOf(world, headers);
+      return run({
+        schema,
+        source: query,
+        rootValue: resolvers,
+        contextValue,
+        variableValues: variables,
+        operationName,
+      });
+    });
+  },
+};
+
+/** Its subscriptions, over a web socket. */
+export const subscriptions: BackEnd = {
+  path: 'subscriptions',
+  socket(socket, world) {
+    const server = makeServer({
+      schema,
+      roots: { query: resolvers, mutation: resolvers, subscription: resolvers },
+      onConnect: ({ connectionParams = {} }) => world.tokens.accepts(connectionParams?.authorization),
+      context: ({ connectionParams }) => contextOf(world, connectionParams ?? {}),
+    });
+    const closed = server.opened(socket, {});
+    return (code, reason) => void closed(code, reason);
+  },
+};

@@ -1,0 +1,175 @@
+import { type Books } from '../broker/books';
+import { type PortfolioEvent } from '../broker/records';
+import { found } from '../gateway/instruments';
+import { type World } from '../world';
+import { live } from './live';
+import {
+  activeSymbols,
+  type Customer,
+  holdingRow,
+  instrumentRow,
+  orderRow,
+  quoteRow,
+  tradeRow,
+  transactionRow,
+} from './rows';
+import { ticket, type TicketForm } from './ticket';
+
+export interface Context extends Customer {
+  world: World;
+}
+
+type Page = { offset?: number | null; limit?: number | null };
+
+const TURN = 250;
+
+const cut = <Row>(rows: Row[], { offset, limit }: Page) => rows.slice(offset ?? 0, (offset ?? 0) + (limit ?? 20));
+const newest = <Row>(rows: Row[]) => [...rows].reverse();
+const instruments = (context: Context, ids: string[]) =>
+  [...new Set(ids)].flatMap((id) => instrumentRow(context, id) ?? []);
+
+function byId<Row extends { id: string }, Result>(rows: Row[], id: string, make: (row: Row) => Result) {
+  const row = rows.find((other) => other.id === id);
+  return row ? make(row) : null;
+}
+
+/** The root fields of queries, mutations and subscriptions. */
+export const resolvers = {
+  instruments: ({ symbols }: { symbols: string[] }, context: Context) => instruments(context, symbols),
+  instrumentsByAssetClass: ({ assetClass, ...page }: Page & { assetClass?: string[] }, context: Context) => {
+    const wanted = context.books.instruments.filter(({ category }) => !assetClass || assetClass.includes(category));
+    return instruments(
+      context,
+      cut(wanted, page).map(({ id }) => id),
+    );
+  },
+  instrumentsByFavourites: (page: Page, context: Context) => instruments(context, cut(context.books.favourites, page)),
+  search: ({ phrase }: { phrase: string }, { books }: Context) => ({
+    symbols: found(books.instruments, phrase).map(({ id }) => id),
+  }),
+  user: (_: unknown, { books }: Context) => ({ closeOnly: books.account.closeOnly }),
+  profileStorage: (_: unknown, { books }: Context) => ({ favouriteInstruments: books.favourites }),
+
+  allTrades: ({ offset, pageLimit }: { offset?: number; pageLimit?: number }, context: Context) =>
+    cut(newest(context.books.trades), { offset, limit: pageLimit }).map((trade) => tradeRow(context, trade)),
+  trade: ({ id }: { id: string }, context: Context) =>
+    byId(context.books.trades, id, (trade) => tradeRow(context, trade)),
+  holding: ({ symbol }: { symbol: string }, context: Context) => holdingRow(context, symbol),
+  pendingOrders: (_: unknown, context: Context) =>
+    newest(context.books.pending).map((order) => orderRow(context, order)),
+  pendingOrder: ({ id }: { id: string }, context: Context) =>
+    byId(context.books.pending, id, (order) => orderRow(context, order)),
+  historicalOrder: ({ id }: { id: string }, context: Context) =>
+    byId(context.books.history, id, (order) => orderRow(context, order)),
+  ordersHistoryV5: (page: Page, context: Context) =>
+    cut(newest(context.books.history), page).map((order) => orderRow(context, order)),
+  activities: (page: Page, context: Context) =>
+    cut(newest(context.books.transactions), page).map((row) => transactionRow(context, row)),
+
+  pushToFavourites: ({ symbol }: { symbol: string }, { books }: Context) => {
+    if (!books.find(symbol)) return false;
+    books.favourites = [...books.favourites.filter((id) => id !== symbol), symbol];
+    return true;
+  },
+  removeFromFavourites: ({ symbol }: { symbol: string }, { books }: Context) => {
+    books.favourites = books.favourites.filter((id) => id !== symbol);
+    return true;
+  },
+
+  booksUpdate: ({ symbols }: { symbols: string[] }, context: Context) =>
+    changes('booksUpdate', context, symbols, (symbol) => {
+      const { broker, books } = context;
+      const instrument = books.find(symbol);
+      return instrument && { ...quoteRow(broker, instrument), marketOpen: broker.market.isOpen(symbol) };
+    }),
+  tradesUpdate: ({ ids }: { ids: string[] }, context: Context) =>
+    changes('tradesUpdate', context, ids, (id) =>
+      byId(context.books.trades, id, (trade) => ({ ...tradeRow(context, trade), ...openness(context, trade) })),
+    ),
+  pendingOrdersUpdate: ({ ids }: { ids: string[] }, context: Context) =>
+    changes('pendingOrdersUpdate', context, ids, (id) =>
+      byId(context.books.pending, id, (order) => ({ ...orderRow(context, order), ...openness(context, order) })),
+    ),
+  ticket: (form: TicketForm, context: Context) =>
+    live<{ ticket: unknown }>((push) => {
+      let told: string | undefined;
+      const tell = () => {
+        const next = ticket(context, form);
+        const state = next && [
+          context.broker.market.quote(form.symbol),
+          openness(context, { instrument: form.symbol }),
+        ];
+        const figures = JSON.stringify([next, state]);
+        if (figures !== told) push({ ticket: next });
+        told = figures;
+      };
+      tell();
+      return context.world.clock.every(TURN, tell);
+    }),
+  statusUpdate: (_: unknown, { books }: Context) => live<{ statusUpdate: object }>((push) => tellStatus(books, push)),
+};
+
+/** Whether the market is open lies deeper in the answer, but a change of it is worth an update. */
+const openness = ({ broker }: Context, { instrument }: { instrument: string }) => ({
+  isOpen: broker.market.isOpen(instrument),
+});
+
+/** Tells all rows at once and then those that have changed. */
+function changes<Row extends object>(
+  name: string,
+  { world }: Context,
+  ids: string[],
+  rowOf: (id: string) => Row | null | undefined,
+) {
+  return live<Record<string, Row[]>>((push) => {
+    const told = new Map<string, string>();
+    const tell = () => {
+      const news = [...new Set(ids)].flatMap((id) => {
+        const row = rowOf(id);
+        const text = JSON.stringify(row);
+        if (!row || told.get(id) === text) return [];
+        told.set(id, text);
+        return row;
+      });
+      if (news.length > 0) push({ [name]: news });
+    };
+    tell();
+    return world.clock.every(TURN, tell);
+  });
+}
+
+const statusLists: Partial<Record<PortfolioEvent['type'], [part: string, list: string]>> = {
+  OrderAdd: ['orders', 'submitted'],
+  OrderChange: ['orders', 'modified'],
+  // An order that has been filled is gone from the pending ones like a cancelled one.
+  OrderDelete: ['orders', 'cancelled'],
+  TradeAdd: ['trades', 'opened'],
+  TradeChange: ['trades', 'modified'],
+  TradeDelete: ['trades', 'closed'],
+  TransactionAdd: ['transactions', 'added'],
+};
+
+const emptyLists = (): Record<string, Record<string, string[]>> => ({
+  orders: { submitted: [], cancelled: [], modified: [] },
+  trades: { opened: [], closed: [], modified: [] },
+  transactions: { added: [], deleted: [] },
+});
+
+/** One update for all that belongs together; it names only the parts in which something has changed. */
+function tellStatus(books: Books, push: (value: { statusUpdate: object }) => void) {
+  let changed: Record<string, Record<string, string[]>> = {};
+  const tell = () => {
+    push({ statusUpdate: { ...changed, ...activeSymbols(books) } });
+    changed = {};
+  };
+  tell();
+  return books.listen((event) => {
+    if (!event) {
+      if (Object.keys(changed).length > 0) tell();
+      return;
+    }
+    const [part, list] = statusLists[event.type]!;
+    changed[part] ??= emptyLists()[part]!;
+    changed[part][list]!.push(event.data.id);
+  });
+}

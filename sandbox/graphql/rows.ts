@@ -1,0 +1,172 @@
+import { type Books } from '../broker/books';
+import { type Broker } from '../broker/broker';
+import { type Instrument } from '../broker/instruments';
+import { powerOfTen, round } from '../broker/money';
+import { type ClosingType, type Direction, type Order, type Trade, type Transaction } from '../broker/records';
+import { closingPrice, homeValue, openingPrice } from '../broker/rules';
+import { marketHours } from '../gateway/instruments';
+
+const DAY = 86_400_000;
+
+/** For whom the service answers, and from what. */
+export interface Customer {
+  broker: Broker;
+  books: Books;
+}
+
+export const sideOf = (direction: Direction) => (direction === 'LONG' ? 'BUY' : 'SELL');
+const movementOf = (change: number) => (change > 0 ? 'UP' : change < 0 ? 'DOWN' : 'NONE');
+
+/** Some classes go by another name where they are counted as sectors. */
+const sectors: Record<string, string> = { INDEX: 'INDEXES', COMMODITY: 'COMMODITIES', CRYPTO: 'CURRENCY_CRYPTO' };
+
+// What needs prices is a function: it is worked out only for those who ask for it.
+
+export function instrumentRow(customer: Customer, id: string) {
+  const { books } = customer;
+  const instrument = books.find(id);
+  if (!instrument) return null;
+  const { category } = instrument;
+  return {
+    symbol: id,
+    name: instrument.name,
+    isPriceDelayed: category.includes('EQUITY') && books.account.fund === 'DEMO',
+    fillType: instrument.fillType[0],
+    currency: instrument.profitCurrency,
+    type: books.isSpot ? 'SPOT' : 'CFD',
+    expirationTimeOffset: 0,
+    underlying: { assetClass: category, sector: sectors[category] ?? category },
+    book: () => bookRow(customer, instrument),
+  };
+}
+
+function bookRow({ broker }: Customer, instrument: Instrument) {
+  const { id, pipLocation } = instrument;
+  const midnight = Math.floor(broker.now() / DAY) * DAY;
+  return {
+    ...instrument,
+    symbol: id,
+    marketOpen: broker.market.isOpen(id),
+    marketHours: () => marketHours(broker.market, id, midnight, midnight + 7 * DAY),
+    top: () => quoteRow(broker, instrument),
+    dailyPriceChanges: () => {
+      const { last, dailyClose } = quoteRow(broker, instrument);
+      return {
+        pips: round((last - dailyClose) / powerOfTen(pipLocation), 2),
+        percentage: round((last / dailyClose - 1) * 100, 2),
+        dailyPriceMovement: movementOf(last - dailyClose),
+      };
+    },
+  };
+}
+
+export function quoteRow({ market }: Broker, { id, pipLocation }: Instrument) {
+  const { bid, offer, mid } = market.quote(id);
+  const { open, close, low, high } = market.daily(id);
+  return {
+    symbol: id,
+    bid,
+    offer,
+    dailyLow: low,
+    dailyHigh: high,
+    dailyOpen: open,
+    dailyClose: close,
+    last: mid,
+    priceMovement: 'NONE',
+    spread: round((offer - bid) / powerOfTen(pipLocation), 1),
+  };
+}
+
+export function tradeRow(customer: Customer, trade: Trade) {
+  const { broker, books } = customer;
+  const { id, instrument, direction, price } = trade;
+  const currentPrice = closingPrice(direction, broker.market.quote(instrument));
+  const gain = direction === 'LONG' ? currentPrice - price : price - currentPrice;
+  const { pipLocation } = books.find(instrument)!;
+  return {
+    ...trade,
+    id,
+    instrument: () => instrumentRow(customer, instrument),
+    currentPrice,
+    profitLoss: books.profitOf(trade),
+    profitLossPips: round(gain / powerOfTen(pipLocation), 1),
+    profitLossPercentage: round((gain / price) * 100, 2),
+    tradeValue: round(books.valueOf(trade), 2),
+    unPermittedOrderTypes: unPermitted(books),
+  };
+}
+
+export const unPermitted = ({ account }: Books) => (account.closeOnly ? ['CLOSEONLY'] : []);
+
+export function holdingRow({ books }: Customer, symbol: string) {
+  const trade = books.trades.find(({ instrument }) => instrument === symbol);
+  if (!trade) return null;
+  const { id, quantity } = trade;
+  const reservedAssets = round(quantity - books.freeQuantity(symbol), 8);
+  return { id, tradeId: id, quantity, totalValue: round(books.valueOf(trade), 2), reservedAssets };
+}
+
+export function orderRow(customer: Customer, order: Order) {
+  const { broker, books } = customer;
+  const { id, direction, quantity, price, creationTime, executionTime } = order;
+  const instrument = books.find(order.instrument)!;
+  const currentPrice = openingPrice(direction, broker.market.quote(instrument.id));
+  const deals = books.transactions.filter((row) => 'orderId' in row && row.orderId === id);
+  const finalPrice = deals.length > 0 ? price : null;
+  return {
+    ...order,
+    instrument: () => instrumentRow(customer, instrument.id),
+    instrumentSymbol: instrument.id,
+    instrumentName: instrument.name,
+    displayPrecision: instrument.displayPrecision,
+    side: sideOf(direction),
+    placementTime: creationTime,
+    time: executionTime ?? creationTime,
+    currentPrice,
+    distanceFromCurrentPrice: round(Math.abs(price - currentPrice) / powerOfTen(instrument.pipLocation), 1),
+    tradeValue: round(homeValue(instrument, direction, quantity, price, books.conversion(instrument.id)), 2),
+    marginUsed: books.isSpot ? 0 : books.margin(instrument, direction, quantity, price),
+    finalPrice,
+    closePrice: finalPrice,
+    commission: round(
+      deals.reduce((sum, deal) => sum + ('commission' in deal ? deal.commission : 0), 0),
+      2,
+    ),
+    transactions: deals.map((deal) => transactionRow(customer, deal)),
+  };
+}
+
+const reasons: Record<ClosingType, string> = {
+  MARKET_CLOSE: 'TRADECLOSED',
+  STOP_LOSS: 'STOPLOSS',
+  TAKE_PROFIT: 'TAKEPROFIT',
+  STOP_OUT: 'STOPOUT',
+};
+
+export function transactionRow({ books }: Customer, row: Transaction) {
+  const { id, type, creationTime, ref: refID } = row;
+  const common = { id, type, refID, time: creationTime, executionTime: creationTime };
+  if (!('orderId' in row)) return { ...common, labelType: type, amount: row.accountBalanceChange };
+  const { instrument, quantity, price, profit, commission, takeProfit, stopLoss } = row;
+  return {
+    ...common,
+    labelType: sideOf(row.direction),
+    reason: reasons[row.type as ClosingType],
+    amount: profit,
+    instrumentSymbol: instrument,
+    instrumentName: books.find(instrument)?.name,
+    quantity,
+    units: quantity,
+    price,
+    closePrice: price,
+    commission,
+    takeProfit,
+    stopLoss,
+  };
+}
+
+/** Symbols of what the account has now. */
+export function activeSymbols({ trades, isSpot }: Books) {
+  const symbols = [...new Set(trades.map(({ instrument }) => instrument))];
+  return isSpot ? { activeTrades: [], activeHoldings: symbols } : { activeTrades: symbols, activeHoldings: [] };
+}
