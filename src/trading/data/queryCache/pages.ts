@@ -1,4 +1,4 @@
-import { type InfiniteData, type Query } from '@tanstack/react-query';
+import { type Query } from '@tanstack/react-query';
 
 /** Rows of a page, in every paged list of the trading app. */
 export const PAGINATION_LIMIT = 20;
@@ -9,14 +9,6 @@ type Page = { offset?: number; limit?: number; count?: number };
 export function nextOffset({ offset = 0, limit = PAGINATION_LIMIT, count = 0 }: Page): number | undefined {
   const next = offset + limit;
   return next < count ? next : undefined;
-}
-
-/** All rows loaded so far. A row that moved on while pages were loaded stands in two of them and shows once. */
-export function mergePages<Row extends { id: string }>(data: InfiniteData<Row[]> | undefined): Row[] | undefined {
-  if (!data) return undefined;
-  const rows = new Map<string, Row>();
-  for (const row of data.pages.flat()) if (!rows.has(row.id)) rows.set(row.id, row);
-  return [...rows.values()];
 }
 
 /** While another search or selection loads, the former one's rows stay, unless they are another account's. */

@@ -1,0 +1,53 @@
+import { type OrderType, type Side, useLocale } from '~/design-system';
+import { type InstrumentDetails } from '../instruments/InstrumentDetails';
+import { useHomeConversion, usePriceAsk, usePriceBid } from '../prices/usePrices';
+import {
+  calculateOnePipValue,
+  calculatePriceValidation,
+  calculateTradeValue,
+  calculateVolumeValidation,
+} from './marginOrder';
+import { isMarketOrder } from './orderUtilities';
+import { generatePriceValidationMessage, generateVolumeValidationMessage } from './validationMessages';
+import { noValidation } from './validators';
+
+type Order = {
+  amount?: number | null;
+  price?: number | null;
+  orderType?: OrderType;
+  side?: Side;
+  instrument: InstrumentDetails;
+};
+
+/** Checks a pending order's price against the market. */
+function usePriceCheck({ price, orderType, side, instrument }: Omit<Order, 'amount'>) {
+  const { lang } = useLocale();
+  const bid = usePriceBid(instrument.id);
+  const offer = usePriceAsk(instrument.id);
+  const canJudge = side && price && orderType && !isMarketOrder(orderType) && bid && offer;
+  const priceValidation = canJudge
+    ? calculatePriceValidation({ price, orderType, side, instrument, bid, offer })
+    : noValidation();
+  return { priceValidation, priceValidationMessage: generatePriceValidationMessage({ priceValidation, lang }) };
+}
+
+/** What a ticket shows while the user types: what the order is worth, and what is wrong with it. */
+export function useOrderCalculations({ amount, price, orderType, side, instrument }: Order) {
+  const { lang } = useLocale();
+  const homeConversion = useHomeConversion(instrument.id);
+  const bid = usePriceBid(instrument.id);
+  const offer = usePriceAsk(instrument.id);
+
+  const order = { amount: side ? amount : undefined, instrument, homeConversion, side };
+  const volumeValidation = calculateVolumeValidation(order);
+  return {
+    onePipValue: calculateOnePipValue(order),
+    tradeValue: calculateTradeValue({ ...order, price, orderType, bid, offer }),
+    volumeValidation,
+    volumeValidationMessage: generateVolumeValidationMessage({ volumeValidation, instrumentId: instrument.id, lang }),
+    ...usePriceCheck({ price, orderType, side, instrument }),
+  };
+}
+
+/** The check of a pending spot order's price. */
+export const useSpotPriceCalculation = usePriceCheck;

@@ -1,0 +1,128 @@
+import { type OrderType, type Side, useLocale } from '~/design-system';
+import { type UnitToCurrencyField } from '../enumerations/trading';
+import { type InstrumentDetails } from '../instruments/InstrumentDetails';
+import { useHomeConversion, usePriceAsk, usePriceBid } from '../prices/usePrices';
+import {
+  calculateTradeValue,
+  calculateUnitToCurrencyPairValidations,
+  calculateVolumeValidation,
+  COIN_DECIMALS,
+  homeRateFor,
+} from './marginOrder';
+import { getCurrencyAndUnitValues, isMarketOrder, isSideBuy, numberFixedDecimals } from './orderUtilities';
+import { calculateSpotOrderEstimates, type SpotOrder } from './spotOrder';
+import { generateAmountValidationMessage, generateVolumeValidationMessage } from './validationMessages';
+import { noValidation } from './validators';
+
+/** What a spot order will cost or bring. */
+export const useSpotOrderEstimates = (order: SpotOrder) => calculateSpotOrderEstimates(order);
+
+/** The linked inputs of coins and cash, and what limits them. */
+type Reciprocator = {
+  /** The input that the user edits. */
+  field: UnitToCurrencyField;
+  value: number;
+  spotBalance: number;
+  spotPosition: number;
+  /** In the instrument's quote currency. */
+  estimatedFee?: number;
+  instrumentDisplayName: string;
+  homeCurrency: string;
+};
+
+type Input = {
+  /** Coins, as last typed. */
+  volumeLotsDebounced?: number;
+  price?: number | null;
+  orderType?: OrderType;
+  side?: Side;
+  instrument?: InstrumentDetails;
+  reciprocator: Reciprocator;
+};
+
+/** Checks a spot order's coins and cash, whichever of the two is typed. */
+export function useSpotOrderCalculation({
+  volumeLotsDebounced = 0,
+  price,
+  orderType,
+  side,
+  instrument,
+  reciprocator,
+}: Input) {
+  const { lang, num } = useLocale();
+  const id = instrument?.id ?? '';
+  const homeConversion = useHomeConversion(id);
+  const bid = usePriceBid(id);
+  const offer = usePriceAsk(id);
+
+  const {
+    field,
+    value,
+    spotBalance,
+    spotPosition,
+    estimatedFee = 0,
+    instrumentDisplayName,
+    homeCurrency,
+  } = reciprocator;
+  const homeRate = side && homeRateFor(side, homeConversion);
+  const effectivePrice = price || (isSideBuy(side) ? offer : bid);
+  const conversionRate = homeRate && effectivePrice > 0 ? 1 / homeRate : undefined;
+
+  const typedCoins = conversionRate
+    ? getCurrencyAndUnitValues(field, value, effectivePrice, conversionRate).unitToCurrencyUnitField
+    : null;
+  const coins =
+    typedCoins !== null && Number.isFinite(typedCoins)
+      ? numberFixedDecimals(typedCoins, COIN_DECIMALS)
+      : volumeLotsDebounced;
+
+  const pair =
+    instrument && conversionRate && orderType && !isMarketOrder(orderType)
+      ? calculateUnitToCurrencyPairValidations({
+          unitToCurrencyField: field,
+          unitToCurrencyValue: value,
+          price: effectivePrice,
+          conversionRate,
+          side,
+          instrument,
+          bid,
+          orderType,
+          balance: spotBalance,
+          position: spotPosition,
+          estimatedFee,
+        })
+      : null;
+
+  const volumeValidation = pair?.unit ?? calculateVolumeValidation({ amount: side && coins, instrument });
+  const currencyValidation = pair?.currency ?? noValidation();
+  const tradeValue = calculateTradeValue({
+    amount: side && coins,
+    price,
+    orderType,
+    instrument,
+    homeConversion,
+    side,
+    bid,
+    offer,
+  });
+
+  return {
+    volumeValidation,
+    volumeValidationMessage: generateVolumeValidationMessage({
+      volumeValidation,
+      instrumentId: id,
+      lang,
+      convCurrency: instrumentDisplayName,
+    }),
+    currencyValidation,
+    amountValidationMessage: generateAmountValidationMessage({
+      currencyValidation,
+      lang,
+      num,
+      homeCurrency,
+      instrumentName: instrumentDisplayName,
+      // Both in the home currency, like the cash they are compared with.
+      estimatedTotalBuyCash: (tradeValue ?? 0) + (conversionRate ? estimatedFee / conversionRate : 0),
+    }),
+  };
+}

@@ -1,0 +1,39 @@
+import { useEffect, useRef } from 'react';
+import { useAppConfig } from '~/app-shell/trading-config';
+import { after, type Cancel } from '~/platform/clock';
+import { crashReporting } from '~/platform/crashReporting';
+import { useUserExtendedQuery } from '../account/useUserExtendedQuery';
+
+const TAPS = 5;
+const LONGEST_PAUSE_MS = 500;
+/** Whose e-mail ends so belongs to the staff. Without one nobody does. */
+const staffEmailSuffix: string = '@staff.torvek.example';
+
+export const isStaff = (email: string | undefined, suffix = staffEmailSuffix): boolean =>
+  suffix !== '' && Boolean(email?.trim().toLowerCase().endsWith(suffix));
+
+/** Five quick taps by a member of the staff open a hidden view: the caller's own, else the host's menu. */
+export function useDeveloperMenu(onOpen?: () => void) {
+  const { showDeveloperMenu } = useAppConfig();
+  const { data: user } = useUserExtendedQuery();
+  const taps = useRef(0);
+  const cancelReset = useRef<Cancel>(undefined);
+  useEffect(() => () => cancelReset.current?.(), []);
+
+  return {
+    handleEmailTap: () => {
+      cancelReset.current?.();
+      taps.current += 1;
+      if (taps.current < TAPS) {
+        cancelReset.current = after(LONGEST_PAUSE_MS, () => {
+          taps.current = 0;
+        });
+        return;
+      }
+      taps.current = 0;
+      if (!isStaff(user?.email)) return;
+      crashReporting.addBreadcrumb(`Developer Menu trigger: ${TAPS} taps detected on allowed email`);
+      (onOpen ?? showDeveloperMenu)();
+    },
+  };
+}

@@ -1,0 +1,83 @@
+import { skipToken, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useStore } from 'zustand';
+import { gatewayUrls, getUrlWithParams } from '../gateway/gatewayUrls';
+import { fetchData, putData } from '../gateway/requests';
+import { accountParameters, type GatewayAccount, useGatewayAccount } from '../gateway/useGatewayAccount';
+import {
+  changeFavourites,
+  type FavouritesChange,
+  type FavouritesReply,
+  listChange,
+  pendingFavourites$,
+  starChange,
+  withPending,
+} from './favouriteChanges';
+
+const FRESH_MS = 180_000;
+
+const keyOf = (account: GatewayAccount | undefined) => ['favorites', account?.server, account?.id];
+const addressOf = (account: GatewayAccount) =>
+  account.gateway.uri + getUrlWithParams(gatewayUrls.instruments.favourites, accountParameters(account));
+const load = (account: GatewayAccount, signal?: AbortSignal) =>
+  fetchData<FavouritesReply>(addressOf(account), account.getAccessToken, signal);
+
+const idsOf = ({ data }: FavouritesReply) => data.map(({ id }) => id);
+
+/** The ids that the gateway keeps for the selected account, in the user's order. */
+export function useFavouriteInstruments() {
+  const account = useGatewayAccount();
+  return useQuery({
+    queryKey: keyOf(account),
+    queryFn: account ? ({ signal }) => load(account, signal) : skipToken,
+    select: idsOf,
+    staleTime: FRESH_MS,
+  });
+}
+
+type Options = {
+  onMutationSuccess?: () => void;
+  /** The change has been undone; the user should hear of it. */
+  onMutationError?: (error: Error) => void;
+};
+
+/**
+ * Reads and changes the favourites. `favouriteInstruments` follows a tap at once, for stars;
+ * `favoritesQuery.data` is what the gateway has accepted, for lists.
+ */
+export function useFavouriteInstrumentsStorage({ onMutationSuccess, onMutationError }: Options = {}) {
+  const account = useGatewayAccount();
+  const cache = useQueryClient();
+  const favoritesQuery = useFavouriteInstruments();
+  const accepted = favoritesQuery.data ?? [];
+  const accountKey = account ? `${account.server}:${account.id}` : '';
+  const pending = useStore(pendingFavourites$);
+  const favouriteInstruments = withPending(accountKey, accepted, pending);
+
+  const change = async (edit: FavouritesChange) => {
+    if (!account) throw new Error('No account is selected');
+    await changeFavourites(accountKey, edit, {
+      cache,
+      queryKey: keyOf(account),
+      load: () => load(account),
+      save: (list) => putData(addressOf(account), account.getAccessToken, list),
+    });
+  };
+
+  const updateFavouritesMutation = useMutation({
+    mutationFn: (list: FavouritesReply['data']) => change(listChange(idsOf({ data: list }), accepted)),
+    networkMode: 'always',
+    retry: false,
+    onSuccess: onMutationSuccess,
+  });
+
+  return {
+    favoritesQuery,
+    favouriteInstruments,
+    toggleFavouriteInstrument: (id: string) => {
+      change(starChange(id, !favouriteInstruments.includes(id))).then(onMutationSuccess, (error: Error) =>
+        onMutationError?.(error),
+      );
+    },
+    updateFavouritesMutation,
+  };
+}

@@ -1,0 +1,24 @@
+import { useEffect, useState } from 'react';
+import { useStore } from 'zustand';
+import { createStore } from 'zustand/vanilla';
+
+/** Whoever is busy at present. */
+const busy$ = createStore<ReadonlySet<object>>(() => new Set());
+
+const setBusy = (loader: object, isBusy: boolean) =>
+  busy$.setState((busy) => {
+    if (busy.has(loader) === isBusy) return busy;
+    const next = new Set(busy);
+    if (isBusy) next.add(loader);
+    else next.delete(loader);
+    return next;
+  }, true);
+
+/** Has the app-wide indicator show while the caller is mounted and busy. */
+export function useLoader(isLoading: boolean | undefined) {
+  const [loader] = useState(() => ({}));
+  useEffect(() => setBusy(loader, Boolean(isLoading)), [loader, isLoading]);
+  useEffect(() => () => setBusy(loader, false), [loader]);
+}
+
+export const useLoaderState = () => ({ isLoading: useStore(busy$, ({ size }) => size > 0) });

@@ -1,0 +1,89 @@
+import { useStore } from 'zustand';
+import { createStore } from 'zustand/vanilla';
+import { now, wait } from '~/platform/clock';
+import { HttpError } from '~/platform/http';
+import { type UserAccount } from '../account/UserAccount';
+import { type LatencyData, postLatency } from '../tracking/latency';
+import { attempt } from './attempt';
+import { type ExecutionReply, NotSentError } from './ExecutionReply';
+
+/** What became of an order. `unknown`: it may or may not have been carried out, and nobody may say either. */
+export type OrderOutcome =
+  | { kind: 'done'; reply: ExecutionReply }
+  | { kind: 'refused'; code?: string }
+  | { kind: 'unknown' };
+
+type Order = {
+  /** The account on which the confirmation was opened. */
+  account: Pick<UserAccount, 'id' | 'server'>;
+  /** Sends the request, once. */
+  send: () => Promise<ExecutionReply>;
+  /** Reads the portfolio anew; rejects when that fails. */
+  reread: () => Promise<void>;
+  latency?: (reply: ExecutionReply) => LatencyData;
+  /** Cache edits and notices after a success. They can't turn it into a failure. */
+  after?: ((reply: ExecutionReply) => void)[];
+};
+
+/** The codes by which the gateway says why an order isn't carried out, such as "NO_MONEY". */
+const isExecutionCode = (message: unknown): message is string =>
+  typeof message === 'string' && /^[A-Z][A-Z0-9_]+$/.test(message);
+
+function outcomeOf(error: unknown): OrderOutcome {
+  if (error instanceof NotSentError) return { kind: 'refused' };
+  if (!(error instanceof HttpError) || error.code !== 'ERR_STATUS') return { kind: 'unknown' };
+  const message = (error.response?.data as { message?: unknown } | undefined)?.message;
+  const code = isExecutionCode(message) ? message : undefined;
+  return code || (error.status ?? 0) < 500 ? { kind: 'refused', code } : { kind: 'unknown' };
+}
+
+/** Accounts on which something may have happened that the portfolio doesn't show yet. */
+const unsettled$ = createStore<readonly string[]>(() => []);
+const keyOf = ({ server, id }: { server?: string; id?: string }) => `${server}:${id}`;
+
+const FIRST_WAIT_MS = 1000;
+const LONGEST_WAIT_MS = 15_000;
+
+async function settle(key: string, reread: Order['reread']) {
+  unsettled$.setState((keys) => [...keys, key], true);
+  for (let pause = FIRST_WAIT_MS; ; pause = Math.min(2 * pause, LONGEST_WAIT_MS)) {
+    try {
+      await reread();
+      break;
+    } catch {
+      await wait(pause);
+    }
+  }
+  unsettled$.setState((keys) => keys.filter((other) => other !== key), true);
+}
+
+/** While true nothing more can be sent on the account: the user doesn't see yet what became of his last order. */
+export const useIsOutcomeOpen = (account: { server?: string; id?: string }): boolean =>
+  useStore(unsettled$, (keys) => keys.includes(keyOf(account)));
+
+/**
+ * Sends one order and tells what became of it. Only the request itself decides that. After an unknown outcome
+ * the portfolio is read again, and until that has worked every further order on the account is refused.
+ */
+export async function runOrder({ account, send, reread, latency, after = [] }: Order): Promise<OrderOutcome> {
+  const key = keyOf(account);
+  if (!account.id || !account.server || unsettled$.getState().includes(key)) return { kind: 'refused' };
+
+  const startTime = now();
+  let outcome: OrderOutcome;
+  try {
+    const reply = await send();
+    outcome = reply?.id || reply?.transactionId ? { kind: 'done', reply } : { kind: 'unknown' };
+  } catch (error) {
+    outcome = outcomeOf(error);
+  }
+  const endTime = now();
+
+  if (outcome.kind === 'unknown') void settle(key, reread);
+  if (outcome.kind === 'done') {
+    const { reply } = outcome;
+    for (const step of after) attempt(() => step(reply));
+    if (latency) attempt(() => postLatency(account, { startTime, endTime }, latency(reply)));
+  }
+  return outcome;
+}

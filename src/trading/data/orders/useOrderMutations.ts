@@ -1,0 +1,135 @@
+import { type MutationKey, useQueryClient } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { type AccessTokenGetter, type HttpReply } from '~/platform/http';
+import { useAccount } from '../account/AccountProvider';
+import { useUserExtendedQuery } from '../account/useUserExtendedQuery';
+import { useEnvironment } from '../environment/useEnvironment';
+import { mutationGatewayUrls } from '../gateway/gatewayUrls';
+import { deleteData, postData, putData } from '../gateway/requests';
+import { useExecutionUrl } from '../gateway/useExecutionUrl';
+import { useGatewayAccount } from '../gateway/useGatewayAccount';
+import { type PortfolioTrade } from '../portfolio/records';
+import { getOpenPositionsQueryKey } from '../portfolio/useOpenPositions';
+import { getPendingOrdersQueryKey } from '../portfolio/usePortfolioOrders';
+import { portfolioKey } from '../queryCache/rereadPortfolio';
+import { useUpdateInfiniteCache } from '../queryCache/useUpdateInfiniteCache';
+import { trackAs } from '../tracking/latency';
+import { attempt } from './attempt';
+import { type OrderBody } from './buildOrderRequest';
+import { type ExecutionReply, NotSentError } from './ExecutionReply';
+import { type AdjustTrackedOperations, withAdjust } from './withAdjust';
+
+type Send = (url: string, getAccessToken: AccessTokenGetter, body: OrderBody) => Promise<HttpReply<ExecutionReply>>;
+type OnDone = (reply: ExecutionReply, body: OrderBody) => unknown;
+
+const { orders, trades } = mutationGatewayUrls.execution;
+
+/** One kind of write. Each call sends one request, to the account that was selected when the caller was drawn. */
+const executionMutation = (operation: AdjustTrackedOperations, template: typeof orders | typeof trades, send: Send) => {
+  const useMutationWithAdjust = withAdjust(operation);
+  return function useExecution(mutationKey: MutationKey, onDone?: OnDone, target?: { id?: string }) {
+    const { url, getAccessToken } = useExecutionUrl(template, target?.id);
+    const { gateway } = useEnvironment();
+    const { data: user } = useUserExtendedQuery();
+    useEffect(
+      () => trackAs({ gatewayUri: gateway.uri, getAccessToken, userId: user?.id }),
+      [gateway.uri, getAccessToken, user?.id],
+    );
+
+    const mutation = useMutationWithAdjust({
+      mutationKey,
+      mutationFn: async ({ url: address, body }) => {
+        if (!address) throw new NotSentError('No account is selected, or nothing to change is named');
+        return (await send(address, getAccessToken, body)).data;
+      },
+      onSuccess: (reply, { body }) => onDone?.(reply, body),
+    });
+    // Without the id of what is to be changed, the request would go to the whole collection.
+    const address = target && !target.id ? undefined : url;
+    return {
+      run: (body: OrderBody) => mutation.mutateAsync({ url: address, body }),
+      isLoading: mutation.isPending,
+      error: mutation.error,
+    };
+  };
+};
+
+const useCreateOrder = executionMutation('CreateOrderMutation', orders, postData);
+const useModifyOrder = executionMutation('ModifyOrderMutation', orders, putData);
+const useCancelOrder = executionMutation('CancelPendingOrderMutation', orders, deleteData);
+const useModifyTrade = executionMutation('ModifyTradeMutation', trades, putData);
+const useCloseTrade = executionMutation('CloseTradeMutation', trades, deleteData);
+
+export function useCreateOrderMutation(mutationKey: MutationKey) {
+  const { run, isLoading, error } = useCreateOrder(mutationKey);
+  return { createOrder: run, mutationLoading: isLoading, error };
+}
+
+const definedOnly = (reply: ExecutionReply) =>
+  Object.fromEntries(Object.entries(reply).filter(([, value]) => value !== undefined));
+
+/** The gateway tells no event of a change, so the list is changed here and the portfolio read again. */
+export function useModifyOrderMutation(
+  mutationKey: MutationKey,
+  orderId: string | undefined,
+  { onSuccess }: { onSuccess?: OnDone } = {},
+) {
+  const cache = useQueryClient();
+  const { onReplaceItemSuccess } = useUpdateInfiniteCache(getPendingOrdersQueryKey(useGatewayAccount()));
+  const onDone: OnDone = (reply, body) => {
+    const { price, takeProfit = null, stopLoss = null, expiryTime = null } = body;
+    // A change replaces the order: what it doesn't name is gone.
+    if (orderId) onReplaceItemSuccess({ price, takeProfit, stopLoss, expiryTime, ...definedOnly(reply), id: orderId });
+    attempt(() => onSuccess?.(reply, body));
+    void cache.invalidateQueries({ queryKey: portfolioKey });
+  };
+  const { run, isLoading, error } = useModifyOrder(mutationKey, onDone, { id: orderId });
+  return { modifyOrder: run, mutationOrderLoading: isLoading, error };
+}
+
+type CancelCallbacks = { onSuccess?: (reply: ExecutionReply) => void; onError?: (error: Error) => void };
+
+export function useCancelOrderMutation(mutationKey: MutationKey, orderId: string | undefined) {
+  const { run, isLoading, error } = useCancelOrder(mutationKey, undefined, { id: orderId });
+  return {
+    /** The callbacks run even if the order's row has left the screen by then. */
+    cancelPendingOrder: (body: OrderBody, { onSuccess, onError }: CancelCallbacks = {}) => {
+      run(body).then(
+        (reply) => attempt(() => onSuccess?.(reply)),
+        (failure: Error) => attempt(() => onError?.(failure)),
+      );
+    },
+    /** The same, for `runOrder`. */
+    cancelOrder: run,
+    cancelOrderLoading: isLoading,
+    error,
+  };
+}
+
+/** The open positions that the list has loaded. */
+function useOpenPositionsCache() {
+  const { gateway } = useEnvironment();
+  const { id, server, fund } = useAccount();
+  return useUpdateInfiniteCache<PortfolioTrade>(getOpenPositionsQueryKey({ gateway, accountId: id, server, fund }));
+}
+
+export function useModifyTradeMutation(mutationKey: MutationKey, tradeId: string | undefined) {
+  const { onReplaceItemSuccess } = useOpenPositionsCache();
+  const cache = useQueryClient();
+  const onDone: OnDone = (_reply, { takeProfit, stopLoss }) => {
+    if (tradeId) onReplaceItemSuccess({ id: tradeId, takeProfit, stopLoss });
+    void cache.invalidateQueries({ queryKey: portfolioKey });
+  };
+  const { run, isLoading, error } = useModifyTrade(mutationKey, onDone, { id: tradeId });
+  return { modifyTrade: run, mutationTradeLoading: isLoading, error };
+}
+
+/** A trade that is only reduced stays open. */
+export function useCloseTradeMutation(mutationKey: MutationKey, tradeId: string | undefined, isReduceTrade = false) {
+  const { onDeleteSuccess } = useOpenPositionsCache();
+  const onDone: OnDone = () => {
+    if (tradeId && !isReduceTrade) onDeleteSuccess(tradeId);
+  };
+  const { run, isLoading, error } = useCloseTrade(mutationKey, onDone, { id: tradeId });
+  return { closeTrade: run, closeTradeLoading: isLoading, error };
+}

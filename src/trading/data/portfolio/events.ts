@@ -1,0 +1,21 @@
+/** What screens tell each other. */
+export const Events = { TAB_CHANGE: 'TAB_CHANGE', PORTFOLIO_SELECTED: 'PORTFOLIO_SELECTED' } as const;
+export type Events = keyof typeof Events;
+
+type Listener = (value: unknown) => void;
+const listeners = new Map<Events, Set<Listener>>();
+
+/** Carries a value from whoever tells an event to all who hear it at that moment. */
+export const eventEmitter = {
+  addListener(event: Events, listener: Listener) {
+    const hearing = listeners.get(event) ?? new Set();
+    listeners.set(event, hearing.add(listener));
+  },
+  removeListener(event: Events, listener: Listener) {
+    listeners.get(event)?.delete(listener);
+  },
+  emit(event: Events, value?: unknown) {
+    // Who begins to hear while it is told waits for the next one.
+    Array.from(listeners.get(event) ?? []).forEach((listener) => listener(value));
+  },
+};

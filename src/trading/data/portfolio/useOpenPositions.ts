@@ -1,0 +1,144 @@
+import { skipToken, useQuery } from '@tanstack/react-query';
+import { type Fund } from '~/app-shell/trading-config';
+import { gatewayUrls, getUrlWithParams } from '../gateway/gatewayUrls';
+import { fetchData } from '../gateway/requests';
+import { accountParameters, type GatewayAccount, useGatewayAccount } from '../gateway/useGatewayAccount';
+import { type InstrumentDetails } from '../instruments/InstrumentDetails';
+import { fetchInstrumentsDetails } from '../instruments/useInstrumentsDetailsQuery';
+import { type PortfolioPosition, type PortfolioTrade, type PortfolioTradeRow } from './records';
+import { useLoadAllPages } from './useLoadAllPages';
+import { type LoadRows, rowsOf, useRowPages } from './useRowPages';
+
+/** The flat list of a paged portfolio query. Profits follow each tick, so rows ask for them themselves. */
+export const getTradesWithPL = rowsOf;
+
+export const getOpenPositionsWithInstrumentDetails = (
+  trades: readonly PortfolioTrade[],
+  instruments: readonly InstrumentDetails[],
+): PortfolioTradeRow[] => {
+  const byId = new Map(instruments.map((instrument) => [instrument.id, instrument]));
+  return trades.map((trade) => {
+    const instrumentDetails = byId.get(trade.instrument);
+    return {
+      ...trade,
+      instrumentDetails,
+      instrumentName: instrumentDetails?.name,
+      displayPrecision: instrumentDetails?.displayPrecision,
+      marketOpen: instrumentDetails?.marketOpen,
+      fillType: instrumentDetails?.fillType,
+    };
+  });
+};
+
+const loadTrades: LoadRows<PortfolioTradeRow> = async (account, { offset, limit, signal }) => {
+  const address = getUrlWithParams(gatewayUrls.portfolio.trades, {
+    ...accountParameters(account),
+    offset: String(offset),
+    limit: String(limit),
+  });
+  const trades =
+    (await fetchData<PortfolioTrade[] | undefined>(account.gateway.uri + address, account.getAccessToken, signal)) ??
+    [];
+  const ids = trades.map(({ instrument }) => instrument).filter(Boolean);
+  const details = ids.length > 0 ? await fetchInstrumentsDetails(account, ids) : [];
+  return { rows: getOpenPositionsWithInstrumentDetails(trades, details), received: trades.length };
+};
+
+export const getOpenPositionsQueryKey = ({
+  gateway,
+  accountId,
+  server,
+  fund,
+}: {
+  gateway?: { uri: string };
+  accountId?: string;
+  server?: string;
+  fund?: Fund;
+}) => ['portfolio', 'openPositions', gateway, accountId, server, fund];
+
+const openPositionsKeyOf = (account: GatewayAccount | undefined) =>
+  getOpenPositionsQueryKey({ ...account, accountId: account?.id });
+
+/** The account's open trades, page by page, as one list. */
+export function useOpenPositionsQuery() {
+  const query = useRowPages(openPositionsKeyOf, loadTrades);
+  return { ...query, data: getTradesWithPL(query.data) };
+}
+
+/** All open trades, or all of one instrument. */
+export function useFetchAllOpenPositions(instrument?: string) {
+  const query = useOpenPositionsQuery();
+  useLoadAllPages(query);
+  const rows = query.data ?? [];
+  return {
+    data: instrument ? rows.filter((trade) => trade.instrument === instrument) : rows,
+    isLoading: query.isLoading || query.isFetching || query.isFetchingNextPage,
+    isError: query.isError,
+    refetch: query.refetch,
+  };
+}
+
+export const getPortfolioPositionByInstrumentQueryKey = (parts: {
+  gatewayUri?: string;
+  server?: string;
+  accountId?: string;
+  fund?: Fund;
+  instrument: string;
+}) => ['portfolio', 'position', parts.gatewayUri, parts.server, parts.accountId, parts.fund, parts.instrument];
+
+/** What a spot account holds of one instrument. */
+export function usePortfolioPositionByInstrumentQuery(instrumentId?: string) {
+  const account = useGatewayAccount();
+  const instrument = instrumentId?.trim() ?? '';
+  return useQuery({
+    queryKey: getPortfolioPositionByInstrumentQueryKey({
+      gatewayUri: account?.gateway.uri,
+      server: account?.server,
+      accountId: account?.id,
+      fund: account?.fund,
+      instrument,
+    }),
+    queryFn:
+      account && instrument
+        ? ({ signal }) =>
+            fetchData<PortfolioPosition>(
+              account.gateway.uri +
+                getUrlWithParams(gatewayUrls.portfolio.positionByInstrument, {
+                  ...accountParameters(account),
+                  instrument,
+                }),
+              account.getAccessToken,
+              signal,
+            )
+        : skipToken,
+  });
+}
+
+/** A trade and its instrument; nothing when one of them is missing. */
+export async function fetchTradeAndInstrumentDetails(tradeId: string, account: GatewayAccount, signal?: AbortSignal) {
+  const address = getUrlWithParams(gatewayUrls.portfolio.tradeById, { ...accountParameters(account), tradeId });
+  const trade = await fetchData<PortfolioTrade>(account.gateway.uri + address, account.getAccessToken, signal);
+  const [instrument] = trade.instrument ? await fetchInstrumentsDetails(account, [trade.instrument]) : [];
+  return instrument ? { trade, instrument } : null;
+}
+
+/** One trade for the screens that change it. Portfolio events leave it alone, so that a form isn't pulled away. */
+export function useTradeDetails(tradeId: string | undefined) {
+  const account = useGatewayAccount();
+  const query = useQuery({
+    queryKey: ['tradeDetails', tradeId, account?.id, account?.server, account?.fund],
+    queryFn: account && tradeId ? ({ signal }) => fetchTradeAndInstrumentDetails(tradeId, account, signal) : skipToken,
+    // A form must begin with the trade as it is, not as it was when somebody last looked.
+    gcTime: 0,
+  });
+  const { data, isLoading, isFetching, isError, error, refetch } = query;
+  return {
+    trade: data?.trade ?? null,
+    instrument: data?.instrument ?? null,
+    loading: isLoading,
+    isFetching,
+    isError,
+    error,
+    refetch,
+  };
+}

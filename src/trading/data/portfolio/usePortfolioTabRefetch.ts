@@ -1,0 +1,15 @@
+import { useEffect } from 'react';
+import { eventEmitter, Events } from './events';
+
+type Options = { tabIndex: number; refetch: () => unknown; isLoading: boolean };
+
+/** Reads a portfolio tab's list again when the user turns to it. */
+export function usePortfolioTabRefetch({ tabIndex, refetch, isLoading }: Options) {
+  useEffect(() => {
+    const listen = (tab: unknown) => {
+      if (tab === tabIndex && !isLoading) refetch();
+    };
+    eventEmitter.addListener(Events.TAB_CHANGE, listen);
+    return () => eventEmitter.removeListener(Events.TAB_CHANGE, listen);
+  }, [tabIndex, refetch, isLoading]);
+}

@@ -1,0 +1,51 @@
+import { useNavigation } from '@react-navigation/native';
+import { useQueryClient } from '@tanstack/react-query';
+import { useRef } from 'react';
+import { useLocale } from '~/design-system';
+import { useAccount } from '../account/AccountProvider';
+import { gatewayUrls, getUrlWithParams } from '../gateway/gatewayUrls';
+import { useGatewayAccount } from '../gateway/useGatewayAccount';
+import { useInstrumentsService } from '../instruments/InstrumentsServiceProvider';
+import { StreamEvents } from '../streams/StreamEvents';
+import { useStreamV2 } from '../streams/useStream';
+import {
+  handlePortfolioUpdates,
+  invalidatePortfolio,
+  type NoticeContext,
+  type PortfolioEventData,
+  type PostNotice,
+} from './portfolioNotices';
+
+const kinds = [
+  StreamEvents.OrderAdd,
+  StreamEvents.OrderDelete,
+  StreamEvents.TradeAdd,
+  StreamEvents.TradeDelete,
+  StreamEvents.TransactionAdd,
+];
+
+/** Follows what happens to the selected account's orders and trades. Mounted once by its navigation. */
+export function usePortfolioUpdate(post: PostNotice) {
+  const account = useGatewayAccount();
+  const isSpot = useAccount().experience === 'SPOT';
+  const { lang, num } = useLocale();
+  const cache = useQueryClient();
+  const navigation = useNavigation<NoticeContext['navigation']>();
+  const instruments = useInstrumentsService();
+  const address =
+    account &&
+    account.gateway.uri + getUrlWithParams(gatewayUrls.portfolio.stream, { server: account.server, id: account.id });
+
+  const hasGap = useRef(false);
+  useStreamV2<PortfolioEventData>(
+    kinds,
+    address,
+    true,
+    (message) => void handlePortfolioUpdates(message, { post, lang, num, isSpot, navigation, cache, instruments }),
+    (state) => {
+      // This stream doesn't begin with the present state, so what happened meanwhile must be read.
+      if (state === 'open' && hasGap.current) invalidatePortfolio(cache);
+      hasGap.current = state === 'lost';
+    },
+  );
+}

@@ -1,0 +1,91 @@
+import { gatewayUrls, getUrlWithParams } from '../gateway/gatewayUrls';
+import { fetchData } from '../gateway/requests';
+import { accountParameters, type GatewayAccount } from '../gateway/useGatewayAccount';
+import { PAGINATION_LIMIT } from '../queryCache/pages';
+import { type PortfolioTransaction } from './records';
+import { useLoadAllPages } from './useLoadAllPages';
+import { rowsOf, useRowPages } from './useRowPages';
+
+/** What can happen to a trade. */
+export const tradeTransactionTypes = [
+  'MARKET_OPEN',
+  'MARKET_CLOSE',
+  'STOP_LOSS',
+  'TAKE_PROFIT',
+  'STOP_OUT',
+  'SPLIT',
+] as const;
+
+export const getAccountTransactionBalance = ({ accountBalance, accountBallance }: PortfolioTransaction) =>
+  accountBalance ?? accountBallance;
+
+export const getAccountTransactionBalanceChange = ({
+  accountBalanceChange,
+  accountBallanceChange,
+}: PortfolioTransaction) => accountBalanceChange ?? accountBallanceChange;
+
+/** Whether money was booked without a trade. */
+export const isAccountTransaction = (transaction: PortfolioTransaction): boolean =>
+  getAccountTransactionBalance(transaction) !== undefined;
+
+type Query = { offset: number; limit: number; orderId?: string; types?: readonly string[]; signal?: AbortSignal };
+
+/** One page of the account's bookings, the newest first. */
+export async function fetchTransactions(
+  account: Omit<GatewayAccount, 'fund'>,
+  { offset, limit, orderId, types = [], signal }: Query,
+): Promise<PortfolioTransaction[]> {
+  const address = getUrlWithParams(gatewayUrls.portfolio.transactions, {
+    ...accountParameters(account),
+    offset: String(offset),
+    limit: String(limit),
+    orderId,
+  });
+  const filter = types.length > 0 ? `&type=${types.join()}` : '';
+  return (await fetchData(account.gateway.uri + address + filter, account.getAccessToken, signal)) ?? [];
+}
+
+async function fetchFills(
+  account: Omit<GatewayAccount, 'fund'>,
+  orderId: string,
+  page: Omit<Query, 'orderId' | 'types'>,
+) {
+  const transactions = await fetchTransactions(account, { ...page, orderId, types: tradeTransactionTypes });
+  return { rows: transactions.filter((row) => !isAccountTransaction(row)), received: transactions.length };
+}
+
+/** One page of what an order did to trades. */
+export const fetchOrderClosedTransactions = async (
+  account: Omit<GatewayAccount, 'fund'>,
+  orderId: string,
+  { offset = 0, limit = PAGINATION_LIMIT }: { offset?: number; limit?: number } = {},
+): Promise<PortfolioTransaction[]> => (await fetchFills(account, orderId, { offset, limit })).rows;
+
+/** All fills of an order; nothing until the last page is there. */
+export function useOrderClosedTransactionsQuery(orderId: string | undefined) {
+  const query = useRowPages<PortfolioTransaction>(
+    (account) => [
+      'portfolio',
+      'order-closed-transactions',
+      account?.gateway.uri,
+      account?.server,
+      account?.id,
+      orderId,
+      PAGINATION_LIMIT,
+    ],
+    (account, page) => fetchFills(account, orderId ?? '', page),
+    { enabled: Boolean(orderId) },
+  );
+  useLoadAllPages(query);
+  const { isError, error, refetch, status, fetchStatus, hasNextPage } = query;
+  const isComplete = Boolean(query.data) && !hasNextPage;
+  return {
+    data: isComplete ? rowsOf(query.data) : undefined,
+    isLoading: Boolean(orderId) && !isError && !isComplete,
+    isError,
+    error,
+    refetch,
+    status,
+    fetchStatus,
+  };
+}

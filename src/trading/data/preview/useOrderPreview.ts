@@ -1,0 +1,73 @@
+import { skipToken, useQuery } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import { type Side } from '~/design-system';
+import { after } from '~/platform/clock';
+import { useGatewayAccount } from '../gateway/useGatewayAccount';
+import {
+  buildOrderPreviewRequestBody,
+  fetchOrderPreview,
+  getOrderPreviewQueryKey,
+  isOrderPreviewInputReady,
+  type OrderPreviewFields,
+  type OrderPreviewRequest,
+} from './orderPreview';
+
+const DEBOUNCE_MS = 400;
+
+/** Asks for the margin once the order has stayed the same for a while. */
+export function useOrderPreviewQuery({
+  body,
+  debounceMs = DEBOUNCE_MS,
+}: {
+  body?: OrderPreviewRequest;
+  debounceMs?: number;
+}) {
+  const account = useGatewayAccount();
+  // Orders are told apart by what they say: a screen may build an equal one each time it is drawn.
+  const wanted = body && JSON.stringify(body);
+  const [settled, setSettled] = useState<string>();
+  useEffect(
+    () => (wanted === undefined ? undefined : after(debounceMs, () => setSettled(wanted))),
+    [wanted, debounceMs],
+  );
+
+  const isDebouncing = wanted !== undefined && settled !== wanted;
+  const asked = wanted === undefined || isDebouncing ? undefined : body;
+  const query = useQuery({
+    queryKey: getOrderPreviewQueryKey({
+      gatewayUri: account?.gateway.uri,
+      server: account?.server,
+      accountId: account?.id,
+      body: asked,
+    }),
+    queryFn:
+      account && asked
+        ? ({ signal }) =>
+            fetchOrderPreview({
+              gatewayUri: account.gateway.uri,
+              server: account.server,
+              accountId: account.id,
+              body: asked,
+              getAccessToken: account.getAccessToken,
+              signal,
+            })
+        : skipToken,
+    retry: 1,
+  });
+  return { ...query, isDebouncing };
+}
+
+type PreviewInput = Omit<OrderPreviewFields, 'amount' | 'side'> & { value?: number; selectedSide?: Side };
+
+/** The margin that the order in the ticket needs. */
+export function useOrderPreview({ value, selectedSide, ...fields }: PreviewInput) {
+  const isReady = isOrderPreviewInputReady({ ...fields, value, selectedSide });
+  const body = isReady ? buildOrderPreviewRequestBody({ ...fields, amount: value, side: selectedSide }) : undefined;
+  const { data, isError, isFetching, isDebouncing } = useOrderPreviewQuery({ body });
+  const hasFailed = isReady && !isDebouncing && isError;
+  return {
+    marginRequired: isReady && !isDebouncing && !hasFailed ? data?.data.marginRequired : undefined,
+    isPending: isReady && (isDebouncing || (isFetching && !data && !isError)),
+    isError: hasFailed,
+  };
+}

@@ -1,0 +1,49 @@
+import { useUserExtendedQuery } from '../account/useUserExtendedQuery';
+import { DivisionId } from '../enumerations/DivisionId';
+import { useFlag } from '../flags/useFlag';
+import {
+  type AvailableAssetClassesResult,
+  useAvailableAssetClassesQuery,
+} from '../instruments/useAvailableAssetClassesQuery';
+import { useAsyncStorage } from '../storage/useAsyncStorage';
+
+/** The hub's banners read it, too. */
+type ShareCfdsSeenRecord = { hasBeenSeen: boolean };
+const notSeen: ShareCfdsSeenRecord = { hasBeenSeen: false };
+
+const hasShares = ({ availableAssetClasses }: AvailableAssetClassesResult) =>
+  availableAssetClasses.some((name) => name.toLowerCase().includes('equity'));
+
+/** Remembers on this device that the user has received share CFDs. */
+export function useStoreAccessStatusToSharesCFDs() {
+  const [read, write] = useAsyncStorage('SHARE_CFDS_ENABLED', notSeen);
+  return async (result: AvailableAssetClassesResult) => {
+    if (hasShares(result) && !(await read()).hasBeenSeen) await write({ hasBeenSeen: true });
+  };
+}
+
+/** The account's asset classes. */
+export function useInstrumentsCategoriesQuery() {
+  const setAccessToSharesCFDs = useStoreAccessStatusToSharesCFDs();
+  // A device that can't write asks again next time.
+  return useAvailableAssetClassesQuery((result) => void setAccessToSharesCFDs(result).catch(() => undefined));
+}
+
+/** Whether the classes lack something that the user, in one of these divisions, could apply for. */
+function useIsLacking(divisions: readonly DivisionId[], isThere: (result: AvailableAssetClassesResult) => boolean) {
+  const { data: classes } = useInstrumentsCategoriesQuery();
+  const { data: user } = useUserExtendedQuery();
+  return Boolean(classes && user?.division && divisions.includes(user.division) && !isThere(classes));
+}
+
+const shareDivisions = [DivisionId.KEL, DivisionId.KAP, DivisionId.KAU];
+const etfDivisions = [DivisionId.KEL];
+
+/** Whether a locked entry stands in place of the share CFDs. */
+export const useShouldShowCFDsPromo = (): boolean => useIsLacking(shareDivisions, hasShares);
+
+/** Whether a locked entry stands in place of the ETF CFDs. */
+export function useShouldShowEtfCfdsPromo(): boolean {
+  const isLacking = useIsLacking(etfDivisions, ({ availableAssetClasses }) => availableAssetClasses.includes('ETF'));
+  return useFlag('etfPromotion') && isLacking;
+}

@@ -1,0 +1,36 @@
+import { type OrderType } from '~/design-system';
+import { Fund, useAppConfig } from '~/app-shell/trading-config';
+import { expo } from '../../../../app.json';
+import { type TradeDirection } from '../enumerations/trading';
+import { useEnvironment } from '../environment/useEnvironment';
+import { type OrderAction } from '../orders/buildOrderRequest';
+
+/** What the attribution service learns of an order. */
+export type AdjustEvent = {
+  units: number | null | undefined;
+  action: OrderAction;
+  direction: TradeDirection | null | undefined;
+  orderType: OrderType | null | undefined;
+  assetType: null;
+  instrument: string;
+};
+
+type TrackingData = { accountId?: string; currency?: string; divisionId?: string };
+
+/** Whose events they are. The app notes it when account or user change. */
+let trackingData: TrackingData = {};
+
+const setTrackingData = (changes: TrackingData) => {
+  trackingData = { ...trackingData, ...changes };
+};
+
+/** Hands events to the attribution service through the host. */
+export function useAdjust() {
+  const { sendAdjustEvent, selectedAccount } = useAppConfig();
+  const tokens = useEnvironment().adjustEventTokens[expo.android.package];
+  const token = selectedAccount.fund === Fund.LIVE ? tokens?.live : tokens?.demo;
+  return {
+    handleAdjustEvent: (event: AdjustEvent) => sendAdjustEvent({ token, ...trackingData, ...event }),
+    setTrackingData,
+  };
+}
