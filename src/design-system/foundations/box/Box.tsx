@@ -1,5 +1,5 @@
 import { type ReactNode, type Ref } from 'react';
-import { View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
 import { GridVariant } from '../theme/grid';
 
 /** One to four counts of spacing units in the order of a style shorthand: top, right, bottom, left. */
@@ -20,6 +20,23 @@ export function Box({ margin, variant = GridVariant.Primary, flex, style, ...res
   return <View {...rest} style={[margin && marginStyle(margin, variant), flex, style]} />;
 }
 
-function marginStyle([top = 0, right = top, bottom = top, left = right]: Spacing, unit: number): ViewStyle {
-  return { marginTop: top * unit, marginRight: right * unit, marginBottom: bottom * unit, marginLeft: left * unit };
+const margins = new Map<string, ViewStyle>();
+
+/** Screens use a few dozen margins thousands of times: each is one registered style. */
+function marginStyle(spacing: Spacing, unit: number): ViewStyle {
+  const key = `${unit} ${spacing.join(' ')}`;
+  const known = margins.get(key);
+  if (known) return known;
+
+  const [top = 0, right = top, bottom = top, left = right] = spacing;
+  const { margin } = StyleSheet.create({
+    margin: {
+      marginTop: top * unit,
+      marginRight: right * unit,
+      marginBottom: bottom * unit,
+      marginLeft: left * unit,
+    },
+  });
+  margins.set(key, margin);
+  return margin;
 }
