@@ -45,9 +45,12 @@ export function readText(edited: string, marks: Marks, { precision, min, max }: 
   return isTooFine || !isExact || number < min || number > max ? undefined : plain;
 }
 
-function readPasted(text: string, { group, decimal }: Marks) {
-  const number = text.replace('\u2212', '-').replaceAll(/^[^\d.,-]+|[^\d.,-]+$/g, '');
-  const mark = /\s/.test(group) ? '\\s' : `\\${group}`;
-  const isGrouped = new RegExp(`^-?\\d{1,3}(${mark}\\d{3})+(\\${decimal}\\d*)?$`).test(number);
-  return isGrouped ? number.replaceAll(new RegExp(mark, 'g'), '') : number;
+function readPasted(pasted: string, { group, decimal }: Marks) {
+  // What stands around the digits, such as a currency, doesn't matter; a minus does.
+  const [, before = '', digits = ''] = /^([^\d.,]*)([.,]?\d(?:.*\d)?[.,]?)\D*$/.exec(pasted) ?? [];
+  if (!digits) return pasted;
+  const mark = /\s/.test(group) ? String.raw`\s` : `\\${group}`;
+  const isGrouped = new RegExp(`^\\d{1,3}(${mark}\\d{3})+(\\${decimal}\\d*)?$`).test(digits);
+  const sign = /[-\u2212]/.test(before) ? '-' : '';
+  return sign + (isGrouped ? digits.replaceAll(new RegExp(mark, 'g'), '') : digits);
 }

@@ -1,0 +1,89 @@
+import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Input, InputStatus, InputType, Locale, PembloProvider, Theme, type InputProps } from '../..';
+
+type Options = Extract<InputProps, { type: InputType.Number }>;
+
+/** A field whose owner keeps what it reports. */
+function show({ locale = Locale.en, ...props }: Partial<Options> & { locale?: Locale }) {
+  const onChange = jest.fn();
+  function Owner({ given }: { given: number | null | undefined }) {
+    const [value, setValue] = useState(given);
+    const [seen, setSeen] = useState(given);
+    if (!Object.is(given, seen)) {
+      setSeen(given);
+      setValue(given);
+    }
+    return (
+      <PembloProvider theme={Theme.Dark} locale={locale}>
+        <Input
+          aria-label="Amount"
+          {...props}
+          type={InputType.Number}
+          value={value}
+          onChange={(next) => {
+            onChange(next);
+            setValue(next);
+          }}
+        />
+      </PembloProvider>
+    );
+  }
+  const { rerender } = render(<Owner given={props.value} />);
+  return {
+    field: () => screen.getByLabelText('Amount'),
+    reported: () => onChange.mock.calls.map(([value]: [number | undefined]) => value),
+    give: (value: number | undefined) => rerender(<Owner given={value} />),
+  };
+}
+
+const type = (field: ReturnType<typeof screen.getByLabelText>, text: string, leave = true) =>
+  userEvent.type(field, text, { skipBlur: !leave });
+
+test.each<[string, Parameters<typeof show>[0], string, (number | undefined)[], string]>([
+  ['digits and a point', {}, '1234.5', [1, 12, 123, 1234, 1234.5], '1,234.5'],
+  ['a point in German', { locale: Locale.de }, '1.5', [1, 1.5], '1,5'],
+  ['a comma in English', {}, '1,5', [1, 1.5], '1.5'],
+  ['more decimals than allowed', {}, '0.129', [0, 0.1, 0.12], '0.12'],
+  ['more than the maximum', { max: 100 }, '1000', [1, 10, 100], '100'],
+  ['less than the minimum', { min: 1 }, '05', [5], '5'],
+  ['a lone minus', {}, '-', [], ''],
+  ['minus zero', {}, '-0', [0], '0'],
+  ['trailing zeros', { showTrailingZeros: true }, '1.5', [1, 1.5], '1.50'],
+])('typed: %s', async (_, props, keys, expected, left) => {
+  const { field, reported } = show(props);
+  await type(field(), keys);
+  expect(reported()).toEqual(expected);
+  expect(field()).toHaveDisplayValue(left);
+});
+
+test('the focus alone chooses between bare digits and the written number', async () => {
+  const { field, reported, give } = show({ value: 1234.5, showTrailingZeros: true });
+  expect(field()).toHaveDisplayValue('1,234.50');
+  await type(field(), '', false);
+  expect(field()).toHaveDisplayValue('1234.5');
+  give(2000);
+  expect(field()).toHaveDisplayValue('2000');
+  await userEvent.clear(field());
+  expect(field()).toHaveDisplayValue('');
+  expect(reported()).toEqual([undefined]);
+  give(Number.NaN);
+  expect(field()).toHaveDisplayValue('');
+});
+
+test('a pasted number loses its groups', async () => {
+  const { field, reported } = show({ value: 1234, precision: 3 });
+  await userEvent.paste(field(), '5,678');
+  expect(reported()).toEqual([5678]);
+});
+
+test.each<[string, Partial<Options>, string[], (number | undefined)[]]>([
+  ['adds without traces of binary arithmetic', { value: 0.1, step: 0.2 }, ['ArrowUp'], [0.3]],
+  ['starts from zero', { step: 1 }, ['ArrowUp', 'ArrowDown'], [1, 0]],
+  ['stops at the maximum', { value: 20, step: 1, max: 20 }, ['ArrowUp'], []],
+  ['leaves a read-only field alone', { value: 1, step: 1, status: InputStatus.Readonly }, ['ArrowUp'], []],
+])('an arrow key %s', (_, props, keys, expected) => {
+  const { field, reported } = show(props);
+  for (const key of keys) fireEvent(field(), 'keyPress', { nativeEvent: { key }, preventDefault: jest.fn() });
+  expect(reported()).toEqual(expected);
+});
