@@ -1,0 +1,24 @@
+import { renderHook } from '@testing-library/react-native';
+import { installFakeBridge } from '../fakeBridge';
+import { useDispatchListenerRef, useHostEventHandler } from './index';
+
+test('the flow that came last hears the host; one that leaves takes only its own handler along', () => {
+  const host = installFakeBridge();
+  const { result: slot, unmount: closeScreen } = renderHook(useDispatchListenerRef);
+  const heard: string[] = [];
+  const flow = (name: string) =>
+    renderHook(() => useHostEventHandler(slot.current, ({ type }) => heard.push(`${name} ${type}`)));
+
+  host.send({ type: 'A' });
+  const first = flow('first');
+  host.send({ type: 'B' });
+  const second = flow('second');
+  first.unmount();
+  host.send({ type: 'C' });
+  second.unmount();
+  host.send({ type: 'D' });
+  expect(heard).toEqual(['first B', 'second C']);
+
+  closeScreen();
+  expect(host.listeners.size).toBe(0);
+});
