@@ -43,11 +43,9 @@ export { Switch } from './controls/switch/Switch';
 export { Checkbox } from './controls/checkbox/Checkbox';
 
 // Overlays
-export { SelectProvider } from './overlays/select/SelectProvider';
 export { useContextMenu } from './overlays/select/useContextMenu';
 export { ContextMenuVariant } from './overlays/select/enumerations';
 export { Drawer } from './overlays/drawer/Drawer';
-export { DrawerPlacement } from './overlays/drawer/DrawerPlacement';
 
 // Data display
 export { Spinner } from './display/spinner/Spinner';

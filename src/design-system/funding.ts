@@ -55,8 +55,6 @@ export { RadioButtonsGroup } from './controls/radio-buttons-group/RadioButtonsGr
 
 // Overlays
 export { SelectProvider } from './overlays/select/SelectProvider';
-export { useContextMenu } from './overlays/select/useContextMenu';
-export { ContextMenuVariant } from './overlays/select/enumerations';
 export { Drawer } from './overlays/drawer/Drawer';
 export { DrawerPlacement } from './overlays/drawer/DrawerPlacement';
 
