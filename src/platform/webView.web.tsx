@@ -1,4 +1,4 @@
-import { createElement, useEffect, useImperativeHandle, useRef } from 'react';
+import { createElement, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isSafeAddress } from './address';
 import { type WebViewProps } from './webViewProps';
@@ -12,6 +12,7 @@ const answerScript =
 /** Shows a web page inside the app and exchanges texts with it. */
 export function WebView({ ref, title, source, onMessage, onNavigate, onLoad, onError, style }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
+  const [visit, setVisit] = useState(0);
   const receive = useRef(onMessage);
   useEffect(() => {
     receive.current = onMessage;
@@ -26,10 +27,7 @@ export function WebView({ ref, title, source, onMessage, onNavigate, onLoad, onE
   }, []);
   useImperativeHandle(ref, () => ({
     postMessage: (text) => frame.current?.contentWindow?.postMessage(text, '*'),
-    reload() {
-      const view = frame.current;
-      if (view) view.src = view.getAttribute('src') ?? '';
-    },
+    reload: () => setVisit((last) => last + 1),
   }));
 
   const loaded = () => {
@@ -47,7 +45,15 @@ export function WebView({ ref, title, source, onMessage, onNavigate, onLoad, onE
       : { src: isSafeAddress(source.uri) ? source.uri : undefined };
   return (
     <View style={[styles.view, style]}>
-      {createElement('iframe', { ...page, ref: frame, title, onLoad: loaded, onError, style: styles.frame })}
+      {createElement('iframe', {
+        ...page,
+        key: visit,
+        ref: frame,
+        title,
+        onLoad: loaded,
+        onError,
+        style: styles.frame,
+      })}
     </View>
   );
 }
