@@ -1,3 +1,12 @@
 const { getDefaultConfig } = require('expo/metro-config');
 
-module.exports = getDefaultConfig(__dirname);
+const environments = ['development', 'uat', 'staging', 'production'];
+const environment = process.env.BUILD_ENVIRONMENT || 'development';
+if (!environments.includes(environment))
+  throw new Error(`BUILD_ENVIRONMENT is "${environment}", but may only be one of: ${environments.join(', ')}`);
+process.env.EXPO_PUBLIC_BUILD_ENVIRONMENT = environment;
+
+const config = getDefaultConfig(__dirname);
+// The environment is compiled in, so builds for two environments must not share cached files.
+config.cacheVersion = `${config.cacheVersion ?? ''} ${environment}`;
+module.exports = config;
