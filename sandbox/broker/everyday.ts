@@ -83,7 +83,7 @@ function mainStory(broker: Broker, books: Books): Step[] {
     trade(1, '14:55', 'XAUUSD', 'SHORT', 0.1),
     trade(1, '15:10', 'EURUSD', 'LONG', 0.2),
     [
-      start - 40 * MINUTE,
+      start - 20 * MINUTE,
       () => {
         const cancelled = pending(broker, books, 'USDCAD', 'LIMIT', 'LONG', 0.2, -0.01);
         books.cancelOrder(cancelled);
@@ -129,7 +129,7 @@ function shortStory(broker: Broker, books: Books): Step[] {
 function spotStory(broker: Broker, books: Books): Step[] {
   const at = (days: number, clock: string) => broker.market.calendar.weekdayBefore(days, clock);
   return [
-    [at(15, '9:00'), () => books.enter('DEPOSIT', 90_000, 'Bank transfer')],
+    [at(15, '9:00'), () => books.enter('DEPOSIT', 150_000, 'Bank transfer')],
     [at(14, '10:30'), () => books.place(market('BTCUSD', 'LONG', 0.4))],
     [at(12, '17:45'), () => books.place(market('ETHUSD', 'LONG', 3))],
     [at(9, '12:15'), () => books.place(market('AAVEUSD', 'LONG', 300))],

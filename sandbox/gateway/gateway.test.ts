@@ -87,6 +87,8 @@ test('an order is told on the streams, and its trade changes the figures of the 
   const after = (await figures.next()).data as typeof before;
   expect(after.margin.marginUsed).toBeCloseTo(before.margin.marginUsed + marginRequired, 2);
   expect(after).not.toHaveProperty('balance');
+  await call('POST', '/control/balance', { account: '7100001', balance: 5000 });
+  expect((await figures.next()).data).toMatchObject({ balance: 5000 });
   portfolio.close();
   figures.close();
 });

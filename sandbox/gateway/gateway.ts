@@ -1,6 +1,6 @@
 import { type BackEnd } from '../world';
 import { executionRoutes } from './execution';
-import { holdPriceRoutes } from './heldPrices';
+import { leverRoutes } from './levers';
 import { instrumentRoutes } from './instruments';
 import { pictureRoutes } from './pictures';
 import { portfolioRoutes } from './portfolio';
@@ -17,6 +17,6 @@ export const gateway: BackEnd = {
     portfolioRoutes(place);
     executionRoutes(place);
     pictureRoutes(place);
-    holdPriceRoutes(place);
+    leverRoutes(place);
   },
 };

@@ -27,8 +27,22 @@ const change = v.strictObject({
   tickMs: v.optional(v.nullable(v.pipe(v.number(), v.integer(), v.minValue(5)))),
 });
 
-/** Lets a test or a benchmark decide about prices: POST /api/gateway/control/prices. */
-export function holdPriceRoutes({ app, world }: Place) {
+const money = v.strictObject({ account: v.string(), balance: figure });
+
+/**
+ * Lets a test or a benchmark decide about prices and money: POST /api/gateway/control/prices and /balance.
+ * What such a call names takes effect at once, also while the clock is held.
+ */
+export function leverRoutes({ app, world }: Place) {
+  app.post('/control/balance', { config: { withoutToken: true } }, async ({ body }) => {
+    const checked = v.safeParse(money, body);
+    if (!checked.success) throw new Refusal(checked.issues[0].message);
+    const { account, balance } = checked.output;
+    const books = brokerOf(world).booksOf(account);
+    books.enter('CORRECTION', balance - books.balance, 'Balance set by hand');
+    return checked.output;
+  });
+
   app.post('/control/prices', { config: { withoutToken: true } }, async ({ body }) => {
     const broker = brokerOf(world);
     const { market } = broker;
