@@ -1,9 +1,10 @@
 import { useId, useState, type ReactNode, type Ref } from 'react';
-import { Platform, StyleSheet, Text, TextInput, View, type TextInputProps, type TextStyle } from 'react-native';
+import { Platform, StyleSheet, TextInput, View, type TextInputProps, type TextStyle } from 'react-native';
 import { Icon } from '../../foundations/icons/Icon';
 import { useTheme } from '../../foundations/theme/useTheme';
-import { InputRoundCorners, InputSize, InputStatus, InputType, InputValueAligment, InputVariant } from './enumerations';
-import { corners, inputLook, supportingTextColor, textSizes } from './inputLook';
+import { InputRoundCorners, InputSize, InputStatus, InputValueAligment, InputVariant } from './enumerations';
+import { corners, inputLook, textSizes } from './inputLook';
+import { describeField, SupportingText } from './SupportingText';
 import { useCaret } from './useCaret';
 
 type FieldProps = Pick<
@@ -24,7 +25,6 @@ type FieldProps = Pick<
 export interface InputBaseProps extends FieldProps {
   /** What the field asks for, as its label says. */
   'aria-label': string;
-  type?: InputType;
   /** A text is edited; anything else is drawn in the text's place. */
   value?: ReactNode;
   onChange?: (text: string) => void;
@@ -59,7 +59,6 @@ const SUPPORTING_TEXT_HEIGHT = 19;
 /** The frame of every single-line field: status border, focus ring, slots at both ends and a supporting text. */
 export function InputBase({
   'aria-label': label,
-  type,
   value,
   onChange,
   onFocus,
@@ -133,7 +132,7 @@ export function InputBase({
             <TextInput
               {...field}
               {...caret}
-              {...describe(status, supportingText && supportingTextId)}
+              {...describeField(status, supportingText && supportingTextId)}
               ref={ref}
               aria-label={label}
               value={text}
@@ -147,7 +146,7 @@ export function InputBase({
                 setHasFocus(false);
                 onBlur?.();
               }}
-              editable={type !== InputType.Select && !isDisabled && status !== InputStatus.Readonly}
+              editable={!isDisabled && status !== InputStatus.Readonly}
               autoCapitalize="none"
               autoCorrect={false}
               underlineColorAndroid="transparent"
@@ -169,24 +168,13 @@ export function InputBase({
         </View>
       </View>
       {!!supportingText && (
-        <Text
-          id={supportingTextId}
-          aria-live="polite"
-          style={[styles.supportingText, { color: supportingTextColor(theme, status) }]}
-        >
+        <SupportingText id={supportingTextId} status={status}>
           {supportingText}
-        </Text>
+        </SupportingText>
       )}
     </View>
   );
 }
-
-/** What React Native has no types for, though its web build passes it on. */
-const describe = (status: InputStatus, textId: string | undefined) =>
-  ({
-    'aria-disabled': status === InputStatus.Disabled,
-    ...(Platform.OS === 'web' && { 'aria-invalid': status === InputStatus.Invalid, 'aria-describedby': textId }),
-  }) as TextInputProps;
 
 const styles = StyleSheet.create({
   wrapper: { position: 'relative', justifyContent: 'space-between' },
@@ -197,7 +185,6 @@ const styles = StyleSheet.create({
   bareField: Platform.select({ web: { outlineStyle: 'none' } as object, default: {} }),
   slotLeft: { flexDirection: 'row', alignItems: 'center', paddingRight: 4 },
   slotRight: { flexDirection: 'row', alignItems: 'center', paddingLeft: 4 },
-  supportingText: { fontFamily: 'System', fontSize: 11, lineHeight: 15 },
 });
 
 const cursors = StyleSheet.create({

@@ -7,7 +7,7 @@ import { InputSize } from './enumerations';
 import { textSizes } from './inputLook';
 import { InputNumber, type InputNumberProps } from './InputNumber';
 
-export interface InputCurrencyProps extends Omit<InputNumberProps, 'type' | 'nativeZoomFont'> {
+export interface InputCurrencyProps extends Omit<InputNumberProps, 'nativeZoomFont'> {
   currencyCode?: string;
   showCurrencyCode?: boolean;
   showCurrencySign?: boolean;

@@ -2,7 +2,7 @@ import { type Samples } from '../Samples';
 import { badgeSamples } from './badge';
 import { buttonSamples } from './button';
 import { checkboxSamples, labelSamples, radioButtonsGroupSamples, switchSamples } from './choices';
-import { currencyInputSamples, inputSamples, numberInputSamples } from './input';
+import { currencyInputSamples, inputSamples, numberInputSamples, selectInputSamples } from './input';
 import { linkSamples } from './link';
 import { bannerSamples, inlineNotificationSamples } from './messages';
 import { animatedIconSamples, gradientSamples } from './motion';
@@ -24,6 +24,7 @@ export const allSamples: Samples[] = [
   inputSamples,
   numberInputSamples,
   currencyInputSamples,
+  selectInputSamples,
   switchSamples,
   checkboxSamples,
   radioButtonsGroupSamples,

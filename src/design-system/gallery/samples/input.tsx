@@ -10,6 +10,7 @@ import {
 import { Input } from '../../controls/input/Input';
 import { type InputCurrencyProps } from '../../controls/input/InputCurrency';
 import { type InputNumberProps } from '../../controls/input/InputNumber';
+import { type InputSelectProps } from '../../controls/input/InputSelect';
 import { type InputTextProps } from '../../controls/input/InputText';
 import { Box } from '../../foundations/box/Box';
 import { Icon } from '../../foundations/icons/Icon';
@@ -89,5 +90,42 @@ export const currencyInputSamples: Samples = {
   samples: {
     'Sign and code': () => ['USD', 'EUR', 'CHF'].map((code) => <LiveAmount key={code} currencyCode={code} />),
     'Code only': () => <LiveAmount currencyCode="PLN" showCurrencySign={false} size={InputSize.Large} />,
+  },
+};
+
+const currencies = [
+  { label: 'Europe', value: ['EUR', 'GBP', 'CHF', 'PLN'].map((value) => ({ value, label: value })) },
+  { label: 'America', value: ['USD', 'CAD'].map((value) => ({ value, label: value })) },
+  { value: 'JPY', label: 'JPY', disabled: true },
+];
+
+function LiveSelect(props: Partial<InputSelectProps>) {
+  const [value, setValue] = useState(props.value ?? []);
+  return (
+    <Narrow>
+      <Input
+        aria-label="Currency"
+        drawerTitle="Currency"
+        placeholder="Select"
+        options={currencies}
+        {...props}
+        type={InputType.Select}
+        value={value}
+        onChange={setValue}
+      />
+    </Narrow>
+  );
+}
+
+export const selectInputSamples: Samples = {
+  name: 'Select input',
+  samples: {
+    'One choice': () =>
+      sizes.map((size) => <LiveSelect key={size} size={size} variant={InputVariant.PrimaryBordered} />),
+    'Several choices': () => <LiveSelect multiselect value={['EUR', 'GBP', 'CHF', 'USD']} />,
+    Statuses: () =>
+      [InputStatus.Invalid, InputStatus.Disabled].map((status) => (
+        <LiveSelect key={status} status={status} value={['EUR']} supportingText="The account's currency" />
+      )),
   },
 };

@@ -1,0 +1,45 @@
+import { render, screen, userEvent } from '@testing-library/react-native';
+import { Color, Input, InputSize, InputStatus, InputType, Locale, PembloProvider, Theme, type InputProps } from '../..';
+
+const draw = (props: Partial<InputProps>) => (
+  <PembloProvider theme={Theme.Light} locale={Locale.en}>
+    <Input aria-label="Name" {...(props as object)} />
+  </PembloProvider>
+);
+
+test.each([
+  [InputStatus.Default, { color: Color.greyBlue999, fontWeight: '400' }, true],
+  [InputStatus.Active, { fontWeight: '500' }, true],
+  [InputStatus.Readonly, { color: Color.greyBlue999 }, false],
+  [InputStatus.Disabled, { color: Color.greyBlue400 }, false],
+])('the text of a field that is %s', (status, style, isEditable) => {
+  render(draw({ status, value: 'Ann', size: InputSize.Large }));
+  const field = screen.getByLabelText('Name');
+  expect(field).toHaveStyle({ fontSize: 16, ...style });
+  expect(field.props.editable).toBe(isEditable);
+});
+
+test('a password is hidden until its eye is pressed', async () => {
+  render(draw({ type: InputType.Password, value: 'secret' }));
+  const field = screen.getByLabelText('Name');
+  expect(field.props.secureTextEntry).toBe(true);
+  await userEvent.press(screen.getByRole('button', { name: 'Show' }));
+  expect(field.props.secureTextEntry).toBe(false);
+  await userEvent.press(screen.getByRole('button', { name: 'Hide' }));
+  expect(field.props.secureTextEntry).toBe(true);
+});
+
+test.each([
+  [Locale.en, { currencyCode: 'USD' }, ['$', 'USD']],
+  [Locale.de, { currencyCode: 'EUR' }, ['€ EUR']],
+  [Locale.de, { currencyCode: 'EUR', showCurrencyCode: false }, ['€']],
+  [Locale.en, { currencyCode: 'PLN', showCurrencySign: false }, ['PLN']],
+  [Locale.en, { currencyCode: 'CHF' }, ['CHF']],
+])('in %s, an amount with %j has %j beside it', (locale, props, expected) => {
+  render(
+    <PembloProvider theme={Theme.Light} locale={locale}>
+      <Input aria-label="Amount" type={InputType.Currency} {...props} />
+    </PembloProvider>,
+  );
+  expect(screen.getAllByText(/./).map((text) => text.props.children)).toEqual(expected);
+});

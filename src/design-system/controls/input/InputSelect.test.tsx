@@ -1,0 +1,56 @@
+import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { Input, InputStatus, InputType, Locale, PembloProvider, Theme, type InputProps } from '../..';
+
+type Options = Partial<Extract<InputProps, { type: InputType.Select }>>;
+
+const options = [
+  { label: 'Europe', value: [{ value: 'EUR', label: 'Euro' }] },
+  { value: 'USD', label: 'Dollar' },
+  { value: 'GBP', label: 'Pound' },
+];
+
+const draw = (props: Options) => (
+  <PembloProvider theme={Theme.Dark} locale={Locale.en}>
+    <Input aria-label="Currency" placeholder="Select" options={options} {...props} type={InputType.Select} />
+  </PembloProvider>
+);
+
+test('a select opens its list, reports the choice and closes', async () => {
+  const [onChange, onFocus, onBlur] = [jest.fn(), jest.fn(), jest.fn()];
+  render(draw({ value: null, onChange, onFocus, onBlur }));
+  const field = screen.getByRole('combobox', { name: 'Currency' });
+  expect(screen.getByText('Select')).toBeOnTheScreen();
+  await userEvent.press(field);
+  expect(field).toBeExpanded();
+  expect(onFocus).toHaveBeenCalledTimes(1);
+  await userEvent.press(screen.getByRole('option', { name: 'Dollar' }));
+  expect(onChange).toHaveBeenCalledWith(['USD']);
+  expect(onBlur).toHaveBeenCalledTimes(1);
+  expect(field).toBeCollapsed();
+});
+
+test('a select shows its choice in the order of the options, also of those that come late', async () => {
+  const { rerender } = render(draw({ value: ['USD', 'EUR'], options: [] }));
+  expect(screen.getByText('Select')).toBeOnTheScreen();
+  rerender(draw({ value: ['USD', 'EUR'], status: InputStatus.Disabled }));
+  expect(screen.getByText('Euro, Dollar')).toBeOnTheScreen();
+  await userEvent.press(screen.getByRole('combobox'));
+  expect(screen.queryByRole('option')).toBeNull();
+});
+
+test.each([
+  [300, [90, 80, 100, 70, 70], ['A,', 'B', '+3']],
+  [600, [90, 80, 100, 70, 70], ['A,', 'B,', 'C,', 'D,', 'E']],
+  [140, [90, 80, 100, 70, 70], ['+5']],
+])('in %d px, chosen labels of %j px are shown as %j', (room, widths, expected) => {
+  const many = [...'ABCDE'].map((label) => ({ value: label, label }));
+  render(draw({ options: many, value: [...'ABCDE'], multiselect: true, testID: 'field' }));
+  const layout = (element: Parameters<typeof fireEvent>[0], width: number) =>
+    fireEvent(element, 'layout', { nativeEvent: { layout: { width } } });
+  layout(screen.getByTestId('chosen_options'), room);
+  many.forEach(({ value }, index) =>
+    layout(screen.getByTestId(`measured_${value}`, { includeHiddenElements: true }), widths[index] ?? 0),
+  );
+  const texts = screen.getAllByText(/./).map(({ props }) => String(props.children).trim());
+  expect(texts).toEqual(expected);
+});

@@ -1,0 +1,187 @@
+import { useId, useRef, useState, type ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Icon } from '../../foundations/icons/Icon';
+import { IconName } from '../../foundations/icons/IconName';
+import { TextAlign, TextVariant } from '../../foundations/text/enumerations';
+import { Text } from '../../foundations/text/Text';
+import { useTheme } from '../../foundations/theme/useTheme';
+import { SelectItemType, SelectSize, SelectVariant } from '../../overlays/select/enumerations';
+import { type SelectOption, type SelectProps } from '../../overlays/select/SelectContext';
+import { useSelect } from '../../overlays/select/useSelect';
+import { keyPress } from '../keyPress';
+import { InputSize, InputStatus, InputValueAligment, InputVariant } from './enumerations';
+import { InputBase, type InputBaseProps } from './InputBase';
+import { textSizes } from './inputLook';
+import { MultiSelectSelectedOption } from './MultiSelectSelectedOption';
+import { describeField, SupportingText } from './SupportingText';
+
+type ListProps = Pick<
+  SelectProps,
+  'options' | 'multiselect' | 'renderItem' | 'drawerTitle' | 'slotTop' | 'autoHeight' | 'dropdownWidth'
+>;
+type FrameProps = Pick<
+  InputBaseProps,
+  | 'aria-label'
+  | 'onFocus'
+  | 'onBlur'
+  | 'placeholder'
+  | 'roundCorners'
+  | 'size'
+  | 'slotLeft'
+  | 'slotRight'
+  | 'status'
+  | 'supportingText'
+  | 'testID'
+  | 'validationIcon'
+  | 'valueAligment'
+  | 'variant'
+>;
+
+export interface InputSelectProps extends ListProps, FrameProps {
+  /** The values of the chosen options. */
+  value?: readonly string[] | null;
+  onChange?: (value: string[]) => void;
+}
+
+const listSizes: Record<InputSize, SelectSize> = {
+  [InputSize.Large]: SelectSize.Large,
+  [InputSize.Medium]: SelectSize.Medium,
+  [InputSize.Small]: SelectSize.Small,
+};
+
+const listVariants: Partial<Record<InputVariant, SelectVariant>> = {
+  [InputVariant.Secondary]: SelectVariant.Secondary,
+  [InputVariant.SecondaryBordered]: SelectVariant.SecondaryBordered,
+  [InputVariant.PrimaryBordered]: SelectVariant.PrimaryBordered,
+};
+
+/** A field whose value is chosen from a list: beside the field, or in a sheet on narrow windows. */
+export function InputSelect({
+  'aria-label': label,
+  options,
+  value,
+  onChange,
+  multiselect = false,
+  renderItem,
+  drawerTitle,
+  slotTop,
+  autoHeight,
+  dropdownWidth,
+  size = InputSize.Medium,
+  variant = InputVariant.Primary,
+  status = InputStatus.Default,
+  valueAligment = InputValueAligment.Left,
+  placeholder,
+  slotRight,
+  supportingText,
+  onFocus,
+  onBlur,
+  testID,
+  ...frame
+}: InputSelectProps) {
+  const { colors } = useTheme();
+  const [isOpen, setIsOpen] = useState(false);
+  const anchor = useRef<View>(null);
+  const supportingTextId = useId();
+  const chosenValues = value ?? [];
+  const isDisabled = status === InputStatus.Disabled;
+
+  useSelect({
+    isOpen,
+    viewRef: anchor,
+    options,
+    value: chosenValues,
+    size: listSizes[size],
+    variant: listVariants[variant] ?? SelectVariant.Primary,
+    multiselect,
+    onChange: (next) => onChange?.(next),
+    onClose: () => {
+      setIsOpen(false);
+      onBlur?.();
+    },
+    renderItem,
+    drawerTitle,
+    slotTop,
+    autoHeight,
+    dropdownWidth,
+  });
+  const open = () => {
+    setIsOpen(true);
+    onFocus?.();
+  };
+
+  const chosen = options
+    .flatMap((option): readonly SelectOption[] => (isOption(option) ? [option] : option.value))
+    .filter((option) => chosenValues.includes(option.value));
+  const drawChosen = (): ReactNode => {
+    if (renderItem) return renderItem(chosen, SelectItemType.SelectedOption);
+    if (multiselect) return <MultiSelectSelectedOption selectedItems={chosen} size={listSizes[size]} status={status} />;
+    return (
+      <Text
+        size={textSizes[size]}
+        variant={isDisabled ? TextVariant.Disabled : chosen.length > 0 ? TextVariant.Primary : TextVariant.Secondary}
+        align={alignments[valueAligment]}
+        numberOfLines={1}
+      >
+        {chosen.map((option) => option.label).join(', ') || placeholder}
+      </Text>
+    );
+  };
+
+  return (
+    <Pressable
+      {...describeField(status, supportingText && supportingTextId)}
+      {...(!isDisabled && keyPress(' ', open))}
+      // The open list takes the focus, so there is nothing to control from here.
+      // oxlint-disable-next-line jsx-a11y/role-has-required-aria-props
+      role="combobox"
+      aria-label={label}
+      aria-expanded={isOpen}
+      disabled={isDisabled}
+      onPress={open}
+      testID={testID}
+    >
+      <View ref={anchor} collapsable={false}>
+        <InputBase
+          {...frame}
+          aria-label={label}
+          size={size}
+          variant={variant}
+          status={status}
+          valueAligment={valueAligment}
+          isFocused={isOpen}
+          value={<View style={styles.value}>{drawChosen()}</View>}
+          slotRight={
+            <View style={styles.slotRight}>
+              {slotRight}
+              <Icon
+                name={isOpen ? IconName.ChevronUp : IconName.ChevronDown}
+                size={20}
+                color={colors.iconDarkInversed}
+              />
+            </View>
+          }
+        />
+      </View>
+      {!!supportingText && (
+        <SupportingText id={supportingTextId} status={status} style={styles.supportingText}>
+          {supportingText}
+        </SupportingText>
+      )}
+    </Pressable>
+  );
+}
+
+const isOption = (option: SelectProps['options'][number]): option is SelectOption => !Array.isArray(option.value);
+
+const alignments: Record<InputValueAligment, TextAlign> = {
+  [InputValueAligment.Left]: TextAlign.Left,
+  [InputValueAligment.Right]: TextAlign.Right,
+  [InputValueAligment.Center]: TextAlign.Center,
+};
+
+const styles = StyleSheet.create({
+  value: { flex: 1, minWidth: 0 },
+  slotRight: { flexDirection: 'row', alignItems: 'center', paddingLeft: 4 },
+  supportingText: { marginTop: 4 },
+});
