@@ -1,4 +1,5 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
+import { type TextStyle } from 'react-native';
 import { Color, Input, InputSize, InputStatus, InputType, Locale, PembloProvider, Theme, type InputProps } from '../..';
 
 const draw = (props: Partial<InputProps>) => (
@@ -7,7 +8,7 @@ const draw = (props: Partial<InputProps>) => (
   </PembloProvider>
 );
 
-test.each([
+test.each<[InputStatus, TextStyle, boolean]>([
   [InputStatus.Default, { color: Color.greyBlue999, fontWeight: '400' }, true],
   [InputStatus.Active, { fontWeight: '500' }, true],
   [InputStatus.Readonly, { color: Color.greyBlue999 }, false],

@@ -43,8 +43,9 @@ test.each([
   [600, [90, 80, 100, 70, 70], ['A,', 'B,', 'C,', 'D,', 'E']],
   [140, [90, 80, 100, 70, 70], ['+5']],
 ])('in %d px, chosen labels of %j px are shown as %j', (room, widths, expected) => {
-  const many = [...'ABCDE'].map((label) => ({ value: label, label }));
-  render(draw({ options: many, value: [...'ABCDE'], multiselect: true, testID: 'field' }));
+  const labels = ['A', 'B', 'C', 'D', 'E'];
+  const many = labels.map((label) => ({ value: label, label }));
+  render(draw({ options: many, value: labels, multiselect: true, testID: 'field' }));
   const layout = (element: Parameters<typeof fireEvent>[0], width: number) =>
     fireEvent(element, 'layout', { nativeEvent: { layout: { width } } });
   layout(screen.getByTestId('chosen_options'), room);
