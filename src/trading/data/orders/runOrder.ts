@@ -37,9 +37,11 @@ function outcomeOf(error: unknown): OrderOutcome {
   return code || (error.status ?? 0) < 500 ? { kind: 'refused', code } : { kind: 'unknown' };
 }
 
+type AccountName = { server?: string; id?: string };
+
 /** Accounts on which something may have happened that the portfolio doesn't show yet. */
 const unsettled$ = createStore<readonly string[]>(() => []);
-const keyOf = ({ server, id }: { server?: string; id?: string }) => `${server}:${id}`;
+const keyOf = ({ server, id }: AccountName) => `${server}:${id}`;
 
 const FIRST_WAIT_MS = 1000;
 const LONGEST_WAIT_MS = 15_000;
@@ -58,7 +60,9 @@ async function settle(key: string, reread: Order['reread']) {
 }
 
 /** While true nothing more can be sent on the account: the user doesn't see yet what became of his last order. */
-export const useIsOutcomeOpen = (account: { server?: string; id?: string }): boolean =>
+export const isOutcomeOpen = (account: AccountName): boolean => unsettled$.getState().includes(keyOf(account));
+
+export const useIsOutcomeOpen = (account: AccountName): boolean =>
   useStore(unsettled$, (keys) => keys.includes(keyOf(account)));
 
 /**
@@ -66,8 +70,7 @@ export const useIsOutcomeOpen = (account: { server?: string; id?: string }): boo
  * the portfolio is read again, and until that has worked every further order on the account is refused.
  */
 export async function runOrder({ account, send, reread, latency, after = [] }: Order): Promise<OrderOutcome> {
-  const key = keyOf(account);
-  if (!account.id || !account.server || unsettled$.getState().includes(key)) return { kind: 'refused' };
+  if (!account.id || !account.server || isOutcomeOpen(account)) return { kind: 'refused' };
 
   const startTime = now();
   let outcome: OrderOutcome;
@@ -79,7 +82,7 @@ export async function runOrder({ account, send, reread, latency, after = [] }: O
   }
   const endTime = now();
 
-  if (outcome.kind === 'unknown') void settle(key, reread);
+  if (outcome.kind === 'unknown') void settle(keyOf(account), reread);
   if (outcome.kind === 'done') {
     const { reply } = outcome;
     for (const step of after) attempt(() => step(reply));

@@ -11,7 +11,7 @@ import { useGatewayAccount } from '../gateway/useGatewayAccount';
 import { type PortfolioTrade } from '../portfolio/records';
 import { getOpenPositionsQueryKey } from '../portfolio/useOpenPositions';
 import { getPendingOrdersQueryKey } from '../portfolio/usePortfolioOrders';
-import { portfolioKey } from '../queryCache/rereadPortfolio';
+import { portfolioKey } from '../queryCache/portfolioKey';
 import { useUpdateInfiniteCache } from '../queryCache/useUpdateInfiniteCache';
 import { trackAs } from '../tracking/latency';
 import { attempt } from './attempt';

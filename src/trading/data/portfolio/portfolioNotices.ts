@@ -5,7 +5,7 @@ import { type TradeDirection } from '../enumerations/trading';
 import { MarginPortfolioTabs } from '../enumerations/portfolioTabs';
 import { selectDependingOnSymbolType } from '../formatting/symbols';
 import { type InstrumentsService } from '../instruments/InstrumentsService';
-import { portfolioKey } from '../queryCache/rereadPortfolio';
+import { portfolioKey } from '../queryCache/portfolioKey';
 import { type StreamMessage } from '../streams/StreamEvents';
 
 /** What the portfolio stream tells of an order, trade or transaction. */

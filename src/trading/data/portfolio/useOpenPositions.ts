@@ -30,15 +30,19 @@ export const getOpenPositionsWithInstrumentDetails = (
   });
 };
 
-const loadTrades: LoadRows<PortfolioTradeRow> = async (account, { offset, limit, signal }) => {
+type Page = { offset: number; limit: number; signal?: AbortSignal };
+
+export async function fetchTrades(account: GatewayAccount, { offset, limit, signal }: Page): Promise<PortfolioTrade[]> {
   const address = getUrlWithParams(gatewayUrls.portfolio.trades, {
     ...accountParameters(account),
     offset: String(offset),
     limit: String(limit),
   });
-  const trades =
-    (await fetchData<PortfolioTrade[] | undefined>(account.gateway.uri + address, account.getAccessToken, signal)) ??
-    [];
+  return (await fetchData(account.gateway.uri + address, account.getAccessToken, signal)) ?? [];
+}
+
+const loadTrades: LoadRows<PortfolioTradeRow> = async (account, page) => {
+  const trades = await fetchTrades(account, page);
   const ids = trades.map(({ instrument }) => instrument).filter(Boolean);
   const details = ids.length > 0 ? await fetchInstrumentsDetails(account, ids) : [];
   return { rows: getOpenPositionsWithInstrumentDetails(trades, details), received: trades.length };

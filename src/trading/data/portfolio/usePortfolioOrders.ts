@@ -13,7 +13,7 @@ import { type LoadRows, useRowPages } from './useRowPages';
 type Kind = 'HISTORY' | 'PENDING';
 type Page = { offset: number; limit: number; signal?: AbortSignal };
 
-const fetchOrders = async (account: GatewayAccount, type: Kind, { offset, limit, signal }: Page) => {
+export const fetchOrders = async (account: GatewayAccount, type: Kind, { offset, limit, signal }: Page) => {
   const address = getUrlWithParams(gatewayUrls.portfolio.orders, {
     ...accountParameters(account),
     type,

@@ -1,5 +1,5 @@
 import { skipToken, useQuery } from '@tanstack/react-query';
-import { useEffect, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { type Side } from '~/design-system';
 import { after } from '~/platform/clock';
 import { useGatewayAccount } from '../gateway/useGatewayAccount';
@@ -62,7 +62,12 @@ type PreviewInput = Omit<OrderPreviewFields, 'amount' | 'side'> & { value?: numb
 /** The margin that the order in the ticket needs. */
 export function useOrderPreview({ value, selectedSide, ...fields }: PreviewInput) {
   const isReady = isOrderPreviewInputReady({ ...fields, value, selectedSide });
-  const body = isReady ? buildOrderPreviewRequestBody({ ...fields, amount: value, side: selectedSide }) : undefined;
+  // An expiry counts from the moment in which the order is built, so it must not be built again for each price.
+  const input = JSON.stringify({ ...fields, amount: value, side: selectedSide });
+  const body = useMemo(
+    () => (isReady ? buildOrderPreviewRequestBody(JSON.parse(input) as OrderPreviewFields) : undefined),
+    [isReady, input],
+  );
   const { data, isError, isFetching, isDebouncing } = useOrderPreviewQuery({ body });
   const hasFailed = isReady && !isDebouncing && isError;
   return {

@@ -1,0 +1,103 @@
+import { OrderType } from '~/design-system';
+import { startTradingData } from '../../../../test/tradingData';
+import { type Fault } from '~sandbox';
+import { useAccount } from '../account/AccountProvider';
+import { useRereadPortfolio } from '../portfolio/useRereadPortfolio';
+import { useFetchAllOpenPositions } from '../portfolio/useOpenPositions';
+import { type OrderBody } from './buildOrderRequest';
+import { isOutcomeOpen, type OrderOutcome, runOrder, useIsOutcomeOpen } from './runOrder';
+import { useCreateOrderMutation, useModifyTradeMutation } from './useOrderMutations';
+
+const buy: OrderBody = {
+  instrument: 'EURUSD',
+  orderType: OrderType.Market,
+  quantity: 0.1,
+  direction: 'LONG',
+  fillType: 'FOK',
+  executionMode: 'MARKET',
+};
+const orders = '/api/gateway/*/orders';
+
+async function openTicket() {
+  const data = await startTradingData();
+  const { result } = data.render(() => {
+    const reread = useRereadPortfolio();
+    const account = useAccount();
+    const { createOrder } = useCreateOrderMutation(['create-order', 'margin']);
+    const positions = useFetchAllOpenPositions();
+    const { id = '', server = '' } = account;
+    const send = (body: OrderBody) => runOrder({ account: { id, server }, send: () => createOrder(body), reread });
+    return { account, createOrder, positions, send, isBlocked: useIsOutcomeOpen(account) };
+  });
+  await data.waitFor(() => expect(result.current.positions.data).not.toEqual([]));
+  const sentOrders = () => data.control.calls(orders).filter(({ method }) => method === 'POST');
+  return { ...data, result, sentOrders };
+}
+
+test('an order that was taken is done, whatever the attribution does', async () => {
+  const { result, sent, sentOrders } = await openTicket();
+  jest.spyOn(sent, 'push').mockImplementation(() => {
+    throw new Error('The host is gone');
+  });
+  await expect(result.current.send(buy)).resolves.toMatchObject({ kind: 'done', reply: { id: expect.any(String) } });
+  expect(sentOrders()).toHaveLength(1);
+});
+
+test.each<[string, Partial<Fault>, Partial<OrderBody>, OrderOutcome]>([
+  [
+    'refuses for lack of money',
+    { times: 1, kind: 'slow', ms: 0 },
+    { quantity: 50 },
+    { kind: 'refused', code: 'NO_MONEY' },
+  ],
+  ['answers with a page', { kind: 'status', status: 200, body: '<html>' }, {}, { kind: 'unknown' }],
+  ['breaks down', { kind: 'status', status: 502 }, {}, { kind: 'unknown' }],
+  ['takes the order and is cut off', { kind: 'lose' }, {}, { kind: 'unknown' }],
+])('the gateway %s', async (_name, fault, changes, expected) => {
+  const { control, result, sentOrders, waitFor } = await openTicket();
+  control.fault({ path: orders, method: 'POST', ...fault } as Fault);
+  await expect(result.current.send({ ...buy, ...changes })).resolves.toEqual(expected);
+  expect(sentOrders()).toHaveLength(1);
+  await waitFor(() => expect(isOutcomeOpen(result.current.account)).toBe(false));
+});
+
+test('after an unknown outcome nothing is sent until the portfolio could be read', async () => {
+  const { control, forward, result, sentOrders, waitFor } = await openTicket();
+  const before = result.current.positions.data.length;
+  control.fault({ path: orders, method: 'POST', kind: 'lose' });
+  control.fault({ path: '/api/gateway/*/trades', kind: 'status', status: 404, times: 2 });
+  await expect(result.current.send(buy)).resolves.toEqual({ kind: 'unknown' });
+  await waitFor(() => expect(result.current.isBlocked).toBe(true));
+  await expect(result.current.send(buy)).resolves.toEqual({ kind: 'refused' });
+
+  await forward(1000);
+  await waitFor(() => expect(isOutcomeOpen(result.current.account)).toBe(false));
+  await waitFor(() => expect(result.current.positions.data).toHaveLength(before + 1));
+  expect(sentOrders()).toHaveLength(1);
+});
+
+test('a silent gateway has half a minute to answer', async () => {
+  const { control, forward, result, sentOrders, waitFor } = await openTicket();
+  control.fault({ path: orders, method: 'POST', kind: 'hang' });
+  const outcome = result.current.send(buy);
+  await waitFor(() => expect(sentOrders()).toHaveLength(1));
+  await forward(29_500);
+  await expect(Promise.race([outcome, 'waiting'])).resolves.toBe('waiting');
+  await forward(500);
+  await expect(outcome).resolves.toEqual({ kind: 'unknown' });
+  await waitFor(() => expect(isOutcomeOpen(result.current.account)).toBe(false));
+});
+
+test('a changed trade shows its new levels', async () => {
+  const { render, result, waitFor } = await openTicket();
+  await result.current.send(buy);
+  const list = render(() => {
+    const positions = useFetchAllOpenPositions();
+    const [trade] = positions.data;
+    return { trade, ...useModifyTradeMutation(['modify-trade', 'margin'], trade?.id) };
+  }).result;
+  await expect(list.current.modifyTrade({ instrument: 'EURUSD' })).rejects.toThrow('No account is selected');
+  await waitFor(() => expect(list.current.trade).toBeDefined());
+  await list.current.modifyTrade({ instrument: 'EURUSD', takeProfit: 1.5, stopLoss: 0 });
+  await waitFor(() => expect(list.current.trade).toMatchObject({ takeProfit: 1.5 }));
+});

@@ -1,0 +1,118 @@
+import { renderHook, waitFor } from '@testing-library/react-native';
+import { type ReactNode, useSyncExternalStore } from 'react';
+import { type Auth, AuthContext } from '~/app-shell/auth';
+import { AppConfig, type SelectedAccount } from '~/app-shell/trading-config';
+import { Locale, PembloProvider, Theme } from '~/design-system';
+import { installClock } from '~/platform/clock';
+import { installSandboxAddress } from '~/platform/environments';
+import { AccountProvider } from '~/trading/data/account/AccountProvider';
+import { EnvironmentProvider } from '~/trading/data/environment/useEnvironment';
+import { InstrumentsServiceProvider } from '~/trading/data/instruments/InstrumentsServiceProvider';
+import { TradingQueryProvider } from '~/trading/data/queryCache/TradingQueryProvider';
+import { type Account, type Sandbox, type SandboxOptions, startSandbox } from '~sandbox';
+import { SandboxClock } from '../sandbox/clock';
+
+declare global {
+  var IS_REACT_ACT_ENVIRONMENT: boolean | undefined;
+}
+
+/** A Wednesday at noon, when markets trade. */
+export const noon = Date.UTC(2026, 2, 4, 12);
+
+const opened: (() => Promise<void>)[] = [];
+
+afterEach(async () => {
+  await Promise.all(opened.splice(0).map((close) => close()));
+  installClock();
+  installSandboxAddress(undefined);
+});
+
+type Options = SandboxOptions & { flags?: string[] };
+
+/**
+ * The trading data layer without screens, against a sandbox of its own. Both live by a held clock,
+ * which `forward` moves in steps short enough for streams to keep beating.
+ */
+export async function startTradingData({ flags = ['enableZelmo'], ...options }: Options = {}) {
+  const sandbox: Sandbox = await startSandbox({ held: true, at: noon, ...options });
+  const { control } = sandbox;
+  const { accounts } = control.reset({ at: noon, ...pickScene(options) });
+  const clock = new SandboxClock({ at: options.at ?? noon, held: true });
+  installClock(clock);
+  installSandboxAddress(sandbox.url);
+  // Answers of a real server come at any time, so nobody could wrap them in `act`.
+  globalThis.IS_REACT_ACT_ENVIRONMENT = false;
+  opened.push(async () => {
+    clock.stop();
+    await sandbox.close();
+  });
+
+  const named = (name: string): Account => {
+    const account = accounts.find(({ displayName }) => displayName === name);
+    if (!account) throw new Error(`The sandbox has no account "${name}"`);
+    return account;
+  };
+
+  let selected: Pick<SelectedAccount, 'id' | 'server' | 'fund' | 'type'> = named('Practice USD');
+  const listeners = new Set<() => void>();
+  const sent: unknown[] = [];
+
+  const config = {
+    environment: 'production',
+    locale: Locale.en,
+    theme: Theme.Dark,
+    nativeConfigs: { language: Locale.en, remoteConfigs: Object.fromEntries(flags.map((flag) => [flag, true])) },
+    sendAdjustEvent: (event: unknown) => void sent.push(event),
+  } as unknown as AppConfig;
+  const auth = { getAccessToken: async () => control.token().accessToken } as Auth;
+
+  function Wrapper({ children }: { children: ReactNode }) {
+    const account = useSyncExternalStore(
+      (listener) => {
+        listeners.add(listener);
+        return () => listeners.delete(listener);
+      },
+      () => selected,
+    );
+    return (
+      <AuthContext value={auth}>
+        <AppConfig {...config} selectedAccount={account as SelectedAccount}>
+          <EnvironmentProvider>
+            <PembloProvider theme={Theme.Dark} locale={Locale.en}>
+              <TradingQueryProvider>
+                <AccountProvider account={account}>
+                  <InstrumentsServiceProvider>{children}</InstrumentsServiceProvider>
+                </AccountProvider>
+              </TradingQueryProvider>
+            </PembloProvider>
+          </EnvironmentProvider>
+        </AppConfig>
+      </AuthContext>
+    );
+  }
+
+  return {
+    control,
+    clock,
+    named,
+    /** What the attribution service was told. */
+    sent,
+    render: <Result,>(hook: () => Result) => renderHook(hook, { wrapper: Wrapper }),
+    /** As the host does when the user chooses another account. */
+    select(account: typeof selected) {
+      selected = account;
+      for (const listener of listeners) listener();
+    },
+    async forward(ms: number, step = 500) {
+      for (let left = ms; left > 0; left -= step) {
+        const part = Math.min(step, left);
+        clock.forward(part);
+        await control.clock({ forward: part });
+      }
+    },
+    waitFor,
+  };
+}
+
+const pickScene = ({ scene, seed, at, division }: Options) =>
+  Object.fromEntries(Object.entries({ scene, seed, at, division }).filter(([, value]) => value !== undefined));
