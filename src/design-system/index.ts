@@ -143,6 +143,7 @@ export { PriceSize } from './display/price/PriceSize';
 export { formatPrice } from './display/price/formatPrice';
 export { Tabs } from './display/tabs/Tabs';
 export { Tab } from './display/tabs/Tab';
+export { TabsView } from './display/tabs/TabsView';
 export { TabsSize, TabState, TabsVariant } from './display/tabs/enumerations';
 export { Banner } from './display/banner/Banner';
 export { BannerIcon } from './display/banner/BannerIcon';

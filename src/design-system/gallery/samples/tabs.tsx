@@ -1,8 +1,10 @@
 import { useState } from 'react';
 import { TabsSize, TabState, TabsVariant } from '../../display/tabs/enumerations';
 import { Tabs, type TabsProps } from '../../display/tabs/Tabs';
+import { TabsView } from '../../display/tabs/TabsView';
 import { Box } from '../../foundations/box/Box';
 import { IconName } from '../../foundations/icons/IconName';
+import { Text } from '../../foundations/text/Text';
 import { type Samples } from '../Samples';
 
 const few = [{ label: 'Positions' }, { label: 'Orders' }, { label: 'History' }];
@@ -19,11 +21,34 @@ function Live(props: Partial<TabsProps> & { name: string }) {
   );
 }
 
+function Pages() {
+  const [selected, setSelected] = useState(0);
+  const [offset, setOffset] = useState(0);
+  return (
+    <Box style={{ width: '100%', height: 120 }}>
+      <Tabs
+        stretched
+        aria-label="Pages"
+        tabs={few}
+        selected={selected}
+        onChange={setSelected}
+        indicatorOffset={offset}
+      />
+      <TabsView activePage={selected} onPageChange={setSelected} onPageScroll={setOffset}>
+        {few.map(({ label }) => (
+          <Text key={label}>Here are your {label.toLowerCase()}.</Text>
+        ))}
+      </TabsView>
+    </Box>
+  );
+}
+
 export const tabsSamples: Samples = {
   name: 'Tabs',
   samples: {
     Sizes: () => Object.values(TabsSize).map((size) => <Live key={size} name={`Size ${size}`} size={size} />),
     Stretched: () => <Live name="Stretched" stretched />,
+    'Above pages': Pages,
     'With icons': () => (
       <Live
         name="With icons"

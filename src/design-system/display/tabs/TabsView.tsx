@@ -1,0 +1,110 @@
+import { Children, useEffect, useEffectEvent, useLayoutEffect, useRef, useState, type ReactNode } from 'react';
+import { Platform, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
+import { outOfReach } from '../outOfReach';
+
+export interface TabsViewProps {
+  /** One page for each tab. */
+  children?: ReactNode;
+  /** The index of the page that shows; the owner keeps it. */
+  activePage: number;
+  /** The page on which a swipe came to rest. */
+  onPageChange: (index: number) => void;
+  /** How far the active page is swiped away, as a part of its width: the `indicatorOffset` of `Tabs`. */
+  onPageScroll?: (offset: number) => void;
+  /** Another active page shows at once. */
+  shouldSkipAnimations?: boolean;
+}
+
+/** The pages under `Tabs`, also turned by a swipe. A page is drawn once it comes into view and then stays. */
+export function TabsView({
+  children,
+  activePage,
+  onPageChange,
+  onPageScroll,
+  shouldSkipAnimations = false,
+}: TabsViewProps) {
+  const scrollView = useRef<ScrollView>(null);
+  const [width, setWidth] = useState(0);
+  const [drawn, setDrawn] = useState<readonly number[]>([]);
+  const draw = (...pages: number[]) => {
+    const more = pages.filter((page) => !drawn.includes(page));
+    if (more.length > 0) setDrawn([...drawn, ...more]);
+  };
+  draw(activePage);
+
+  const scrolledTo = useRef(0);
+  /** The page on the way to which the view scrolls by itself. */
+  const destination = useRef<number>(undefined);
+  const turn = useEffectEvent((animated: boolean) => {
+    const x = activePage * width;
+    if (Math.abs(x - scrolledTo.current) < 1) return;
+    destination.current = activePage;
+    scrollView.current?.scrollTo({ x, animated });
+  });
+  useEffect(() => turn(!shouldSkipAnimations), [activePage, shouldSkipAnimations]);
+  useLayoutEffect(() => turn(false), [width]);
+
+  const follow = (x: number) => {
+    scrolledTo.current = x;
+    const position = x / width;
+    const page = Math.round(position);
+    const isAtRest = Math.abs(position - page) < 0.01;
+    draw(Math.floor(position), Math.ceil(position));
+    if (destination.current !== undefined) {
+      if (isAtRest && page === destination.current) destination.current = undefined;
+      return;
+    }
+    onPageScroll?.(isAtRest ? 0 : position - activePage);
+    if (isAtRest && page !== activePage) onPageChange(page);
+  };
+
+  return (
+    <ScrollView
+      ref={scrollView}
+      horizontal
+      pagingEnabled={Platform.OS !== 'web'}
+      bounces={false}
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      scrollEventThrottle={16}
+      onScrollBeginDrag={() => {
+        destination.current = undefined;
+      }}
+      onScroll={({ nativeEvent }) => width > 0 && follow(nativeEvent.contentOffset.x)}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      contentContainerStyle={width === 0 && styles.first}
+      style={[styles.view, width > 0 && snapping.view]}
+    >
+      {Children.toArray(children).map((page, index) => {
+        const isActive = index === activePage;
+        return (
+          <View
+            // Pages have no identity but their place.
+            // oxlint-disable-next-line react/no-array-index-key
+            key={index}
+            {...outOfReach(!isActive)}
+            // Before the view is measured only the active page has a place, so that it shows at once.
+            style={width > 0 ? [snapping.page, { width }] : isActive ? styles.first : styles.nowhere}
+          >
+            {drawn.includes(index) && page}
+          </View>
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  view: { flex: 1 },
+  first: { width: '100%' },
+  nowhere: { display: 'none' },
+});
+
+/**
+ * What makes a browser stop at whole pages. `pagingEnabled` would do so from the start, and browsers keep to the page
+ * they stopped at first: any of those that had no width yet.
+ */
+const snapping = {
+  view: Platform.select({ web: { scrollSnapType: 'x mandatory', overscrollBehaviorX: 'contain' } as ViewStyle }),
+  page: Platform.select({ web: { scrollSnapAlign: 'start' } as ViewStyle }),
+};
