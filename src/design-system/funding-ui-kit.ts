@@ -41,11 +41,30 @@ export { Link } from './controls/link/Link';
 export { InputSize, InputStatus, InputVariant } from './controls/input/enumerations';
 export { Switch } from './controls/switch/Switch';
 export { Checkbox } from './controls/checkbox/Checkbox';
+export { FundingSelect as Select } from './controls/option-list-select/variants';
+export { SelectAlignment, SelectPlacement, SelectWidthType } from './controls/option-list-select/enumerations';
 
 // Overlays
 export { useContextMenu } from './overlays/select/useContextMenu';
 export { ContextMenuVariant } from './overlays/select/enumerations';
 export { Drawer } from './overlays/drawer/Drawer';
+export { ContextMenuOption } from './overlays/context-menu/ContextMenuOption';
+export { SectionHeader } from './overlays/context-menu/SectionHeader';
+export { SubMenuHeader } from './overlays/context-menu/SubMenuHeader';
+export { Tooltip } from './overlays/tooltip/Tooltip';
+export { TooltipInPortal } from './overlays/tooltip/TooltipInPortal';
+export {
+  TooltipArrowPlacement,
+  TooltipHorizontalPlacement,
+  TooltipPlacement,
+  TooltipType,
+} from './overlays/tooltip/enumerations';
+export { ToastProvider } from './overlays/toast/ToastProvider';
+export { useToastDispatch } from './overlays/toast/ToastContext';
+export { ToastAction, ToastAlignment, ToastPlacement, ToastSeverity } from './overlays/toast/enumerations';
+export { Modal } from './overlays/modal/Modal';
+export { ModalProvider } from './overlays/modal/ModalProvider';
+export { ModalSize } from './overlays/modal/enumerations';
 
 // Data display
 export { Spinner } from './display/spinner/Spinner';

@@ -52,11 +52,25 @@ export { Switch } from './controls/switch/Switch';
 export { Checkbox } from './controls/checkbox/Checkbox';
 export { Label } from './controls/label/Label';
 export { RadioButtonsGroup } from './controls/radio-buttons-group/RadioButtonsGroup';
+export { Copy } from './controls/copy/Copy';
+export { CopyType } from './controls/copy/CopyType';
+export { FundingSelect as Select } from './controls/option-list-select/variants';
+export { SelectAlignment, SelectPlacement, SelectWidthType } from './controls/option-list-select/enumerations';
 
 // Overlays
 export { SelectProvider } from './overlays/select/SelectProvider';
 export { Drawer } from './overlays/drawer/Drawer';
 export { DrawerPlacement } from './overlays/drawer/DrawerPlacement';
+export { Tooltip } from './overlays/tooltip/Tooltip';
+export { TooltipInPortal } from './overlays/tooltip/TooltipInPortal';
+export { TooltipArrowPlacement, TooltipPlacement, TooltipType } from './overlays/tooltip/enumerations';
+export { ToastProvider } from './overlays/toast/ToastProvider';
+export { useToastDispatch } from './overlays/toast/ToastContext';
+export { ToastAction, ToastAlignment, ToastPlacement, ToastSeverity } from './overlays/toast/enumerations';
+export { BaseModal } from './overlays/modal/BaseModal';
+export { Modal } from './overlays/modal/Modal';
+export { ModalProvider } from './overlays/modal/ModalProvider';
+export { ModalSize } from './overlays/modal/enumerations';
 
 // Data display
 export { Spinner } from './display/spinner/Spinner';

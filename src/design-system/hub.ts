@@ -47,11 +47,31 @@ export { InputSize, InputStatus, InputType, InputVariant } from './controls/inpu
 export { Switch } from './controls/switch/Switch';
 export { Checkbox } from './controls/checkbox/Checkbox';
 export { Label } from './controls/label/Label';
+export { Upload } from './controls/upload/Upload';
+export { HubSelect as Select } from './controls/option-list-select/variants';
+export { SelectAlignment, SelectPlacement, SelectWidthType } from './controls/option-list-select/enumerations';
 
 // Overlays
 export { SelectProvider } from './overlays/select/SelectProvider';
 export { Drawer } from './overlays/drawer/Drawer';
 export { DrawerPlacement } from './overlays/drawer/DrawerPlacement';
+export { ContextMenuOption } from './overlays/context-menu/ContextMenuOption';
+export { SectionHeader } from './overlays/context-menu/SectionHeader';
+export { SubMenuHeader } from './overlays/context-menu/SubMenuHeader';
+export { Tooltip } from './overlays/tooltip/Tooltip';
+export {
+  TooltipArrowPlacement,
+  TooltipHorizontalPlacement,
+  TooltipPlacement,
+  TooltipType,
+} from './overlays/tooltip/enumerations';
+export { ToastProvider } from './overlays/toast/ToastProvider';
+export { useToastDispatch } from './overlays/toast/ToastContext';
+export { ToastAction, ToastAlignment, ToastPlacement, ToastSeverity } from './overlays/toast/enumerations';
+export { BaseModal } from './overlays/modal/BaseModal';
+export { Modal } from './overlays/modal/Modal';
+export { ModalProvider } from './overlays/modal/ModalProvider';
+export { ModalSize } from './overlays/modal/enumerations';
 
 // Data display
 export { Spinner } from './display/spinner/Spinner';

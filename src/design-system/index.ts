@@ -115,6 +115,15 @@ export { Checkbox, type CheckboxProps } from './controls/checkbox/Checkbox';
 export { CheckboxesGroup, type CheckboxesGroupProps } from './controls/checkbox/CheckboxesGroup';
 export { Label, type LabelProps } from './controls/label/Label';
 export { RadioButtonsGroup, type RadioButtonsGroupProps } from './controls/radio-buttons-group/RadioButtonsGroup';
+export { Tag, type TagProps } from './controls/tag/Tag';
+export { TagType } from './controls/tag/TagType';
+export { Copy, type CopyProps } from './controls/copy/Copy';
+export { CopyType } from './controls/copy/CopyType';
+export { Upload, type UploadProps } from './controls/upload/Upload';
+export { type UploadFileEntry } from './controls/upload/UploadFileEntry';
+export { Dropdown, type DropdownProps } from './controls/dropdown/Dropdown';
+export { DropdownButton } from './controls/dropdown/DropdownButton';
+export { DropdownPosition } from './controls/dropdown/DropdownPosition';
 
 // Overlays
 export {
@@ -133,7 +142,44 @@ export { ContextMenuBottomSheet } from './overlays/select/ContextMenuBottomSheet
 export { ContextMenuVariant, SelectItemType, SelectSize, SelectVariant } from './overlays/select/enumerations';
 export { Drawer, type DrawerProps } from './overlays/drawer/Drawer';
 export { DrawerPlacement } from './overlays/drawer/DrawerPlacement';
-export { BottomSheet } from './overlays/bottom-sheet/BottomSheet';
+export { ButtonContextMenu } from './overlays/context-menu/ButtonContextMenu';
+export { ContextMenuOption } from './overlays/context-menu/ContextMenuOption';
+export { ContextMenuFooter } from './overlays/context-menu/ContextMenuFooter';
+export { SectionHeader } from './overlays/context-menu/SectionHeader';
+export { SubMenuHeader } from './overlays/context-menu/SubMenuHeader';
+export { Tooltip, type TooltipProps } from './overlays/tooltip/Tooltip';
+export { TooltipContentText } from './overlays/tooltip/TooltipContentText';
+export { TooltipInPortal } from './overlays/tooltip/TooltipInPortal';
+export {
+  TooltipArrowPlacement,
+  TooltipHorizontalPlacement,
+  TooltipPlacement,
+  TooltipType,
+} from './overlays/tooltip/enumerations';
+export { ToastProvider } from './overlays/toast/ToastProvider';
+export { ToastContext, type ToastMessage, useToastDispatch } from './overlays/toast/ToastContext';
+export { Toast, type ToastProps } from './overlays/toast/Toast';
+export { ToastAction, ToastAlignment, ToastPlacement, ToastSeverity } from './overlays/toast/enumerations';
+export { StaticMessage, type StaticMessageProps } from './overlays/static-message/StaticMessage';
+export { ModalProvider } from './overlays/modal/ModalProvider';
+export { ModalContext, type ModalProps } from './overlays/modal/ModalContext';
+export { useModal } from './overlays/modal/useModal';
+export { Modal } from './overlays/modal/Modal';
+export { ModalHeader } from './overlays/modal/ModalHeader';
+export {
+  ModalAnimationType,
+  ModalLayoutDirection,
+  ModalSize,
+  ModalSupportedOrientations,
+} from './overlays/modal/enumerations';
+export { Dialog, type DialogProps } from './overlays/dialog/Dialog';
+export { DialogSeverity } from './overlays/dialog/DialogSeverity';
+export {
+  HighSeverityDualActionDialog,
+  HighSeveritySingleActionDialog,
+  RegularSeverityDualActionDialog,
+  RegularSeveritySingleActionDialog,
+} from './overlays/dialog/variants';
 
 // Data display
 export { Spinner } from './display/spinner/Spinner';

@@ -81,7 +81,15 @@ export { Checkbox } from './controls/checkbox/Checkbox';
 export { CheckboxesGroup } from './controls/checkbox/CheckboxesGroup';
 export { Label } from './controls/label/Label';
 export { RadioButtonsGroup } from './controls/radio-buttons-group/RadioButtonsGroup';
+export { Tag } from './controls/tag/Tag';
+export { TagType } from './controls/tag/TagType';
+export { Copy } from './controls/copy/Copy';
+export { CopyType } from './controls/copy/CopyType';
+export { Upload } from './controls/upload/Upload';
 export { AnimatedIcon } from './controls/animated-icon/AnimatedIcon';
+export { Dropdown } from './controls/dropdown/Dropdown';
+export { DropdownButton } from './controls/dropdown/DropdownButton';
+export { DropdownPosition } from './controls/dropdown/DropdownPosition';
 
 // Overlays
 export { SelectContext } from './overlays/select/SelectContext';
@@ -95,7 +103,44 @@ export { ContextMenuBottomSheet } from './overlays/select/ContextMenuBottomSheet
 export { ContextMenuVariant, SelectItemType, SelectSize, SelectVariant } from './overlays/select/enumerations';
 export { Drawer } from './overlays/drawer/Drawer';
 export { DrawerPlacement } from './overlays/drawer/DrawerPlacement';
-export { BottomSheet } from './overlays/bottom-sheet/BottomSheet';
+export { ButtonContextMenu } from './overlays/context-menu/ButtonContextMenu';
+export { ContextMenuOption } from './overlays/context-menu/ContextMenuOption';
+export { ContextMenuFooter } from './overlays/context-menu/ContextMenuFooter';
+export { SectionHeader } from './overlays/context-menu/SectionHeader';
+export { SubMenuHeader } from './overlays/context-menu/SubMenuHeader';
+export { Tooltip } from './overlays/tooltip/Tooltip';
+export { TooltipContentText } from './overlays/tooltip/TooltipContentText';
+export { TooltipInPortal } from './overlays/tooltip/TooltipInPortal';
+export {
+  TooltipArrowPlacement,
+  TooltipHorizontalPlacement,
+  TooltipPlacement,
+  TooltipType,
+} from './overlays/tooltip/enumerations';
+export { ToastProvider } from './overlays/toast/ToastProvider';
+export { ToastContext, useToastDispatch } from './overlays/toast/ToastContext';
+export { Toast } from './overlays/toast/Toast';
+export { ToastAction, ToastAlignment, ToastPlacement, ToastSeverity } from './overlays/toast/enumerations';
+export { StaticMessage } from './overlays/static-message/StaticMessage';
+export { ModalProvider } from './overlays/modal/ModalProvider';
+export { ModalContext } from './overlays/modal/ModalContext';
+export { useModal } from './overlays/modal/useModal';
+export { Modal } from './overlays/modal/Modal';
+export { ModalHeader } from './overlays/modal/ModalHeader';
+export {
+  ModalAnimationType,
+  ModalLayoutDirection,
+  ModalSize,
+  ModalSupportedOrientations,
+} from './overlays/modal/enumerations';
+export { Dialog } from './overlays/dialog/Dialog';
+export { DialogSeverity } from './overlays/dialog/DialogSeverity';
+export {
+  HighSeverityDualActionDialog,
+  HighSeveritySingleActionDialog,
+  RegularSeverityDualActionDialog,
+  RegularSeveritySingleActionDialog,
+} from './overlays/dialog/variants';
 
 // Data display
 export { Spinner } from './display/spinner/Spinner';

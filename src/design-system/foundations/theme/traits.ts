@@ -37,7 +37,7 @@ export interface Traits {
   selectListOwnWidth: boolean;
   modalFill: ColorRole;
   modalShadow: ShadowStyle | undefined;
-  tooltipShadow: { info: ShadowStyle | undefined; status: ShadowStyle };
+  tooltipShadow: Record<'info' | 'status' | 'untyped', ShadowStyle>;
   toast: {
     /** Fade, time bar, pause while hovered, action and small view. */
     rich: boolean;
@@ -78,7 +78,7 @@ export function currentTraits(type: Theme): Traits {
     selectListOwnWidth: true,
     modalFill: 'backgroundTertiary',
     modalShadow: shadows.SoftLarge,
-    tooltipShadow: { info: shadows.HardMedium, status: shadows.SoftMedium },
+    tooltipShadow: { info: shadows.HardMedium, status: shadows.SoftMedium, untyped: shadows.HardMedium },
     toast: { rich: true, duration: 5000, width: undefined, margin: [0], successIcon: 'RadioActive1' },
     richTabs: true,
     pagination: { cell: 40, font: 16, ownCounter: false },
@@ -90,6 +90,7 @@ export function olderTraits(type: Theme): Traits {
   const isDark = type === Theme.Dark;
   const segment = { color: '#0b1014', offsetX: 0, offsetY: 4, radius: 8, elevation: 4 };
   const tooltip = { color: Color.greyBlue999, offsetX: 0, offsetY: 6, radius: 24, elevation: 4 };
+  const statusTooltip = { ...tooltip, opacity: isDark ? 0.48 : 0.1 };
   const switchSize = { thumb: 20, padding: 2, width: 44, height: 24, radius: 14 };
   const switchDisabled = { track: { role: 'interactiveSecondary' }, thumb: { role: 'interactiveSecondary' } } as const;
   return {
@@ -106,7 +107,8 @@ export function olderTraits(type: Theme): Traits {
     modalShadow: undefined,
     tooltipShadow: {
       info: { ...tooltip, opacity: isDark ? 0.6 : 0.24 },
-      status: { ...tooltip, opacity: isDark ? 0.48 : 0.1 },
+      status: statusTooltip,
+      untyped: statusTooltip,
     },
     toast: { rich: false, duration: undefined, width: 300, margin: [2], successIcon: 'RadioActive' },
     richTabs: false,

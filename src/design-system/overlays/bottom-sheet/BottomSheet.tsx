@@ -25,6 +25,7 @@ export function BottomSheet({ title, slotLeft, slotRight, slotTop, slotBottom, c
         <View style={styles.title}>
           <Text
             role="heading"
+            aria-level={2}
             size={TextSize.size16}
             weight={TextWeight.Medium}
             align={TextAlign.Center}

@@ -9,17 +9,19 @@ type ViewRef = RefObject<View | null>;
  * It is measured once, when the layer is mounted; until then, and for a control that can't be found, there is none.
  */
 export function useAnchorPosition(anchorRef: ViewRef, layerRef: ViewRef): ElementPosition | undefined {
-  const { getElementPosition } = useRootView();
+  const rootView = useRootView();
   const [position, setPosition] = useState<ElementPosition>();
   useEffect(() => {
     let isMounted = true;
-    void Promise.all([getElementPosition(anchorRef), getElementPosition(layerRef)]).then(([anchor, layer]) => {
-      if (isMounted && anchor && layer) setPosition(within(layer, anchor));
-    });
+    void Promise.all([anchorRef, layerRef].map((element) => rootView.getElementPosition(element))).then(
+      ([anchor, layer]) => {
+        if (isMounted && anchor && layer) setPosition(within(layer, anchor));
+      },
+    );
     return () => {
       isMounted = false;
     };
-  }, [getElementPosition, anchorRef, layerRef]);
+  }, [rootView, anchorRef, layerRef]);
   return position;
 }
 

@@ -6,14 +6,16 @@ const isStop = (element: HTMLElement) =>
   element.tabIndex >= 0 && !element.matches(':disabled, [aria-disabled="true"]') && element.getClientRects().length > 0;
 
 /**
- * Keeps the keyboard's focus inside an overlay while it is mounted and gives it back to where it came from.
+ * Keeps the keyboard's focus inside an overlay while it is open and gives it back to where it came from.
  * The focus starts at the first element that fits the selector `first`, else at the overlay itself.
  */
-export function useFocusScope(first?: string): RefObject<View | null> {
+export function useFocusScope(first?: string, isOpen = true): RefObject<View | null> {
   const scope = useRef<View>(null);
-  const [opener] = useState(() => document.activeElement);
+  const [opening, setOpening] = useState<{ isOpen: boolean; from: Element | null }>({ isOpen: false, from: null });
+  if (opening.isOpen !== isOpen) setOpening({ isOpen, from: isOpen ? document.activeElement : null });
 
   useEffect(() => {
+    if (!isOpen) return undefined;
     const element = scope.current as unknown as HTMLElement;
     if (!element.contains(document.activeElement)) {
       const start = (first && element.querySelector<HTMLElement>(first)) || element;
@@ -29,18 +31,19 @@ export function useFocusScope(first?: string): RefObject<View | null> {
     };
     element.addEventListener('keydown', stayInside);
     return () => element.removeEventListener('keydown', stayInside);
-  }, [first]);
+  }, [first, isOpen]);
 
-  // While React takes elements off the page it reports no focus events: a field that opens its list when it is focused
-  // would open it again.
+  // While React changes the page it reports no focus events: a field that opens its list when it is focused would
+  // open it again.
   useLayoutEffect(() => {
-    const element = scope.current as unknown as HTMLElement;
+    const element = scope.current as unknown as HTMLElement | null;
+    const { from } = opening;
+    if (!element || !(from instanceof HTMLElement)) return undefined;
     return () => {
       const focused = document.activeElement;
-      if (focused !== document.body && !element.contains(focused)) return;
-      if (opener instanceof HTMLElement) opener.focus({ preventScroll: true });
+      if (focused === document.body || element.contains(focused)) from.focus({ preventScroll: true });
     };
-  }, [opener]);
+  }, [opening]);
 
   return scope;
 }

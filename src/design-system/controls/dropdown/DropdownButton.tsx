@@ -1,0 +1,112 @@
+import { useState } from 'react';
+import { Platform, Pressable, View } from 'react-native';
+import { Hoverable } from '../../foundations/interaction/Hoverable';
+import { styled } from '../../foundations/theme/styled';
+import { keyPress } from '../keyPress';
+import { AnimatedIcon, type AnimatedIconProps } from '../animated-icon/AnimatedIcon';
+
+export interface DropdownButtonProps {
+  title?: string;
+  titlePrefix?: string;
+  titleSuffix?: string;
+  prefixIcon?: AnimatedIconProps;
+  suffixIcon?: AnimatedIconProps;
+  onPress?: () => void;
+  /** Declarations as in a style template, here and below; they win over the button's own. */
+  touchZoneStyle?: string;
+  containerStyle?: string;
+  containerHoverStyle?: string;
+  textStyle?: string;
+  textHoverStyle?: string;
+  enableHover?: boolean;
+  showDivider?: boolean;
+  role?: 'button' | 'checkbox';
+  'aria-label'?: string;
+  'aria-expanded'?: boolean;
+  'aria-checked'?: boolean;
+}
+
+/** A pressable row with an icon on either side: the dropdown's own button and each of its items. */
+export function DropdownButton({
+  title = '',
+  titlePrefix = '',
+  titleSuffix = '',
+  prefixIcon,
+  suffixIcon,
+  onPress,
+  touchZoneStyle,
+  containerStyle,
+  containerHoverStyle,
+  textStyle,
+  textHoverStyle,
+  enableHover = false,
+  showDivider = false,
+  role = 'button',
+  ...aria
+}: DropdownButtonProps) {
+  const [isHovered, setIsHovered] = useState(false);
+  const [isPressed, setIsPressed] = useState(false);
+  const text = titlePrefix + title + titleSuffix;
+  const hovered = (declarations: string | undefined) => (isHovered ? declarations : undefined);
+  const contents = (
+    <>
+      <StyledTouchable
+        {...aria}
+        {...(role === 'checkbox' && keyPress(' ', () => onPress?.()))}
+        role={role}
+        android_ripple={{}}
+        onPress={onPress}
+        onPressIn={() => setIsPressed(true)}
+        onPressOut={() => setIsPressed(false)}
+        $isDimmed={isPressed && Platform.OS !== 'android'}
+        $own={touchZoneStyle}
+      >
+        <StyledContainer $isHovered={isHovered} $own={containerStyle} $hovered={hovered(containerHoverStyle)}>
+          {prefixIcon && <AnimatedIcon {...prefixIcon} isHovered={isHovered} />}
+          {!!text && (
+            <StyledText $own={textStyle} $hovered={hovered(textHoverStyle)}>
+              {text}
+            </StyledText>
+          )}
+          {suffixIcon && <AnimatedIcon {...suffixIcon} isHovered={isHovered} />}
+        </StyledContainer>
+      </StyledTouchable>
+      {showDivider && <StyledDivider />}
+    </>
+  );
+  return <Hoverable contents={contents} enableHover={enableHover} setIsHovered={setIsHovered} />;
+}
+
+interface Declarations {
+  $own?: string;
+  $hovered?: string;
+}
+
+const StyledTouchable = styled(Pressable)<Declarations & { $isDimmed: boolean }>`
+  border-radius: 5px;
+  opacity: ${({ $isDimmed }) => ($isDimmed ? 0.85 : 1)};
+  ${({ $own }) => $own}
+`;
+
+const StyledContainer = styled(View)<Declarations & { $isHovered: boolean }>`
+  flex-direction: row;
+  align-items: center;
+  justify-content: flex-start;
+  padding: 10px;
+  background-color: ${({ theme }) => theme.colors.interactivePrimary};
+  ${({ $isHovered }) => ($isHovered ? undefined : 'width: auto; border-radius: 5px;')}
+  ${({ $own }) => $own}
+  ${({ $hovered }) => $hovered}
+`;
+
+const StyledText = styled.Text<Declarations>`
+  font-size: 14px;
+  color: ${({ theme }) => theme.colors.backgroundPrimary};
+  ${({ $own }) => $own}
+  ${({ $hovered }) => $hovered}
+`;
+
+const StyledDivider = styled.View`
+  height: 1px;
+  background-color: ${({ theme }) => theme.colors.interactivePrimary};
+`;

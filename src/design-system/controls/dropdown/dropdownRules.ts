@@ -1,0 +1,44 @@
+import { type ViewStyle } from 'react-native';
+import { DropdownPosition } from './DropdownPosition';
+
+export const ROW_HEIGHT = 45;
+/** More rows than this are scrolled. */
+export const MOST_ROWS = 6;
+
+interface Selectable {
+  text: string;
+  selected?: boolean;
+}
+
+/** The height of the open list; one that is scrolled has its footer within the height of its rows. */
+export const listHeight = (items: number, hasFooter: boolean) =>
+  ROW_HEIGHT * (items > MOST_ROWS ? MOST_ROWS : items + (hasFooter ? 1 : 0));
+
+/** Copies of the items after a press on one: it is turned over, and alone it takes the selection from the others. */
+export const select = <Item extends Selectable>(items: readonly Item[], pressed: number, isMultiple: boolean): Item[] =>
+  items.map((item, index) => ({
+    ...item,
+    selected: index === pressed ? !item.selected : isMultiple && !!item.selected,
+  }));
+
+export function initialLabel(items: readonly Selectable[], format?: (text: string) => string): string {
+  const text = items.findLast(({ selected }) => selected)?.text;
+  return text === undefined ? '' : (format?.(text) ?? text);
+}
+
+/** To which edges of the dropdown the list is attached. */
+export function panelEdges(position: DropdownPosition | undefined, isIcon: boolean): ViewStyle {
+  const below = { top: isIcon ? 35 : 40 };
+  const above = { bottom: 10 };
+  const edges: Record<DropdownPosition, ViewStyle> = {
+    [DropdownPosition.Bottom]: below,
+    [DropdownPosition.BottomLeft]: { ...below, right: 0 },
+    [DropdownPosition.BottomRight]: { ...below, left: 0 },
+    [DropdownPosition.Top]: above,
+    [DropdownPosition.TopLeft]: { ...above, right: 0 },
+    [DropdownPosition.TopRight]: { ...above, left: 0 },
+    [DropdownPosition.Left]: { right: 0 },
+    [DropdownPosition.Right]: { left: 0 },
+  };
+  return position ? edges[position] : {};
+}

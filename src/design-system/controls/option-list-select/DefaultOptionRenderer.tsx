@@ -1,0 +1,28 @@
+import { StyleSheet, View } from 'react-native';
+import { outOfReach } from '../../display/outOfReach';
+import { TextSize } from '../../foundations/text/enumerations';
+import { Text } from '../../foundations/text/Text';
+import { Checkbox } from '../checkbox/Checkbox';
+
+export interface DefaultOptionRendererProps {
+  option: { label: string; disabled?: boolean };
+  isChecked: boolean;
+  isMultiSelect: boolean;
+}
+
+/** An option's text, with a box where several can be chosen. The box only shows the state: its row takes the press. */
+export function DefaultOptionRenderer({ option, isChecked, isMultiSelect }: DefaultOptionRendererProps) {
+  if (!isMultiSelect)
+    return (
+      <View style={styles.text}>
+        <Text size={TextSize.size14}>{option.label}</Text>
+      </View>
+    );
+  return (
+    <View {...outOfReach(true)} pointerEvents="none" style={styles.checkbox}>
+      <Checkbox value={isChecked} label={option.label} disabled={option.disabled} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ text: { width: '100%' }, checkbox: { width: '100%', height: 16 } });

@@ -1,0 +1,34 @@
+import { useRef, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button, type ButtonProps } from '../../controls/button/Button';
+import { useControlName } from '../../controls/useControlName';
+import { ContextMenuVariant } from '../select/enumerations';
+import { useContextMenu } from '../select/useContextMenu';
+
+export interface ButtonContextMenuProps extends Omit<ButtonProps, 'onPress'> {
+  /** Gets the function that closes the menu. */
+  renderContent: (close: () => void) => ReactNode;
+  hasShadow?: boolean;
+}
+
+/** A button that opens a menu beside itself. The menu keeps what it was opened with until it closes. */
+export function ButtonContextMenu({ renderContent, hasShadow = true, ...button }: ButtonContextMenuProps) {
+  const [isOpen, setIsOpen] = useState(false);
+  const viewRef = useRef<View>(null);
+  useContextMenu({
+    'aria-label': useControlName(button),
+    isOpen,
+    viewRef,
+    renderContent,
+    hasShadow,
+    variant: ContextMenuVariant.Primary,
+    onClose: () => setIsOpen(false),
+  });
+  return (
+    <View ref={viewRef} collapsable={false} style={styles.anchor}>
+      <Button {...button} aria-haspopup="dialog" aria-expanded={isOpen} onPress={() => setIsOpen(true)} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ anchor: { alignSelf: 'flex-start' } });

@@ -1,0 +1,66 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Icon } from '../../foundations/icons/Icon';
+import { type IconName } from '../../foundations/icons/IconName';
+import { useHover } from '../../foundations/interaction/useHover';
+import { TextSize, TextVariant } from '../../foundations/text/enumerations';
+import { Text } from '../../foundations/text/Text';
+import { GridBasis } from '../../foundations/theme/grid';
+import { useTheme } from '../../foundations/theme/useTheme';
+
+export interface ContextMenuOptionProps {
+  title?: string;
+  /** Under the title. */
+  supportingText?: string;
+  leftIcon?: IconName;
+  rightIcon?: IconName;
+  /** Lights the row up and shows an icon at its end while a pointer is over it. */
+  hover?: { enabled?: boolean; icon?: IconName };
+  onPress?: () => void;
+}
+
+/** One row of a menu. Closing the menu is up to what the press does. */
+export function ContextMenuOption({
+  title,
+  supportingText,
+  leftIcon,
+  rightIcon,
+  hover,
+  onPress,
+}: ContextMenuOptionProps) {
+  const { colors } = useTheme();
+  const { isHovered, hoverRef } = useHover();
+  const fill = hover?.enabled && isHovered ? colors.interactiveTertiaryHover : colors.transparent;
+  return (
+    <View ref={hoverRef} style={[styles.row, { backgroundColor: fill }]}>
+      <Pressable role="button" onPress={onPress} style={styles.pressable}>
+        {leftIcon && (
+          <View style={styles.leftIcon}>
+            <Icon name={leftIcon} color={colors.iconDarkInversed} />
+          </View>
+        )}
+        {!!title && (
+          <View style={styles.label}>
+            <Text>{title}</Text>
+            {!!supportingText && (
+              <Text size={TextSize.size11} variant={TextVariant.Secondary}>
+                {supportingText}
+              </Text>
+            )}
+          </View>
+        )}
+        <View style={styles.rightIcons}>
+          {hover?.icon && <Icon name={hover.icon} color={isHovered ? colors.iconDarkInversed : colors.transparent} />}
+          {rightIcon && <Icon name={rightIcon} color={colors.iconDarkInversed} />}
+        </View>
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { height: 48, paddingLeft: 1.5 * GridBasis },
+  pressable: { flexDirection: 'row', alignItems: 'center', height: 48 },
+  leftIcon: { marginRight: GridBasis },
+  label: { flexShrink: 1, justifyContent: 'center', marginRight: GridBasis },
+  rightIcons: { flexDirection: 'row', alignItems: 'center', marginLeft: 'auto' },
+});

@@ -1,0 +1,87 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '../../controls/button/Button';
+import { ButtonSize, ButtonType } from '../../controls/button/enumerations';
+import { Icon } from '../../foundations/icons/Icon';
+import { type IconName } from '../../foundations/icons/IconName';
+import { type TextTransform } from '../../foundations/text/enumerations';
+import { GridBasis } from '../../foundations/theme/grid';
+import { useTheme } from '../../foundations/theme/useTheme';
+import { DialogSeverity } from './DialogSeverity';
+
+export interface DialogProps {
+  acceptButtonTitle?: string;
+  onAcceptButtonPress?: () => void;
+  acceptButtonDisabled?: boolean;
+  acceptButtonTitleVariant?: TextTransform;
+  /** The cancel button needs a title and a callback. */
+  cancelButtonTitle?: string;
+  onCancelButtonPress?: () => void;
+  cancelButtonTitleVariant?: TextTransform;
+  severity?: DialogSeverity;
+  headerIcon?: IconName;
+  headerIconColor?: string;
+  testID?: string;
+  children?: ReactNode;
+}
+
+/** A question or a notice with one or two answers. It is no window: it fills a modal, a drawer or a screen. */
+export function Dialog({
+  acceptButtonTitle,
+  onAcceptButtonPress,
+  acceptButtonDisabled = false,
+  acceptButtonTitleVariant,
+  cancelButtonTitle,
+  onCancelButtonPress,
+  cancelButtonTitleVariant,
+  severity = DialogSeverity.Regular,
+  headerIcon,
+  headerIconColor,
+  testID,
+  children,
+}: DialogProps) {
+  const { colors } = useTheme();
+  return (
+    <View style={styles.dialog} testID={testID}>
+      <View>
+        {headerIcon && (
+          <View style={styles.icon}>
+            <Icon name={headerIcon} size={56} color={headerIconColor || colors.interactivePrimary} />
+          </View>
+        )}
+        {children}
+      </View>
+      <View style={styles.actions}>
+        <Button
+          type={severity === DialogSeverity.High ? ButtonType.Sell : ButtonType.Primary}
+          size={ButtonSize.Large}
+          title={acceptButtonTitle}
+          titleVariant={acceptButtonTitleVariant}
+          disabled={acceptButtonDisabled}
+          onPress={onAcceptButtonPress}
+        />
+        {!!cancelButtonTitle && onCancelButtonPress && (
+          <Button
+            type={ButtonType.Tertiary}
+            size={ButtonSize.Large}
+            title={cancelButtonTitle}
+            titleVariant={cancelButtonTitleVariant}
+            onPress={onCancelButtonPress}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  dialog: {
+    flexGrow: 1,
+    width: '100%',
+    justifyContent: 'space-between',
+    paddingVertical: 4 * GridBasis,
+    paddingHorizontal: 2 * GridBasis,
+  },
+  icon: { alignItems: 'center', marginBottom: 4 * GridBasis },
+  actions: { width: '100%', gap: GridBasis },
+});

@@ -1,0 +1,220 @@
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { Modal as PlatformModal, Platform, StyleSheet, View, type ViewStyle } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { after } from '~/platform/clock';
+import { Button } from '../../controls/button/Button';
+import { ButtonSize, ButtonType } from '../../controls/button/enumerations';
+import { IconName } from '../../foundations/icons/IconName';
+import { type TextAlign, TextSize, TextTransform, TextVariant, TextWeight } from '../../foundations/text/enumerations';
+import { Text } from '../../foundations/text/Text';
+import { GridBasis } from '../../foundations/theme/grid';
+import { getShadowCss } from '../../foundations/theme/shadows';
+import { useTheme } from '../../foundations/theme/useTheme';
+import { useWindowSize } from '../../foundations/theme/useWindowSize';
+import { PressCatcher } from '../layer/PressCatcher';
+import { ScrollArea } from '../layer/ScrollArea';
+import { dismissTop, useDismissal } from '../layer/useDismissal';
+import { useFocusScope } from '../layer/useFocusScope';
+import { useOverlayName } from '../layer/useOverlayName';
+import { SelectProvider } from '../select/SelectProvider';
+import { ModalAnimationType, ModalLayoutDirection, ModalSize, ModalSupportedOrientations } from './enumerations';
+import { Footer, type ModalFooterButton } from './Footer';
+import { KeyboardRoom } from './KeyboardRoom';
+import { ModalHeader } from './ModalHeader';
+import { MODAL_MARGIN, modalLayout } from './modalLayout';
+import { useAnimateModal } from './useAnimateModal';
+
+export interface BaseModalProps {
+  id: string;
+  visible?: boolean;
+  /** The person has closed the modal: the owner sets `visible` to false. Called at most once per showing. */
+  onClose: () => void;
+  openModal: (id: string) => void;
+  closeModal: (id: string) => void;
+  /** The topmost modal. */
+  showOverlay?: boolean;
+  /** Stands over another modal. */
+  subModal?: boolean;
+  closeOnTouchOverlay?: boolean;
+  /** Escape and the back button don't close it. */
+  requestCloseDisabled?: boolean;
+  keyboardAvoidingView?: boolean;
+  showCloseButton?: boolean;
+  onBack?: () => void;
+  onInfo?: () => void;
+  /** Takes the place of the back and info buttons. */
+  header?: ReactNode;
+  title?: string;
+  /** A small line above the title. */
+  description?: string;
+  titleAlign?: TextAlign;
+  footerButtons?: readonly ModalFooterButton[];
+  footerButtonsDirection?: ModalLayoutDirection;
+  size?: ModalSize;
+  children?: ReactNode;
+  /** By default the title. */
+  'aria-label'?: string;
+}
+
+/** A window over everything, with a centred panel on dimmed ground. */
+export function BaseModal(props: BaseModalProps) {
+  const { id, visible = false, requestCloseDisabled = false, showOverlay = false, subModal = false } = props;
+  const [isClosing, setIsClosing] = useState(false);
+  if (isClosing && !visible) setIsClosing(false);
+  const { duration, modalStyles } = useAnimateModal(visible && !isClosing, { showOverlay, subModal });
+  const close = () => setIsClosing(true);
+
+  const reportVisible = useEffectEvent(() => (visible ? props.openModal(id) : props.closeModal(id)));
+  useEffect(() => reportVisible(), [visible]);
+
+  const reportClosed = useEffectEvent(() => {
+    props.onClose();
+    props.closeModal(id);
+  });
+  useEffect(() => {
+    if (!isClosing) return undefined;
+    return after(duration, () => reportClosed());
+    // The duration counts when the fade begins.
+    // oxlint-disable-next-line react/exhaustive-deps
+  }, [isClosing]);
+
+  useDismissal(() => {
+    if (!requestCloseDisabled) close();
+  }, visible);
+
+  const name = useOverlayName(props['aria-label'] || props.title);
+  return (
+    <PlatformModal
+      {...name}
+      visible={visible}
+      transparent
+      hardwareAccelerated
+      animationType={ModalAnimationType.None}
+      supportedOrientations={[ModalSupportedOrientations.Portrait]}
+      presentationStyle="overFullScreen"
+      // In a browser Escape is heard by every overlay alike.
+      onRequestClose={Platform.OS === 'web' ? undefined : dismissTop}
+      onDismiss={() => {
+        if (visible) close();
+      }}
+    >
+      <Animated.View style={[styles.window, modalStyles]}>
+        <SelectProvider>
+          <Panel {...props} close={close} />
+        </SelectProvider>
+      </Animated.View>
+    </PlatformModal>
+  );
+}
+
+function Panel({
+  closeOnTouchOverlay = false,
+  keyboardAvoidingView = false,
+  footerButtons,
+  footerButtonsDirection = ModalLayoutDirection.Vertical,
+  size = ModalSize.Small,
+  close,
+  children,
+  ...header
+}: BaseModalProps & { close: () => void }) {
+  const { colors, traits } = useTheme();
+  const window = useWindowSize();
+  const scope = useFocusScope();
+  const layout = modalLayout(window.width, { size, footerButtonsDirection, buttons: footerButtons?.length });
+  const panel: ViewStyle = {
+    maxHeight: 0.85 * window.height,
+    minWidth: Platform.OS === 'web' ? layout.minWidth : undefined,
+    backgroundColor: colors[traits.modalFill],
+  };
+  return (
+    <>
+      <PressCatcher
+        testID="modal_overlay"
+        style={{ backgroundColor: colors.overlay }}
+        onPress={closeOnTouchOverlay ? close : undefined}
+      />
+      <View style={styles.centred} pointerEvents="box-none">
+        <View
+          ref={scope}
+          tabIndex={-1}
+          style={[styles.panel, traits.modalShadow && getShadowCss(traits.modalShadow), panel]}
+        >
+          <Header {...header} close={close} />
+          <View style={styles.content}>
+            <KeyboardRoom isActive={keyboardAvoidingView}>
+              <ScrollArea>{children}</ScrollArea>
+            </KeyboardRoom>
+          </View>
+          {footerButtons && <Footer buttons={footerButtons} direction={layout.direction} size={layout.size} />}
+        </View>
+      </View>
+    </>
+  );
+}
+
+type HeaderProps = Pick<
+  BaseModalProps,
+  'showCloseButton' | 'onBack' | 'onInfo' | 'header' | 'title' | 'description' | 'titleAlign'
+> & { close: () => void };
+
+function Header({
+  showCloseButton = true,
+  onBack,
+  onInfo,
+  header,
+  title,
+  description,
+  titleAlign,
+  close,
+}: HeaderProps) {
+  const { colors } = useTheme();
+  const hasTitle = !!title || !!description;
+  return (
+    <View style={hasTitle && [styles.titled, { borderBottomColor: colors.borderSecondary }]}>
+      <View style={styles.controls}>
+        {header || ((onBack || onInfo) && <ModalHeader onBack={onBack} onInfo={onInfo} />)}
+        {showCloseButton && (
+          <Button type={ButtonType.Transparent} size={ButtonSize.Small} icon={IconName.Close} onPress={close} />
+        )}
+      </View>
+      {hasTitle && (
+        <View style={styles.title}>
+          {!!description && (
+            <Text
+              size={TextSize.size12}
+              lineHeight={16 / 12}
+              weight={TextWeight.Light}
+              transform={TextTransform.Uppercase}
+              variant={TextVariant.Secondary}
+              align={titleAlign}
+            >
+              {description}
+            </Text>
+          )}
+          {!!title && (
+            <Text
+              role="heading"
+              aria-level={2}
+              size={TextSize.size18}
+              lineHeight={26 / 18}
+              weight={TextWeight.SemiBold}
+              align={titleAlign}
+            >
+              {title}
+            </Text>
+          )}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { flex: 1 },
+  centred: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  panel: { margin: MODAL_MARGIN, borderRadius: 4, outlineStyle: 'none' as 'solid' },
+  titled: { borderBottomWidth: 1 },
+  controls: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 4, margin: GridBasis },
+  title: { gap: 4, marginHorizontal: 2 * GridBasis, marginBottom: 2 * GridBasis },
+  content: { flexShrink: 1, margin: 2 * GridBasis },
+});

@@ -1,0 +1,46 @@
+import { useState, type Dispatch, type ReactNode, type SetStateAction } from 'react';
+import { BaseModal } from './BaseModal';
+import { ModalContext, type ModalOperations, type ModalProps } from './ModalContext';
+
+/** In the order in which the modals were first loaded. */
+type Modals = ReadonlyMap<string, ModalProps>;
+
+/** Draws the modals of its descendants, each of which sees the contexts of the provider. */
+export function ModalProvider({ children }: { children?: ReactNode }) {
+  const [modals, setModals] = useState<Modals>(new Map());
+  const [context] = useState(() => ({ modalContext: createOperations(setModals) }));
+  const { showModal, hideModal } = context.modalContext;
+
+  const visible = [...modals.keys()].filter((id) => modals.get(id)?.visible);
+  return (
+    <ModalContext value={context}>
+      {children}
+      {[...modals].map(([id, properties]) => (
+        <BaseModal
+          {...properties}
+          key={id}
+          id={id}
+          showOverlay={visible.length === 0 || id === visible.at(-1)}
+          subModal={visible.indexOf(id) > 0}
+          openModal={showModal}
+          closeModal={hideModal}
+        />
+      ))}
+    </ModalContext>
+  );
+}
+
+function createOperations(setModals: Dispatch<SetStateAction<Modals>>): ModalOperations {
+  /** Changes a registered modal; an unknown id changes nothing. */
+  const change = (id: string, changed: Partial<ModalProps>) =>
+    setModals((modals) => {
+      const modal = modals.get(id);
+      return modal ? new Map(modals).set(id, { ...modal, ...changed }) : modals;
+    });
+  return {
+    loadModal: (id, properties) => setModals((modals) => new Map(modals).set(id, { ...properties })),
+    showModal: (id, properties) => change(id, { ...properties, visible: true }),
+    hideModal: (id) => change(id, { visible: false }),
+    removeModal: (id) => setModals((modals) => new Map([...modals].filter(([known]) => known !== id))),
+  };
+}

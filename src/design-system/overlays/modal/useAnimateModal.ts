@@ -1,0 +1,20 @@
+import { useEffect } from 'react';
+import { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { useTheme } from '../../foundations/theme/useTheme';
+
+/** Fades a modal in and out. One that others stand over does so at once. */
+export function useAnimateModal(
+  isShown: boolean,
+  { showOverlay, subModal }: Record<'showOverlay' | 'subModal', boolean>,
+) {
+  const { durationStandard01 } = useTheme().animations;
+  const duration = subModal || showOverlay ? durationStandard01 : 0;
+  const opacity = useSharedValue(0);
+  useEffect(() => {
+    const easing = isShown ? Easing.inOut(Easing.ease) : Easing.out(Easing.ease);
+    opacity.set(withTiming(isShown ? 1 : 0, { duration, easing }));
+    // The duration counts when a fade begins.
+    // oxlint-disable-next-line react/exhaustive-deps
+  }, [isShown, opacity]);
+  return { duration, modalStyles: useAnimatedStyle(() => ({ opacity: opacity.get() })) };
+}

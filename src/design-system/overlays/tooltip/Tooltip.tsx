@@ -1,0 +1,98 @@
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { Platform, StyleSheet, View, type LayoutChangeEvent, type ViewStyle } from 'react-native';
+import { after } from '~/platform/clock';
+import { Bubble } from './Bubble';
+import {
+  type TooltipArrowPlacement,
+  TooltipHorizontalPlacement,
+  TooltipPlacement,
+  type TooltipType,
+} from './enumerations';
+import { TooltipContentText } from './TooltipContentText';
+import { ownWidthStyle } from './tooltipLook';
+
+type OnLayout = (event: LayoutChangeEvent) => void;
+
+export interface TooltipProps {
+  type?: TooltipType;
+  title?: string;
+  /** A function gets a callback for `onLayout` of the element after whose width the bubble is to go. */
+  content?: ReactNode | ((onLayout: OnLayout) => ReactNode);
+  /** The anchor. */
+  children?: ReactNode;
+  button?: ReactNode;
+  active?: boolean;
+  placement?: TooltipPlacement;
+  /** For content given as a function; other bubbles are as wide as their anchor. */
+  horizontalPlacement?: TooltipHorizontalPlacement;
+  contentWidth?: number;
+  /** A number counts pixels from the bubble's left edge. */
+  arrowPlacement?: TooltipArrowPlacement | number;
+  /** Milliseconds until a change of `active` takes effect. */
+  delay?: number;
+}
+
+/** A bubble above or below its anchor, shown while `active` is set: when that is, its owner decides. */
+export function Tooltip({
+  content,
+  children,
+  active = false,
+  delay = 0,
+  placement = TooltipPlacement.Top,
+  horizontalPlacement = TooltipHorizontalPlacement.Left,
+  contentWidth,
+  ...bubble
+}: TooltipProps) {
+  const isShown = useDelayed(active, delay, !!content);
+  const [measured, setMeasured] = useState<number>();
+  const isFunction = typeof content === 'function';
+  const width = contentWidth || (measured === undefined ? undefined : measured + 10);
+  const edge: ViewStyle = placement === TooltipPlacement.Top ? { bottom: 0 } : { top: 0 };
+  return (
+    <View style={styles.container}>
+      <View style={[styles.pointer, placement === TooltipPlacement.Top ? styles.above : styles.below]}>
+        {isShown && (
+          <Bubble
+            {...bubble}
+            placement={placement}
+            style={[edge, isFunction ? [asTable, ownWidthStyle(horizontalPlacement, width)] : styles.anchorWidth]}
+          >
+            {isFunction ? (
+              content(({ nativeEvent }) => setMeasured(nativeEvent.layout.width))
+            ) : typeof content === 'string' ? (
+              <TooltipContentText type={bubble.type}>{content}</TooltipContentText>
+            ) : (
+              content
+            )}
+          </Bubble>
+        )}
+      </View>
+      {children}
+    </View>
+  );
+}
+
+/** Follows `active` after the delay; a change that is undone within it is never seen. */
+function useDelayed(active: boolean, delay: number, hasContent: boolean) {
+  const isWaiting = delay > 0 && hasContent;
+  const [isShown, setIsShown] = useState(active && isWaiting);
+  const [followed, setFollowed] = useState(active);
+  if (followed !== active) {
+    setFollowed(active);
+    if (!isWaiting) setIsShown(false);
+  }
+  const follow = useEffectEvent(() => (isWaiting ? after(delay, () => setIsShown(active)) : undefined));
+  useEffect(() => follow(), [active]);
+  return delay > 0 ? isShown : active;
+}
+
+/** In a browser such a bubble is never narrower than what it holds. */
+const asTable = Platform.select({ web: { display: 'table' } as unknown as ViewStyle });
+
+const styles = StyleSheet.create({
+  container: { position: 'relative', zIndex: 100, elevation: 100 },
+  pointer: { position: 'absolute', left: 0, right: 0, zIndex: 100 },
+  above: { top: -10 },
+  below: { bottom: -10 },
+  anchorWidth: { left: 0, right: 0 },
+});

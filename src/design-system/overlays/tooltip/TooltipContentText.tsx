@@ -1,0 +1,38 @@
+import { useState } from 'react';
+import { Platform, Text, View } from 'react-native';
+import { useTheme } from '../../foundations/theme/useTheme';
+import { type TooltipType } from './enumerations';
+import { tooltipStyles, tooltipTones } from './tooltipLook';
+
+export interface TooltipContentTextProps {
+  type?: TooltipType;
+  children?: string;
+  /** Gets the width that the text takes when it is not wrapped. */
+  setTooltipContentWidth?: (width: number) => void;
+}
+
+/** A tooltip's text. One that is measured stays on its lines, so that its bubble can follow it. */
+export function TooltipContentText({ type, children = '', setTooltipContentWidth }: TooltipContentTextProps) {
+  const { colors } = useTheme();
+  const [textWidth, setTextWidth] = useState(0);
+  const style = [tooltipStyles.text, type && { color: colors[tooltipTones[type].text] }];
+  if (!setTooltipContentWidth) return <Text style={style}>{children}</Text>;
+
+  const text = children.replaceAll(' ', '\u00a0');
+  if (Platform.OS === 'web')
+    return (
+      <Text style={style} onLayout={({ nativeEvent }) => setTooltipContentWidth(nativeEvent.layout.width)}>
+        {text}
+      </Text>
+    );
+  return (
+    <View
+      style={{ width: textWidth || undefined }}
+      onLayout={({ nativeEvent }) => setTooltipContentWidth(nativeEvent.layout.width)}
+    >
+      <Text style={style} onTextLayout={({ nativeEvent }) => setTextWidth((nativeEvent.lines[0]?.width ?? 0) + 15)}>
+        {text}
+      </Text>
+    </View>
+  );
+}
