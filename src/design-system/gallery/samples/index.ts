@@ -2,6 +2,7 @@ import { type Samples } from '../Samples';
 import { badgeSamples } from './badge';
 import { buttonSamples } from './button';
 import { checkboxSamples, labelSamples, radioButtonsGroupSamples, switchSamples } from './choices';
+import { copySamples, tagSamples, uploadSamples } from './files';
 import { currencyInputSamples, inputSamples, numberInputSamples, selectInputSamples } from './input';
 import { linkSamples } from './link';
 import { bannerSamples, inlineNotificationSamples } from './messages';
@@ -12,6 +13,10 @@ import { segmentedControlSamples } from './segmentedControl';
 import { spinnerSamples } from './spinner';
 import { tabsSamples } from './tabs';
 import { dividerSamples, textSamples } from './text';
+import { buttonContextMenuSamples, dropdownSamples } from './menus';
+import { dialogSamples, drawerSamples, modalSamples, staticMessageSamples } from './modals';
+import { toastSamples, tooltipSamples } from './notices';
+import { optionListSelectSamples, selectSamples } from './select';
 
 /** What the gallery shows, in this order. */
 export const allSamples: Samples[] = [
@@ -29,6 +34,9 @@ export const allSamples: Samples[] = [
   checkboxSamples,
   radioButtonsGroupSamples,
   labelSamples,
+  copySamples,
+  tagSamples,
+  uploadSamples,
   animatedIconSamples,
   gradientSamples,
   spinnerSamples,
@@ -40,4 +48,14 @@ export const allSamples: Samples[] = [
   accordionSamples,
   expandPanelSamples,
   currencyPillSamples,
+  selectSamples,
+  optionListSelectSamples,
+  dropdownSamples,
+  buttonContextMenuSamples,
+  drawerSamples,
+  modalSamples,
+  dialogSamples,
+  toastSamples,
+  tooltipSamples,
+  staticMessageSamples,
 ];

@@ -1,0 +1,130 @@
+import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { copyText } from '~/platform/clipboard';
+import { after, type Cancel } from '~/platform/clock';
+import { Icon } from '../../foundations/icons/Icon';
+import { IconName } from '../../foundations/icons/IconName';
+import { useLocale } from '../../foundations/locale/useLocale';
+import { TextSize, TextVariant } from '../../foundations/text/enumerations';
+import { Text } from '../../foundations/text/Text';
+import { GridBasis } from '../../foundations/theme/grid';
+import { useTheme } from '../../foundations/theme/useTheme';
+import { TooltipHorizontalPlacement, TooltipType } from '../../overlays/tooltip/enumerations';
+import { Tooltip } from '../../overlays/tooltip/Tooltip';
+import { TooltipContentText } from '../../overlays/tooltip/TooltipContentText';
+import { CopyType } from './CopyType';
+
+export interface CopyProps {
+  /** What is shown and copied. */
+  content?: string;
+  type?: CopyType;
+  /** Above the content of the extended type. */
+  description?: string;
+  /** Below the content of the extended type. */
+  badge?: ReactNode;
+  /** Of the text; by default it takes the free width. */
+  width?: number;
+  testID?: string;
+}
+
+/** Shows a value that a press copies to the clipboard. */
+export function Copy({ content = '', type, description, badge, width, testID = 'copy' }: CopyProps) {
+  const { colors } = useTheme();
+  const { lang } = useLocale();
+  const { isCopied, copy } = useCopied(content);
+  const [isHovered, setIsHovered] = useState(false);
+  // Wide enough for the text to be measured on one line.
+  const [hintWidth, setHintWidth] = useState(200);
+
+  const isExtended = type === CopyType.Extended;
+  const isCompact = type === CopyType.Compact;
+  const hint = lang(isCopied ? 'copied' : 'copy_to_clipboard');
+  return (
+    <Pressable
+      role="button"
+      aria-label={`${content}, ${hint}`}
+      onPress={copy}
+      onPointerEnter={({ nativeEvent }) => setIsHovered(nativeEvent.pointerType !== 'touch')}
+      onPointerLeave={() => setIsHovered(false)}
+      testID={testID}
+      style={({ pressed }) => [
+        styles.row,
+        isExtended && [styles.extended, { backgroundColor: colors.fieldPrimary }],
+        isExtended && isCopied && { borderColor: colors.interactiveSuccess },
+        pressed && styles.pressed,
+      ]}
+    >
+      <View style={[styles.text, width === undefined ? styles.free : { width }]}>
+        {isExtended && !!description && (
+          <Text size={TextSize.size12} lineHeight={1.33333} variant={TextVariant.Secondary}>
+            {description}
+          </Text>
+        )}
+        <Text
+          size={isCompact ? TextSize.size12 : TextSize.size14}
+          lineHeight={isCompact ? 1.33333 : 1.42857}
+          variant={isCompact ? TextVariant.Secondary : TextVariant.Primary}
+        >
+          {content}
+        </Text>
+        {isExtended && badge && <View style={styles.badge}>{badge}</View>}
+      </View>
+      <Tooltip
+        type={TooltipType.Info}
+        horizontalPlacement={TooltipHorizontalPlacement.Center}
+        active={isHovered || isCopied}
+        contentWidth={hintWidth + 2 * GridBasis}
+        content={() => (
+          <TooltipContentText type={TooltipType.Info} setTooltipContentWidth={setHintWidth}>
+            {hint}
+          </TooltipContentText>
+        )}
+      >
+        <Icon
+          name={isCopied ? IconName.Checkmark : IconName.Copy}
+          color={isCopied ? colors.interactiveSuccess : colors.interactivePrimary}
+        />
+      </Tooltip>
+    </Pressable>
+  );
+}
+
+const CONFIRMATION_MS = 1000;
+
+/** Copies a text; `isCopied` holds for a second after the clipboard took it. */
+function useCopied(text: string) {
+  const [isCopied, setIsCopied] = useState(false);
+  const endings = useRef<Set<Cancel> | undefined>(undefined);
+  useEffect(() => {
+    const armed = new Set<Cancel>();
+    endings.current = armed;
+    return () => {
+      endings.current = undefined;
+      armed.forEach((cancel) => cancel());
+    };
+  }, []);
+
+  const copy = async () => {
+    const isTaken = await copyText(text);
+    if (!isTaken || !endings.current) return;
+    setIsCopied(true);
+    endings.current.add(after(CONFIRMATION_MS, () => setIsCopied(false)));
+  };
+  return { isCopied, copy: () => void copy() };
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: GridBasis,
+    paddingHorizontal: 2,
+    borderWidth: 1,
+    borderColor: 'transparent',
+  },
+  extended: { paddingTop: 8, paddingRight: 10, paddingBottom: 8, paddingLeft: 12 },
+  pressed: { opacity: 0.72 },
+  text: { justifyContent: 'center', gap: 2 },
+  free: { flex: 1 },
+  badge: { paddingTop: 4, alignItems: 'flex-start' },
+});

@@ -1,0 +1,87 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Icon } from '../../foundations/icons/Icon';
+import { IconName } from '../../foundations/icons/IconName';
+import { TextSize } from '../../foundations/text/enumerations';
+import { Text } from '../../foundations/text/Text';
+import { GridBasis } from '../../foundations/theme/grid';
+import { type ColorRole } from '../../foundations/theme/palettes';
+import { useTheme } from '../../foundations/theme/useTheme';
+import { touchArea } from '../touchArea';
+import { TagType } from './TagType';
+
+export interface TagProps {
+  label?: string;
+  type?: TagType;
+  /** `true` asks for the icon of the type. Success, errors and alerts always have their own. */
+  leftIcon?: IconName | true;
+  /** Makes the tag removable. */
+  onClosePress?: () => void;
+  testID?: string;
+}
+
+interface Tone {
+  fill: ColorRole;
+  text: ColorRole;
+  mark: ColorRole;
+  icon?: IconName;
+}
+
+const tones: Record<TagType, Tone> = {
+  [TagType.Neutral]: { fill: 'fieldPrimary', text: 'fontSecondary', mark: 'iconSecondary' },
+  [TagType.Information]: { fill: 'backgroundInfo', text: 'interactivePrimary', mark: 'interactivePrimary' },
+  [TagType.Success]: { fill: 'backgroundSuccess', text: 'fontSuccess', mark: 'fontSuccess', icon: IconName.Checkmark },
+  [TagType.Error]: { fill: 'backgroundError', text: 'fontError', mark: 'fontError', icon: IconName.AlertError },
+  [TagType.Alert]: { fill: 'backgroundAlert', text: 'fontAlert', mark: 'fontAlert', icon: IconName.Warning },
+};
+
+const HEIGHT = 3.5 * GridBasis;
+
+/** A small chip that names something chosen or tells its state. */
+export function Tag({ label, type, leftIcon, onClosePress, testID = 'tag' }: TagProps) {
+  const { colors } = useTheme();
+  const tone = type && tones[type];
+  const color = tone && colors[tone.mark];
+  const icon = tone?.icon ?? (leftIcon === true ? IconName.Info2 : leftIcon);
+  const style = [styles.chip, tone && { backgroundColor: colors[tone.fill] }];
+  const content = (
+    <>
+      {tone && leftIcon && icon && <Icon name={icon} size={16} color={color} />}
+      <Text size={TextSize.size12} lineHeight={1.33333} style={tone && { color: colors[tone.text] }}>
+        {label}
+      </Text>
+      {onClosePress && <Icon name={IconName.Close} size={16} color={color} />}
+    </>
+  );
+  if (!onClosePress)
+    return (
+      <View testID={testID} style={style}>
+        {content}
+      </View>
+    );
+  return (
+    <Pressable
+      role="button"
+      aria-label={label}
+      hitSlop={touchArea(HEIGHT)}
+      onPress={() => onClosePress()}
+      testID={testID}
+      style={({ pressed }) => [style, pressed && styles.pressed]}
+    >
+      {content}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    alignSelf: 'flex-start',
+    gap: GridBasis / 2,
+    height: HEIGHT,
+    paddingHorizontal: 1.5 * GridBasis,
+    borderRadius: 28,
+  },
+  pressed: { opacity: 0.2 },
+});

@@ -1,0 +1,7 @@
+export enum TagType {
+  Neutral = 'NEUTRAL',
+  Information = 'INFORMATION',
+  Success = 'SUCCESS',
+  Error = 'ERROR',
+  Alert = 'ALERT',
+}

@@ -1,0 +1,104 @@
+import { Box } from '../../foundations/box/Box';
+import { IconName } from '../../foundations/icons/IconName';
+import { useLocale } from '../../foundations/locale/useLocale';
+import { TextSize, TextVariant } from '../../foundations/text/enumerations';
+import { Text } from '../../foundations/text/Text';
+import { Button } from '../button/Button';
+import { ButtonSize, ButtonType } from '../button/enumerations';
+import { Label } from '../label/Label';
+import { FileList } from './FileList';
+import { makeChooseFileHandler } from './makeChooseFileHandler';
+import { type UploadFileEntry } from './UploadFileEntry';
+
+export interface UploadProps {
+  label?: string;
+  description?: string;
+  files?: readonly UploadFileEntry[];
+  /** Gets the whole new list after files were chosen or removed. */
+  onFilePick: (files: UploadFileEntry[]) => void;
+  onFilePickError?: (error: unknown) => void;
+  /** Without it there is no button to upload. */
+  onUpload?: () => void;
+  isUploading?: boolean;
+  disabled?: boolean;
+  /** Of the button that chooses files. */
+  buttonType?: ButtonType;
+  hideUploadIcon?: boolean;
+  /** Buttons as wide as their content. */
+  fit?: boolean;
+  uploadTitle?: string;
+  chooseFileTitle?: string;
+  buttonBackgroundColor?: string;
+  borderRadius?: number;
+  testID?: string;
+}
+
+/** Lets the user attach files: their owner keeps the list and uploads them. */
+export function Upload({
+  label,
+  description,
+  files = [],
+  onFilePick,
+  onFilePickError,
+  onUpload,
+  isUploading = false,
+  disabled = false,
+  buttonType = ButtonType.Secondary,
+  hideUploadIcon = false,
+  fit = true,
+  uploadTitle,
+  chooseFileTitle,
+  buttonBackgroundColor,
+  borderRadius,
+  testID = 'upload',
+}: UploadProps) {
+  const { lang } = useLocale();
+  const chooseFiles = makeChooseFileHandler({ files, onFilePick, onFilePickError });
+  const look = {
+    size: ButtonSize.Medium,
+    fit,
+    backgroundColor: buttonBackgroundColor || undefined,
+    borderRadius: borderRadius || undefined,
+  };
+  return (
+    <Box testID={testID} margin={[0, 0, 3, 0]} flex={{ gap: 16 }}>
+      <Box>
+        <Label disabled={disabled} testID={`${testID}_label`}>
+          {label}
+        </Label>
+        <Text
+          size={TextSize.size12}
+          lineHeight={1.33333}
+          variant={disabled ? TextVariant.Disabled : TextVariant.Secondary}
+          testID={`${testID}_description`}
+        >
+          {description}
+        </Text>
+      </Box>
+      <Button
+        {...look}
+        type={buttonType}
+        title={chooseFileTitle ?? lang('choose_file')}
+        disabled={disabled || isUploading}
+        onPress={() => void chooseFiles()}
+        testID={`${testID}_btn-choose`}
+      />
+      {!disabled && files.length > 0 && (
+        <>
+          <FileList files={files} onUpdateList={onFilePick} testID={`${testID}_filelist`} />
+          {onUpload && (
+            <Button
+              {...look}
+              type={ButtonType.Primary}
+              title={uploadTitle ?? lang('upload')}
+              icon={hideUploadIcon ? undefined : IconName.Upload}
+              loading={isUploading}
+              onPress={onUpload}
+              testID={`${testID}_btn-upload`}
+            />
+          )}
+        </>
+      )}
+    </Box>
+  );
+}

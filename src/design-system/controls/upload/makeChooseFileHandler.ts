@@ -1,0 +1,20 @@
+import { pickFiles } from '~/platform/files';
+import { type UploadFileEntry } from './UploadFileEntry';
+
+interface Choice {
+  files: readonly UploadFileEntry[];
+  onFilePick: (files: UploadFileEntry[]) => void;
+  onFilePickError?: (error: unknown) => void;
+}
+
+/** Lets the user choose files and reports them behind those that are there; a cancelled choice reports nothing. */
+export const makeChooseFileHandler =
+  ({ files, onFilePick, onFilePickError }: Choice) =>
+  async () => {
+    try {
+      const picked = await pickFiles({ multiple: true });
+      if (picked.length > 0) onFilePick([...files, ...picked.map((file) => ({ file }))]);
+    } catch (error) {
+      onFilePickError?.(error);
+    }
+  };

@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { Badge } from '../../controls/badge/Badge';
+import { Copy } from '../../controls/copy/Copy';
+import { CopyType } from '../../controls/copy/CopyType';
+import { Tag } from '../../controls/tag/Tag';
+import { TagType } from '../../controls/tag/TagType';
+import { Upload } from '../../controls/upload/Upload';
+import { type UploadFileEntry } from '../../controls/upload/UploadFileEntry';
+import { Box } from '../../foundations/box/Box';
+import { type Samples } from '../Samples';
+
+const account = 'PL61 1090 1014 0000 0712 1981 2874';
+
+export const copySamples: Samples = {
+  name: 'Copy',
+  samples: {
+    Standard: () => <Copy content={account} width={250} />,
+    Compact: () => <Copy content={account} width={220} type={CopyType.Compact} />,
+    Extended: () => (
+      <Box style={{ width: 320 }}>
+        <Copy content={account} type={CopyType.Extended} description="Account number" badge={<Badge label="New" />} />
+      </Box>
+    ),
+  },
+};
+
+const types = Object.values(TagType);
+
+function Removable() {
+  const [shown, setShown] = useState(types);
+  return shown.map((type) => (
+    <Tag key={type} label={type} type={type} onClosePress={() => setShown(shown.filter((other) => other !== type))} />
+  ));
+}
+
+export const tagSamples: Samples = {
+  name: 'Tag',
+  samples: {
+    Types: () => types.map((type) => <Tag key={type} label={type} type={type} leftIcon />),
+    Removable,
+  },
+};
+
+const file = (name: string) => ({ name, size: 20_480, type: 'application/pdf', handle: '' });
+
+function Documents() {
+  const [files, setFiles] = useState<UploadFileEntry[]>([
+    { file: file('Passport.pdf') },
+    { file: file('Statement.pdf'), errors: ['This file is too large'] },
+    { file: file('Letter.pdf'), isLoading: true },
+  ]);
+  return (
+    <Box style={{ width: 320 }}>
+      <Upload
+        label="Documents"
+        description="PDF, up to 5 MB each"
+        files={files}
+        onFilePick={setFiles}
+        onUpload={() => setFiles([])}
+      />
+    </Box>
+  );
+}
+
+export const uploadSamples: Samples = {
+  name: 'Upload',
+  samples: {
+    'With files': Documents,
+    Disabled: () => <Upload label="Documents" description="PDF" onFilePick={() => undefined} disabled />,
+  },
+};
