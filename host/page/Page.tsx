@@ -12,6 +12,8 @@ const subscribe = (onChange: () => void) => {
   return () => narrow.removeEventListener('change', onChange);
 };
 
+const noHost = () => () => {};
+
 /**
  * The phone is a window of its own, so that the screens measure, scroll and cover it as they would a phone.
  * It is this page again, opened with `bare`.
@@ -36,6 +38,8 @@ export function Page() {
     return () => window.removeEventListener('message', adopt);
   }, []);
 
+  const screen = useSyncExternalStore(host?.subscribe ?? noHost, () => host?.view().home.screen);
+
   useEffect(() => (host ? keepAddress(host, false) : undefined), [host]);
 
   useEffect(() => {
@@ -54,7 +58,13 @@ export function Page() {
   return (
     <div className="page">
       <main className="stage" inert={covered}>
-        <iframe ref={phone} className="phone" title="Phone" src={address} allow="clipboard-read; clipboard-write" />
+        <iframe
+          ref={phone}
+          className={screen === 'Gallery' ? 'phone phone-wide' : 'phone'}
+          title="Phone"
+          src={address}
+          allow="clipboard-read; clipboard-write"
+        />
         {isNarrow && (
           <button
             ref={openButton}

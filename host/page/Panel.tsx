@@ -3,10 +3,10 @@ import type { Account } from '../backEnd';
 import { type Host, settingsOf } from '../createHost';
 import { flags, usualFlags } from '../flags';
 import { languages, languageName } from '../languages';
-import { Mark } from '../Mark';
 import { cardScanResults, type CardScanResult, type Environment, type Theme } from '../messages';
 import { screenGroups, screenTitle } from '../screens';
 import { useHostView } from '../useHost';
+import { Wordmark } from '../Wordmark';
 import { ActionLog } from './ActionLog';
 
 const themes: Record<Theme, string> = { dark: 'Dark', light: 'Light' };
@@ -27,8 +27,9 @@ export function Panel({ host, onClose }: { host: Host; onClose: (() => void) | u
   return (
     <aside ref={panel} className="panel" aria-label="Panel" tabIndex={-1}>
       <header className="panel-head">
-        <Mark />
-        <h1>Torvek</h1>
+        <h1>
+          <Wordmark />
+        </h1>
         {onClose && (
           <button type="button" className="quiet" onClick={onClose}>
             Done
@@ -84,16 +85,15 @@ export function Panel({ host, onClose }: { host: Host; onClose: (() => void) | u
             <option key={result}>{result}</option>
           ))}
         </Choice>
-        <div className="buttons">
+        {view.signedIn ? (
           <button type="button" onClick={() => host.send({ type: 'APP_FOREGROUND' })}>
             Come back from another app
           </button>
-          {!view.signedIn && (
-            <button type="button" className="primary" onClick={() => host.signIn()}>
-              Sign in
-            </button>
-          )}
-        </div>
+        ) : (
+          <button type="button" className="primary" onClick={() => host.signIn()}>
+            Sign in
+          </button>
+        )}
       </section>
 
       <ActionLog actions={view.actions} onClear={() => host.clearActions()} />

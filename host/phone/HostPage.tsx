@@ -1,14 +1,25 @@
+import { lazy, Suspense } from 'react';
 import { recordIn, textIn } from '../messages';
+import type { GalleryProps } from '~/design-system/gallery';
 import type { Host, MountedScreen } from '../createHost';
 import { screenTitle } from '../screens';
 import { useHostView } from '../useHost';
-import { Gallery } from './Gallery';
 import { TitleBar } from './TitleBar';
+
+const Gallery = lazy(async () => ({ default: (await import('~/design-system/gallery')).Gallery }));
 
 /** Pages that the native app has itself. Here they only say what they were opened with. */
 export function HostPage({ screen, host }: { screen: MountedScreen; host: Host }) {
-  const { accounts } = useHostView(host);
-  if (screen.name === 'Gallery') return <Gallery />;
+  const {
+    accounts,
+    state: { theme, locale },
+  } = useHostView(host);
+  if (screen.name === 'Gallery')
+    return (
+      <Suspense>
+        <Gallery key={theme} {...({ theme, locale, ...screen.properties } as GalleryProps)} />
+      </Suspense>
+    );
 
   const { id, name } = recordIn(screen.properties, 'account');
   const accountId = id ?? screen.properties.accountID;

@@ -1,4 +1,4 @@
-import { Mark } from '../Mark';
+import { Wordmark } from '../Wordmark';
 
 type Props = { text: string; action: string; onAction: () => unknown };
 
@@ -6,7 +6,7 @@ type Props = { text: string; action: string; onAction: () => unknown };
 export function Notice({ text, action, onAction }: Props) {
   return (
     <main className="notice">
-      <Mark />
+      <Wordmark />
       <p>{text}</p>
       <button type="button" className="primary" onClick={onAction}>
         {action}

@@ -1,4 +1,0 @@
-/** Shown until the design system has its gallery. */
-export function Gallery() {
-  return <main className="notice">Gallery</main>;
-}
