@@ -1,4 +1,3 @@
-import { pickFiles } from '~/platform/files';
 import { type UploadFileEntry } from './UploadFileEntry';
 
 interface Choice {
@@ -12,6 +11,8 @@ export const makeChooseFileHandler =
   ({ files, onFilePick, onFilePickError }: Choice) =>
   async () => {
     try {
+      // Nearly no screen needs the device's files.
+      const { pickFiles } = await import('~/platform/files');
       const picked = await pickFiles({ multiple: true });
       if (picked.length > 0) onFilePick([...files, ...picked.map((file) => ({ file }))]);
     } catch (error) {

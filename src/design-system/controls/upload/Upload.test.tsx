@@ -1,0 +1,46 @@
+import { render, screen, userEvent } from '@testing-library/react-native';
+import { pickFiles } from '~/platform/files';
+import { Locale, PembloProvider, Theme, Upload, type UploadProps } from '../..';
+
+jest.mock('~/platform/files', () => ({ pickFiles: jest.fn() }));
+const picker = jest.mocked(pickFiles);
+
+const entry = (name: string) => ({ file: { name, size: 1, type: '', handle: name } });
+const files = [entry('a.pdf'), entry('b.pdf'), entry('c.pdf')];
+
+function show(props: Partial<UploadProps> = {}) {
+  const [onFilePick, onFilePickError] = [jest.fn(), jest.fn()];
+  render(
+    <PembloProvider theme={Theme.Dark} locale={Locale.en}>
+      <Upload {...{ files, onFilePick, onFilePickError }} onUpload={jest.fn()} {...props} />
+    </PembloProvider>,
+  );
+  return { onFilePick, onFilePickError };
+}
+const choose = () => userEvent.press(screen.getByRole('button', { name: 'Choose file' }));
+
+test('chosen and removed files are reported as the whole new list', async () => {
+  const { onFilePick } = show();
+  picker.mockResolvedValue([entry('d.pdf').file]);
+  await choose();
+  expect(onFilePick).toHaveBeenLastCalledWith([...files, entry('d.pdf')]);
+  await userEvent.press(screen.getByRole('button', { name: 'Remove: b.pdf' }));
+  expect(onFilePick).toHaveBeenLastCalledWith([files[0], files[2]]);
+});
+
+test('a cancelled choice reports nothing, a failed one its error', async () => {
+  const { onFilePick, onFilePickError } = show();
+  picker.mockResolvedValue([]);
+  await choose();
+  expect(onFilePickError).not.toHaveBeenCalled();
+  picker.mockRejectedValue(new Error('No access'));
+  await choose();
+  expect(onFilePickError).toHaveBeenCalledWith(new Error('No access'));
+  expect(onFilePick).not.toHaveBeenCalled();
+});
+
+test('a disabled upload shows neither files nor the button to send them', () => {
+  show({ disabled: true });
+  expect(screen.queryByText('a.pdf')).toBeNull();
+  expect(screen.queryByRole('button', { name: 'Upload' })).toBeNull();
+});
