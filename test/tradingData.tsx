@@ -99,11 +99,11 @@ export async function startTradingData({ flags = ['enableZelmo'], ...options }: 
     sent,
     render: <Result,>(hook: () => Result) => renderHook(hook, { wrapper: Wrapper }),
     /** As the host does when the user chooses another account. */
-    select(account: typeof selected) {
+    select: (account: typeof selected) => {
       selected = account;
       for (const listener of listeners) listener();
     },
-    async forward(ms: number, step = 500) {
+    forward: async (ms: number, step = 500) => {
       for (let left = ms; left > 0; left -= step) {
         const part = Math.min(step, left);
         clock.forward(part);

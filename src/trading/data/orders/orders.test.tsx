@@ -82,7 +82,7 @@ test('a silent gateway has half a minute to answer', async () => {
   const outcome = result.current.send(buy);
   await waitFor(() => expect(sentOrders()).toHaveLength(1));
   await forward(29_500);
-  await expect(Promise.race([outcome, 'waiting'])).resolves.toBe('waiting');
+  await expect(Promise.race([outcome, Promise.resolve('waiting')])).resolves.toBe('waiting');
   await forward(500);
   await expect(outcome).resolves.toEqual({ kind: 'unknown' });
   await waitFor(() => expect(isOutcomeOpen(result.current.account)).toBe(false));

@@ -7,8 +7,6 @@ import { numberOrUndefined } from '../formatting/amounts';
 import { gatewayUrls, getUrlWithParams } from '../gateway/gatewayUrls';
 import { resolveOrderPreviewFillType } from '../orders/fillType';
 
-export { resolveOrderPreviewFillType };
-
 /** The order whose margin is asked for. */
 export type OrderPreviewRequest = {
   instrument: string;

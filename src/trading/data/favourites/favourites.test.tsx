@@ -1,0 +1,53 @@
+import { startTradingData } from '../../../../test/tradingData';
+import { listChange } from './favouriteChanges';
+import { useFavouriteInstrumentsStorage } from './useFavouriteInstruments';
+
+const address = '/api/gateway/*/favourites';
+
+async function openFavourites() {
+  const data = await startTradingData();
+  const failures: string[] = [];
+  /** What the stars have shown, one after the other. */
+  const shown: (readonly string[])[] = [];
+  const { result } = data.render(() => {
+    const storage = useFavouriteInstrumentsStorage({ onMutationError: ({ message }) => failures.push(message) });
+    shown.push(storage.favouriteInstruments);
+    return storage;
+  });
+  const stored = () => {
+    const lists = data.control.calls(address).filter(({ method, status }) => method === 'PUT' && status === 200);
+    return (lists.at(-1)?.body as { id: string }[] | undefined)?.map(({ id }) => id);
+  };
+  return { ...data, result, failures, shown, stored };
+}
+
+test('stars set before the list has loaded lose none of it', async () => {
+  const { control, result, stored, waitFor } = await openFavourites();
+  control.fault({ path: address, method: 'GET', kind: 'slow', ms: 1 });
+  await waitFor(() => expect(result.current.favoritesQuery.fetchStatus).toBe('fetching'));
+  result.current.toggleFavouriteInstrument('USDPLN');
+  result.current.toggleFavouriteInstrument('USDSEK');
+  await waitFor(() => expect(result.current.favouriteInstruments).toEqual(['USDPLN', 'USDSEK']));
+  await control.clock({ forward: 1 });
+  await waitFor(() => expect(stored()?.slice(-2)).toEqual(['USDPLN', 'USDSEK']));
+  expect(stored()!.length).toBeGreaterThan(2);
+  await waitFor(() => expect(result.current.favoritesQuery.data).toEqual(stored()));
+});
+
+test('a failed change puts out its star and leaves the list alone', async () => {
+  const { control, failures, result, shown, waitFor } = await openFavourites();
+  await waitFor(() => expect(result.current.favoritesQuery.data).toBeDefined());
+  const before = result.current.favoritesQuery.data!;
+  const [first] = before;
+  control.fault({ path: address, method: 'PUT', kind: 'status', status: 500 });
+  result.current.toggleFavouriteInstrument(first!);
+  await waitFor(() => expect(failures).toHaveLength(1));
+  expect(shown).toContainEqual(before.slice(1));
+  expect(result.current.favoritesQuery.data).toEqual(before);
+  await waitFor(() => expect(result.current.favouriteInstruments).toEqual(before));
+});
+
+test('a list put in order by hand keeps what was starred and unstarred meanwhile', () => {
+  const sorted = listChange(['C', 'A', 'B'], ['A', 'B', 'C']);
+  expect(sorted(['A', 'C', 'D'])).toEqual(['C', 'A', 'D']);
+});

@@ -1,0 +1,87 @@
+import { startTradingData } from '../../../../test/tradingData';
+import { marginInstruments } from '../../../../sandbox/broker/instruments';
+import { type InstrumentsService } from './InstrumentsService';
+import { useInstrumentsService } from './InstrumentsServiceProvider';
+import { isMarketOpenNow } from './marketHours';
+import {
+  useFavouriteInstrumentsWithPricesQuery,
+  useInstrumentsByAssetClassWithPricesQuery,
+} from './useInstrumentPages';
+import { useInstrumentStream } from './useInstrumentStream';
+import { useIsMarketOpen } from './useInstrumentStore';
+
+const extended = '/api/gateway/*/instruments/extended';
+
+async function openService() {
+  const data = await startTradingData();
+  const { result } = data.render(() => useInstrumentsService());
+  await data.waitFor(() => expect(result.current).toBeDefined());
+  return { ...data, service: result.current as InstrumentsService };
+}
+
+test('details asked for in one turn come with one request, and only once', async () => {
+  const { control, forward, service } = await openService();
+  const asked = Promise.all([
+    service.getInstruments(['EURUSD']),
+    service.getInstruments(['GBPUSD', 'NOSUCH', 'XAUUSD', 'GBPUSD']),
+  ]);
+  await forward(1);
+  const ids = (await asked).map((details) => details.map(({ id }) => id));
+  expect(ids).toEqual([['EURUSD'], ['GBPUSD', 'XAUUSD']]);
+  await service.getInstruments(['XAUUSD', 'EURUSD']);
+  expect(control.calls(extended).map(({ query }) => query)).toEqual([
+    { ids: 'EURUSD,GBPUSD,NOSUCH,XAUUSD', offset: '0', limit: '4' },
+  ]);
+});
+
+test('a failed request fails its callers, and the next call asks again', async () => {
+  const { control, forward, service } = await openService();
+  control.fault({ path: extended, kind: 'status', status: 500 });
+  const failed = service.getInstruments(['EURUSD']).catch((error: { status: number }) => error.status);
+  await forward(1);
+  await expect(failed).resolves.toBe(500);
+  const found = service.getInstruments(['EURUSD']);
+  await forward(1);
+  await expect(found).resolves.toHaveLength(1);
+});
+
+test('a list of 45 comes in pages of 20, 20 and 5', async () => {
+  const { control, render, waitFor } = await startTradingData();
+  const all = marginInstruments.slice(0, 45).map(({ id }) => id);
+  const { result } = render(() => useFavouriteInstrumentsWithPricesQuery(all));
+  for (const rows of [20, 40, 45]) {
+    await waitFor(() => expect(result.current.data?.pages.flatMap(({ data }) => data)).toHaveLength(rows));
+    if (rows < 45) await result.current.fetchNextPage();
+  }
+  expect(result.current.hasNextPage).toBe(false);
+  expect(result.current.data?.pages[2]?.data[4]).toMatchObject({
+    instrument: { id: all[44] },
+    initialPrice: { instrument: all[44], dailyChanges: expect.anything() },
+  });
+  expect(control.calls(extended).map(({ query }) => String(query.ids).split(',').length)).toEqual([20, 20, 5]);
+});
+
+test('the stream tells whether a market is open, the price list while it is lost', async () => {
+  const { control, forward, render, waitFor } = await startTradingData();
+  const { result } = render(() => {
+    useInstrumentStream();
+    useInstrumentsByAssetClassWithPricesQuery('CURRENCY');
+    return useIsMarketOpen('EURUSD');
+  });
+  await waitFor(() => expect(result.current).toBe(true));
+  control.markets({ open: false, instruments: ['EURUSD'] });
+  await forward(1);
+  await waitFor(() => expect(result.current).toBe(false));
+});
+
+test.each([
+  [[], false],
+  [[-1, 0], true],
+  [[0, 1], true],
+  [[-2, -1, 1, 2], false],
+  [[-1, 1, 2], false],
+])('a market with the moments %j is open: %s', (moments, expected) => {
+  jest.spyOn(Date, 'now').mockReturnValue(1000);
+  expect(isMarketOpenNow(moments.map((moment) => ({ timestamp: 1000 + moment })))).toBe(expected);
+  jest.restoreAllMocks();
+});

@@ -1,0 +1,42 @@
+import { act } from '@testing-library/react-native';
+import { useState } from 'react';
+import { OrderType, Side } from '~/design-system';
+import { startTradingData } from '../../../../test/tradingData';
+import { useAccount } from '../account/AccountProvider';
+import { useOrderPreview } from './useOrderPreview';
+
+test('the margin is asked for once, when the user has stopped typing', async () => {
+  const { clock, control, forward, render, waitFor } = await startTradingData();
+  const { result } = render(() => {
+    const [value, type] = useState<number>();
+    const preview = useOrderPreview({
+      symbol: 'AAPL_CFD.US',
+      value,
+      selectedSide: Side.Buy,
+      orderType: OrderType.Market,
+      instrumentFillTypes: ['FOK'],
+      takeProfitEnabled: false,
+      stopLossEnabled: false,
+    });
+    return { ...preview, type, account: useAccount() };
+  });
+  await waitFor(() => expect(result.current.account.id).toBeTruthy());
+
+  const start = clock.now();
+  for (const value of [1, 12, 120]) {
+    act(() => result.current.type(value));
+    await waitFor(() => expect(result.current.isPending).toBe(true));
+    if (value < 120) await forward(100, 100);
+  }
+  await forward(500, 100);
+  await waitFor(() => expect(result.current.isPending).toBe(false));
+  const asked = control
+    .calls('/api/gateway/*/preview')
+    .map(({ at, body }) => [at - start, (body as { quantity: number }).quantity]);
+  expect(asked).toEqual([[600, 120]]);
+  expect(result.current.marginRequired).toBeGreaterThan(0);
+
+  act(() => result.current.type(undefined));
+  await waitFor(() => expect(result.current.marginRequired).toBeUndefined());
+  expect(result.current.isPending).toBe(false);
+});

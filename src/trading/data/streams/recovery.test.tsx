@@ -1,0 +1,66 @@
+import { OrderType } from '~/design-system';
+import { startTradingData } from '../../../../test/tradingData';
+import { useAccountFigure } from '../account/accountUpdateStore';
+import { useAccountUpdateV3 } from '../account/useAccountUpdateV3';
+import { useCreateOrderMutation } from '../orders/useOrderMutations';
+import { useFetchAllOpenPositions } from '../portfolio/useOpenPositions';
+import { usePortfolioUpdate } from '../portfolio/usePortfolioUpdate';
+import { useLivePricesLost } from '../prices/livePrices';
+import { usePriceQuery } from '../prices/usePriceQuery';
+import { usePriceBid } from '../prices/usePrices';
+import { usePriceStreamV3 } from '../prices/usePriceStreamV3';
+
+jest.mock('@react-navigation/native', () => ({ useNavigation: () => ({ navigate: jest.fn() }) }));
+
+const buy = {
+  instrument: 'EURUSD',
+  orderType: OrderType.Market,
+  quantity: 0.1,
+  direction: 'LONG',
+  fillType: 'FOK',
+  executionMode: 'MARKET',
+} as const;
+
+test('what happened while all streams were cut shows five seconds after they can be opened again', async () => {
+  const { control, forward, named, render, waitFor } = await startTradingData();
+  const { result } = render(() => {
+    useAccountUpdateV3();
+    usePortfolioUpdate(jest.fn());
+    usePriceStreamV3({ instruments: ['EURUSD'] });
+    return {
+      bid: usePriceBid('EURUSD'),
+      marginUsed: useAccountFigure(({ margin }) => margin?.marginUsed),
+      positions: useFetchAllOpenPositions().data,
+      isLost: useLivePricesLost(),
+      refetch: usePriceQuery(['EURUSD'], false).refetch,
+      ...useCreateOrderMutation(['create-order', 'margin']),
+    };
+  });
+  await waitFor(() => expect(result.current.bid).toBeGreaterThan(0));
+  await waitFor(() => expect(result.current.positions).not.toEqual([]));
+  const { length: before } = result.current.positions;
+
+  const streams = ['*/updates', '*/stream'].map((path) => `/api/gateway/${path}`);
+  for (const path of streams) control.fault({ path, kind: 'cut', times: 3 });
+  for (const path of streams) control.fault({ path, kind: 'status', status: 503, times: 100 });
+  await result.current.createOrder(buy);
+  await forward(20_000);
+  await waitFor(() => expect(result.current.isLost).toBe(true));
+
+  control.endFaults();
+  await forward(5000);
+  const books = control.books(named('Practice USD').id) as {
+    trades: unknown[];
+    summary: { margin: { marginUsed: number } };
+  };
+  await waitFor(() => {
+    const { isLost, marginUsed, positions } = result.current;
+    expect({ isLost, marginUsed, count: positions.length }).toEqual({
+      isLost: false,
+      marginUsed: books.summary.margin.marginUsed,
+      count: before + 1,
+    });
+  });
+  const { data: prices } = await result.current.refetch();
+  await waitFor(() => expect(result.current.bid).toBe(prices?.[0]?.bids?.[0]?.price));
+});
