@@ -1,8 +1,3 @@
-import { type ComponentType } from 'react';
-import { PembloProvider } from '~/design-system';
-import { NamedPanel } from '~/app-shell/store';
-import { useAppConfig } from '~/app-shell/trading-config';
-
 export {
   AppConfig,
   EnvironmentType,
@@ -14,22 +9,6 @@ export {
   TradingAccountType,
   useAppConfig,
 } from '~/app-shell/trading-config';
-
-/** Gives a root component of the trading package what all its screens read besides the configuration. */
-export const Context = <P extends object>(Component: ComponentType<P>) =>
-  function TradingRoot(props: P) {
-    const { theme, locale } = useAppConfig();
-    return (
-      <PembloProvider theme={theme} locale={locale}>
-        <Component {...props} />
-      </PembloProvider>
-    );
-  };
-
-export type AccountsListProps = { closeDrawer?: () => void; skipUpdates?: boolean };
-
-export const App = Context(() => <NamedPanel name="Trading app" />);
-
-export const AccountsList = Context(({ closeDrawer, skipUpdates = false }: AccountsListProps) =>
-  skipUpdates ? null : <NamedPanel name="Accounts" onClose={closeDrawer} />,
-);
+export { App } from './frame/root/App';
+export { AccountsList } from './frame/root/AccountsList';
+export { type AccountsListProps } from './frame/navigation/contentProps';

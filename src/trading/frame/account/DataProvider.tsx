@@ -1,0 +1,70 @@
+import { type ReactNode, useEffect, useRef } from 'react';
+import { Spinner } from '~/design-system';
+import { useAppConfig } from '~/app-shell/trading-config';
+import { HttpError } from '~/platform/http';
+import { mapServerAndTagsToType } from '../../data/account/mapServerAndTagsToType';
+import { useUserExtendedQuery } from '../../data/account/useUserExtendedQuery';
+import { useAdjust } from '../../data/tracking/useAdjust';
+import { NotSupportedAccount } from './NotSupportedAccount';
+import { Offline } from './Offline';
+import { usePushNotificationsRegistration } from './usePushNotificationsRegistration';
+
+/** Shows its children once one of the user's accounts is selected, or says why there is none. */
+export function DataProvider({ children }: { children?: ReactNode }) {
+  const { selectedAccount, sendAccountError } = useAppConfig();
+  const { setTrackingData } = useAdjust();
+  const { data: user, error } = useUserExtendedQuery();
+
+  useKnownAccount();
+  usePushNotificationsRegistration(
+    user?.accounts.map((account) => ({ ...account, type: mapServerAndTagsToType(account.server, account.tags) })),
+  );
+
+  const division = user?.division;
+  useEffect(() => {
+    if (division) setTrackingData({ divisionId: String(division) });
+  }, [division, setTrackingData]);
+
+  useEffect(() => {
+    if (error) sendAccountError(error.message);
+  }, [error, sendAccountError]);
+
+  if (!user && error) return isOffline(error) ? <Offline /> : <NotSupportedAccount />;
+  return selectedAccount.id || user?.accounts.length === 0 ? children : <Spinner />;
+}
+
+const isOffline = (error: Error) => error instanceof HttpError && error.code === 'ERR_NETWORK';
+
+/**
+ * The host may have selected an account that the user doesn't have, or not yet when the record was read. Then the
+ * record is read again, and if that doesn't help, the host is asked once for the user's first account.
+ */
+function useKnownAccount() {
+  const { selectedAccount, selectAccount } = useAppConfig();
+  const { data: user, isFetching, refetch } = useUserExtendedQuery();
+  const { id, server, fund } = selectedAccount;
+  const selection = [id, server, fund].join();
+  const tried = useRef<{ selection?: string; step?: 'read again' | 'asked' }>({});
+
+  useEffect(() => {
+    const [first] = user?.accounts ?? [];
+    if (!user || !first || isFetching) return;
+    if (user.accounts.some((account) => [account.id, account.server, account.fund].join() === selection)) {
+      tried.current = {};
+      return;
+    }
+    if (tried.current.selection !== selection) {
+      tried.current = { selection, step: 'read again' };
+      void refetch();
+    } else if (tried.current.step === 'read again') {
+      tried.current.step = 'asked';
+      selectAccount({
+        id: first.id,
+        fund: first.fund,
+        server: first.server,
+        type: mapServerAndTagsToType(first.server, first.tags),
+        division: first.division,
+      });
+    }
+  }, [user, isFetching, refetch, selection, selectAccount]);
+}

@@ -1,0 +1,42 @@
+import { useContext, useEffect, useState } from 'react';
+import { Fund, useAppConfig } from '~/app-shell/trading-config';
+import { deviceFacts } from '~/platform/deviceFacts';
+import { useEnvironment } from '../../data/environment/useEnvironment';
+import { type ListedAccount, RegisteredAccountsContext } from './PushNotificationRegistrationProvider';
+
+/** This installation's id: nothing until it was read, an empty record when it can't be. */
+function useDevice() {
+  const [device, setDevice] = useState<{ deviceId?: string }>();
+  useEffect(() => {
+    let isWanted = true;
+    const settle = (deviceId?: string) => isWanted && setDevice({ deviceId });
+    deviceFacts.deviceId().then(settle, () => settle());
+    return () => {
+      isWanted = false;
+    };
+  }, []);
+  return device;
+}
+
+/** Has the host register all accounts but the engine's own for notices, whenever their ids change. */
+export function usePushNotificationsRegistration(accounts: readonly ListedAccount[] | undefined) {
+  const { handlePushNotificationsRegistration: register } = useAppConfig();
+  const { kafkaServerId } = useEnvironment();
+  const [registered, setRegistered] = useContext(RegisteredAccountsContext);
+  const device = useDevice();
+
+  useEffect(() => {
+    if (!device || !accounts?.length) return;
+    const wanted = new Map(accounts.filter(({ type }) => type !== 'MARL').map((account) => [account.id, account]));
+    if (wanted.size === registered.size && [...wanted.keys()].every((id) => registered.has(id))) return;
+    setRegistered([...wanted.values()]);
+    register(
+      [...wanted.values()].map(({ id, fund }) => ({
+        accountId: id,
+        fund,
+        mt5ServerId: fund === Fund.LIVE ? kafkaServerId.live : kafkaServerId.demo,
+        ...device,
+      })),
+    );
+  }, [device, accounts, registered, setRegistered, kafkaServerId, register]);
+}

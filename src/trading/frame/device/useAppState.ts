@@ -1,0 +1,4 @@
+import { useInFront } from '~/platform/appState';
+
+/** Whether the app is in the foreground. */
+export const useAppState = () => ({ isActive: useInFront() });

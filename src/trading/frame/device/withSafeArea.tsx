@@ -1,0 +1,17 @@
+import { type ComponentType } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeArea } from './useSafeArea';
+
+/** Lays a screen out inside the device's safe area. */
+export const withSafeArea = <Props extends object>(Component: ComponentType<Props>) =>
+  function SafeScreen(props: Props) {
+    const { top, bottom, left, right } = useSafeArea();
+    const edges = { paddingTop: top, paddingBottom: bottom, paddingLeft: left, paddingRight: right };
+    return (
+      <View style={[styles.screen, edges]}>
+        <Component {...props} />
+      </View>
+    );
+  };
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

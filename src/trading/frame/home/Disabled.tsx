@@ -1,0 +1,45 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import {
+  GridBasis,
+  Icon,
+  IconName,
+  Text,
+  TextAlign,
+  TextDecorator,
+  TextSize,
+  TextVariant,
+  TextWeight,
+  useLocale,
+} from '~/design-system';
+import { type HomeTabNavigation } from '../navigation/routes';
+
+/** Fills the tabs of a disabled account. Its only way on is to the support. */
+export function Disabled() {
+  const { lang } = useLocale();
+  const navigation = useNavigation<HomeTabNavigation>();
+  return (
+    <View style={styles.notice}>
+      <Icon name={IconName.Locked} size={128} />
+      <Text role="heading" aria-level={1} size={TextSize.size18} weight={TextWeight.Bold} align={TextAlign.Center}>
+        {lang('account_disabled')}
+      </Text>
+      <Text size={TextSize.size14} variant={TextVariant.Secondary} align={TextAlign.Center}>
+        {`${lang('please')} `}
+        <Text
+          size={TextSize.size14}
+          variant={TextVariant.Secondary}
+          decorator={TextDecorator.Underline}
+          onPress={() => navigation.navigate('Settings', { shouldOpenContactUs: true })}
+        >
+          {lang('contact_care_desk')}
+        </Text>
+        {` ${lang('for_more_information')}`}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  notice: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 2 * GridBasis, padding: 4 * GridBasis },
+});

@@ -1,0 +1,48 @@
+import { useNavigation, useNavigationState, useRoute } from '@react-navigation/native';
+import { useFlag } from '../../data/flags/useFlag';
+import { contents } from '../navigation/contents';
+import { type HomeTabParamList, type MarginNavigation } from '../navigation/routes';
+import { useModalHandler } from '../sheets/useModalHandler';
+import { useIsDisabled } from './useIsDisabled';
+
+const { InstrumentsHeader, PortfolioHeader, SettingsHeader, LabsHeader } = contents;
+
+/** The tab of the home that is open; before any has been, the first one will be. */
+function useOpenTab(): keyof HomeTabParamList {
+  const { key } = useRoute();
+  return useNavigationState(({ routes }) => {
+    const tabs = routes.find((route) => route.key === key)?.state;
+    return (tabs?.routes[tabs.index ?? 0]?.name ?? 'Instruments') as keyof HomeTabParamList;
+  });
+}
+
+/** The bar above the tabs of a home: each tab has its own. */
+export function Header() {
+  const navigation = useNavigation<MarginNavigation>();
+  const tab = useOpenTab();
+  const isDisabled = useIsDisabled();
+  const hasBrowser = useFlag('currentTicket');
+  const hasBell = useFlag('currentDesign');
+  const { handleDisplayMarginInfoModal, handleExplanationModal, handleCloseModal } = useModalHandler({ navigation });
+
+  const common = {
+    onInfoPress: handleDisplayMarginInfoModal,
+    onStatLongPress: (statType: string) => handleExplanationModal({ statType, onClose: handleCloseModal }),
+  };
+  if (tab === 'Portfolio') return <PortfolioHeader {...common} />;
+  if (tab === 'Settings') return <SettingsHeader {...common} />;
+  if (tab === 'Labs') return <LabsHeader />;
+
+  // A disabled account has none of the routes that these lead to.
+  const open = (route: 'InstrumentBrowserNavigator' | 'Search' | 'EditWatchlist' | 'Notifications') =>
+    isDisabled ? undefined : () => navigation.navigate(route);
+  return (
+    <InstrumentsHeader
+      {...common}
+      isSearchVisible={!isDisabled}
+      onSearchPress={open(hasBrowser ? 'InstrumentBrowserNavigator' : 'Search')}
+      onEditPress={open('EditWatchlist')}
+      onNotificationsPress={hasBell ? open('Notifications') : undefined}
+    />
+  );
+}

@@ -1,0 +1,36 @@
+import { useNavigation } from '@react-navigation/native';
+import { type ComponentType, type ReactNode, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLoaderState } from '../../data/loader/loaders';
+import { eventEmitter, Events } from '../../data/portfolio/events';
+import { goHome } from '../navigation/goHome';
+import { type MarginNavigation } from '../navigation/routes';
+import { Loader, LoaderContainer } from './Loader';
+
+type Props = { header: ComponentType; children?: ReactNode };
+
+/** The frame of a home: its header, its tabs, and between them the strip that shows loading. */
+export function HomeWrapper({ header: Header, children }: Props) {
+  const navigation = useNavigation<MarginNavigation>();
+  useEffect(() => {
+    const select = (selectedIndex: unknown) =>
+      goHome(navigation, 'Portfolio', { selectedIndex: selectedIndex as number });
+    eventEmitter.addListener(Events.PORTFOLIO_SELECTED, select);
+    return () => eventEmitter.removeListener(Events.PORTFOLIO_SELECTED, select);
+  }, [navigation]);
+  return (
+    <View style={styles.frame}>
+      <Header />
+      <LoaderWrapper />
+      <View style={styles.tabs}>{children}</View>
+    </View>
+  );
+}
+
+/** Its place is always there, so that nothing moves when loading begins. */
+export function LoaderWrapper() {
+  const { isLoading } = useLoaderState();
+  return isLoading ? <Loader /> : <LoaderContainer />;
+}
+
+const styles = StyleSheet.create({ frame: { flex: 1 }, tabs: { flex: 1 } });

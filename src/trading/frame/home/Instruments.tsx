@@ -1,0 +1,30 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { useNavigationChoice } from '../../data/navigation/navigationStore';
+import { contents } from '../navigation/contents';
+import { type OpenTicket } from '../navigation/contentProps';
+import { type HomeTabNavigation } from '../navigation/routes';
+
+const { FavouriteInstruments, AssetClassInstruments, SharesCFDsPromo, EtfCfdsPromo } = contents;
+
+/** The instruments tab: the list that the user picked in the header. */
+export const Instruments = () => (
+  <View style={styles.list}>
+    <PickedList />
+  </View>
+);
+
+function PickedList() {
+  const navigation = useNavigation<HomeTabNavigation>();
+  const { name: lastActiveScreen } = useRoute();
+  const picked = useNavigationChoice('selectedWatchlist');
+  const openTicket: OpenTicket = (symbol, name, side) =>
+    navigation.navigate('Ticket', { symbol, name, side, lastActiveScreen });
+
+  if (picked === 'SHARES_CFDS_PROMO') return <SharesCFDsPromo />;
+  if (picked === 'ETF_CFDS_PROMO') return <EtfCfdsPromo />;
+  if (picked === 'FAVOURITES') return <FavouriteInstruments onInstrumentRatePress={openTicket} />;
+  return <AssetClassInstruments key={picked} assetClass={picked} isFocused onInstrumentRatePress={openTicket} />;
+}
+
+const styles = StyleSheet.create({ list: { flex: 1 } });

@@ -1,0 +1,3 @@
+import { panel } from '../navigation/panel';
+
+export const Settings = panel('Settings');

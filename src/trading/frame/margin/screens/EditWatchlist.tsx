@@ -1,0 +1,9 @@
+import { contents } from '../../navigation/contents';
+import { ModalStatusBar } from './ModalStatusBar';
+
+export const EditWatchlist = () => (
+  <>
+    <ModalStatusBar />
+    <contents.EditWatchlist />
+  </>
+);

@@ -1,0 +1,19 @@
+import { type NativeStackScreenProps } from '@react-navigation/native-stack';
+import { withSafeArea } from '../../device/withSafeArea';
+import { contents } from '../../navigation/contents';
+import { useLeave } from '../../navigation/leaveRoute';
+import { type MarginStackParamList } from '../../navigation/routes';
+import { useModalHandler } from '../../sheets/useModalHandler';
+
+export const FullScreenChart = withSafeArea(
+  ({ navigation, route }: NativeStackScreenProps<MarginStackParamList, 'FullScreenChart'>) => {
+    const { handleDisplayInstrumentInfoModal } = useModalHandler({ navigation });
+    return (
+      <contents.FullScreenChart
+        symbol={route.params.symbol}
+        onNavigationGoBack={useLeave()}
+        onDisplayInstrumentInfoModal={handleDisplayInstrumentInfoModal}
+      />
+    );
+  },
+);

@@ -1,0 +1,31 @@
+import { type NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useFlag } from '../../../data/flags/useFlag';
+import { withSafeArea } from '../../device/withSafeArea';
+import { contents } from '../../navigation/contents';
+import { type MarginStackParamList } from '../../navigation/routes';
+import { useModalHandler } from '../../sheets/useModalHandler';
+import { useWayBack } from './useWayBack';
+
+const nothing = () => undefined;
+
+/** The screen that changes a pending order. */
+export const ModifyOrder = withSafeArea(
+  ({ navigation, route: { params } }: NativeStackScreenProps<MarginStackParamList, 'ModifyOrder'>) => {
+    const sheets = useModalHandler({ navigation });
+    const Screen = useFlag('restModifyOrder') ? contents.ModifyOrder : contents.LegacyModifyOrder;
+    return (
+      <Screen
+        orderId={params.orderId}
+        onNavigationGoBack={useWayBack(params.popBack, 'PendingOrders')}
+        onDisplayConfirmationModal={sheets.handleDisplayConfirmationModal}
+        onCreateOrderFinish={sheets.handleCloseModal}
+        onDisplayOrderErrorModal={sheets.handleDisplayOrderError}
+        onDisplayPendingOrderCancelConfirmationModal={sheets.handleDisplayPendingOrderCancelConfirmationModal}
+        onDisplayExpirySelectorModal={sheets.handleDisplayVintageExpirySelector}
+        onDisplayInstrumentInfoModal={sheets.handleDisplayInstrumentInfoModal}
+        onCloseOrderConfirmation={nothing}
+        onCloseOrderFinish={nothing}
+      />
+    );
+  },
+);

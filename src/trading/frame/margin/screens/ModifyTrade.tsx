@@ -1,0 +1,26 @@
+import { type NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useFlag } from '../../../data/flags/useFlag';
+import { withSafeArea } from '../../device/withSafeArea';
+import { contents } from '../../navigation/contents';
+import { type MarginStackParamList } from '../../navigation/routes';
+import { useModalHandler } from '../../sheets/useModalHandler';
+import { useWayBack } from './useWayBack';
+
+/** The screen that changes the levels of an open trade. */
+export const ModifyTrade = withSafeArea(
+  ({ navigation, route: { params } }: NativeStackScreenProps<MarginStackParamList, 'ModifyTrade'>) => {
+    const sheets = useModalHandler({ navigation });
+    const Screen = useFlag('restModifyTrade') ? contents.ModifyTrade : contents.LegacyModifyTrade;
+    return (
+      <Screen
+        tradeId={params.tradeId}
+        onNavigationGoBack={useWayBack(params.popBack, 'OpenTrades')}
+        onDisplayConfirmationModal={sheets.handleDisplayConfirmationModal}
+        onCreateOrderFinish={sheets.handleCloseModal}
+        onDisplayOrderErrorModal={sheets.handleDisplayOrderError}
+        onDisplayTradeCloseConfirmationModal={sheets.handleDisplayTradeCloseConfirmationModal}
+        onDisplayInstrumentInfoModal={sheets.handleDisplayInstrumentInfoModal}
+      />
+    );
+  },
+);

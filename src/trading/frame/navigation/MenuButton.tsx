@@ -1,0 +1,18 @@
+import { DrawerActions, useNavigation } from '@react-navigation/native';
+import { Button, ButtonSize, ButtonType, IconName, useLocale } from '~/design-system';
+
+/** Opens the accounts drawer. */
+export function MenuButton() {
+  const navigation = useNavigation();
+  const { lang } = useLocale();
+  return (
+    <Button
+      aria-label={lang('accounts')}
+      type={ButtonType.Transparent}
+      size={ButtonSize.XLarge}
+      icon={IconName.Menu3}
+      fit
+      onPress={() => navigation.dispatch(DrawerActions.openDrawer())}
+    />
+  );
+}

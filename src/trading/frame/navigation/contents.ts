@@ -1,0 +1,84 @@
+import {
+  type AccountsListProps,
+  type AssetClassListProps,
+  type FullScreenChartProps,
+  type HeaderProps,
+  type InstrumentListProps,
+  type InstrumentsHeaderProps,
+  type ModifyOrderProps,
+  type ModifyTradeProps,
+  type OpenTradesProps,
+  type PendingOrdersProps,
+  type PortfolioListProps,
+  type ReduceTradeProps,
+  type SearchProps,
+  type ShareCfdsSelectorProps,
+  type TicketProps,
+  type WatchlistSelectorProps,
+} from './contentProps';
+import { panel } from './panel';
+import { panelHeader } from './panelHeader';
+
+/**
+ * What the frame's routes, tabs and headers show. Whoever builds one replaces its panel here, in one line:
+ * what is on the screen at the start directly, everything else with `late`.
+ */
+export const contents = {
+  // The drawer
+  AccountsList: panel<AccountsListProps>('Accounts'),
+
+  // In place of an account's screens while its kind is under maintenance
+  MaintenanceWindowContent: panel<{ eta?: number }>('Maintenance'),
+
+  // Above the tabs of the home
+  InstrumentsHeader: panelHeader<InstrumentsHeaderProps>('Instruments'),
+  PortfolioHeader: panelHeader<HeaderProps>('Portfolio'),
+  SettingsHeader: panelHeader<HeaderProps>('More'),
+  LabsHeader: panelHeader('Labs'),
+
+  // The instruments tab
+  FavouriteInstruments: panel<InstrumentListProps>('Favourites'),
+  AssetClassInstruments: panel<AssetClassListProps>('Instruments'),
+  SharesCFDsPromo: panel('Share CFDs'),
+  EtfCfdsPromo: panel('ETF CFDs'),
+  VintageInstruments: panel('Instruments'),
+
+  // The portfolio tab
+  OpenTrades: panel<OpenTradesProps>('Open positions'),
+  LegacyOpenTrades: panel<OpenTradesProps>('Open positions'),
+  PendingOrders: panel<PendingOrdersProps>('Pending orders'),
+  LegacyPendingOrders: panel<PendingOrdersProps>('Pending orders'),
+  ClosedTrades: panel<PortfolioListProps>('Closed positions'),
+  Activity: panel<PortfolioListProps>('Activity'),
+  LegacyActivity: panel<PortfolioListProps>('Activity'),
+  OrdersHistory: panel<PortfolioListProps>('Order history'),
+  LegacyOrdersHistory: panel<PortfolioListProps>('Order history'),
+
+  // The labs tab
+  LabsListScreen: panel('Labs'),
+
+  // Routes
+  Ticket: panel<TicketProps>('Order ticket'),
+  LegacyTicket: panel<TicketProps>('Order ticket'),
+  ModifyOrder: panel<ModifyOrderProps>('Modify order'),
+  LegacyModifyOrder: panel<ModifyOrderProps>('Modify order'),
+  ModifyTrade: panel<ModifyTradeProps>('Modify trade'),
+  LegacyModifyTrade: panel<ModifyTradeProps>('Modify trade'),
+  ReduceTrade: panel<ReduceTradeProps>('Reduce trade'),
+  FullScreenChart: panel<FullScreenChartProps>('Chart'),
+  Search: panel<SearchProps>('Search'),
+  LegacySearch: panel<SearchProps>('Search'),
+  EditWatchlist: panel('Edit watchlist'),
+  WatchlistSelector: panel<WatchlistSelectorProps>('Watchlists'),
+  ShareCfdsSelector: panel<ShareCfdsSelectorProps>('Share CFDs'),
+  InstrumentBrowserNavigator: panel('Instrument browser'),
+  EconomicCalendarScreen: panel('Economic calendar'),
+  News: panel('News'),
+  NewsDetail: panel('News'),
+  TradersSentiment: panel('Traders sentiment'),
+  TradersSentimentMostActive: panel('Most active'),
+  TradersSentimentHottestMarkets: panel('Hottest markets'),
+  TradersSentimentTopMovers: panel('Top movers'),
+  Notifications: panel('Notifications'),
+  SortFilter: panel('Sort and filter'),
+};

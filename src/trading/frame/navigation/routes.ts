@@ -1,0 +1,46 @@
+import { type CompositeNavigationProp, type NavigatorScreenParams } from '@react-navigation/native';
+import { type BottomTabNavigationProp } from '@react-navigation/bottom-tabs';
+import { type NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { type Side } from '~/design-system';
+
+/** The tabs of the margin home. */
+export type HomeTabParamList = {
+  Instruments: { screen?: string } | undefined;
+  /** A position among the portfolio's lists; it is chosen once and then forgotten. */
+  Portfolio: { selectedIndex?: number } | undefined;
+  Labs: undefined;
+  Settings: { shouldOpenContactUs?: boolean } | undefined;
+};
+
+/** The routes of a margin account. */
+export type MarginStackParamList = {
+  Home: NavigatorScreenParams<HomeTabParamList> | undefined;
+  /** `lastActiveScreen`: the route from which the ticket was opened. */
+  Ticket: { symbol: string; name: string; side?: Side; lastActiveScreen?: string };
+  EconomicCalendar: undefined;
+  /** `source` names the opener for the analytics. */
+  FullScreenChart: { symbol: string; source?: string };
+  /** With `popBack` leaving returns to the screen beneath, else to the portfolio. */
+  ModifyOrder: { orderId: string; popBack?: boolean };
+  ModifyTrade: { tradeId: string; popBack?: boolean };
+  ReduceTrade: { tradeId: string; popBack?: boolean };
+  /** The key of a sheet that `openSheet` keeps; never the sheet's own data. */
+  ModalDrawer: { sheet: number };
+  Search: undefined;
+  EditWatchlist: undefined;
+  WatchlistSelector: undefined;
+  InstrumentBrowserNavigator: undefined;
+  News: undefined;
+  NewsDetail: { item: unknown };
+  TradersSentiment: undefined;
+  TradersSentimentMostActive: undefined;
+  TradersSentimentHottestMarkets: undefined;
+  TradersSentimentTopMovers: undefined;
+  Notifications: undefined;
+  SortFilter: { title?: string } | undefined;
+};
+
+export type MarginNavigation = NativeStackNavigationProp<MarginStackParamList>;
+
+/** What a tab of the home navigates with: its neighbours and the routes of the stack. */
+export type HomeTabNavigation = CompositeNavigationProp<BottomTabNavigationProp<HomeTabParamList>, MarginNavigation>;

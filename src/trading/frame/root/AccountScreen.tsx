@@ -1,0 +1,27 @@
+import { Spinner } from '~/design-system';
+import { useAccount } from '../../data/account/AccountProvider';
+import { useUserExtendedQuery } from '../../data/account/useUserExtendedQuery';
+import { useIsDisabled } from '../home/useIsDisabled';
+import { MaintenanceWindow } from '../maintenance/MaintenanceWindow';
+import { useMaintenanceWindow } from '../maintenance/useMaintenanceWindow';
+import { Navigation as MarginNavigation } from '../margin/Navigation';
+import { Navigation as SpotNavigation } from '../spot/Navigation';
+
+/** What the whole app shows: the selected account's kind decides. */
+export function AccountScreen() {
+  const { id, server, fund, type, experience } = useAccount();
+  const { data: user } = useUserExtendedQuery();
+  const isDisabled = useIsDisabled();
+  const maintenance = useMaintenanceWindow();
+
+  const isOnItsWay = !id && (!user || user.accounts.length > 0);
+  if (!maintenance || isOnItsWay) return <Spinner />;
+  if (type && maintenance.currentMaintenance?.maintenanceTypes?.includes(type)) return <MaintenanceWindow />;
+  // Nothing of one account's screens may be left in another's.
+  const key = [server, fund, id].join(' ');
+  return experience === 'MARGIN' ? (
+    <MarginNavigation key={key} isDisabled={isDisabled} />
+  ) : (
+    <SpotNavigation key={key} />
+  );
+}

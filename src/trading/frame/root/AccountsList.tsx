@@ -1,0 +1,17 @@
+import { useAppConfig } from '~/app-shell/trading-config';
+import { AccountProvider } from '../../data/account/AccountProvider';
+import { contents } from '../navigation/contents';
+import { type AccountsListProps } from '../navigation/contentProps';
+import { GlobalToastsProvider } from '../toasts/GlobalToastsProvider';
+import { GlobalToastsOverlay } from '../toasts/GlobalToastsRenderer';
+import { Context } from './Context';
+
+/** The list of accounts as a screen of its own, for hosts that show it outside the trading app. */
+export const AccountsList = Context((props: AccountsListProps) => (
+  <AccountProvider account={useAppConfig().selectedAccount}>
+    <GlobalToastsProvider>
+      <contents.AccountsList {...props} />
+      <GlobalToastsOverlay />
+    </GlobalToastsProvider>
+  </AccountProvider>
+));

@@ -1,0 +1,45 @@
+import { type ComponentType, type ReactNode } from 'react';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { SegmentProvider } from '~/design-system';
+import { useAuth } from '~/app-shell/auth';
+import { deviceFacts } from '~/platform/deviceFacts';
+import { EnvironmentProvider, useEnvironment } from '../../data/environment/useEnvironment';
+import { LocaleProvider } from '../../data/locale/LocaleProvider';
+import { TradingQueryProvider } from '../../data/queryCache/TradingQueryProvider';
+import { ModuleWrapper } from '../account/ModuleWrapper';
+import { PushNotificationRegistrationProvider } from '../account/PushNotificationRegistrationProvider';
+
+/** Gives a root component of the trading package what all its screens read besides the configuration. */
+export const Context = <Props extends object>(Component: ComponentType<Props>) =>
+  function TradingRoot(props: Props) {
+    return (
+      <EnvironmentProvider>
+        <LocaleProvider>
+          <SafeAreaProvider initialMetrics={initialWindowMetrics ?? noMetrics}>
+            <Analytics>
+              <TradingQueryProvider>
+                <PushNotificationRegistrationProvider>
+                  <ModuleWrapper>
+                    <Component {...props} />
+                  </ModuleWrapper>
+                </PushNotificationRegistrationProvider>
+              </TradingQueryProvider>
+            </Analytics>
+          </SafeAreaProvider>
+        </LocaleProvider>
+      </EnvironmentProvider>
+    );
+  };
+
+/** A browser measures later; the screens needn't wait for it. */
+const noMetrics = { frame: { x: 0, y: 0, width: 0, height: 0 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } };
+
+function Analytics({ children }: { children: ReactNode }) {
+  const { getAccessToken } = useAuth();
+  const { segment } = useEnvironment();
+  return (
+    <SegmentProvider device={deviceFacts.platform} url={segment.uri} tag="trading" getToken={getAccessToken}>
+      {children}
+    </SegmentProvider>
+  );
+}

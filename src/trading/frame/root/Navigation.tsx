@@ -1,0 +1,40 @@
+import { createDrawerNavigator } from '@react-navigation/drawer';
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useTheme } from '~/design-system';
+import { useInstrumentListsQuery } from '../../data/instruments/useInstrumentListsQuery';
+import { AccountsDrawer } from '../account/AccountsDrawer';
+import { GlobalToastsOverlay } from '../toasts/GlobalToastsRenderer';
+import { AccountScreen } from './AccountScreen';
+
+export const Drawer = createDrawerNavigator<{ Root: undefined }>();
+const Stack = createNativeStackNavigator<{ Account: undefined }>();
+
+const RootScreen = () => (
+  <Stack.Navigator screenOptions={{ headerShown: false, orientation: 'portrait' }}>
+    <Stack.Screen name="Account" component={AccountScreen} />
+  </Stack.Navigator>
+);
+
+/** The accounts in a drawer, the selected one's screens in front of it, and notices above everything. */
+export function Navigation() {
+  const { navigation, colors } = useTheme();
+  // The named lists stay loaded as long as the app is open.
+  useInstrumentListsQuery();
+  return (
+    <>
+      <NavigationContainer
+        documentTitle={{ enabled: false }}
+        theme={{ ...DefaultTheme, ...navigation, colors: { ...navigation.colors, notification: colors.colorPrimary } }}
+      >
+        <Drawer.Navigator
+          drawerContent={({ navigation: drawer }) => <AccountsDrawer closeDrawer={() => drawer.closeDrawer()} />}
+          screenOptions={{ headerShown: false, drawerType: 'front' }}
+        >
+          <Drawer.Screen name="Root" component={RootScreen} />
+        </Drawer.Navigator>
+      </NavigationContainer>
+      <GlobalToastsOverlay />
+    </>
+  );
+}

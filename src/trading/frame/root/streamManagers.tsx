@@ -1,0 +1,33 @@
+import { memo } from 'react';
+import { useStore } from 'zustand';
+import { accountUpdateStore$ } from '../../data/account/accountUpdateStore';
+import { useAccountUpdateV3 } from '../../data/account/useAccountUpdateV3';
+import { useInstrumentStream } from '../../data/instruments/useInstrumentStream';
+import { subscriptionStore$ } from '../../data/prices/subscriptionStore';
+import { usePriceStreamV3 } from '../../data/prices/usePriceStreamV3';
+
+// Each keeps one of the selected account's streams open and draws nothing. Screens read the stores.
+
+/** Which markets are open. */
+export const InstrumentStreamManager = memo(() => {
+  useInstrumentStream();
+  return null;
+});
+
+const nothing = { instruments: [] };
+
+/** The prices that the screen in use asks for. */
+export const PriceStreamManager = memo(() => {
+  usePriceStreamV3(
+    useStore(subscriptionStore$, ({ selectedKey, subscriptions }) =>
+      selectedKey ? (subscriptions[selectedKey] ?? nothing) : nothing,
+    ),
+  );
+  return null;
+});
+
+/** Balance and margin. */
+export const AccountUpdateManager = memo(() => {
+  useAccountUpdateV3({ subscribe: useStore(accountUpdateStore$, ({ subscribe }) => subscribe) });
+  return null;
+});

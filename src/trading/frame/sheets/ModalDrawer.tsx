@@ -1,0 +1,44 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { type ComponentType, useEffect, useEffectEvent, useState } from 'react';
+import { Drawer } from '~/design-system';
+import { useLoaderState } from '../../data/loader/loaders';
+import { withSafeArea } from '../device/withSafeArea';
+import { Loader, LoaderContainer } from '../home/Loader';
+import { useLeave } from '../navigation/leaveRoute';
+import { type MarginStackParamList } from '../navigation/routes';
+import { keepSheet, type SheetProps, sheetParams } from './openSheet';
+
+/** The screen of every bottom sheet: it slides its content in and, when closed, away, and removes only itself. */
+export const ModalDrawer = withSafeArea(() => {
+  const { sheet } = useRoute<RouteProp<MarginStackParamList, 'ModalDrawer'>>().params;
+  const [params] = useState(() => sheetParams(sheet));
+  const [expanded, setExpanded] = useState(true);
+  const leave = useLeave();
+  const { isLoading } = useLoaderState();
+
+  const close = () => setExpanded(false);
+  const closeFromOutside = useEffectEvent(close);
+  useEffect(() => (params ? keepSheet(sheet, params, () => closeFromOutside()) : undefined), [sheet, params]);
+
+  // A sheet whose contents are gone has nothing to show.
+  const leaveEmpty = useEffectEvent(leave);
+  useEffect(() => {
+    if (!params) leaveEmpty();
+  }, [params]);
+  if (!params) return null;
+
+  const { component, height, placement, onBackdropPress } = params.modalDrawerScreen;
+  const Content = component as ComponentType<SheetProps>;
+  return (
+    <Drawer
+      expanded={expanded}
+      height={height}
+      placement={placement}
+      onBackdropPress={onBackdropPress ?? close}
+      onClose={leave}
+    >
+      {isLoading ? <Loader /> : <LoaderContainer />}
+      <Content onModalClose={close} {...params.contentComponentProps} />
+    </Drawer>
+  );
+});

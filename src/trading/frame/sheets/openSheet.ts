@@ -1,0 +1,58 @@
+import { type NavigationProp, type ParamListBase, StackActions } from '@react-navigation/native';
+import { type ComponentType } from 'react';
+import { type DrawerPlacement } from '~/design-system';
+
+/** What every sheet's content is given besides its own properties. */
+export type SheetProps = {
+  /** Lets the sheet slide away; then its route goes. */
+  onModalClose: () => void;
+};
+
+export type ModalDrawerParams<Props extends object = object> = {
+  modalDrawerScreen: {
+    component: ComponentType<Props>;
+    /** In pixels; without it the sheet is as high as its content. */
+    height?: number;
+    placement?: DrawerPlacement;
+    /** Takes the place of closing: the opener decides what a press beside the sheet does. */
+    onBackdropPress?: () => void;
+  };
+  /** Whatever the content needs; its `onModalClose` comes from the sheet. */
+  contentComponentProps?: Omit<Props, keyof SheetProps>;
+};
+
+/** A sheet that was opened. */
+export type OpenedSheet = {
+  /** Closes this sheet, if it is still there. */
+  close: () => void;
+};
+
+type Entry = { params: ModalDrawerParams; close?: () => void };
+
+/**
+ * The sheets that are open. Their contents stay out of the navigation's state, which holds only what could be written
+ * down: a component or a callback couldn't.
+ */
+const sheets = new Map<number, Entry>();
+let last = 0;
+
+/** Opens a bottom sheet above the calling screen, also while another one is open or closing. */
+export function openSheet<Props extends object>(
+  navigation: Pick<NavigationProp<ParamListBase>, 'dispatch'>,
+  modalDrawerScreen: ModalDrawerParams<Props>['modalDrawerScreen'],
+  contentComponentProps?: Omit<Props, keyof SheetProps>,
+): OpenedSheet {
+  last += 1;
+  const sheet = last;
+  sheets.set(sheet, { params: { modalDrawerScreen, contentComponentProps } as unknown as ModalDrawerParams });
+  navigation.dispatch(StackActions.push('ModalDrawer', { sheet }));
+  return { close: () => sheets.get(sheet)?.close?.() };
+}
+
+export const sheetParams = (sheet: number): ModalDrawerParams | undefined => sheets.get(sheet)?.params;
+
+/** Lets whoever opened the sheet close it, until the returned function forgets the sheet. */
+export function keepSheet(sheet: number, params: ModalDrawerParams, close: () => void): () => void {
+  sheets.set(sheet, { params, close });
+  return () => void sheets.delete(sheet);
+}

@@ -1,0 +1,44 @@
+import { createContext, type ReactNode, useContext, useState } from 'react';
+import { type ToastSeverity } from '~/design-system';
+
+export type GlobalToast = {
+  id: number;
+  /** In the user's language. */
+  message: string;
+  severity?: ToastSeverity;
+  /** In grid units: top, right, bottom, left. */
+  margin?: [number, number, number, number];
+  iconColor?: string;
+  onPress?: () => void;
+};
+
+type Data = { toastsShowing: readonly GlobalToast[]; closeToast: (id: number) => void };
+export type PostToast = (message: string, options?: Omit<GlobalToast, 'id' | 'message'>) => void;
+
+export const GlobalToastsDataContext = createContext<Data>({ toastsShowing: [], closeToast: () => undefined });
+const PostContext = createContext<PostToast>(() => undefined);
+
+/** Keeps the notices that show at the foot of the app, whatever screen is in use. */
+export function GlobalToastsProvider({ children }: { children?: ReactNode }) {
+  const [toastsShowing, setToasts] = useState<readonly GlobalToast[]>([]);
+  // Made once: whoever posts must not be drawn again by each notice.
+  const [{ post, closeToast }] = useState(() => {
+    let last = 0;
+    return {
+      post: ((message, options) => {
+        last += 1;
+        const toast = { ...options, id: last, message };
+        setToasts((toasts) => [...toasts, toast]);
+      }) satisfies PostToast,
+      closeToast: (id: number) => setToasts((toasts) => toasts.filter((toast) => toast.id !== id)),
+    };
+  });
+  return (
+    <PostContext value={post}>
+      <GlobalToastsDataContext value={{ toastsShowing, closeToast }}>{children}</GlobalToastsDataContext>
+    </PostContext>
+  );
+}
+
+/** Shows a notice: `toast(lang('done'), { severity: ToastSeverity.Success })`. */
+export const useGlobalToasts = (): PostToast => useContext(PostContext);

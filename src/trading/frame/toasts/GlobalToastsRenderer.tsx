@@ -1,0 +1,44 @@
+import { useContext } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import { FullWindowOverlay } from 'react-native-screens';
+import { Toast, ToastPlacement, ToastProvider, ToastSeverity } from '~/design-system';
+import { GlobalToastsDataContext } from './GlobalToastsProvider';
+
+const TIMEOUT_MS = 3500;
+
+/** The app's notices, above every screen, modal ones included. */
+export function GlobalToastsOverlay() {
+  const toasts = (
+    <View style={StyleSheet.absoluteFill} pointerEvents="box-none">
+      <ToastProvider>
+        <GlobalToastsRenderer />
+      </ToastProvider>
+    </View>
+  );
+  // iPhones put modal screens into windows of their own.
+  return Platform.OS === 'ios' ? <FullWindowOverlay>{toasts}</FullWindowOverlay> : toasts;
+}
+
+function GlobalToastsRenderer() {
+  const { toastsShowing, closeToast } = useContext(GlobalToastsDataContext);
+  return toastsShowing.map(({ id, message, severity = ToastSeverity.Info, margin, iconColor, onPress }) => (
+    <Toast
+      key={id}
+      visible
+      message={message}
+      severity={severity}
+      placement={ToastPlacement.Bottom}
+      margin={margin ?? [1, 2, 11, 2]}
+      iconColor={iconColor}
+      timeout={TIMEOUT_MS}
+      onPress={
+        onPress &&
+        (() => {
+          onPress();
+          closeToast(id);
+        })
+      }
+      onClose={() => closeToast(id)}
+    />
+  ));
+}
