@@ -23,9 +23,9 @@ test('a copy is confirmed for a second, once the clipboard took the text', async
   show();
   await press();
   expect(clipboard).toHaveBeenCalledWith('12 34');
-  expect(screen.getByRole('button', { name: '12 34, Copied' })).toBeOnTheScreen();
+  expect(screen.getByText('Copied')).toBeOnTheScreen();
   act(() => jest.advanceTimersByTime(1000));
-  expect(screen.getByRole('button', { name: '12 34, Copy to clipboard' })).toBeOnTheScreen();
+  expect(screen.queryByText('Copied')).toBeNull();
 });
 
 test('a clipboard that refuses is not called a success', async () => {

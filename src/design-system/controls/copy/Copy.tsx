@@ -39,10 +39,10 @@ export function Copy({ content = '', type, description, badge, width, testID = '
   const isExtended = type === CopyType.Extended;
   const isCompact = type === CopyType.Compact;
   const hint = lang(isCopied ? 'copied' : 'copy_to_clipboard');
+  const isHintShown = isHovered || isCopied;
   return (
     <Pressable
       role="button"
-      aria-label={`${content}, ${hint}`}
       onPress={copy}
       onPointerEnter={({ nativeEvent }) => setIsHovered(nativeEvent.pointerType !== 'touch')}
       onPointerLeave={() => setIsHovered(false)}
@@ -72,7 +72,7 @@ export function Copy({ content = '', type, description, badge, width, testID = '
       <Tooltip
         type={TooltipType.Info}
         horizontalPlacement={TooltipHorizontalPlacement.Center}
-        active={isHovered || isCopied}
+        active={isHintShown}
         contentWidth={hintWidth + 2 * GridBasis}
         content={() => (
           <TooltipContentText type={TooltipType.Info} setTooltipContentWidth={setHintWidth}>
@@ -80,10 +80,13 @@ export function Copy({ content = '', type, description, badge, width, testID = '
           </TooltipContentText>
         )}
       >
-        <Icon
-          name={isCopied ? IconName.Checkmark : IconName.Copy}
-          color={isCopied ? colors.interactiveSuccess : colors.interactivePrimary}
-        />
+        {/* The hint belongs to the control's name, whether it is seen or not. */}
+        <View {...(!isHintShown && { role: 'img', 'aria-label': hint })}>
+          <Icon
+            name={isCopied ? IconName.Checkmark : IconName.Copy}
+            color={isCopied ? colors.interactiveSuccess : colors.interactivePrimary}
+          />
+        </View>
       </Tooltip>
     </Pressable>
   );
@@ -126,5 +129,5 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.72 },
   text: { justifyContent: 'center', gap: 2 },
   free: { flex: 1 },
-  badge: { paddingTop: 4, alignItems: 'flex-start' },
+  badge: { paddingTop: 4, flexDirection: 'row' },
 });

@@ -6,7 +6,14 @@ import { supportingTextColor } from './inputLook';
 /** The line under a field that explains it or tells what is wrong. */
 export function SupportingText({ status, style, ...rest }: TextProps & { status: InputStatus }) {
   const color = supportingTextColor(useTheme(), status);
-  return <Text {...rest} aria-live="polite" style={[styles.text, { color }, style]} />;
+  return (
+    <Text
+      {...rest}
+      aria-live="polite"
+      aria-disabled={status === InputStatus.Disabled}
+      style={[styles.text, { color }, style]}
+    />
+  );
 }
 
 /** Tells screen readers of a field's state. React Native has no types for what only its web build passes on. */

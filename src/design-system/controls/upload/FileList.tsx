@@ -4,7 +4,7 @@ import { SpinnerSize } from '../../display/spinner/enumerations';
 import { Icon } from '../../foundations/icons/Icon';
 import { IconName } from '../../foundations/icons/IconName';
 import { useLocale } from '../../foundations/locale/useLocale';
-import { TextSize } from '../../foundations/text/enumerations';
+import { TextSize, TextVariant } from '../../foundations/text/enumerations';
 import { Text } from '../../foundations/text/Text';
 import { GridBasis } from '../../foundations/theme/grid';
 import { useTheme } from '../../foundations/theme/useTheme';
@@ -52,7 +52,7 @@ function FileListItem({ entry, onClosePress, testID }: FileListItemProps) {
           {file.name}
         </Text>
         {errors.map((error) => (
-          <Text key={error} size={TextSize.size11} lineHeight={1.36364} style={{ color: colors.interactiveError }}>
+          <Text key={error} size={TextSize.size11} lineHeight={1.36364} variant={TextVariant.Error}>
             {error}
           </Text>
         ))}

@@ -70,6 +70,7 @@ export function Upload({
           size={TextSize.size12}
           lineHeight={1.33333}
           variant={disabled ? TextVariant.Disabled : TextVariant.Secondary}
+          aria-disabled={disabled}
           testID={`${testID}_description`}
         >
           {description}
