@@ -1,3 +1,4 @@
+import { onlineManager } from '@tanstack/react-query';
 import { OrderType } from '~/design-system';
 import { startTradingData } from '../../../../test/tradingData';
 import { type Fault } from '~sandbox';
@@ -73,6 +74,16 @@ test('after an unknown outcome nothing is sent until the portfolio could be read
   await forward(1000);
   await waitFor(() => expect(isOutcomeOpen(result.current.account)).toBe(false));
   await waitFor(() => expect(result.current.positions.data).toHaveLength(before + 1));
+  expect(sentOrders()).toHaveLength(1);
+});
+
+test('an order confirmed without a network fails at once and is not sent later', async () => {
+  const { control, forward, result, sentOrders } = await openTicket();
+  onlineManager.setOnline(false);
+  control.fault({ path: orders, method: 'POST', kind: 'drop' });
+  await expect(result.current.createOrder(buy)).rejects.toMatchObject({ code: 'ERR_NETWORK' });
+  onlineManager.setOnline(true);
+  await forward(60_000, 2000);
   expect(sentOrders()).toHaveLength(1);
 });
 

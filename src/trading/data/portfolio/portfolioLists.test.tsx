@@ -1,0 +1,95 @@
+import { OrderType, Side } from '~/design-system';
+import { startTradingData } from '../../../../test/tradingData';
+import { fetchData, postData } from '../gateway/requests';
+import { type GatewayAccount, useGatewayAccount } from '../gateway/useGatewayAccount';
+import { useCloseTradeMutation } from '../orders/useOrderMutations';
+import { useFetchAllOpenPositions, useOpenPositionsQuery } from './useOpenPositions';
+import {
+  fetchAllPendingOrders,
+  reservedQuantityFromPendingOrdersForInstrument,
+  useOrderData,
+} from './usePortfolioOrders';
+import { useOrderClosedTransactionsQuery } from './useTransactions';
+
+type Data = Awaited<ReturnType<typeof startTradingData>>;
+
+const accountAddress = ({ gateway, server, id }: GatewayAccount) => `${gateway.uri}/v4/user/accounts/${server}/${id}`;
+
+async function knownAccount({ render, waitFor }: Data) {
+  const { result } = render(useGatewayAccount);
+  await waitFor(() => expect(result.current).toBeDefined());
+  return result.current!;
+}
+
+/** Opens small trades until the account has as many as wanted. */
+async function openTrades(account: GatewayAccount, wanted: number) {
+  const address = accountAddress(account);
+  const trades = await fetchData<unknown[]>(`${address}/trades?offset=0&limit=100`, account.getAccessToken);
+  const order = { instrument: 'EURUSD', orderType: 'MARKET', quantity: 0.01, direction: 'LONG', fillType: 'FOK' };
+  for (let count = trades.length; count < wanted; count += 1) {
+    await postData(`${address}/orders`, account.getAccessToken, order);
+  }
+}
+
+test('after one of 45 positions was closed the other 44 can all be reached', async () => {
+  const data = await startTradingData();
+  const { render, waitFor } = data;
+  await openTrades(await knownAccount(data), 45);
+  const { result } = render(() => {
+    const positions = useOpenPositionsQuery();
+    return { positions, ...useCloseTradeMutation(['close-trade', 'margin'], positions.data?.[3]?.id) };
+  });
+  await waitFor(() => expect(result.current.positions.data).toHaveLength(20));
+  const closed = result.current.positions.data![3]!;
+  await result.current.closeTrade({ instrument: closed.instrument, quantity: closed.quantity });
+  await waitFor(() => expect(result.current.positions.data).toHaveLength(19));
+
+  const all = render(() => useFetchAllOpenPositions()).result;
+  await waitFor(() => expect(new Set(all.current.data.map(({ id }) => id)).size).toBe(44));
+  expect(all.current.data).toHaveLength(44);
+  expect(all.current.data.map(({ id }) => id)).not.toContain(closed.id);
+});
+
+test('a failed page ends the automatic loading until the list is read again', async () => {
+  const data = await startTradingData();
+  const { control, forward, render, waitFor } = data;
+  await openTrades(await knownAccount(data), 21);
+  control.fault({ path: '/api/gateway/*/trades', kind: 'slow', ms: 0 });
+  control.fault({ path: '/api/gateway/*/trades', kind: 'status', status: 403 });
+  const { result } = render(() => useFetchAllOpenPositions());
+  await waitFor(() => expect(result.current.isError).toBe(true));
+  const { length } = control.calls('/api/gateway/*/trades');
+  await forward(10_000);
+  expect(control.calls('/api/gateway/*/trades')).toHaveLength(length);
+  await result.current.refetch();
+  await waitFor(() => expect(result.current.data).toHaveLength(21));
+});
+
+test('a pending order comes with its instrument, an executed one can not be changed', async () => {
+  const data = await startTradingData();
+  const account = await knownAccount(data);
+  const [pending] = await fetchAllPendingOrders(account);
+  const orders = `${accountAddress(account)}/orders?type=HISTORY&offset=0&limit=50`;
+  const history = await fetchData<{ id: string; type: string }[]>(orders, account.getAccessToken);
+  const executed = history.find(({ type }) => type === OrderType.Market)!;
+  const { result } = data.render(() => [useOrderData(pending!.id), useOrderData(executed.id)]);
+  await data.waitFor(() => expect(result.current[0]?.data?.instrument.id).toBe(pending!.instrument));
+  await data.waitFor(() =>
+    expect(result.current[1]?.failureReason?.message).toMatch(/limit or stop orders, got: MARKET/),
+  );
+
+  const fills = data.render(() => useOrderClosedTransactionsQuery(executed.id)).result;
+  await data.waitFor(() => expect(fills.current.data?.length).toBeGreaterThan(0));
+});
+
+test('what pending orders hold back is counted by side', () => {
+  const orders = [
+    { instrument: 'BTC', direction: 'LONG' as const, quantity: 1 },
+    { instrument: 'BTC', direction: 'SHORT' as const, quantity: '0.5' as unknown as number },
+    { instrument: 'ETH', direction: 'LONG' as const, quantity: 9 },
+  ];
+  const reserved = [undefined, Side.Buy, Side.Sell].map((side) =>
+    reservedQuantityFromPendingOrdersForInstrument(orders, 'BTC', side),
+  );
+  expect(reserved).toEqual([1.5, 1, 0.5]);
+});
