@@ -6,8 +6,8 @@ import { type HomeTabParamList } from '../navigation/routes';
 import { Header } from './Header';
 import { HomeWrapper } from './HomeWrapper';
 import { Instruments } from './Instruments';
-import { Portfolio } from './Portfolio';
-import { Settings } from './Settings';
+import { Portfolio } from '../portfolio/Portfolio';
+import { Settings } from '../settings/Settings';
 import { tabIcon, tabLayout, useTabOptions } from './tabOptions';
 
 const Tab = createBottomTabNavigator<HomeTabParamList>();

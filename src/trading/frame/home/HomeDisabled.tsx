@@ -4,7 +4,7 @@ import { type HomeTabParamList } from '../navigation/routes';
 import { Disabled } from './Disabled';
 import { Header } from './Header';
 import { HomeWrapper } from './HomeWrapper';
-import { Settings } from './Settings';
+import { Settings } from '../settings/Settings';
 import { tabIcon, tabLayout, useTabOptions } from './tabOptions';
 
 const Tab = createBottomTabNavigator<Omit<HomeTabParamList, 'Labs'>>();

@@ -101,3 +101,14 @@ export type InstrumentsHeaderProps = HeaderProps & {
 };
 
 export type AccountsListProps = { closeDrawer?: () => void; skipUpdates?: boolean };
+
+/** A drawer inside the settings' sheet, open from the start. */
+export type CloseAccountDrawerProps = {
+  expanded: boolean;
+  accountID: string;
+  /** Where to write to. */
+  mail: string;
+  onPress: () => void;
+  onBackdropPress: () => void;
+  onMailPressCallback: () => void;
+};

@@ -1,6 +1,7 @@
 import {
   type AccountsListProps,
   type AssetClassListProps,
+  type CloseAccountDrawerProps,
   type FullScreenChartProps,
   type HeaderProps,
   type InstrumentListProps,
@@ -30,6 +31,9 @@ export const contents = {
   // In place of an account's screens while its kind is under maintenance
   MaintenanceWindowContent: panel<{ eta?: number }>('Maintenance'),
 
+  // In the settings' sheet
+  CloseAccountDrawer: panel<CloseAccountDrawerProps>('Close account'),
+
   // Above the tabs of the home
   InstrumentsHeader: panelHeader<InstrumentsHeaderProps>('Instruments'),
   PortfolioHeader: panelHeader<HeaderProps>('Portfolio'),
@@ -44,6 +48,7 @@ export const contents = {
   VintageInstruments: panel('Instruments'),
 
   // The portfolio tab
+  VintagePortfolio: panel('Portfolio'),
   OpenTrades: panel<OpenTradesProps>('Open positions'),
   LegacyOpenTrades: panel<OpenTradesProps>('Open positions'),
   PendingOrders: panel<PendingOrdersProps>('Pending orders'),

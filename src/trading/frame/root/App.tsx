@@ -5,6 +5,7 @@ import { AccountProvider, useAccount } from '../../data/account/AccountProvider'
 import { useUserExtendedQuery } from '../../data/account/useUserExtendedQuery';
 import { InstrumentsServiceProvider } from '../../data/instruments/InstrumentsServiceProvider';
 import { useAdjust } from '../../data/tracking/useAdjust';
+import { RefetchTradingDataOnForeground } from '../account/RefetchTradingDataOnForeground';
 import { GlobalToastsProvider } from '../toasts/GlobalToastsProvider';
 import { Context } from './Context';
 import { Navigation } from './Navigation';
@@ -28,6 +29,7 @@ export const App = Context(() => {
           <InstrumentStreamManager />
           <PriceStreamManager />
           <AccountUpdateManager />
+          <RefetchTradingDataOnForeground />
           <Navigation />
         </InstrumentsServiceProvider>
       </GlobalToastsProvider>

@@ -5,6 +5,8 @@ import { useTheme } from '~/design-system';
 import { useInstrumentListsQuery } from '../../data/instruments/useInstrumentListsQuery';
 import { AccountsDrawer } from '../account/AccountsDrawer';
 import { GlobalToastsOverlay } from '../toasts/GlobalToastsRenderer';
+import { useBackButton } from '../navigation/useBackButton';
+import { useNavigationTracking } from '../tracking/useNavigationTracking';
 import { AccountScreen } from './AccountScreen';
 
 export const Drawer = createDrawerNavigator<{ Root: undefined }>();
@@ -21,9 +23,14 @@ export function Navigation() {
   const { navigation, colors } = useTheme();
   // The named lists stay loaded as long as the app is open.
   useInstrumentListsQuery();
+  const { ref, onReady, onStateChange } = useNavigationTracking();
+  useBackButton(ref);
   return (
     <>
       <NavigationContainer
+        ref={ref}
+        onReady={onReady}
+        onStateChange={onStateChange}
         documentTitle={{ enabled: false }}
         theme={{ ...DefaultTheme, ...navigation, colors: { ...navigation.colors, notification: colors.colorPrimary } }}
       >

@@ -1,5 +1,4 @@
-import { type ContactOption } from '../../data/support/useContactUsQuery';
-import { type MaintenanceWindowEntry } from '../maintenance/useMaintenanceWindow';
+import { late } from '../navigation/late';
 import { panel } from '../navigation/panel';
 
 /**
@@ -19,12 +18,14 @@ export const sheetContents = {
   SupportCodeModalDrawer: panel('Support code'),
 
   // The frame's own
-  ContactModalDrawer: panel<{ options?: ContactOption[] }>('Contact'),
-  MarginInfoDrawer: panel('Margin'),
-  MarginRequiredInfoDrawer: panel('Margin required'),
-  AppVersionModalDrawer: panel<{ appVersion: string; bundleVersion?: string; buildVersion?: string }>('Version'),
-  CloseAccountModalDrawer: panel<{ accountID: string; mail: string }>('Close account'),
-  MaintenanceModalDrawer: panel<{ maintenanceWindow?: MaintenanceWindowEntry[] }>('Maintenance'),
-  StatExplanationDialog: panel<{ statType: string; onClose: () => void }>('Statistic'),
-  LegendStatExplanationDialog: panel<{ statType: string; onClose: () => void }>('Statistic'),
+  ContactModalDrawer: late(async () => (await import('./ContactModalDrawer')).ContactModalDrawer),
+  MarginInfoDrawer: late(async () => (await import('./MarginInfoDrawer')).MarginInfoDrawer),
+  MarginRequiredInfoDrawer: late(async () => (await import('./MarginRequiredInfoDrawer')).MarginRequiredInfoDrawer),
+  AppVersionModalDrawer: late(async () => (await import('./AppVersionModalDrawer')).AppVersionModalDrawer),
+  CloseAccountModalDrawer: late(async () => (await import('./CloseAccountModalDrawer')).CloseAccountModalDrawer),
+  MaintenanceModalDrawer: late(async () => (await import('./MaintenanceModalDrawer')).MaintenanceModalDrawer),
+  StatExplanationDialog: late(async () => (await import('./StatExplanationDialog')).StatExplanationDialog),
+  LegendStatExplanationDialog: late(
+    async () => (await import('../../components/explanation/LegendStatExplanationDialog')).LegendStatExplanationDialog,
+  ),
 };

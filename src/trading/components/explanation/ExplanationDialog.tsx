@@ -1,0 +1,79 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import {
+  Box,
+  Button,
+  ButtonSize,
+  ButtonType,
+  Divider,
+  GridBasis,
+  Text,
+  TextAlign,
+  TextSize,
+  TextVariant,
+  TextWeight,
+  Theme,
+  useLocale,
+  useTheme,
+} from '~/design-system';
+
+type Props = {
+  title: string;
+  /** A backslash and an "n" in it begin a new line. */
+  content: string;
+  /** The figure's name, and the figure as it is written. */
+  label: string;
+  value: string;
+  onClose: () => void;
+};
+
+/** Explains a figure of the account and shows it. */
+export function ExplanationDialog({ title, content, label, value, onClose }: Props) {
+  const { lang } = useLocale();
+  const { type } = useTheme();
+  const [room, setRoom] = useState(0);
+  const [length, setLength] = useState(0);
+  const shade = `rgba(0, 0, 0, ${type === Theme.Light ? 0.06 : 0.2})`;
+  return (
+    <View style={styles.dialog} testID="explanation-dialog">
+      <Text role="heading" aria-level={2} size={TextSize.size16} weight={TextWeight.Bold} align={TextAlign.Center}>
+        {title}
+      </Text>
+      <Divider margin={[2, 0]} />
+      <ScrollView
+        style={styles.texts}
+        onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
+        onContentSizeChange={(_, height) => setLength(height)}
+      >
+        <Text size={TextSize.size14}>{content.replaceAll('\\n', '\n')}</Text>
+        <Box margin={[4, 0]}>
+          <Text size={TextSize.size14} variant={TextVariant.Secondary}>
+            {label}
+          </Text>
+          <Text size={TextSize.size18} weight={TextWeight.Bold}>
+            {value}
+          </Text>
+        </Box>
+      </ScrollView>
+      <View>
+        {length > room && (
+          <LinearGradient colors={['rgba(0, 0, 0, 0)', shade]} style={styles.more} pointerEvents="none" />
+        )}
+        <Button
+          title={lang('whatis_confirm_button')}
+          type={ButtonType.Secondary}
+          size={ButtonSize.Large}
+          onPress={onClose}
+          testID="explanation-dialog-close-button"
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  dialog: { flex: 1, padding: 2 * GridBasis },
+  texts: { flexGrow: 0, flexShrink: 1, marginBottom: 'auto' },
+  more: { position: 'absolute', top: -8, left: 0, right: 0, height: 8 },
+});

@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native';
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  GridBasis,
+  MessageType,
+  Spinner,
+  SpinnerSize,
+  Text,
+  TextAlign,
+  TextSize,
+  TextTransform,
+  TextVariant,
+  TextWeight,
+  useLocale,
+} from '~/design-system';
+
+type Props = {
+  /** Shown once the status is `Success`. */
+  code?: string | number;
+  status: MessageType;
+  /** Asks for the code again. */
+  onRefreshPress: () => void;
+};
+
+/** The code by which customer service knows a caller. Whoever shows it fetches it. */
+export function SupportCode({ code, status, onRefreshPress }: Props) {
+  const { lang } = useLocale();
+  return (
+    <View style={styles.column}>
+      <Text
+        role="heading"
+        aria-level={2}
+        size={TextSize.size16}
+        weight={TextWeight.Bold}
+        transform={TextTransform.Capitalize}
+      >
+        {lang('support_code_title')}
+      </Text>
+      <Text size={TextSize.size16}>{lang('support_code_info')}</Text>
+      <View style={styles.status} aria-live="polite">
+        {status === MessageType.Loading && <Spinner size={SpinnerSize.Large} />}
+        {status === MessageType.Error && (
+          <Text size={TextSize.size16} variant={TextVariant.Error}>
+            {lang('support_code_error')}
+          </Text>
+        )}
+        {status === MessageType.Success && (
+          <Text size={TextSize.size32} weight={TextWeight.Bold} align={TextAlign.Center} letterSpacing={16}>
+            {code}
+          </Text>
+        )}
+      </View>
+      <Button
+        title={lang('support_code_refresh')}
+        size={ButtonSize.Medium}
+        type={ButtonType.Tertiary}
+        disabled={status === MessageType.Loading}
+        onPress={onRefreshPress}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { flex: 1, gap: 2 * GridBasis, padding: 2 * GridBasis },
+  status: { flex: 1, justifyContent: 'center' },
+});

@@ -1,0 +1,17 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { onFrontChange } from '~/platform/appState';
+import { portfolioKey } from '../../data/queryCache/portfolioKey';
+
+/** Reads the portfolio again when the app comes back to the front: its stream may have slept. */
+export function RefetchTradingDataOnForeground() {
+  const cache = useQueryClient();
+  useEffect(
+    () =>
+      onFrontChange((inFront) => {
+        if (inFront) void cache.invalidateQueries({ queryKey: portfolioKey });
+      }),
+    [cache],
+  );
+  return null;
+}

@@ -1,3 +1,0 @@
-import { panel } from '../navigation/panel';
-
-export const Portfolio = panel('Portfolio');

@@ -1,0 +1,31 @@
+import {
+  type NavigationContainerRefWithCurrent,
+  type NavigationState,
+  type ParamListBase,
+  type PartialState,
+} from '@react-navigation/native';
+import { useEffect } from 'react';
+import { followBackButton } from '~/platform/backButton';
+
+type State = NavigationState | PartialState<NavigationState>;
+
+/** How often the user can go back from here: once for each screen beneath, each tab left and an open drawer. */
+export function stepsBack(state: State | undefined): number {
+  if (!state) return 0;
+  const { routes, index = 0, type, history } = state;
+  const inner = type === 'stack' ? routes : routes.slice(index, index + 1);
+  const own = (type === 'stack' ? routes.length : (history?.length ?? 1)) - 1;
+  return inner.reduce((steps, route) => steps + stepsBack(route.state), own);
+}
+
+/** Lets a browser's back button lead through the screens. The address never changes. */
+export function useBackButton(container: NavigationContainerRefWithCurrent<ParamListBase>) {
+  useEffect(() => {
+    const button = followBackButton(() => container.canGoBack() && container.goBack());
+    const stop = container.addListener('state', ({ data }) => button.setSteps(stepsBack(data.state)));
+    return () => {
+      stop();
+      button.stop();
+    };
+  }, [container]);
+}

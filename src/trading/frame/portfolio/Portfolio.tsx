@@ -1,0 +1,43 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { useFlag } from '../../data/flags/useFlag';
+import { navigationStore$ } from '../../data/navigation/navigationStore';
+import { eventEmitter, Events } from '../../data/portfolio/events';
+import { contents } from '../navigation/contents';
+import { type HomeTabNavigation, type HomeTabParamList } from '../navigation/routes';
+import { DEFAULT_PORTFOLIO_TAB, PORTFOLIO_TAB_KEYS } from './portfolioTabs';
+import { PortfolioZelmo } from './PortfolioZelmo';
+
+/** Turns the portfolio to a list, which then reads itself again. */
+export function selectPortfolioTab(index: number) {
+  const selectedPortfolio = PORTFOLIO_TAB_KEYS[index];
+  if (!selectedPortfolio) return;
+  navigationStore$.setState({ selectedPortfolio });
+  eventEmitter.emit(Events.TAB_CHANGE, index);
+}
+
+/** The portfolio tab. */
+export function Portfolio() {
+  useAskedTab();
+  const keepsChoice = useFlag('keepsPortfolioView');
+  const forgetChoice = useEffectEvent(() => {
+    eventEmitter.emit(Events.TAB_CHANGE, 0);
+    if (!keepsChoice) navigationStore$.setState({ selectedPortfolio: DEFAULT_PORTFOLIO_TAB });
+  });
+  useEffect(() => () => forgetChoice(), []);
+  return useFlag('currentHome') ? <PortfolioZelmo /> : <contents.VintagePortfolio />;
+}
+
+/** Whoever leads the user here may name a list, once. */
+function useAskedTab() {
+  const { params } = useRoute<RouteProp<HomeTabParamList, 'Portfolio'>>();
+  const navigation = useNavigation<HomeTabNavigation>();
+  const asked = params?.selectedIndex;
+  const select = useEffectEvent((index: number) => {
+    selectPortfolioTab(index);
+    navigation.setParams({ selectedIndex: undefined });
+  });
+  useEffect(() => {
+    if (asked !== undefined) select(asked);
+  }, [asked]);
+}

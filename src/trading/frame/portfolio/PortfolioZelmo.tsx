@@ -1,0 +1,23 @@
+import { type ComponentType } from 'react';
+import { Box } from '~/design-system';
+import { type PortfolioViewKey, useNavigationChoice } from '../../data/navigation/navigationStore';
+import { ActivityTab, ClosedTradesTab, OpenTradesTab, OrdersHistoryTab, PendingOrdersTab } from './lists';
+import { getPortfolioTabKey } from './portfolioTabs';
+
+const lists: Record<PortfolioViewKey, ComponentType> = {
+  open_positions: OpenTradesTab,
+  pending_orders: PendingOrdersTab,
+  closed_positions: ClosedTradesTab,
+  activity: ActivityTab,
+  orders_history: OrdersHistoryTab,
+};
+
+/** The one list of the portfolio that was picked in the header. */
+export function PortfolioZelmo() {
+  const List = lists[getPortfolioTabKey(useNavigationChoice('selectedPortfolio'))];
+  return (
+    <Box margin={[1, 0, 0]} flex={{ flex: 1 }}>
+      <List />
+    </Box>
+  );
+}

@@ -1,0 +1,52 @@
+import { useNavigation } from '@react-navigation/native';
+import { useFlag } from '../../data/flags/useFlag';
+import { contents } from '../navigation/contents';
+import { type HomeTabNavigation, type MarginNavigation } from '../navigation/routes';
+import { useModalHandler } from '../sheets/useModalHandler';
+
+// Each binds a list of the portfolio to the navigation and picks where its rows come from.
+
+/** An empty list leads to where one can trade. */
+function useEmptyStatePress() {
+  const navigation = useNavigation<HomeTabNavigation>();
+  return () => navigation.navigate('Instruments');
+}
+
+export function OpenTradesTab() {
+  const navigation = useNavigation<MarginNavigation>();
+  const List = useFlag('restOpenTrades') ? contents.OpenTrades : contents.LegacyOpenTrades;
+  return (
+    <List
+      onEmptyStatePress={useEmptyStatePress()}
+      onModifyTradePress={(tradeId) => navigation.navigate('ModifyTrade', { tradeId })}
+      onReduceTradePress={(tradeId) => navigation.navigate('ReduceTrade', { tradeId })}
+    />
+  );
+}
+
+export function PendingOrdersTab() {
+  const navigation = useNavigation<MarginNavigation>();
+  const sheets = useModalHandler({ navigation });
+  const List = useFlag('restPendingOrders') ? contents.PendingOrders : contents.LegacyPendingOrders;
+  return (
+    <List
+      onEmptyStatePress={useEmptyStatePress()}
+      onModifyOrderPress={(orderId) => navigation.navigate('ModifyOrder', { orderId })}
+      onCancelPendingOrderFinish={sheets.handleCloseModal}
+      onDisplayPendingOrderCancelConfirmationModal={sheets.handleDisplayPendingOrderCancelConfirmationModal}
+      onDisplayOrderErrorModal={sheets.handleDisplayOrderError}
+    />
+  );
+}
+
+export const ClosedTradesTab = () => <contents.ClosedTrades onEmptyStatePress={useEmptyStatePress()} />;
+
+export function ActivityTab() {
+  const List = useFlag('restActivity') ? contents.Activity : contents.LegacyActivity;
+  return <List onEmptyStatePress={useEmptyStatePress()} />;
+}
+
+export function OrdersHistoryTab() {
+  const List = useFlag('restOrderHistory') ? contents.OrdersHistory : contents.LegacyOrdersHistory;
+  return <List onEmptyStatePress={useEmptyStatePress()} />;
+}

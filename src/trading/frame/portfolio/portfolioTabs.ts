@@ -1,0 +1,14 @@
+import { type PortfolioViewKey } from '../../data/navigation/navigationStore';
+
+/** The lists of the portfolio in display order; each key is also the message id of its name. */
+export const PORTFOLIO_TAB_KEYS: readonly PortfolioViewKey[] = [
+  'open_positions',
+  'pending_orders',
+  'closed_positions',
+  'activity',
+  'orders_history',
+];
+export const DEFAULT_PORTFOLIO_TAB: PortfolioViewKey = 'open_positions';
+
+export const getPortfolioTabKey = (text: string | undefined): PortfolioViewKey =>
+  PORTFOLIO_TAB_KEYS.find((key) => key === text) ?? DEFAULT_PORTFOLIO_TAB;

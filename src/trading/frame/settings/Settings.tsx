@@ -1,0 +1,172 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import {
+  Box,
+  IconName,
+  Switch,
+  Text,
+  TextSize,
+  TextVariant,
+  Theme,
+  ToastSeverity,
+  useLocale,
+  useTheme,
+} from '~/design-system';
+import { useAuth } from '~/app-shell/auth';
+import { useAppConfig } from '~/app-shell/trading-config';
+import { openAddress } from '~/platform/opener';
+import { openSystemSettings } from '~/platform/systemSettings';
+import { SettingsItem, SettingsItemSpacing } from '../../components/settings/SettingsItem';
+import { SettingsSection } from '../../components/settings/SettingsSection';
+import { useAccount } from '../../data/account/AccountProvider';
+import { useUserExtendedQuery } from '../../data/account/useUserExtendedQuery';
+import { getAppVersion } from '../../data/environment/appVersion';
+import { useFlag } from '../../data/flags/useFlag';
+import { useLoader } from '../../data/loader/loaders';
+import { useInstrumentsCategoriesQuery } from '../../data/promotions/usePromotions';
+import { useContactUsQuery } from '../../data/support/useContactUsQuery';
+import { useMaintenanceWindow } from '../maintenance/useMaintenanceWindow';
+import { type HomeTabNavigation, type HomeTabParamList, type MarginNavigation } from '../navigation/routes';
+import { useModalHandler } from '../sheets/useModalHandler';
+import { useGlobalToasts } from '../toasts/GlobalToastsProvider';
+import { type SettingsAction, type SettingsRow, settingsSections } from './sections';
+import { timeZoneLabel } from './timeZoneLabel';
+import { SUPPORT_DESK_MAIL, useOutsidePages } from './useOutsidePages';
+
+/** The "more" tab: everything around the account, and the way out. */
+export function Settings() {
+  const { lang, locale } = useLocale();
+  const account = useAccount();
+  const { logout } = useAuth();
+  const { data: user, isLoading: isUserLoading } = useUserExtendedQuery();
+  const { data: classes, isLoading: areClassesLoading } = useInstrumentsCategoriesQuery();
+  const { isLoading: areContactsLoading } = useContactUsQuery();
+  useLoader(isUserLoading || areClassesLoading || areContactsLoading);
+  useContactRequest();
+
+  const sections = settingsSections({
+    type: account.type,
+    division: user?.division,
+    locale,
+    // While they aren't known nothing is offered that the user may already have.
+    hasUsShares: classes?.availableAssetClasses.some((name) => /equity_us/i.test(name)) ?? true,
+    hubForKgm: useFlag('hubForKgm'),
+    pushSettings: useFlag('pushSettings'),
+  });
+  return (
+    <View style={styles.screen}>
+      <ScrollView>
+        <Box margin={[2, 2, 0]}>
+          <Text size={TextSize.size14} variant={TextVariant.Secondary}>
+            {[user?.email, account.id && `(${account.id})`].filter(Boolean).join(' ')}
+          </Text>
+        </Box>
+        {sections.map(({ title, icon, rows }) => (
+          <SettingsSection key={title} title={lang(title)} icon={icon}>
+            {rows.map((row) => (
+              <Row key={row.title} {...row} />
+            ))}
+          </SettingsSection>
+        ))}
+      </ScrollView>
+      <Box margin={[0, 1]}>
+        <SettingsItem
+          title={lang('log_out')}
+          textVariant={TextVariant.Error}
+          icon={IconName.Popout}
+          onPress={() => void logout()}
+        />
+      </Box>
+    </View>
+  );
+}
+
+function Row(row: SettingsRow) {
+  const { lang, locale } = useLocale();
+  const pages = useOutsidePages();
+  const act = useSettingsActions();
+  const toast = useGlobalToasts();
+  const title = lang(row.title);
+
+  if ('opens' in row) {
+    const open = async () => {
+      if (!(await openAddress(pages[row.opens])))
+        toast(lang('message_is_not_supported'), { severity: ToastSeverity.Error });
+    };
+    return <SettingsItem title={title} icon={IconName.Popout} onPress={() => void open()} />;
+  }
+  if ('does' in row) {
+    const icon = row.leaves ? IconName.Popout : IconName.ChevronRight;
+    return <SettingsItem title={title} icon={icon} onPress={() => act(row.does)} />;
+  }
+  if (row.shows === 'theme') return <LightMode title={title} />;
+  return <SettingsItem title={title} subtitle={timeZoneLabel(locale)} spacing={SettingsItemSpacing.SpaceBetween} />;
+}
+
+function LightMode({ title }: { title: string }) {
+  const { type } = useTheme();
+  const { setTheme } = useAppConfig();
+  return (
+    <SettingsItem title={title}>
+      <Switch
+        aria-label={title}
+        value={type === Theme.Light}
+        onChange={(isLight) => setTheme(isLight ? Theme.Light : Theme.Dark)}
+      />
+    </SettingsItem>
+  );
+}
+
+/** What a row does that opens no page. */
+function useSettingsActions() {
+  const navigation = useNavigation<MarginNavigation>();
+  const sheets = useModalHandler({ navigation });
+  const { data: options } = useContactUsQuery();
+  const maintenance = useMaintenanceWindow();
+  const { data: user } = useUserExtendedQuery();
+  const account = useAccount();
+  const { addAccountFunds, withdrawAccountFunds, transferAccountFunds, nativeConfigs } = useAppConfig();
+
+  const withAccount = (open: typeof addAccountFunds) => {
+    const { id, type, fund, displayName = '', currency = '' } = account;
+    if (!id || !type || !fund) return;
+    open({ id, type, fund, name: displayName, currency, division: String(user?.division ?? account.division ?? '') });
+  };
+  const actions: Record<SettingsAction, () => void> = {
+    deposit: () => withAccount(addAccountFunds),
+    withdrawal: () => withAccount(withdrawAccountFunds),
+    transfer: () => withAccount(transferAccountFunds),
+    notifications: () => void openSystemSettings(),
+    appVersion: () =>
+      sheets.handleDisplayAppVersionModal({
+        appVersion: getAppVersion(),
+        bundleVersion: nativeConfigs.bundleVersion || undefined,
+        buildVersion: nativeConfigs.buildVersion || undefined,
+      }),
+    contact: () => sheets.handleDisplayContactModal({ options }),
+    supportCode: sheets.handleSupportCodeModal,
+    maintenance: () => sheets.handleDisplayMaintenanceModal({ maintenanceWindow: maintenance?.maintenanceData }),
+    closeAccount: () =>
+      sheets.handleCloseAccountModal({ accountID: account.displayName ?? '', mail: SUPPORT_DESK_MAIL }),
+  };
+  return (action: SettingsAction) => actions[action]();
+}
+
+/** A disabled account's tabs send the user here for the contact sheet: it opens once, as soon as there is something in it. */
+function useContactRequest() {
+  const { params } = useRoute<RouteProp<HomeTabParamList, 'Settings'>>();
+  const navigation = useNavigation<HomeTabNavigation>();
+  const { data: options } = useContactUsQuery();
+  const act = useSettingsActions();
+  const isAsked = Boolean(params?.shouldOpenContactUs && options);
+  const open = useEffectEvent(() => {
+    navigation.setParams({ shouldOpenContactUs: false });
+    act('contact');
+  });
+  useEffect(() => {
+    if (isAsked) open();
+  }, [isAsked]);
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -1,0 +1,33 @@
+import { useAppConfig } from '~/app-shell/trading-config';
+import { deviceFacts } from '~/platform/deviceFacts';
+import { serviceAddresses } from '~/platform/environments';
+import { useUserExtendedQuery } from '../../data/account/useUserExtendedQuery';
+import { DivisionId } from '../../data/enumerations/DivisionId';
+import { useEnvironment } from '../../data/environment/useEnvironment';
+
+/** Where requests to close an account go. */
+export const SUPPORT_DESK_MAIL = 'support@torvek.example';
+
+/** The web pages that the settings and their sheets lead to. */
+export function useOutsidePages() {
+  const { type, currentDesk, hub, labs } = useEnvironment();
+  const { selectedAccount } = useAppConfig();
+  const { division } = useUserExtendedQuery().data ?? {};
+  const { publicSite } = serviceAddresses(type);
+  const survey = new URLSearchParams({
+    UI: `${division ?? ''}_${selectedAccount.id}`,
+    S: `qn-${deviceFacts.platform}`,
+    D: division ? DivisionId[division] : '',
+  });
+  return {
+    accounts: hub.uri + hub.accounts,
+    myAccount: currentDesk.uri + currentDesk.myAccount,
+    manageFunds: currentDesk.uri + currentDesk.manageFunds,
+    statements: currentDesk.uri + currentDesk.statementsAndReports,
+    orderBook: labs.orderBook,
+    topicalInstruments: labs.home,
+    labsTools: labs.tools,
+    feedback: `${publicSite}/r/Torvekfeedback?${survey}`,
+    marginCloseout: `${publicSite}/support/margin-closeout?language=en_US`,
+  };
+}

@@ -1,0 +1,74 @@
+import { View } from 'react-native';
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  IconName,
+  Text,
+  TextSize,
+  type TextKey,
+  TextVariant,
+  TextWeight,
+  ToastSeverity,
+  useLocale,
+} from '~/design-system';
+import { openAddress } from '~/platform/opener';
+import { SettingsItem } from '../../components/settings/SettingsItem';
+import { useUserExtendedQuery } from '../../data/account/useUserExtendedQuery';
+import { type ContactOption, type ContactOptionsType } from '../../data/support/useContactUsQuery';
+import { useGlobalToasts } from '../toasts/GlobalToastsProvider';
+import { contactAddress } from './contactAddress';
+import { type SheetProps } from './openSheet';
+import { SheetBody } from './SheetBody';
+
+const icons: Partial<Record<ContactOptionsType, IconName>> = {
+  Email: IconName.Email,
+  Phone: IconName.Phone,
+  Url: IconName.Popout,
+};
+
+type Props = SheetProps & { options?: readonly ContactOption[] };
+
+/** How to reach the support, and the guides. */
+export function ContactModalDrawer({ options = [], onModalClose }: Props) {
+  const { lang } = useLocale();
+  const toast = useGlobalToasts();
+  const { data: user } = useUserExtendedQuery();
+
+  const open = async (option: ContactOption) => {
+    const address = contactAddress(option, user?.division);
+    if (!address || !(await openAddress(address)))
+      toast(lang('message_is_not_supported'), { severity: ToastSeverity.Error });
+  };
+  const rowsOf = (section: ContactOption['section']) =>
+    options
+      .filter((option) => option.section === section)
+      .toSorted((one, other) => one.order - other.order)
+      .map((option, index) => (
+        <SettingsItem
+          key={`${option.order} ${option.value}`}
+          title={option.title ? lang(option.title as TextKey) : option.value}
+          subtitle={option.subtitle && lang(option.subtitle as TextKey)}
+          icon={icons[option.type]}
+          divider={section === 'Guides' && index > 0}
+          onPress={() => void open(option)}
+        />
+      ));
+  const heading = (id: TextKey) => (
+    <Text role="heading" aria-level={2} size={TextSize.size16} weight={TextWeight.Bold} variant={TextVariant.Tertiary}>
+      {lang(id)}
+    </Text>
+  );
+  return (
+    <SheetBody
+      button={
+        <Button type={ButtonType.Primary} size={ButtonSize.Medium} title={lang('close')} onPress={onModalClose} />
+      }
+    >
+      {heading('contact_us_header_top')}
+      <View>{rowsOf('ContactOptions')}</View>
+      {heading('contact_us_header_bottom')}
+      <View>{rowsOf('Guides')}</View>
+    </SheetBody>
+  );
+}

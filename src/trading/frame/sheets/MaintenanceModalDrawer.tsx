@@ -1,0 +1,47 @@
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  DateFormat,
+  Text,
+  TextAlign,
+  TextSize,
+  TextWeight,
+  useLocale,
+} from '~/design-system';
+import { SettingsItem } from '../../components/settings/SettingsItem';
+import { type MaintenanceWindowEntry } from '../maintenance/useMaintenanceWindow';
+import { timeZoneLabel } from '../settings/timeZoneLabel';
+import { type SheetProps } from './openSheet';
+import { SheetBody } from './SheetBody';
+
+const SHOWN = 3;
+
+type Props = SheetProps & { maintenanceWindow?: readonly MaintenanceWindowEntry[] };
+
+/** When trading will pause. */
+export function MaintenanceModalDrawer({ maintenanceWindow = [], onModalClose }: Props) {
+  const { lang, date, locale } = useLocale();
+  const next = maintenanceWindow.toSorted((one, other) => one.from - other.from).slice(0, SHOWN);
+  const time = (at: number) => date(at, DateFormat.ShortDateAbrvTime);
+  return (
+    <SheetBody
+      button={
+        <Button type={ButtonType.Primary} size={ButtonSize.Medium} title={lang('close')} onPress={onModalClose} />
+      }
+    >
+      {next.length === 0 ? (
+        <Text size={TextSize.size18} weight={TextWeight.Medium} align={TextAlign.Center}>
+          {lang('no_maintenance')}
+        </Text>
+      ) : (
+        <Text size={TextSize.size16} weight={TextWeight.Medium}>
+          {lang('maintenance_disclaimer')}
+        </Text>
+      )}
+      {next.map(({ from, to }) => (
+        <SettingsItem key={`${from} ${to}`} title={`${time(from)} - ${time(to)} ${timeZoneLabel(locale)}`} />
+      ))}
+    </SheetBody>
+  );
+}

@@ -1,0 +1,74 @@
+import { View } from 'react-native';
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  Divider,
+  Text,
+  TextSize,
+  TextTransform,
+  TextVariant,
+  TextWeight,
+  useLocale,
+} from '~/design-system';
+import { openAddress } from '~/platform/opener';
+import { useOutsidePages } from '../settings/useOutsidePages';
+import { type SheetProps } from './openSheet';
+import { SheetBody } from './SheetBody';
+
+const paragraphs = [
+  ['margin', 'margin_used_info_content'],
+  ['free_margin', 'margin_available_info_content'],
+  ['margin_closeout', 'margin_closeout_info_content'],
+] as const;
+
+/** What margin is, and what happens when there is too little. */
+export function MarginInfoDrawer({ onModalClose }: SheetProps) {
+  const { lang } = useLocale();
+  const { marginCloseout } = useOutsidePages();
+  return (
+    <SheetBody
+      button={
+        <>
+          <Divider />
+          <Button type={ButtonType.Secondary} size={ButtonSize.Large} title={lang('ok')} onPress={onModalClose} />
+        </>
+      }
+    >
+      <View>
+        <Text role="heading" aria-level={2} size={TextSize.size14} weight={TextWeight.Bold}>
+          {lang('margin_info_title')}
+        </Text>
+        <Text size={TextSize.size12}>{lang('margin_info_content')}</Text>
+      </View>
+      {paragraphs.map(([label, content]) => (
+        <View key={label}>
+          <Text
+            size={TextSize.size10}
+            weight={TextWeight.Bold}
+            variant={TextVariant.Secondary}
+            transform={TextTransform.Uppercase}
+          >
+            {lang(label)}
+          </Text>
+          <Text size={TextSize.size12}>
+            {lang(content)}
+            {label === 'margin_closeout' && (
+              <>
+                {' '}
+                <Text
+                  size={TextSize.size12}
+                  variant={TextVariant.Info}
+                  role="link"
+                  onPress={() => void openAddress(marginCloseout)}
+                >
+                  {lang('learn_more')}
+                </Text>
+              </>
+            )}
+          </Text>
+        </View>
+      ))}
+    </SheetBody>
+  );
+}

@@ -1,0 +1,70 @@
+import { formatCurrencyNumber, type TextKey, useLocale } from '~/design-system';
+import { ExplanationDialog } from '../../components/explanation/ExplanationDialog';
+import { useAccountUpdate } from '../../data/account/useAccountUpdate';
+import { mapToCurrencyCode } from '../../data/formatting/amounts';
+import { type ExplanationStatKey, useExplanationContent } from '../../data/statistics/useExplanationContent';
+
+type Figures = ReturnType<typeof useAccountUpdate>;
+type Statistic = { label: TextKey; amount?: (figures: Figures) => number | undefined };
+type Statistics = Record<string, Statistic>;
+
+const common: Statistics = {
+  total_pl: { label: 'total_profit', amount: ({ unrealisedPL }) => unrealisedPL },
+  balance: { label: 'balance', amount: ({ balance }) => balance },
+};
+const used = ({ margin }: Figures) => margin.marginUsed;
+const available = ({ margin }: Figures) => margin.marginAvailable;
+const credit: Statistic = { label: 'credit', amount: ({ bonus }) => bonus };
+
+const retail: Statistics = {
+  ...common,
+  equity: { label: 'equity', amount: ({ netAccountValue }) => netAccountValue },
+  margin: { label: 'margin', amount: used },
+  free_margin: { label: 'free_margin', amount: available },
+  margin_level: { label: 'margin_level' },
+};
+
+/** Kinds of account call their figures by different names. */
+const byType: Partial<Record<string, Statistics>> = { KEL: retail, KGM: { ...retail, credit } };
+const others: Statistics = {
+  ...common,
+  credit,
+  nav: { label: 'nav', amount: ({ netAccountValue }) => netAccountValue },
+  margin_used: { label: 'margin_used', amount: used },
+  margin_available_up: { label: 'margin_available_up', amount: available },
+  margin_level_percent: { label: 'margin_level_percent' },
+};
+
+type Props = { statType: string; onClose: () => void };
+
+/** The older design's explanation of one account figure. */
+export function StatExplanationDialog({ statType, onClose }: Props) {
+  const { lang, num, locale } = useLocale();
+  const figures = useAccountUpdate();
+  const explanations: Partial<Record<string, { title: string; content: string }>> = useExplanationContent();
+  const statistic = (byType[figures.type ?? ''] ?? others)[statType];
+  const explanation = explanations[statType as ExplanationStatKey];
+  if (!statistic || !explanation) return null;
+
+  const { marginUsed = 0, marginLevel } = figures.margin;
+  const level = marginUsed > 0 && marginLevel !== undefined ? `${num(marginLevel, 2)}%` : '-';
+  const amount = statistic.amount?.(figures);
+  const money =
+    amount === undefined || Number.isNaN(amount)
+      ? ''
+      : formatCurrencyNumber(amount, {
+          currencyCode: mapToCurrencyCode(figures.currency),
+          showCurrencySign: true,
+          showCurrencyCode: false,
+          locale,
+        });
+  const label = lang(statistic.label);
+  return (
+    <ExplanationDialog
+      {...explanation}
+      label={statType === 'nav' ? label.toUpperCase() : label}
+      value={statistic.amount ? money : level}
+      onClose={onClose}
+    />
+  );
+}

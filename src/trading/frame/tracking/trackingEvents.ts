@@ -1,0 +1,26 @@
+export type ScreenView = { event: string; properties: Record<string, string> };
+
+const view = (screen: string, property: 'assetClass' | 'tab', names: string[]): [string, ScreenView][] =>
+  names.map((name) => [name, { event: `View | ${screen}`, properties: { [property]: name } }]);
+
+const events = new Map([
+  ...view('Instruments List', 'assetClass', [
+    'COMMODITY',
+    'CRYPTO',
+    'CURRENCY',
+    'EQUITY_DE',
+    'EQUITY_ES',
+    'EQUITY_FR',
+    'EQUITY_NL',
+    'EQUITY_UK',
+    'INDEX',
+  ]),
+  ...view('New Trade Ticket', 'tab', ['Ticket']),
+  ...view('Modify Trade Ticket', 'tab', ['ModifyTrade']),
+  ...view('Modify Order Ticket', 'tab', ['ModifyOrder']),
+  ...view('Portfolio', 'tab', ['OpenTrades', 'PendingOrders', 'ClosedTrades', 'OrdersHistory']),
+  ...view('Full-screen chart', 'tab', ['FullScreenChart']),
+]);
+
+/** What the analytics hear when a route of a margin account is shown; most routes aren't worth an event. */
+export const trackingEvents = (route: string): ScreenView | undefined => events.get(route);

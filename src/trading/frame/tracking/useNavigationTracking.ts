@@ -1,0 +1,50 @@
+import { type ParamListBase, useNavigationContainerRef } from '@react-navigation/native';
+import { useRef } from 'react';
+import { useSegment } from '~/design-system';
+import { crashReporting } from '~/platform/crashReporting';
+import { deviceFacts } from '~/platform/deviceFacts';
+import { useAccount } from '../../data/account/AccountProvider';
+import { type ScreenView, trackingEvents } from './trackingEvents';
+
+/** The parameters of these say nothing of the user's way, or hold whole articles. */
+const withoutParameters = new Set(['ModalDrawer', 'NewsDetail']);
+
+/** What may leave the app of a route's parameters: plain values, no records and no callbacks. */
+export function plainParameters(route: string, parameters: object = {}): ScreenView['properties'] {
+  if (withoutParameters.has(route)) return {};
+  return Object.fromEntries(
+    Object.entries(parameters).filter(([, value]) => ['string', 'number', 'boolean'].includes(typeof value)),
+  );
+}
+
+/** A spot account's routes have events of their own; they come with its screens. */
+const eventsOf = { MARGIN: trackingEvents, SPOT: (): undefined => undefined };
+
+/** Tells crash reporting and the analytics which screens the user sees. For the navigation container. */
+export function useNavigationTracking() {
+  const ref = useNavigationContainerRef<ParamListBase>();
+  const { track } = useSegment();
+  const { isLiveAccount, experience = 'SPOT' } = useAccount();
+  const shown = useRef<string>(undefined);
+
+  return {
+    ref,
+    onReady: () => {
+      shown.current = ref.getCurrentRoute()?.name;
+    },
+    onStateChange: () => {
+      const route = ref.getCurrentRoute();
+      if (!route || route.name === shown.current) return;
+      shown.current = route.name;
+      const facts = {
+        ...plainParameters(route.name, route.params),
+        isLiveAccount,
+        platform: deviceFacts.platform,
+      };
+      crashReporting.addBreadcrumb(`${route.name} ${JSON.stringify(facts)}`);
+      const view = eventsOf[experience](route.name);
+      // An event that is lost isn't worth a word.
+      if (view) track({ event: view.event, properties: { ...view.properties, ...facts } }).catch(() => undefined);
+    },
+  };
+}
