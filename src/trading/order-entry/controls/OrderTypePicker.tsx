@@ -1,0 +1,70 @@
+import { StyleSheet, View } from 'react-native';
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  IconName,
+  OrderType,
+  SegmentedControl,
+  SegmentedControlSize,
+  type TextKey,
+  useLocale,
+  useTheme,
+} from '~/design-system';
+
+type Props = {
+  value?: OrderType;
+  onChange: (orderType: OrderType) => void;
+  /** Adds an information button. */
+  onInfoButtonPress?: () => void;
+  /** The types to choose from and their texts, in the order of the segments. */
+  orderTypes?: Partial<Record<OrderType, TextKey>>;
+};
+
+const marginOrderTypes: NonNullable<Props['orderTypes']> = {
+  [OrderType.Market]: 'market',
+  [OrderType.Limit]: 'limit',
+  [OrderType.Stop]: 'stop',
+};
+
+/** Chooses the type of a new order. */
+export function OrderTypePicker({
+  value = OrderType.Market,
+  onChange,
+  onInfoButtonPress,
+  orderTypes = marginOrderTypes,
+}: Props) {
+  const { lang } = useLocale();
+  const { colors } = useTheme();
+  const choices = Object.entries(orderTypes) as [OrderType, TextKey][];
+  return (
+    <View style={styles.row}>
+      <View style={styles.types}>
+        <SegmentedControl
+          aria-label={lang('order_type')}
+          size={SegmentedControlSize.Small}
+          options={choices.map(([, text]) => lang(text))}
+          selectedIndex={choices.findIndex(([type]) => type === value)}
+          onChange={(index) => {
+            const choice = choices[index];
+            if (choice) onChange(choice[0]);
+          }}
+        />
+      </View>
+      {onInfoButtonPress && (
+        <Button
+          type={ButtonType.Transparent}
+          size={ButtonSize.Small}
+          icon={IconName.Info}
+          iconColor={colors.fontDisabled}
+          onPress={onInfoButtonPress}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', width: '100%' },
+  types: { flex: 1 },
+});

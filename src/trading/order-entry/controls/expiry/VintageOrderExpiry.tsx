@@ -1,0 +1,34 @@
+import { View } from 'react-native';
+import { Text, TextSize, useLocale } from '~/design-system';
+import { MainWrapper } from '../input-row/views';
+import { OrderPriceNumericInput, type OrderPriceNumericInputProps } from '../price/OrderPriceNumericInput';
+import { OrderExpirySelectorField, type OrderExpirySelectorFieldProps } from './OrderExpirySelectorField';
+
+type Props = OrderPriceNumericInputProps &
+  Pick<OrderExpirySelectorFieldProps, 'isExpirySelectorVisible' | 'onChevronPress' | 'selectedExpiryDuration'> & {
+    testID?: string;
+  };
+
+/** The price of a pending order, with its expiry beneath the label. */
+export function VintageOrderExpiry({
+  isExpirySelectorVisible,
+  onChevronPress,
+  selectedExpiryDuration,
+  testID,
+  ...price
+}: Props) {
+  const { lang } = useLocale();
+  return (
+    <MainWrapper testID={testID}>
+      <View style={{ alignItems: 'flex-start' }}>
+        <Text size={TextSize.size16}>{lang('price')}</Text>
+        <OrderExpirySelectorField
+          isExpirySelectorVisible={isExpirySelectorVisible}
+          onChevronPress={onChevronPress}
+          selectedExpiryDuration={selectedExpiryDuration}
+        />
+      </View>
+      <OrderPriceNumericInput {...price} />
+    </MainWrapper>
+  );
+}

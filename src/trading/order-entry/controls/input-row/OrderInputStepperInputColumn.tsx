@@ -1,0 +1,63 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import {
+  GridBasis,
+  Input,
+  InputRoundCorners,
+  InputSize,
+  type InputStatus,
+  InputType,
+  InputValueAligment,
+  InputVariant,
+} from '~/design-system';
+
+type Props = {
+  'aria-label': string;
+  value?: number;
+  onChange: (value: number | undefined) => void;
+  onFocus: () => void;
+  onBlur: () => void;
+  precision: number;
+  min?: number;
+  max: number;
+  placeholder?: string;
+  status?: InputStatus;
+  roundCorners?: InputRoundCorners;
+  showTrailingZeros?: boolean;
+  testID?: string;
+  /** Under the field. */
+  footer?: ReactNode;
+};
+
+/** The field between the steppers. Its row draws the focus ring and the fault. */
+export function OrderInputStepperInputColumn({
+  min = 0,
+  roundCorners = InputRoundCorners.None,
+  footer,
+  ...field
+}: Props) {
+  return (
+    <View style={styles.column}>
+      <View style={styles.field}>
+        <Input
+          {...field}
+          type={InputType.Number}
+          variant={InputVariant.Transparent}
+          size={InputSize.Medium}
+          valueAligment={InputValueAligment.Center}
+          validationIcon={false}
+          useIntrinsicSize
+          disableFocusRing
+          min={min}
+          roundCorners={roundCorners}
+        />
+      </View>
+      {footer}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { flex: 1, minWidth: 0, alignItems: 'center' },
+  field: { width: '100%', alignItems: 'stretch', paddingHorizontal: 0.5 * GridBasis },
+});

@@ -1,0 +1,14 @@
+import { Text, TextSize, useLocale } from '~/design-system';
+import { MainWrapper } from '../input-row/views';
+import { OrderPriceNumericInput, type OrderPriceNumericInputProps } from './OrderPriceNumericInput';
+
+/** A price field with its label at the other end of the row. */
+export function OrderEntryPrice({ testID, ...input }: OrderPriceNumericInputProps & { testID?: string }) {
+  const { lang } = useLocale();
+  return (
+    <MainWrapper testID={testID}>
+      <Text size={TextSize.size16}>{lang('price')}</Text>
+      <OrderPriceNumericInput {...input} />
+    </MainWrapper>
+  );
+}

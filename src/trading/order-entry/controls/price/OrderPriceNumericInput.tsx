@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  IconName,
+  Input,
+  InputSize,
+  InputStatus,
+  InputType,
+  InputVariant,
+  OrderDirection,
+  Tooltip,
+  TooltipPlacement,
+  TooltipType,
+  useLocale,
+  useTheme,
+} from '~/design-system';
+import { LARGEST_PRICE } from './limits';
+
+export type OrderPriceNumericInputProps = {
+  value?: number;
+  precision?: number;
+  onChange: (value: number | undefined) => void;
+  /** What is wrong with the price. */
+  message?: string;
+  onRefreshButtonPress?: () => void;
+  /** The refresh button shows for an order with a direction. */
+  orderDirection?: OrderDirection;
+  tooltipPlacement?: TooltipPlacement;
+  showTrailingZeros?: boolean;
+  onBlur?: () => void;
+};
+
+/** A field for a price, half as wide as its row. */
+export function OrderPriceNumericInput({
+  message = '',
+  onRefreshButtonPress,
+  orderDirection = OrderDirection.None,
+  tooltipPlacement = TooltipPlacement.Bottom,
+  onBlur,
+  ...field
+}: OrderPriceNumericInputProps) {
+  const { lang } = useLocale();
+  const { colors } = useTheme();
+  const [isFocused, setIsFocused] = useState(false);
+  return (
+    <View style={styles.half}>
+      <Tooltip
+        type={TooltipType.Error}
+        content={message}
+        placement={tooltipPlacement}
+        active={isFocused && message !== ''}
+      >
+        <Input
+          {...field}
+          aria-label={lang('price')}
+          type={InputType.Number}
+          variant={InputVariant.Primary}
+          size={InputSize.Medium}
+          min={0}
+          max={LARGEST_PRICE}
+          status={message === '' ? undefined : InputStatus.Invalid}
+          onFocus={() => setIsFocused(true)}
+          onBlur={() => {
+            setIsFocused(false);
+            onBlur?.();
+          }}
+          slotLeft={
+            orderDirection !== OrderDirection.None && (
+              <Button
+                type={ButtonType.Transparent}
+                size={ButtonSize.Small}
+                icon={IconName.Refresh}
+                iconColor={colors.fontPrimary}
+                onPress={onRefreshButtonPress}
+              />
+            )
+          }
+        />
+      </Tooltip>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ half: { width: '50%' } });

@@ -1,0 +1,153 @@
+import { useState } from 'react';
+import {
+  IconName,
+  InputStatus,
+  Text,
+  TextAlign,
+  TextSize,
+  TextWeight,
+  TooltipPlacement,
+  useLocale,
+  useTheme,
+} from '~/design-system';
+import { OrderInputRowShell } from '../input-row/OrderInputRowShell';
+import { OrderInputStepperInputColumn } from '../input-row/OrderInputStepperInputColumn';
+import { getOrderStepperIconColor, OrderInputStepperPressable } from '../input-row/OrderInputStepperPressable';
+import { useOrderInputRowFocusRing } from '../input-row/useOrderInputRowFocusRing';
+import { OrderVolumeInputMarginLabel } from './OrderVolumeInputMarginLabel';
+import { type OrderPreviewMargin, OrderVolumeInputMarginSubLabel } from './OrderVolumeInputMarginSubLabel';
+import { useHoldToRepeatStep } from './useHoldToRepeatStep';
+import {
+  applyVolumeDelta,
+  getEffectiveStep,
+  getHintFloorVolume,
+  getStepperDisabledFlags,
+  sanitizeVolumeInput,
+} from './volumeSteps';
+
+export type OrderVolumeInputProps = {
+  /** Without one the field suggests the smallest volume. */
+  value: number | undefined;
+  onChange: (value: number | undefined) => void;
+  minVolume: number;
+  maxVolume: number;
+  volumeStep: number;
+  precision: number;
+  currency?: string;
+  volumeValidationMessage?: string;
+  orderPreviewMargin?: OrderPreviewMargin;
+  onMarginRequiredPress?: () => void;
+  disabled?: boolean;
+  showMarginRequired?: boolean;
+  tooltipPlacement?: TooltipPlacement;
+  testID?: string;
+};
+
+/** The volume of an order: typed, or moved by steppers, with the margin it needs under it. */
+export function OrderVolumeInput({
+  value,
+  onChange,
+  minVolume,
+  maxVolume,
+  volumeStep,
+  precision,
+  currency = '',
+  volumeValidationMessage = '',
+  orderPreviewMargin,
+  onMarginRequiredPress,
+  disabled = false,
+  showMarginRequired = true,
+  tooltipPlacement = TooltipPlacement.Top,
+  testID,
+}: OrderVolumeInputProps) {
+  const { lang, num } = useLocale();
+  const { colors } = useTheme();
+  const [isFocused, setIsFocused] = useState(false);
+
+  const effectiveStep = getEffectiveStep(volumeStep, minVolume);
+  const isHint = value === undefined;
+  const { minusDisabled, plusDisabled } = getStepperDisabledFlags({ disabled, value, minVolume, maxVolume, isHint });
+  const { onPressInStep, onPressOutStep, onPressStep } = useHoldToRepeatStep((deltaSign) => {
+    const { mutate, next } = applyVolumeDelta({
+      disabled,
+      deltaSign,
+      value,
+      effectiveStep,
+      minVolume,
+      maxVolume,
+      precision,
+    });
+    if (mutate) onChange(next);
+    return mutate && next !== value;
+  });
+  const name = lang('volume');
+  const focusRingStyle = useOrderInputRowFocusRing({
+    disabled,
+    hasValidationError: volumeValidationMessage !== '',
+    isInputFocused: isFocused,
+  });
+
+  return (
+    <OrderInputRowShell
+      compactLayout={!showMarginRequired}
+      focusRingStyle={focusRingStyle}
+      tooltipContent={volumeValidationMessage}
+      tooltipPlacement={tooltipPlacement}
+      tooltipActive={volumeValidationMessage !== ''}
+      label={
+        <>
+          <Text size={TextSize.size16} weight={TextWeight.SemiBold} align={TextAlign.Center}>
+            {name}
+          </Text>
+          {showMarginRequired && <OrderVolumeInputMarginLabel onPress={onMarginRequiredPress} />}
+        </>
+      }
+      stepperRow={
+        <>
+          <OrderInputStepperPressable
+            aria-label={lang('decrease_value', { name })}
+            disabled={minusDisabled}
+            iconName={IconName.Minus}
+            iconColor={getOrderStepperIconColor(colors, minusDisabled)}
+            onPress={onPressStep(-1)}
+            onPressIn={onPressInStep(-1)}
+            onPressOut={onPressOutStep}
+          />
+          <OrderInputStepperInputColumn
+            aria-label={name}
+            value={value}
+            onChange={(typed) => onChange(sanitizeVolumeInput(typed, maxVolume, precision))}
+            onFocus={() => setIsFocused(true)}
+            onBlur={() => setIsFocused(false)}
+            precision={precision}
+            max={maxVolume}
+            placeholder={lang('min_x_label', {
+              minimumTradeSize: num(getHintFloorVolume(minVolume, effectiveStep), precision),
+            })}
+            status={disabled ? InputStatus.Disabled : undefined}
+            testID={testID}
+            footer={
+              showMarginRequired && (
+                <OrderVolumeInputMarginSubLabel
+                  onPress={onMarginRequiredPress}
+                  isHint={isHint}
+                  currency={currency}
+                  orderPreviewMargin={orderPreviewMargin}
+                />
+              )
+            }
+          />
+          <OrderInputStepperPressable
+            aria-label={lang('increase_value', { name })}
+            disabled={plusDisabled}
+            iconName={IconName.Plus}
+            iconColor={getOrderStepperIconColor(colors, plusDisabled)}
+            onPress={onPressStep(1)}
+            onPressIn={onPressInStep(1)}
+            onPressOut={onPressOutStep}
+          />
+        </>
+      }
+    />
+  );
+}

@@ -1,0 +1,43 @@
+import { Text, TextAlign, TextSize, TextVariant, useLocale } from '~/design-system';
+import { InputSubLabel } from '../input-row/views';
+
+export type OrderPreviewMargin = {
+  /** In the account's currency. */
+  marginRequired?: number;
+  isPending: boolean;
+  isError: boolean;
+  /** Whether the order is complete enough to be asked about. */
+  inputReady: boolean;
+};
+
+type Props = { onPress?: () => void; isHint: boolean; currency: string; orderPreviewMargin?: OrderPreviewMargin };
+
+const nothing: OrderPreviewMargin = { isPending: false, isError: false, inputReady: false };
+
+/** The margin that the order needs, or what keeps it from being known. */
+export function OrderVolumeInputMarginSubLabel({
+  onPress,
+  isHint,
+  currency,
+  orderPreviewMargin: { marginRequired, isPending, isError, inputReady } = nothing,
+}: Props) {
+  const { num } = useLocale();
+  const text = () => {
+    if (isHint) return `~ ${currency}`;
+    if (inputReady && isPending) return `~ … ${currency}`;
+    if (!inputReady || isError || marginRequired === undefined) return '~ —';
+    return `~ ${num(marginRequired, 2)} ${currency}`;
+  };
+  return (
+    <InputSubLabel>
+      <Text
+        size={TextSize.size10}
+        variant={TextVariant.Secondary}
+        align={TextAlign.Center}
+        onPress={isHint ? undefined : onPress}
+      >
+        {text()}
+      </Text>
+    </InputSubLabel>
+  );
+}
