@@ -65,8 +65,10 @@ export function Gallery({
           <Text role="heading" aria-level={1} size={TextSize.size28} weight={TextWeight.Bold}>
             Design system
           </Text>
-          {shown.map((samples) => (
-            <Section key={samples.name} isOlder={isOlder} {...samples} />
+          {shown.map((samples, index) => (
+            <View key={samples.name} style={{ zIndex: shown.length - index }}>
+              <Section isOlder={isOlder} {...samples} />
+            </View>
           ))}
           {shown.length === 0 && <Text variant={TextVariant.Secondary}>No component has this name.</Text>}
         </ScrollView>
@@ -105,8 +107,9 @@ function Section({ name, samples, isOlder }: Samples & { isOlder: boolean }) {
       <Text role="heading" aria-level={2} size={TextSize.size20} weight={TextWeight.SemiBold}>
         {name}
       </Text>
-      {shown.map(([title, sample]) => (
-        <View key={title}>
+      {shown.map(([title, sample], index) => (
+        // What opens in place covers the samples after it.
+        <View key={title} style={{ zIndex: shown.length - index }}>
           <Text size={TextSize.size12} variant={TextVariant.Secondary}>
             {title}
           </Text>

@@ -7,6 +7,7 @@ import { TextSize, TextVariant } from '../../foundations/text/enumerations';
 import { Text } from '../../foundations/text/Text';
 import { styled } from '../../foundations/theme/styled';
 import { useTheme } from '../../foundations/theme/useTheme';
+import { useWindowSize } from '../../foundations/theme/useWindowSize';
 import { PressCatcher } from '../../overlays/layer/PressCatcher';
 import { useDismissal } from '../../overlays/layer/useDismissal';
 import { useFocusScope } from '../../overlays/layer/useFocusScope';
@@ -136,6 +137,7 @@ type PanelProps = Omit<DropdownProps, 'onSelection'> & { onItemPress: (index: nu
 
 function Panel({ dropdownItems, footerText, onItemPress, onClose, ...props }: PanelProps) {
   const { animations } = useTheme();
+  const window = useWindowSize();
   const scope = useFocusScope();
   useDismissal(onClose);
 
@@ -149,29 +151,34 @@ function Panel({ dropdownItems, footerText, onItemPress, onClose, ...props }: Pa
 
   const isScrolled = dropdownItems.length > MOST_ROWS;
   return (
-    <DropdownOuterContainer
-      ref={scope}
-      tabIndex={-1}
-      role="group"
-      aria-label={props['aria-label'] ?? props.buttonText}
-      $border={props.dropdownBorderStyle ?? '1px solid black'}
-      $own={props.dropdownStyle}
-      $hasShadow={!!props.showDropdownShadow}
-      style={[panelEdges(props.dropdownPosition, !!props.isIconButtonDropDown), grown]}
+    <View
+      pointerEvents="box-none"
+      style={[{ width: window.width }, panelEdges(props.dropdownPosition, !!props.isIconButtonDropDown)]}
     >
-      <ScrollView scrollEnabled={isScrolled} showsVerticalScrollIndicator={isScrolled}>
-        {dropdownItems.map((item, index) => (
-          <Row key={index} {...props} item={item} onPress={() => onItemPress(index)} />
-        ))}
-      </ScrollView>
-      {!!footerText && (
-        <Footer>
-          <Text size={TextSize.size12} variant={TextVariant.Secondary}>
-            {footerText}
-          </Text>
-        </Footer>
-      )}
-    </DropdownOuterContainer>
+      <DropdownOuterContainer
+        ref={scope}
+        tabIndex={-1}
+        role="group"
+        aria-label={props['aria-label'] ?? props.buttonText}
+        $border={props.dropdownBorderStyle ?? '1px solid black'}
+        $own={props.dropdownStyle}
+        $hasShadow={!!props.showDropdownShadow}
+        style={grown}
+      >
+        <ScrollView scrollEnabled={isScrolled} showsVerticalScrollIndicator={isScrolled}>
+          {dropdownItems.map((item, index) => (
+            <Row key={index} {...props} item={item} onPress={() => onItemPress(index)} />
+          ))}
+        </ScrollView>
+        {!!footerText && (
+          <Footer>
+            <Text size={TextSize.size12} variant={TextVariant.Secondary}>
+              {footerText}
+            </Text>
+          </Footer>
+        )}
+      </DropdownOuterContainer>
+    </View>
   );
 }
 
@@ -207,7 +214,7 @@ function Row({ item, showSelectedIcon, showIconAsSuffix, showDivider, highlightH
       enableHover={highlightHovered}
       textStyle={`color: ${colors.fontPrimary}; ${item.textStyles ?? ''}`}
       textHoverStyle={highlightHovered ? `color: ${colors.fontSecondary};` : undefined}
-      containerStyle={`background-color: ${colors.backgroundPrimary}; ${item.containerStyles ?? ''}`}
+      containerStyle={`min-height: ${ROW_HEIGHT - (showDivider ? 1 : 0)}px; background-color: ${colors.backgroundPrimary}; ${item.containerStyles ?? ''}`}
       containerHoverStyle={highlightHovered ? `background-color: ${colors.backgroundSecondary};` : undefined}
       onPress={onPress}
     />
@@ -249,8 +256,7 @@ const DropdownOuterContainer = styled(Animated.View)<{
   $own: string | undefined;
   $hasShadow: boolean;
 }>`
-  position: absolute;
-  z-index: 1;
+  max-width: 100%;
   overflow: hidden;
   border: ${({ $border }) => $border};
   border-radius: 5px;

@@ -26,19 +26,23 @@ export function initialLabel(items: readonly Selectable[], format?: (text: strin
   return text === undefined ? '' : (format?.(text) ?? text);
 }
 
-/** To which edges of the dropdown the list is attached. */
+/**
+ * Where the list lies against the dropdown: in a band as wide as the window, so that the dropdown's own width doesn't
+ * squeeze it.
+ */
 export function panelEdges(position: DropdownPosition | undefined, isIcon: boolean): ViewStyle {
   const below = { top: isIcon ? 35 : 40 };
   const above = { bottom: 10 };
+  const leftwards: ViewStyle = { right: 0, alignItems: 'flex-end' };
   const edges: Record<DropdownPosition, ViewStyle> = {
     [DropdownPosition.Bottom]: below,
-    [DropdownPosition.BottomLeft]: { ...below, right: 0 },
+    [DropdownPosition.BottomLeft]: { ...below, ...leftwards },
     [DropdownPosition.BottomRight]: { ...below, left: 0 },
     [DropdownPosition.Top]: above,
-    [DropdownPosition.TopLeft]: { ...above, right: 0 },
+    [DropdownPosition.TopLeft]: { ...above, ...leftwards },
     [DropdownPosition.TopRight]: { ...above, left: 0 },
-    [DropdownPosition.Left]: { right: 0 },
+    [DropdownPosition.Left]: leftwards,
     [DropdownPosition.Right]: { left: 0 },
   };
-  return position ? edges[position] : {};
+  return { position: 'absolute', zIndex: 1, alignItems: 'flex-start', ...(position && edges[position]) };
 }

@@ -209,10 +209,10 @@ function OptionRows<Value extends string | number, Option extends ListOption<Val
               aria-selected={isChecked}
               aria-disabled={item.disabled}
               disabled={item.disabled}
-              focusable={false}
+              tabIndex={-1}
               onPress={() => press(item)}
               onLayout={({ nativeEvent }) => onRowHeight(nativeEvent.layout.height)}
-              style={[styles.row, index === activeIndex && { backgroundColor: colors.interactiveTertiaryHover }]}
+              style={[styles.row, index === activeIndex && { backgroundColor: colors.interactiveSecondaryHover }]}
             >
               {optionRenderer ? (
                 optionRenderer({ option: item, isChecked })

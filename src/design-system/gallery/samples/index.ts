@@ -11,6 +11,7 @@ import { accordionSamples, currencyPillSamples, expandPanelSamples, pillSamples 
 import { priceSamples } from './price';
 import { segmentedControlSamples } from './segmentedControl';
 import { spinnerSamples } from './spinner';
+import { tableSamples } from './table';
 import { tabsSamples } from './tabs';
 import { dividerSamples, textSamples } from './text';
 import { buttonContextMenuSamples, dropdownSamples } from './menus';
@@ -48,6 +49,7 @@ export const allSamples: Samples[] = [
   accordionSamples,
   expandPanelSamples,
   currencyPillSamples,
+  tableSamples,
   selectSamples,
   optionListSelectSamples,
   dropdownSamples,

@@ -22,7 +22,7 @@ export function SubMenuHeader({ label, onBack, onClose }: SubMenuHeaderProps) {
   const size = width <= ThemeZone.sizes.medium ? ButtonSize.Medium : ButtonSize.Small;
   return (
     <View style={[styles.header, onBack && styles.withBack]}>
-      <Pressable focusable={false} accessible={false} disabled={!onBack} onPress={onBack} style={styles.title}>
+      <Pressable tabIndex={-1} accessible={false} disabled={!onBack} onPress={onBack} style={styles.title}>
         {onBack && <Button type={ButtonType.Transparent} size={size} icon={IconName.ChevronLeft} onPress={onBack} />}
         <View style={[styles.label, onBack && styles.labelAfterBack]}>
           <Text size={TextSize.size16} weight={TextWeight.SemiBold} lineHeight={1.5}>

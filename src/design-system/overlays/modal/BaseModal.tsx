@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
-import { Modal as PlatformModal, Platform, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { after } from '~/platform/clock';
 import { Button } from '../../controls/button/Button';
@@ -13,15 +13,16 @@ import { useTheme } from '../../foundations/theme/useTheme';
 import { useWindowSize } from '../../foundations/theme/useWindowSize';
 import { PressCatcher } from '../layer/PressCatcher';
 import { ScrollArea } from '../layer/ScrollArea';
-import { dismissTop, useDismissal } from '../layer/useDismissal';
+import { useDismissal } from '../layer/useDismissal';
 import { useFocusScope } from '../layer/useFocusScope';
 import { useOverlayName } from '../layer/useOverlayName';
 import { SelectProvider } from '../select/SelectProvider';
-import { ModalAnimationType, ModalLayoutDirection, ModalSize, ModalSupportedOrientations } from './enumerations';
+import { ModalLayoutDirection, ModalSize } from './enumerations';
 import { Footer, type ModalFooterButton } from './Footer';
 import { KeyboardRoom } from './KeyboardRoom';
 import { ModalHeader } from './ModalHeader';
 import { MODAL_MARGIN, modalLayout } from './modalLayout';
+import { ModalWindow } from './ModalWindow';
 import { useAnimateModal } from './useAnimateModal';
 
 export interface BaseModalProps {
@@ -84,16 +85,9 @@ export function BaseModal(props: BaseModalProps) {
 
   const name = useOverlayName(props['aria-label'] || props.title);
   return (
-    <PlatformModal
+    <ModalWindow
       {...name}
       visible={visible}
-      transparent
-      hardwareAccelerated
-      animationType={ModalAnimationType.None}
-      supportedOrientations={[ModalSupportedOrientations.Portrait]}
-      presentationStyle="overFullScreen"
-      // In a browser Escape is heard by every overlay alike.
-      onRequestClose={Platform.OS === 'web' ? undefined : dismissTop}
       onDismiss={() => {
         if (visible) close();
       }}
@@ -103,7 +97,7 @@ export function BaseModal(props: BaseModalProps) {
           <Panel {...props} close={close} />
         </SelectProvider>
       </Animated.View>
-    </PlatformModal>
+    </ModalWindow>
   );
 }
 
@@ -123,7 +117,7 @@ function Panel({
   const layout = modalLayout(window.width, { size, footerButtonsDirection, buttons: footerButtons?.length });
   const panel: ViewStyle = {
     maxHeight: 0.85 * window.height,
-    minWidth: Platform.OS === 'web' ? layout.minWidth : undefined,
+    ...(Platform.OS === 'web' && { minWidth: layout.minWidth, width: widthOnPage(layout.size === size) }),
     backgroundColor: colors[traits.modalFill],
   };
   return (
@@ -151,6 +145,12 @@ function Panel({
     </>
   );
 }
+
+/**
+ * Text is wrapped at the width of the size class, and content with a greater width of its own widens the panel.
+ * Where the size doesn't fit, text may take all the room there is.
+ */
+const widthOnPage = (fits: boolean) => (fits ? 'min-content' : 'fit-content') as 'auto';
 
 type HeaderProps = Pick<
   BaseModalProps,

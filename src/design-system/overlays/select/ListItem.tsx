@@ -88,9 +88,9 @@ function OptionRow({
       aria-selected={isSelected}
       aria-disabled={option.disabled}
       disabled={option.disabled}
-      focusable={false}
+      tabIndex={-1}
       onPress={() => onPress(option)}
-      style={[!renderItem && styles.item, isActive && { backgroundColor: colors.interactiveTertiaryHover }, style]}
+      style={[!renderItem && styles.item, isActive && { backgroundColor: colors.interactiveSecondaryHover }, style]}
     >
       {renderItem ? (
         renderItem([option], SelectItemType.Option)

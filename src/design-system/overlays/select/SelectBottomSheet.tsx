@@ -39,7 +39,12 @@ export function SelectBottomSheet(props: SelectBottomSheetProps) {
       title={title}
       slotTop={slotTop}
       slotLeft={
-        multiselect && <HeaderAction title={lang('clear')} align={TextAlign.Left} onPress={() => setPending([])} />
+        multiselect ? (
+          <HeaderAction title={lang('clear')} align={TextAlign.Left} onPress={() => setPending([])} />
+        ) : (
+          // As wide as the other side, so that the title stands in the middle.
+          <View style={[styles.action, styles.clear]} />
+        )
       }
       slotRight={<HeaderAction title={lang('cancel')} align={TextAlign.Right} onPress={onCancel ?? onClose} />}
       slotBottom={multiselect && <Apply title={lang('apply')} onPress={apply} />}

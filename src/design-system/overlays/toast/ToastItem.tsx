@@ -139,7 +139,7 @@ function Body({
   const name = severityIcon ?? icon;
   return (
     <Pressable
-      focusable={false}
+      tabIndex={-1}
       accessible={false}
       testID={testID}
       onPress={onPress}

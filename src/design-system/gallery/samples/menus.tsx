@@ -1,0 +1,96 @@
+import { useState } from 'react';
+import { ButtonSize, ButtonType } from '../../controls/button/enumerations';
+import { Dropdown, type DropdownProps } from '../../controls/dropdown/Dropdown';
+import { DropdownPosition } from '../../controls/dropdown/DropdownPosition';
+import { Box } from '../../foundations/box/Box';
+import { IconName } from '../../foundations/icons/IconName';
+import { TextSize, TextVariant } from '../../foundations/text/enumerations';
+import { Text } from '../../foundations/text/Text';
+import { ButtonContextMenu } from '../../overlays/context-menu/ButtonContextMenu';
+import { ContextMenuFooter } from '../../overlays/context-menu/ContextMenuFooter';
+import { ContextMenuOption } from '../../overlays/context-menu/ContextMenuOption';
+import { SectionHeader } from '../../overlays/context-menu/SectionHeader';
+import { SubMenuHeader } from '../../overlays/context-menu/SubMenuHeader';
+import { type Samples } from '../Samples';
+
+function Menu({ close }: { close: () => void }) {
+  const [isDeep, setIsDeep] = useState(false);
+  if (isDeep)
+    return (
+      <Box style={{ minWidth: 260 }}>
+        <SubMenuHeader label="Language" onBack={() => setIsDeep(false)} onClose={close} />
+        <ContextMenuOption title="English" rightIcon={IconName.Checkmark} hover={{ enabled: true }} onPress={close} />
+        <ContextMenuOption title="Deutsch" hover={{ enabled: true }} onPress={close} />
+      </Box>
+    );
+  return (
+    <Box style={{ minWidth: 260 }}>
+      <SubMenuHeader label="Settings" onClose={close} />
+      <SectionHeader label="General" />
+      <ContextMenuOption
+        leftIcon={IconName.Settings}
+        title="Language"
+        supportingText="English"
+        hover={{ enabled: true, icon: IconName.ChevronRight }}
+        onPress={() => setIsDeep(true)}
+      />
+      <ContextMenuOption leftIcon={IconName.Edit} title="Edit" hover={{ enabled: true }} onPress={close} />
+      <ContextMenuFooter>
+        <Box margin={[2]}>
+          <Text size={TextSize.size12} variant={TextVariant.Secondary}>
+            Version 1.0
+          </Text>
+        </Box>
+      </ContextMenuFooter>
+    </Box>
+  );
+}
+
+export const buttonContextMenuSamples: Samples = {
+  name: 'Button context menu',
+  samples: {
+    'With a second level': () => (
+      <ButtonContextMenu
+        type={ButtonType.Bordered}
+        size={ButtonSize.Medium}
+        title="Settings"
+        renderContent={(close) => <Menu close={close} />}
+      />
+    ),
+  },
+};
+
+function LiveDropdown({ count = 5, ...props }: Partial<DropdownProps> & { count?: number }) {
+  const [items, setItems] = useState(
+    Array.from({ length: count }, (_, index) => ({ text: `Column ${index + 1}`, selected: index < 2 })),
+  );
+  return (
+    <Dropdown
+      buttonText="Columns"
+      dropdownPosition={DropdownPosition.BottomRight}
+      highlightHovered
+      showDropdownShadow
+      {...props}
+      dropdownItems={items}
+      onSelection={(_, next) => setItems(next)}
+    />
+  );
+}
+
+export const dropdownSamples: Samples = {
+  name: 'Dropdown',
+  samples: {
+    'Several choices': () => <LiveDropdown allowMultiselect showSelectedIcon />,
+    'The chosen one as title': () => <LiveDropdown count={9} closeOnSelect showSelectedItemLabel />,
+    'With a footer': () => <LiveDropdown count={3} footerText="Shown in every list" />,
+    'Icon only': () => (
+      <LiveDropdown
+        aria-label="Columns"
+        isIconButtonDropDown
+        buttonIcon={{ icon: IconName.Settings, size: 24 }}
+        allowMultiselect
+        showSelectedIcon
+      />
+    ),
+  },
+};

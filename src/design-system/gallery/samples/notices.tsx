@@ -1,0 +1,113 @@
+import { useState } from 'react';
+import { Button } from '../../controls/button/Button';
+import { ButtonSize, ButtonType } from '../../controls/button/enumerations';
+import { Box } from '../../foundations/box/Box';
+import { Text } from '../../foundations/text/Text';
+import { ToastAction, ToastAlignment, ToastPlacement, ToastSeverity } from '../../overlays/toast/enumerations';
+import { useToastDispatch, type ToastMessage } from '../../overlays/toast/ToastContext';
+import { ToastItem } from '../../overlays/toast/ToastItem';
+import { ToastProvider } from '../../overlays/toast/ToastProvider';
+import { TooltipArrowPlacement, TooltipPlacement, TooltipType } from '../../overlays/tooltip/enumerations';
+import { Tooltip } from '../../overlays/tooltip/Tooltip';
+import { TooltipInPortal } from '../../overlays/tooltip/TooltipInPortal';
+import { type Samples } from '../Samples';
+
+function PostButton({ title, ...toast }: Partial<ToastMessage> & { title: string }) {
+  const dispatch = useToastDispatch();
+  const [count, setCount] = useState(1);
+  const post = () => {
+    const id = `${title} ${count}`;
+    setCount(count + 1);
+    dispatch({
+      type: ToastAction.Add,
+      payload: {
+        id,
+        message: `${title}, number ${count}`,
+        placement: ToastPlacement.Bottom,
+        ...toast,
+        onClose: () => dispatch({ type: ToastAction.Remove, payload: id }),
+      },
+    });
+  };
+  return <Button fit type={ButtonType.Bordered} size={ButtonSize.Medium} title={title} onPress={post} />;
+}
+
+const Stage = ({ children }: { children: React.ReactNode }) => (
+  <Box style={{ width: '100%', height: 260 }}>
+    <ToastProvider>
+      <Box flex={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}>{children}</Box>
+    </ToastProvider>
+  </Box>
+);
+
+export const toastSamples: Samples = {
+  name: 'Toast',
+  samples: {
+    Severities: () =>
+      [...Object.values(ToastSeverity), undefined].map((severity) => (
+        <Box key={severity ?? 'none'} style={{ width: 340 }}>
+          <ToastItem
+            id="sample"
+            placement={ToastPlacement.Bottom}
+            severity={severity}
+            timeout={0}
+            message={severity ?? 'Without severity'}
+            action={{ label: 'Undo', onPress: () => undefined }}
+          />
+        </Box>
+      )),
+    Posted: () => (
+      <Stage>
+        <PostButton title="Centred" severity={ToastSeverity.Success} timeout={5000} />
+        <PostButton title="Right" severity={ToastSeverity.Error} alignment={ToastAlignment.Right} timeout={5000} />
+      </Stage>
+    ),
+  },
+};
+
+function LiveTooltip() {
+  const [active, setActive] = useState(false);
+  return (
+    <Tooltip type={TooltipType.Info} active={active} content="Shown by a press">
+      <Button fit type={ButtonType.Bordered} title="Press for a tooltip" onPress={() => setActive(!active)} />
+    </Tooltip>
+  );
+}
+
+export const tooltipSamples: Samples = {
+  name: 'Tooltip',
+  samples: {
+    Types: () =>
+      Object.values(TooltipType).map((type) => (
+        <Box key={type} margin={[6, 1, 1]} style={{ width: 180 }}>
+          <Tooltip active type={type} title={type} content="A hint at its anchor">
+            <Text>Anchor</Text>
+          </Tooltip>
+        </Box>
+      )),
+    'Below, arrow at the left': () => (
+      <Box margin={[0, 0, 6]} style={{ width: 180 }}>
+        <Tooltip
+          active
+          type={TooltipType.Error}
+          placement={TooltipPlacement.Bottom}
+          arrowPlacement={TooltipArrowPlacement.Left}
+          content="The amount is above what is available"
+        >
+          <Text>Anchor</Text>
+        </Tooltip>
+      </Box>
+    ),
+    'On a press': LiveTooltip,
+    'Above everything': () => (
+      <TooltipInPortal
+        useTooltipContentWidth
+        type={TooltipType.InfoDark}
+        placement={TooltipPlacement.Bottom}
+        content="Nothing cuts this one off"
+      >
+        <Text>Point here</Text>
+      </TooltipInPortal>
+    ),
+  },
+};
