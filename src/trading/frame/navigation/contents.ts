@@ -1,11 +1,7 @@
 import {
-  type AccountsListProps,
   type AssetClassListProps,
-  type CloseAccountDrawerProps,
   type FullScreenChartProps,
-  type HeaderProps,
   type InstrumentListProps,
-  type InstrumentsHeaderProps,
   type ModifyOrderProps,
   type ModifyTradeProps,
   type OpenTradesProps,
@@ -17,8 +13,14 @@ import {
   type TicketProps,
   type WatchlistSelectorProps,
 } from './contentProps';
+import { AccountsList } from '../../portfolio/accounts/AccountsList';
+import { MaintenanceWindowContent } from '../../portfolio/accounts/MaintenanceWindowContent';
+import { InstrumentsHeader } from '../../portfolio/headers/InstrumentsHeader';
+import { LabsHeader } from '../../portfolio/headers/LabsHeader';
+import { PortfolioHeader } from '../../portfolio/headers/PortfolioHeader';
+import { SettingsHeader } from '../../portfolio/headers/SettingsHeader';
+import { late } from './late';
 import { panel } from './panel';
-import { panelHeader } from './panelHeader';
 
 /**
  * What the frame's routes, tabs and headers show. Whoever builds one replaces its panel here, in one line:
@@ -26,19 +28,21 @@ import { panelHeader } from './panelHeader';
  */
 export const contents = {
   // The drawer
-  AccountsList: panel<AccountsListProps>('Accounts'),
+  AccountsList,
 
   // In place of an account's screens while its kind is under maintenance
-  MaintenanceWindowContent: panel<{ eta?: number }>('Maintenance'),
+  MaintenanceWindowContent,
 
   // In the settings' sheet
-  CloseAccountDrawer: panel<CloseAccountDrawerProps>('Close account'),
+  CloseAccountDrawer: late(
+    async () => (await import('../../portfolio/accounts/CloseAccountDrawer')).CloseAccountDrawer,
+  ),
 
   // Above the tabs of the home
-  InstrumentsHeader: panelHeader<InstrumentsHeaderProps>('Instruments'),
-  PortfolioHeader: panelHeader<HeaderProps>('Portfolio'),
-  SettingsHeader: panelHeader<HeaderProps>('More'),
-  LabsHeader: panelHeader('Labs'),
+  InstrumentsHeader,
+  PortfolioHeader,
+  SettingsHeader,
+  LabsHeader,
 
   // The instruments tab
   FavouriteInstruments: panel<InstrumentListProps>('Favourites'),

@@ -15,7 +15,9 @@ export const sheetContents = {
   TradeCloseModalDrawerContent: panel('Close the trade'),
   TradeReduceModalDrawerContent: panel('Reduce the trade'),
   PendingOrderCancelModalDrawerContent: panel('Cancel the order'),
-  SupportCodeModalDrawer: panel('Support code'),
+  SupportCodeModalDrawer: late(
+    async () => (await import('../../portfolio/accounts/SupportCodeModalDrawer')).SupportCodeModalDrawer,
+  ),
 
   // The frame's own
   ContactModalDrawer: late(async () => (await import('./ContactModalDrawer')).ContactModalDrawer),

@@ -1,0 +1,142 @@
+import { StyleSheet, View } from 'react-native';
+import {
+  Badge,
+  Button,
+  ButtonSize,
+  ButtonType,
+  Color,
+  CurrencyPill,
+  GridBasis,
+  Icon,
+  IconName,
+  IconSize,
+  Text,
+  TextAlign,
+  TextSize,
+  TextVariant,
+  TextWeight,
+  useLocale,
+  useTheme,
+} from '~/design-system';
+import { Choice } from '../Choice';
+import { type AccountCardAccount } from './accountCardData';
+import { AccountCardMarginBar } from './AccountCardMarginBar';
+import { AccountTypeName } from './accountKinds';
+import { accountDetails } from './cardRows';
+
+type Props = {
+  account: AccountCardAccount;
+  isSelected: boolean;
+  onPress: () => void;
+  onPressTrade: () => void;
+  /** Without it the account can't be funded from here. */
+  onPressAddFunds?: () => void;
+};
+
+/** One of the user's accounts. The selected one tells more and has buttons, as a crypto account always does. */
+export function AccountCard({ account, isSelected, onPress, onPressTrade, onPressAddFunds }: Props) {
+  const { colors } = useTheme();
+  const locale = useLocale();
+  const { lang } = locale;
+  const isOpen = isSelected || account.accountType === 'CRYPTO';
+  const details = accountDetails(account, isOpen, locale);
+  const edge = isSelected ? colors.borderTertiary : colors.borderPrimary;
+
+  return (
+    <View style={[styles.card, { borderColor: edge, backgroundColor: colors.backgroundPrimary }]}>
+      <Choice
+        isChosen={isSelected}
+        aria-label={[account.name, account.accountTypeName, account.accountNumber].join(', ')}
+        onPress={onPress}
+        style={styles.facts}
+      >
+        <View style={styles.row}>
+          <View style={styles.kind}>
+            <CurrencyPill currency={account.currency} />
+            <Kind {...account} />
+          </View>
+          <Icon name={isSelected ? IconName.RadioActive : IconName.RadioInactive} color={edge} />
+        </View>
+        <View style={styles.row}>
+          <View style={styles.name}>
+            <Text numberOfLines={1} ellipsizeMode="tail">
+              {account.name}
+            </Text>
+            <Text size={TextSize.size12} variant={TextVariant.Secondary}>
+              {account.accountNumber}
+            </Text>
+          </View>
+          {!!account.leverage && <Badge label={`1:${account.leverage}`} />}
+        </View>
+        {details.length > 0 && (
+          <View style={[styles.details, { marginBottom: (isOpen ? 1 : 0.5) * GridBasis }]}>
+            {details.map(({ label, value, hasAlert }) => (
+              <View key={label} style={styles.row}>
+                <Text size={TextSize.size14} variant={TextVariant.Secondary}>
+                  {label}
+                </Text>
+                <View style={styles.kind}>
+                  <Text size={TextSize.size14} align={TextAlign.Right}>
+                    {value}
+                  </Text>
+                  {hasAlert && <Icon name={IconName.Error} size={IconSize.Small} color={Color.red400} />}
+                </View>
+              </View>
+            ))}
+          </View>
+        )}
+        {account.accountType === 'MARL' && <AccountCardMarginBar {...account} />}
+      </Choice>
+      {isOpen && (
+        <View style={styles.buttons}>
+          <View style={styles.button}>
+            <Button
+              title={lang('trade').toUpperCase()}
+              type={ButtonType.Secondary}
+              size={ButtonSize.Medium}
+              onPress={onPressTrade}
+            />
+          </View>
+          {onPressAddFunds && (
+            <View style={styles.button}>
+              <Button
+                title={lang('add_funds').toUpperCase()}
+                type={ButtonType.Primary}
+                size={ButtonSize.Medium}
+                onPress={onPressAddFunds}
+              />
+            </View>
+          )}
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** The kind of account, the engine behind it and its sub-types: "KGM • MT5". */
+function Kind({ accountTypeName, tradingEngineName, accountSubTypes = [] }: AccountCardAccount) {
+  const name = accountTypeName === AccountTypeName.KEL ? accountTypeName : accountTypeName.toUpperCase();
+  const more = [tradingEngineName, ...accountSubTypes.map((subType) => subType.replace('_', ' '))].filter(Boolean);
+  return (
+    <Text size={TextSize.size12} weight={TextWeight.Bold} numberOfLines={1} style={styles.kindName}>
+      {name}
+      {more.length > 0 && (
+        <Text size={TextSize.size12} weight={TextWeight.Light}>
+          {more.map((text) => ` • ${text?.toUpperCase()}`).join('')}
+        </Text>
+      )}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { borderWidth: 1, borderRadius: 4 },
+  facts: { padding: 2 * GridBasis },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: GridBasis },
+  kind: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: GridBasis / 2 },
+  kindName: { flexShrink: 1 },
+  name: { flexShrink: 1, marginTop: GridBasis },
+  details: { marginTop: 2 * GridBasis, gap: GridBasis / 2 },
+  buttons: { flexDirection: 'row', gap: GridBasis, padding: 2 * GridBasis, paddingTop: 0 },
+  button: { flex: 1 },
+});

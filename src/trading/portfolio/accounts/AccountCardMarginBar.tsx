@@ -1,0 +1,3 @@
+import { type AccountCardAccount } from './accountCardData';
+
+export const AccountCardMarginBar = (_: AccountCardAccount) => null;

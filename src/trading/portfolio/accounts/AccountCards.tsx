@@ -1,0 +1,66 @@
+import { useEffect, useRef, useState } from 'react';
+import { FlatList, StyleSheet, View, type ViewToken } from 'react-native';
+import { Fund, type TradingAccountType, useAppConfig } from '~/app-shell/trading-config';
+import { GridBasis, useLocale } from '~/design-system';
+import { after } from '~/platform/clock';
+import { AccountProvider } from '../../data/account/AccountProvider';
+import { type UserAccount } from '../../data/account/UserAccount';
+import { accountKey } from './accountCardData';
+import { AccountListCard } from './AccountListCard';
+
+type ListedAccount = UserAccount & { type?: TradingAccountType };
+type Props = { accounts: ListedAccount[]; fund: Fund; closeDrawer?: () => void };
+
+const viewability = { itemVisiblePercentThreshold: 1 };
+/** By then the list has been laid out, also in a drawer that slides in. */
+const NUDGE_MS = 200;
+
+/** The cards of the accounts. Those on the screen have live figures. */
+export function AccountCards({ accounts, fund, closeDrawer }: Props) {
+  const { components } = useAppConfig();
+  const { lang } = useLocale();
+  const list = useRef<FlatList<ListedAccount>>(null);
+  const [inView, setInView] = useState<ReadonlySet<string>>(new Set());
+  // The list refuses another function than its first.
+  const [report] = useState(() => ({ viewableItems }: { viewableItems: ViewToken<ListedAccount>[] }) => {
+    setInView(new Set(viewableItems.map(({ key }) => key)));
+  });
+
+  // A list tells which cards are on the screen only once it has been scrolled.
+  useEffect(
+    () =>
+      after(NUDGE_MS, () => {
+        for (const offset of [1, 0]) list.current?.scrollToOffset({ offset, animated: false });
+        list.current?.recordInteraction();
+      }),
+    [],
+  );
+
+  return (
+    <FlatList
+      ref={list}
+      role="radiogroup"
+      aria-label={lang('accounts')}
+      style={styles.list}
+      data={accounts}
+      keyExtractor={accountKey}
+      renderItem={({ item }) => (
+        <AccountProvider account={item}>
+          <AccountListCard isInView={inView.has(accountKey(item))} closeDrawer={closeDrawer} />
+        </AccountProvider>
+      )}
+      extraData={inView}
+      ListHeaderComponent={fund === Fund.LIVE ? components?.HalvixMarketingManager : undefined}
+      ItemSeparatorComponent={Gap}
+      // Nobody has so many accounts that drawing them all would take long.
+      initialNumToRender={20}
+      viewabilityConfig={viewability}
+      onViewableItemsChanged={report}
+      showsVerticalScrollIndicator={false}
+    />
+  );
+}
+
+const Gap = () => <View style={styles.gap} />;
+
+const styles = StyleSheet.create({ list: { flex: 1 }, gap: { height: GridBasis } });

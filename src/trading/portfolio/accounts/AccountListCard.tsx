@@ -1,0 +1,56 @@
+import { CommonActions, NavigationContainerRefContext } from '@react-navigation/native';
+import { useContext } from 'react';
+import { INVALID_DIVISION, type TradingAccountType, useAppConfig } from '~/app-shell/trading-config';
+import { openAddress } from '~/platform/opener';
+import { useAccount } from '../../data/account/AccountProvider';
+import { useAccountUpdate } from '../../data/account/useAccountUpdate';
+import { useEnvironment } from '../../data/environment/useEnvironment';
+import { AccountCard } from './AccountCard';
+import { accountCardData, accountKey } from './accountCardData';
+import { stackOfAccount } from './stackOfAccount';
+
+type Props = {
+  /** Cards out of sight keep their last figures and hear of no new ones. */
+  isInView: boolean;
+  closeDrawer?: () => void;
+};
+
+/** The card of the account around it, with its live figures and what can be done with the account. */
+export function AccountListCard({ isInView, closeDrawer }: Props) {
+  const { selectedAccount, selectAccount } = useAppConfig();
+  const account = useAccount();
+  const summary = useAccountUpdate({ subscribe: isInView });
+  const addFunds = useAddFunds();
+  const navigation = useContext(NavigationContainerRefContext);
+
+  const { id, server, fund, type, division } = account;
+  if (!id || !division || Number(division) === INVALID_DIVISION || type === 'KJ') return null;
+
+  const select = () => {
+    selectAccount({ id, server, fund, type, division });
+    const stack = stackOfAccount(navigation?.getRootState());
+    if (stack) navigation?.dispatch({ ...CommonActions.reset({ routes: [{ name: 'Home' }] }), target: stack });
+    closeDrawer?.();
+  };
+  return (
+    <AccountCard
+      account={accountCardData(summary)}
+      isSelected={accountKey(selectedAccount) === accountKey(account)}
+      onPress={select}
+      onPressTrade={select}
+      onPressAddFunds={addFunds}
+    />
+  );
+}
+
+/** The kinds of account that the host funds. */
+const fundedByHost: ReadonlySet<TradingAccountType | undefined> = new Set(['KEL', 'CRYPTO', 'MARL', 'ZELMO']);
+
+function useAddFunds(): (() => void) | undefined {
+  const { addAccountFunds } = useAppConfig();
+  const { currentDesk } = useEnvironment();
+  const { id = '', type, fund = '', displayName = '', currency = '', division } = useAccount();
+  if (type === 'KGM') return () => void openAddress(currentDesk.uri + currentDesk.manageFunds);
+  if (!fundedByHost.has(type)) return undefined;
+  return () => addAccountFunds({ id, type, fund, name: displayName, currency, division: String(division ?? '') });
+}

@@ -1,0 +1,128 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAuth } from '~/app-shell/auth';
+import { Fund, useAppConfig } from '~/app-shell/trading-config';
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  GridBasis,
+  IllustrationName,
+  SegmentedControl,
+  SegmentedControlSize,
+  StaticMessage,
+  useLocale,
+  useTheme,
+} from '~/design-system';
+import { mapServerAndTagsToType } from '../../data/account/mapServerAndTagsToType';
+import { useUserExtendedQuery } from '../../data/account/useUserExtendedQuery';
+import { useMaintenanceWindow } from '../../frame/maintenance/useMaintenanceWindow';
+import { type AccountsListProps } from '../../frame/navigation/contentProps';
+import { AccountCards } from './AccountCards';
+import { AccountsListHeader } from './AccountsListHeader';
+import { MaintenanceWindowCard } from './MaintenanceWindowCard';
+import { MaintenanceWindowContent } from './MaintenanceWindowContent';
+import { useOpenLive } from './useOpenLive';
+
+const funds = [Fund.LIVE, Fund.DEMO] as const;
+
+/**
+ * The user's accounts of one fund: choose one, fund it, open a live one, sign out. With `skipUpdates` nobody looks at
+ * it: it shows nothing and no account is streamed, but the chosen fund stays.
+ */
+export function AccountsList({ closeDrawer, skipUpdates = false }: AccountsListProps) {
+  const { selectedAccount } = useAppConfig();
+  const { data: user } = useUserExtendedQuery();
+  const [fund, setFund] = useState<Fund>(selectedAccount.fund);
+  const maintenance = useMaintenanceWindow()?.currentMaintenance;
+  if (!user || skipUpdates) return null;
+
+  const accounts = user.accounts.map((account) => ({
+    ...account,
+    type: mapServerAndTagsToType(account.server, account.tags),
+  }));
+  const shown = accounts.filter(
+    ({ disabled, type, ...account }) =>
+      !disabled && account.fund === fund && type !== 'KJ' && !(type && maintenance?.maintenanceTypes?.includes(type)),
+  );
+  const notice = maintenance && (
+    <MaintenanceWindowCard>
+      <MaintenanceWindowContent eta={maintenance.to} />
+    </MaintenanceWindowCard>
+  );
+  return (
+    <Frame>
+      <AccountsListHeader />
+      {accounts.some((account) => account.fund === Fund.DEMO) && <FundSwitch fund={fund} onChange={setFund} />}
+      {shown.length > 0 ? (
+        <>
+          {notice}
+          <AccountCards key={fund} accounts={shown} fund={fund} closeDrawer={closeDrawer} />
+        </>
+      ) : (
+        (notice ?? <NoAccount fund={fund} />)
+      )}
+      <SignOut />
+    </Frame>
+  );
+}
+
+function Frame({ children }: { children: ReactNode }) {
+  const { backgroundPrimary } = useTheme().colors;
+  return <View style={[styles.list, { backgroundColor: backgroundPrimary }]}>{children}</View>;
+}
+
+function useFundLabel() {
+  const { lang } = useLocale();
+  return (fund: Fund) => lang(fund === Fund.LIVE ? 'flavour_live' : 'flavour_demo');
+}
+
+function FundSwitch({ fund, onChange }: { fund: Fund; onChange: (fund: Fund) => void }) {
+  const label = useFundLabel();
+  const { lang } = useLocale();
+  return (
+    <SegmentedControl
+      aria-label={lang('accounts')}
+      size={SegmentedControlSize.Small}
+      options={funds.map(label)}
+      selectedIndex={funds.indexOf(fund)}
+      onChange={(index) => onChange(funds[index] ?? Fund.LIVE)}
+    />
+  );
+}
+
+function NoAccount({ fund }: { fund: Fund }) {
+  const { lang } = useLocale();
+  const label = useFundLabel();
+  const openLive = useOpenLive();
+  return (
+    <View style={styles.message}>
+      <StaticMessage
+        illustrationName={IllustrationName.Orb}
+        illustrationWidth={199}
+        illustrationHeight={199}
+        primaryMessage={lang('no_account', { flavour: label(fund) })}
+        actionButtonTitle={fund === Fund.LIVE ? lang('open_live_account').toUpperCase() : ''}
+        onPressCallback={() => void openLive()}
+      />
+    </View>
+  );
+}
+
+function SignOut() {
+  const { lang } = useLocale();
+  const { logout } = useAuth();
+  return (
+    <Button
+      title={lang('signout').toUpperCase()}
+      type={ButtonType.Tertiary}
+      size={ButtonSize.Large}
+      onPress={() => void logout()}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1, gap: 2 * GridBasis, paddingHorizontal: 2 * GridBasis, paddingBottom: 2 * GridBasis },
+  message: { flex: 1, justifyContent: 'center' },
+});

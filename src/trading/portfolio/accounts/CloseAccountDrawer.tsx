@@ -1,0 +1,58 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  Divider,
+  GridBasis,
+  Icon,
+  IconName,
+  Illustration,
+  IllustrationName,
+  Text,
+  TextWeight,
+  useLocale,
+} from '~/design-system';
+import { openAddress } from '~/platform/opener';
+import { type CloseAccountDrawerProps } from '../../frame/navigation/contentProps';
+
+const mailTo = (mail: string, accountID: string) =>
+  `mailto:${encodeURIComponent(mail)}?subject=${encodeURIComponent('Account Closure')}&body=${encodeURIComponent(`Account ID: ${accountID}`)}`;
+
+/** Tells how an account is closed: by a mail to customer support, which a press prepares. */
+export function CloseAccountDrawer({ accountID, mail, onPress, onMailPressCallback }: CloseAccountDrawerProps) {
+  const { lang } = useLocale();
+  return (
+    <View style={styles.sheet}>
+      <View style={styles.picture}>
+        <Illustration name={IllustrationName.Headphones} width={200} height={200} />
+      </View>
+      <Text weight={TextWeight.Bold}>{`${lang('close_account_prompt')}:`}</Text>
+      <Pressable
+        role="link"
+        onPress={() => {
+          onMailPressCallback();
+          void openAddress(mailTo(mail, accountID));
+        }}
+        style={styles.mail}
+      >
+        <Text>{mail}</Text>
+        <Icon name={IconName.Email} size={20} />
+      </Pressable>
+      <Divider />
+      <Button
+        title={lang('close').toUpperCase()}
+        type={ButtonType.Primary}
+        size={ButtonSize.Large}
+        stretch={false}
+        onPress={onPress}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { flex: 1, gap: 2 * GridBasis, padding: 2 * GridBasis },
+  picture: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  mail: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+});

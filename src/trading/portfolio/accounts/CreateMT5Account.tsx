@@ -1,0 +1,25 @@
+import { View } from 'react-native';
+import { IllustrationName, StaticMessage, useLocale, useTheme } from '~/design-system';
+import { openAddress } from '~/platform/opener';
+import { useEnvironment } from '../../data/environment/useEnvironment';
+import { withSafeArea } from '../../frame/device/withSafeArea';
+
+/** For a user whose accounts can't be traded here: leads to where an MT5 account is made. */
+export const CreateMT5Account = withSafeArea(() => {
+  const { lang, locale } = useLocale();
+  const { currentDesk } = useEnvironment();
+  const { backgroundSecondary } = useTheme().colors;
+  return (
+    <View style={{ flex: 1, justifyContent: 'center', backgroundColor: backgroundSecondary }}>
+      <StaticMessage
+        illustrationName={IllustrationName.Crossroads}
+        illustrationWidth={164}
+        illustrationHeight={243}
+        primaryMessage={lang('mt5_account_app_works_with_mt5')}
+        secondaryMessage={lang('mt5_account_not_supported')}
+        actionButtonTitle={lang('mt5_create_account').toLocaleUpperCase(locale)}
+        onPressCallback={() => void openAddress(currentDesk.uri + currentDesk.myAccount)}
+      />
+    </View>
+  );
+});

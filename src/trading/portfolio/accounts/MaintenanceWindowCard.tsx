@@ -1,0 +1,15 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useTheme } from '~/design-system';
+
+/** A bordered place for the notice of a maintenance among other cards. */
+export function MaintenanceWindowCard({ children }: { children: ReactNode }) {
+  const { backgroundPrimary, backgroundTertiary } = useTheme().colors;
+  return (
+    <View style={[styles.card, { backgroundColor: backgroundPrimary, borderColor: backgroundTertiary }]}>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ card: { borderWidth: 1, borderRadius: 4 } });

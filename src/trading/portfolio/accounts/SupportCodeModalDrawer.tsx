@@ -1,0 +1,50 @@
+import { skipToken, useQuery } from '@tanstack/react-query';
+import { StyleSheet, View } from 'react-native';
+import { useAuth } from '~/app-shell/auth';
+import { Button, ButtonType, GridBasis, MessageType, useLocale } from '~/design-system';
+import { SupportCode } from '../../components/settings/SupportCode';
+import { useEnvironment } from '../../data/environment/useEnvironment';
+import { fetchData } from '../../data/gateway/requests';
+import { useSafeArea } from '../../frame/device/useSafeArea';
+import { type SheetProps } from '../../frame/sheets/openSheet';
+
+/** The code by which customer service knows the user on the phone. Each opening asks for a fresh one. */
+export function SupportCodeModalDrawer({ onModalClose }: SheetProps) {
+  const { lang } = useLocale();
+  const { bottom } = useSafeArea();
+  const { getAccessToken } = useAuth();
+  const { supportCode } = useEnvironment();
+  const { data, error, isFetching, refetch } = useQuery({
+    queryKey: ['support code'],
+    queryFn: supportCode
+      ? async ({ signal }) => {
+          const answer = await fetchData<{ code?: string | number } | undefined>(
+            supportCode.uri,
+            getAccessToken,
+            signal,
+          );
+          if (!answer?.code) throw new Error('The answer holds no support code');
+          return answer.code;
+        }
+      : skipToken,
+    gcTime: 0,
+    retry: false,
+    refetchOnWindowFocus: false,
+    refetchOnReconnect: false,
+  });
+  const settled = data === undefined || error ? MessageType.Error : MessageType.Success;
+  return (
+    <View style={[styles.sheet, { paddingBottom: Math.max(2 * GridBasis, bottom) }]}>
+      <SupportCode
+        code={data}
+        status={isFetching ? MessageType.Loading : settled}
+        onRefreshPress={() => supportCode && void refetch()}
+      />
+      <View style={styles.close}>
+        <Button title={lang('close')} type={ButtonType.Primary} onPress={onModalClose} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ sheet: { flex: 1 }, close: { paddingHorizontal: 2 * GridBasis } });

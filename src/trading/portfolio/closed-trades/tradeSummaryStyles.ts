@@ -1,0 +1,21 @@
+import { StyleSheet } from 'react-native';
+
+const headerLeft = {
+  flexDirection: 'row',
+  alignItems: 'center',
+  justifyContent: 'flex-start',
+  flexGrow: 1,
+  flexShrink: 1,
+} as const;
+
+/** Headers and rows of the cards that sum up a trade. */
+export const tradeSummaryStyles = StyleSheet.create({
+  headerRow: { flexDirection: 'row', justifyContent: 'space-between' },
+  headerLeftDefault: headerLeft,
+  headerLeftCompact: headerLeft,
+  instrumentIconWrapper: { marginRight: 12 },
+  headerTextColumn: { flexDirection: 'column', alignItems: 'flex-start', justifyContent: 'center' },
+  marketStatusIconWrapper: { alignItems: 'center' },
+  selectionCheckboxWrapper: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  slTpRow: { flexDirection: 'row', justifyContent: 'space-between' },
+});

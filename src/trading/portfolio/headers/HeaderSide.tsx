@@ -1,0 +1,13 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GridBasis } from '~/design-system';
+
+/** What stands beside a header's title. Both sides are equally wide, so the title is centred also where one is empty. */
+export const HeaderSide = ({ isEnd = false, children }: { isEnd?: boolean; children?: ReactNode }) => (
+  <View style={[styles.side, isEnd && styles.end]}>{children}</View>
+);
+
+const styles = StyleSheet.create({
+  side: { flex: 1, minHeight: 36, flexDirection: 'row', alignItems: 'center', gap: 1.5 * GridBasis },
+  end: { justifyContent: 'flex-end' },
+});

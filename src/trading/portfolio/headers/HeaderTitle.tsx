@@ -1,0 +1,51 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { GridBasis, Icon, IconName, IconSize, Text, TextSize, TextVariant } from '~/design-system';
+import { useAccount } from '../../data/account/AccountProvider';
+
+const touchArea = { top: 20, bottom: 20, left: 30, right: 30 };
+
+/** Names the account a header speaks of. */
+export function useAccountLine(): string {
+  const { id = '', currency = '' } = useAccount();
+  return `ID: ${id} • ${currency}`;
+}
+
+type Props = {
+  title: string;
+  /** Lets the user choose something else; without it the title is only a text. */
+  onPress?: () => void;
+};
+
+/** The middle of a header: what is shown, and of which account. */
+export function HeaderTitle({ title, onPress }: Props) {
+  const line = useAccountLine();
+  const text = (
+    <Text size={TextSize.size16} numberOfLines={1} style={styles.text}>
+      {title}
+    </Text>
+  );
+  return (
+    <View style={styles.centre}>
+      <View role="heading" aria-level={1} style={styles.heading}>
+        {onPress ? (
+          <Pressable role="button" aria-label={title} hitSlop={touchArea} onPress={onPress} style={styles.title}>
+            {text}
+            <Icon name={IconName.ChevronDown} size={IconSize.Small} />
+          </Pressable>
+        ) : (
+          text
+        )}
+      </View>
+      <Text size={TextSize.size12} variant={TextVariant.Secondary} numberOfLines={1}>
+        {line}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  centre: { flex: 2, alignItems: 'center' },
+  heading: { height: 19, maxWidth: '100%', justifyContent: 'center' },
+  title: { flexDirection: 'row', alignItems: 'center', gap: GridBasis / 2 },
+  text: { flexShrink: 1 },
+});

@@ -1,0 +1,101 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { Text, TextSize, TextVariant, useLocale, useTheme } from '~/design-system';
+import { useAccount } from '../../data/account/AccountProvider';
+import { useAccountFigure } from '../../data/account/accountUpdateStore';
+import { accountStats, statText, statVariant } from './accountStats';
+import { StatType } from './StatType';
+
+type Props = { isExpanded: boolean; onToggle: () => void; onStatLongPress?: (type: StatType) => void };
+
+const uncovered = [StatType.Margin, StatType.FreeMargin, StatType.Balance];
+const always = [StatType.Equity, StatType.MarginLevel, StatType.TotalProfit];
+
+/** How far the upper row slides down to uncover the one behind it, in pixels. */
+const SLIDE = 39;
+
+/** The account's live figures: one row, and a second one that a tap uncovers. A long press explains a figure. */
+export function LegendCollapsibleHeader({ isExpanded, onToggle, onStatLongPress }: Props) {
+  const { colors, animations } = useTheme();
+  const stat = (type: StatType) => (
+    <AccountStat key={type} type={type} isExpanded={isExpanded} onPress={onToggle} onLongPress={onStatLongPress} />
+  );
+  const ground = { backgroundColor: colors.backgroundPrimary };
+  return (
+    <View style={[styles.block, ground]}>
+      {/* The room between the figures reacts like them; the keyboard and screen readers have the figures themselves. */}
+      <Pressable accessible={false} tabIndex={-1} onPress={onToggle}>
+        <View
+          aria-hidden={!isExpanded}
+          style={[styles.row, { pointerEvents: isExpanded ? 'auto' : 'none' }, !isExpanded && styles.covered]}
+        >
+          {uncovered.map(stat)}
+        </View>
+        <Animated.View
+          style={[
+            styles.cover,
+            ground,
+            {
+              transform: [{ translateY: isExpanded ? SLIDE : 0 }],
+              transitionProperty: 'transform',
+              transitionDuration: animations.tappableDuration,
+            },
+          ]}
+        >
+          <View style={styles.row}>{always.map(stat)}</View>
+          <View style={styles.handle}>
+            <View style={[styles.handleLine, { backgroundColor: colors.interactiveSecondary }]} />
+          </View>
+        </Animated.View>
+      </Pressable>
+    </View>
+  );
+}
+
+type StatProps = {
+  type: StatType;
+  isExpanded: boolean;
+  onPress: () => void;
+  onLongPress?: (type: StatType) => void;
+};
+
+/** One figure. It alone hears of its changes. */
+function AccountStat({ type, isExpanded, onPress, onLongPress }: StatProps) {
+  const { label, read, isPercentage } = accountStats[type];
+  const { colors } = useTheme();
+  const locale = useLocale();
+  const { currency } = useAccount();
+  const figure = useAccountFigure(read);
+  return (
+    <Pressable
+      role="button"
+      aria-expanded={isExpanded}
+      testID={`stat:${type}`}
+      style={styles.stat}
+      onPress={onPress}
+      onLongPress={onLongPress && (() => onLongPress(type))}
+    >
+      <View style={styles.label}>
+        <Text size={TextSize.size11} variant={TextVariant.Secondary} numberOfLines={1}>
+          {locale.lang(label)}
+        </Text>
+        {isPercentage && <View style={[styles.dot, { backgroundColor: colors.interactiveAlert }]} />}
+      </View>
+      <Text size={TextSize.size13} variant={statVariant(type, figure)} numberOfLines={1}>
+        {statText(type, figure, currency, locale)}
+      </Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { paddingTop: 6, paddingBottom: 7 },
+  row: { flexDirection: 'row', justifyContent: 'space-evenly', marginBottom: 8 },
+  covered: { opacity: 0 },
+  cover: { position: 'absolute', left: 0, right: 0, zIndex: 10, elevation: 1000 },
+  handle: { alignItems: 'center', marginBottom: 3 },
+  handleLine: { width: 80, height: 4, borderRadius: 2 },
+  stat: { width: 106, alignItems: 'center' },
+  label: { flexDirection: 'row', alignItems: 'center' },
+  dot: { width: 8, height: 8, borderRadius: 4, marginLeft: 5 },
+});

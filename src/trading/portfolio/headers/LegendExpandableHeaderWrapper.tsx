@@ -1,0 +1,26 @@
+import { type ReactNode, useState } from 'react';
+import { View } from 'react-native';
+import { Header } from './headerParts';
+
+type Props = { children: (state: { isExpanded: boolean; onToggle: () => void }) => ReactNode };
+
+/** A header that grows over the content below it; a gap as high as the collapsed header keeps the content in place. */
+export function LegendExpandableHeaderWrapper({ children }: Props) {
+  const [isExpanded, setIsExpanded] = useState(false);
+  const [collapsedHeight, setCollapsedHeight] = useState(0);
+  const isFloating = isExpanded && collapsedHeight > 0;
+  return (
+    <>
+      <Header
+        isFloating={isFloating}
+
+        onLayout={({ nativeEvent }) => {
+          if (!isExpanded) setCollapsedHeight(nativeEvent.layout.height);
+        }}
+      >
+        {children({ isExpanded, onToggle: () => setIsExpanded(!isExpanded) })}
+      </Header>
+      {isFloating && <View style={{ height: collapsedHeight }} />}
+    </>
+  );
+}

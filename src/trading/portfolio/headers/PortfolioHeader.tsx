@@ -1,0 +1,66 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { useLocale } from '~/design-system';
+import { useFlag } from '../../data/flags/useFlag';
+import { navigationStore$, useNavigationChoice } from '../../data/navigation/navigationStore';
+import { useIsDisabled } from '../../frame/home/useIsDisabled';
+import { type HeaderProps } from '../../frame/navigation/contentProps';
+import { type MarginNavigation } from '../../frame/navigation/routes';
+import { DEFAULT_PORTFOLIO_TAB, PORTFOLIO_TAB_KEYS } from '../../frame/portfolio/portfolioTabs';
+import { HeaderNav } from './headerParts';
+import { HeaderProfileAvatar } from './HeaderProfileAvatar';
+import { HeaderSide } from './HeaderSide';
+import { HeaderTitle, useAccountLine } from './HeaderTitle';
+import { LegendCollapsibleHeader } from './LegendCollapsibleHeader';
+import { LegendExpandableHeaderWrapper } from './LegendExpandableHeaderWrapper';
+import { PortfolioSelectorSheet } from './PortfolioSelectorSheet';
+import { SortButton } from './SortButton';
+import { VintageHeaderAdapter } from './VintageHeaderAdapter';
+
+/** Above the portfolio. */
+export const PortfolioHeader = (props: HeaderProps) =>
+  useFlag('currentHome') ? <LegendPortfolioHeaderComponent {...props} /> : <VintageHeaderAdapter {...props} />;
+
+/** Names the list that shows, lets the user pick another one or sort it, and tells how the account stands. */
+function LegendPortfolioHeaderComponent({ onStatLongPress }: Pick<HeaderProps, 'onStatLongPress'>) {
+  const navigation = useNavigation<MarginNavigation>();
+  const { lang } = useLocale();
+  const accountLine = useAccountLine();
+  const selected = useNavigationChoice('selectedPortfolio');
+  const isDisabled = useIsDisabled();
+  const canSort = useFlag('currentDesign') && !isDisabled;
+  const [isChoosing, setIsChoosing] = useState(false);
+  return (
+    <>
+      <LegendExpandableHeaderWrapper>
+        {(expansion) => (
+          <>
+            <HeaderNav>
+              <HeaderSide>
+                <HeaderProfileAvatar />
+              </HeaderSide>
+              <HeaderTitle
+                title={lang(PORTFOLIO_TAB_KEYS.includes(selected) ? selected : 'portfolio')}
+                onPress={() => setIsChoosing(true)}
+              />
+              <HeaderSide isEnd>
+                {canSort && (
+                  <SortButton onPress={() => navigation.navigate('SortFilter', { title: lang('portfolio_view') })} />
+                )}
+              </HeaderSide>
+            </HeaderNav>
+            <LegendCollapsibleHeader {...expansion} onStatLongPress={onStatLongPress} />
+          </>
+        )}
+      </LegendExpandableHeaderWrapper>
+      <PortfolioSelectorSheet
+        visible={isChoosing}
+        onClose={() => setIsChoosing(false)}
+        tabs={PORTFOLIO_TAB_KEYS.map((key) => ({ key, label: lang(key) }))}
+        selectedKey={selected ?? DEFAULT_PORTFOLIO_TAB}
+        onSelect={(selectedPortfolio) => navigationStore$.setState({ selectedPortfolio })}
+        cfdInfo={accountLine}
+      />
+    </>
+  );
+}

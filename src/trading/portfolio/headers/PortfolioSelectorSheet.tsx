@@ -1,0 +1,123 @@
+import { useEffect } from 'react';
+import { Modal, StyleSheet, View } from 'react-native';
+import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  Color,
+  Divider,
+  GridBasis,
+  hexToRgba,
+  Icon,
+  IconName,
+  Text,
+  TextAlign,
+  TextSize,
+  TextVariant,
+  TextWeight,
+  Theme,
+  useLocale,
+  useTheme,
+} from '~/design-system';
+import { useFlag } from '../../data/flags/useFlag';
+import { type PortfolioViewKey } from '../../data/navigation/navigationStore';
+import { useSafeArea } from '../../frame/device/useSafeArea';
+import { Choice } from '../Choice';
+
+export type PortfolioViewOption = { key: PortfolioViewKey; label: string };
+
+type Props = {
+  visible: boolean;
+  onClose: () => void;
+  /** The rows, in this order. */
+  tabs: readonly PortfolioViewOption[];
+  selectedKey: PortfolioViewKey;
+  onSelect: (key: PortfolioViewKey) => void;
+  /** A line under the title. */
+  cfdInfo?: string;
+};
+
+/** Slides down from the upper edge and lets the user pick one of the portfolio's lists. */
+export function PortfolioSelectorSheet({ visible, onClose, ...rest }: Props) {
+  return (
+    <Modal visible={visible} transparent animationType="none" onRequestClose={onClose}>
+      <Sheet {...rest} onClose={onClose} />
+    </Modal>
+  );
+}
+
+const SLIDE_MS = 260;
+
+function Sheet({ onClose, tabs, selectedKey, onSelect, cfdInfo }: Omit<Props, 'visible'>) {
+  const { type, colors } = useTheme();
+  const { lang } = useLocale();
+  const { top } = useSafeArea();
+  const hasIcons = useFlag('currentDesign');
+
+  const shown = useSharedValue(0);
+  useEffect(() => shown.set(withTiming(1, { duration: SLIDE_MS, easing: Easing.out(Easing.cubic) })), [shown]);
+  const slide = useAnimatedStyle(() => ({ transform: [{ translateY: `${(shown.get() - 1) * 100}%` }] }));
+  const shadow = hexToRgba(Color.richBlack, type === Theme.Light ? '0.12' : '0.15');
+
+  return (
+    <Animated.View style={[styles.sheet, { backgroundColor: colors.backgroundPrimary, paddingTop: top + 8 }, slide]}>
+      <View style={[StyleSheet.absoluteFill, styles.shadow, { boxShadow: `0px 10px ${2 * GridBasis}px ${shadow}` }]} />
+      <View style={styles.header}>
+        <Text role="heading" aria-level={1} weight={TextWeight.Bold} align={TextAlign.Center}>
+          {lang('select')}
+        </Text>
+        {!!cfdInfo && (
+          <Text size={TextSize.size12} variant={TextVariant.Secondary} align={TextAlign.Center}>
+            {cfdInfo}
+          </Text>
+        )}
+        <View style={styles.cancel}>
+          <Button title={lang('cancel')} type={ButtonType.Tertiary} size={ButtonSize.Small} fit onPress={onClose} />
+        </View>
+      </View>
+      <Divider />
+      <View role="radiogroup" aria-label={lang('portfolio_view')} style={styles.rows}>
+        {tabs.map(({ key, label }) => (
+          <Choice
+            key={key}
+            isChosen={key === selectedKey}
+            onPress={() => {
+              onSelect(key);
+              onClose();
+            }}
+            style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+          >
+            {hasIcons && <Icon name={IconName.Hourglass} color={colors.fontPrimary} />}
+            <Text numberOfLines={1} style={styles.label}>
+              {label}
+            </Text>
+            {key === selectedKey && <Icon name={IconName.Checkmark} color={colors.fontPrimary} />}
+          </Choice>
+        ))}
+      </View>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: {
+    position: 'absolute',
+    top: 0,
+    width: '100%',
+    borderBottomLeftRadius: 2 * GridBasis,
+    borderBottomRightRadius: 2 * GridBasis,
+  },
+  shadow: { pointerEvents: 'none', borderRadius: 2 * GridBasis },
+  header: {
+    alignItems: 'center',
+    gap: GridBasis / 2,
+    paddingHorizontal: 2 * GridBasis,
+    paddingVertical: 1.5 * GridBasis,
+  },
+  cancel: { position: 'absolute', right: GridBasis, top: 1.5 * GridBasis },
+  rows: { gap: 12, paddingTop: 8, paddingBottom: 16 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 2 * GridBasis, padding: 2 * GridBasis },
+  pressed: { opacity: 0.7 },
+  label: { flex: 1 },
+});

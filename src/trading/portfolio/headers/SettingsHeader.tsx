@@ -1,0 +1,27 @@
+import { useLocale } from '~/design-system';
+import { useFlag } from '../../data/flags/useFlag';
+import { type HeaderProps } from '../../frame/navigation/contentProps';
+import { Header, HeaderNav } from './headerParts';
+import { HeaderProfileAvatar } from './HeaderProfileAvatar';
+import { HeaderSide } from './HeaderSide';
+import { HeaderTitle } from './HeaderTitle';
+import { VintageHeaderAdapter } from './VintageHeaderAdapter';
+
+/** Above the settings. */
+export const SettingsHeader = (props: HeaderProps) =>
+  useFlag('currentHome') ? <SettingsHeaderComponent /> : <VintageHeaderAdapter {...props} />;
+
+function SettingsHeaderComponent() {
+  const { lang } = useLocale();
+  return (
+    <Header>
+      <HeaderNav>
+        <HeaderSide>
+          <HeaderProfileAvatar />
+        </HeaderSide>
+        <HeaderTitle title={lang('more')} />
+        <HeaderSide />
+      </HeaderNav>
+    </Header>
+  );
+}

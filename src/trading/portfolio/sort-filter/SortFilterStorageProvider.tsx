@@ -1,0 +1,37 @@
+import { createContext, type ReactNode, useContext, useState } from 'react';
+import { type SortDirection } from '~/design-system';
+import { type PortfolioViewKey } from '../../data/navigation/navigationStore';
+
+export const ViewMode = { Grouped: 'Grouped', Single: 'Single' } as const;
+export type ViewMode = keyof typeof ViewMode;
+
+/** How the user wants to see one of the portfolio's lists. */
+export type SortFilterState = {
+  selectedSort: string;
+  sortDirection: SortDirection;
+  /** The ticked options by category. A category without one is missing. */
+  selectedFiltersByCategory: Readonly<Record<string, readonly string[]>>;
+  viewMode: ViewMode;
+};
+
+type Storage = {
+  getSortFilterState: (view: PortfolioViewKey) => SortFilterState | undefined;
+  setSortFilterState: (view: PortfolioViewKey, state: SortFilterState) => void;
+};
+
+const StorageContext = createContext<Storage>({
+  getSortFilterState: () => undefined,
+  setSortFilterState: () => undefined,
+});
+
+/** Keeps the choices for each list as long as the account's screens are there. */
+export function SortFilterStorageProvider({ children }: { children?: ReactNode }) {
+  const [states, setStates] = useState<Partial<Record<PortfolioViewKey, SortFilterState>>>({});
+  const storage: Storage = {
+    getSortFilterState: (view) => states[view],
+    setSortFilterState: (view, state) => setStates((known) => ({ ...known, [view]: state })),
+  };
+  return <StorageContext value={storage}>{children}</StorageContext>;
+}
+
+export const useSortFilterStorage = () => useContext(StorageContext);
