@@ -82,3 +82,6 @@ export { BannerType } from './display/banner/BannerType';
 export { InlineNotification } from './display/inline-notification/InlineNotification';
 export { InlineNotificationStatus, InlineNotificationType } from './display/inline-notification/enumerations';
 export { Accordion } from './display/accordion/Accordion';
+export { Table } from './display/table/Table';
+export { type TableColumn } from './display/table/columns';
+export { ColumnType, TableVariant } from './display/table/enumerations';

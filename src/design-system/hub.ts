@@ -84,3 +84,6 @@ export { InlineNotification } from './display/inline-notification/InlineNotifica
 export { InlineNotificationStatus, InlineNotificationType } from './display/inline-notification/enumerations';
 export { Accordion } from './display/accordion/Accordion';
 export { CurrencyPill } from './display/currency-pill/CurrencyPill';
+export { Table } from './display/table/Table';
+export { type TableColumn } from './display/table/columns';
+export { ColumnType, TableVariant } from './display/table/enumerations';

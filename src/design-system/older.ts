@@ -160,3 +160,5 @@ export { Accordion } from './display/accordion/Accordion';
 export { ExpandPanel } from './display/expand-panel/ExpandPanel';
 export { CurrencyPill } from './display/currency-pill/CurrencyPill';
 export { OlderCurrencyCodeToIcon as CurrencyCodeToIcon } from './display/currency-pill/CurrencyCodeToIcon';
+export { Table } from './display/table/Table';
+export { ColumnType, SortDirection, TableVariant } from './display/table/enumerations';

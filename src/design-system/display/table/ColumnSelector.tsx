@@ -1,0 +1,57 @@
+import { StyleSheet, View } from 'react-native';
+import { Dropdown } from '../../controls/dropdown/Dropdown';
+import { DropdownPosition } from '../../controls/dropdown/DropdownPosition';
+import { useControlName } from '../../controls/useControlName';
+import { IconName } from '../../foundations/icons/IconName';
+import { columnTitle, type TableColumn } from './columns';
+
+export interface ColumnSelectorProps<Item extends object> {
+  columns: readonly TableColumn<Item>[];
+  visibleColumns: readonly TableColumn<Item>[];
+  setVisibleColumns: (columns: TableColumn<Item>[]) => void;
+  showAllText: string;
+}
+
+/** The menu that shows and hides the columns of a table. */
+export function ColumnSelector<Item extends object>({
+  columns,
+  visibleColumns,
+  setVisibleColumns,
+  showAllText,
+}: ColumnSelectorProps<Item>) {
+  const name = useControlName({ icon: IconName.Settings });
+  const isVisible = ({ name }: TableColumn<Item>) => visibleColumns.some((column) => column.name === name);
+  const optional = columns.filter((column) => !column.alwaysVisible);
+  const areAllVisible = optional.every(isVisible);
+
+  const choose = (index: number) => {
+    const chosen = optional[index - 1];
+    if (chosen) setVisibleColumns(columns.filter((column) => isVisible(column) !== (column === chosen)));
+    else setVisibleColumns(columns.filter((column) => column.alwaysVisible || !areAllVisible));
+  };
+  return (
+    <View style={styles.selector}>
+      <Dropdown
+        aria-label={name}
+        isIconButtonDropDown
+        buttonIcon={{ icon: IconName.Settings, size: 24 }}
+        dropdownPosition={DropdownPosition.BottomLeft}
+        showSelectedIcon
+        highlightHovered
+        allowMultiselect
+        dropdownItems={[
+          {
+            key: 'show_all',
+            text: showAllText,
+            selected: areAllVisible,
+            containerStyles: 'border-bottom-width: 1px; border-radius: 0',
+          },
+          ...optional.map((column) => ({ key: column.name, text: columnTitle(column), selected: isVisible(column) })),
+        ]}
+        onSelection={choose}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ selector: { marginTop: 6 } });

@@ -1,0 +1,46 @@
+import { type Ref } from 'react';
+import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
+import { SCROLL_REPORT_MS, type TableListProps } from './TableListProps';
+
+/** The frame of a table on phones: all of it scrolls sideways as one block, and the rows under the header. */
+export function TableList<Item extends object>({
+  header,
+  rows,
+  renderRow,
+  starts,
+  totalWidth,
+  initialNumberOfRows,
+  onScroll,
+  'aria-label': label,
+  testID,
+  ref,
+}: TableListProps<Item>) {
+  return (
+    <ScrollView horizontal style={styles.fill}>
+      <View role="table" aria-label={label} style={{ width: totalWidth }}>
+        {header}
+        <FlatList
+          ref={ref as Ref<FlatList<Item>>}
+          testID={testID}
+          data={rows}
+          renderItem={({ item, index }) => <>{renderRow(item, index)}</>}
+          keyExtractor={(_, index) => String(index)}
+          getItemLayout={(_, index) => {
+            const offset = starts[index] ?? 0;
+            return { index, offset, length: (starts[index + 1] ?? offset) - offset };
+          }}
+          // Rows are cheap and their places known, so enough of them are drawn ahead for a fast finger.
+          initialNumToRender={initialNumberOfRows}
+          maxToRenderPerBatch={30}
+          updateCellsBatchingPeriod={16}
+          windowSize={11}
+          scrollEventThrottle={SCROLL_REPORT_MS}
+          onScroll={onScroll}
+          style={styles.fill}
+        />
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

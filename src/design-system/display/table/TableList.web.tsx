@@ -1,0 +1,85 @@
+import { useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
+import { now } from '~/platform/clock';
+import { rowAt } from './rowPlaces';
+import { SCROLL_REPORT_MS, type TableListProps } from './TableListProps';
+
+/** How far beyond the visible area rows are drawn, in pixels. */
+const MARGIN = 44;
+
+/**
+ * The frame of a table in a browser: one area that scrolls both ways, in which header and columns can be pinned.
+ *
+ * Only the rows around the visible ones are drawn. Browsers scroll without waiting for the page, so these rows stand in
+ * a block that is pinned where it would leave the view: whoever scrolls faster than rows are drawn sees the old ones
+ * for a moment, but never an empty area.
+ */
+export function TableList<Item extends object>({
+  header,
+  headerHeight,
+  rows,
+  renderRow,
+  starts,
+  totalWidth,
+  initialNumberOfRows,
+  onScroll,
+  'aria-label': label,
+  testID,
+  ref,
+}: TableListProps<Item>) {
+  const scrollView = useRef<ScrollView>(null);
+  const reportedAt = useRef(-Infinity);
+  const [height, setHeight] = useState(0);
+  const [firstVisible, setFirstVisible] = useState(0);
+
+  useLayoutEffect(() => {
+    const element: unknown = scrollView.current?.getScrollableNode();
+    if (element instanceof HTMLElement) setHeight(element.clientHeight);
+  }, []);
+
+  useImperativeHandle(ref, () => {
+    const scrollTo = (y: number, animated = true) => scrollView.current?.scrollTo({ y, animated });
+    return {
+      scrollToOffset: ({ offset, animated }) => scrollTo(offset, animated),
+      scrollToIndex: ({ index, animated }) => scrollTo(starts[index] ?? 0, animated),
+      scrollToEnd: (options) => scrollTo(starts.at(-1) ?? 0, options?.animated),
+    };
+  }, [starts]);
+
+  const top = starts[Math.min(firstVisible, rows.length)] ?? 0;
+  const first = rowAt(starts, top - MARGIN);
+  const end = height > 0 ? rowAt(starts, top + height + MARGIN) + 2 : initialNumberOfRows;
+  const drawn = rows.slice(first, end);
+  const drawnHeight = (starts[first + drawn.length] ?? 0) - (starts[first] ?? 0);
+
+  return (
+    <ScrollView
+      ref={scrollView}
+      {...({ role: 'table', 'aria-label': label, 'aria-rowcount': rows.length + 1, tabIndex: 0 } as ViewProps)}
+      testID={testID}
+      scrollEventThrottle={1}
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      onScroll={(event) => {
+        setFirstVisible(rowAt(starts, event.nativeEvent.contentOffset.y));
+        if (!onScroll || now() - reportedAt.current < SCROLL_REPORT_MS) return;
+        reportedAt.current = now();
+        onScroll(event);
+      }}
+      style={styles.area}
+    >
+      <View style={[styles.header, { minWidth: totalWidth }]}>{header}</View>
+      <View role="rowgroup" style={{ height: starts.at(-1), minWidth: totalWidth }}>
+        <View style={{ height: starts[first] }} />
+        <View style={[styles.block, { top: height - drawnHeight, bottom: height - headerHeight - drawnHeight }]}>
+          {drawn.map((item, index) => renderRow(item, first + index))}
+        </View>
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { flex: 1, overflowX: 'auto' } as ViewStyle,
+  header: { position: 'sticky', top: 0, zIndex: 2 } as unknown as ViewStyle,
+  block: { position: 'sticky' } as unknown as ViewStyle,
+});

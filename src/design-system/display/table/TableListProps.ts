@@ -1,0 +1,26 @@
+import { type ReactNode, type Ref } from 'react';
+import { type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+
+/** How an owner scrolls a table. */
+export interface TableHandle {
+  scrollToOffset: (target: { offset: number; animated?: boolean }) => void;
+  scrollToIndex: (target: { index: number; animated?: boolean }) => void;
+  scrollToEnd: (options?: { animated?: boolean }) => void;
+}
+
+export interface TableListProps<Item extends object> {
+  header: ReactNode;
+  headerHeight: number;
+  rows: readonly Item[];
+  renderRow: (item: Item, index: number) => ReactNode;
+  /** Where each row starts, and the end of the last one. */
+  starts: readonly number[];
+  totalWidth: number;
+  initialNumberOfRows: number;
+  onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
+  'aria-label'?: string;
+  testID?: string;
+  ref?: Ref<TableHandle>;
+}
+
+export const SCROLL_REPORT_MS = 500;

@@ -1,0 +1,75 @@
+import { type ReactNode } from 'react';
+import { type ColumnType, type SortDirection } from './enumerations';
+
+export interface TableColumn<Item extends object> {
+  /** Identifies the column, and the item's field that its cells show. */
+  name: string;
+  title: string | (() => string);
+  /** In pixels, before the variant scales it; columns share what is left of the width. */
+  width: number;
+  type?: ColumnType;
+  /** On the web it stays in view when the table is scrolled sideways. */
+  sticky?: boolean;
+  preventSort?: boolean;
+  renderHeader?: (title: string) => ReactNode;
+  // Methods, so that a table takes columns whose cells know more of the item.
+  renderCell?(item: Item, value: unknown): ReactNode;
+  /** In place of the item's field. */
+  cellValue?(item: Item): unknown;
+  /** The column selector doesn't offer it. */
+  alwaysVisible?: boolean;
+  initialHidden?: boolean;
+}
+
+export interface TableActionColumn<Item extends object> {
+  /** In pixels; not scaled by the variant. */
+  width: number;
+  renderCell?(item: Item): ReactNode;
+  /** Lets the user show and hide columns. */
+  columnSelector?: { showAllText: string };
+}
+
+export interface TableSort {
+  /** The sorted column. */
+  name: string;
+  direction: SortDirection;
+}
+
+export const EXPAND_CELL_WIDTH = 40;
+
+export const columnTitle = <Item extends object>({ title }: TableColumn<Item>) =>
+  typeof title === 'function' ? title() : title;
+
+export const columnValue = <Item extends object>(column: TableColumn<Item>, item: Item): unknown =>
+  column.cellValue ? column.cellValue(item) : (item as Record<string, unknown>)[column.name];
+
+export const initiallyVisible = <Item extends object>(columns: readonly TableColumn<Item>[]) =>
+  columns.filter(({ alwaysVisible, initialHidden }) => alwaysVisible || !initialHidden);
+
+export interface ColumnPlaces {
+  widths: number[];
+  /** How far from the left edge each column stops when it is pinned. */
+  stickyPositions: number[];
+  actionWidth: number;
+  totalWidth: number;
+}
+
+export function placeColumns<Item extends object>(
+  columns: readonly TableColumn<Item>[],
+  scale: number,
+  actionWidth = 0,
+  hasExpandableRows = false,
+): ColumnPlaces {
+  let pinned = hasExpandableRows ? EXPAND_CELL_WIDTH : 0;
+  let totalWidth = pinned + actionWidth;
+  const widths: number[] = [];
+  const stickyPositions: number[] = [];
+  for (const column of columns) {
+    const width = column.width * scale;
+    widths.push(width);
+    stickyPositions.push(pinned);
+    totalWidth += width;
+    if (column.sticky) pinned += width;
+  }
+  return { widths, stickyPositions, actionWidth, totalWidth };
+}
