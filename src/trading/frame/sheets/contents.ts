@@ -1,20 +1,43 @@
+import { ErrorModalDrawerContent } from '../../order-entry/confirmation/ErrorModalDrawerContent';
 import { late } from '../navigation/late';
-import { panel } from '../navigation/panel';
 
 /**
  * The contents of the sheets that `useModalHandler` opens and other packages build. Whoever builds one replaces its
  * panel here, with `late`; a sheet that only one screen opens needs no line, that screen calls `openSheet` itself.
  */
 export const sheetContents = {
-  OrderConfirmModalDrawerContent: panel('Confirm the order'),
-  InstrumentInfoModalDrawerContent: panel<{ symbol: string }>('Instrument information'),
-  ErrorModalDrawerContent: panel<{ message: string }>('Error'),
-  OrderExpirySelector: panel('Expiry'),
-  VintageOrderExpirySelector: panel('Expiry'),
-  CandleIntervalSelector: panel('Candle interval'),
-  TradeCloseModalDrawerContent: panel('Close the trade'),
-  TradeReduceModalDrawerContent: panel('Reduce the trade'),
-  PendingOrderCancelModalDrawerContent: panel('Cancel the order'),
+  OrderConfirmModalDrawerContent: late(
+    async () =>
+      (await import('../../order-entry/confirmation/OrderConfirmModalDrawerContent')).OrderConfirmModalDrawerContent,
+  ),
+  InstrumentInfoModalDrawerContent: late(
+    async () =>
+      (await import('../../order-entry/sheets/InstrumentInfoModalDrawerContent')).InstrumentInfoModalDrawerContent,
+  ),
+  // Tells of a lost network, too, over which it couldn't be loaded.
+  ErrorModalDrawerContent,
+  OrderExpirySelector: late(
+    async () => (await import('../../order-entry/controls/expiry/OrderExpirySelector')).OrderExpirySelector,
+  ),
+  VintageOrderExpirySelector: late(
+    async () => (await import('../../order-entry/controls/expiry/OrderExpirySelector')).VintageOrderExpirySelector,
+  ),
+  CandleIntervalSelector: late(
+    async () => (await import('../../order-entry/sheets/CandleIntervalSelector')).CandleIntervalSelector,
+  ),
+  TradeCloseModalDrawerContent: late(
+    async () =>
+      (await import('../../order-entry/confirmation/TradeCloseModalDrawerContent')).TradeCloseModalDrawerContent,
+  ),
+  TradeReduceModalDrawerContent: late(
+    async () =>
+      (await import('../../order-entry/confirmation/TradeCloseModalDrawerContent')).TradeReduceModalDrawerContent,
+  ),
+  PendingOrderCancelModalDrawerContent: late(
+    async () =>
+      (await import('../../order-entry/confirmation/PendingOrderCancelModalDrawerContent'))
+        .PendingOrderCancelModalDrawerContent,
+  ),
   SupportCodeModalDrawer: late(
     async () => (await import('../../portfolio/accounts/SupportCodeModalDrawer')).SupportCodeModalDrawer,
   ),

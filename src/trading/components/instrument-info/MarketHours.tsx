@@ -1,0 +1,82 @@
+import { StyleSheet, View } from 'react-native';
+import {
+  Accordion,
+  Divider,
+  GridBasis,
+  Text,
+  TextAlign,
+  TextSize,
+  TextVariant,
+  TextWeight,
+  useLocale,
+  useTheme,
+} from '~/design-system';
+import { now } from '~/platform/clock';
+import { type MarketDay } from '../../data/instruments/marketHours';
+
+type Props = {
+  /** In the order of their keys. */
+  days: Record<string, MarketDay>;
+  isExpanded?: boolean;
+  /** In which the hours are written. */
+  timezone?: string;
+};
+
+/** When an instrument trades, day by day; today stands out. */
+export function MarketHours({ days, isExpanded = false, timezone }: Props) {
+  const { lang, locale } = useLocale();
+  const today = new Intl.DateTimeFormat(locale, { weekday: 'long' }).format(now());
+  const title = lang('market_hours');
+  return (
+    <>
+      <Accordion
+        headerLabel={timezone ? `${title} (${timezone})` : title}
+        isExpanded={isExpanded}
+        numberOfItemsToRenderWhenCollapsed={1}
+        showBottomBorder={false}
+      >
+        {Object.entries(days).map(([key, entry]) => (
+          <Day key={key} {...entry} isToday={entry.day === today} />
+        ))}
+      </Accordion>
+      <Divider />
+    </>
+  );
+}
+
+function Day({ day, hours, isToday }: MarketDay & { isToday: boolean }) {
+  const { lang } = useLocale();
+  const { backgroundSecondary } = useTheme().colors;
+  const weight = isToday ? TextWeight.Bold : TextWeight.Regular;
+  return (
+    <View style={[styles.day, isToday && { backgroundColor: backgroundSecondary, borderRadius: 4 }]}>
+      <Text size={TextSize.size12} weight={weight} variant={isToday ? TextVariant.Primary : TextVariant.Secondary}>
+        {day}
+      </Text>
+      <View>
+        {hours.map(({ open, displayString }, index) => (
+          <Text
+            // A day's periods have no identity but their place.
+            // oxlint-disable-next-line react/no-array-index-key
+            key={index}
+            size={TextSize.size12}
+            weight={weight}
+            align={TextAlign.Right}
+          >
+            {open ? displayString : lang('closed')}
+          </Text>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  day: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    marginTop: GridBasis,
+    paddingVertical: GridBasis,
+    paddingHorizontal: 0.5 * GridBasis,
+  },
+});

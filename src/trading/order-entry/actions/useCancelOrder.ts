@@ -1,0 +1,88 @@
+import { type OrderType, type Side } from '~/design-system';
+import { now } from '~/platform/clock';
+import { buildOrderRequest } from '../../data/orders/buildOrderRequest';
+import { type ExecutionReply } from '../../data/orders/ExecutionReply';
+import { useCancelOrderMutation } from '../../data/orders/useOrderMutations';
+import { type DisplayConfirmation, type DisplayOrderError } from './OrderConfirmationParams';
+import { useConfirmedRequest } from './useConfirmedRequest';
+
+type Props = {
+  orderId?: string;
+  quantity?: number;
+  /** LIMIT or STOP. */
+  orderType?: OrderType;
+  side?: Side;
+  symbol?: string;
+  name?: string;
+  minTradeSize?: number;
+  onDisplayPendingOrderCancelConfirmationModal: DisplayConfirmation;
+  onDisplayOrderErrorModal: DisplayOrderError;
+  /** The user has accepted. */
+  onConfirmButtonPress?: () => void;
+  /** The request has been answered. */
+  onCancelPendingOrderFinish?: (hasFailed: boolean) => void;
+  /** Removes the order from lists that the portfolio's queries don't feed. */
+  after?: ((reply: ExecutionReply) => void)[];
+};
+
+/** Takes back a pending order. */
+export function useCancelOrder({
+  orderId = '',
+  quantity,
+  orderType,
+  side,
+  symbol,
+  name = symbol ?? '',
+  minTradeSize,
+  onDisplayPendingOrderCancelConfirmationModal,
+  onDisplayOrderErrorModal,
+  onConfirmButtonPress,
+  onCancelPendingOrderFinish,
+  after,
+}: Props) {
+  const { cancelOrder } = useCancelOrderMutation(['cancel-pending-order-margin'], orderId);
+  const { confirm, isSending } = useConfirmedRequest(`order ${orderId}`);
+
+  const displayCancelTradeConfirmationModal = () => {
+    if (!quantity || !orderType || !side || !symbol) {
+      onDisplayOrderErrorModal({ message: 'Something went wrong with order cancelation.' });
+      return;
+    }
+    confirm({
+      name,
+      open: (accept) =>
+        onDisplayPendingOrderCancelConfirmationModal({
+          quantity,
+          orderType,
+          side,
+          name,
+          symbol,
+          minTradeSize,
+          onConfirmButtonPress: accept,
+        }),
+      onAccepted: onConfirmButtonPress,
+      send: () =>
+        cancelOrder(
+          buildOrderRequest('Cancel', { instrument: symbol, orderType, side }, { experience: 'MARGIN', now: now() }),
+        ),
+      latency: ({ transactionId = '' }) => ({
+        event: 'CancelOrder',
+        instrument: symbol,
+        size: quantity,
+        type: orderType,
+        orderId,
+        transactionId,
+        vwap: '0',
+        requestedPrice: 0,
+        engineAfterPreflightDuration: 0,
+      }),
+      after,
+      onDone: () => onCancelPendingOrderFinish?.(false),
+      onFailed: (message) => {
+        onCancelPendingOrderFinish?.(true);
+        onDisplayOrderErrorModal({ message });
+      },
+    });
+  };
+  return { displayCancelTradeConfirmationModal, cancelOrderLoading: isSending };
+}

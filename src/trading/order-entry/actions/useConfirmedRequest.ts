@@ -1,0 +1,73 @@
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useRef } from 'react';
+import { ToastSeverity, useLocale } from '~/design-system';
+import { useAccount } from '../../data/account/AccountProvider';
+import { type ExecutionReply } from '../../data/orders/ExecutionReply';
+import { isOutcomeOpen, runOrder } from '../../data/orders/runOrder';
+import { useRereadPortfolio } from '../../data/portfolio/useRereadPortfolio';
+import { type LatencyData } from '../../data/tracking/latency';
+import { useGlobalToasts } from '../../frame/toasts/GlobalToastsProvider';
+import { isBusy, type Subject, useIsBusy, whileBusy } from './busySubjects';
+import { orderErrorKey, OUTCOME_UNKNOWN } from './orderErrors';
+
+type ConfirmedRequest = {
+  /** The instrument's name. */
+  name: string;
+  /** Shows the confirmation; its accept button calls what is given. */
+  open: (accept: () => Promise<void>) => void;
+  /** Runs when the user has accepted, before anything is sent. */
+  onAccepted?: () => void;
+  send: () => Promise<ExecutionReply>;
+  latency: (reply: ExecutionReply) => LatencyData;
+  /** Cache edits and notices after a success. */
+  after?: ((reply: ExecutionReply) => void)[];
+  /** Leaves the screen, or stays there. */
+  onDone: () => void;
+  /** Shows why nothing was done. */
+  onFailed: (message: string) => void;
+};
+
+/**
+ * Everything that is ordered goes this way: a confirmation, one request to the account on which it was opened, and the
+ * outcome. While one is on its way about a ticket, order or trade, nobody can begin another.
+ */
+export function useConfirmedRequest(subject: Subject) {
+  const { lang } = useLocale();
+  const { id = '', server = '' } = useAccount();
+  const navigation = useContext(NavigationContext);
+  const reread = useRereadPortfolio();
+  const toast = useGlobalToasts();
+  // The account's screens may have gone by the time of the answer: nothing may open or close then.
+  const isThere = useRef(false);
+  useEffect(() => {
+    isThere.current = true;
+    return () => {
+      isThere.current = false;
+    };
+  }, []);
+
+  const account = { id, server };
+  const execute = async ({ name, onAccepted, onDone, onFailed, open: _open, ...order }: ConfirmedRequest) => {
+    onAccepted?.();
+    const outcome = await whileBusy(subject, () => runOrder({ ...order, account, reread }));
+    if (outcome.kind === 'done') {
+      if (isThere.current) onDone();
+      return;
+    }
+    const message = outcome.kind === 'unknown' ? OUTCOME_UNKNOWN : (outcome.code ?? '');
+    if (isThere.current) onFailed(message);
+    else toast(`${name}: ${lang(orderErrorKey(message))}`, { severity: ToastSeverity.Error });
+  };
+
+  const confirm = (request: ConfirmedRequest) => {
+    // A second tap finds the first one's sheet in front of the screen.
+    if (isBusy(subject) || navigation?.isFocused() === false) return;
+    if (isOutcomeOpen(account)) {
+      request.onFailed(OUTCOME_UNKNOWN);
+      return;
+    }
+    let answered: Promise<void> | undefined;
+    request.open(() => (answered ??= isBusy(subject) ? Promise.resolve() : execute(request)));
+  };
+  return { confirm, isSending: useIsBusy(subject) };
+}

@@ -1,0 +1,107 @@
+import { useState } from 'react';
+import { OrderActionType, type OrderType, type Side } from '~/design-system';
+import { now } from '~/platform/clock';
+import { type OrderExpiryDate } from '../../data/calculations/orderExpiry';
+import { useDisplayExpiryText } from '../../data/calculations/useDisplayExpiryText';
+import { type FillType } from '../../data/enumerations/trading';
+import { buildOrderRequest } from '../../data/orders/buildOrderRequest';
+import { useCreateOrderMutation } from '../../data/orders/useOrderMutations';
+import { type PriceLevel } from '../../data/prices/InstrumentPrice';
+import { computeVwap } from '../../data/tracking/computeVwap';
+import { legPrices, type LegSettings } from './legPrices';
+import { type DisplayConfirmation, type DisplayOrderError } from './OrderConfirmationParams';
+import { useConfirmedRequest } from './useConfirmedRequest';
+
+type Props = LegSettings & {
+  selectedSide?: Side;
+  selectedOrderType: OrderType;
+  symbol: string;
+  name: string;
+  amount?: number | string;
+  /** Of a limit or stop order. */
+  price?: number;
+  expiry?: OrderExpiryDate;
+  displayPrecision?: number;
+  /** How a market order is to be filled. */
+  fillType?: FillType;
+  /** The side of the book that the order takes, for the latency record. */
+  liquidity?: readonly PriceLevel[];
+  onDisplayConfirmationModal: DisplayConfirmation;
+  onDisplayOrderErrorModal: DisplayOrderError;
+  /** Leaves the ticket after a placed order. */
+  onNavigationGoBack: () => void;
+};
+
+/** Places a new order: what the ticket holds when the confirmation opens is what is shown and sent. */
+export function useCreateOrder({
+  selectedSide,
+  selectedOrderType,
+  symbol,
+  name,
+  amount,
+  price,
+  expiry,
+  displayPrecision,
+  fillType,
+  liquidity = [],
+  onDisplayConfirmationModal,
+  onDisplayOrderErrorModal,
+  onNavigationGoBack,
+  ...legs
+}: Props) {
+  const displayExpiryText = useDisplayExpiryText();
+  const { createOrder } = useCreateOrderMutation(['create-order', 'margin']);
+  // Stands for this ticket.
+  const [ticket] = useState(() => ({}));
+  const { confirm, isSending } = useConfirmedRequest(ticket);
+
+  const displayConfirmationModal = () => {
+    const quantity = Number(amount);
+    if (!selectedSide || !(quantity > 0)) return;
+    const levels = legPrices(legs);
+    const order = {
+      instrument: symbol,
+      orderType: selectedOrderType,
+      side: selectedSide,
+      quantity,
+      price,
+      expiry,
+      displayPrecision,
+      fillTypes: fillType && [fillType],
+      ...levels,
+    };
+    confirm({
+      name,
+      open: (accept) =>
+        onDisplayConfirmationModal({
+          quantity,
+          side: selectedSide,
+          name,
+          symbol,
+          orderAction: OrderActionType.New,
+          orderType: selectedOrderType,
+          orderParameters: { expiry: displayExpiryText(expiry), price, displayPrecision, ...levels },
+          onConfirmButtonPress: accept,
+        }),
+      // An expiry counts from the moment in which the order is sent.
+      send: () => createOrder(buildOrderRequest('New', order, { experience: 'MARGIN', now: now() })),
+      latency: ({ id, transactionId }) => {
+        const vwap = computeVwap(quantity, liquidity) ?? '';
+        return {
+          event: 'SubmittedOrder',
+          instrument: symbol,
+          size: quantity,
+          type: selectedOrderType,
+          orderId: id,
+          transactionId,
+          vwap,
+          requestedPrice: Number(vwap),
+          engineAfterPreflightDuration: 0,
+        };
+      },
+      onDone: onNavigationGoBack,
+      onFailed: (message) => onDisplayOrderErrorModal({ message }),
+    });
+  };
+  return { displayConfirmationModal, displayExpiryText, mutationLoading: isSending };
+}

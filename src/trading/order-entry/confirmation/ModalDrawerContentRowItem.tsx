@@ -1,0 +1,16 @@
+import { StyleSheet, View } from 'react-native';
+import { Text, TextSize, TextVariant } from '~/design-system';
+
+/** A label and its value at the two ends of a row. */
+export const ModalDrawerContentRowItem = ({ label, value }: { label: string; value: string }) => (
+  <View style={styles.row}>
+    <Text size={TextSize.size14} variant={TextVariant.Secondary}>
+      {label}
+    </Text>
+    <Text size={TextSize.size14}>{value}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'space-between', width: '100%' },
+});

@@ -1,0 +1,108 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import {
+  HighSeverityDualActionDialog,
+  OrderActionType,
+  type OrderDirection,
+  OrderType,
+  RegularSeverityDualActionDialog,
+  type TextKey,
+  TextTransform,
+  useLocale,
+} from '~/design-system';
+import { isMarketOrder } from '../../data/calculations/orderUtilities';
+import { OrderConfirmHeader } from './OrderConfirmHeader';
+
+type Props = {
+  /** CLOSE also stands for cancelling a pending order. */
+  orderActionType: OrderActionType;
+  orderType: OrderType;
+  /** A spot order at the market. */
+  quickOrder?: boolean;
+  orderDirection: OrderDirection;
+  instrumentDisplayName: string;
+  content: ReactNode;
+  onPressSubmitOrder: () => void;
+  onPressCancel: () => void;
+  acceptButtonDisabled?: boolean;
+  testID?: string;
+};
+
+type TitleByType = Record<OrderType, TextKey> & { quick: TextKey };
+
+const same = (title: TextKey): TitleByType => ({
+  [OrderType.Market]: title,
+  [OrderType.Limit]: title,
+  [OrderType.Stop]: title,
+  [OrderType.Entry]: title,
+  quick: title,
+});
+
+const titles: Record<OrderActionType, TitleByType> = {
+  [OrderActionType.New]: {
+    [OrderType.Market]: 'confirm_new_market_order',
+    [OrderType.Limit]: 'confirm_new_limit_order',
+    [OrderType.Stop]: 'confirm_new_stop_order',
+    [OrderType.Entry]: 'confirm_new_entry_order',
+    quick: 'confirm_new_quick_order',
+  },
+  [OrderActionType.Modify]: same('confirm_modification'),
+  [OrderActionType.Close]: {
+    [OrderType.Market]: 'confirm_close_market_order',
+    [OrderType.Limit]: 'cancel_limit_order',
+    [OrderType.Stop]: 'cancel_stop_order',
+    [OrderType.Entry]: 'cancel_entry_order',
+    quick: 'confirm_close_quick_order',
+  },
+  [OrderActionType.Reduce]: {
+    [OrderType.Market]: 'confirm_reduce_market_order',
+    [OrderType.Limit]: 'confirm_reduce_limit_order',
+    [OrderType.Stop]: 'confirm_reduce_stop_order',
+    [OrderType.Entry]: 'confirm_reduce_entry_order',
+    quick: 'confirm_reduce_quick_order',
+  },
+};
+
+/** Asks before an order action is sent. */
+export function OrderConfirm({
+  orderActionType,
+  orderType,
+  quickOrder = false,
+  orderDirection,
+  instrumentDisplayName,
+  content,
+  onPressSubmitOrder,
+  onPressCancel,
+  acceptButtonDisabled = false,
+  testID,
+}: Props) {
+  const { lang } = useLocale();
+  const isMarket = isMarketOrder(orderType);
+  const isClose = orderActionType === OrderActionType.Close;
+  const isCancel = isClose && !isMarket;
+  const title = titles[orderActionType][isMarket && quickOrder ? 'quick' : orderType];
+  const namesItself = isMarket && (isClose || orderActionType === OrderActionType.Reduce);
+
+  const Dialog = isClose ? HighSeverityDualActionDialog : RegularSeverityDualActionDialog;
+  return (
+    <Dialog
+      acceptButtonTitle={lang(isCancel ? 'cancel_order' : namesItself ? title : 'confirm')}
+      acceptButtonTitleVariant={TextTransform.Uppercase}
+      onAcceptButtonPress={onPressSubmitOrder}
+      acceptButtonDisabled={acceptButtonDisabled}
+      cancelButtonTitle={lang(isCancel ? 'dont_cancel' : 'cancel')}
+      cancelButtonTitleVariant={TextTransform.Uppercase}
+      onCancelButtonPress={onPressCancel}
+      testID={testID}
+    >
+      <OrderConfirmHeader
+        title={lang(title)}
+        instrumentDisplayName={instrumentDisplayName}
+        orderDirection={orderDirection}
+      />
+      <View style={styles.content}>{content}</View>
+    </Dialog>
+  );
+}
+
+const styles = StyleSheet.create({ content: { width: '100%' } });

@@ -1,0 +1,74 @@
+import { type ReactNode } from 'react';
+import {
+  Color,
+  Dialog,
+  IconName,
+  OrderConfirmationActionType,
+  type OrderDirection,
+  OrderStatus,
+  OrderType,
+  type TextKey,
+  TextTransform,
+  useLocale,
+} from '~/design-system';
+import { isMarketOrder } from '../../data/calculations/orderUtilities';
+import { OrderConfirmHeader } from './OrderConfirmHeader';
+
+type Props = {
+  orderActionType?: OrderConfirmationActionType;
+  orderType: OrderType;
+  /** A spot order at the market. */
+  quickOrder?: boolean;
+  /** Of a quick order. */
+  status?: OrderStatus;
+  /** The order waits for its price. */
+  pendingOrder?: boolean;
+  orderDirection: OrderDirection;
+  instrumentDisplayName: string;
+  content: ReactNode;
+  onPressSubmitOrder: () => void;
+  testID?: string;
+};
+
+const newOrderTitles: Record<OrderType, TextKey> = {
+  [OrderType.Market]: 'market_order_confirmed',
+  [OrderType.Limit]: 'limit_order_confirmed',
+  [OrderType.Stop]: 'stop_order_confirmed',
+  [OrderType.Entry]: 'entry_order_confirmed',
+};
+
+const quickOrderTitles: Partial<Record<OrderStatus, TextKey>> = {
+  [OrderStatus.FILLED]: 'quick_order_filled',
+  [OrderStatus.PARTIALLY_FILLED]: 'quick_order_partially_filled',
+  [OrderStatus.REJECTED]: 'quick_order_rejected',
+};
+
+function titleOf({ orderActionType, orderType, quickOrder, status, pendingOrder }: Props): TextKey {
+  if (pendingOrder) return 'order_placed';
+  if (orderActionType === OrderConfirmationActionType.Modify) return 'modification_confirmed';
+  if (quickOrder && isMarketOrder(orderType)) return (status && quickOrderTitles[status]) ?? 'quick_order_placed';
+  return newOrderTitles[orderType];
+}
+
+/** Tells that an order was placed, filled or changed. */
+export function OrderConfirmSuccess(props: Props) {
+  const { orderType, orderDirection, instrumentDisplayName, content, onPressSubmitOrder, testID } = props;
+  const { lang } = useLocale();
+  return (
+    <Dialog
+      headerIcon={isMarketOrder(orderType) ? IconName.AlertSuccess : IconName.AlertSuccessStopLimitOrder}
+      headerIconColor={Color.green400}
+      acceptButtonTitle={lang('done')}
+      acceptButtonTitleVariant={TextTransform.Uppercase}
+      onAcceptButtonPress={onPressSubmitOrder}
+      testID={testID}
+    >
+      <OrderConfirmHeader
+        title={lang(titleOf(props))}
+        instrumentDisplayName={instrumentDisplayName}
+        orderDirection={orderDirection}
+      />
+      {content}
+    </Dialog>
+  );
+}

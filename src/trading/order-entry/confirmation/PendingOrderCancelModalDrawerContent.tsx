@@ -1,0 +1,36 @@
+import { OrderActionType, OrderType, type TextKey, useLocale } from '~/design-system';
+import { selectDependingOnSymbolType } from '../../data/formatting/symbols';
+import { type SheetProps } from '../../frame/sheets/openSheet';
+import { type OrderConfirmationParams } from '../actions/OrderConfirmationParams';
+import { ConfirmationLine, ConfirmationLines } from './ConfirmationLines';
+import { directionOf } from './directionOf';
+import { OrderConfirm } from './OrderConfirm';
+import { quantityText } from './quantityText';
+import { useAccept } from './useAccept';
+
+/** Confirms that a pending order is taken back. */
+export function PendingOrderCancelModalDrawerContent(params: OrderConfirmationParams & SheetProps) {
+  const { quantity, side, name, symbol, orderType = OrderType.Limit } = params;
+  const { lang, num } = useLocale();
+  const buttons = useAccept(params);
+  const key = selectDependingOnSymbolType<TextKey>(symbol, {
+    lots: 'x_lots',
+    cfd: 'x_shareCfds',
+    etf: 'x_etfCfds',
+  });
+  const lots = lang(key, { amount: quantityText(params, num), count: Number(quantity) });
+  return (
+    <OrderConfirm
+      {...buttons}
+      orderActionType={OrderActionType.Close}
+      orderType={orderType}
+      orderDirection={directionOf(side)}
+      instrumentDisplayName={name}
+      content={
+        <ConfirmationLines>
+          <ConfirmationLine>{`${lang('cancel_order')}: ${lots}`}</ConfirmationLine>
+        </ConfirmationLines>
+      }
+    />
+  );
+}

@@ -1,0 +1,48 @@
+import { OrderActionType, OrderType, type TextKey, useLocale } from '~/design-system';
+import { selectDependingOnSymbolType } from '../../data/formatting/symbols';
+import { type SheetProps } from '../../frame/sheets/openSheet';
+import { type OrderConfirmationParams } from '../actions/OrderConfirmationParams';
+import { ConfirmationLine, ConfirmationLines } from './ConfirmationLines';
+import { directionOf } from './directionOf';
+import { OrderConfirm } from './OrderConfirm';
+import { quantityText } from './quantityText';
+import { useAccept } from './useAccept';
+
+type Props = OrderConfirmationParams & SheetProps;
+
+/** Confirms that a trade is closed whole. */
+export const TradeCloseModalDrawerContent = (params: Props) => (
+  <TradeConfirm {...params} action={OrderActionType.Close} text="close_trade" />
+);
+
+/** Confirms that a part of a trade is closed. */
+export const TradeReduceModalDrawerContent = (params: Props) => (
+  <TradeConfirm {...params} action={OrderActionType.Reduce} text="reduce_trade" />
+);
+
+function TradeConfirm({ action, text, ...params }: Props & { action: OrderActionType; text: TextKey }) {
+  const { quantity, side, name, symbol } = params;
+  const { lang, num } = useLocale();
+  const buttons = useAccept(params);
+  const key = selectDependingOnSymbolType<TextKey>(symbol, {
+    lots: 'lot_at_price',
+    cfd: 'sharecfd_at_price',
+    etf: 'etf_at_price',
+  });
+  const lots = lang(key, { count: Number(quantity), quantity: quantityText(params, num), price: '' });
+  return (
+    <OrderConfirm
+      {...buttons}
+      orderActionType={action}
+      orderType={OrderType.Market}
+      orderDirection={directionOf(side)}
+      instrumentDisplayName={name}
+      content={
+        <ConfirmationLines>
+          <ConfirmationLine>{`${lang(text)}: ${lots.trim()}`}</ConfirmationLine>
+          <ConfirmationLine>{lang('market_price')}</ConfirmationLine>
+        </ConfirmationLines>
+      }
+    />
+  );
+}

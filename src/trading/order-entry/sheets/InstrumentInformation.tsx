@@ -1,0 +1,82 @@
+import { Divider, type TextKey, useLocale } from '~/design-system';
+import { InstrumentInformationSection } from '../../components/instrument-info/InstrumentInformationSection';
+import { type ITradeMode } from '../../data/enumerations/trading';
+
+type Props = {
+  /** The largest position. */
+  volumeLimit?: number;
+  maxVolume?: number;
+  minVolume?: number;
+  contractSize?: number;
+  /** In percent, like the commission and the swaps. */
+  marginRate?: number;
+  /** The smallest distance of pending prices, in pips or points. */
+  stopLevel?: number;
+  profitCurrency?: string;
+  description?: string;
+  isin?: string;
+  /** A share's contains "EQUITY". */
+  assetClass: string;
+  swapLong?: number;
+  swapShort?: number;
+  commission?: number;
+  tradeMode?: ITradeMode;
+  country?: string;
+};
+
+export const TradeModeTranslationMap: Record<ITradeMode, TextKey> = {
+  TRADE_DISABLED: 'trade_disabled',
+  TRADE_LONGONLY: 'trade_longonly',
+  TRADE_SHORTONLY: 'trade_shortonly',
+  TRADE_CLOSEONLY: 'trade_closeonly',
+  TRADE_FULL: 'trading_full',
+};
+
+const capitalized = (text: string) => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
+
+/** How an instrument is traded, and what it costs to hold it. */
+export function InstrumentInformation(props: Props) {
+  const { assetClass, swapLong, swapShort, tradeMode, marginRate, commission, stopLevel } = props;
+  const { lang, num } = useLocale();
+  const isShare = assetClass.includes('EQUITY');
+  const percent = (value: number | undefined) => `${num(value, 2)}%`;
+  const row = (title: TextKey, value: string | undefined, isShown: unknown = true) =>
+    isShown ? [{ title: lang(title), value: value || '-' }] : [];
+
+  return (
+    <>
+      <InstrumentInformationSection
+        title={lang('instrument_information')}
+        keyPrefix="instrument-info-list"
+        sectionData={[
+          ...row('info_description', props.description, props.description),
+          ...row('country', props.country, isShare && props.country),
+          ...row('info_isin', props.isin, isShare && props.isin),
+          ...row('contract_size', num(props.contractSize), props.contractSize),
+          ...row('margin_rate', percent(marginRate), marginRate),
+          ...row('commission_percentage', percent(commission), commission),
+          ...row('minimum_volume', num(props.minVolume)),
+          ...row('maximum_volume', num(props.maxVolume)),
+          ...row('maximum_client_exposure', num(props.volumeLimit)),
+          ...row('quote_currency', props.profitCurrency, props.profitCurrency),
+          ...row('stop_level', `${num(stopLevel ?? 0)} ${lang(isShare ? 'points' : 'pips')}`),
+          { title: capitalized(lang('trade')), value: tradeMode ? lang(TradeModeTranslationMap[tradeMode]) : '-' },
+        ]}
+      />
+      <Divider margin={[2, 0]} />
+      {(swapLong !== undefined || swapShort !== undefined) && (
+        <>
+          <InstrumentInformationSection
+            title={lang('financing_costs')}
+            keyPrefix="financing-costs-list"
+            sectionData={[
+              ...row('swap_long', swapLong === undefined ? '' : `${num(swapLong)}%`),
+              ...row('swap_short', swapShort === undefined ? '' : `${num(swapShort)}%`),
+            ]}
+          />
+          <Divider margin={[2, 0]} />
+        </>
+      )}
+    </>
+  );
+}
