@@ -1,0 +1,121 @@
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useState } from 'react';
+import { useStore } from 'zustand';
+import { type OrderType, type Side, useLocale } from '~/design-system';
+import { useAccount } from '../data/account/AccountProvider';
+import { useAccountBalance } from '../data/account/accountUpdateStore';
+import { type InstrumentDetails } from '../data/instruments/InstrumentDetails';
+import { type Legs } from '../data/orders/buildOrderRequest';
+import { OrderRiskManagement } from '../order-entry/controls/levels/OrderRiskManagement';
+import { createLevelEditor, type SettleOptions } from './levels/createLevelEditor';
+import { inputOfField } from './levels/fields';
+import { type LevelEngine, type OrderFacts } from './levels/LevelEngine';
+import { marginLevels } from './levels/marginLevels';
+import { type ExistingLevels } from './levels/riskManagementReducer';
+import { type RiskManagementLegState, type RiskManagementValidity } from './levels/RiskManagementState';
+import { validityOf } from './levels/validity';
+
+export type RiskManagementHandle = {
+  /**
+   * Before a confirmation opens: calculates what was typed last and gives the prices to send. Gives nothing when one of
+   * them can't be sent; its input says why.
+   */
+  settle(options?: SettleOptions): Promise<Legs<number> | undefined>;
+};
+
+export type RiskManagementProps = ExistingLevels & {
+  ref?: Ref<RiskManagementHandle>;
+  instrument: Pick<
+    InstrumentDetails,
+    'id' | 'name' | 'pipLocation' | 'displayPrecision' | 'contractSize' | 'profitCurrency'
+  >;
+  /** Missing for an open trade. */
+  orderType?: OrderType;
+  side: Side;
+  /** Of a pending order, or at which a trade was opened. */
+  price?: number;
+  /** In lots. */
+  quantity: number;
+  /** Whether the panel is expanded. */
+  enabled: boolean;
+  setRiskManagementEnabled: (isExpanded: boolean) => void;
+  onValidationChange: (validity: RiskManagementValidity) => void;
+  /** What calculates the levels. */
+  engine?: LevelEngine;
+};
+
+const FALLBACK_PRECISION = 5;
+const FALLBACK_PIP_LOCATION = -4;
+
+/** The editor of take profit and stop loss that tickets and modify screens share. */
+export function RiskManagement({
+  ref,
+  instrument,
+  orderType,
+  side,
+  price,
+  quantity,
+  takeProfit,
+  stopLoss,
+  enabled,
+  setRiskManagementEnabled,
+  onValidationChange,
+  engine = marginLevels,
+}: RiskManagementProps) {
+  const { lang } = useLocale();
+  const { currency } = useAccount();
+  const balance = useAccountBalance();
+  const order: OrderFacts = {
+    instrument: instrument.id,
+    pipLocation: instrument.pipLocation ?? FALLBACK_PIP_LOCATION,
+    contractSize: instrument.contractSize || 1,
+    profitCurrency: instrument.profitCurrency,
+    orderType,
+    side,
+    price,
+    quantity,
+    balance,
+    currency,
+  };
+  const [editor] = useState(() =>
+    createLevelEditor({
+      engine,
+      order,
+      lang,
+      displayPrecision: instrument.displayPrecision ?? FALLBACK_PRECISION,
+      existing: { takeProfit, stopLoss },
+    }),
+  );
+  const { levels, isPending } = useStore(editor.store);
+
+  // After each drawing: the editor sees for itself whether something has changed.
+  useEffect(() => editor.follow({ order, lang, existing: { takeProfit, stopLoss } }));
+  useEffect(() => editor.expand(enabled), [editor, enabled]);
+  useEffect(() => editor.start(), [editor]);
+  const { takeProfit: profitLeg, stopLoss: lossLeg } = levels;
+  const report = useEffectEvent(onValidationChange);
+  useEffect(() => {
+    report(validityOf({ takeProfit: profitLeg, stopLoss: lossLeg }, isPending));
+  }, [profitLeg, lossLeg, isPending]);
+  useImperativeHandle(ref, () => ({ settle: editor.settle }), [editor]);
+
+  /** The leg with those inputs that the engine knows. */
+  const shown = ({ segment, enabled: isOn, activeField }: RiskManagementLegState) => ({
+    ...Object.fromEntries(engine.fields.map((field) => [inputOfField[field], segment[inputOfField[field]]])),
+    enabled: isOn,
+    lastModified: activeField,
+  });
+  return (
+    <OrderRiskManagement
+      expanded={levels.riskManagementEnabled}
+      takeProfit={shown(profitLeg)}
+      stopLoss={shown(lossLeg)}
+      currency={currency}
+      symbolName={instrument.name}
+      onChange={(leg) => (change) => editor.change(leg, change)}
+      onExpandedChange={(isExpanded) => {
+        editor.expand(isExpanded);
+        setRiskManagementEnabled(isExpanded);
+      }}
+    />
+  );
+}

@@ -1,0 +1,213 @@
+import { InputStatus, type LocaleRecord, TradingInputType } from '~/design-system';
+import { shallow } from 'zustand/shallow';
+import { createStore } from 'zustand/vanilla';
+import { after, type Cancel } from '~/platform/clock';
+import { type Legs } from '../../data/orders/buildOrderRequest';
+import { type SegmentChange } from '../../order-entry/controls/levels/segment';
+import { inputOfField } from './fields';
+import { getFieldName } from './getFieldName';
+import { type LevelAnswer, type LevelEngine, type OrderFacts, type TypedLevel } from './LevelEngine';
+import {
+  createInitialState,
+  type ExistingLevels,
+  type RiskManagementAction,
+  riskManagementReducer,
+  setField,
+} from './riskManagementReducer';
+import { type LegName, type RiskManagementState } from './RiskManagementState';
+import { translateBalanceValidation, translatePriceValidation, translateProfitValidation } from './validationTexts';
+import { validityOf } from './validity';
+
+const legs: LegName[] = ['takeProfit', 'stopLoss'];
+const actionsOf = {
+  takeProfit: { enable: 'SET_TP_ENABLED', activate: 'SET_ACTIVE_TP_FIELD', clean: 'CLEANUP_TAKE_PROFIT' },
+  stopLoss: { enable: 'SET_SL_ENABLED', activate: 'SET_ACTIVE_SL_FIELD', clean: 'CLEANUP_STOP_LOSS' },
+} as const;
+
+const nothingDerived = {
+  calculatedPips: null,
+  calculatedPrice: null,
+  calculatedPercent: null,
+  calculatedHomeCurrency: null,
+};
+const { Pips, Price, Percent, HomeCurrency } = TradingInputType;
+
+const pricesOf = ({ takeProfit, stopLoss }: ExistingLevels) => ({
+  takeProfit: takeProfit.takeProfitValue || undefined,
+  stopLoss: stopLoss.stopLossValue || undefined,
+});
+
+type Surroundings = { order: OrderFacts; lang: LocaleRecord['lang']; existing: ExistingLevels };
+type Options = Surroundings & { engine: LevelEngine; displayPrecision: number };
+
+/**
+ * What one panel shows, and how it gets there: an edit stands at once, what follows from it comes from the engine when
+ * the user pauses or wants to go on.
+ */
+export function createLevelEditor({ engine, displayPrecision, existing, order, lang }: Options) {
+  const store = createStore<{ levels: RiskManagementState; isPending: boolean }>(() => ({
+    levels: createInitialState({ displayPrecision, ...existing }),
+    isPending: false,
+  }));
+  const touched = new Set<LegName>();
+  let cancelPause: Cancel | undefined;
+  let stopWatching: Cancel | undefined;
+  let waiting: (() => void)[] = [];
+
+  const levelsNow = () => store.getState().levels;
+  const dispatch = (...actions: RiskManagementAction[]) =>
+    store.setState(({ levels }) => ({ levels: actions.reduce(riskManagementReducer, levels) }));
+  const setPending = (isPending: boolean) => store.setState({ isPending });
+  const priceMissing = () => ({ status: InputStatus.Invalid, message: lang('price_missing') });
+
+  /** What was entered last into the legs that are on: the rest follows from it. */
+  function typedLevels(): Legs<TypedLevel> {
+    const typed = legs.map((leg): [LegName, TypedLevel | undefined] => {
+      const { enabled, field, value } = levelsNow()[leg];
+      return [leg, enabled && field && value !== undefined ? { field, value } : undefined];
+    });
+    return Object.fromEntries(typed.filter(([, level]) => level));
+  }
+
+  function derive(leg: LegName, { field, value }: TypedLevel, { values, checks }: LevelAnswer): RiskManagementAction {
+    const { activeField } = levelsNow()[leg];
+    const hasPrice = field === 'PRICE' || values.PRICE !== undefined;
+    return setField(leg, inputOfField[field], {
+      value,
+      field,
+      calculatedPips: values.PIPS ?? null,
+      calculatedPrice: values.PRICE ?? null,
+      calculatedPercent: values.BALANCE ?? null,
+      calculatedHomeCurrency: values.PROFIT ?? null,
+      pipsValidation: translatePriceValidation(checks.PIPS, lang, activeField === Pips),
+      // Only a price can be sent.
+      priceValidation: hasPrice ? translatePriceValidation(checks.PRICE, lang, activeField === Price) : priceMissing(),
+      percentValidation: translateBalanceValidation(checks.BALANCE, lang, activeField === Percent),
+      homeCurrencyValidation: translateProfitValidation(checks.PROFIT, lang, activeField === HomeCurrency),
+    });
+  }
+
+  function stop() {
+    cancelPause?.();
+    stopWatching?.();
+    stopWatching = undefined;
+  }
+
+  function settled() {
+    setPending(false);
+    const all = waiting;
+    waiting = [];
+    for (const go of all) go();
+  }
+
+  function calculate() {
+    stop();
+    const typed = typedLevels();
+    if (!typed.takeProfit && !typed.stopLoss) {
+      settled();
+      return;
+    }
+    setPending(true);
+    stopWatching = engine.watch(order, typed, (answer) => {
+      const known = legs.filter((leg) => typed[leg] && answer[leg]);
+      dispatch(...known.map((leg) => derive(leg, typed[leg]!, answer[leg]!)));
+      settled();
+    });
+  }
+
+  /** Whatever is still on its way belongs to the former input. */
+  function calculateSoon() {
+    stop();
+    setPending(true);
+    cancelPause = after(engine.pauseMs, calculate);
+  }
+
+  const clean = (leg: LegName) => ({ type: actionsOf[leg].clean, payload: { displayPrecision } }) as const;
+
+  /** Somebody else may have moved the levels: those that the user hasn't touched go along. */
+  function followExisting(next: ExistingLevels) {
+    const [before, now] = [pricesOf(existing), pricesOf(next)];
+    existing = next;
+    const moved = legs.filter((leg) => before[leg] !== now[leg] && !touched.has(leg));
+    if (moved.length === 0) return;
+    for (const leg of moved) {
+      const field = { value: now[leg], field: 'PRICE' } as const;
+      const segmentType = leg === 'takeProfit' ? 'TAKE_PROFIT' : 'STOP_LOSS';
+      dispatch(
+        clean(leg),
+        { type: 'UPDATE_SEGMENT_FROM_EXTERNAL', payload: { segmentType, field } },
+        { type: actionsOf[leg].enable, payload: now[leg] !== undefined },
+      );
+    }
+    calculate();
+  }
+
+  return {
+    store,
+
+    start: () => {
+      calculate();
+      return stop;
+    },
+
+    /** Takes in what has changed around the levels. */
+    follow: (next: Surroundings) => {
+      const former = order;
+      ({ order, lang } = next);
+      followExisting(next.existing);
+      if (former.orderType !== order.orderType) {
+        dispatch(...legs.map(clean));
+        calculate();
+      } else if (!shallow(former, order)) calculateSoon();
+    },
+
+    expand: (isExpanded: boolean) => dispatch({ type: 'SET_RISK_MANAGEMENT_ENABLED', payload: isExpanded }),
+
+    change: (leg: LegName, change: SegmentChange) => {
+      const { lastModified, enabled } = change;
+      const field = getFieldName(change);
+      const isEdit = field && !lastModified;
+      const isSwitched = enabled !== undefined && enabled !== levelsNow()[leg].enabled;
+
+      if (lastModified) dispatch({ type: actionsOf[leg].activate, payload: lastModified });
+      if (isEdit) {
+        const input = inputOfField[field];
+        const value = change[input] ? Number(change[input]) : undefined;
+        dispatch(setField(leg, input, { value, field, ...(value === undefined && nothingDerived) }));
+      }
+      if (isSwitched) dispatch({ type: actionsOf[leg].enable, payload: enabled });
+
+      if (isEdit || isSwitched) touched.add(leg);
+      if (isEdit) calculateSoon();
+      else if (isSwitched) calculate();
+    },
+
+    /**
+     * For whoever wants to go on: calculates what is still to be calculated and gives the prices of the levels that are
+     * on and shown. Gives nothing when one of them can't be sent; its input says why.
+     */
+    settle: async ({ allowsEmpty = false }: SettleOptions = {}): Promise<Legs<number> | undefined> => {
+      calculate();
+      // An edit in the meantime needs an answer of its own.
+      while (store.getState().isPending) await new Promise<void>((go) => void waiting.push(go));
+      if (!levelsNow().riskManagementEnabled) return {};
+
+      const isOn = (leg: LegName) => levelsNow()[leg].enabled;
+      const priceOf = (leg: LegName) => levelsNow()[leg].segment.price.value;
+      const empty = legs.filter((leg) => isOn(leg) && !priceOf(leg) && levelsNow()[leg].value === undefined);
+      if (!allowsEmpty)
+        dispatch(...empty.map((leg) => setField(leg, Price, { field: 'PRICE', priceValidation: priceMissing() })));
+
+      const { takeProfitPriceValid, stopLossPriceValid } = validityOf(levelsNow());
+      if (takeProfitPriceValid === false || stopLossPriceValid === false) return undefined;
+      return Object.fromEntries(
+        legs.filter((leg) => isOn(leg) && priceOf(leg)).map((leg) => [leg, Number(priceOf(leg))]),
+      );
+    },
+  };
+}
+
+export type SettleOptions = {
+  /** Whether a level that is on without any value means that there is to be none. */
+  allowsEmpty?: boolean;
+};

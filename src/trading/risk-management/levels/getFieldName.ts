@@ -1,0 +1,17 @@
+import { TradingInputType } from '~/design-system';
+import { type RiskManagementField } from '../../data/enumerations/trading';
+import { type SegmentChange } from '../../order-entry/controls/levels/segment';
+import { fieldOfInput } from './fields';
+
+const inputs = [
+  TradingInputType.Pips,
+  TradingInputType.Price,
+  TradingInputType.HomeCurrency,
+  TradingInputType.Percent,
+] as const;
+
+/** The unit that a change is about; a cleared input counts, too. */
+export function getFieldName(change: SegmentChange): RiskManagementField | undefined {
+  const input = inputs.find((key) => change.lastModified === key || key in change);
+  return input && fieldOfInput[input];
+}

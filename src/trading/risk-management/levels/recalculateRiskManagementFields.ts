@@ -1,0 +1,187 @@
+import { OrderType, type Side, TradingInputType } from '~/design-system';
+import { product, roundTo, sum } from '../../data/calculations/decimal';
+import {
+  getOrderPriceValue,
+  isMarketOrder,
+  isSideBuy,
+  shouldCalculateForOrderType,
+} from '../../data/calculations/orderUtilities';
+import { calculateAddPipsToPrice, calculateProfitLoss, priceToPips } from '../../data/calculations/pips';
+import { priceValidator, type ValidationResult } from '../../data/calculations/validators';
+import { sideToTradeDirection } from '../../data/enumerations/trading';
+import { type HomeConversion } from '../../data/prices/InstrumentPrice';
+import { type LegName } from './RiskManagementState';
+
+const MONEY_DECIMALS = 2;
+const PIPS_DECIMALS = 1;
+
+/** Gains are positive, losses negative; pips are positive where a level lies on its right side. */
+export type RiskManagementCalculationInput = {
+  /** The edited input and its value. */
+  activeField?: TradingInputType;
+  segmentValue?: number;
+  segmentType: LegName;
+  /** Missing for an open trade. */
+  orderType?: OrderType;
+  /** The best prices, 0 while there are none. */
+  bid: number;
+  offer: number;
+  side: Side;
+  /** At which the order or trade is entered. */
+  price?: number;
+  /** In lots. */
+  volume: number;
+  contractSize: number;
+  pipLocation: number;
+  homeConversion?: HomeConversion;
+  /** Whether profits arise in the account's own currency and need no conversion. */
+  isHomeCurrency?: boolean;
+  balance?: number;
+};
+
+/** What follows from the edited input; what can't be derived is missing. */
+export type RiskManagementCalculationResult = {
+  calculatedPips?: number;
+  calculatedPrice?: number;
+  calculatedPercent?: number;
+  calculatedHomeCurrency?: number;
+  priceValidation?: ValidationResult;
+};
+
+type Order = RiskManagementCalculationInput;
+type Result = RiskManagementCalculationResult;
+
+const isTakeProfit = ({ segmentType }: Order) => segmentType === 'takeProfit';
+
+/** Whether the level belongs above the price that it is measured from. */
+const isAbove = (order: Order) => isTakeProfit(order) === isSideBuy(order.side);
+
+/** The prices that distances are measured from, when both are known. */
+function referencesOf({ orderType, price, bid, offer }: Order) {
+  const fromBid = getOrderPriceValue(orderType, price, bid);
+  const fromOffer = getOrderPriceValue(orderType, price, offer);
+  return fromBid && fromOffer ? { fromBid, fromOffer } : undefined;
+}
+
+/** The price that profits are counted from. */
+const getEffectivePrice = ({ orderType, price, side, bid, offer }: Order) =>
+  getOrderPriceValue(orderType, price, isSideBuy(side) ? bid : offer);
+
+function pipsFromPrice(order: Order, price: number): number | undefined {
+  const references = referencesOf(order);
+  if (!references) return undefined;
+  const { fromBid, fromOffer } = references;
+  return priceToPips(isAbove(order) ? sum(price, -fromOffer) : sum(fromBid, -price), order.pipLocation);
+}
+
+function priceFromPips(order: Order, pips: number): number | undefined {
+  const references = referencesOf(order);
+  if (!references) return undefined;
+  const base = isSideBuy(order.side) ? references.fromOffer : references.fromBid;
+  return calculateAddPipsToPrice(base, order.pipLocation, isAbove(order) ? pips : -pips);
+}
+
+/** Home currency per unit of quote currency. */
+function conversionFactor({ side, homeConversion, isHomeCurrency }: Order, isGain: boolean): number | undefined {
+  const [gain, loss] = isSideBuy(side)
+    ? [homeConversion?.bidGain, homeConversion?.bidLoss]
+    : [homeConversion?.offerGain, homeConversion?.offerLoss];
+  const factor = isGain ? gain : loss;
+  return factor && factor > 0 ? factor : isHomeCurrency ? 1 : undefined;
+}
+
+function calculateProfitFromPriceDifference(order: Order, entry: number | undefined, exit: number) {
+  const { side, volume, contractSize, pipLocation } = order;
+  if (!entry || !volume) return undefined;
+  const direction = sideToTradeDirection(side);
+  const { profitLoss } = calculateProfitLoss(direction, exit, entry, volume, contractSize, pipLocation);
+  const factor = conversionFactor(order, profitLoss > 0);
+  return factor && roundTo(product(profitLoss, factor), MONEY_DECIMALS);
+}
+
+function calculatePipsAndPriceFromHomeCurrency(order: Order, amount: number): Result {
+  const { orderType, side, volume, contractSize, pipLocation } = order;
+  const factor = conversionFactor(order, isTakeProfit(order));
+  if (!factor || !(volume > 0) || !(contractSize > 0)) return {};
+
+  const distance = amount / factor / product(volume, contractSize);
+  const pips = roundTo(priceToPips(distance, pipLocation), PIPS_DECIMALS);
+  const references = isMarketOrder(orderType) ? referencesOf(order) : undefined;
+  const base = references ? references[isSideBuy(side) ? 'fromOffer' : 'fromBid'] : getEffectivePrice(order);
+  return {
+    // Adding 0 makes 0 of -0.
+    calculatedPips: (isTakeProfit(order) ? pips : -pips) + 0,
+    calculatedPrice: base
+      ? roundTo(sum(base, isSideBuy(side) ? distance : -distance), Math.abs(pipLocation) + 1)
+      : undefined,
+  };
+}
+
+/** An amount in percent of the balance. */
+export const calculateBalance = (amount: number | undefined, balance: number | undefined): number | undefined =>
+  amount && balance && balance > 0 ? roundTo((amount / balance) * 100, MONEY_DECIMALS) : undefined;
+
+/** The balance, when amounts and percentages follow from each other. */
+const sharedBalance = ({ orderType, price, balance }: Order) =>
+  (shouldCalculateForOrderType(orderType, price) && balance) || undefined;
+
+/** Whether the leg may lie at this price. */
+const validate = (order: Order, price: number | undefined): ValidationResult | undefined =>
+  price === undefined
+    ? undefined
+    : priceValidator({
+        section: isTakeProfit(order) ? 'TAKE_PROFIT' : 'STOP_LOSS',
+        type: order.orderType ?? OrderType.Market,
+        price: order.price,
+        fieldValue: price,
+        side: order.side,
+        bid: order.bid,
+        offer: order.offer,
+      });
+
+const derivations: Record<TradingInputType, (order: Order, value: number) => Result> = {
+  [TradingInputType.Price](order, price) {
+    const amount = calculateProfitFromPriceDifference(order, order.price, price);
+    return {
+      calculatedPips: pipsFromPrice(order, price),
+      calculatedHomeCurrency: amount,
+      calculatedPercent: calculateBalance(amount, order.balance),
+      priceValidation: validate(order, price),
+    };
+  },
+  [TradingInputType.Pips](order, pips) {
+    const price = priceFromPips(order, pips);
+    if (price === undefined) return {};
+    const amount = calculateProfitFromPriceDifference(order, getEffectivePrice(order), price);
+    return {
+      calculatedPrice: price,
+      calculatedHomeCurrency: amount,
+      calculatedPercent: calculateBalance(amount, order.balance),
+      priceValidation: validate(order, price),
+    };
+  },
+  [TradingInputType.HomeCurrency](order, amount) {
+    const balance = sharedBalance(order);
+    const level = calculatePipsAndPriceFromHomeCurrency(order, amount);
+    return {
+      ...level,
+      calculatedPercent: balance && (amount * 100) / balance,
+      priceValidation: validate(order, level.calculatedPrice),
+    };
+  },
+  [TradingInputType.Percent](order, percent) {
+    const balance = sharedBalance(order);
+    if (!balance) return {};
+    const amount = product(percent, balance, 0.01);
+    const level = calculatePipsAndPriceFromHomeCurrency(order, amount);
+    return { ...level, calculatedHomeCurrency: amount, priceValidation: validate(order, level.calculatedPrice) };
+  },
+};
+
+/** Writes a take-profit or stop-loss level in the three ways in which it wasn't entered. */
+export function recalculateRiskManagementFields(order: Order): Result | undefined {
+  const derive = order.activeField && derivations[order.activeField];
+  if (!derive) return undefined;
+  const { segmentValue } = order;
+  return segmentValue === undefined || !Number.isFinite(segmentValue) ? {} : derive(order, segmentValue);
+}

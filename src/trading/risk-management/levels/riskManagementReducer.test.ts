@@ -1,0 +1,73 @@
+import { InputStatus, TradingInputType } from '~/design-system';
+import { createInitialState, type RiskManagementAction, riskManagementReducer } from './riskManagementReducer';
+
+const { Active, Default, Invalid } = InputStatus;
+const start = (takeProfitValue?: number, stopLossValue?: number) =>
+  createInitialState({
+    displayPrecision: 5,
+    takeProfit: { takeProfitValue, takeProfitField: 'PRICE' },
+    stopLoss: { stopLossValue, stopLossField: 'PRICE' },
+  });
+const after = (...actions: RiskManagementAction[]) => actions.reduce(riskManagementReducer, start(undefined, 1.2345));
+
+test('an existing level is on, 0 is none', () => {
+  const { takeProfit, stopLoss, riskManagementEnabled } = start(0, 1.2345);
+  expect(takeProfit).toMatchObject({ enabled: false, activeField: undefined, segment: { price: { precision: 5 } } });
+  expect(stopLoss).toMatchObject({ enabled: true, activeField: 'price' });
+  expect(stopLoss.segment.price).toMatchObject({ value: '1.2345', status: Active });
+  expect([riskManagementEnabled, start(0).riskManagementEnabled]).toEqual([true, false]);
+});
+
+test('what was derived is written, null empties an input, what is missing leaves it alone', () => {
+  const typed = { value: 15, field: 'PIPS' } as const;
+  const priceValidation = { status: Invalid, message: 'too low' };
+  const { segment, value, field } = after(
+    { type: 'SET_TAKE_PROFIT_PIPS', payload: { ...typed, calculatedPercent: 2, calculatedHomeCurrency: 1e-7 } },
+    {
+      type: 'SET_TAKE_PROFIT_PIPS',
+      payload: { ...typed, calculatedPrice: 1.1017, calculatedPercent: null, priceValidation },
+    },
+  ).takeProfit;
+  expect([value, field]).toEqual([15, 'PIPS']);
+  expect(segment).toMatchObject({
+    pips: { value: '15', status: Active },
+    price: { value: '1.1017', status: Invalid, message: 'too low' },
+    percent: { value: undefined, status: Default },
+    homeCurrency: { value: '0.0000001', status: Default },
+  });
+});
+
+test('a leg that is switched off and on again keeps its values, one that is cleaned up does not', () => {
+  const off: RiskManagementAction = { type: 'SET_SL_ENABLED', payload: false };
+  const { stopLoss } = after(off, { type: 'SET_SL_ENABLED', payload: true });
+  expect(stopLoss).toEqual(start(undefined, 1.2345).stopLoss);
+  const cleaned = after({ type: 'CLEANUP_STOP_LOSS', payload: { displayPrecision: 5 } }).stopLoss;
+  expect([cleaned.enabled, cleaned.value, cleaned.segment.price.value]).toEqual([false, undefined, undefined]);
+});
+
+test('the cursor moves without touching values, and a wrong one stays wrong', () => {
+  const wrong = { field: 'PRICE', value: 9, priceValidation: { status: Invalid, message: 'too high' } } as const;
+  const { stopLoss } = after(
+    { type: 'SET_STOP_LOSS_PRICE', payload: wrong },
+    { type: 'SET_ACTIVE_SL_FIELD', payload: TradingInputType.Pips },
+    { type: 'SET_ACTIVE_SL_FIELD', payload: TradingInputType.Price },
+  );
+  expect(stopLoss).toMatchObject({
+    activeField: 'price',
+    segment: { lastModified: 'price', pips: { status: Active } },
+  });
+  expect(stopLoss.segment.price).toMatchObject({ value: '9', status: Invalid });
+});
+
+test('a level from elsewhere replaces the value, an absent one changes nothing at all', () => {
+  const state = start();
+  const from = (value: number | undefined): RiskManagementAction => ({
+    type: 'UPDATE_SEGMENT_FROM_EXTERNAL',
+    payload: { segmentType: 'TAKE_PROFIT', field: { value, field: 'PRICE' } },
+  });
+  expect(riskManagementReducer(state, from(undefined))).toBe(state);
+  expect(riskManagementReducer(state, from(1.3)).takeProfit).toMatchObject({
+    value: 1.3,
+    segment: { price: { value: '1.3' } },
+  });
+});

@@ -1,0 +1,43 @@
+import { InputStatus, type LocaleRecord } from '~/design-system';
+import { type ValidationResult } from '../../data/calculations/validators';
+import { RiskManagementField } from '../../data/enumerations/trading';
+import { validationMessageKey } from '../../data/enumerations/validation';
+
+export type InputValidationState = { message?: string; status: InputStatus };
+
+type Lang = LocaleRecord['lang'];
+type Translate = (result: ValidationResult | null | undefined, lang: Lang, active: boolean) => InputValidationState;
+
+const getValidationStatus = (isInvalid: boolean, active: boolean) =>
+  isInvalid ? InputStatus.Invalid : active ? InputStatus.Active : InputStatus.Default;
+
+/** Codes that a percentage has a status of its own for. */
+const balanceStatus = ({ errorMessage, valid }: ValidationResult, active: boolean) => {
+  if (errorMessage === 'NOT_POSITIVE_VALUE') return InputStatus.Invalid;
+  // Nobody wants to be told off for a field that he hasn't filled yet.
+  return getValidationStatus(errorMessage === 'VALUE_EQUAL_ZERO' ? active : valid === false, active);
+};
+
+/** The status and the text of an input, from the check of its value. */
+const translateAs =
+  (field: RiskManagementField): Translate =>
+  (result, lang, active) => {
+    if (!result) return { status: getValidationStatus(false, active) };
+    const { valid, errorMessage, allowedValue } = result;
+    const key = valid === false && errorMessage ? validationMessageKey(errorMessage, field) : undefined;
+    return {
+      message: key && lang(key, allowedValue === null ? {} : { value: allowedValue }),
+      status: field === 'BALANCE' ? balanceStatus(result, active) : getValidationStatus(valid === false, active),
+    };
+  };
+
+export const translatePriceValidation = translateAs(RiskManagementField.PRICE);
+export const translatePipsValidation = translatePriceValidation;
+export const translateProfitValidation = translateAs(RiskManagementField.PROFIT);
+export const translateBalanceValidation = translateAs(RiskManagementField.BALANCE);
+
+// As the forms call them whose levels come from a server.
+export const takeProfitPriceValid = translatePriceValidation;
+export const stopLossPriceValid = translatePriceValidation;
+export const profitFieldValid = translateProfitValidation;
+export const balanceFieldValid = translateBalanceValidation;

@@ -1,0 +1,47 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useAsyncStorage } from '../data/storage/useAsyncStorage';
+
+type RiskManagementVisibilityRecord = { isHidden: boolean };
+
+export type RiskManagementVisibilityOptions = {
+  /** Whether the order or trade has a level already: then the panel opens expanded. */
+  isRiskManagementEnabled: boolean;
+  setVisibilityData?: (isVisible: boolean) => void;
+};
+
+/** Whether the panel of take profit and stop loss is expanded; the user's choice is kept on the device. */
+export function useRiskManagementVisibility({
+  isRiskManagementEnabled,
+  setVisibilityData,
+}: RiskManagementVisibilityOptions) {
+  const [read, write] = useAsyncStorage<RiskManagementVisibilityRecord>('RISK_MANAGEMENT_ENABLED', { isHidden: true });
+  const [stored, setStored] = useState<boolean>();
+  const [chosen, setChosen] = useState<boolean>();
+
+  const receive = useEffectEvent((record: RiskManagementVisibilityRecord | null) => {
+    // What the user does on this screen counts more than what he did before, however late that is read.
+    if (chosen !== undefined) return;
+    const isVisible = record?.isHidden === false;
+    setStored(isVisible);
+    setVisibilityData?.(isVisible);
+  });
+  const getRiskManagementVisibilityData = useEffectEvent(read);
+  useEffect(() => {
+    if (isRiskManagementEnabled) return undefined;
+    let isWanted = true;
+    void getRiskManagementVisibilityData().then((record) => isWanted && receive(record));
+    return () => {
+      isWanted = false;
+    };
+  }, [isRiskManagementEnabled]);
+
+  return {
+    riskManagementVisiblity: chosen ?? (isRiskManagementEnabled || stored === true),
+    setRiskManagementVisibility: (isVisible: boolean) => {
+      setChosen(isVisible);
+      // A choice that can't be kept holds for this screen all the same.
+      write({ isHidden: !isVisible }).catch(() => undefined);
+      setVisibilityData?.(isVisible);
+    },
+  };
+}
