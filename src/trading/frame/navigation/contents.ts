@@ -67,7 +67,7 @@ export const contents = {
   LabsListScreen: panel('Labs'),
 
   // Routes
-  Ticket: panel<TicketProps>('Order ticket'),
+  Ticket: late(async () => (await import('../../order-entry/ticket/Ticket')).Ticket),
   LegacyTicket: panel<TicketProps>('Order ticket'),
   ModifyOrder: panel<ModifyOrderProps>('Modify order'),
   LegacyModifyOrder: panel<ModifyOrderProps>('Modify order'),

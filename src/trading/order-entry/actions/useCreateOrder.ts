@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { OrderActionType, type OrderType, type Side } from '~/design-system';
+import { OrderActionType, type OrderType, Side } from '~/design-system';
 import { now } from '~/platform/clock';
 import { type OrderExpiryDate } from '../../data/calculations/orderExpiry';
 import { useDisplayExpiryText } from '../../data/calculations/useDisplayExpiryText';
 import { type FillType } from '../../data/enumerations/trading';
-import { buildOrderRequest } from '../../data/orders/buildOrderRequest';
+import { buildOrderRequest, type Legs } from '../../data/orders/buildOrderRequest';
 import { useCreateOrderMutation } from '../../data/orders/useOrderMutations';
-import { type PriceLevel } from '../../data/prices/InstrumentPrice';
+import { priceStore$ } from '../../data/prices/priceStore';
 import { computeVwap } from '../../data/tracking/computeVwap';
 import { legPrices, type LegSettings } from './legPrices';
 import { type DisplayConfirmation, type DisplayOrderError } from './OrderConfirmationParams';
@@ -24,8 +24,6 @@ type Props = LegSettings & {
   displayPrecision?: number;
   /** How a market order is to be filled. */
   fillType?: FillType;
-  /** The side of the book that the order takes, for the latency record. */
-  liquidity?: readonly PriceLevel[];
   onDisplayConfirmationModal: DisplayConfirmation;
   onDisplayOrderErrorModal: DisplayOrderError;
   /** Leaves the ticket after a placed order. */
@@ -43,7 +41,6 @@ export function useCreateOrder({
   expiry,
   displayPrecision,
   fillType,
-  liquidity = [],
   onDisplayConfirmationModal,
   onDisplayOrderErrorModal,
   onNavigationGoBack,
@@ -55,10 +52,12 @@ export function useCreateOrder({
   const [ticket] = useState(() => ({}));
   const { confirm, isSending } = useConfirmedRequest(ticket);
 
-  const displayConfirmationModal = () => {
+  /** Takes the levels of the properties, unless newer ones are given. */
+  const displayConfirmationModal = (levels: Legs<number> = legPrices(legs)) => {
     const quantity = Number(amount);
     if (!selectedSide || !(quantity > 0)) return;
-    const levels = legPrices(legs);
+    const book = priceStore$.get(symbol);
+    const liquidity = (selectedSide === Side.Buy ? book?.offers : book?.bids) ?? [];
     const order = {
       instrument: symbol,
       orderType: selectedOrderType,

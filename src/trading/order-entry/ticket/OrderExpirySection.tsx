@@ -1,0 +1,34 @@
+import { useState } from 'react';
+import { useStore } from 'zustand';
+import { OrderExpiry } from '../controls/expiry/OrderExpiry';
+import { type OrderExpirySelectorProps } from '../controls/expiry/OrderExpirySelector';
+import { type TicketForm } from './TicketFormState';
+
+export type DisplayExpirySelector = (props: Omit<OrderExpirySelectorProps, 'onModalClose'>) => void;
+
+type Props = { formStore$: TicketForm; onDisplayExpirySelectorModal: DisplayExpirySelector };
+
+/** When the ticket's limit or stop order ends. A folded panel keeps the choice. */
+export function OrderExpirySection({ formStore$, onDisplayExpirySelectorModal }: Props) {
+  const { visible, selectedValue } = useStore(formStore$, ({ orderExpiry }) => orderExpiry);
+  const [isExpirySelectorVisible, setIsExpirySelectorVisible] = useState(false);
+  const change = (expiry: Partial<{ visible: boolean; selectedValue: typeof selectedValue }>) =>
+    formStore$.setState(({ orderExpiry }) => ({ orderExpiry: { ...orderExpiry, ...expiry } }));
+  return (
+    <OrderExpiry
+      expanded={visible}
+      onExpandedChange={(isExpanded) => change({ visible: isExpanded })}
+      selectedExpiryDate={selectedValue}
+      isSelectorOpen={isExpirySelectorVisible}
+      onOpenSelector={() => {
+        setIsExpirySelectorVisible(true);
+        onDisplayExpirySelectorModal({
+          handleExpiryChange: (choice) => change({ selectedValue: choice }),
+          selectedExpiryDate: selectedValue,
+          hideExpirySelector: () => setIsExpirySelectorVisible(false),
+        });
+      }}
+      testID="ticket-order-expiry"
+    />
+  );
+}

@@ -1,0 +1,115 @@
+import { type RefObject } from 'react';
+import { useStore } from 'zustand';
+import { type Side, useLocale } from '~/design-system';
+import { calculateSpread as distanceInPips } from '../../data/calculations/pips';
+import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
+import { useLoader } from '../../data/loader/loaders';
+import { priceStore$ } from '../../data/prices/priceStore';
+import { usePriceAsk, usePriceBid } from '../../data/prices/usePrices';
+import { useScreenStatus } from '../../frame/device/useScreenStatus';
+import { type RiskManagementHandle } from '../../risk-management/RiskManagement';
+import { type DisplayConfirmation, type DisplayOrderError } from '../actions/OrderConfirmationParams';
+import { useCreateOrder } from '../actions/useCreateOrder';
+import { BuySellButtonGroup } from '../controls/BuySellButtonGroup';
+import { priceMessage, volumeMessage } from './orderFaults';
+import { type TicketForm } from './TicketFormState';
+
+export type TicketBuySellButtonGroupProps = {
+  formStore$: TicketForm;
+  instrumentDetails: InstrumentDetails;
+  symbol: string;
+  name: string;
+  pipLocation: number;
+  disabled: boolean;
+  levels: RefObject<RiskManagementHandle | null>;
+  onNavigationGoBack: () => void;
+  onDisplayOrderErrorModal: DisplayOrderError;
+  onDisplayConfirmationModal: DisplayConfirmation;
+  testID?: string;
+};
+
+/** The first press on a side chooses it; the next one asks to confirm the order, once nothing in it is wrong. */
+export function TicketBuySellButtonGroup({
+  formStore$,
+  instrumentDetails,
+  symbol,
+  name,
+  pipLocation,
+  disabled,
+  levels,
+  testID = 'ticket-buy-sell-button-group',
+  ...callbacks
+}: TicketBuySellButtonGroupProps) {
+  const { lang } = useLocale();
+  const { isKeyboardOpen } = useScreenStatus();
+  const { selectedSide, selectedOrderType, amount, price, orderExpiry, riskManagement } = useStore(formStore$);
+  const { displayConfirmationModal, mutationLoading } = useCreateOrder({
+    ...callbacks,
+    selectedSide,
+    selectedOrderType,
+    symbol,
+    name,
+    amount,
+    price,
+    expiry: orderExpiry.selectedValue,
+    displayPrecision: instrumentDetails.displayPrecision,
+    fillType: instrumentDetails.fillType?.[0],
+    riskManagementEnabled: riskManagement.visible,
+    takeProfitEnabled: Boolean(riskManagement.takeProfitEnabled),
+    stopLossEnabled: Boolean(riskManagement.stopLossEnabled),
+    takeProfitPrice: riskManagement.takeProfitPriceValue,
+    stopLossPrice: riskManagement.stopLossPriceValue,
+  });
+  useLoader(mutationLoading);
+
+  const confirm = async () => {
+    formStore$.setState({ isIncomplete: true });
+    const form = formStore$.getState();
+    const { bids, offers } = priceStore$.get(symbol) ?? {};
+    const market = { bid: bids?.[0]?.price, offer: offers?.[0]?.price };
+    const faults = [volumeMessage(form, instrumentDetails, lang), priceMessage(form, instrumentDetails, market, lang)];
+    const settled = await levels.current?.settle();
+    if (settled && faults.every((fault) => fault === '')) displayConfirmationModal(settled);
+  };
+
+  // The keyboard leaves no room for them.
+  if (isKeyboardOpen) return null;
+  return (
+    <PricedButtons
+      symbol={symbol}
+      pipLocation={pipLocation}
+      selectedSide={selectedSide}
+      disabled={disabled || mutationLoading}
+      onSideSelect={(side) => formStore$.setState({ selectedSide: side, isIncomplete: false })}
+      onSideConfirm={() => void confirm()}
+      testID={testID}
+    />
+  );
+}
+
+type PricedProps = Pick<TicketBuySellButtonGroupProps, 'symbol' | 'pipLocation' | 'disabled' | 'testID'> & {
+  selectedSide?: Side;
+  onSideSelect: (side: Side) => void;
+  onSideConfirm: (side: Side) => void;
+};
+
+/** All that is drawn again with each price. */
+function PricedButtons({ symbol, disabled, ...group }: PricedProps) {
+  const sellPrice = usePriceBid(symbol) || undefined;
+  const buyPrice = usePriceAsk(symbol) || undefined;
+  const isDead = disabled || !sellPrice || !buyPrice;
+  return (
+    <BuySellButtonGroup
+      {...group}
+      sellPrice={sellPrice}
+      buyPrice={buyPrice}
+      spread={sellPrice && buyPrice && calculateSpread(sellPrice, buyPrice, group.pipLocation)}
+      sellDisabled={isDead}
+      buyDisabled={isDead}
+    />
+  );
+}
+
+/** The spread in pips; 0 while a price is missing. */
+export const calculateSpread = (sellPrice: number, buyPrice: number, pipLocation: number): number =>
+  sellPrice && buyPrice ? Number(distanceInPips(buyPrice, sellPrice, pipLocation).toFixed(2)) : 0;

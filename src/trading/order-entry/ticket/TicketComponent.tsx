@@ -1,0 +1,89 @@
+import { useRef, useState } from 'react';
+import { Keyboard, KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native';
+import { useStore } from 'zustand';
+import { GridBasis, ScrollToScrollView, type Side } from '~/design-system';
+import { useAccount } from '../../data/account/AccountProvider';
+import { isMarketOrder } from '../../data/calculations/orderUtilities';
+import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
+import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
+import { type RiskManagementHandle } from '../../risk-management/RiskManagement';
+import { type DisplayConfirmation, type DisplayOrderError } from '../actions/OrderConfirmationParams';
+import { CollapsibleContent } from './CollapsibleContent';
+import { type DisplayExpirySelector } from './OrderExpirySection';
+import { TicketBuySellButtonGroup } from './TicketBuySellButtonGroup';
+import { TicketContent } from './TicketContent';
+import { createTicketForm } from './TicketFormState';
+import { TicketHeader } from './TicketHeader';
+
+type Props = {
+  symbol: string;
+  name: string;
+  side?: Side;
+  instrumentDetails: InstrumentDetails;
+  onNavigationGoBack: () => void;
+  onDisplayOrderErrorModal: DisplayOrderError;
+  onDisplayConfirmationModal: DisplayConfirmation;
+  onDisplayExpirySelectorModal: DisplayExpirySelector;
+  onDisplayInstrumentInfoModal: (props: { symbol: string }) => void;
+  onDisplayMarginRequiredInfoModal?: () => void;
+  onModifyTradePress?: (tradeId: string) => void;
+  onReduceTradePress?: (tradeId: string) => void;
+};
+
+const FALLBACK_PIP_LOCATION = -4;
+
+/** The order ticket in its current design. */
+export function TicketComponent(props: Props) {
+  const { symbol, name, side, instrumentDetails } = props;
+  const { closeOnly = false } = useAccount();
+  const isMarketOpen = useIsMarketOpen(instrumentDetails.id);
+  const [formStore$] = useState(() => createTicketForm(side));
+  const levels = useRef<RiskManagementHandle>(null);
+
+  // Choosing a side is always possible: behind it are the orders that can wait for the market.
+  const isWaiting = useStore(
+    formStore$,
+    ({ selectedSide, selectedOrderType }) => Boolean(selectedSide) && isMarketOrder(selectedOrderType) && !isMarketOpen,
+  );
+  return (
+    <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.screen}>
+      <TicketHeader {...props} />
+      <ScrollToScrollView
+        keyboardShouldPersistTaps="handled"
+        onScrollBeginDrag={() => Keyboard.dismiss()}
+        style={styles.scroll}
+      >
+        <CollapsibleContent formStore$={formStore$}>
+          <TicketContent
+            formStore$={formStore$}
+            symbol={symbol}
+            instrumentDetails={instrumentDetails}
+            levels={levels}
+            onDisplayExpirySelectorModal={props.onDisplayExpirySelectorModal}
+            onDisplayMarginRequiredInfoModal={props.onDisplayMarginRequiredInfoModal}
+          />
+        </CollapsibleContent>
+      </ScrollToScrollView>
+      <View style={styles.footer}>
+        <TicketBuySellButtonGroup
+          formStore$={formStore$}
+          instrumentDetails={instrumentDetails}
+          symbol={symbol}
+          name={name}
+          pipLocation={instrumentDetails.pipLocation ?? FALLBACK_PIP_LOCATION}
+          disabled={closeOnly || isWaiting}
+          levels={levels}
+          onNavigationGoBack={props.onNavigationGoBack}
+          onDisplayOrderErrorModal={props.onDisplayOrderErrorModal}
+          onDisplayConfirmationModal={props.onDisplayConfirmationModal}
+        />
+      </View>
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  scroll: { flex: 1 },
+  footer: { paddingTop: 2 * GridBasis, paddingBottom: 4 * GridBasis, paddingHorizontal: 2 * GridBasis },
+});

@@ -1,0 +1,164 @@
+import { type Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useStore } from 'zustand';
+import { Box, Divider, GridBasis, TooltipPlacement, useLocale } from '~/design-system';
+import { useAccount } from '../../data/account/AccountProvider';
+import { calculatePrecision, isMarketOrder } from '../../data/calculations/orderUtilities';
+import { useOrderCalculations } from '../../data/calculations/useOrderCalculations';
+import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
+import { usePriceAsk, usePriceBid } from '../../data/prices/usePrices';
+import { type RiskManagementHandle } from '../../risk-management/RiskManagement';
+import { RiskManagementWithVisibility } from '../../risk-management/RiskManagementWithVisibility';
+import { OrderMetrics } from '../controls/metrics/OrderMetrics';
+import { OrderTypePicker } from '../controls/OrderTypePicker';
+import { OrderPriceInput } from '../controls/price/OrderPriceInput';
+import { type DisplayExpirySelector, OrderExpirySection } from './OrderExpirySection';
+import { largestVolume, priceMessage, suggestedEntryPrice, volumeMessage } from './orderFaults';
+import { OrderTicketVolumeWithMarginPreview } from './OrderTicketVolumeWithMarginPreview';
+import { type TicketForm, useTicketOrder } from './TicketFormState';
+
+type FieldProps = { formStore$: TicketForm; instrumentDetails: InstrumentDetails };
+
+type Props = FieldProps & {
+  symbol: string;
+  /** Settles the levels before a confirmation opens. */
+  levels: Ref<RiskManagementHandle>;
+  onDisplayExpirySelectorModal: DisplayExpirySelector;
+  onDisplayMarginRequiredInfoModal?: () => void;
+};
+
+/** The form of a new order. Each part reads for itself what it shows, so that a key or a tick redraws little. */
+export function TicketContent({
+  formStore$,
+  instrumentDetails,
+  symbol,
+  levels,
+  onDisplayExpirySelectorModal,
+  onDisplayMarginRequiredInfoModal,
+}: Props) {
+  const orderType = useStore(formStore$, ({ selectedOrderType }) => selectedOrderType);
+  const isPending = !isMarketOrder(orderType);
+  const field = { formStore$, instrumentDetails };
+  return (
+    <View style={styles.form}>
+      <OrderTypePicker
+        value={orderType}
+        onChange={(selectedOrderType) => formStore$.setState({ selectedOrderType, isIncomplete: false })}
+      />
+      <Volume
+        {...field}
+        symbol={symbol}
+        isPending={isPending}
+        onDisplayMarginRequiredInfoModal={onDisplayMarginRequiredInfoModal}
+      />
+      {isPending && <EntryPrice {...field} />}
+      <Metrics {...field} />
+      <Divider />
+      <Levels {...field} levels={levels} />
+      {isPending && (
+        <>
+          <Divider />
+          <OrderExpirySection formStore$={formStore$} onDisplayExpirySelectorModal={onDisplayExpirySelectorModal} />
+        </>
+      )}
+      <Divider />
+    </View>
+  );
+}
+
+type VolumeProps = FieldProps & Pick<Props, 'symbol' | 'onDisplayMarginRequiredInfoModal'> & { isPending: boolean };
+
+function Volume({ formStore$, instrumentDetails, symbol, isPending, onDisplayMarginRequiredInfoModal }: VolumeProps) {
+  const { lang } = useLocale();
+  const { currency } = useAccount();
+  const amount = useStore(formStore$, (form) => form.amount);
+  const message = useStore(formStore$, (form) => volumeMessage(form, instrumentDetails, lang));
+  const { minTradeSize = 0, step = 0, fillType } = instrumentDetails;
+  return (
+    <OrderTicketVolumeWithMarginPreview
+      formStore$={formStore$}
+      symbol={symbol}
+      instrumentFillTypes={fillType}
+      value={amount}
+      onChange={(next) => formStore$.setState({ amount: next })}
+      currency={currency}
+      precision={calculatePrecision(minTradeSize, symbol)}
+      minVolume={minTradeSize}
+      maxVolume={largestVolume(instrumentDetails)}
+      volumeStep={step > 0 ? step : minTradeSize}
+      volumeValidationMessage={message}
+      tooltipPlacement={TooltipPlacement.Top}
+      showMarginRequired={!isPending}
+      onDisplayMarginRequiredInfoModal={onDisplayMarginRequiredInfoModal}
+      testID="ticket-volume"
+    />
+  );
+}
+
+function EntryPrice({ formStore$, instrumentDetails }: FieldProps) {
+  const { lang, num } = useLocale();
+  const form = useTicketOrder(formStore$);
+  const market = { bid: usePriceBid(instrumentDetails.id), offer: usePriceAsk(instrumentDetails.id) };
+  const suggestion = suggestedEntryPrice(form, instrumentDetails, market);
+  const { displayPrecision, pipLocation } = instrumentDetails;
+  return (
+    <OrderPriceInput
+      value={form.price}
+      onChange={(price) => formStore$.setState({ price })}
+      precision={displayPrecision}
+      showTrailingZeros
+      compactLayout
+      usePriceSteppers
+      pipLocation={pipLocation}
+      pricePlaceholderText={suggestion === undefined ? '' : num(suggestion, displayPrecision)}
+      initialEntryPrice={suggestion}
+      tooltipPlacement={TooltipPlacement.Top}
+      message={priceMessage(form, instrumentDetails, market, lang)}
+      testID="ticket-price"
+    />
+  );
+}
+
+function Metrics({ formStore$, instrumentDetails }: FieldProps) {
+  const { currency } = useAccount();
+  const { amount, price, selectedOrderType, selectedSide } = useTicketOrder(formStore$);
+  const { onePipValue, tradeValue } = useOrderCalculations({
+    amount,
+    price,
+    orderType: selectedOrderType,
+    side: selectedSide,
+    instrument: instrumentDetails,
+  });
+  return (
+    <OrderMetrics currency={currency} symbol={instrumentDetails.id} onePipValue={onePipValue} tradeValue={tradeValue} />
+  );
+}
+
+const noLevels = {
+  takeProfit: { takeProfitField: 'PRICE' },
+  stopLoss: { stopLossField: 'PRICE' },
+} as const;
+
+function Levels({ formStore$, instrumentDetails, levels }: FieldProps & Pick<Props, 'levels'>) {
+  const { amount, price, selectedOrderType, selectedSide } = useTicketOrder(formStore$);
+  if (!selectedSide) return null;
+  const change = (next: object) =>
+    formStore$.setState(({ riskManagement }) => ({ riskManagement: { ...riskManagement, ...next } }));
+  return (
+    <Box>
+      <RiskManagementWithVisibility
+        {...noLevels}
+        ref={levels}
+        instrument={instrumentDetails}
+        orderType={selectedOrderType}
+        side={selectedSide}
+        price={isMarketOrder(selectedOrderType) ? undefined : price}
+        quantity={amount || instrumentDetails.minTradeSize || 0}
+        onValidationChange={change}
+        setVisibilityData={(visible) => change({ visible })}
+      />
+    </Box>
+  );
+}
+
+const styles = StyleSheet.create({ form: { gap: GridBasis, padding: GridBasis } });

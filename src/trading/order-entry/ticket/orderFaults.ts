@@ -1,0 +1,57 @@
+import { type LocaleRecord, type TextKey } from '~/design-system';
+import { calculatePriceValidation, calculateVolumeValidation } from '../../data/calculations/marginOrder';
+import { isMarketOrder, isSideBuy } from '../../data/calculations/orderUtilities';
+import { calculateAddPipsToPrice } from '../../data/calculations/pips';
+import {
+  generatePriceValidationMessage,
+  generateVolumeValidationMessage,
+} from '../../data/calculations/validationMessages';
+import { selectDependingOnSymbolType } from '../../data/formatting/symbols';
+import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
+import { OrderType } from '~/design-system';
+import { type TicketFormState } from './TicketFormState';
+
+type Form = Pick<TicketFormState, 'selectedSide' | 'selectedOrderType' | 'amount' | 'price' | 'isIncomplete'>;
+type Market = { bid?: number; offer?: number };
+type Lang = LocaleRecord['lang'];
+
+export const largestVolume = ({ maxTradeSize = Infinity, maxPositionSize = Infinity }: InstrumentDetails): number =>
+  Math.min(maxTradeSize, maxPositionSize);
+
+/** What is wrong with the volume, or an empty text. */
+export function volumeMessage({ selectedSide, amount, isIncomplete }: Form, instrument: InstrumentDetails, lang: Lang) {
+  if (!selectedSide) return '';
+  if (!amount) {
+    const key = selectDependingOnSymbolType<TextKey>(instrument.id, {
+      lots: 'invalid_volume',
+      cfd: 'invalid_volume_shareCfds',
+      etf: 'invalid_volume_etfCfds',
+    });
+    return isIncomplete ? lang(key, { min: instrument.minTradeSize, max: largestVolume(instrument) }) : '';
+  }
+  const volumeValidation = calculateVolumeValidation({ amount, instrument });
+  return generateVolumeValidationMessage({ volumeValidation, instrumentId: instrument.id, lang });
+}
+
+/** What is wrong with the price of a limit or stop order, or an empty text. */
+export function priceMessage(form: Form, instrument: InstrumentDetails, { bid, offer }: Market, lang: Lang) {
+  const { selectedSide: side, selectedOrderType: orderType, price, isIncomplete } = form;
+  if (!side || isMarketOrder(orderType)) return '';
+  if (price === undefined) return isIncomplete ? lang('price_missing') : '';
+  if (price <= 0) return lang('negative_price');
+  if (!bid || !offer) return '';
+  const priceValidation = calculatePriceValidation({ price, orderType, side, instrument, bid, offer });
+  return generatePriceValidationMessage({ priceValidation, lang });
+}
+
+/** A price at a good distance from the market, for a limit or stop order without one. */
+export function suggestedEntryPrice(
+  { selectedSide: side, selectedOrderType }: Form,
+  { pipLocation = -4, minStopDistance = 0 }: InstrumentDetails,
+  { bid, offer }: Market,
+): number | undefined {
+  const market = isSideBuy(side) ? offer : bid;
+  if (!side || !market) return undefined;
+  const isBelow = isSideBuy(side) === (selectedOrderType === OrderType.Limit);
+  return calculateAddPipsToPrice(market, pipLocation, (isBelow ? -2 : 2) * minStopDistance);
+}
