@@ -20,9 +20,9 @@ import {
 } from '~/design-system';
 import { Choice } from '../Choice';
 import { type AccountCardAccount } from './accountCardData';
-import { AccountCardMarginBar } from './AccountCardMarginBar';
 import { AccountTypeName } from './accountKinds';
 import { accountDetails } from './cardRows';
+import { MarginBar } from './MarginBar';
 
 type Props = {
   account: AccountCardAccount;
@@ -85,7 +85,15 @@ export function AccountCard({ account, isSelected, onPress, onPressTrade, onPres
             ))}
           </View>
         )}
-        {account.accountType === 'MARL' && <AccountCardMarginBar {...account} />}
+        {account.accountType === 'MARL' && (
+          <MarginBar
+            showMarginLabels
+            marginUsed={account.marginUsed ?? 0}
+            marginAvailable={account.marginAvailable ?? 0}
+            marginPercent={account.marginPercent}
+            alert={account.marginAlert ? { type: 'WARNING', message: lang('margin_closeout_risk') } : undefined}
+          />
+        )}
       </Choice>
       {isOpen && (
         <View style={styles.buttons}>

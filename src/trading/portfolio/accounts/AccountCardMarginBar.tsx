@@ -1,3 +1,0 @@
-import { type AccountCardAccount } from './accountCardData';
-
-export const AccountCardMarginBar = (_: AccountCardAccount) => null;

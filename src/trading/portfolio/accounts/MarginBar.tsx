@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native';
+import {
+  type MarginAlertType,
+  type MarginFigures,
+  MarginLabelAlignment,
+  marginShares,
+  MarginTrack,
+  Text,
+  TextSize,
+  TextVariant,
+  useLocale,
+} from '~/design-system';
+
+type Props = MarginFigures & {
+  /** An alert of the type `Error` fills the bar; its message stands below. */
+  alert?: { type?: MarginAlertType | `${MarginAlertType}`; message?: string; alignment?: MarginLabelAlignment };
+  showMarginLabels?: boolean;
+};
+
+/** How much of an account's margin is in use, and what a prepared order would add. */
+export function MarginBar({ alert = {}, showMarginLabels = false, ...figures }: Props) {
+  const { lang, num } = useLocale();
+  const shares = marginShares(figures, alert.type === 'ERROR');
+  const isAtLeft = (alert.alignment ?? MarginLabelAlignment.Left) === MarginLabelAlignment.Left;
+  return (
+    <View style={styles.bar}>
+      {showMarginLabels && (
+        <View style={styles.labels}>
+          <Text size={TextSize.size12} variant={TextVariant.Secondary} style={styles.label}>
+            {lang('margin_closeout_risk').toUpperCase()}
+          </Text>
+          <Text size={TextSize.size14}>{`${num(shares.percent)}%`}</Text>
+        </View>
+      )}
+      <MarginTrack shares={shares} usedFill="borderTertiary" />
+      {!!alert.message && (
+        <View style={[styles.alert, !isAtLeft && styles.atRight]}>
+          <Text size={TextSize.size12} variant={TextVariant.Secondary}>
+            {alert.message}
+          </Text>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { width: '100%' },
+  labels: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: 8 },
+  label: { flexShrink: 1 },
+  alert: { flexDirection: 'row', marginTop: 8 },
+  atRight: { justifyContent: 'flex-end' },
+});

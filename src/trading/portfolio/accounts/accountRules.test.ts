@@ -1,0 +1,71 @@
+import { accountCardData } from './accountCardData';
+import { accountDetails } from './cardRows';
+import { stackOfAccount } from './stackOfAccount';
+import { openLiveAddress } from './useOpenLive';
+
+const locale = {
+  lang: (key: string) => key,
+  num: (value: unknown, decimals = 0) => (typeof value === 'number' ? value.toFixed(decimals) : ''),
+} as unknown as Parameters<typeof accountDetails>[2];
+
+const margin = {
+  marginUsed: 100,
+  marginAvailable: 900,
+  marginLevel: 153.456,
+  marginCloseoutPercent: 80,
+  marginLeverage: 50,
+};
+const figures = { netAccountValue: 1000, balance: 990, bonus: 5, netAssetsValue: 7, margin };
+
+test.each([
+  ['KEL', false, 'equity 1000.00, free_margin 900.00, margin_level 153.46%'],
+  ['KEL', true, 'equity 1000.00, balance 990.00, margin 100.00, free_margin 900.00, margin_level 153.46%'],
+  ['KGM', false, 'equity 1000.00, credit 5.00, free_margin 900.00, margin_level 153.46%'],
+  ['ZELMO', false, 'equity 1000.00, free_margin 900.00, margin_level 153.46%'],
+  ['MARL', false, 'NAV 1000.00'],
+  ['MARL', true, 'NAV 1000.00, balance 990.00, margin_used 100.00, margin_available_up 900.00'],
+  ['CRYPTO', true, 'NAV 1000.00, cash_balance 990.00, crypto_balance 7.00'],
+  ['PT', true, ''],
+] as const)('a %s card, open: %s, tells %s', (type, isOpen, expected) => {
+  const card = accountCardData({ id: '1', type, ...figures });
+  const details = accountDetails(card, isOpen, locale);
+  expect(details.map(({ label, value }) => `${label} ${value}`).join(', ')).toBe(expected);
+});
+
+test('figures that nobody has told yet are missing, not zero', () => {
+  const details = accountDetails(accountCardData({ id: '1', type: 'KEL' }), true, locale);
+  expect(details.map(({ value }) => value)).toEqual(['-', '-', '-', '-', '-']);
+});
+
+test.each([
+  [79.99, false],
+  [80, true],
+  [undefined, false],
+])('a closeout percentage of %s alerts: %s', (marginCloseoutPercent, marginAlert) => {
+  expect(accountCardData({ type: 'MARL', margin: { marginCloseoutPercent } })).toMatchObject({ marginAlert });
+});
+
+test('without used margin the margin level says nothing', () => {
+  expect(accountCardData({ type: 'KEL', margin: { marginUsed: 0, marginLevel: 500 } }).marginPercent).toBe(0);
+});
+
+test('a crypto account is numbered by its name', () => {
+  const account = accountCardData({ type: 'CRYPTO', id: '7', displayName: 'My coins' });
+  expect(account).toMatchObject({ name: 'SPOT CRYPTO', accountNumber: 'My coins' });
+});
+
+test.each([
+  [undefined, 'https://hub/apply'],
+  [{}, 'https://hub/apply'],
+  [{ a: '1', b: '', c: undefined }, 'https://hub/apply?a=1'],
+  [{ a: 'x & y' }, 'https://hub/apply?a=x+%26+y'],
+])('with %j the application opens at %s', (known, address) => {
+  expect(openLiveAddress('https://hub/apply', known)).toBe(address);
+});
+
+test("the selected account's stack is found below the drawer", () => {
+  const stack = { key: 'margin', routes: [{ name: 'Home' }, { name: 'Ticket' }] };
+  const state = { routes: [{ name: 'Root', state: { key: 'root', routes: [{ name: 'Account', state: stack }] } }] };
+  expect(stackOfAccount(state)).toBe('margin');
+  expect(stackOfAccount({ routes: [{ name: 'Root' }] })).toBeUndefined();
+});

@@ -1,0 +1,58 @@
+import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { renderRootScreen } from '../../../../test/renderRootScreen';
+
+const named = (name: string) => ({ name: new RegExp(`^${name},`) });
+const card = (name: string) => screen.getByRole('radio', named(name));
+/** The first test also waits for the screen's code. */
+const firstCard = (name: string) => screen.findByRole('radio', named(name), { timeout: 4000 });
+
+const updates = '/api/gateway/v4/user/accounts/*/updates';
+
+test('an account is chosen by its card, and only cards on the screen hear of their figures', async () => {
+  const { host, sandbox } = await renderRootScreen('AccountsList');
+  expect(await firstCard('Practice USD')).toBeChecked();
+  expect(screen.queryByText('Practice GBP, disabled')).toBeNull();
+
+  const account = host.view().accounts.find(({ displayName }) => displayName === 'Practice EUR');
+  const { id, type, fund, division } = account!;
+  expect(sandbox.control.calls(updates)).toEqual([]);
+  fireEvent(card('Practice EUR'), 'viewableItemsChanged', { viewableItems: [{ key: `torvek-demo DEMO ${id}` }] });
+  await waitFor(() => expect(within(card('Practice EUR')).getByText(/^\d.*%$/)).toBeOnTheScreen());
+  expect(sandbox.control.calls(updates)).toHaveLength(1);
+
+  fireEvent.press(card('Practice EUR'));
+  await waitFor(() => expect(card('Practice EUR')).toBeChecked());
+  expect(host.actions).toContainEqual({ type: 'NATIVE_SELECT_ACCOUNT', account: { id, type, fund, division } });
+
+  fireEvent.press(screen.getByRole('radio', { name: 'Live' }));
+  expect(card('SPOT CRYPTO')).not.toBeChecked();
+  expect(screen.queryByText('Practice USD')).toBeNull();
+});
+
+test('accounts are funded through the host', async () => {
+  const { host } = await renderRootScreen('AccountsList', { account: 'Live MARL' });
+  await firstCard('Live MARL');
+  fireEvent.press(screen.getAllByRole('button', { name: 'ADD FUNDS' })[0]!);
+  const action = host.actions.find(({ type }) => type === 'NATIVE_ADD_ACCOUNT_FUNDS');
+  expect(action?.account).toEqual({
+    id: '001-004-7000001-001',
+    type: 'MARL',
+    fund: 'LIVE',
+    name: 'Live MARL',
+    currency: 'USD',
+    division: '4',
+  });
+});
+
+test('without a live account the way to one is offered', async () => {
+  const { host } = await renderRootScreen('AccountsList', { sandbox: { scene: 'new-customer' } });
+  await firstCard('Practice USD');
+  fireEvent.press(screen.getByRole('radio', { name: 'Live' }));
+  expect(screen.getByText("You don't have any Live accounts yet.")).toBeOnTheScreen();
+  fireEvent.press(screen.getByRole('button', { name: 'OPEN LIVE ACCOUNT' }));
+  const url = expect.stringMatching(/\/hub\/apply\?source=app$/) as string;
+  await waitFor(() => expect(host.actions).toContainEqual({ type: 'OPEN_IN_APP_BROWSER', url }));
+
+  fireEvent.press(screen.getByRole('button', { name: 'SIGN OUT' }));
+  expect(host.actions).toContainEqual({ type: 'LOGOUT' });
+});

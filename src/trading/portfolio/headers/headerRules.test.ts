@@ -1,0 +1,35 @@
+import { Locale, TextVariant } from '~/design-system';
+import { localeRecord } from '../../../design-system/foundations/locale/localeRecord';
+import { accountStats, statText, statVariant } from './accountStats';
+import { countActiveFilters } from './SortButton';
+import { StatType } from './StatType';
+
+const locales = { en: localeRecord(Locale.en, []), de: localeRecord(Locale.de, []) };
+
+test.each([
+  [StatType.Balance, { balance: 1234.5 }, 'USD', 'en', '$1,234.50'],
+  [StatType.Balance, { balance: 1234.5 }, 'EUR', 'de', '1.234,50 €'],
+  [StatType.Balance, { balance: 0 }, 'USD', 'en', '0'],
+  [StatType.Balance, {}, 'USD', 'en', '0'],
+  [StatType.Equity, { netAccountValue: 10 }, 'XYZ', 'en', '10.00'],
+  [StatType.TotalProfit, { unrealisedPL: -25 }, 'USD', 'en', '-$25.00'],
+  [StatType.MarginLevel, { margin: { marginLevel: 153.456, marginUsed: 1200 } }, 'USD', 'en', '153.46%'],
+  [StatType.MarginLevel, { margin: { marginLevel: 153.456 } }, 'USD', 'en', '153.46%'],
+  [StatType.MarginLevel, { margin: { marginLevel: 153.456, marginUsed: 0 } }, 'USD', 'en', '-'],
+  [StatType.MarginLevel, {}, 'USD', 'en', '-'],
+] as const)('%s of %j in %s reads, in %s, %s', (type, account, currency, language, text) => {
+  expect(statText(type, accountStats[type].read(account), currency, locales[language])).toBe(text);
+});
+
+test.each([
+  [StatType.TotalProfit, 25, TextVariant.Success],
+  [StatType.TotalProfit, -25, TextVariant.Primary],
+  [StatType.Balance, 25, TextVariant.Primary],
+])('%s of %s is %s', (type, figure, variant) => {
+  expect(statVariant(type, figure)).toBe(variant);
+});
+
+test('filters are counted over all categories', () => {
+  expect(countActiveFilters({ direction: ['LONG', 'SHORT'], status: ['FILLED'] })).toBe(3);
+  expect(countActiveFilters(undefined)).toBe(0);
+});
