@@ -32,6 +32,8 @@ export {
 export { Text } from './foundations/text/Text';
 export { Logo } from './foundations/logo/Logo';
 export { LogoSize } from './foundations/logo/LogoSize';
+export { Illustration } from './foundations/illustrations/Illustration';
+export { IllustrationName } from './foundations/illustrations/IllustrationName';
 export { AnimatedLinearGradient } from './foundations/gradient/AnimatedLinearGradient';
 export { GradientDirection } from './foundations/gradient/enumerations';
 
@@ -87,3 +89,12 @@ export { CurrencyPill } from './display/currency-pill/CurrencyPill';
 export { Table } from './display/table/Table';
 export { type TableColumn } from './display/table/columns';
 export { ColumnType, TableVariant } from './display/table/enumerations';
+export { Pagination } from './display/pagination/Pagination';
+export { PaginationVariant } from './display/pagination/PaginationVariant';
+export { ProgressBar } from './display/progress-bar/ProgressBar';
+export { ProgressBarStepStatus } from './display/progress-bar/ProgressBarStepStatus';
+export { ProgressStepper } from './display/progress-stepper/ProgressStepper';
+export { ProgressStepperDirection, ProgressStepperState } from './display/progress-stepper/enumerations';
+export { SidebarSectionItem } from './display/sidebar-items/SidebarSectionItem';
+export { SidebarSubsectionItem } from './display/sidebar-items/SidebarSubsectionItem';
+export { MarginBar } from './display/margin-bar/MarginBar';

@@ -56,6 +56,8 @@ export { Text } from './foundations/text/Text';
 export { Logo } from './foundations/logo/Logo';
 export { LogoSize } from './foundations/logo/LogoSize';
 export { LogoVariant } from './foundations/logo/LogoVariant';
+export { Illustration } from './foundations/illustrations/Illustration';
+export { IllustrationName } from './foundations/illustrations/IllustrationName';
 
 // Controls
 export { Button } from './controls/button/Button';
@@ -162,3 +164,14 @@ export { CurrencyPill } from './display/currency-pill/CurrencyPill';
 export { OlderCurrencyCodeToIcon as CurrencyCodeToIcon } from './display/currency-pill/CurrencyCodeToIcon';
 export { Table } from './display/table/Table';
 export { ColumnType, SortDirection, TableVariant } from './display/table/enumerations';
+export { Pagination } from './display/pagination/Pagination';
+export { Ellipsis } from './display/pagination/generatePages';
+export { PaginationVariant } from './display/pagination/PaginationVariant';
+export { ProgressBar } from './display/progress-bar/ProgressBar';
+export { ProgressBarStepStatus } from './display/progress-bar/ProgressBarStepStatus';
+export { ProgressStepper } from './display/progress-stepper/ProgressStepper';
+export { ProgressStepperDirection, ProgressStepperState } from './display/progress-stepper/enumerations';
+export { SidebarSectionItem } from './display/sidebar-items/SidebarSectionItem';
+export { SidebarSubsectionItem } from './display/sidebar-items/SidebarSubsectionItem';
+export { Footer } from './display/footer/Footer';
+export { FooterText } from './display/footer/FooterText';
