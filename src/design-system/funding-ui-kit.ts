@@ -77,3 +77,7 @@ export { InlineNotificationStatus, InlineNotificationType } from './display/inli
 export { Table } from './display/table/Table';
 export { type TableColumn } from './display/table/columns';
 export { ColumnType, TableVariant } from './display/table/enumerations';
+export { Pagination } from './display/pagination/Pagination';
+export { PaginationVariant } from './display/pagination/PaginationVariant';
+export { SidebarSectionItem } from './display/sidebar-items/SidebarSectionItem';
+export { SidebarSubsectionItem } from './display/sidebar-items/SidebarSubsectionItem';

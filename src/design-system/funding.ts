@@ -85,3 +85,5 @@ export { Accordion } from './display/accordion/Accordion';
 export { Table } from './display/table/Table';
 export { type TableColumn } from './display/table/columns';
 export { ColumnType, TableVariant } from './display/table/enumerations';
+export { Pagination } from './display/pagination/Pagination';
+export { PaginationVariant } from './display/pagination/PaginationVariant';

@@ -1,4 +1,4 @@
-import { Platform, Pressable, StyleSheet, View, type LayoutChangeEvent, type ViewProps } from 'react-native';
+import { Platform, Pressable, StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 import { touchArea } from '../../controls/touchArea';
 import { useControlName } from '../../controls/useControlName';
 import { useHighlight } from '../../controls/useHighlight';
@@ -8,6 +8,7 @@ import { TextSize, TextVariant, TextWeight } from '../../foundations/text/enumer
 import { Text } from '../../foundations/text/Text';
 import { type ColorRole } from '../../foundations/theme/palettes';
 import { useTheme } from '../../foundations/theme/useTheme';
+import { currentItem } from '../currentItem';
 import { TabsSize, TabState } from './enumerations';
 
 export interface TabProps {
@@ -110,12 +111,6 @@ export function Tab({
     </View>
   );
 }
-
-/** Browsers and phones have different marks for the item of a navigation where one is. */
-const currentItem = (isCurrent: boolean): ViewProps =>
-  Platform.OS === 'web'
-    ? ({ 'aria-current': isCurrent ? 'page' : undefined } as ViewProps)
-    : { 'aria-selected': isCurrent };
 
 const styles = StyleSheet.create({
   share: {

@@ -7,8 +7,11 @@ import { currencyInputSamples, inputSamples, numberInputSamples, selectInputSamp
 import { linkSamples } from './link';
 import { bannerSamples, inlineNotificationSamples } from './messages';
 import { animatedIconSamples, gradientSamples } from './motion';
+import { generalBannerSamples, footerSamples, sidebarItemsSamples } from './page';
+import { paginationSamples } from './pagination';
 import { accordionSamples, currencyPillSamples, expandPanelSamples, pillSamples } from './panels';
 import { priceSamples } from './price';
+import { marginBarSamples, progressBarSamples, progressStepperSamples } from './progress';
 import { segmentedControlSamples } from './segmentedControl';
 import { spinnerSamples } from './spinner';
 import { tableSamples } from './table';
@@ -50,6 +53,13 @@ export const allSamples: Samples[] = [
   expandPanelSamples,
   currencyPillSamples,
   tableSamples,
+  paginationSamples,
+  progressBarSamples,
+  progressStepperSamples,
+  marginBarSamples,
+  sidebarItemsSamples,
+  generalBannerSamples,
+  footerSamples,
   selectSamples,
   optionListSelectSamples,
   dropdownSamples,

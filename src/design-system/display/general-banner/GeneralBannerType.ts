@@ -1,0 +1,4 @@
+export enum GeneralBannerType {
+  Vivid = 'vivid',
+  Neutral = 'neutral',
+}

@@ -1,0 +1,19 @@
+/** What a segment of the bar stands for. */
+export enum Margin {
+  Used = 'used',
+  Required = 'required',
+  Closeout = 'closeout',
+  NotEnoughMargin = 'notEnoughMargin',
+}
+
+export enum MarginAlertType {
+  Error = 'ERROR',
+  Warning = 'WARNING',
+  Loading = 'LOADING',
+  Success = 'SUCCESS',
+}
+
+export enum MarginLabelAlignment {
+  Left = 'left',
+  Right = 'right',
+}

@@ -1,0 +1,154 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { InputSize } from '../../controls/input/enumerations';
+import { IconName } from '../../foundations/icons/IconName';
+import { useLocale } from '../../foundations/locale/useLocale';
+import { useTheme } from '../../foundations/theme/useTheme';
+import { ThemeZone } from '../../foundations/theme/zones';
+import { IconItem, InputItem, PageCount, PageItem, Placeholder } from './cells';
+import { Counter } from './Counter';
+import { Ellipsis, generatePages } from './generatePages';
+import { PaginationVariant } from './PaginationVariant';
+
+export interface PaginationProps {
+  /** Counted from 1; the owner keeps it. */
+  currentPage: number;
+  pageCount: number;
+  onChangePage: (page: number) => void;
+  variant?: PaginationVariant;
+  /** The rows of all pages. The counter needs this and the two below. */
+  itemCount?: number;
+  rowsPerPage?: number;
+  onChangeRowsPerPage?: (rows: number) => void;
+  testID?: string;
+}
+
+type Pages = Pick<PaginationProps, 'currentPage' | 'pageCount' | 'onChangePage'>;
+
+/** Moves between the pages of a long list. */
+export function Pagination({
+  variant = PaginationVariant.Standard,
+  itemCount,
+  rowsPerPage,
+  onChangeRowsPerPage,
+  testID,
+  ...pages
+}: PaginationProps) {
+  const { zone, traits } = useTheme();
+  const { lang } = useLocale();
+  const hasCounter = variant === PaginationVariant.WithCounter && itemCount && rowsPerPage && onChangeRowsPerPage;
+  const isWide = zone.layout.width >= ThemeZone.sizes.xLarge;
+  const Layout =
+    layouts[variant === PaginationVariant.WithCounter && !hasCounter ? PaginationVariant.Standard : variant];
+  return (
+    <View
+      role="navigation"
+      aria-label={lang('page')}
+      testID={testID}
+      style={[
+        isWide && styles.wide,
+        { justifyContent: variant === PaginationVariant.WithCounter ? 'space-between' : 'flex-end' },
+      ]}
+    >
+      {hasCounter && (
+        <Counter
+          currentPage={pages.currentPage}
+          itemCount={itemCount}
+          rowsPerPage={rowsPerPage}
+          onSelection={onChangeRowsPerPage}
+        />
+      )}
+      {traits.pagination.ownCounter && hasCounter ? <StandardPagination {...pages} /> : <Layout {...pages} />}
+    </View>
+  );
+}
+
+function StandardPagination({ currentPage, pageCount, onChangePage }: Pages) {
+  return (
+    <Row>
+      <Previous currentPage={currentPage} onChangePage={onChangePage} />
+      {generatePages(currentPage, pageCount).map((page, place) =>
+        page === Ellipsis ? (
+          // oxlint-disable-next-line react/no-array-index-key
+          <Placeholder key={`gap ${place}`} text={Ellipsis} />
+        ) : (
+          <PageItem key={page} pageNumber={page} isActive={page === currentPage} onPress={onChangePage} />
+        ),
+      )}
+      <Next currentPage={currentPage} pageCount={pageCount} onChangePage={onChangePage} />
+    </Row>
+  );
+}
+
+function CompactPagination({ currentPage, pageCount, onChangePage }: Pages) {
+  return (
+    <Row>
+      <Previous currentPage={currentPage} onChangePage={onChangePage} />
+      <InputItem pageNumber={currentPage} pageCount={pageCount} size={InputSize.Medium} onChange={onChangePage} />
+      <PageCount pageCount={pageCount} />
+      <Next currentPage={currentPage} pageCount={pageCount} onChangePage={onChangePage} />
+    </Row>
+  );
+}
+
+function CounterPagination({ currentPage, pageCount, onChangePage }: Pages) {
+  const { lang } = useLocale();
+  const isFirst = currentPage === 1;
+  const isLast = currentPage === pageCount;
+  const arrow = { onPress: onChangePage };
+  return (
+    <Row>
+      <InputItem pageNumber={currentPage} pageCount={pageCount} size={InputSize.Small} onChange={onChangePage} />
+      <PageCount pageCount={pageCount} />
+      <IconItem
+        {...arrow}
+        aria-label={lang('icon_first')}
+        iconName={IconName.ChevronLeft}
+        pageNumber={1}
+        disabled={isFirst}
+      />
+      <IconItem {...arrow} iconName={IconName.ChevronLeft} pageNumber={currentPage - 1} disabled={isFirst} />
+      <IconItem {...arrow} iconName={IconName.ChevronRight} pageNumber={currentPage + 1} disabled={isLast} />
+      <IconItem
+        {...arrow}
+        aria-label={lang('icon_last')}
+        iconName={IconName.ChevronRight}
+        pageNumber={pageCount}
+        disabled={isLast}
+      />
+    </Row>
+  );
+}
+
+const layouts = {
+  [PaginationVariant.Standard]: StandardPagination,
+  [PaginationVariant.Compact]: CompactPagination,
+  [PaginationVariant.WithCounter]: CounterPagination,
+};
+
+const Previous = ({ currentPage, onChangePage }: Omit<Pages, 'pageCount'>) =>
+  currentPage === 1 ? (
+    <Placeholder />
+  ) : (
+    <IconItem iconName={IconName.ChevronLeft} pageNumber={currentPage - 1} onPress={onChangePage} />
+  );
+
+const Next = ({ currentPage, pageCount, onChangePage }: Pages) =>
+  currentPage < pageCount ? (
+    <IconItem iconName={IconName.ChevronRight} pageNumber={currentPage + 1} onPress={onChangePage} />
+  ) : (
+    <Placeholder />
+  );
+
+function Row({ children }: { children: ReactNode }) {
+  const { zone, traits } = useTheme();
+  const isWide = zone.layout.width >= ThemeZone.sizes.xLarge;
+  const older = { justifyContent: isWide ? 'flex-end' : 'center' } as const;
+  return <View style={[styles.row, traits.pagination.ownCounter ? older : styles.spaced]}>{children}</View>;
+}
+
+const styles = StyleSheet.create({
+  wide: { flexDirection: 'row' },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  spaced: { justifyContent: 'flex-end', gap: 4, marginTop: 8 },
+});

@@ -1,0 +1,5 @@
+export enum ProgressBarStepStatus {
+  Default = 'default',
+  Active = 'active',
+  Done = 'done',
+}

@@ -1,0 +1,26 @@
+import { StyleSheet, View } from 'react-native';
+import { type ColorRole } from '../../foundations/theme/palettes';
+import { useTheme } from '../../foundations/theme/useTheme';
+import { ProgressBarStepStatus } from './ProgressBarStepStatus';
+
+const fills: Record<ProgressBarStepStatus, ColorRole> = {
+  [ProgressBarStepStatus.Default]: 'interactiveSecondary',
+  [ProgressBarStepStatus.Active]: 'interactiveDarkInversed',
+  [ProgressBarStepStatus.Done]: 'interactiveSuccess',
+};
+
+/** The segment of one step: filled up to `progress` percent, else in the colour of its status. */
+export function StepProgress({ progress, status }: { progress?: number; status: ProgressBarStepStatus }) {
+  const { colors } = useTheme();
+  const part = (width: number, partStatus: ProgressBarStepStatus) => (
+    <View style={[styles.part, { width: `${width}%`, backgroundColor: colors[fills[partStatus] ?? fills.default] }]} />
+  );
+  return (
+    <View style={styles.segment}>
+      {progress ? part(progress, ProgressBarStepStatus.Active) : part(100, status)}
+      {!!progress && part(100 - progress, ProgressBarStepStatus.Default)}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ segment: { flexDirection: 'row' }, part: { height: 5 } });

@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GridBasis } from '../../foundations/theme/grid';
+import { type ProgressStepperDirection } from './enumerations';
+import { ProgressStepperStep, type ProgressStepperItem } from './ProgressStepperStep';
+
+export interface ProgressStepperProps {
+  steps: readonly ProgressStepperItem[];
+  direction: ProgressStepperDirection;
+  /** The width of the descriptions beside a vertical stepper. */
+  maxWidth?: number;
+  testID?: string;
+}
+
+/** Numbered steps, joined by lines: across the page, or down it with their texts beside them. */
+export function ProgressStepper({ steps, direction, maxWidth, testID = 'progress-stepper' }: ProgressStepperProps) {
+  const [stepWidth, setStepWidth] = useState(0);
+  return (
+    <View
+      testID={testID}
+      onLayout={({ nativeEvent }) => {
+        if (stepWidth === 0 && steps.length > 0) setStepWidth(nativeEvent.layout.width / steps.length);
+      }}
+      style={[styles.stepper, styles[direction]]}
+    >
+      {steps.map((step, index) => (
+        <ProgressStepperStep
+          // Steps have no identity but their place.
+          // oxlint-disable-next-line react/no-array-index-key
+          key={index}
+          {...step}
+          direction={direction}
+          index={index}
+          isLastChild={index === steps.length - 1}
+          stepWidth={stepWidth}
+          maxWidth={maxWidth}
+          testID={`${testID}-step`}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  stepper: { justifyContent: 'space-between', paddingBottom: 3.5 * GridBasis },
+  horizontal: { flexDirection: 'row', width: '100%', gap: 1.5 * GridBasis },
+  vertical: { height: '100%', gap: GridBasis },
+});

@@ -1,0 +1,11 @@
+export enum ProgressStepperDirection {
+  Horizontal = 'horizontal',
+  Vertical = 'vertical',
+}
+
+export enum ProgressStepperState {
+  Default = 'default',
+  Active = 'active',
+  Done = 'done',
+  Error = 'error',
+}

@@ -1,0 +1,35 @@
+import { useState } from 'react';
+import { Pagination } from '../../display/pagination/Pagination';
+import { PaginationVariant } from '../../display/pagination/PaginationVariant';
+import { Box } from '../../foundations/box/Box';
+import { type Samples } from '../Samples';
+
+function Live({ variant }: { variant: PaginationVariant }) {
+  const [currentPage, setCurrentPage] = useState(3);
+  const [rowsPerPage, setRowsPerPage] = useState(10);
+  return (
+    <Box style={{ width: '100%' }}>
+      <Pagination
+        variant={variant}
+        currentPage={currentPage}
+        pageCount={Math.ceil(95 / rowsPerPage)}
+        onChangePage={setCurrentPage}
+        itemCount={95}
+        rowsPerPage={rowsPerPage}
+        onChangeRowsPerPage={(rows) => {
+          setRowsPerPage(rows);
+          setCurrentPage(1);
+        }}
+      />
+    </Box>
+  );
+}
+
+export const paginationSamples: Samples = {
+  name: 'Pagination',
+  samples: {
+    'Pages as buttons': () => <Live variant={PaginationVariant.Standard} />,
+    'A typed page': () => <Live variant={PaginationVariant.Compact} />,
+    'With the rows of a page': () => <Live variant={PaginationVariant.WithCounter} />,
+  },
+};
