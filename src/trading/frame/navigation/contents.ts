@@ -1,18 +1,17 @@
 import {
-  type AssetClassListProps,
   type FullScreenChartProps,
-  type InstrumentListProps,
   type ModifyOrderProps,
   type ModifyTradeProps,
   type OpenTradesProps,
   type PendingOrdersProps,
   type PortfolioListProps,
-  type ReduceTradeProps,
   type SearchProps,
   type ShareCfdsSelectorProps,
   type TicketProps,
   type WatchlistSelectorProps,
 } from './contentProps';
+import { AssetClassInstruments } from '../../markets/lists/AssetClassInstruments';
+import { FavouriteInstruments } from '../../markets/lists/FavouriteInstruments';
 import { AccountsList } from '../../portfolio/accounts/AccountsList';
 import { MaintenanceWindowContent } from '../../portfolio/accounts/MaintenanceWindowContent';
 import { InstrumentsHeader } from '../../portfolio/headers/InstrumentsHeader';
@@ -45,8 +44,8 @@ export const contents = {
   LabsHeader,
 
   // The instruments tab
-  FavouriteInstruments: panel<InstrumentListProps>('Favourites'),
-  AssetClassInstruments: panel<AssetClassListProps>('Instruments'),
+  FavouriteInstruments,
+  AssetClassInstruments,
   SharesCFDsPromo: panel('Share CFDs'),
   EtfCfdsPromo: panel('ETF CFDs'),
   VintageInstruments: panel('Instruments'),
@@ -69,11 +68,11 @@ export const contents = {
   // Routes
   Ticket: late(async () => (await import('../../order-entry/ticket/Ticket')).Ticket),
   LegacyTicket: panel<TicketProps>('Order ticket'),
-  ModifyOrder: panel<ModifyOrderProps>('Modify order'),
+  ModifyOrder: late(async () => (await import('../../risk-management/modify-order/ModifyOrder')).ModifyOrder),
   LegacyModifyOrder: panel<ModifyOrderProps>('Modify order'),
-  ModifyTrade: panel<ModifyTradeProps>('Modify trade'),
+  ModifyTrade: late(async () => (await import('../../risk-management/modify-trade/ModifyTrade')).ModifyTrade),
   LegacyModifyTrade: panel<ModifyTradeProps>('Modify trade'),
-  ReduceTrade: panel<ReduceTradeProps>('Reduce trade'),
+  ReduceTrade: late(async () => (await import('../../order-entry/reduce/ReduceTrade')).ReduceTrade),
   FullScreenChart: panel<FullScreenChartProps>('Chart'),
   Search: panel<SearchProps>('Search'),
   LegacySearch: panel<SearchProps>('Search'),

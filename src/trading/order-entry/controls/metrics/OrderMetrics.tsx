@@ -1,7 +1,6 @@
 import { type ComponentType, type ReactNode } from 'react';
 import { Text, TextSize, TextVariant, TextWeight, useLocale } from '~/design-system';
 import { useAccountFigure } from '../../../data/account/accountUpdateStore';
-import { roundTo } from '../../../data/calculations/decimal';
 import { selectDependingOnSymbolType } from '../../../data/formatting/symbols';
 import { MetricRow, MetricRowLast, MetricsSection, MetricValueGroup } from '../input-row/views';
 
@@ -18,7 +17,7 @@ export function OrderMetrics({ currency = '', onePipValue, tradeValue, symbol }:
     <MetricsSection>
       <Metric
         label={lang(selectDependingOnSymbolType(symbol, { lots: 'pip_value', cfd: 'point_value' }))}
-        value={write(onePipValue, (value) => num(roundTo(value, 2)))}
+        value={write(onePipValue, money)}
         currency={currency}
       />
       <Metric label={lang('trade_value')} value={write(tradeValue, money)} currency={currency} />

@@ -24,7 +24,6 @@ import {
   useLocale,
   useTheme,
 } from '~/design-system';
-import { roundTo } from '../../../data/calculations/decimal';
 import { isMarketOrder, roundStep } from '../../../data/calculations/orderUtilities';
 import { selectDependingOnSymbolType } from '../../../data/formatting/symbols';
 import { HeaderTitle, InfoLabel, MainWrapper, UnitsAvailableWrapper, ValueWrapper } from '../input-row/views';
@@ -147,7 +146,7 @@ export function OrderQuantity({
                   lots: lang('pip', { count: 1, pips: 1 }),
                   cfd: lang('point_count', { count: 1, points: 1 }),
                 }).toUpperCase()}{' '}
-                {pipValue ? num(roundTo(pipValue, 2)) : '-'} {currency}
+                {pipValue ? num(pipValue, 2) : '-'} {currency}
               </Text>
             </ValueWrapper>
           </InfoLabel>

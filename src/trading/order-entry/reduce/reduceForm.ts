@@ -1,0 +1,76 @@
+import { ceilStep } from '../../data/calculations/orderUtilities';
+import { type ReduceTradeField } from '../../data/enumerations/trading';
+
+type Range = { min: number; max: number };
+type Field = { value?: number; allowedRange: Range; isValid: boolean };
+
+/** How much of a trade is to be closed: one field follows the other. */
+export type ReduceTradeFormValues = {
+  lots: Field;
+  /** Of the whole trade. */
+  percent: Field;
+  lotsRemaining: number;
+  /** The size of the trade. */
+  position: number;
+  /** The field that the user last entered. */
+  selectedField: ReduceTradeField;
+};
+
+export const initialReduceTradeFormState: ReduceTradeFormValues = {
+  lots: { allowedRange: { min: 1, max: 1 }, isValid: true },
+  percent: { allowedRange: { min: 0.01, max: 100 }, isValid: true },
+  lotsRemaining: 0,
+  position: 1,
+  selectedField: 'QUANTITY',
+};
+
+export type ReduceTradeAction =
+  | { type: 'SET_ALLOWED_LOTS_RANGE'; payload: Range & { position: number } }
+  | { type: 'CHANGE_LOTS' | 'CHANGE_PERCENT'; value?: number }
+  | { type: 'SELECT_FIELD'; value: ReduceTradeField };
+
+const isWithin = (value: number | undefined, { min, max }: Range) =>
+  value === undefined || (value >= min && value <= max);
+
+/** Works out everything from one field. A percentage becomes as many lots as can be traded, rounded up. */
+function recalculateState(
+  state: ReduceTradeFormValues,
+  input: number | undefined,
+  field: ReduceTradeField,
+): ReduceTradeFormValues {
+  const { position, lots, percent } = state;
+  const step = lots.allowedRange.min;
+  const isQuantity = field === 'QUANTITY';
+  const derived = input
+    ? isQuantity
+      ? ceilStep((input / position) * 100, 0.01)
+      : ceilStep((position * input) / 100, step)
+    : undefined;
+  const [newLots, newPercent] = isQuantity ? [input, derived] : [derived, input];
+  const lotsRemaining = ceilStep(position - (newLots ?? 0), step);
+  return {
+    ...state,
+    lots: { ...lots, value: newLots, isValid: isWithin(newLots, lots.allowedRange) && lotsRemaining >= 0 },
+    percent: { ...percent, value: newPercent, isValid: isWithin(newPercent, percent.allowedRange) },
+    lotsRemaining,
+    selectedField: field,
+  };
+}
+
+export function formValuesReducer(state: ReduceTradeFormValues, action: ReduceTradeAction): ReduceTradeFormValues {
+  switch (action.type) {
+    case 'SET_ALLOWED_LOTS_RANGE': {
+      const { position, min, max } = action.payload;
+      const { selectedField } = state;
+      const next = { ...state, position, lots: { ...state.lots, allowedRange: { min, max } } };
+      const { value } = selectedField === 'QUANTITY' ? state.lots : state.percent;
+      return recalculateState(next, value, selectedField);
+    }
+    case 'CHANGE_LOTS':
+      return recalculateState(state, action.value, 'QUANTITY');
+    case 'CHANGE_PERCENT':
+      return recalculateState(state, action.value, 'PERCENT');
+    case 'SELECT_FIELD':
+      return { ...state, selectedField: action.value };
+  }
+}

@@ -1,0 +1,21 @@
+import { useReducer, useState } from 'react';
+import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
+import { formValuesReducer, initialReduceTradeFormState } from './reduceForm';
+
+type Sizes = Pick<InstrumentDetails, 'minTradeSize' | 'maxTradeSize' | 'maxPositionSize'>;
+
+/** The form of one reduction. It follows the trade, should that change its size. */
+export function useReduceForm({ minTradeSize = 0, maxTradeSize, maxPositionSize }: Sizes, position: number) {
+  const max = Math.min(maxTradeSize ?? Infinity, maxPositionSize ?? Infinity, position);
+  const setRange = { type: 'SET_ALLOWED_LOTS_RANGE', payload: { min: minTradeSize, max, position } } as const;
+  const [state, dispatch] = useReducer(formValuesReducer, initialReduceTradeFormState, (initial) =>
+    formValuesReducer(initial, setRange),
+  );
+  const range = [minTradeSize, max, position].join();
+  const [knownRange, setKnownRange] = useState(range);
+  if (range !== knownRange) {
+    setKnownRange(range);
+    dispatch(setRange);
+  }
+  return { state, dispatch };
+}
