@@ -1,0 +1,65 @@
+import { cpSync, rmSync } from 'node:fs';
+import { join } from 'node:path';
+import type { Browser, Page } from 'playwright-core';
+import { launchBrowser } from '../../e2e/support/browser';
+import { cache, dist } from '../../e2e/support/folders';
+import { type Account, type Sandbox, type SceneOptions, startSandbox } from '../../sandbox';
+
+/** A sandbox that serves the built app with pages of a benchmark beside it, so that all of them have one address. */
+export async function startBench(pages: string[], scene: SceneOptions = {}) {
+  const folder = join(cache, 'bench');
+  rmSync(folder, { recursive: true, force: true });
+  cpSync(dist, folder, { recursive: true });
+  for (const page of pages) cpSync(join(__dirname, page), join(folder, page), { recursive: true });
+
+  const sandbox = await startSandbox({ dist: folder, ...scene });
+  const browser = await launchBrowser();
+  const close = async () => {
+    await browser.close();
+    await sandbox.close();
+  };
+  return { sandbox, browser, gateway: gatewayOf(sandbox, scene), close };
+}
+
+/** Calls the trading gateway for the account "Practice USD", as the app does. */
+function gatewayOf({ url, control }: Sandbox, scene: SceneOptions) {
+  const { accounts } = control.reset(scene);
+  const account = accounts.find(({ displayName }) => displayName === 'Practice USD') as Account;
+  const token = control.token({ seconds: 36_000 }).accessToken;
+  const address = `${url}/api/gateway/v4/user/accounts/${account.server}/${account.id}`;
+  const send = async <Data>(path: string, method = 'GET', body?: unknown): Promise<Data> => {
+    const reply = await fetch(path.startsWith('/control') ? `${url}/api/gateway${path}` : address + path, {
+      method,
+      headers: { Authorization: `Bearer ${token}`, ...(body !== undefined && { 'content-type': 'application/json' }) },
+      body: JSON.stringify(body),
+    });
+    if (!reply.ok) throw new Error(`${method} ${path} answered ${reply.status}`);
+    return (await reply.json()) as Data;
+  };
+  return { address, token, send };
+}
+
+/** Each page has a window of its own, and so a process of its own. */
+export async function openPage(browser: Browser, address: string, viewport: { width: number; height: number }) {
+  const context = await browser.newContext({ viewport });
+  const page = await context.newPage();
+  page.on('pageerror', (error) => console.error(error));
+  await page.goto(address);
+  return page;
+}
+
+/**
+ * How long a page's main thread has worked so far, in milliseconds: its own time, which other programs on a busy
+ * machine don't lengthen.
+ */
+export async function mainThreadClock(page: Page): Promise<() => Promise<number>> {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Performance.enable', { timeDomain: 'threadTicks' });
+  return async () => {
+    const { metrics } = await session.send('Performance.getMetrics');
+    return (metrics.find(({ name }) => name === 'TaskDuration')?.value ?? NaN) * 1000;
+  };
+}
+
+export const median = (numbers: number[]) =>
+  numbers.toSorted((a, b) => a - b)[Math.floor(numbers.length / 2)] as number;

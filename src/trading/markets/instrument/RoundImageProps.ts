@@ -1,0 +1,5 @@
+export interface RoundImageProps {
+  uri: string;
+  size: number;
+  onError: () => void;
+}

@@ -1,0 +1,16 @@
+import { useLoader } from '../../data/loader/loaders';
+import { type AssetClassListProps } from '../../frame/navigation/contentProps';
+import { List } from './List';
+import { ListFailed } from './ListFailed';
+import { usePaginatedInstrumentsWithPrices } from './usePaginatedInstrumentsWithPrices';
+
+/** The instruments of one asset class. They load when the class is first shown. */
+export const AssetClassInstruments = ({ isFocused, ...list }: AssetClassListProps) =>
+  isFocused ? <Loaded {...list} /> : null;
+
+function Loaded({ assetClass, ...list }: Omit<AssetClassListProps, 'isFocused'>) {
+  const { data, error, isFetching, fetchNextPage, refetch } = usePaginatedInstrumentsWithPrices(assetClass);
+  useLoader(isFetching);
+  if (!data) return error && !isFetching ? <ListFailed onRetry={() => void refetch()} /> : null;
+  return <List {...list} data={data} isFetching={isFetching} fetchMore={() => void fetchNextPage()} />;
+}

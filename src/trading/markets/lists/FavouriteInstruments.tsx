@@ -1,0 +1,58 @@
+import { Box, IllustrationName, StaticMessage, useLocale } from '~/design-system';
+import { useFavouriteInstruments } from '../../data/favourites/useFavouriteInstruments';
+import { useLoader } from '../../data/loader/loaders';
+import { type InstrumentListProps } from '../../frame/navigation/contentProps';
+import { List } from './List';
+import { ListFailed } from './ListFailed';
+import { RefreshControl } from './RefreshControl';
+import { useFavoriteInstrumentsWithPrices } from './useFavoriteInstrumentsWithPrices';
+
+const none: readonly string[] = [];
+
+/** The user's own list, as the server has accepted it. */
+export function FavouriteInstruments({ onInstrumentRatePress }: InstrumentListProps) {
+  const favourites = useFavouriteInstruments();
+  const instruments = useFavoriteInstrumentsWithPrices(favourites.data ?? none);
+  const isFetching = favourites.isFetching || instruments.isFetching;
+  useLoader(isFetching);
+
+  const refresh = async () => {
+    await favourites.refetch();
+    await instruments.refetch();
+  };
+  const isKnown = favourites.data && instruments.data;
+  if (!isKnown) {
+    const hasFailed = !isFetching && (favourites.error ?? instruments.error);
+    return hasFailed ? <ListFailed onRetry={() => void refresh()} /> : null;
+  }
+  return (
+    <List
+      data={instruments.data}
+      isFetching={instruments.isFetching}
+      fetchMore={() => void instruments.fetchNextPage()}
+      onInstrumentRatePress={onInstrumentRatePress}
+      refreshControl={<RefreshControl onRefresh={refresh} />}
+      ListEmptyComponent={ListEmptyComponent}
+      isFavouritesList
+    />
+  );
+}
+
+const room = { flex: 1 };
+
+function ListEmptyComponent() {
+  const { lang } = useLocale();
+  return (
+    <Box margin={[1]} flex={room}>
+      <StaticMessage
+        illustrationName={IllustrationName.Favourites}
+        illustrationWidth={195}
+        illustrationHeight={193}
+        primaryMessage={lang('no_favourites_primary_message')}
+        primaryMessageUpperMargin={7}
+        secondaryMessage={lang('no_favourites_secondary_message')}
+        secondaryMessageUpperMargin={3}
+      />
+    </Box>
+  );
+}

@@ -1,0 +1,77 @@
+import { FlashList, type FlashListProps } from '@shopify/flash-list';
+import { type ComponentType } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useTheme } from '~/design-system';
+import { type InstrumentWithPrice } from '../../data/instruments/fetchPages';
+import { type OpenTicket } from '../../frame/navigation/contentProps';
+import { StarsProvider } from '../rows/stars';
+import { SwipeableLegendListItem } from '../rows/SwipeableLegendListItem';
+import { useViewable } from './useViewable';
+
+export interface ListProps extends Pick<FlashListProps<InstrumentWithPrice>, 'refreshControl'> {
+  data?: readonly InstrumentWithPrice[];
+  fetchMore: () => void;
+  /** A request is under way: the end of the list then asks for no further page. */
+  isFetching?: boolean;
+  onInstrumentRatePress: OpenTicket;
+  ListEmptyComponent?: ComponentType;
+  ListFooterComponent?: ComponentType;
+  isFavouritesList?: boolean;
+}
+
+/** Instruments with their live prices. Prices are streamed for the rows on the screen only. */
+export function List({
+  data,
+  fetchMore,
+  isFetching = false,
+  onInstrumentRatePress,
+  isFavouritesList,
+  ListEmptyComponent,
+  ...rest
+}: ListProps) {
+  const { onViewableItemsChanged } = useViewable(data, idOf, {
+    key: 'INSTUMENTS_LIST',
+    includeDailyChanges: true,
+    includeLastPrice: true,
+    initialLength: 10,
+  });
+  if (!data) return ListEmptyComponent ? <ListEmptyComponent /> : null;
+  return (
+    <StarsProvider>
+      <InstrumentRateBackground>
+        <FlashList
+          {...rest}
+          data={data as InstrumentWithPrice[]}
+          keyExtractor={idOf}
+          renderItem={({ item }) => (
+            <SwipeableLegendListItem
+              data={item}
+              onInstrumentRatePress={onInstrumentRatePress}
+              isFavouritesList={isFavouritesList}
+            />
+          )}
+          ListHeaderComponent={Header}
+          ListEmptyComponent={ListEmptyComponent}
+          onEndReached={() => isFetching || fetchMore()}
+          onEndReachedThreshold={0.5}
+          onViewableItemsChanged={onViewableItemsChanged}
+          viewabilityConfig={viewabilityConfig}
+          keyboardDismissMode="on-drag"
+        />
+      </InstrumentRateBackground>
+    </StarsProvider>
+  );
+}
+
+const idOf = ({ instrument }: InstrumentWithPrice) => instrument.id;
+const viewabilityConfig = { minimumViewTime: 200, viewAreaCoveragePercentThreshold: 2, waitForInteraction: false };
+
+const Header = () => <View style={styles.header} />;
+
+/** Fills its place with the colour behind the cards. */
+export function InstrumentRateBackground({ children }: { children?: React.ReactNode }) {
+  const { background } = useTheme().colors;
+  return <View style={[styles.background, { backgroundColor: background }]}>{children}</View>;
+}
+
+const styles = StyleSheet.create({ background: { flex: 1 }, header: { height: 8 } });

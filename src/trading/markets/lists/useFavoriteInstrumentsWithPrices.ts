@@ -1,0 +1,48 @@
+import { skipToken, useInfiniteQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { type GatewayAccount, useGatewayAccount } from '../../data/gateway/useGatewayAccount';
+import { fetchInstruments } from '../../data/instruments/fetchInstruments';
+import { fetchPrices, type InstrumentWithPrice, joinPrices } from '../../data/instruments/fetchPages';
+import { instrumentsServiceOf } from '../../data/instruments/InstrumentsService';
+import { PAGINATION_LIMIT } from '../../data/queryCache/pages';
+import { nextFavourites } from './nextFavourites';
+
+type FavouritesPage = { asked: readonly string[]; rows: InstrumentWithPrice[] };
+
+/** Both requests at once: the ids are known, so the prices needn't wait for the details. */
+async function fetchPage(account: GatewayAccount, asked: readonly string[]): Promise<FavouritesPage> {
+  if (asked.length === 0) return { asked, rows: [] };
+  const [{ data }, prices] = await Promise.all([
+    fetchInstruments(account, asked, { paginationLimit: asked.length }),
+    fetchPrices(account, asked),
+  ]);
+  instrumentsServiceOf(account).updateCache(data);
+  return { asked, rows: joinPrices(data, prices) };
+}
+
+/**
+ * The favourites in the user's order, page by page. A favourite that goes or moves costs no request, a new one
+ * only its own. `data` is missing while nothing is known.
+ */
+export function useFavoriteInstrumentsWithPrices(ids: readonly string[]) {
+  const account = useGatewayAccount();
+  const query = useInfiniteQuery({
+    queryKey: ['instruments', 'with-prices', 'favourites', account?.gateway, account?.id, account?.server],
+    queryFn:
+      account && ids.length > 0 ? ({ pageParam }) => fetchPage(account, pageParam as readonly string[]) : skipToken,
+    initialPageParam: ids.slice(0, PAGINATION_LIMIT) as readonly string[],
+    getNextPageParam: (_, pages) => nextFavourites(ids, pages),
+  });
+
+  const rowOf = new Map(query.data?.pages.flatMap(({ rows }) => rows.map((row) => [row.instrument.id, row])));
+  const rows = ids.flatMap((id) => rowOf.get(id) ?? []);
+
+  // One that was starred elsewhere belongs on the first page, where nobody scrolls for it.
+  const { data, hasNextPage, isFetching, error, fetchNextPage } = query;
+  const isFirstPageOpen = data !== undefined && hasNextPage && rows.length < PAGINATION_LIMIT;
+  useEffect(() => {
+    if (isFirstPageOpen && !isFetching && !error) void fetchNextPage();
+  }, [isFirstPageOpen, isFetching, error, fetchNextPage]);
+
+  return { ...query, data: data || ids.length === 0 ? rows : undefined };
+}

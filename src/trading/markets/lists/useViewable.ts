@@ -1,0 +1,26 @@
+import { useState } from 'react';
+import { type PriceFlags, type SubscriptionKey } from '../../data/prices/subscriptionStore';
+import { useSubscribeForInstruments } from '../../data/prices/useSubscribeForInstruments';
+
+type Report<Row> = { viewableItems: readonly { item: Row }[] };
+
+/**
+ * Streams the prices of the rows that a list reports as visible. Until it has reported any, the first ones count.
+ */
+export function useViewable<Row>(
+  rows: readonly Row[] | undefined,
+  instrumentOf: (row: Row) => string,
+  { key, initialLength = 6, ...flags }: PriceFlags & { key: SubscriptionKey; initialLength?: number },
+) {
+  const [reported, setReported] = useState<readonly Row[]>([]);
+  const viewable = reported.length > 0 ? reported : (rows ?? []).slice(0, initialLength);
+  useSubscribeForInstruments(viewable.map(instrumentOf).filter(Boolean), flags, key);
+
+  // Made once: a list may hold it for its whole life.
+  const [onViewableItemsChanged] = useState(
+    () =>
+      ({ viewableItems }: Report<Row>) =>
+        setReported(viewableItems.map(({ item }) => item)),
+  );
+  return { viewable, onViewableItemsChanged };
+}

@@ -1,0 +1,57 @@
+/**
+ * A value that may change many times a second. Parts hand it down untouched; only the leaf that shows it
+ * (`LiveText` and its kin) follows it, so that a tick draws one figure and nothing around it.
+ */
+export type Figure<Value> = { get: () => Value; subscribe: (listener: () => void) => () => void };
+
+/** What a part shows: a value that stands still, or one to be followed. */
+export type Live<Value> = Value | Figure<Value>;
+
+const isFigure = <Value>(value: Live<Value>): value is Figure<Value> =>
+  typeof value === 'object' && value !== null && 'subscribe' in value;
+
+const never = () => () => undefined;
+
+/** The value as a figure, so that whoever shows it needs one way only. */
+export const toFigure = <Value>(value: Live<Value>): Figure<Value> =>
+  isFigure(value) ? value : { get: () => value, subscribe: never };
+
+type LiveOf<Values> = { [Index in keyof Values]: Live<Values[Index]> };
+
+/** What follows from other values; made anew only when one of them has changed. */
+export function derive<Values extends readonly unknown[], Result>(
+  sources: readonly [...LiveOf<Values>],
+  make: (...values: Values) => Result,
+): Live<Result> {
+  if (!sources.some(isFigure)) return make(...(sources as unknown as Values));
+  const figures = sources.map(toFigure);
+  let known: unknown[] | undefined;
+  let result: Result;
+  return {
+    get() {
+      const values = figures.map((figure) => figure.get());
+      if (!known || values.some((value, index) => value !== known?.[index])) {
+        known = values;
+        result = make(...(values as unknown as Values));
+      }
+      return result;
+    },
+    subscribe(listener) {
+      const stops = figures.map((figure) => figure.subscribe(listener));
+      return () => stops.forEach((stop) => stop());
+    },
+  };
+}
+
+/** Calls back with the present value and with each one that differs from the one before. */
+export function follow<Value>(source: Live<Value>, show: (value: Value) => void): () => void {
+  const figure = toFigure(source);
+  let shown = figure.get();
+  show(shown);
+  return figure.subscribe(() => {
+    const value = figure.get();
+    if (value === shown) return;
+    shown = value;
+    show(value);
+  });
+}

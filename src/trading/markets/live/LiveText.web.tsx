@@ -1,0 +1,24 @@
+import { useLayoutEffect, useRef } from 'react';
+import { type Text as PlatformText } from 'react-native';
+import { Text } from '~/design-system';
+import { follow } from './Figure';
+import { flat, leftToRight } from './flat';
+import { type LiveTextProps } from './props';
+import { textNodeOf } from './textNodeOf';
+
+/** A text that ticks. React draws it empty, once; what it says is written straight into the page. */
+export function LiveText({ text, color, style, ...look }: LiveTextProps) {
+  const ref = useRef<PlatformText>(null);
+
+  useLayoutEffect(() => {
+    const node = textNodeOf(ref.current as unknown as HTMLElement);
+    return follow(text, (value) => (node.data = value));
+  }, [text]);
+
+  useLayoutEffect(() => {
+    const element = ref.current as unknown as HTMLElement;
+    return follow(color, (value) => (element.style.color = value ?? ''));
+  }, [color]);
+
+  return <Text {...look} {...leftToRight} ref={ref} style={[flat, style]} />;
+}

@@ -1,0 +1,29 @@
+import { type ReactNode } from 'react';
+import { type StyleProp, type ViewStyle } from 'react-native';
+import { type PriceSize, type TextProps } from '~/design-system';
+import { type Live } from './Figure';
+
+export interface LiveTextProps extends Omit<TextProps, 'children' | 'ref'> {
+  text: Live<string>;
+  /** By default that of the text's variant. */
+  color?: Live<string>;
+}
+
+export interface LivePriceProps {
+  /** As a back end writes it: "1.08345". */
+  price: Live<string>;
+  /** The power of ten of one pip. */
+  pipLocation?: number;
+  selected?: boolean;
+  disabled?: boolean;
+  size: PriceSize;
+}
+
+export interface LiveViewProps {
+  /** It keeps its place while it can't be seen. */
+  hidden?: Live<boolean>;
+  /** How far it is moved to the right, as a part of its own width. */
+  shift?: Live<number>;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}

@@ -1,0 +1,54 @@
+import { type PriceMovement as PembloPriceMovement } from '~/design-system';
+import { PriceMovementToPembloPriceMovement } from '../../data/enumerations/trading';
+import { type InstrumentPrice } from '../../data/prices/InstrumentPrice';
+import { priceStore$ } from '../../data/prices/priceStore';
+import { derive, type Figure, type Live } from '../live/Figure';
+
+/** Reads one value of an instrument's price: from the stream, else from the price that came with its page. */
+const priceFigure =
+  <Value>(field: keyof InstrumentPrice, read: (price?: InstrumentPrice) => Value | undefined, missing: Value) =>
+  (instrumentId: string, initialPrice?: InstrumentPrice): Figure<Value> => {
+    const initial = read(initialPrice) ?? missing;
+    return {
+      get: () => read(priceStore$.get(instrumentId)) ?? initial,
+      subscribe: (listener) => priceStore$.subscribe(instrumentId, field, listener),
+    };
+  };
+
+export const bestBid = (price?: InstrumentPrice) => price?.bids?.[0]?.price;
+export const bestAsk = (price?: InstrumentPrice) => price?.offers?.[0]?.price;
+
+export const bidFigure = priceFigure('bids', bestBid, 0);
+export const askFigure = priceFigure('offers', bestAsk, 0);
+export const percentFigure = priceFigure('dailyChanges', (price) => price?.dailyChanges?.change?.percentage, 0);
+export const pipsFigure = priceFigure('dailyChanges', (price) => price?.dailyChanges?.change?.pips, 0);
+const lowFigure = priceFigure('dailyChanges', (price) => price?.dailyChanges?.lowPrice, 0);
+const highFigure = priceFigure('dailyChanges', (price) => price?.dailyChanges?.highPrice, 0);
+
+const movementOf = (price?: InstrumentPrice): PembloPriceMovement | undefined => {
+  const movement = price?.dailyChanges?.change?.movement;
+  return movement && PriceMovementToPembloPriceMovement[movement];
+};
+export const dailyMovementFigure = priceFigure('dailyChanges', movementOf, PriceMovementToPembloPriceMovement.NONE);
+
+/**
+ * How far ask and bid lie apart, in pips. The same as `calculateSpread`, whose decimal arithmetic would take
+ * longer than all else that a tick costs; both agree to more digits than are ever shown.
+ */
+export const spreadInPips = (ask: number, bid: number, pipLocation: number): number =>
+  Math.round((Math.abs(ask - bid) / 10 ** pipLocation) * 1e6) / 1e6;
+
+/** Where a price lies between the day's low (0) and high (1); 0 when the two don't differ. */
+export const rangePosition = (bid: number, ask: number, low: number, high: number): number =>
+  high > low ? ((bid + ask) / 2 - low) / (high - low) : 0;
+
+export const rangeFigure = (instrumentId: string, initialPrice?: InstrumentPrice): Live<number> =>
+  derive(
+    [
+      bidFigure(instrumentId, initialPrice),
+      askFigure(instrumentId, initialPrice),
+      lowFigure(instrumentId, initialPrice),
+      highFigure(instrumentId, initialPrice),
+    ],
+    rangePosition,
+  );

@@ -1,0 +1,29 @@
+import { Pressable } from 'react-native';
+import { Icon, IconName, useLocale, useTheme } from '~/design-system';
+
+export interface FavoriteStarProps {
+  isFavourite: boolean;
+  /** Without it the star is a plain icon. */
+  onPress?: () => void;
+  /** Whose star it is, for screen readers. */
+  name?: string;
+}
+
+/** Lit for a favourite. */
+export function FavoriteStar({ isFavourite, onPress, name }: FavoriteStarProps) {
+  const { interactiveAlert, interactiveSecondary } = useTheme().colors;
+  const { lang } = useLocale();
+  const star = <Icon name={IconName.StarOn} size={28} color={isFavourite ? interactiveAlert : interactiveSecondary} />;
+  if (!onPress) return star;
+  return (
+    <Pressable
+      role="button"
+      aria-label={name ? `${name}: ${lang('favourites')}` : lang('favourites')}
+      aria-pressed={isFavourite}
+      hitSlop={12}
+      onPress={onPress}
+    >
+      {star}
+    </Pressable>
+  );
+}

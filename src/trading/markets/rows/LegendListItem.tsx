@@ -1,0 +1,72 @@
+import { DEFAULT_INSTRUMENT_PRECISION } from '~/design-system';
+import { useFlag } from '../../data/flags/useFlag';
+import { formatLongName } from '../../data/formatting/names';
+import { type InstrumentWithPrice } from '../../data/instruments/fetchPages';
+import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
+import { type OpenTicket } from '../../frame/navigation/contentProps';
+import { InstrumentIcon } from '../instrument/InstrumentIcon';
+import { InstrumentNameIcon } from '../instrument/InstrumentNameIcon';
+import { LegendInstrumentName } from '../instrument/LegendInstrumentName';
+import { InstrumentNameWrapper } from '../instrument/nameLine';
+import { BuySell } from '../price-parts/BuySell';
+import { DailyChange } from '../price-parts/DailyChange';
+import {
+  withBuySell,
+  withDailyChange,
+  withInstrumenPriceIndicator,
+  withRangeIndicator,
+} from '../price-parts/decorators';
+import { RangeIndicator } from '../price-parts/RangeIndicator';
+import { NameArea } from './NameArea';
+import { RowFrame } from './RowFrame';
+
+const LiveBuySell = withBuySell(BuySell);
+const LiveDailyChange = withDailyChange(DailyChange);
+const LiveIndicator = withInstrumenPriceIndicator(InstrumentNameIcon);
+const LiveRange = withRangeIndicator(RangeIndicator);
+
+export interface LegendListItemProps {
+  data: InstrumentWithPrice;
+  onInstrumentRatePress: OpenTicket;
+}
+
+/** An instrument in a list, with its live prices. */
+export function LegendListItem({ data: { instrument, initialPrice }, onInstrumentRatePress }: LegendListItemProps) {
+  const {
+    id,
+    name,
+    icons,
+    isPriceDelayed,
+    pipLocation = 0,
+    displayPrecision = DEFAULT_INSTRUMENT_PRECISION,
+  } = instrument;
+  const marketHalted = !useIsMarketOpen(id);
+  const opensByName = useFlag('currentTicket');
+  const price = { instrumentId: id, initialPrice };
+  return (
+    <RowFrame
+      testID={id}
+      icon={icons && <InstrumentIcon icons={icons} symbol={id} />}
+      name={
+        <NameArea name={name || id} onPress={opensByName ? () => onInstrumentRatePress(id, name) : undefined}>
+          <InstrumentNameWrapper>
+            <LegendInstrumentName instrumentName={formatLongName(name || id)} marketHalted={marketHalted} />
+            <LiveIndicator {...price} initialChartPrice={initialPrice?.chartPrice} marketHalted={marketHalted} />
+          </InstrumentNameWrapper>
+          <LiveDailyChange {...price} />
+        </NameArea>
+      }
+      prices={
+        <>
+          <LiveBuySell
+            {...price}
+            pipLocation={pipLocation}
+            displayPrecision={displayPrecision}
+            onSelect={(side) => onInstrumentRatePress(id, name, side)}
+          />
+          <LiveRange {...price} isPriceDelayed={isPriceDelayed} />
+        </>
+      }
+    />
+  );
+}

@@ -1,0 +1,84 @@
+import { type PointerEvent, useImperativeHandle, useRef } from 'react';
+import { OPENING_DISTANCE, type SwipeRowProps } from './SwipeRowProps';
+
+/** A finger that moves less is pressing. */
+const SLACK = 10;
+
+/**
+ * A row that slides to the left and shows an action. The action is there all the time, behind the row: it can be
+ * reached with the keyboard, and the row moves aside for it.
+ */
+export function SwipeRow({ action, actionWidth, children, onDragStart, onSwipeStart, onSwipeEnd, ref }: SwipeRowProps) {
+  const front = useRef<HTMLDivElement>(null);
+  const state = useRef({ isOpen: false, endDrag: () => undefined as void });
+
+  const slideTo = (left: number, isDragged = false) => {
+    const { style } = front.current as HTMLElement;
+    style.transition = isDragged ? '' : 'transform 200ms';
+    style.transform = left === 0 ? '' : `translateX(${left}px)`;
+  };
+  const settle = (isOpen: boolean) => {
+    slideTo(isOpen ? -actionWidth : 0);
+    if (isOpen === state.current.isOpen) return;
+    state.current.isOpen = isOpen;
+    if (isOpen) onSwipeStart?.();
+    else onSwipeEnd?.();
+  };
+  useImperativeHandle(ref, () => ({ close: () => settle(false) }));
+
+  const begin = ({ clientX, clientY, button, pointerId }: PointerEvent) => {
+    if (button !== 0) return;
+    const start = state.current.isOpen ? -actionWidth : 0;
+    let left: number | undefined;
+    const move = (event: globalThis.PointerEvent) => {
+      if (event.pointerId !== pointerId) return;
+      const [x, y] = [event.clientX - clientX, event.clientY - clientY];
+      if (left === undefined) {
+        if (Math.abs(x) < SLACK && Math.abs(y) < SLACK) return;
+        if (Math.abs(y) >= Math.abs(x)) {
+          end();
+          return;
+        }
+        onDragStart?.();
+      }
+      left = Math.min(Math.max(start + x, -actionWidth), 0);
+      slideTo(left, true);
+    };
+    const end = () => {
+      window.removeEventListener('pointermove', move);
+      window.removeEventListener('pointerup', end);
+      window.removeEventListener('pointercancel', end);
+      if (left === undefined) return;
+      settle(start === 0 ? left <= -OPENING_DISTANCE : left < OPENING_DISTANCE - actionWidth);
+      swallowClick();
+    };
+    window.addEventListener('pointermove', move);
+    window.addEventListener('pointerup', end);
+    window.addEventListener('pointercancel', end);
+  };
+
+  return (
+    <div style={{ position: 'relative', overflow: 'hidden' }}>
+      <div
+        onFocus={({ target }) => target.matches(':focus-visible') && settle(true)}
+        onBlur={() => settle(false)}
+        style={{ position: 'absolute', top: 0, right: 0, bottom: 0, width: actionWidth, display: 'flex' }}
+      >
+        {action}
+      </div>
+      <div ref={front} onPointerDown={begin} style={{ position: 'relative', touchAction: 'pan-y' }}>
+        {children}
+      </div>
+    </div>
+  );
+}
+
+/** The end of a drag isn't a press on what lies under the pointer. */
+function swallowClick() {
+  const swallow = (event: MouseEvent) => {
+    event.stopPropagation();
+    event.preventDefault();
+  };
+  window.addEventListener('click', swallow, { capture: true, once: true });
+  setTimeout(() => window.removeEventListener('click', swallow, { capture: true }));
+}
