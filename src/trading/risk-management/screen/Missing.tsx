@@ -1,0 +1,44 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { GridBasis, Spinner, Text, TextAlign, TextSize, type TextKey, useLocale } from '~/design-system';
+import { HttpError } from '~/platform/http';
+import { LoadFailed } from '../../frame/navigation/LoadFailed';
+
+/** Whether the server says that what was asked for doesn't exist. */
+export const isGone = (error: unknown): boolean => error instanceof HttpError && error.status === 404;
+
+type Props = {
+  /** Why nothing is there yet, if it could not be loaded. */
+  error: unknown;
+  isFetching: boolean;
+  /** Says that there is nothing to load any more. */
+  goneText: TextKey;
+  onRetry: () => void;
+  onNavigationGoBack: () => void;
+};
+
+/** Stands in place of a form whose order or trade isn't there: it can always be left. */
+export function Missing({ error, isFetching, goneText, onRetry, onNavigationGoBack }: Props) {
+  const { lang } = useLocale();
+  return (
+    <View style={styles.screen}>
+      <Pressable role="button" hitSlop={GridBasis} onPress={onNavigationGoBack} style={styles.cancel}>
+        <Text size={TextSize.size14}>{lang('cancel')}</Text>
+      </Pressable>
+      {isGone(error) ? (
+        <View role="alert" style={styles.gone}>
+          <Text align={TextAlign.Center}>{lang(goneText)}</Text>
+        </View>
+      ) : isFetching ? (
+        <Spinner />
+      ) : (
+        <LoadFailed onRetry={onRetry} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  cancel: { alignSelf: 'flex-end', height: 40, justifyContent: 'center', paddingHorizontal: 2 * GridBasis },
+  gone: { flex: 1, justifyContent: 'center', padding: 2 * GridBasis },
+});

@@ -1,0 +1,55 @@
+import { type ReactNode } from 'react';
+import { Keyboard, KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import {
+  Divider,
+  GridBasis,
+  InlineNotification,
+  InlineNotificationStatus,
+  type TextKey,
+  useLocale,
+} from '~/design-system';
+
+type Props = {
+  header: ReactNode;
+  /** What is being changed, as it stands. */
+  summary?: ReactNode;
+  /** What has happened to it meanwhile. */
+  notice?: TextKey;
+  /** The form: what is ordered or held, and its levels. */
+  info: ReactNode;
+  levels: ReactNode;
+  actions: ReactNode;
+};
+
+/** A screen that changes an order or a trade: only the form scrolls. */
+export function ModifyLayout({ header, summary, notice, info, levels, actions }: Props) {
+  const { lang } = useLocale();
+  return (
+    <View style={styles.screen}>
+      {header}
+      {summary}
+      <Divider />
+      <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.form}>
+        {notice && (
+          <View style={styles.notice}>
+            <InlineNotification status={InlineNotificationStatus.Warning} body={lang(notice)} />
+          </View>
+        )}
+        <ScrollView keyboardShouldPersistTaps="handled" onScrollBeginDrag={() => Keyboard.dismiss()}>
+          {info}
+          <Divider />
+          <View style={styles.levels}>{levels}</View>
+        </ScrollView>
+      </KeyboardAvoidingView>
+      <View style={styles.actions}>{actions}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  form: { flex: 1 },
+  notice: { padding: GridBasis },
+  levels: { padding: GridBasis },
+  actions: { gap: GridBasis, padding: 2 * GridBasis },
+});

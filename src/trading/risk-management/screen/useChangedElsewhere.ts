@@ -1,0 +1,30 @@
+import { useState } from 'react';
+import { roundTo } from '../../data/calculations/decimal';
+
+/** What can be changed of an order or trade. */
+type Changeable = {
+  price: number;
+  quantity: number;
+  takeProfit?: number | null;
+  stopLoss?: number | null;
+  expiryTime?: number | null;
+};
+
+const all = ({ price, quantity, takeProfit, stopLoss, expiryTime }: Changeable) =>
+  [price, quantity, takeProfit || 0, stopLoss || 0, expiryTime || 0].join();
+
+type Levels = Pick<Changeable, 'takeProfit' | 'stopLoss'> & { price?: number };
+
+/** Tells whether somebody else has changed what the user is about to change. */
+export function useChangedElsewhere(current: Changeable, displayPrecision = 5) {
+  const [first] = useState(() => all(current));
+  const [own, setOwn] = useState<string>();
+
+  const levelsOf = ({ price, takeProfit, stopLoss }: Levels) =>
+    [price, takeProfit, stopLoss].map((value) => roundTo(value || 0, displayPrecision)).join();
+  return {
+    hasChanged: all(current) !== first && levelsOf(current) !== own,
+    /** What the user is sending himself, which may arrive without an answer. */
+    noteOwn: (levels: Levels) => setOwn(levelsOf(levels)),
+  };
+}
