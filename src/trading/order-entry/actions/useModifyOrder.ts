@@ -4,7 +4,7 @@ import { type OrderExpiryDate } from '../../data/calculations/orderExpiry';
 import { isMarketOrder } from '../../data/calculations/orderUtilities';
 import { useDisplayExpiryText } from '../../data/calculations/useDisplayExpiryText';
 import { selectDependingOnSymbolType } from '../../data/formatting/symbols';
-import { buildOrderRequest } from '../../data/orders/buildOrderRequest';
+import { buildOrderRequest, type Legs } from '../../data/orders/buildOrderRequest';
 import { useModifyOrderMutation, useModifyTradeMutation } from '../../data/orders/useOrderMutations';
 import { useGlobalToasts } from '../../frame/toasts/GlobalToastsProvider';
 import { legPrices, type LegSettings } from './legPrices';
@@ -61,12 +61,12 @@ export function useModifyOrder({
   const { modifyTrade } = useModifyTradeMutation(['modify-trade', 'margin'], orderId);
   const { confirm, isSending } = useConfirmedRequest(`${isTrade ? 'trade' : 'order'} ${orderId}`);
 
-  const displayConfirmationModal = () => {
+  /** Takes the levels of the properties, unless newer ones are given. */
+  const displayConfirmationModal = (levels: Legs<number> = legPrices(legs)) => {
     if (!amount || !symbol || !selectedSide || !selectedOrderType) {
       onDisplayOrderErrorModal({ message: 'Something went wrong with order modification.' });
       return;
     }
-    const levels = legPrices(legs);
     const order = {
       instrument: symbol,
       orderType: selectedOrderType,

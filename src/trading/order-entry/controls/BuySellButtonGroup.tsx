@@ -15,7 +15,7 @@ import {
   useTheme,
 } from '~/design-system';
 import { decimalText, roundTo } from '../../data/calculations/decimal';
-import { Spread } from './Spread';
+import { Spread } from '../../markets/price-parts/Spread';
 
 type Props = {
   selectedSide?: Side;

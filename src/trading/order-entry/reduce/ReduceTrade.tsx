@@ -1,15 +1,15 @@
 import { type ComponentProps } from 'react';
-import { Spinner, useLocale } from '~/design-system';
+import { useLocale } from '~/design-system';
 import { TradeDirectionHeader } from '../../components/trade-direction-header/TradeDirectionHeader';
 import { useLoader } from '../../data/loader/loaders';
 import { useTradeDetails } from '../../data/portfolio/useOpenPositions';
 import { useSubscribeForInstruments } from '../../data/prices/useSubscribeForInstruments';
 import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
-import { LoadFailed } from '../../frame/navigation/LoadFailed';
+import { isGone, Missing } from '../../risk-management/screen/Missing';
 import { ReduceTradeForm } from './ReduceTradeForm';
 
 type FormProps = ComponentProps<typeof ReduceTradeForm>;
-type Props = Omit<FormProps, 'trade' | 'instrument' | 'isMarketOpen' | 'onRefused' | 'onCancel'> & {
+type Props = Omit<FormProps, 'trade' | 'instrument' | 'isMarketOpen' | 'isGone' | 'onRefused' | 'onCancel'> & {
   tradeId: string;
   onNavigationGoBack: () => void;
   onDisplayInstrumentInfoModal: (props: { symbol: string }) => void;
@@ -18,39 +18,43 @@ type Props = Omit<FormProps, 'trade' | 'instrument' | 'isMarketOpen' | 'onRefuse
 /** Closes an open trade in part or whole. */
 export function ReduceTrade({ tradeId, onNavigationGoBack, onDisplayInstrumentInfoModal, ...callbacks }: Props) {
   const { lang } = useLocale();
-  const { trade, instrument, loading, isFetching, refetch } = useTradeDetails(tradeId);
+  const { trade, instrument, loading, isFetching, error, refetch } = useTradeDetails(tradeId);
   useLoader(loading);
   const symbol = instrument?.id ?? '';
   useSubscribeForInstruments(symbol ? [symbol] : [], { includeDailyChanges: true }, 'ReduceTrade');
   const isMarketOpen = useIsMarketOpen(symbol);
 
-  const content = () => {
-    if (trade && instrument) {
-      return (
-        <ReduceTradeForm
-          {...callbacks}
-          trade={trade}
-          instrument={instrument}
-          isMarketOpen={isMarketOpen}
-          onCancel={onNavigationGoBack}
-          onRefused={() => void refetch()}
-        />
-      );
-    }
-    return isFetching ? <Spinner /> : <LoadFailed onRetry={() => void refetch()} />;
-  };
+  if (!trade || !instrument)
+    return (
+      <Missing
+        error={error}
+        isFetching={isFetching}
+        goneText="trade_gone"
+        onRetry={() => void refetch()}
+        onNavigationGoBack={onNavigationGoBack}
+      />
+    );
   return (
     <>
       <TradeDirectionHeader
         title={lang('reduce_trade')}
-        instrumentDisplayName={instrument?.name ?? ''}
-        isTradeable={isMarketOpen || !instrument}
+        instrumentDisplayName={instrument.name}
+        isTradeable={isMarketOpen}
         symbol={symbol}
         onCancelPress={onNavigationGoBack}
-        openInstrumentInfo={() => symbol && onDisplayInstrumentInfoModal({ symbol })}
-        direction={trade?.direction}
+        openInstrumentInfo={() => onDisplayInstrumentInfoModal({ symbol })}
+        direction={trade.direction}
       />
-      {content()}
+      <ReduceTradeForm
+        {...callbacks}
+        trade={trade}
+        instrument={instrument}
+        isMarketOpen={isMarketOpen}
+        isGone={isGone(error)}
+        onCancel={onNavigationGoBack}
+        // The trade may have been refused because it isn't any more what it was.
+        onRefused={() => void refetch()}
+      />
     </>
   );
 }

@@ -6,6 +6,8 @@ import {
   ButtonType,
   Divider,
   GridBasis,
+  InlineNotification,
+  InlineNotificationStatus,
   Input,
   InputStatus,
   InputType,
@@ -36,6 +38,8 @@ type ActionProps = {
   trade: PortfolioTrade;
   instrument: InstrumentDetails;
   isMarketOpen: boolean;
+  /** It was closed meanwhile. */
+  isGone: boolean;
   onCancel: () => void;
   onTradeCloseFinish: () => void;
   /** The trade may be another by now. */
@@ -46,7 +50,8 @@ type ActionProps = {
 };
 
 export function ReduceTradeForm(props: ActionProps) {
-  const { trade, instrument } = props;
+  const { trade, instrument, isGone } = props;
+  const { lang } = useLocale();
   const { state, dispatch } = useReduceForm(instrument, trade.quantity);
   return (
     <KeyboardAvoidingView
@@ -59,6 +64,11 @@ export function ReduceTradeForm(props: ActionProps) {
         onScrollBeginDrag={() => Keyboard.dismiss()}
         contentContainerStyle={styles.form}
       >
+        {isGone && (
+          <View style={styles.notice}>
+            <InlineNotification status={InlineNotificationStatus.Warning} body={lang('trade_gone')} />
+          </View>
+        )}
         <ReduceTradeByBlock state={state} dispatch={dispatch} symbol={instrument.id} />
         <Divider margin={[2, 0]} />
         <ReduceTradeSummary lotsRemaining={state.lotsRemaining} symbol={instrument.id} />
@@ -169,6 +179,7 @@ function ReduceTradeActions({
   trade,
   instrument,
   isMarketOpen,
+  isGone,
   state: { lots, percent },
   onCancel,
   onTradeCloseFinish,
@@ -200,7 +211,8 @@ function ReduceTradeActions({
   });
   useLoader(closeTradeLoading);
 
-  const isReady = isMarketOpen && Boolean(lots.value) && lots.isValid && percent.isValid && !closeTradeLoading;
+  const isValid = Boolean(lots.value) && lots.isValid && percent.isValid;
+  const isReady = isMarketOpen && isValid && !isGone && !closeTradeLoading;
   return (
     <View style={styles.actions}>
       <Button
@@ -226,6 +238,7 @@ function ReduceTradeActions({
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   form: { padding: 2 * GridBasis },
+  notice: { marginBottom: 2 * GridBasis },
   title: { marginBottom: 3 * GridBasis },
   fields: { flexDirection: 'row', gap: GridBasis, zIndex: 1 },
   field: { flex: 1, minWidth: 0, gap: 0.5 * GridBasis },
