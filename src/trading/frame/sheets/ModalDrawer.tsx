@@ -1,12 +1,13 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { type ComponentType, useEffect, useEffectEvent, useState } from 'react';
-import { Drawer } from '~/design-system';
+import { Drawer, DrawerPlacement } from '~/design-system';
 import { useLoaderState } from '../../data/loader/loaders';
 import { withSafeArea } from '../device/withSafeArea';
 import { Loader, LoaderContainer } from '../home/Loader';
 import { useLeave } from '../navigation/leaveRoute';
 import { type MarginStackParamList } from '../navigation/routes';
 import { keepSheet, type SheetProps, sheetParams } from './openSheet';
+import { SwipeToClose } from './SwipeToClose';
 
 /** The screen of every bottom sheet: it slides its content in and, when closed, away, and removes only itself. */
 export const ModalDrawer = withSafeArea(() => {
@@ -37,8 +38,10 @@ export const ModalDrawer = withSafeArea(() => {
       onBackdropPress={onBackdropPress ?? close}
       onClose={leave}
     >
-      {isLoading ? <Loader /> : <LoaderContainer />}
-      <Content onModalClose={close} {...params.contentComponentProps} />
+      <SwipeToClose towards={placement === DrawerPlacement.Top ? 'top' : 'bottom'} onClose={onBackdropPress ?? close}>
+        {isLoading ? <Loader /> : <LoaderContainer />}
+        <Content onModalClose={close} {...params.contentComponentProps} />
+      </SwipeToClose>
     </Drawer>
   );
 });

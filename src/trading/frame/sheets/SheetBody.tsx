@@ -1,14 +1,26 @@
-import { type ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { GridBasis } from '~/design-system';
 
 /** The inside of a sheet: its content, which scrolls when the sheet is too low for it, above a button that stays. */
-export const SheetBody = ({ children, button }: { children?: ReactNode; button: ReactNode }) => (
-  <View style={styles.body}>
-    <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>
-    {button}
-  </View>
-);
+export function SheetBody({ children, button }: { children?: ReactNode; button: ReactNode }) {
+  const [room, setRoom] = useState(0);
+  const [length, setLength] = useState(0);
+  return (
+    <View style={styles.body}>
+      <ScrollView
+        // Where nothing scrolls, a swipe is for the sheet.
+        scrollEnabled={length > room + 1}
+        onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
+        onContentSizeChange={(_, height) => setLength(height)}
+        contentContainerStyle={styles.content}
+      >
+        {children}
+      </ScrollView>
+      {button}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   body: { flex: 1, gap: 2 * GridBasis, padding: 2 * GridBasis },

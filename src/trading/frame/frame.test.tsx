@@ -1,0 +1,84 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { openTradingApp } from '../../../test/openTradingApp';
+import { subscriptionStore$ } from '../data/prices/subscriptionStore';
+
+const tab = (name: string) => screen.findByRole('button', { name: new RegExp(`^${name}, tab`) });
+const openTab = async (name: string) => fireEvent.press(await tab(name));
+const press = async (text: string) => fireEvent.press(await screen.findByText(text));
+const gone = (text: string) => waitFor(() => expect(screen.queryByText(text)).toBeNull());
+
+test('a sheet closes once, however often it is asked, and leaves the screen beneath', async () => {
+  const { forward } = await openTradingApp();
+  await openTab('More');
+  await press('App version');
+  await screen.findByText('Bundle version');
+  const close = screen.getByRole('button', { name: 'Close' });
+  fireEvent.press(close);
+  fireEvent.press(close);
+  // Another one opens while the first is on its way out.
+  await press('Maintenance hours');
+  await forward(1000);
+  await gone('Bundle version');
+  expect(await screen.findByText('No maintenance is scheduled')).toBeOnTheScreen();
+  fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  await forward(1000);
+  await gone('No maintenance is scheduled');
+  expect(screen.getByText('App version')).toBeOnTheScreen();
+});
+
+test('another account begins at its home, whatever was open', async () => {
+  const { host, forward } = await openTradingApp();
+  await openTab('More');
+  await press('App version');
+  await screen.findByText('Bundle version');
+  host.choose({ account: 'Practice JPY' });
+  await gone('Bundle version');
+  await forward(1000);
+  expect(await tab('Instruments')).toBeSelected();
+  expect(screen.queryByText('App version')).toBeNull();
+});
+
+test('a maintenance of this kind of account takes its screens away until it ends', async () => {
+  const { control, forward } = await openTradingApp();
+  await tab('Instruments');
+  const { at } = await control.clock();
+  control.maintenance({ maintenanceTypes: ['KEL'], to: at + 90_000 });
+  await forward(60_000);
+  await waitFor(() => expect(screen.queryByRole('button', { name: /^Instruments, tab/ })).toBeNull());
+  expect(screen.getByRole('button', { name: 'Accounts' })).toBeOnTheScreen();
+  // Nobody waits for the next minute's question.
+  await forward(31_000);
+  expect(await tab('Instruments')).toBeOnTheScreen();
+});
+
+test("a disabled account's tabs lead to the support, once for each press", async () => {
+  const { forward } = await openTradingApp({ account: 'Practice GBP, disabled' });
+  await press('contact customer service');
+  await screen.findByText('support@torvek.example');
+  fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  await forward(1000);
+  await gone('support@torvek.example');
+  expect(screen.getByText('Log out')).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: /^Labs, tab/ })).toBeNull();
+});
+
+test('a spot account has the menu that leads back to the others', async () => {
+  await openTradingApp({ account: 'Practice Crypto' });
+  await screen.findByText('Spot trading');
+  expect(screen.getByRole('button', { name: 'Accounts' })).toBeOnTheScreen();
+});
+
+test('one price stream for the instruments that are asked for, none for none', async () => {
+  const { control, forward } = await openTradingApp();
+  await tab('Instruments');
+  const streams = () => control.calls('*/prices/stream').filter(({ open }) => open);
+  const ask = async (...instruments: string[]) => {
+    subscriptionStore$.setState({ selectedKey: 'TicketScreen', subscriptions: { TicketScreen: { instruments } } });
+    await forward(1000);
+  };
+  await ask('EURUSD', 'EURUSD', 'GBPUSD');
+  await waitFor(() => expect(streams()).toHaveLength(1));
+  expect(streams()[0]).toMatchObject({ query: { instruments: 'EURUSD,GBPUSD' } });
+  await ask();
+  await waitFor(() => expect(streams()).toHaveLength(0));
+});

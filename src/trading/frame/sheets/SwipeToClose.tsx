@@ -1,0 +1,33 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+
+/** A swipe this long, in pixels, or this fast, in pixels per second, means it. */
+const FAR = 80;
+const FAST = 600;
+
+type Props = {
+  /** A sheet goes back over the edge from which it came. */
+  towards: 'top' | 'bottom';
+  onClose: () => void;
+  children?: ReactNode;
+};
+
+/** Closes a sheet that is swiped away. What scrolls inside it goes on scrolling. */
+export function SwipeToClose({ towards, onClose, children }: Props) {
+  const sign = towards === 'bottom' ? 1 : -1;
+  const swipe = Gesture.Pan()
+    .runOnJS(true)
+    .activeOffsetY(sign * 15)
+    .failOffsetX([-25, 25])
+    .onEnd(({ translationY, velocityY }) => {
+      if (sign * translationY > FAR || sign * velocityY > FAST) onClose();
+    });
+  return (
+    <GestureDetector gesture={swipe}>
+      <View style={styles.sheet}>{children}</View>
+    </GestureDetector>
+  );
+}
+
+const styles = StyleSheet.create({ sheet: { flexShrink: 1, flexGrow: 1 } });
