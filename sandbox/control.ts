@@ -34,6 +34,25 @@ const fault = v.strictObject({
 });
 const tokenOptions = v.strictObject({ seconds: v.optional(milliseconds) });
 const marketChange = v.strictObject({ open: v.boolean(), instruments: v.optional(v.array(v.string())) });
+const figure = v.pipe(v.number(), v.finite(), v.minValue(0));
+const priceChange = v.strictObject({
+  hold: v.optional(
+    v.array(
+      v.strictObject({
+        instrument: v.string(),
+        bid: figure,
+        offer: figure,
+        conversion: v.optional(figure),
+        low: v.optional(figure),
+        high: v.optional(figure),
+        close: v.optional(figure),
+      }),
+    ),
+  ),
+  release: v.optional(v.union([v.literal(true), v.array(v.string())])),
+  tickMs: v.optional(v.nullable(v.pipe(v.number(), v.integer(), v.minValue(5)))),
+});
+const balanceChange = v.strictObject({ account: v.string(), balance: figure });
 const maintenance = v.pipe(
   v.strictObject({ maintenanceTypes: v.optional(v.array(v.string())), to: v.optional(milliseconds) }),
   v.check(
@@ -49,6 +68,11 @@ function checked<Schema extends v.GenericSchema>(schema: Schema, value: unknown)
   if (result.success) return result.output;
   const [issue] = result.issues;
   throw new Refusal(`${v.getDotPath(issue) ?? 'body'}: ${issue.message}`);
+}
+
+function leversOf({ levers }: World) {
+  if (!levers) throw new Refusal('No back end keeps markets and books yet.');
+  return levers;
 }
 
 /** Changes the sandbox's weather: the same calls as under /control, as functions. */
@@ -96,8 +120,18 @@ export function createControl(world: World) {
     },
     markets: (change: v.InferInput<typeof marketChange>) => {
       const next = checked(marketChange, change);
-      if (!world.levers) throw new Refusal('No back end keeps markets yet.');
-      world.levers.markets(next);
+      leversOf(world).markets(next);
+      return next;
+    },
+    /** Holds prices or releases them, and sets their pace; takes effect at once, also while the clock is held. */
+    prices: (change: v.InferInput<typeof priceChange>) => {
+      const next = checked(priceChange, change);
+      leversOf(world).prices(next);
+      return next;
+    },
+    balance: (change: v.InferInput<typeof balanceChange>) => {
+      const next = checked(balanceChange, change);
+      leversOf(world).balance(next);
       return next;
     },
     /** Announces a maintenance until `to`; without fields it ends. */
@@ -108,10 +142,7 @@ export function createControl(world: World) {
     },
     /** What arrived, the oldest first; "*" in the path stands for any text. */
     calls: (path?: string) => world.calls.list(path),
-    books: (accountId?: string) => {
-      if (!world.levers) throw new Refusal('No back end keeps books yet.');
-      return world.levers.books(accountId);
-    },
+    books: (accountId?: string) => leversOf(world).books(accountId),
   };
 }
 
@@ -127,6 +158,8 @@ export function controlRoutes(app: FastifyInstance, control: Control) {
     ['POST', 'tokens', control.token],
     ['DELETE', 'tokens', control.refuseTokens],
     ['POST', 'markets', control.markets],
+    ['POST', 'prices', control.prices],
+    ['POST', 'balance', control.balance],
     ['POST', 'maintenance', control.maintenance],
     ['GET', 'calls', (_body, query) => control.calls(checked(callsQuery, query).path)],
     ['GET', 'books', (_body, query) => control.books(checked(booksQuery, query).account)],

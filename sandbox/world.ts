@@ -24,7 +24,7 @@ import { createUser, divisions, type User } from './user';
  * 4. Streams: `const stream = openEventStream(world, request, reply)` of `lines.ts`, then `stream.send(kind, data)`
  *    and `stream.onClose(stop)`. Heartbeats and the faults of /control come by themselves.
  * 5. A socket: `socket` of the `BackEnd`, which has the form that graphql-ws's `makeServer().opened` takes.
- * 6. The back end that keeps the books sets `world.levers`, for /control/markets and /control/books.
+ * 6. The back end that keeps the books sets `world.levers`, for /control/markets, prices, balance and books.
  */
 
 export interface Place {
@@ -42,10 +42,32 @@ export interface BackEnd {
   socket?: (socket: Socket, world: World) => (code: number, reason: string) => void;
 }
 
-/** What the keeper of the books lends to the control addresses. Both throw a `Refusal` for what they don't know. */
+/** A price that stands still until it is released, so that a sum can be checked to the last digit. */
+export interface HeldPrice {
+  bid: number;
+  offer: number;
+  /** Takes the place of the conversion between the profit currency and any home currency. */
+  conversion?: number;
+  low?: number;
+  high?: number;
+  close?: number;
+}
+
+export interface PriceChange {
+  hold?: (HeldPrice & { instrument: string })[];
+  /** Ids of held prices, or true for all. */
+  release?: true | string[];
+  /** How often each open instrument gets a new price; null for its own pace. */
+  tickMs?: number | null;
+}
+
+/** What the keeper of the books lends to the control addresses. All throw a `Refusal` for what they don't know. */
 export interface Levers {
   /** Opens or closes the markets of these instruments, or of all, until the scene ends. */
   markets(change: { open: boolean; instruments?: string[] }): void;
+  prices(change: PriceChange): void;
+  /** Sets an account's balance, as a correction in its books. */
+  balance(change: { account: string; balance: number }): void;
   books(accountId: string | undefined): unknown;
 }
 

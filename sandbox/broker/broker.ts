@@ -1,5 +1,5 @@
 import { Refusal } from '../refusal';
-import { type Levers, type World, perScene } from '../world';
+import { type Levers, type PriceChange, type World, perScene } from '../world';
 import { type Bank, Books, Unknown } from './books';
 import { type Instrument, inventedShares, marginInstruments, spotInstruments } from './instruments';
 import { Market } from './market';
@@ -83,6 +83,20 @@ export class Broker implements Bank, Levers {
     this.market.setOpen(open, instruments);
   }
 
+  prices({ hold = [], release, tickMs }: PriceChange) {
+    const unknown = hold.find(({ instrument }) => !this.market.find(instrument));
+    if (unknown) throw new Refusal(`There is no instrument ${unknown.instrument}.`);
+    if (release) this.market.release(release === true ? undefined : release);
+    for (const { instrument, ...price } of hold) this.market.hold(instrument, price);
+    if (tickMs !== undefined) this.market.setPace(tickMs ?? undefined);
+    this.turn();
+  }
+
+  balance({ account, balance }: { account: string; balance: number }) {
+    const books = this.knownBooksOf(account);
+    books.enter('CORRECTION', balance - books.balance, 'Balance set by hand');
+  }
+
   books(accountId: string | undefined) {
     const tell = (books: Books) => ({
       account: books.account.id,
@@ -94,10 +108,13 @@ export class Broker implements Bank, Levers {
       transactions: books.transactions,
       favourites: books.favourites,
     });
-    if (accountId === undefined) return this.allBooks.map(tell);
+    return accountId === undefined ? this.allBooks.map(tell) : tell(this.knownBooksOf(accountId));
+  }
+
+  private knownBooksOf(accountId: string) {
     const books = this.accounts.get(accountId);
     if (!books) throw new Refusal(`There is no account ${accountId}.`);
-    return tell(books);
+    return books;
   }
 
   private planNight() {

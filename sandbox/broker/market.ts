@@ -3,6 +3,7 @@ import { type Instrument, assets } from './instruments';
 import { powerOfTen, round } from './money';
 import { noise, seedOf, walk } from './noise';
 import { type MarketCalendar, type Session } from './tradingHours';
+import { type HeldPrice } from '../world';
 
 export interface Quote {
   instrument: string;
@@ -30,17 +31,6 @@ export interface DailyChanges {
 export interface Conversion {
   bid: number;
   offer: number;
-}
-
-/** A price that stands still until it is released, so that a sum can be checked to the last digit. */
-export interface HeldPrice {
-  bid: number;
-  offer: number;
-  /** Takes the place of the conversion between the profit currency and any home currency. */
-  conversion?: number;
-  low?: number;
-  high?: number;
-  close?: number;
 }
 
 const QUARTER_HOUR = 900_000;

@@ -22,8 +22,6 @@ async function call(method: string, path: string, body?: unknown) {
 }
 
 const read = async (path: string) => (await call('GET', account + path)).body;
-const holdPrices = (hold: object[]) => call('POST', '/control/prices', { hold });
-
 /** Collects the events of a stream; `next` waits for one that hasn't been taken yet. */
 async function listen(path: string) {
   const abort = new AbortController();
@@ -65,7 +63,7 @@ test('favourites are replaced by the list that is sent', async () => {
 });
 
 test('an order is told on the streams, and its trade changes the figures of the account', async () => {
-  await holdPrices([{ instrument: 'EURUSD', bid: 1.08512, offer: 1.08527 }]);
+  sandbox.control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.08512, offer: 1.08527 }] });
   const portfolio = await listen('/portfolio/stream');
   const figures = await listen('/updates');
   const before = (await figures.next()).data as { balance: number; margin: { marginUsed: number } };
@@ -87,7 +85,7 @@ test('an order is told on the streams, and its trade changes the figures of the 
   const after = (await figures.next()).data as typeof before;
   expect(after.margin.marginUsed).toBeCloseTo(before.margin.marginUsed + marginRequired, 2);
   expect(after).not.toHaveProperty('balance');
-  await call('POST', '/control/balance', { account: '7100001', balance: 5000 });
+  sandbox.control.balance({ account: '7100001', balance: 5000 });
   expect((await figures.next()).data).toMatchObject({ balance: 5000 });
   portfolio.close();
   figures.close();

@@ -45,13 +45,6 @@ const place = (order: object) =>
     body: JSON.stringify(order),
   });
 
-const holdPrices = (hold: object[]) =>
-  fetch(`${sandbox.url}/api/gateway/control/prices`, {
-    method: 'POST',
-    headers: { 'content-type': 'application/json' },
-    body: JSON.stringify({ hold }),
-  });
-
 const book = `book { symbol displayPrecision pipLocation marketOpen minTradeSize marketHours { type timestamp }
   top { symbol bid offer dailyLow dailyHigh dailyOpen dailyClose last priceMovement spread }
   dailyPriceChanges { pips percentage dailyPriceMovement } }`;
@@ -142,7 +135,7 @@ test('an order is one status update, and the next names only what has changed', 
 });
 
 test('the ticket turns a typed distance into price, amount and percentage, and follows the market', async () => {
-  await holdPrices([{ instrument: 'EURUSD', bid: 1.1, offer: 1.1002 }]);
+  sandbox.control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.1, offer: 1.1002 }] });
   const level = 'value valid errorMessage';
   const updates = client.iterate<{ ticket: Record<string, unknown> }>({
     query: `subscription ($symbol: ID!, $type: OrderType, $side: Side, $takeProfitField: RiskManagementField) {
@@ -163,7 +156,7 @@ test('the ticket turns a typed distance into price, amount and percentage, and f
     takeProfitProfitField: { value: 15, valid: true },
     stopLossPriceField: { valid: false, errorMessage: 'TOO_HIGH_STOP_LOSS_PRICE', allowedValue: 1.1 },
   });
-  await holdPrices([{ instrument: 'EURUSD', bid: 1.2, offer: 1.2002 }]);
+  sandbox.control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.2, offer: 1.2002 }] });
   await sandbox.control.clock({ forward: 300 });
   expect((await next()).takeProfitPriceField).toMatchObject({ value: 1.2017 });
   await updates.return!();
