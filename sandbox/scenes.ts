@@ -9,6 +9,8 @@ export interface SceneRules {
   has: (account: Account) => boolean;
   /** Fills one asset class up to 1000 instruments. */
   manyShares?: boolean;
+  /** Opens small trades in the first account until it has so many. */
+  openTrades?: number;
 }
 
 const everyday: SceneRules = { markets: 'around-now', newCustomer: false, has: () => true };
@@ -19,6 +21,7 @@ export const scenes = {
   'new-customer': { ...everyday, newCustomer: true, has: (account) => account.displayName === 'Practice USD' },
   'market-closed': { ...everyday, markets: 'closed' },
   'many-instruments': { ...everyday, manyShares: true },
+  'open-positions': { ...everyday, openTrades: 45 },
 } satisfies Record<string, SceneRules>;
 
 export type SceneName = keyof typeof scenes;

@@ -3,7 +3,7 @@ import { type Levers, type PriceChange, type World, perScene } from '../world';
 import { type Bank, Books, Unknown } from './books';
 import { type Instrument, inventedShares, marginInstruments, spotInstruments } from './instruments';
 import { Market } from './market';
-import { tellEveryday } from './everyday';
+import { openTradesUpTo, tellEveryday } from './everyday';
 import { marketCalendar } from './tradingHours';
 
 const TURN = 500;
@@ -30,6 +30,7 @@ export class Broker implements Bank, Levers {
       this.accounts.set(account.id, new Books(account, instruments, this));
     }
     if (!rules.newCustomer) tellEveryday(this);
+    if (rules.openTrades) openTradesUpTo(rules.openTrades, this.allBooks[0]!);
     this.market.refresh();
     clock.every(TURN, () => this.turn());
     this.planNight();

@@ -43,6 +43,16 @@ const market = (instrument: string, direction: Direction, quantity: number) => (
   quantity,
 });
 
+const bought = ['EURUSD', 'GBPUSD', 'USDJPY', 'XAUUSD', 'US500USD', 'BTCUSD'];
+
+/** Opens the smallest trades that there are, at the present prices. */
+export function openTradesUpTo(count: number, books: Books) {
+  for (let index = books.trades.length; index < count; index++) {
+    const instrument = bought[index % bought.length]!;
+    books.place(market(instrument, index % 4 === 0 ? 'SHORT' : 'LONG', books.find(instrument)!.minTradeSize));
+  }
+}
+
 function mainStory(broker: Broker, books: Books): Step[] {
   const at = (days: number, clock: string) => broker.market.calendar.weekdayBefore(days, clock);
   const start = broker.now();

@@ -1,6 +1,6 @@
 import { OrderType, Side } from '~/design-system';
 import { startTradingData } from '../../../../test/tradingData';
-import { fetchData, postData } from '../gateway/requests';
+import { fetchData } from '../gateway/requests';
 import { type GatewayAccount, useGatewayAccount } from '../gateway/useGatewayAccount';
 import { useCloseTradeMutation } from '../orders/useOrderMutations';
 import { useFetchAllOpenPositions, useOpenPositionsQuery } from './useOpenPositions';
@@ -21,20 +21,8 @@ async function knownAccount({ render, waitFor }: Data) {
   return result.current!;
 }
 
-/** Opens small trades until the account has as many as wanted. */
-async function openTrades(account: GatewayAccount, wanted: number) {
-  const address = accountAddress(account);
-  const trades = await fetchData<unknown[]>(`${address}/trades?offset=0&limit=100`, account.getAccessToken);
-  const order = { instrument: 'EURUSD', orderType: 'MARKET', quantity: 0.01, direction: 'LONG', fillType: 'FOK' };
-  for (let count = trades.length; count < wanted; count += 1) {
-    await postData(`${address}/orders`, account.getAccessToken, order);
-  }
-}
-
-test('after one of 45 positions was closed the other 44 can all be reached', async () => {
-  const data = await startTradingData();
-  const { render, waitFor } = data;
-  await openTrades(await knownAccount(data), 45);
+test('after one of 45 positions was closed the next pages bring each of the others once', async () => {
+  const { render, waitFor, control } = await startTradingData({ scene: 'open-positions' });
   const { result } = render(() => {
     const positions = useOpenPositionsQuery();
     return { positions, ...useCloseTradeMutation(['close-trade', 'margin'], positions.data?.[3]?.id) };
@@ -44,16 +32,16 @@ test('after one of 45 positions was closed the other 44 can all be reached', asy
   await result.current.closeTrade({ instrument: closed.instrument, quantity: closed.quantity });
   await waitFor(() => expect(result.current.positions.data).toHaveLength(19));
 
-  const all = render(() => useFetchAllOpenPositions()).result;
-  await waitFor(() => expect(new Set(all.current.data.map(({ id }) => id)).size).toBe(44));
-  expect(all.current.data).toHaveLength(44);
-  expect(all.current.data.map(({ id }) => id)).not.toContain(closed.id);
+  await result.current.positions.fetchNextPage();
+  await result.current.positions.fetchNextPage();
+  await waitFor(() => expect(result.current.positions.data).toHaveLength(44));
+  expect(result.current.positions.hasNextPage).toBe(false);
+  expect(result.current.positions.data!.map(({ id }) => id)).not.toContain(closed.id);
+  expect(control.calls('/api/gateway/*/trades').map(({ query }) => query?.offset)).toEqual(['0', '19', '39']);
 });
 
 test('a failed page ends the automatic loading until the list is read again', async () => {
-  const data = await startTradingData();
-  const { control, forward, render, waitFor } = data;
-  await openTrades(await knownAccount(data), 21);
+  const { control, forward, render, waitFor } = await startTradingData({ scene: 'open-positions' });
   control.fault({ path: '/api/gateway/*/trades', kind: 'slow', ms: 0 });
   control.fault({ path: '/api/gateway/*/trades', kind: 'status', status: 403 });
   const { result } = render(() => useFetchAllOpenPositions());
@@ -62,7 +50,7 @@ test('a failed page ends the automatic loading until the list is read again', as
   await forward(10_000);
   expect(control.calls('/api/gateway/*/trades')).toHaveLength(length);
   await result.current.refetch();
-  await waitFor(() => expect(result.current.data).toHaveLength(21));
+  await waitFor(() => expect(result.current.data).toHaveLength(45));
 });
 
 test('a pending order comes with its instrument, an executed one can not be changed', async () => {

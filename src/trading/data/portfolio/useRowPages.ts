@@ -7,6 +7,8 @@ export type RowPage<Row> = {
   rows: Row[];
   /** How many rows the server sent, whatever became of them since. */
   received: number;
+  /** How many of them were taken out since: on the server all that comes after has moved up. */
+  removed?: number;
 };
 export type RowPages<Row> = InfiniteData<RowPage<Row>, number>;
 
@@ -15,11 +17,13 @@ export type LoadRows<Row> = (
   page: { offset: number; limit: number; signal: AbortSignal },
 ) => Promise<RowPage<Row>>;
 
-/** The next page begins after all the server has sent; it ends with the first that isn't full. */
+/** The next page begins after all that the server has sent and still has; it ends with the first that isn't full. */
 const nextPage =
   (limit: number) =>
   <Row>(last: RowPage<Row>, pages: RowPage<Row>[]) =>
-    last.received < limit ? undefined : pages.length * limit;
+    last.received < limit
+      ? undefined
+      : pages.reduce((offset, { removed = 0 }) => offset - removed, pages.length * limit);
 
 type Options = { limit?: number; enabled?: boolean; retry?: false; refetchOnWindowFocus?: false };
 

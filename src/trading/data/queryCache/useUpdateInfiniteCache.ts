@@ -1,24 +1,27 @@
 import { type QueryKey, useQueryClient } from '@tanstack/react-query';
-import { type RowPages } from '../portfolio/useRowPages';
+import { type RowPage, type RowPages } from '../portfolio/useRowPages';
 
 type Row = { id: string };
 
 /** Changes rows of a paged list that is cached already, so that the user needn't wait for the next reading. */
 export function useUpdateInfiniteCache<Kind extends Row = Row>(queryKey: QueryKey) {
   const cache = useQueryClient();
-  const change = (edit: (rows: Kind[]) => Kind[]) =>
-    cache.setQueryData<RowPages<Kind>>(
-      queryKey,
-      (data) => data && { ...data, pages: data.pages.map((page) => ({ ...page, rows: edit(page.rows) })) },
-    );
+  const change = (edit: (page: RowPage<Kind>) => RowPage<Kind>) =>
+    cache.setQueryData<RowPages<Kind>>(queryKey, (data) => data && { ...data, pages: data.pages.map(edit) });
   return {
     /** What the item says takes the place of what the row with its id said; what it leaves open stays. */
     onReplaceItemSuccess: (item: Row & { [field: string]: unknown }) => {
       const told = Object.fromEntries(Object.entries(item).filter(([, value]) => value !== undefined));
-      change((rows) => rows.map((row) => (row.id === item.id ? { ...row, ...told } : row)));
+      change((page) => ({
+        ...page,
+        rows: page.rows.map((row) => (row.id === item.id ? { ...row, ...told } : row)),
+      }));
     },
     onDeleteSuccess: (id: string) => {
-      change((rows) => rows.filter((row) => row.id !== id));
+      change((page) => {
+        const rows = page.rows.filter((row) => row.id !== id);
+        return { ...page, rows, removed: (page.removed ?? 0) + page.rows.length - rows.length };
+      });
     },
   };
 }
