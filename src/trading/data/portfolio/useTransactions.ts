@@ -1,3 +1,4 @@
+import { TradingTransactionTypes } from '../enumerations/conversions';
 import { gatewayUrls, getUrlWithParams } from '../gateway/gatewayUrls';
 import { fetchData } from '../gateway/requests';
 import { accountParameters, type GatewayAccount } from '../gateway/useGatewayAccount';
@@ -5,16 +6,6 @@ import { PAGINATION_LIMIT } from '../queryCache/pages';
 import { type PortfolioTransaction } from './records';
 import { useLoadAllPages } from './useLoadAllPages';
 import { rowsOf, useRowPages } from './useRowPages';
-
-/** What can happen to a trade. */
-export const tradeTransactionTypes = [
-  'MARKET_OPEN',
-  'MARKET_CLOSE',
-  'STOP_LOSS',
-  'TAKE_PROFIT',
-  'STOP_OUT',
-  'SPLIT',
-] as const;
 
 export const getAccountTransactionBalance = ({ accountBalance, accountBallance }: PortfolioTransaction) =>
   accountBalance ?? accountBallance;
@@ -50,7 +41,7 @@ async function fetchFills(
   orderId: string,
   page: Omit<Query, 'orderId' | 'types'>,
 ) {
-  const transactions = await fetchTransactions(account, { ...page, orderId, types: tradeTransactionTypes });
+  const transactions = await fetchTransactions(account, { ...page, orderId, types: TradingTransactionTypes });
   return { rows: transactions.filter((row) => !isAccountTransaction(row)), received: transactions.length };
 }
 
