@@ -1,0 +1,66 @@
+import { render, screen, userEvent } from '@testing-library/react-native';
+import { Dropdown, type DropdownProps, Locale, PembloProvider, Theme } from '../..';
+import { listHeight, select } from './dropdownRules';
+
+const dropdownItems = [
+  { text: 'Price', key: 'price', selected: true },
+  { text: 'Volume', key: 'volume', selected: true },
+  { text: 'Spread', key: 'spread' },
+];
+
+const show = (props: Partial<DropdownProps<(typeof dropdownItems)[number]>>) => {
+  const onSelection = jest.fn();
+  render(
+    <PembloProvider theme={Theme.Dark} locale={Locale.en}>
+      <Dropdown dropdownItems={dropdownItems} buttonText="Columns" onSelection={onSelection} {...props} />
+    </PembloProvider>,
+  );
+  return onSelection;
+};
+const press = (role: string, name: string) => userEvent.press(screen.getByRole(role as 'button', { name }));
+
+test('a press reports the row with copies of all items, and the list stays open', async () => {
+  const onSelection = show({ allowMultiselect: true, footerText: 'Two at least' });
+  expect(screen.queryByText('Two at least')).toBeNull();
+  await press('button', 'Columns');
+  await press('checkbox', 'Spread');
+  const [index, items] = onSelection.mock.calls[0];
+  expect(index).toBe(2);
+  expect(items).toEqual(dropdownItems.map((item) => ({ ...item, selected: true })));
+  expect(screen.getByRole('checkbox', { name: 'Price' })).toBeChecked();
+  expect(screen.getByRole('checkbox', { name: 'Spread' })).not.toBeChecked();
+  await press('button', 'Columns');
+  expect(screen.queryByRole('checkbox')).toBeNull();
+});
+
+test('the button can show the row that was selected last', async () => {
+  const buttonTextFormat = (text: string) => `by ${text}`;
+  const onSelection = show({ showSelectedItemLabel: true, buttonTextFormat, closeOnSelect: true });
+  await press('button', 'by Volume');
+  await press('checkbox', 'Spread');
+  expect(onSelection.mock.calls[0][1].map(({ selected }: { selected: boolean }) => selected)).toEqual([
+    false,
+    false,
+    true,
+  ]);
+  expect(screen.queryByRole('checkbox')).toBeNull();
+  await press('button', 'by Spread');
+  await press('checkbox', 'Price');
+  expect(screen.getByRole('button', { name: 'by Spread' })).toBeOnTheScreen();
+});
+
+test('a single selection can be taken back', () => {
+  expect(select([{ text: 'A', selected: true }, { text: 'B' }], 0, false).map(({ selected }) => selected)).toEqual([
+    false,
+    false,
+  ]);
+});
+
+test.each([
+  [6, false, 270],
+  [6, true, 315],
+  [7, true, 270],
+  [0, true, 45],
+])('a list of %d items (footer: %s) is %d px high', (items, hasFooter, height) => {
+  expect(listHeight(items, hasFooter)).toBe(height);
+});

@@ -1,0 +1,82 @@
+import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { type ComponentProps } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { Locale, PembloProvider, Theme } from '../..';
+import { Select } from '../../funding';
+
+jest.useFakeTimers();
+
+const options = ['EUR', 'USD', 'GBP', 'JPY', 'CHF', 'PLN', 'CZK'].map((value) => ({
+  value,
+  label: `${value} account`,
+  disabled: value === 'JPY',
+}));
+
+type Props = Partial<ComponentProps<typeof Select>>;
+const draw = (props: Props) => (
+  <PembloProvider theme={Theme.Dark} locale={Locale.en}>
+    <Select open options={options} selectedValues={['USD']} onSelection={jest.fn()} {...props} />
+  </PembloProvider>
+);
+const press = (name: string) => userEvent.press(screen.getByRole('option', { name }));
+
+test.each<[string, Props, string, unknown[]]>([
+  ['one of several is added', { multiSelect: true }, 'EUR account', [[['USD', 'EUR']]]],
+  ['a chosen one of several is taken out', { multiSelect: true }, 'USD account', [[[]]]],
+  ['a single choice is reported alone, also again', {}, 'USD account', [[['USD']]]],
+  ['a disabled one can not be chosen', { multiSelect: true }, 'JPY account', []],
+])('%s', async (_, props, name, calls) => {
+  const onSelection = jest.fn();
+  render(draw({ ...props, onSelection }));
+  await press(name);
+  expect(onSelection.mock.calls).toEqual(calls);
+});
+
+test('the open list uses the latest callback, choice and way of drawing', async () => {
+  const onSelection = jest.fn();
+  const { rerender } = render(draw({}));
+  rerender(
+    draw({
+      selectedValues: ['EUR'],
+      onSelection,
+      optionRenderer: ({ option, isChecked }) => <Text>{`${option.value}${isChecked ? ' ✓' : ''}`}</Text>,
+    }),
+  );
+  expect(screen.getByText('EUR ✓')).toBeOnTheScreen();
+  await press('USD account');
+  expect(onSelection).toHaveBeenCalledWith(['USD']);
+});
+
+/** The height towards which the list grows, in rows of 40 px. */
+function openRows(props: Props) {
+  const { rerender } = render(draw({ ...props, open: false }));
+  rerender(draw(props));
+  for (const { value } of options.slice(0, 2)) {
+    const row = screen.getByRole('option', { name: `${value} account` });
+    fireEvent(row, 'layout', { nativeEvent: { layout: { height: 40 } } });
+  }
+  act(() => jest.advanceTimersByTime(1000));
+  let element = screen.getByRole('option', { name: 'EUR account' }).parent;
+  while (element && StyleSheet.flatten(element.props.jestAnimatedStyle?.value ?? {})?.height === undefined)
+    element = element.parent;
+  return Number(element?.props.jestAnimatedStyle.value.height) / 40;
+}
+
+test.each<[string, Props, number]>([
+  ['six rows before it scrolls', {}, 6],
+  ['a slot above besides the rows', { slotTop: <Text>Search</Text> }, 7],
+  ['a slot below among the rows', { slotBottom: <Text>More</Text>, options: options.slice(0, 6) }, 6],
+  ['as many rows as there are', { options: options.slice(0, 3) }, 3],
+])('an open list shows %s', (_, props, rows) => {
+  expect(openRows(props)).toBe(rows);
+});
+
+test('a list that closes stays drawn until it is shut', () => {
+  const { rerender } = render(draw({}));
+  rerender(draw({ open: false }));
+  const rows = () => screen.queryAllByRole('option', { includeHiddenElements: true }).length;
+  act(() => jest.advanceTimersByTime(299));
+  expect(rows()).toBeGreaterThan(0);
+  act(() => jest.advanceTimersByTime(1));
+  expect(rows()).toBe(0);
+});

@@ -1,0 +1,86 @@
+import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { useEffect } from 'react';
+import { Button, Color, Locale, Modal, ModalProvider, type ModalProps, PembloProvider, Text, Theme } from '../..';
+
+jest.useFakeTimers();
+const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+
+const page = (modals: React.ReactNode, theme = Theme.Dark) => (
+  <PembloProvider theme={theme} locale={Locale.en}>
+    <ModalProvider>{modals}</ModalProvider>
+  </PembloProvider>
+);
+
+const close = () => userEvent.press(screen.getByRole('button', { name: 'Close' }));
+
+test('an open modal takes another theme without being mounted anew; only a loading stripe starts again', () => {
+  const mounted = jest.fn();
+  const Content = () => {
+    useEffect(() => mounted(), []);
+    return <Text>Fees</Text>;
+  };
+  const modal = (
+    <Modal visible title="Costs" onClose={jest.fn()}>
+      <Content />
+      <Button title="Send" loading testID="send" />
+    </Modal>
+  );
+  const { rerender } = render(page(modal));
+  const stripe = screen.getByTestId('LOADING_STATE_ANIMATION');
+  const button = screen.getByTestId('send');
+  expect(screen.getByText('Fees')).toHaveStyle({ color: Color.greyBlue100 });
+
+  rerender(page(modal, Theme.Light));
+  expect(screen.getByText('Fees')).toHaveStyle({ color: Color.greyBlue999 });
+  expect(mounted).toHaveBeenCalledTimes(1);
+  expect(screen.getByTestId('send')).toBe(button);
+  expect(screen.getByTestId('LOADING_STATE_ANIMATION')).not.toBe(stripe);
+});
+
+test('a modal reports its close once per showing, after it has faded', async () => {
+  const onClose = jest.fn();
+  const modal = (visible: boolean) => page(<Modal visible={visible} title="Costs" onClose={onClose} />);
+  const { rerender } = render(modal(true));
+  await close();
+  await close();
+  expect(onClose).not.toHaveBeenCalled();
+  pass(300);
+  expect(onClose).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText('Costs')).toBeNull();
+
+  rerender(modal(false));
+  rerender(modal(true));
+  await close();
+  pass(300);
+  expect(onClose).toHaveBeenCalledTimes(2);
+});
+
+test.each<[string, Partial<ModalProps>, number]>([
+  ['stays when the ground is pressed', {}, 0],
+  ['closes when the ground is pressed, if it may', { closeOnTouchOverlay: true }, 1],
+])('a modal %s', (_, props, calls) => {
+  const onClose = jest.fn();
+  render(page(<Modal visible title="Costs" {...props} onClose={onClose} />));
+  fireEvent(screen.getByTestId('modal_overlay'), 'responderRelease');
+  pass(300);
+  expect(onClose).toHaveBeenCalledTimes(calls);
+});
+
+test('modals stand over each other in the order in which they were loaded', async () => {
+  const [first, second] = [jest.fn(), jest.fn()];
+  const both = (isSecondShown: boolean) =>
+    page(
+      <>
+        <Modal visible title="First" showCloseButton={false} onClose={first} />
+        <Modal visible={isSecondShown} title="Second" onClose={second} />
+      </>,
+    );
+  const { rerender } = render(both(false));
+  expect(screen.queryByText('Second')).toBeNull();
+  rerender(both(true));
+  await close();
+  pass(300);
+  expect(screen.queryByText('Second')).toBeNull();
+  expect(screen.getByText('First')).toBeOnTheScreen();
+  expect([first.mock.calls.length, second.mock.calls.length]).toEqual([0, 1]);
+});

@@ -1,0 +1,107 @@
+import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { useEffect } from 'react';
+import {
+  Locale,
+  PembloProvider,
+  Theme,
+  Toast,
+  ToastAction,
+  type ToastMessage,
+  ToastPlacement,
+  ToastProvider,
+  ToastSeverity,
+  useToastDispatch,
+} from '../..';
+import { OlderPembloProvider } from '../../foundations/root/PembloProvider';
+
+jest.useFakeTimers();
+const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+
+/** Posts the messages and removes each when it has closed. */
+function Poster({ messages }: { messages: Partial<ToastMessage>[] }) {
+  const dispatch = useToastDispatch();
+  useEffect(() => {
+    for (const message of messages) {
+      const id = message.message ?? '';
+      const onClose = () => {
+        message.onClose?.();
+        dispatch({ type: ToastAction.Remove, payload: id });
+      };
+      dispatch({ type: ToastAction.Add, payload: { id, placement: ToastPlacement.Bottom, ...message, onClose } });
+    }
+  }, [dispatch, messages]);
+  return null;
+}
+
+const post = (messages: Partial<ToastMessage>[], Provider = PembloProvider) =>
+  render(
+    <Provider theme={Theme.Dark} locale={Locale.en}>
+      <ToastProvider>
+        <Poster messages={messages} />
+      </ToastProvider>
+    </Provider>,
+  );
+
+test('a toast waits while a pointer is over it, and fades before it reports its close', () => {
+  const onClose = jest.fn();
+  post([{ message: 'Order placed', testID: 'toast', onClose }]);
+  pass(2000);
+  fireEvent(screen.getByTestId('toast'), 'pointerEnter');
+  pass(8000);
+  fireEvent(screen.getByTestId('toast'), 'pointerLeave');
+  pass(3000);
+  pass(149);
+  expect(onClose).not.toHaveBeenCalled();
+  pass(1);
+  expect(onClose).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText('Order placed')).toBeNull();
+});
+
+test('a toast stays when it has no time, is told not to hide, or was pressed to be kept', async () => {
+  const [onPress, onAction] = [jest.fn(), jest.fn()];
+  post([
+    { message: 'Without a time', timeout: 0 },
+    { message: 'Not hiding', autoHide: false, action: { label: 'Undo', onPress: onAction } },
+    { message: 'Kept', stopTimeoutOnContentPress: true, onPress, testID: 'kept' },
+    { message: 'Passing' },
+  ]);
+  await userEvent.press(screen.getByTestId('kept'));
+  await userEvent.press(screen.getByText('Undo'));
+  expect([onPress.mock.calls.length, onAction.mock.calls.length]).toEqual([1, 1]);
+  pass(5000);
+  pass(150);
+  const left = ['Without a time', 'Not hiding', 'Kept', 'Passing'].filter((text) => screen.queryByText(text));
+  expect(left).toEqual(['Without a time', 'Not hiding', 'Kept']);
+
+  const [close] = screen.getAllByRole('button', { name: 'Close' });
+  if (close) await userEvent.press(close);
+  pass(150);
+  expect(screen.queryByText('Without a time')).toBeNull();
+});
+
+test('toasts of the older build have no time of their own and go at once', () => {
+  post([{ message: 'Staying' }, { message: 'Going', timeout: 1000 }], OlderPembloProvider);
+  pass(999);
+  expect(screen.getByText('Going')).toBeOnTheScreen();
+  pass(1);
+  expect(screen.queryByText('Going')).toBeNull();
+  expect(screen.getByText('Staying')).toBeOnTheScreen();
+});
+
+test('a declared toast lives with its element', () => {
+  const page = (visible: boolean) => (
+    <PembloProvider theme={Theme.Light} locale={Locale.en}>
+      <ToastProvider>
+        {visible && (
+          <Toast visible message="No connection" severity={ToastSeverity.Error} placement={ToastPlacement.Top} />
+        )}
+        <Toast visible message="Saved" placement={ToastPlacement.Top} />
+      </ToastProvider>
+    </PembloProvider>
+  );
+  const { rerender } = render(page(true));
+  expect(screen.getByText('No connection')).toBeOnTheScreen();
+  rerender(page(false));
+  expect(screen.queryByText('No connection')).toBeNull();
+  expect(screen.getByText('Saved')).toBeOnTheScreen();
+});

@@ -1,0 +1,55 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { Locale, PembloProvider, Text, Theme, Tooltip, TooltipInPortal, type TooltipProps, TooltipType } from '../..';
+
+jest.useFakeTimers();
+const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+
+const draw = (props: TooltipProps) => (
+  <PembloProvider theme={Theme.Dark} locale={Locale.en}>
+    <Tooltip type={TooltipType.Error} content="Too small" delay={125} {...props} />
+  </PembloProvider>
+);
+const isShown = () => screen.queryByText('Too small') !== null;
+
+test('a tooltip follows after its delay, and never shows what is undone within it', () => {
+  const { rerender } = render(draw({ active: false }));
+  rerender(draw({ active: true }));
+  pass(124);
+  expect(isShown()).toBe(false);
+  rerender(draw({ active: false }));
+  pass(1000);
+  expect(isShown()).toBe(false);
+
+  rerender(draw({ active: true }));
+  pass(125);
+  expect(isShown()).toBe(true);
+  rerender(draw({ active: false }));
+  pass(124);
+  expect(isShown()).toBe(true);
+  pass(1);
+  expect(isShown()).toBe(false);
+});
+
+test.each<[string, TooltipProps, boolean]>([
+  ['that is active from the start shows at once', { active: true }, true],
+  ['without a delay shows at once', { active: true, delay: 0 }, true],
+  ['that is not active is not there', { active: false, delay: 0 }, false],
+])('a tooltip %s', (_, props, expected) => {
+  render(draw(props));
+  expect(isShown()).toBe(expected);
+});
+
+test('on a phone a press shows the tooltip that stands above everything, and the next one takes it away', async () => {
+  render(
+    <PembloProvider theme={Theme.Dark} locale={Locale.en}>
+      <TooltipInPortal type={TooltipType.Info} content="Fee: 2 EUR">
+        <Text>100 EUR</Text>
+      </TooltipInPortal>
+    </PembloProvider>,
+  );
+  const anchor = screen.getByRole('button', { name: '100 EUR' });
+  await userEvent.press(anchor);
+  expect(screen.getByText('Fee: 2 EUR')).toBeOnTheScreen();
+  await userEvent.press(anchor);
+  expect(screen.queryByText('Fee: 2 EUR')).toBeNull();
+});
