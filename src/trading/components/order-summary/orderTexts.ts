@@ -1,0 +1,22 @@
+import { OrderStatus, OrderType, type TextKey } from '~/design-system';
+
+export const orderTypeKeys: Record<OrderType, TextKey> = {
+  [OrderType.Market]: 'market',
+  [OrderType.Limit]: 'limit',
+  [OrderType.Stop]: 'stop',
+  [OrderType.Entry]: 'entry',
+};
+
+export const orderStateKeys: Record<OrderStatus, TextKey> = {
+  [OrderStatus.NEW]: 'order_state_new',
+  [OrderStatus.REPLACED]: 'order_state_replaced',
+  [OrderStatus.REQUEST_CANCEL]: 'order_state_request_cancel',
+  [OrderStatus.CANCELED]: 'order_state_canceled',
+  [OrderStatus.REQUEST_MODIFY]: 'order_state_request_modify',
+  [OrderStatus.REQUEST_ADDED]: 'order_state_request_add',
+  [OrderStatus.EXPIRED]: 'order_state_expired',
+  [OrderStatus.REJECTED]: 'order_state_rejected',
+  [OrderStatus.FILLED]: 'order_state_filled',
+  [OrderStatus.PARTIALLY_FILLED]: 'order_state_partial',
+  [OrderStatus.PENDING]: 'order_state_placed',
+};

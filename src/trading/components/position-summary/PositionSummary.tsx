@@ -1,0 +1,117 @@
+import { Fragment } from 'react';
+import {
+  ChevronDirection,
+  DEFAULT_CURRENCY_DECIMALS,
+  DEFAULT_INSTRUMENT_PRECISION,
+  DEFAULT_PIPS_DECIMALS,
+  Icon,
+  IconName,
+  IconSize,
+  type PriceMovement,
+  Side,
+  Text,
+  TextSize,
+  useLocale,
+  useTheme,
+} from '~/design-system';
+import { selectDependingOnSymbolType } from '../../data/formatting/symbols';
+import { CardButton } from '../summary-card/CardButton';
+import { Chevron } from '../summary-card/Chevron';
+import { Detail, Figure, Line, Title } from '../summary-card/lines';
+import { PriceLine } from '../summary-card/PriceLine';
+import { type DisplayQuantity, quantityLabel } from '../summary-card/quantityLabel';
+
+export type PositionSummaryProps = {
+  /** One that holds the mark of share CFDs counts in points. */
+  instrumentName: string;
+  isMarketClosed: boolean;
+  currentPriceMovement?: PriceMovement;
+  profitLoss?: number;
+  profitLossPips?: number;
+  profitLossPercentage?: number;
+  marginUsed?: number;
+  /** Decimals of the prices. */
+  precision?: number;
+  /** 0 where there is no such side. */
+  longQuantity: DisplayQuantity;
+  shortQuantity: DisplayQuantity;
+  longAverageOpenPrice: number;
+  longCurrentPrice: number;
+  shortAverageOpenPrice: number;
+  shortCurrentPrice: number;
+  chevronDirection?: ChevronDirection;
+  onPositionPress?: () => void;
+  testID?: string;
+};
+
+/** The record with its figures as texts, and one entry for each side that is open, long before short. */
+function useData(position: PositionSummaryProps) {
+  const locale = useLocale();
+  const { num } = locale;
+  const { precision = DEFAULT_INSTRUMENT_PRECISION } = position;
+  const sideOf = (side: Side, quantity: DisplayQuantity, averageOpenPrice: number, currentPrice: number) => ({
+    side,
+    quantity,
+    quantityT: quantityLabel(quantity, {}, locale),
+    openPriceT: num(averageOpenPrice, precision),
+    currentPriceT: num(currentPrice, precision),
+  });
+  const { longQuantity, longAverageOpenPrice, longCurrentPrice } = position;
+  const { shortQuantity, shortAverageOpenPrice, shortCurrentPrice } = position;
+  return {
+    localizedData: {
+      ...position,
+      sides: [
+        sideOf(Side.Buy, longQuantity, longAverageOpenPrice, longCurrentPrice),
+        sideOf(Side.Sell, shortQuantity, shortAverageOpenPrice, shortCurrentPrice),
+      ].filter(({ quantity }) => quantity.value),
+      marginUsedT: num(position.marginUsed, DEFAULT_CURRENCY_DECIMALS) || '-',
+      profitLossT: num(position.profitLoss, DEFAULT_CURRENCY_DECIMALS, true) || '-',
+      profitLossPipsT: num(position.profitLossPips, DEFAULT_PIPS_DECIMALS, true) || '-',
+      profitLossPercentageT: num(position.profitLossPercentage, DEFAULT_CURRENCY_DECIMALS, true) || '-',
+    },
+  };
+}
+
+/** What an account holds of one instrument, both sides together. */
+export function PositionSummary(props: PositionSummaryProps) {
+  const { localizedData: position } = useData(props);
+  const { lang } = useLocale();
+  const { fontSecondary } = useTheme().colors;
+  const { isMarketClosed, profitLoss, profitLossPips, profitLossPercentage } = position;
+  const unit = selectDependingOnSymbolType<'points' | 'pips'>(position.instrumentName, { lots: 'pips', cfd: 'points' });
+  return (
+    <CardButton onPress={position.onPositionPress} testID={position.testID}>
+      <Line
+        start={
+          <>
+            {isMarketClosed && <Icon name={IconName.Halted} size={IconSize.Medium} color={fontSecondary} />}
+            <Title isDimmed={isMarketClosed}>{position.instrumentName}</Title>
+          </>
+        }
+        end={<Figure text={position.profitLossT} sign={profitLoss || profitLossPips} />}
+      />
+      {position.sides.map(({ quantityT, ...side }, index) => (
+        <Fragment key={side.side}>
+          <Line
+            start={<Text size={TextSize.size14}>{quantityT}</Text>}
+            end={index === 0 && <Figure text={position.profitLossPipsT} sign={profitLossPips} unit={lang(unit)} />}
+          />
+          <Line
+            start={<PriceLine {...side} currentPriceMovement={position.currentPriceMovement} />}
+            end={
+              index === 0 && (
+                <Figure text={position.profitLossPercentageT} sign={profitLossPercentage || profitLossPips} unit="%" />
+              )
+            }
+          />
+        </Fragment>
+      ))}
+      <Line
+        isLast
+        start={<Detail>{`${lang('margin')}: ${position.marginUsedT}`}</Detail>}
+        end={<Chevron direction={position.chevronDirection ?? ChevronDirection.None} />}
+      />
+    </CardButton>
+  );
+}

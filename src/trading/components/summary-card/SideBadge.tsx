@@ -1,0 +1,7 @@
+import { Badge, BadgeType, Side, useLocale } from '~/design-system';
+
+/** Says whether something was bought or sold. */
+export function SideBadge({ side }: { side?: Side }) {
+  const { lang } = useLocale();
+  return <Badge label={side && lang(side)} type={side === Side.Buy ? BadgeType.Success : BadgeType.Error} />;
+}

@@ -1,0 +1,76 @@
+import { memo } from 'react';
+import { StyleSheet } from 'react-native';
+import { Text, TextAlign, TextSize, TextWeight, useLocale, useTheme } from '~/design-system';
+import { useAccount } from '../../data/account/AccountProvider';
+import { type TradeDirection } from '../../data/enumerations/trading';
+import { derive } from '../../markets/live/Figure';
+import { LiveText } from '../../markets/live/LiveText';
+import { variantOf } from '../summary-card/lines';
+import { type DisplayQuantity } from '../summary-card/quantityLabel';
+import { Column } from './columns';
+import { localizeTradeSummary } from './localizedTradeSummary';
+import { type NetProfit, netProfitOf, priceFigure } from './tradeFigures';
+
+type Props = {
+  symbol: string;
+  direction: TradeDirection;
+  openPrice?: number;
+  quantity: DisplayQuantity;
+  contractSize?: number;
+  pipLocation?: number;
+  /** The currency in which the instrument's profits arise. */
+  profitCurrency?: string;
+  /** The financing so far. */
+  swap?: number;
+};
+
+/** What the trade would bring if it closed now, in the account's currency. */
+export const NetPLRow = memo(function NetPLRow({
+  symbol,
+  direction,
+  openPrice,
+  quantity,
+  contractSize,
+  pipLocation,
+  profitCurrency,
+  swap,
+}: Props) {
+  const locale = useLocale();
+  const { fontError, fontSuccess } = useTheme().colors;
+  const { currency = '' } = useAccount();
+
+  const profit = derive([priceFigure(symbol)], (price): NetProfit => {
+    if (openPrice === undefined) return {};
+    const trade = { direction, price: openPrice, quantity: quantity.value };
+    return netProfitOf(trade, price, { contractSize, pipLocation, profitCurrency }, currency);
+  });
+  const color = derive([profit], ({ profitLoss, percentage }) =>
+    (profitLoss ?? percentage ?? 0) < 0 ? fontError : fontSuccess,
+  );
+  const textOf = (values: Parameters<typeof localizeTradeSummary>[0]) => localizeTradeSummary(values, locale);
+  const amountT = derive([profit], ({ profitLoss }) => textOf({ profitLoss }).profitLossT ?? '-');
+  const percentageT = derive(
+    [profit],
+    ({ percentage }) => textOf({ profitLossPercentage: percentage }).profitLossPercentageT ?? '-',
+  );
+  const bold = { size: TextSize.size12, weight: TextWeight.Bold };
+  return (
+    <Column title="NET P/L" isEnd>
+      <Text size={TextSize.size12} align={TextAlign.Right} style={styles.line}>
+        <LiveText {...bold} text={amountT} color={color} />
+        {` ${currency} `}
+        <LiveText {...bold} text={percentageT} color={color} />
+        {' %'}
+      </Text>
+      <Text size={TextSize.size12} align={TextAlign.Right}>
+        {'SWAP: '}
+        <Text {...bold} variant={variantOf(swap)}>
+          {locale.num(swap)}
+        </Text>
+        {` ${currency}`}
+      </Text>
+    </Column>
+  );
+});
+
+const styles = StyleSheet.create({ line: { flexShrink: 1 } });

@@ -1,0 +1,62 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GridBasis, Icon, IconName, IconSize, Text, TextSize, useLocale, useTheme } from '~/design-system';
+import { type TradeDirection, TradeDirectionToPembloSide } from '../../data/enumerations/trading';
+import { derive } from '../../markets/live/Figure';
+import { LiveText } from '../../markets/live/LiveText';
+import { type DisplayQuantity, quantityLabel } from '../summary-card/quantityLabel';
+import { SideBadge } from '../summary-card/SideBadge';
+import { localizeTradeSummary } from './localizedTradeSummary';
+import { closingPriceOf, entryPriceOf, priceFigure } from './tradeFigures';
+
+type Props = {
+  symbol: string;
+  direction: TradeDirection;
+  quantity: DisplayQuantity;
+  openPrice?: number;
+  precision?: number;
+  minTradeSize?: number;
+  /** The market price is then the one at which it would be entered, not closed. */
+  isOrderTicket?: boolean;
+  hideCurrentPrice?: boolean;
+};
+
+/** What was bought or sold, at what price, and where the market is now. */
+export const TradeSideQuantityPriceRow = memo(function TradeSideQuantityPriceRow({
+  symbol,
+  direction,
+  quantity,
+  openPrice,
+  precision,
+  minTradeSize,
+  isOrderTicket = false,
+  hideCurrentPrice = false,
+}: Props) {
+  const locale = useLocale();
+  const { colors } = useTheme();
+  const { openPriceT = '-' } = localizeTradeSummary({ openPrice, precision }, locale);
+  const label = quantityLabel(quantity, { symbol, minTradeSize }, locale);
+  const marketPriceOf = isOrderTicket ? entryPriceOf : closingPriceOf;
+  const currentPriceT = derive(
+    [priceFigure(symbol)],
+    (price) =>
+      localizeTradeSummary({ currentPrice: marketPriceOf(direction, price), precision }, locale).currentPriceT ?? '-',
+  );
+  return (
+    <View style={styles.row}>
+      <SideBadge side={TradeDirectionToPembloSide[direction]} />
+      <Text size={TextSize.size13}>{`${label} @ ${openPriceT}`}</Text>
+      {!hideCurrentPrice && (
+        <View style={styles.market}>
+          <Icon name={IconName.RightArrowPrice} size={IconSize.Small} color={colors.fontPrimary} />
+          <LiveText text={currentPriceT} size={TextSize.size13} />
+        </View>
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: GridBasis / 2 },
+  market: { flexDirection: 'row', alignItems: 'center', gap: GridBasis / 2 },
+});

@@ -1,0 +1,127 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GridBasis } from '~/design-system';
+import { type TradeDirection } from '../../data/enumerations/trading';
+import { CardButton } from '../summary-card/CardButton';
+import { type DisplayQuantity } from '../summary-card/quantityLabel';
+import { tradeSummaryStyles } from '../summary-card/tradeSummaryStyles';
+import { DistanceRow } from './DistanceRow';
+import { StopLossRow, StopLossRowEmpty, TakeProfitRow, TakeProfitRowEmpty } from './levels';
+import { useLocalizedTradeSummaryData } from './localizedTradeSummary';
+import { NetPLRow } from './NetPLRow';
+import { TradeSummaryHeader, TradeSummaryInstrumentHeader } from './TradeSummaryHeader';
+import { TrailingStopRow } from './TrailingStopRow';
+
+export type TradeSummaryProps = {
+  /** The instrument's id. Its prices must be streamed, with conversions and daily changes. */
+  symbol: string;
+  instrumentName?: string;
+  instrumentIcons?: readonly string[];
+  direction: TradeDirection;
+  quantity: DisplayQuantity;
+  /** Of an order: its own price. */
+  openPrice?: number;
+  /** Decimals of the prices. */
+  precision?: number;
+  minTradeSize?: number;
+  pipLocation?: number;
+  contractSize?: number;
+  profitCurrency?: string;
+  /** 0 and absence alike mean "none". */
+  stopLossPrice?: number | null;
+  takeProfitPrice?: number | null;
+  trailingStopPrice?: number;
+  /** Shown with the take profit while its distance can't be calculated. */
+  profitLossPips?: number;
+  swap?: number;
+  /** The stop loss is guaranteed. */
+  isGSLO?: boolean;
+  isMarketClosed?: boolean;
+  /** Older trades of the instrument must be closed first. */
+  isFifoRestricted?: boolean;
+  /** The card stands for an order, or within the entry of one. */
+  isOrderTicket?: boolean;
+  hideInstrumentHeader?: boolean;
+  hideTrailingStopPrice?: boolean;
+  renderCheckbox?: () => ReactNode;
+  onTradePress?: () => void;
+  /** Whether the trade's actions show below the card. */
+  isExpanded?: boolean;
+  testID?: string;
+};
+
+/** An open trade or a pending order. Its figures follow the market by themselves. */
+export function TradeSummary({
+  symbol,
+  instrumentName,
+  instrumentIcons,
+  direction,
+  quantity,
+  openPrice,
+  precision,
+  minTradeSize,
+  pipLocation,
+  contractSize,
+  profitCurrency,
+  stopLossPrice,
+  takeProfitPrice,
+  trailingStopPrice,
+  profitLossPips,
+  swap,
+  isGSLO = false,
+  isMarketClosed = false,
+  isFifoRestricted = false,
+  isOrderTicket = false,
+  hideInstrumentHeader = false,
+  hideTrailingStopPrice = false,
+  renderCheckbox,
+  onTradePress,
+  isExpanded,
+  testID,
+}: TradeSummaryProps) {
+  const { trailingStopPriceT } = useLocalizedTradeSummaryData({ trailingStopPrice, precision });
+  const market = { symbol, direction, openPrice, pipLocation };
+  const level = { ...market, precision, isOrderTicket };
+  const header = { ...level, quantity, minTradeSize, checkbox: renderCheckbox?.() };
+  return (
+    <CardButton onPress={onTradePress} isExpanded={isExpanded} testID={testID}>
+      {hideInstrumentHeader ? (
+        <TradeSummaryHeader {...header} />
+      ) : (
+        <TradeSummaryInstrumentHeader
+          {...header}
+          instrumentName={instrumentName}
+          instrumentIcons={instrumentIcons}
+          isMarketClosed={isMarketClosed}
+          isClosedOrFifo={isMarketClosed || isFifoRestricted}
+        />
+      )}
+      <View style={[tradeSummaryStyles.slTpRow, styles.columns]}>
+        {stopLossPrice ? (
+          <StopLossRow {...level} stopLossPrice={stopLossPrice} isGSLO={isGSLO} />
+        ) : (
+          <StopLossRowEmpty symbol={symbol} isGSLO={isGSLO} />
+        )}
+        {takeProfitPrice ? (
+          <TakeProfitRow {...level} takeProfitPrice={takeProfitPrice} profitLossPips={profitLossPips} />
+        ) : (
+          <TakeProfitRowEmpty symbol={symbol} />
+        )}
+        {isOrderTicket && !hideInstrumentHeader ? (
+          <DistanceRow {...market} />
+        ) : (
+          <NetPLRow
+            {...market}
+            quantity={quantity}
+            contractSize={contractSize}
+            profitCurrency={profitCurrency}
+            swap={swap}
+          />
+        )}
+      </View>
+      {!hideTrailingStopPrice && <TrailingStopRow trailingStopPriceT={trailingStopPriceT} />}
+    </CardButton>
+  );
+}
+
+const styles = StyleSheet.create({ columns: { marginTop: GridBasis, columnGap: GridBasis } });

@@ -1,0 +1,46 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Icon, IconName, IconSize, Text, TextSize, TextVariant, TextWeight, useTheme } from '~/design-system';
+import { InstrumentNameIcon } from '../../markets/instrument/InstrumentNameIcon';
+import { dailyMovementFigure } from '../../markets/price-parts/priceFigures';
+
+type Props = {
+  instrumentName: string;
+  symbol: string;
+  isMarketClosed?: boolean;
+  /** Closed, or not to be closed before an older trade. */
+  isClosedOrFifo?: boolean;
+};
+
+/** The name with today's movement of the price, or with the reason why nothing can be done at present. */
+export const TradeSummaryInstrumentIcon = memo(function TradeSummaryInstrumentIcon({
+  instrumentName,
+  symbol,
+  isMarketClosed = false,
+  isClosedOrFifo = false,
+}: Props) {
+  const { fontSecondary } = useTheme().colors;
+  return (
+    <View style={styles.line}>
+      <Text
+        size={TextSize.size15}
+        weight={TextWeight.Bold}
+        variant={isClosedOrFifo ? TextVariant.Secondary : TextVariant.Primary}
+        numberOfLines={1}
+        style={styles.name}
+      >
+        {instrumentName}
+      </Text>
+      {isClosedOrFifo ? (
+        <Icon name={isMarketClosed ? IconName.Halted : IconName.Error} size={IconSize.Medium} color={fontSecondary} />
+      ) : (
+        <InstrumentNameIcon priceMovement={dailyMovementFigure(symbol)} />
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center' },
+  name: { flexShrink: 1 },
+});

@@ -1,0 +1,94 @@
+import { memo } from 'react';
+import { Text, TextSize, TextVariant, TextWeight, useLocale } from '~/design-system';
+import { type TradeDirection } from '../../data/enumerations/trading';
+import { derive, type Live } from '../../markets/live/Figure';
+import { Column, FigureWithUnit, useDistanceUnit } from './columns';
+import { localizeTradeSummary } from './localizedTradeSummary';
+import { closingPriceOf, distanceInPips, priceFigure } from './tradeFigures';
+
+type LevelProps = {
+  symbol: string;
+  direction: TradeDirection;
+  precision?: number;
+  pipLocation?: number;
+  /** The level then lies so far from the open price, not from the market. */
+  isOrderTicket?: boolean;
+  openPrice?: number;
+};
+
+/** How far the level is away, without a sign. */
+function useLevelPips(
+  level: number,
+  { symbol, direction, pipLocation, isOrderTicket, openPrice }: LevelProps,
+  fallback?: number,
+): Live<string> {
+  const locale = useLocale();
+  const write = (pips = fallback) => localizeTradeSummary({ profitLossPips: pips }, locale).profitLossPipsT ?? '-';
+  if (isOrderTicket && openPrice !== undefined) return write(distanceInPips(openPrice, level, pipLocation));
+  return derive([priceFigure(symbol)], (price) =>
+    write(distanceInPips(closingPriceOf(direction, price), level, pipLocation)),
+  );
+}
+
+type ColumnProps = { title: string; priceT?: string; pips: Live<string>; symbol: string; isGSLO?: boolean };
+
+function LevelColumn({ title, priceT = '-', pips, symbol, isGSLO }: ColumnProps) {
+  const unit = useDistanceUnit(symbol, 'PIPS');
+  return (
+    <Column title={title}>
+      <Text size={TextSize.size12} weight={TextWeight.Bold}>
+        {isGSLO && (
+          <Text size={TextSize.size12} variant={TextVariant.Error}>
+            {'G '}
+          </Text>
+        )}
+        {priceT}
+      </Text>
+      <FigureWithUnit text={pips} unit={unit} />
+    </Column>
+  );
+}
+
+type StopLossProps = LevelProps & {
+  stopLossPrice: number;
+  /** The level is guaranteed. */
+  isGSLO?: boolean;
+};
+
+export const StopLossRow = memo(function StopLossRow({ stopLossPrice, isGSLO, ...level }: StopLossProps) {
+  const locale = useLocale();
+  const { stopLossPriceT } = localizeTradeSummary({ stopLossPrice, precision: level.precision }, locale);
+  const pips = useLevelPips(stopLossPrice, level);
+  const { symbol } = level;
+  return (
+    <LevelColumn title={locale.lang('stop_loss')} priceT={stopLossPriceT} pips={pips} symbol={symbol} isGSLO={isGSLO} />
+  );
+});
+
+type TakeProfitProps = LevelProps & {
+  takeProfitPrice: number;
+  /** Shown while the distance can't be calculated. */
+  profitLossPips?: number;
+};
+
+export const TakeProfitRow = memo(function TakeProfitRow({
+  takeProfitPrice,
+  profitLossPips,
+  ...level
+}: TakeProfitProps) {
+  const locale = useLocale();
+  const { takeProfitPriceT } = localizeTradeSummary({ takeProfitPrice, precision: level.precision }, locale);
+  const pips = useLevelPips(takeProfitPrice, level, profitLossPips);
+  const { symbol } = level;
+  return <LevelColumn title={locale.lang('take_profit')} priceT={takeProfitPriceT} pips={pips} symbol={symbol} />;
+});
+
+type EmptyProps = { symbol: string; isGSLO?: boolean };
+
+export const StopLossRowEmpty = memo(function StopLossRowEmpty(props: EmptyProps) {
+  return <LevelColumn {...props} title={useLocale().lang('stop_loss')} pips="-" />;
+});
+
+export const TakeProfitRowEmpty = memo(function TakeProfitRowEmpty({ symbol }: EmptyProps) {
+  return <LevelColumn symbol={symbol} title={useLocale().lang('take_profit')} pips="-" />;
+});

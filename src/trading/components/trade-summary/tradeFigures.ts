@@ -1,0 +1,59 @@
+import { Side } from '~/design-system';
+import { priceToPips } from '../../data/calculations/pips';
+import { calculatePositionMetrics } from '../../data/calculations/positionProfit';
+import { sum } from '../../data/calculations/decimal';
+import {
+  type TradeDirection,
+  TradeDirectionToOppositeSide,
+  TradeDirectionToPembloSide,
+} from '../../data/enumerations/trading';
+import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
+import { type InstrumentPrice } from '../../data/prices/InstrumentPrice';
+import { priceStore$ } from '../../data/prices/priceStore';
+import { type Figure } from '../../markets/live/Figure';
+
+/** An instrument's whole price, to be followed. */
+export const priceFigure = (symbol: string): Figure<InstrumentPrice | undefined> => ({
+  get: () => priceStore$.get(symbol),
+  subscribe: (listener) => priceStore$.subscribe(symbol, '*', listener),
+});
+
+const priceOnSide = (price: InstrumentPrice | undefined, side: Side): number | undefined =>
+  (side === Side.Buy ? price?.offers : price?.bids)?.[0]?.price;
+
+/** At which a trade of this direction is entered. */
+export const entryPriceOf = (direction: TradeDirection, price: InstrumentPrice | undefined) =>
+  priceOnSide(price, TradeDirectionToPembloSide[direction]);
+
+/** At which it closes. */
+export const closingPriceOf = (direction: TradeDirection, price: InstrumentPrice | undefined) =>
+  priceOnSide(price, TradeDirectionToOppositeSide[direction]);
+
+/** How far two prices lie apart; nothing while one of them isn't known. */
+export const distanceInPips = (from?: number, to?: number, pipLocation?: number): number | undefined =>
+  from === undefined || to === undefined || pipLocation === undefined
+    ? undefined
+    : Math.abs(priceToPips(sum(from, -to), pipLocation));
+
+type Trade = { direction: TradeDirection; price: number; quantity: number };
+
+export type NetProfit = {
+  /** In the home currency; missing while it can't be told. */
+  profitLoss?: number;
+  percentage?: number;
+};
+
+/** What a trade would bring if it closed now. */
+export function netProfitOf(
+  trade: Trade,
+  price: InstrumentPrice | undefined,
+  instrument: Pick<InstrumentDetails, 'contractSize' | 'pipLocation' | 'profitCurrency'>,
+  homeCurrency: string | undefined,
+): NetProfit {
+  if (!price) return {};
+  const { plInQuote, plInHome, entryValue } = calculatePositionMetrics(trade, price, instrument, homeCurrency ?? '');
+  return {
+    profitLoss: plInHome,
+    percentage: plInQuote === undefined || entryValue === 0 ? undefined : (plInQuote / entryValue) * 100,
+  };
+}
