@@ -48,9 +48,17 @@ export function Tooltip({
   const isFunction = typeof content === 'function';
   const width = contentWidth || (measured === undefined ? undefined : measured + 10);
   const edge: ViewStyle = placement === TooltipPlacement.Top ? { bottom: 0 } : { top: 0 };
+  // A mere text may lie over a control, which must stay in reach.
+  const isText = typeof content === 'string' && !bubble.button;
   return (
     <View style={styles.container}>
-      <View style={[styles.pointer, placement === TooltipPlacement.Top ? styles.above : styles.below]}>
+      <View
+        style={[
+          styles.pointer,
+          placement === TooltipPlacement.Top ? styles.above : styles.below,
+          { pointerEvents: isText ? 'none' : 'auto' },
+        ]}
+      >
         {isShown && (
           <Bubble
             {...bubble}

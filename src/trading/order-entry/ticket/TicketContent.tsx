@@ -100,6 +100,8 @@ function EntryPrice({ formStore$, instrumentDetails }: FieldProps) {
   const form = useTicketOrder(formStore$);
   const market = { bid: usePriceBid(instrumentDetails.id), offer: usePriceAsk(instrumentDetails.id) };
   const suggestion = suggestedEntryPrice(form, instrumentDetails, market);
+  // Above the price lies the volume: two messages at once mustn't hide the field that the first is about.
+  const isVolumeWrong = volumeMessage(form, instrumentDetails, lang) !== '';
   const { displayPrecision, pipLocation } = instrumentDetails;
   return (
     <OrderPriceInput
@@ -112,7 +114,7 @@ function EntryPrice({ formStore$, instrumentDetails }: FieldProps) {
       pipLocation={pipLocation}
       pricePlaceholderText={suggestion === undefined ? '' : num(suggestion, displayPrecision)}
       initialEntryPrice={suggestion}
-      tooltipPlacement={TooltipPlacement.Top}
+      tooltipPlacement={isVolumeWrong ? TooltipPlacement.Bottom : TooltipPlacement.Top}
       message={priceMessage(form, instrumentDetails, market, lang)}
       testID="ticket-price"
     />
@@ -161,4 +163,6 @@ function Levels({ formStore$, instrumentDetails, levels }: FieldProps & Pick<Pro
   );
 }
 
-const styles = StyleSheet.create({ form: { gap: GridBasis, padding: GridBasis } });
+const styles = StyleSheet.create({
+  form: { gap: GridBasis, paddingVertical: GridBasis, paddingHorizontal: 2 * GridBasis },
+});

@@ -1,0 +1,55 @@
+import { type Side } from '~/design-system';
+import { product, roundTo, sum } from '../../data/calculations/decimal';
+import { isSideBuy } from '../../data/calculations/orderUtilities';
+import { type RiskManagementField } from '../../data/enumerations/trading';
+import { type TicketLevels } from './TicketRecord';
+import { type MarginTicket, referencePrice, validateMarginTicketFields } from './validateMarginTicketFields';
+
+type Typed = { value: number | null | undefined; field: RiskManagementField };
+
+type Props = Omit<MarginTicket, 'side' | 'numberOfUnits' | `${'takeProfit' | 'stopLoss'}${'Price' | 'Pips'}`> & {
+  symbol: string;
+  side?: Side;
+  numberOfUnits?: number;
+  takeProfitValue?: number | null;
+  takeProfitField: RiskManagementField;
+  stopLossValue?: number | null;
+  stopLossField: RiskManagementField;
+  /** The decimals of the instrument's prices. */
+  digits: number;
+};
+
+/** A ticket judged on the device, from levels given as a distance or a price; nothing while it can't be judged. */
+export function useLocalTicketValidation({
+  symbol,
+  side,
+  numberOfUnits,
+  takeProfitValue,
+  takeProfitField,
+  stopLossValue,
+  stopLossField,
+  digits,
+  ...market
+}: Props): { ticket: TicketLevels & { instrument: { symbol: string } } } | undefined {
+  if (!side || numberOfUnits === undefined || !market.bid || !market.offer) return undefined;
+  const reference = referencePrice({ ...market, side });
+  const priceOf = ({ value, field }: Typed, isAbove: boolean) => {
+    if (value == null) return null;
+    if (field === 'PRICE') return roundTo(value, digits);
+    const distance = product(value, market.pipsMultiplier);
+    return field === 'PIPS' ? roundTo(sum(reference, isAbove ? distance : -distance), digits) : null;
+  };
+  const pipsOf = ({ value, field }: Typed) => (field === 'PIPS' ? value : null);
+  const takeProfit = { value: takeProfitValue, field: takeProfitField };
+  const stopLoss = { value: stopLossValue, field: stopLossField };
+  const levels = validateMarginTicketFields({
+    ...market,
+    side,
+    numberOfUnits,
+    takeProfitPrice: priceOf(takeProfit, isSideBuy(side)),
+    stopLossPrice: priceOf(stopLoss, !isSideBuy(side)),
+    takeProfitPips: pipsOf(takeProfit),
+    stopLossPips: pipsOf(stopLoss),
+  });
+  return { ticket: { ...levels, instrument: { symbol } } };
+}

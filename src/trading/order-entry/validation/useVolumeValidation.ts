@@ -1,0 +1,48 @@
+import { type TextKey, useLocale } from '~/design-system';
+import { type ValidationErrorMessages, validationMessageKey } from '../../data/enumerations/validation';
+import { selectDependingOnSymbolType } from '../../data/formatting/symbols';
+import { type CheckedField } from './TicketRecord';
+
+type Ticket = {
+  instrument?: { symbol: string } | null;
+  orderQuantityField?: CheckedField | null;
+  pendingOrderPriceField?: CheckedField | null;
+};
+
+/** The text for a pending order's price. */
+export const getErrorMessage = (code: ValidationErrorMessages): TextKey | undefined =>
+  validationMessageKey(code, 'PRICE');
+
+/** What the service finds wrong with the quantity and the price of a ticket, as texts; empty ones for nothing. */
+export function useVolumeValidation(ticket: Ticket | null | undefined, amount: number | string | undefined) {
+  const { lang } = useLocale();
+  const { orderQuantityField: quantity, pendingOrderPriceField: price, instrument } = ticket ?? {};
+
+  const volumeMessage = () => {
+    if (!quantity?.errorMessage || !quantity.allowedRange) return '';
+    const { min, max } = quantity.allowedRange;
+    const value = Number(amount);
+    const isWithin = value !== 0 && value >= min && value <= max;
+    // Whatever the service says of a quantity outside the range, the range is what helps.
+    if (min && max && !isWithin) {
+      const key = selectDependingOnSymbolType<TextKey>(instrument?.symbol, {
+        lots: 'invalid_volume',
+        cfd: 'invalid_volume_shareCfds',
+        etf: 'invalid_volume_etfCfds',
+      });
+      return lang(key, { min, max });
+    }
+    const key = selectDependingOnSymbolType<TextKey>(instrument?.symbol, {
+      lots: 'invalid_volume_limit',
+      cfd: 'invalid_volume_limit_shareCfds',
+      etf: 'invalid_volume_limit_etfCfds',
+    });
+    return lang(key, { value: quantity.allowedValue ?? '' });
+  };
+
+  const priceKey = price?.errorMessage && getErrorMessage(price.errorMessage);
+  return {
+    volumeValidationMessage: volumeMessage(),
+    priceValidationMessage: priceKey ? lang(priceKey, { value: price?.allowedValue ?? '' }) : '',
+  };
+}
