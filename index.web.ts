@@ -1,3 +1,4 @@
+import './host/font';
 import './host/host.css';
 
 // Lets `import()` fetch parts of the app. All of `expo` would do it too, for 75 kB more.

@@ -91,7 +91,7 @@ function quotedAgainst(base: string, quote: string) {
   const difference = assets[base]!.interest - assets[quote]!.interest;
   return {
     id: base + quote,
-    name: `${assets[base]!.name} / ${assets[quote]!.name}`,
+    name: `${base}/${quote}`,
     baseCurrency: base,
     profitCurrency: quote,
     swapLong: round(difference - financingMargin, 2),
