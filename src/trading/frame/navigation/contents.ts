@@ -6,9 +6,7 @@ import {
   type PendingOrdersProps,
   type PortfolioListProps,
   type SearchProps,
-  type ShareCfdsSelectorProps,
   type TicketProps,
-  type WatchlistSelectorProps,
 } from './contentProps';
 import { AssetClassInstruments } from '../../markets/lists/AssetClassInstruments';
 import { FavouriteInstruments } from '../../markets/lists/FavouriteInstruments';
@@ -77,8 +75,8 @@ export const contents = {
   Search: panel<SearchProps>('Search'),
   LegacySearch: panel<SearchProps>('Search'),
   EditWatchlist: panel('Edit watchlist'),
-  WatchlistSelector: panel<WatchlistSelectorProps>('Watchlists'),
-  ShareCfdsSelector: panel<ShareCfdsSelectorProps>('Share CFDs'),
+  WatchlistSelector: late(async () => (await import('../../markets/watchlists/WatchlistSelector')).WatchlistSelector),
+  ShareCfdsSelector: late(async () => (await import('../../markets/watchlists/ShareCfdsSelector')).ShareCfdsSelector),
   InstrumentBrowserNavigator: panel('Instrument browser'),
   EconomicCalendarScreen: panel('Economic calendar'),
   News: panel('News'),

@@ -6,7 +6,7 @@ import { type InstrumentWithPrice } from '../../data/instruments/fetchPages';
 import { type OpenTicket } from '../../frame/navigation/contentProps';
 import { StarsProvider } from '../rows/stars';
 import { SwipeableLegendListItem } from '../rows/SwipeableLegendListItem';
-import { useViewable } from './useViewable';
+import { useViewableInstrumentsSubscription } from './useViewableInstrumentsSubscription';
 
 export interface ListProps extends Pick<FlashListProps<InstrumentWithPrice>, 'refreshControl'> {
   data?: readonly InstrumentWithPrice[];
@@ -29,7 +29,7 @@ export function List({
   ListEmptyComponent,
   ...rest
 }: ListProps) {
-  const { onViewableItemsChanged } = useViewable(data, idOf, {
+  const { onViewableItemsChanged } = useViewableInstrumentsSubscription(data, idOf, {
     key: 'INSTUMENTS_LIST',
     includeDailyChanges: true,
     includeLastPrice: true,

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { RefreshControl as PlatformRefreshControl, type RefreshControlProps } from 'react-native';
+import { type RefreshControlProps } from 'react-native';
 import { useTheme } from '~/design-system';
+import { PullToRefresh } from './PullToRefresh';
 
 type Props = Omit<RefreshControlProps, 'refreshing' | 'onRefresh'> & {
   /** The mark stays until what it returns has ended, well or badly. */
@@ -21,7 +22,7 @@ export function RefreshControl({ onRefresh, ...rest }: Props) {
     setIsRefreshing(false);
   };
   return (
-    <PlatformRefreshControl
+    <PullToRefresh
       {...rest}
       refreshing={isRefreshing}
       onRefresh={() => void refresh()}

@@ -7,13 +7,14 @@ type Report<Row> = { viewableItems: readonly { item: Row }[] };
 /**
  * Streams the prices of the rows that a list reports as visible. Until it has reported any, the first ones count.
  */
-export function useViewable<Row>(
-  rows: readonly Row[] | undefined,
+export function useViewableInstrumentsSubscription<Row>(
+  rows: readonly Row[] = [],
   instrumentOf: (row: Row) => string,
   { key, initialLength = 6, ...flags }: PriceFlags & { key: SubscriptionKey; initialLength?: number },
 ) {
   const [reported, setReported] = useState<readonly Row[]>([]);
-  const viewable = reported.length > 0 ? reported : (rows ?? []).slice(0, initialLength);
+  // A list that has become empty has nothing to report any more.
+  const viewable = reported.length > 0 && rows.length > 0 ? reported : rows.slice(0, initialLength);
   useSubscribeForInstruments(viewable.map(instrumentOf).filter(Boolean), flags, key);
 
   // Made once: a list may hold it for its whole life.

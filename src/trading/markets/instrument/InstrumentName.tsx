@@ -1,0 +1,15 @@
+import { InstrumentNameIcon, type InstrumentNameIconProps } from './InstrumentNameIcon';
+import { LegendInstrumentName, type LegendInstrumentNameProps } from './LegendInstrumentName';
+import { InstrumentNameWrapper } from './nameLine';
+
+/** A name, and beside it where the price went last. */
+export const InstrumentName = ({
+  instrumentName,
+  marketHalted,
+  ...mark
+}: LegendInstrumentNameProps & InstrumentNameIconProps) => (
+  <InstrumentNameWrapper>
+    <LegendInstrumentName instrumentName={instrumentName} marketHalted={marketHalted} />
+    <InstrumentNameIcon marketHalted={marketHalted} {...mark} />
+  </InstrumentNameWrapper>
+);

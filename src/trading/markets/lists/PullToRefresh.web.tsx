@@ -1,0 +1,94 @@
+import { type TouchEvent, useEffect, useRef } from 'react';
+import { type RefreshControlProps, StyleSheet, View } from 'react-native';
+import { getShadowCss, Icon, IconName, ShadowToken, useLocale, useTheme } from '~/design-system';
+
+const DISC = 40;
+/** How far the mark has to come down for a refresh. */
+const TRIGGER = 64;
+/** The mark follows the finger, ever more reluctantly. */
+const followed = (distance: number) => TRIGGER * 1.5 * (1 - Math.exp(-distance / (TRIGGER * 2)));
+
+const elementOf = (view: View | null) => view as unknown as HTMLElement;
+
+/** Browsers don't know it inside a page. The list that gets this element puts itself into it. */
+export function PullToRefresh({
+  refreshing,
+  onRefresh,
+  progressBackgroundColor,
+  style,
+  children,
+}: RefreshControlProps) {
+  const { colors, shadows } = useTheme();
+  const { lang } = useLocale();
+  const mark = useRef<View>(null);
+  const pull = useRef<{ startY: number; distance: number }>(undefined);
+
+  const moveMark = (distance: number, isHeld: boolean) => {
+    const { style: own } = elementOf(mark.current);
+    own.transition = isHeld ? '' : 'transform 200ms, opacity 200ms';
+    own.transform = `translateY(${distance - DISC}px) rotate(${distance * 4}deg)`;
+    own.opacity = String(Math.min(distance / TRIGGER, 1));
+  };
+  useEffect(() => {
+    moveMark(refreshing ? TRIGGER : 0, false);
+    if (!refreshing) return undefined;
+    const turning = elementOf(mark.current).firstElementChild?.animate([{}, { transform: 'rotate(360deg)' }], {
+      duration: 900,
+      iterations: Infinity,
+    });
+    return () => turning?.cancel();
+  }, [refreshing]);
+
+  const begin = ({ currentTarget, touches }: TouchEvent) => {
+    const isAtTop = (currentTarget.firstElementChild?.scrollTop ?? 0) <= 0;
+    pull.current = isAtTop && touches.length === 1 ? { startY: touches[0]!.clientY, distance: 0 } : undefined;
+  };
+  const move = ({ currentTarget, touches }: TouchEvent) => {
+    if (!pull.current || refreshing) return;
+    const hasScrolled = (currentTarget.firstElementChild?.scrollTop ?? 0) > 0;
+    pull.current.distance = hasScrolled ? 0 : followed(Math.max(touches[0]!.clientY - pull.current.startY, 0));
+    moveMark(pull.current.distance, true);
+  };
+  const end = () => {
+    if (!pull.current || refreshing) return;
+    if (pull.current.distance >= TRIGGER) onRefresh?.();
+    else moveMark(0, false);
+    pull.current = undefined;
+  };
+  const touches = { onTouchStart: begin, onTouchMove: move, onTouchEnd: end, onTouchCancel: end };
+
+  return (
+    <View {...(touches as object)} style={[style, styles.frame]}>
+      {children}
+      <View
+        ref={mark}
+        role="progressbar"
+        aria-label={lang('loading')}
+        aria-hidden={!refreshing}
+        pointerEvents="none"
+        style={[
+          styles.mark,
+          getShadowCss(shadows[ShadowToken.SoftSmall]),
+          { backgroundColor: progressBackgroundColor },
+        ]}
+      >
+        <Icon name={IconName.Refresh} color={colors.fontDark} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { overflow: 'hidden' },
+  mark: {
+    position: 'absolute',
+    top: 0,
+    alignSelf: 'center',
+    width: DISC,
+    height: DISC,
+    borderRadius: DISC / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    opacity: 0,
+  },
+});

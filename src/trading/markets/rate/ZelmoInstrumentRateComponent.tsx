@@ -1,0 +1,60 @@
+import { PriceMovement } from '~/design-system';
+import { InstrumentIcon } from '../instrument/InstrumentIcon';
+import { InstrumentName } from '../instrument/InstrumentName';
+import { BuySell } from '../price-parts/BuySell';
+import { DailyChange } from '../price-parts/DailyChange';
+import { rangePosition } from '../price-parts/priceFigures';
+import { RangeIndicator } from '../price-parts/RangeIndicator';
+import { NameArea } from '../rows/NameArea';
+import { RowFrame } from '../rows/RowFrame';
+import { type InstrumentRateProps } from './InstrumentRateProps';
+
+/** An instrument on one compact line, with the prices that it is given. */
+export function ZelmoInstrumentRateComponent({
+  instrumentName,
+  symbol = '',
+  instrumentId = symbol,
+  icons,
+  bid,
+  ask,
+  currentPriceMovement = PriceMovement.None,
+  dailyPriceMovement = PriceMovement.None,
+  changes: { daily, highLow } = {},
+  marketHalted,
+  hasError = false,
+  onPricePress,
+  testID,
+  ...prices
+}: InstrumentRateProps) {
+  return (
+    <RowFrame
+      testID={testID}
+      icon={icons && <InstrumentIcon icons={icons} symbol={instrumentId} />}
+      name={
+        <NameArea name={instrumentName ?? ''}>
+          <InstrumentName
+            instrumentName={instrumentName ?? 'noname'}
+            priceMovement={currentPriceMovement}
+            marketHalted={marketHalted}
+            hasError={hasError}
+          />
+          <DailyChange percent={daily?.percent ?? 0} pips={daily?.pips ?? 0} priceMovement={dailyPriceMovement} />
+        </NameArea>
+      }
+      prices={
+        <>
+          <BuySell
+            {...prices}
+            bidValue={hasError ? 0 : bid}
+            askValue={hasError ? 0 : ask}
+            hasError={hasError}
+            onSelect={onPricePress}
+          />
+          {highLow && !hasError && (
+            <RangeIndicator value={rangePosition(bid, ask, highLow.lowPrice, highLow.highPrice)} />
+          )}
+        </>
+      }
+    />
+  );
+}

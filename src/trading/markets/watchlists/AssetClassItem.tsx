@@ -1,0 +1,53 @@
+import { type ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { GridBasis, Icon, type IconName, IconSize, Text, TextSize, TextVariant, TextWeight } from '~/design-system';
+
+const SLOT = 32;
+
+export interface AssetClassItemProps {
+  title: string;
+  icon?: IconName;
+  description?: string;
+  onPress: () => void;
+  /** At the row's end, a part of what is pressed. */
+  rightElement?: ReactNode;
+  /** A control of its own at the row's end. */
+  action?: ReactNode;
+}
+
+/** A group of instruments that can be chosen. */
+export const AssetClassItem = ({ title, icon, description, onPress, rightElement, action }: AssetClassItemProps) => (
+  <View style={styles.row}>
+    <Pressable role="button" onPress={onPress} style={({ pressed }) => [styles.choice, pressed && styles.pressed]}>
+      {/* Without an icon its place stays, so that all titles stand below each other. */}
+      <View style={styles.icon}>{icon && <Icon name={icon} size={IconSize.Large} />}</View>
+      <View style={styles.texts}>
+        <Text size={TextSize.size15} weight={TextWeight.Medium} numberOfLines={1}>
+          {title}
+        </Text>
+        {!!description && (
+          <Text size={TextSize.size11} variant={TextVariant.Secondary} numberOfLines={1}>
+            {description}
+          </Text>
+        )}
+      </View>
+      {rightElement}
+    </Pressable>
+    {action}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: GridBasis, paddingHorizontal: 2 * GridBasis },
+  choice: { flex: 1, minWidth: 0, minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: 1.5 * GridBasis },
+  pressed: { opacity: 0.4 },
+  icon: {
+    width: SLOT,
+    height: SLOT,
+    borderRadius: SLOT / 2,
+    overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  texts: { flex: 1, minWidth: 0 },
+});

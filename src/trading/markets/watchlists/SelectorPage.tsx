@@ -1,0 +1,30 @@
+import { type ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { GridBasis, Text, TextSize, TextTransform, TextVariant } from '~/design-system';
+import { useSafeArea } from '../../frame/device/useSafeArea';
+
+/** A list of things to choose that may be longer than the screen. */
+export function SelectorPage({ children }: { children: ReactNode }) {
+  const { bottom } = useSafeArea();
+  return (
+    <ScrollView contentContainerStyle={{ paddingBottom: bottom + GridBasis }} scrollIndicatorInsets={{ bottom }}>
+      {children}
+    </ScrollView>
+  );
+}
+
+export const SectionLabel = ({ children }: { children: string }) => (
+  <Text
+    role="heading"
+    size={TextSize.size12}
+    variant={TextVariant.Secondary}
+    transform={TextTransform.Uppercase}
+    style={styles.label}
+  >
+    {children}
+  </Text>
+);
+
+const styles = StyleSheet.create({
+  label: { marginHorizontal: 2 * GridBasis, marginTop: 2 * GridBasis, marginBottom: GridBasis / 2 },
+});

@@ -1,0 +1,20 @@
+import { useLocale } from '~/design-system';
+import { isShareCfd } from '../../data/enumerations/assetClasses';
+import { useInstrumentsCategoriesQuery } from '../../data/promotions/usePromotions';
+import { type ShareCfdsSelectorProps } from '../../frame/navigation/contentProps';
+import { AssetClassRow } from './AssetClassRow';
+import { SectionLabel, SelectorPage } from './SelectorPage';
+
+/** The share CFDs, by country or region. */
+export function ShareCfdsSelector({ onItemPress }: ShareCfdsSelectorProps) {
+  const { lang } = useLocale();
+  const { data } = useInstrumentsCategoriesQuery();
+  return (
+    <SelectorPage>
+      <SectionLabel>{lang('main_markets')}</SectionLabel>
+      {data?.availableAssetClasses.filter(isShareCfd).map((assetClass) => (
+        <AssetClassRow key={assetClass} assetClass={assetClass} onPress={onItemPress(assetClass)} />
+      ))}
+    </SelectorPage>
+  );
+}

@@ -1,0 +1,60 @@
+import { Divider, Icon, IconName, useLocale } from '~/design-system';
+import { type AvailableAssetClasses, isShareCfd } from '../../data/enumerations/assetClasses';
+import {
+  useInstrumentsCategoriesQuery,
+  useShouldShowCFDsPromo,
+  useShouldShowEtfCfdsPromo,
+} from '../../data/promotions/usePromotions';
+import { type WatchlistSelectorProps } from '../../frame/navigation/contentProps';
+import { ListFailed } from '../lists/ListFailed';
+import { AssetClassItem } from './AssetClassItem';
+import { AssetClassRow } from './AssetClassRow';
+import { SectionLabel, SelectorPage } from './SelectorPage';
+import { UnlockButton } from './UnlockButton';
+
+const withPlaceOfItsOwn: AvailableAssetClasses[] = ['ETF', 'SHARES_CFDS_PROMO', 'ETF_CFDS_PROMO'];
+
+/** Where the user chooses what the instruments tab lists. */
+export function WatchlistSelector({ onItemPress, onShareCfdsSelectorPress }: WatchlistSelectorProps) {
+  const { lang } = useLocale();
+  const { data, error, isFetching, refetch } = useInstrumentsCategoriesQuery();
+  const hasLockedShares = useShouldShowCFDsPromo();
+  const hasLockedEtfs = useShouldShowEtfCfdsPromo();
+  const classes = data?.availableAssetClasses ?? [];
+  const row = (assetClass: AvailableAssetClasses) => (
+    <AssetClassRow key={assetClass} assetClass={assetClass} onPress={onItemPress(assetClass)} />
+  );
+  return (
+    <SelectorPage>
+      <SectionLabel>{lang('your_lists')}</SectionLabel>
+      <AssetClassItem
+        title={lang('my_watchlist')}
+        icon={IconName.AssetClassMyWatchlist}
+        onPress={onItemPress('FAVOURITES')}
+      />
+      <Divider />
+      <SectionLabel>{lang('main_markets')}</SectionLabel>
+      {!data && error && !isFetching && <ListFailed onRetry={() => void refetch()} />}
+      {classes.filter((name) => !isShareCfd(name) && !withPlaceOfItsOwn.includes(name)).map(row)}
+      {hasLockedShares && (
+        <AssetClassRow
+          assetClass="SHARES_CFDS_PROMO"
+          onPress={onItemPress('SHARES_CFDS_PROMO')}
+          action={<UnlockButton />}
+        />
+      )}
+      {!hasLockedShares && classes.some(isShareCfd) && (
+        <AssetClassItem
+          title={lang('equities')}
+          icon={IconName.AssetClassStock}
+          rightElement={<Icon name={IconName.ChevronRight} />}
+          onPress={onShareCfdsSelectorPress}
+        />
+      )}
+      {hasLockedEtfs && (
+        <AssetClassRow assetClass="ETF_CFDS_PROMO" onPress={onItemPress('ETF_CFDS_PROMO')} action={<UnlockButton />} />
+      )}
+      {!hasLockedEtfs && classes.includes('ETF') && row('ETF')}
+    </SelectorPage>
+  );
+}
