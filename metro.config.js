@@ -9,4 +9,5 @@ process.env.EXPO_PUBLIC_BUILD_ENVIRONMENT = environment;
 const config = getDefaultConfig(__dirname);
 // The environment is compiled in, so builds for two environments must not share cached files.
 config.cacheVersion = `${config.cacheVersion ?? ''} ${environment}`;
+config.resolver.assetExts.push('woff2');
 module.exports = config;

@@ -16,6 +16,7 @@ export function SelectorPage({ children }: { children: ReactNode }) {
 export const SectionLabel = ({ children }: { children: string }) => (
   <Text
     role="heading"
+    aria-level={2}
     size={TextSize.size12}
     variant={TextVariant.Secondary}
     transform={TextTransform.Uppercase}
