@@ -1,7 +1,9 @@
 import { type Ref, useRef, useState } from 'react';
 import { useStore } from 'zustand';
 import { TradeDirectionHeader } from '../../components/trade-direction-header/TradeDirectionHeader';
+import { formatLongName } from '../../data/formatting/names';
 import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
+import { InstrumentTradeSummary } from '../screen/InstrumentTradeSummary';
 import { ModifyLayout } from '../screen/ModifyLayout';
 import { useChangedElsewhere } from '../screen/useChangedElsewhere';
 import { RiskManagement, type RiskManagementHandle } from '../RiskManagement';
@@ -40,6 +42,15 @@ export function ModifyOrderComponent({
           symbol={symbol}
           onCancelPress={onNavigationGoBack}
           openInstrumentInfo={() => onDisplayInstrumentInfoModal({ symbol })}
+        />
+      }
+      summary={
+        <InstrumentTradeSummary
+          isOrderTicket
+          instrument={order.instrument}
+          subject={order}
+          instrumentName={formatLongName(name)}
+          openPrice={useStore(formStore$, (form) => priceIn(form, order))}
         />
       }
       notice={isGone ? 'order_gone' : hasChanged ? 'changed_elsewhere' : undefined}

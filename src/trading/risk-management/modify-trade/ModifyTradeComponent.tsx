@@ -1,14 +1,17 @@
 import { useRef, useState } from 'react';
 import { TradeDirectionHeader } from '../../components/trade-direction-header/TradeDirectionHeader';
 import { TradeDirectionToPembloSide } from '../../data/enumerations/trading';
+import { useFlag } from '../../data/flags/useFlag';
 import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
 import { type RiskManagementValidity } from '../levels/RiskManagementState';
 import { RiskManagement, type RiskManagementHandle } from '../RiskManagement';
+import { InstrumentTradeSummary } from '../screen/InstrumentTradeSummary';
 import { ModifyLayout } from '../screen/ModifyLayout';
 import { useChangedElsewhere } from '../screen/useChangedElsewhere';
 import { useRiskManagementVisibility } from '../useRiskManagementVisibility';
 import { ModifyTradeActions, type ModifyTradeActionsProps } from './ModifyTradeActions';
 import { ModifyTradeOrderInfo } from './ModifyTradeOrderInfo';
+import { ModifyTradeVintageSummary } from './ModifyTradeVintageSummary';
 
 type Props = Omit<
   ModifyTradeActionsProps,
@@ -44,6 +47,13 @@ export function ModifyTradeComponent({ isGone, onDisplayInstrumentInfoModal, ...
           onCancelPress={actions.onNavigationGoBack}
           openInstrumentInfo={() => onDisplayInstrumentInfoModal({ symbol })}
         />
+      }
+      summary={
+        useFlag('currentDesign') ? (
+          <InstrumentTradeSummary instrument={instrument} subject={trade} />
+        ) : (
+          <ModifyTradeVintageSummary instrument={instrument} trade={trade} />
+        )
       }
       notice={isGone ? 'trade_gone' : hasChanged ? 'changed_elsewhere' : undefined}
       actions={

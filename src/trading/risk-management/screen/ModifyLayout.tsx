@@ -12,7 +12,7 @@ import {
 type Props = {
   header: ReactNode;
   /** What is being changed, as it stands. */
-  summary?: ReactNode;
+  summary: ReactNode;
   /** What has happened to it meanwhile. */
   notice?: TextKey;
   /** The form: what is ordered or held, and its levels. */
@@ -27,7 +27,7 @@ export function ModifyLayout({ header, summary, notice, info, levels, actions }:
   return (
     <View style={styles.screen}>
       {header}
-      {summary}
+      <View style={styles.summary}>{summary}</View>
       <Divider />
       <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.form}>
         {notice && (
@@ -48,6 +48,7 @@ export function ModifyLayout({ header, summary, notice, info, levels, actions }:
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
+  summary: { padding: GridBasis },
   form: { flex: 1 },
   notice: { padding: GridBasis },
   levels: { padding: GridBasis },

@@ -45,7 +45,7 @@ export function OrderExpirySelectorField({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 0.5 * GridBasis },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 0.5 * GridBasis },
   fullWidth: { width: '100%', justifyContent: 'space-between' },
   toggle: { flexDirection: 'row', alignItems: 'center' },
 });

@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text, TextSize, useLocale } from '~/design-system';
 import { MainWrapper } from '../input-row/views';
 import { OrderPriceNumericInput, type OrderPriceNumericInputProps } from '../price/OrderPriceNumericInput';
@@ -20,7 +20,7 @@ export function VintageOrderExpiry({
   const { lang } = useLocale();
   return (
     <MainWrapper testID={testID}>
-      <View style={{ alignItems: 'flex-start' }}>
+      <View style={styles.label}>
         <Text size={TextSize.size16}>{lang('price')}</Text>
         <OrderExpirySelectorField
           isExpirySelectorVisible={isExpirySelectorVisible}
@@ -32,3 +32,5 @@ export function VintageOrderExpiry({
     </MainWrapper>
   );
 }
+
+const styles = StyleSheet.create({ label: { flex: 1, alignItems: 'flex-start' } });

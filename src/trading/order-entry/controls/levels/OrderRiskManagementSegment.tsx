@@ -99,35 +99,37 @@ export function OrderRiskManagementSegment({
               content={message}
               active={isInvalid && touched === type && Boolean(message)}
             >
-              <Input
-                ref={(input) => {
-                  inputs.current[type] = input;
-                }}
-                aria-label={`${title}: ${label}`}
-                type={InputType.Number}
-                variant={InputVariant.Primary}
-                size={InputSize.Small}
-                value={numberOrUndefined(value)}
-                precision={precision}
-                showTrailingZeros={showTrailingZeros}
-                max={LARGEST_PRICE}
-                disabled={!isEditable}
-                status={isInvalid || touched === type ? status : InputStatus.Default}
-                roundCorners={cornersAt(index, fields.length)}
-                onChange={(next) => onChange({ [type]: next?.toFixed(precision), dirty: true })}
-                onFocus={() => enter(type)}
-                onBlur={() => setTouched((current) => (current === type ? undefined : current))}
-              />
+              <View>
+                <Input
+                  ref={(input) => {
+                    inputs.current[type] = input;
+                  }}
+                  aria-label={`${title}: ${label}`}
+                  type={InputType.Number}
+                  variant={InputVariant.Primary}
+                  size={InputSize.Small}
+                  value={numberOrUndefined(value)}
+                  precision={precision}
+                  showTrailingZeros={showTrailingZeros}
+                  max={LARGEST_PRICE}
+                  disabled={!isEditable}
+                  status={isInvalid || touched === type ? status : InputStatus.Default}
+                  roundCorners={cornersAt(index, fields.length)}
+                  onChange={(next) => onChange({ [type]: next?.toFixed(precision), dirty: true })}
+                  onFocus={() => enter(type)}
+                  onBlur={() => setTouched((current) => (current === type ? undefined : current))}
+                />
+                {!enabled && (
+                  <Pressable
+                    // The box above turns the leg on for those who don't point at things.
+                    aria-hidden
+                    tabIndex={-1}
+                    onPress={() => enter(type)}
+                    style={StyleSheet.absoluteFill}
+                  />
+                )}
+              </View>
             </Tooltip>
-            {!enabled && (
-              <Pressable
-                // The box above turns the leg on for those who don't point at things.
-                aria-hidden
-                tabIndex={-1}
-                onPress={() => enter(type)}
-                style={StyleSheet.absoluteFill}
-              />
-            )}
           </View>
         );
       })}
