@@ -23,7 +23,7 @@ type Props = {
   instrument: string;
   instrumentSymbol: string;
   profit?: number;
-  /** Of the deal that closed it. */
+  /** The trade's own. */
   side: typeof TradeLabelType.Buy | typeof TradeLabelType.Sell;
   quantity: { type: QuantityUnit; value: number };
   /** At which it closed, and at which it had opened. */

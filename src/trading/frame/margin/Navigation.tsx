@@ -1,6 +1,7 @@
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { useLocale } from '~/design-system';
 import { useFlag } from '../../data/flags/useFlag';
+import { SortFilterStorageProvider } from '../../portfolio/sort-filter/SortFilterStorageProvider';
 import { Home } from '../home/Home';
 import { HomeDisabled } from '../home/HomeDisabled';
 import { contents } from '../navigation/contents';
@@ -33,7 +34,7 @@ export function Navigation({ isDisabled = false }: { isDisabled?: boolean }) {
   const { lang } = useLocale();
   const isRestTicket = useFlag('restTicket');
   return (
-    <>
+    <SortFilterStorageProvider>
       <Stack.Navigator screenOptions={{ headerShown: false, orientation: 'portrait' }}>
         <Stack.Screen name="Home" component={isDisabled ? HomeDisabled : Home} />
         <Stack.Screen name="ModalDrawer" component={ModalDrawer} options={sheet} />
@@ -79,6 +80,6 @@ export function Navigation({ isDisabled = false }: { isDisabled?: boolean }) {
         )}
       </Stack.Navigator>
       <PortfolioUpdateManager />
-    </>
+    </SortFilterStorageProvider>
   );
 }

@@ -50,14 +50,14 @@ export const contents = {
 
   // The portfolio tab
   VintagePortfolio: panel('Portfolio'),
-  OpenTrades: panel<OpenTradesProps>('Open positions'),
+  OpenTrades: late(async () => (await import('../../portfolio/open-trades/OpenTrades')).OpenTrades),
   LegacyOpenTrades: panel<OpenTradesProps>('Open positions'),
-  PendingOrders: panel<PendingOrdersProps>('Pending orders'),
+  PendingOrders: late(async () => (await import('../../portfolio/pending-orders/PendingOrders')).PendingOrders),
   LegacyPendingOrders: panel<PendingOrdersProps>('Pending orders'),
-  ClosedTrades: panel<PortfolioListProps>('Closed positions'),
-  Activity: panel<PortfolioListProps>('Activity'),
+  ClosedTrades: late(async () => (await import('../../portfolio/closed-trades/ClosedTrades')).ClosedTrades),
+  Activity: late(async () => (await import('../../portfolio/activity/Activity')).Activity),
   LegacyActivity: panel<PortfolioListProps>('Activity'),
-  OrdersHistory: panel<PortfolioListProps>('Order history'),
+  OrdersHistory: late(async () => (await import('../../portfolio/orders-history/OrdersHistory')).OrdersHistory),
   LegacyOrdersHistory: panel<PortfolioListProps>('Order history'),
 
   // The labs tab
@@ -86,5 +86,5 @@ export const contents = {
   TradersSentimentHottestMarkets: panel('Hottest markets'),
   TradersSentimentTopMovers: panel('Top movers'),
   Notifications: panel('Notifications'),
-  SortFilter: panel('Sort and filter'),
+  SortFilter: late(async () => (await import('../../portfolio/sort-filter/SortFilter')).SortFilter),
 };

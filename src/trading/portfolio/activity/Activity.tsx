@@ -1,0 +1,67 @@
+import { Box, QuantityUnit, TradeLabelType, useLocale } from '~/design-system';
+import { ActivitySummary } from '../../components/activity-summary/ActivitySummary';
+import { MarginPortfolioTabs } from '../../data/enumerations/portfolioTabs';
+import { rowsOf } from '../../data/portfolio/useRowPages';
+import { getAccountTransactionBalanceChange } from '../../data/portfolio/useTransactions';
+import { type PortfolioListProps } from '../../frame/navigation/contentProps';
+import { listSource } from '../lists/ListSource';
+import { ListShell } from '../lists/ListShell';
+import { Separated } from '../lists/Separated';
+import { useEmptyState } from '../lists/useEmptyState';
+import { useListReading } from '../lists/useListReading';
+import { ActivityTypeToTradeTypeMap, DealTitleMap, isAccountTransaction } from './activityLabels';
+import { type TransactionRow } from './transactionPages';
+import { useActivityQuery } from './useActivityQuery';
+
+/** All that was booked on the account: fills of trades, and money that came or went without one. */
+export function Activity({ onEmptyStatePress }: PortfolioListProps) {
+  const query = useActivityQuery();
+  const source = listSource(query, rowsOf(query.data));
+  useListReading(source, MarginPortfolioTabs.Activity);
+  return (
+    <ListShell
+      source={source}
+      renderRow={(row, { index }) => (
+        <Separated index={index}>
+          <Box margin={around}>{isAccountTransaction(row) ? <Booking row={row} /> : <Fill row={row} />}</Box>
+        </Separated>
+      )}
+      empty={useEmptyState({ primary: 'no_activities', secondary: 'no_activities_bottom' }, onEmptyStatePress)}
+    />
+  );
+}
+
+const around = [2];
+
+function Booking({ row }: { row: TransactionRow }) {
+  const { lang } = useLocale();
+  const title = DealTitleMap[row.type];
+  return (
+    <ActivitySummary
+      id={row.id}
+      refID={row.ref}
+      instrumentName={title ? lang(title) : ''}
+      transactionType={ActivityTypeToTradeTypeMap[row.type] ?? TradeLabelType.None}
+      closePrice={0}
+      profitLoss={getAccountTransactionBalanceChange(row) ?? 0}
+      execDate={row.creationTime}
+    />
+  );
+}
+
+const Fill = ({ row }: { row: TransactionRow }) => (
+  <ActivitySummary
+    id={row.id}
+    refID={row.ref}
+    instrumentName={row.instrumentDetails?.name ?? row.instrument ?? ''}
+    instrumentSymbol={row.instrument}
+    transactionType={row.direction === 'LONG' ? TradeLabelType.Buy : TradeLabelType.Sell}
+    closePrice={row.price ?? 0}
+    profitLoss={row.profit ?? 0}
+    execDate={row.creationTime}
+    quantity={row.quantity ? { type: QuantityUnit.Lots, value: row.quantity } : undefined}
+    takeProfit={row.takeProfit}
+    stopLoss={row.stopLoss}
+    commission={row.commission}
+  />
+);

@@ -1,0 +1,58 @@
+import { Box, QuantityUnit, ReasonForClosing, TradeLabelType } from '~/design-system';
+import { ClosedTradeSummary } from '../../components/closed-trade-summary/ClosedTradeSummary';
+import { convertTransactionTypeToPembloReason } from '../../data/enumerations/conversions';
+import { MarginPortfolioTabs } from '../../data/enumerations/portfolioTabs';
+import { rowsOf } from '../../data/portfolio/useRowPages';
+import { type PortfolioListProps } from '../../frame/navigation/contentProps';
+import { type TransactionRow } from '../activity/transactionPages';
+import { listSource } from '../lists/ListSource';
+import { ListShell } from '../lists/ListShell';
+import { Separated } from '../lists/Separated';
+import { useEmptyState } from '../lists/useEmptyState';
+import { useListReading } from '../lists/useListReading';
+import { useClosedTrades } from './useClosedTrades';
+
+const ROW_HEIGHT = 123;
+
+/** The trades that have been closed, each closing by itself. */
+export function ClosedTrades({ onEmptyStatePress }: PortfolioListProps) {
+  const query = useClosedTrades();
+  const source = listSource(query, rowsOf(query.data));
+  useListReading(source, MarginPortfolioTabs.ClosedTrades);
+  return (
+    <ListShell
+      source={source}
+      renderRow={(row, { index }) => (
+        <Separated index={index}>
+          <ClosedTrade row={row} />
+        </Separated>
+      )}
+      empty={useEmptyState({ primary: 'no_closed_trades', secondary: 'no_closed_trades_bottom' }, onEmptyStatePress)}
+      rowHeight={ROW_HEIGHT}
+      announcesNew
+    />
+  );
+}
+
+const around = [2];
+
+const ClosedTrade = ({ row }: { row: TransactionRow }) => (
+  <Box margin={around}>
+    <ClosedTradeSummary
+      type={convertTransactionTypeToPembloReason[row.type] ?? ReasonForClosing.TradeClosed}
+      id={row.tradeId ?? ''}
+      dealId={row.id}
+      // The deal that closed the trade went the other way.
+      side={row.direction === 'LONG' ? TradeLabelType.Sell : TradeLabelType.Buy}
+      pricePosition={row.pricePosition ?? 0}
+      price={row.price ?? 0}
+      precision={row.instrumentDetails?.displayPrecision}
+      instrument={row.instrumentDetails?.name ?? row.instrument ?? ''}
+      instrumentSymbol={row.instrument ?? ''}
+      quantity={{ type: QuantityUnit.Lots, value: row.quantity ?? 0 }}
+      creationTime={row.creationTime ?? 0}
+      profit={row.profit}
+      minTradeSize={row.instrumentDetails?.minTradeSize}
+    />
+  </Box>
+);

@@ -1,0 +1,38 @@
+import { type InfiniteQueryObserverResult } from '@tanstack/react-query';
+
+/** Where the rows of a list come from. */
+export type ListSource<Row> = {
+  /** Missing while nothing is known. */
+  rows?: Row[];
+  /** Why the last reading failed; rows that were known before stay. */
+  error?: unknown;
+  loading: boolean;
+  hasMore: boolean;
+  loadMore: () => void;
+  loadAll: () => Promise<void>;
+  reload: () => Promise<void>;
+};
+
+type PagedQuery = Pick<
+  InfiniteQueryObserverResult,
+  'error' | 'isFetching' | 'hasNextPage' | 'isFetchNextPageError' | 'fetchNextPage' | 'refetch'
+>;
+
+/** A page joins a reading that is on its way, and doesn't stop it: that may be the one which tells what has changed. */
+const after = { cancelRefetch: false };
+
+/** The source over a paged query, whose rows may be put in another order or left out. */
+export const listSource = <Row>(query: PagedQuery, rows: Row[] | undefined): ListSource<Row> => ({
+  rows,
+  error: query.error ?? undefined,
+  loading: query.isFetching,
+  hasMore: query.hasNextPage,
+  loadMore: () => void query.fetchNextPage(after),
+  async loadAll() {
+    let pages = await query.fetchNextPage(after);
+    while (pages.hasNextPage && !pages.isError) pages = await pages.fetchNextPage(after);
+  },
+  async reload() {
+    await query.refetch();
+  },
+});

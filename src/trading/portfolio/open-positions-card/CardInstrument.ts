@@ -1,0 +1,4 @@
+import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
+
+/** What the card of an instrument's trades needs to know of it. */
+export type CardInstrument = Pick<InstrumentDetails, 'id' | 'name'> & Partial<InstrumentDetails>;

@@ -1,0 +1,96 @@
+import { Fragment, useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useStore } from 'zustand';
+import { createStore, type StoreApi } from 'zustand/vanilla';
+import { Checkbox, Divider, DividerType, GridBasis, useScrollContext, useTheme } from '~/design-system';
+import { after } from '~/platform/clock';
+import { type PortfolioTradeRow } from '../../data/portfolio/records';
+import { Trade } from '../open-trades/Trade';
+import { type CardInstrument } from './CardInstrument';
+import { ANIMATION_DURATION_MS, CollapsibleHeightContent } from './CollapsibleHeightContent';
+import { OpenPositionsSummary } from './OpenPositionsSummary';
+
+/** Which trade is picked. Whoever shows the card keeps it. */
+export type OpenPositionsSelection = StoreApi<{ selectedPositionId?: string }>;
+
+type Props = {
+  /** The account's. */
+  currency: string;
+  /** The open trades of one instrument. */
+  openPositions: PortfolioTradeRow[];
+  instrumentDetails: CardInstrument;
+  /** With it a trade can be picked. */
+  openPositionsSelection$?: OpenPositionsSelection;
+};
+
+/** Every scroll view has it, though its type doesn't say so. */
+type ScrollContent = { getInnerViewRef: () => View | null };
+
+const MAX_TRADE_HEIGHT = 398;
+const nothingPicked$: OpenPositionsSelection = createStore(() => ({}));
+
+/** All open trades of one instrument: their sum, and behind it each of them. */
+export function OpenPositionsCard({ currency, openPositions, instrumentDetails, openPositionsSelection$ }: Props) {
+  const { borderSecondary } = useTheme().colors;
+  const [isExpanded, setIsExpanded] = useState(false);
+  const card = useRef<View>(null);
+  const scroll = useScrollContext();
+
+  const toggle = () => {
+    setIsExpanded(!isExpanded);
+    if (isExpanded) {
+      openPositionsSelection$?.setState({ selectedPositionId: undefined });
+      return;
+    }
+    const content = (scroll.scrollRef.current as unknown as ScrollContent | null)?.getInnerViewRef();
+    if (!content) return;
+    card.current?.measureLayout(content, (_x, y) => void after(ANIMATION_DURATION_MS, () => scroll.scrollToY(y)));
+  };
+
+  if (openPositions.length === 0) return null;
+  return (
+    <View ref={card} style={[styles.frame, { borderColor: borderSecondary }]}>
+      <OpenPositionsSummary
+        name={instrumentDetails.name}
+        currency={currency}
+        openPositions={openPositions}
+        instrumentDetails={instrumentDetails}
+        isExpanded={isExpanded}
+        onToggleExpand={toggle}
+      />
+      <CollapsibleHeightContent isExpanded={isExpanded} expandedMaxHeight={MAX_TRADE_HEIGHT * openPositions.length}>
+        {openPositions.map((trade) => (
+          <Fragment key={trade.id}>
+            <Divider type={DividerType.Secondary} />
+            <ChildRow trade={trade} selection$={openPositionsSelection$} />
+          </Fragment>
+        ))}
+      </CollapsibleHeightContent>
+    </View>
+  );
+}
+
+function ChildRow({ trade, selection$ }: { trade: PortfolioTradeRow; selection$?: OpenPositionsSelection }) {
+  const isPicked = useStore(selection$ ?? nothingPicked$, ({ selectedPositionId }) => selectedPositionId === trade.id);
+  const pick = () => selection$?.setState({ selectedPositionId: isPicked ? undefined : trade.id });
+  const row = (
+    <Trade
+      item={trade}
+      isOrderTicket
+      hideInstrumentHeader
+      renderCheckbox={selection$ && (() => <Checkbox aria-label={trade.id} value={isPicked} onChange={pick} />)}
+    />
+  );
+  if (!selection$) return <View style={styles.child}>{row}</View>;
+  // The checkbox is the control; the row around it only makes it easier to hit.
+  return (
+    <Pressable tabIndex={-1} onPress={pick} style={styles.child}>
+      {row}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { borderWidth: 1, borderRadius: GridBasis, overflow: 'hidden' },
+  child: { padding: 2 * GridBasis },
+});

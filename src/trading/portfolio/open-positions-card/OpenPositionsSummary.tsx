@@ -1,0 +1,97 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import {
+  DEFAULT_CURRENCY_DECIMALS,
+  GridBasis,
+  PriceMovement,
+  Text,
+  TextSize,
+  TextVariant,
+  TextWeight,
+  useLocale,
+  useTheme,
+} from '~/design-system';
+import { priceFigure } from '../../components/trade-summary/tradeFigures';
+import { calculateOpenPositionsProfitLoss } from '../../data/calculations/positionProfit';
+import { type PortfolioTradeRow } from '../../data/portfolio/records';
+import { InstrumentIcon } from '../../markets/instrument/InstrumentIcon';
+import { InstrumentNameIcon } from '../../markets/instrument/InstrumentNameIcon';
+import { derive } from '../../markets/live/Figure';
+import { LiveText } from '../../markets/live/LiveText';
+import { type CardInstrument } from './CardInstrument';
+import { CollapseIndicator, StackedCountBadge } from './stateIndicators';
+
+type Props = {
+  name: string;
+  /** The account's. */
+  currency: string;
+  openPositions: PortfolioTradeRow[];
+  instrumentDetails: CardInstrument;
+  isExpanded: boolean;
+  onToggleExpand: () => void;
+};
+
+const movementOf = (total: number | undefined) => {
+  if (total === undefined) return PriceMovement.None;
+  return total < 0 ? PriceMovement.Down : PriceMovement.Up;
+};
+
+/** What an instrument's trades would bring together if they closed now. */
+export const OpenPositionsSummary = memo(function OpenPositionsSummary({
+  name,
+  currency,
+  openPositions,
+  instrumentDetails,
+  isExpanded,
+  onToggleExpand,
+}: Props) {
+  const { num } = useLocale();
+  const { fontError, fontSuccess } = useTheme().colors;
+  const { id, icons = [] } = instrumentDetails;
+  const total = derive(
+    [priceFigure(id)],
+    (price) => calculateOpenPositionsProfitLoss(openPositions, price, instrumentDetails, currency).totalProfitLoss,
+  );
+  const text = derive([total], (sum) => num(sum, DEFAULT_CURRENCY_DECIMALS, true) || '-');
+  const color = derive([total], (sum = 0) => (sum < 0 ? fontError : fontSuccess));
+  return (
+    <Pressable
+      role="button"
+      aria-expanded={isExpanded}
+      onPress={onToggleExpand}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <View style={styles.start}>
+        <InstrumentIcon icons={icons} symbol={id} />
+        <Text size={TextSize.size15} weight={TextWeight.SemiBold} numberOfLines={1} style={styles.name}>
+          {name}
+        </Text>
+        <InstrumentNameIcon priceMovement={derive([total], movementOf)} />
+      </View>
+      <View style={styles.end}>
+        <Text size={TextSize.size13}>
+          <LiveText text={text} color={color} size={TextSize.size13} weight={TextWeight.Bold} />
+          <Text size={TextSize.size13} variant={TextVariant.Secondary}>
+            {` ${currency}`}
+          </Text>
+        </Text>
+        {isExpanded ? <CollapseIndicator /> : <StackedCountBadge count={openPositions.length} />}
+      </View>
+    </Pressable>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 9 * GridBasis,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: GridBasis,
+    paddingHorizontal: 2 * GridBasis,
+  },
+  pressed: { opacity: 0.7 },
+  start: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
+  name: { flexShrink: 1, marginLeft: 1.5 * GridBasis },
+  end: { flexShrink: 0, flexDirection: 'row', alignItems: 'center', gap: 2 * GridBasis },
+});

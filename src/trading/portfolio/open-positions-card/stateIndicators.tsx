@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+import {
+  Icon,
+  IconName,
+  IconSize,
+  Text,
+  TextAlign,
+  TextSize,
+  TextVariant,
+  TextWeight,
+  useTheme,
+} from '~/design-system';
+
+/** How many trades lie folded behind it. */
+export function StackedCountBadge({ count }: { count: number }) {
+  const { backgroundPrimary, backgroundInfoSupport } = useTheme().colors;
+  const look = { borderColor: backgroundPrimary, backgroundColor: backgroundInfoSupport };
+  return (
+    <View role="img" aria-label={`${count} open positions`} style={styles.stack}>
+      <View style={[styles.square, styles.behind, look]} />
+      <View style={[styles.square, styles.inFront, look]}>
+        <Text
+          size={TextSize.size12}
+          weight={TextWeight.Bold}
+          variant={TextVariant.InfoOnSupport}
+          align={TextAlign.Center}
+        >
+          {count}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+export function CollapseIndicator() {
+  const { interactivePrimary } = useTheme().colors;
+  return (
+    <View
+      role="img"
+      aria-label="Collapse open positions"
+      style={[styles.collapse, { borderColor: interactivePrimary }]}
+    >
+      <Icon name={IconName.RemoveStroke} size={IconSize.Small} color={interactivePrimary} />
+    </View>
+  );
+}
+
+const box = { width: 22, height: 22, borderRadius: 2, alignItems: 'center', justifyContent: 'center' } as const;
+
+const styles = StyleSheet.create({
+  stack: { width: 28, height: 26 },
+  square: { ...box, position: 'absolute', borderWidth: 2 },
+  behind: { right: 0, bottom: 0 },
+  inFront: { left: 0, top: 0 },
+  collapse: { ...box, borderWidth: 1 },
+});

@@ -1,0 +1,17 @@
+import { MarginPortfolioTabs } from '../../data/enumerations/portfolioTabs';
+import { useNavigationChoice } from '../../data/navigation/navigationStore';
+import { useOpenPositionsQuery } from '../../data/portfolio/useOpenPositions';
+import { type OpenTradesProps } from '../../frame/navigation/contentProps';
+import { listSource } from '../lists/ListSource';
+import { useListReading } from '../lists/useListReading';
+import { OpenTradesList } from './OpenTradesList';
+
+/** The account's open trades. */
+export function OpenTrades(props: OpenTradesProps) {
+  const query = useOpenPositionsQuery();
+  const source = listSource(query, query.data);
+  useListReading(source, MarginPortfolioTabs.OpenTrades);
+  // Where all lists are mounted side by side, only the chosen one may ask for prices.
+  const isShown = useNavigationChoice('selectedPortfolio') === 'open_positions';
+  return isShown ? <OpenTradesList {...props} source={source} /> : null;
+}

@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import { type PortfolioTradeRow } from '../../data/portfolio/records';
+import { type OpenTradesProps } from '../../frame/navigation/contentProps';
+import { type ListSource } from '../lists/ListSource';
+import { ListShell } from '../lists/ListShell';
+import { useEmptyState, useNoMatches } from '../lists/useEmptyState';
+import { useRowPrices } from '../lists/useRowPrices';
+import { useWholeList } from '../lists/useWholeList';
+import { useSortFilterStorage, ViewMode } from '../sort-filter/SortFilterStorageProvider';
+import { useFilteredAndSortedItems } from '../sort-filter/useFilteredAndSortedItems';
+import { GroupedInstrumentItem } from './GroupedInstrumentItem';
+import { GroupSwitch } from './GroupSwitch';
+import { groupTradesByInstrument, type InstrumentTradeGroup } from './groupTradesByInstrument';
+import { Trade } from './Trade';
+
+export type OpenTradesListProps = OpenTradesProps & { source: ListSource<PortfolioTradeRow> };
+
+type Row = PortfolioTradeRow | (InstrumentTradeGroup & { id: string });
+
+const none: PortfolioTradeRow[] = [];
+
+/** The trades as the user has chosen to see them, one by one or by instrument. */
+export function OpenTradesList({
+  source,
+  onEmptyStatePress,
+  onModifyTradePress,
+  onReduceTradePress,
+}: OpenTradesListProps) {
+  const { rows: all = none } = source;
+  const [isGrouped, setIsGrouped] = useGrouping();
+  const trades = useFilteredAndSortedItems(all, 'open_positions');
+  const isWhole = useSortFilterStorage().getSortFilterState('open_positions') !== undefined || isGrouped;
+  useWholeList(source, isWhole);
+
+  const rows: Row[] = isGrouped
+    ? groupTradesByInstrument(trades).map((group) => ({ id: `group ${group.instrumentId}`, ...group }))
+    : trades;
+  const setVisible = useRowPrices(all, 'OPEN_TRADES', isWhole);
+  const noTrades = useEmptyState(
+    { primary: 'no_open_positions', secondary: 'no_open_positions_bottom' },
+    onEmptyStatePress,
+  );
+  const noMatches = useNoMatches('open_positions');
+  return (
+    <ListShell
+      source={{ ...source, rows: source.rows && rows }}
+      renderRow={(row, { selected, select }) =>
+        'positions' in row ? (
+          <GroupedInstrumentItem {...row} />
+        ) : (
+          <Trade
+            item={row}
+            buttonsVisible={selected}
+            onSelectPosition={select}
+            onModifyPress={onModifyTradePress}
+            onReducePress={onReduceTradePress}
+          />
+        )
+      }
+      onVisible={(visible) => setVisible(visible.flatMap((row) => ('positions' in row ? row.positions : row)))}
+      empty={all.length > 0 ? noMatches : noTrades}
+      header={<GroupSwitch value={isGrouped} onChange={setIsGrouped} />}
+    />
+  );
+}
+
+/** Off at first; applying another view on the sheet turns it to that. */
+function useGrouping() {
+  const applied = useSortFilterStorage().getSortFilterState('open_positions');
+  const [followed, setFollowed] = useState(applied);
+  const [isGrouped, setIsGrouped] = useState(false);
+  if (followed !== applied) {
+    setFollowed(applied);
+    setIsGrouped(applied?.viewMode === ViewMode.Grouped);
+  }
+  return [isGrouped, setIsGrouped] as const;
+}

@@ -1,0 +1,118 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button, type ButtonProps, ButtonSize, ButtonType, GridBasis, Theme, useTheme } from '~/design-system';
+import { TradeDirectionToOppositeSide, TradeDirectionToPembloSide } from '../../data/enumerations/trading';
+import { useLoader } from '../../data/loader/loaders';
+import { useCurrentPrice } from '../../data/prices/usePrices';
+import { type MarginNavigation } from '../../frame/navigation/routes';
+import { useModalHandler } from '../../frame/sheets/useModalHandler';
+import { useCloseTrade } from '../../order-entry/actions/useCloseTrade';
+import { type CloseTradeActionConfig } from './closeTradeActionConfig';
+
+type Props = {
+  modifyLabel: string;
+  reduceLabel: string;
+  closeButtonLabel: string;
+  isCloseButtonDisabled: boolean;
+  onModifyPress: () => void;
+  onReducePress: () => void;
+  closeTradeConfig: CloseTradeActionConfig;
+  /** Told whether the trade is being closed. */
+  onCloseLoadingChange?: (isLoading: boolean) => void;
+  onTradeCloseSuccess?: () => void;
+  /** Below a row, or at the foot of a screen. */
+  variant?: 'inline' | 'pinnedBar';
+};
+
+/** What can be done with an open trade. Closing it runs from here; the owner leads to the rest. */
+export function TradeActionButtons({
+  modifyLabel,
+  reduceLabel,
+  closeButtonLabel,
+  isCloseButtonDisabled,
+  onModifyPress,
+  onReducePress,
+  closeTradeConfig: trade,
+  onCloseLoadingChange,
+  onTradeCloseSuccess,
+  variant = 'inline',
+}: Props) {
+  const navigation = useNavigation<MarginNavigation>();
+  const sheets = useModalHandler({ navigation });
+  const closingPrice = useCurrentPrice(trade.symbol, TradeDirectionToOppositeSide[trade.direction]);
+  const { displayCloseTradeConfirmationModal, closeTradeLoading } = useCloseTrade({
+    tradeId: trade.tradeId,
+    quantity: trade.quantity,
+    side: TradeDirectionToPembloSide[trade.direction],
+    symbol: trade.symbol,
+    name: trade.instrumentName,
+    fillType: trade.fillType,
+    liquidity: closingPrice ? [{ price: closingPrice }] : [],
+    minTradeSize: trade.minTradeSize,
+    onDisplayTradeCloseConfirmationModal: sheets.handleDisplayTradeCloseConfirmationModal,
+    onDisplayOrderErrorModal: sheets.handleDisplayOrderError,
+    onTradeCloseFinish: onTradeCloseSuccess,
+  });
+  useLoader(closeTradeLoading);
+  const tell = useEffectEvent((isLoading: boolean) => onCloseLoadingChange?.(isLoading));
+  useEffect(() => {
+    tell(closeTradeLoading);
+    return () => tell(false);
+  }, [closeTradeLoading]);
+
+  const isPinned = variant === 'pinnedBar';
+  const looks = usePinnedLooks();
+  const look = isPinned ? looks : inlineLooks;
+  const modify = (
+    <ActionButton {...look.change} title={modifyLabel} onPress={onModifyPress} testID="modifyTradeButton" />
+  );
+  const reduce = (
+    <ActionButton {...look.change} title={reduceLabel} onPress={onReducePress} testID="reduceTradeButton" />
+  );
+  return (
+    <View style={[styles.bar, !isPinned && styles.inline]}>
+      {isPinned ? reduce : modify}
+      {isPinned ? modify : reduce}
+      <ActionButton
+        {...look.close}
+        title={closeButtonLabel}
+        disabled={isCloseButtonDisabled}
+        onPress={() => displayCloseTradeConfirmationModal('CloseOrder')}
+        testID="closeTradeButton"
+      />
+    </View>
+  );
+}
+
+type Looks = Record<'change' | 'close', ButtonProps>;
+
+const inlineLooks: Looks = {
+  change: { type: ButtonType.Primary, size: ButtonSize.Small },
+  close: { type: ButtonType.Sell, size: ButtonSize.Small },
+};
+
+function usePinnedLooks(): Looks {
+  const { type, colors } = useTheme();
+  const size = ButtonSize.Large;
+  if (type === Theme.Dark) {
+    return { change: { type: ButtonType.Primary, size }, close: { type: ButtonType.Sell, size } };
+  }
+  const backgroundColor = colors.interactiveSecondary;
+  return {
+    change: { type: ButtonType.BorderedFilled, size, backgroundColor },
+    close: { type: ButtonType.Primary, size },
+  };
+}
+
+const ActionButton = (props: ButtonProps) => (
+  <View style={styles.button}>
+    <Button {...props} stretch={false} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'center', gap: GridBasis },
+  inline: { marginTop: 2 * GridBasis },
+  button: { flex: 1 },
+});

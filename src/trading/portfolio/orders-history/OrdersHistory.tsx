@@ -1,0 +1,62 @@
+import { Box, OrderType, QuantityUnit } from '~/design-system';
+import { HistoryOrderSummary } from '../../components/order-summary/HistoryOrderSummary';
+import { MarginPortfolioTabs } from '../../data/enumerations/portfolioTabs';
+import { TradeDirectionToPembloSide } from '../../data/enumerations/trading';
+import { formatLongName } from '../../data/formatting/names';
+import { type PortfolioOrderRow } from '../../data/portfolio/records';
+import { usePortfolioHistoryQuery } from '../../data/portfolio/usePortfolioOrders';
+import { rowsOf } from '../../data/portfolio/useRowPages';
+import { type PortfolioListProps } from '../../frame/navigation/contentProps';
+import { listSource } from '../lists/ListSource';
+import { ListShell } from '../lists/ListShell';
+import { Separated } from '../lists/Separated';
+import { useEmptyState } from '../lists/useEmptyState';
+import { useListReading } from '../lists/useListReading';
+
+/** The orders that have ended, and how. */
+export function OrdersHistory({ onEmptyStatePress }: PortfolioListProps) {
+  const query = usePortfolioHistoryQuery();
+  const source = listSource(query, rowsOf(query.data));
+  useListReading(source, MarginPortfolioTabs.OrdersHistory);
+  return (
+    <ListShell
+      source={source}
+      renderRow={(order, { index }) => (
+        <Separated index={index}>
+          <HistoryOrder order={order} />
+        </Separated>
+      )}
+      empty={useEmptyState({ primary: 'no_order_history', secondary: 'no_order_history_bottom' }, onEmptyStatePress)}
+    />
+  );
+}
+
+const around = [2];
+
+/** Decimals for an instrument that isn't known any more. */
+const FALLBACK_PRECISION = 2;
+
+function HistoryOrder({ order }: { order: PortfolioOrderRow }) {
+  const { instrument, instrumentDetails, executionTime } = order;
+  return (
+    <Box margin={around}>
+      <HistoryOrderSummary
+        id={order.id}
+        price={order.price}
+        executionPrice={order.price || undefined}
+        creationDate={order.creationTime}
+        executionDate={executionTime && executionTime > 0 ? executionTime : undefined}
+        expiryDate={order.expiryTime}
+        status={order.status}
+        side={TradeDirectionToPembloSide[order.direction]}
+        orderType={order.type ?? OrderType.Market}
+        instrumentName={instrumentDetails?.name ?? formatLongName(instrument)}
+        symbol={instrumentDetails?.id ?? instrument}
+        quantity={{ type: QuantityUnit.Lots, value: order.quantity }}
+        precision={instrumentDetails?.displayPrecision || FALLBACK_PRECISION}
+        stopLossPrice={order.stopLoss}
+        takeProfitPrice={order.takeProfit}
+      />
+    </Box>
+  );
+}

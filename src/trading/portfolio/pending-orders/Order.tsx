@@ -1,0 +1,52 @@
+import { memo } from 'react';
+import { Box, DEFAULT_INSTRUMENT_PRECISION, Divider, QuantityUnit, Side } from '~/design-system';
+import { TradeSummary } from '../../components/trade-summary/TradeSummary';
+import { formatLongName } from '../../data/formatting/names';
+import { type PortfolioOrderRow } from '../../data/portfolio/records';
+import { BUTTONS_MAX_HEIGHT, Unfolding } from '../lists/Unfolding';
+import { OrderActionButtons, type OrderActions } from './OrderActionButtons';
+
+export type PendingOrderRowProps = OrderActions & {
+  item: PortfolioOrderRow;
+  /** The order is the chosen one of its list. */
+  buttonsVisible: boolean;
+  /** Chooses the order, or lets go of it. */
+  handleButtonsVisibility: () => void;
+};
+
+const around = [2];
+
+/** A pending order in a list, and what can be done with it. Memoised by hand: lists draw all their rows anew for one. */
+export const Order = memo(function Order({
+  item,
+  buttonsVisible,
+  handleButtonsVisibility,
+  ...actions
+}: PendingOrderRowProps) {
+  const { instrumentDetails: instrument } = item;
+  return (
+    <Box margin={around}>
+      <TradeSummary
+        symbol={instrument?.id ?? item.instrument}
+        instrumentName={formatLongName(instrument?.name ?? item.instrument)}
+        instrumentIcons={instrument?.icons}
+        direction={item.side === Side.Buy ? 'LONG' : 'SHORT'}
+        quantity={{ type: QuantityUnit.Lots, value: item.quantity }}
+        openPrice={item.price}
+        precision={instrument?.displayPrecision ?? DEFAULT_INSTRUMENT_PRECISION}
+        minTradeSize={instrument?.minTradeSize}
+        contractSize={instrument?.contractSize}
+        pipLocation={instrument?.pipLocation}
+        takeProfitPrice={item.takeProfit}
+        stopLossPrice={item.stopLoss}
+        isOrderTicket
+        hideTrailingStopPrice
+        onTradePress={handleButtonsVisibility}
+        isExpanded={buttonsVisible}
+      />
+      <Unfolding isOpen={buttonsVisible} height={BUTTONS_MAX_HEIGHT}>
+        <OrderActionButtons {...actions} order={item} onLeave={handleButtonsVisibility} />
+      </Unfolding>
+    </Box>
+  );
+});

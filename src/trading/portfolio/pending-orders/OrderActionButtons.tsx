@@ -1,0 +1,74 @@
+import { StyleSheet, View } from 'react-native';
+import { Button, ButtonSize, ButtonType, GridBasis, useLocale } from '~/design-system';
+import { useGatewayAccount } from '../../data/gateway/useGatewayAccount';
+import { useLoader } from '../../data/loader/loaders';
+import { type PortfolioOrderRow } from '../../data/portfolio/records';
+import { getPendingOrdersQueryKey } from '../../data/portfolio/usePortfolioOrders';
+import { useUpdateInfiniteCache } from '../../data/queryCache/useUpdateInfiniteCache';
+import { type DisplayConfirmation, type DisplayOrderError } from '../../order-entry/actions/OrderConfirmationParams';
+import { useCancelOrder } from '../../order-entry/actions/useCancelOrder';
+
+export type OrderActions = {
+  onModifyPress: (orderId: string) => void;
+  onDisplayPendingOrderCancelConfirmationModal: DisplayConfirmation;
+  onDisplayOrderErrorModal: DisplayOrderError;
+  /** The cancellation has been answered. */
+  onCancelPendingOrderFinish: () => void;
+};
+
+type Props = OrderActions & {
+  order: PortfolioOrderRow;
+  /** The user goes on to another screen. */
+  onLeave: () => void;
+};
+
+/** Changes a pending order or takes it back, whatever its market does. */
+export function OrderActionButtons({ order, onLeave, onModifyPress, onCancelPendingOrderFinish, ...sheets }: Props) {
+  const { lang } = useLocale();
+  const { id, instrument, instrumentDetails } = order;
+  const { onDeleteSuccess } = useUpdateInfiniteCache(getPendingOrdersQueryKey(useGatewayAccount()));
+  const { displayCancelTradeConfirmationModal, cancelOrderLoading } = useCancelOrder({
+    ...sheets,
+    orderId: id,
+    quantity: order.quantity,
+    orderType: order.type,
+    side: order.side,
+    symbol: instrumentDetails?.id ?? instrument,
+    name: instrumentDetails?.name ?? instrument,
+    minTradeSize: instrumentDetails?.minTradeSize,
+    onCancelPendingOrderFinish,
+    after: [() => onDeleteSuccess(id)],
+  });
+  useLoader(cancelOrderLoading);
+  const button = { size: ButtonSize.Small, stretch: false };
+  return (
+    <View style={styles.bar}>
+      <View style={styles.button}>
+        <Button
+          {...button}
+          type={ButtonType.Primary}
+          title={lang('modify')}
+          onPress={() => {
+            onLeave();
+            onModifyPress(id);
+          }}
+          testID="modifyPendingOrderButton"
+        />
+      </View>
+      <View style={styles.button}>
+        <Button
+          {...button}
+          type={ButtonType.Sell}
+          title={lang('cancel_order')}
+          onPress={displayCancelTradeConfirmationModal}
+          testID="cancelPendingOrderButton"
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', gap: GridBasis, marginTop: 2 * GridBasis },
+  button: { flex: 1 },
+});

@@ -1,0 +1,50 @@
+import { type PortfolioOrderRow } from '../../data/portfolio/records';
+import { type PortfolioListProps } from '../../frame/navigation/contentProps';
+import { type ListSource } from '../lists/ListSource';
+import { ListShell } from '../lists/ListShell';
+import { Separated } from '../lists/Separated';
+import { useEmptyState, useNoMatches } from '../lists/useEmptyState';
+import { useRowPrices } from '../lists/useRowPrices';
+import { useWholeList } from '../lists/useWholeList';
+import { useSortFilterStorage } from '../sort-filter/SortFilterStorageProvider';
+import { useFilteredAndSortedItems } from '../sort-filter/useFilteredAndSortedItems';
+import { Order } from './Order';
+import { type OrderActions } from './OrderActionButtons';
+
+export type PendingOrdersProps = PortfolioListProps &
+  Omit<OrderActions, 'onModifyPress'> & { onModifyOrderPress: (orderId: string) => void };
+
+type Props = PendingOrdersProps & { source: ListSource<PortfolioOrderRow> };
+
+const none: PortfolioOrderRow[] = [];
+
+/** The orders as the user has chosen to see them. */
+export function PendingOrdersList({ source, onEmptyStatePress, onModifyOrderPress, ...sheets }: Props) {
+  const { rows: all = none } = source;
+  const orders = useFilteredAndSortedItems(all, 'pending_orders');
+  const isWhole = useSortFilterStorage().getSortFilterState('pending_orders') !== undefined;
+  useWholeList(source, isWhole);
+  const noOrders = useEmptyState(
+    { primary: 'no_pending_orders', secondary: 'no_pending_orders_bottom' },
+    onEmptyStatePress,
+  );
+  const noMatches = useNoMatches('pending_orders');
+  return (
+    <ListShell
+      source={{ ...source, rows: source.rows && orders }}
+      renderRow={(order, { index, selected, select }) => (
+        <Separated index={index}>
+          <Order
+            {...sheets}
+            item={order}
+            buttonsVisible={selected}
+            handleButtonsVisibility={select}
+            onModifyPress={onModifyOrderPress}
+          />
+        </Separated>
+      )}
+      onVisible={useRowPrices(all, 'PENDING_ORDERS', isWhole)}
+      empty={all.length > 0 ? noMatches : noOrders}
+    />
+  );
+}

@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button, ButtonSize, ButtonType, Checkbox, GridBasis, useLocale } from '~/design-system';
+import { isOfInstrument } from './matches';
+import { CategoryLabel } from './Section';
+import { type FilterCategory, type FilterOption } from './SortFilterConfig';
+
+export type ListInstrument = { id: string; name: string };
+
+type Props = {
+  category: FilterCategory;
+  selected?: readonly string[];
+  /** What the link below the options unfolds. */
+  instruments?: readonly ListInstrument[];
+  onToggle: (optionKey: string) => void;
+};
+
+const isOffered = (options: readonly FilterOption[], { id, name }: ListInstrument) =>
+  options.some(({ key }) => isOfInstrument({ id, instrument: id, instrumentDetails: { name } }, key));
+
+/** The checkboxes of one category. */
+export function FilterOptions({ category, selected = [], instruments = [], onToggle }: Props) {
+  const { lang, langOf } = useLocale();
+  const [showsAll, setShowsAll] = useState(false);
+  const { options, labelKey, showAllLink, showAllLabelKey = 'show_all' } = category;
+  const others = showAllLink ? instruments.filter((instrument) => !isOffered(options, instrument)) : [];
+  // What is ticked always shows, so that it can be unticked.
+  const shown = others.filter(({ id }) => showsAll || selected.includes(id));
+  const rows = [
+    ...options.map((option) => ({
+      key: option.key,
+      label: option.labelKey.includes('/') ? option.labelKey : langOf(option.labelKey),
+    })),
+    ...shown.map(({ id, name }) => ({ key: id, label: name })),
+  ];
+  return (
+    <View role="group" aria-label={lang(labelKey)}>
+      <CategoryLabel>{lang(labelKey)}</CategoryLabel>
+      {rows.map(({ key, label }) => (
+        <View key={key} style={styles.row}>
+          <Checkbox label={label} value={selected.includes(key)} onChange={() => onToggle(key)} />
+        </View>
+      ))}
+      {others.length > shown.length && (
+        <View style={styles.link}>
+          <Button
+            title={lang(showAllLabelKey)}
+            type={ButtonType.Tertiary}
+            size={ButtonSize.Small}
+            fit
+            onPress={() => setShowsAll(true)}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: 5.5 * GridBasis, justifyContent: 'center', paddingHorizontal: 2 * GridBasis },
+  link: { paddingHorizontal: GridBasis, paddingVertical: GridBasis / 2 },
+});

@@ -1,0 +1,192 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  Divider,
+  getShadowCss,
+  GridBasis,
+  SegmentedControl,
+  SegmentedControlSize,
+  ShadowToken,
+  Text,
+  TextAlign,
+  TextSize,
+  TextVariant,
+  TextWeight,
+  useLocale,
+  useTheme,
+} from '~/design-system';
+import { useSafeArea } from '../../frame/device/useSafeArea';
+import { FilterOptions, type ListInstrument } from './FilterOptions';
+import { Section } from './Section';
+import { type SortFilterConfig } from './SortFilterConfig';
+import { SortFilterActionType, useSortFilterReducer } from './sortFilterReducer';
+import { type SortFilterState, ViewMode } from './SortFilterStorageProvider';
+import { SortRow } from './SortRow';
+
+export { ViewMode };
+
+type Props = {
+  config: SortFilterConfig;
+  /** What the sheet begins with. */
+  storedState?: SortFilterState;
+  /** Those that the list holds, for its filter. */
+  instruments?: readonly ListInstrument[];
+  onApply: (state: SortFilterState) => void;
+  onClose: () => void;
+  title?: string;
+};
+
+/** Lets the user choose how a list is sorted, filtered and grouped. Nothing changes before he applies it. */
+export function SortFilterContent({ config, storedState, instruments, onApply, onClose, title }: Props) {
+  const { lang } = useLocale();
+  const { colors, shadows } = useTheme();
+  const { top, bottom } = useSafeArea();
+  const { sortOptions, filterCategories, showViewModeToggle } = config;
+  const defaultSortKey = sortOptions[0]?.key ?? '';
+  const [state, dispatch] = useSortFilterReducer(storedState, defaultSortKey);
+  const { selectedSort, sortDirection, selectedFiltersByCategory, viewMode } = state;
+  const isFiltered = Object.keys(selectedFiltersByCategory).length > 0;
+
+  return (
+    <View style={[styles.sheet, { backgroundColor: colors.backgroundPrimary, paddingTop: top, paddingBottom: bottom }]}>
+      <View style={[styles.header, { borderColor: colors.borderSecondary }]}>
+        <Button
+          title={lang('reset_all')}
+          type={ButtonType.Tertiary}
+          size={ButtonSize.Small}
+          stretch={false}
+          onPress={() => dispatch({ type: SortFilterActionType.ResetAll, defaultSortKey })}
+        />
+        <Text
+          role="heading"
+          aria-level={1}
+          weight={TextWeight.Bold}
+          align={TextAlign.Center}
+          numberOfLines={2}
+          style={styles.title}
+        >
+          {title || lang('portfolio_view')}
+        </Text>
+        <Button
+          title={lang('cancel')}
+          type={ButtonType.Tertiary}
+          size={ButtonSize.Small}
+          stretch={false}
+          onPress={onClose}
+        />
+      </View>
+      <ScrollView style={styles.content} contentContainerStyle={styles.end}>
+        {showViewModeToggle && (
+          <>
+            <View style={styles.views}>
+              <SegmentedControl
+                aria-label={lang('portfolio_view')}
+                options={[lang('grouped'), lang('single')]}
+                selectedIndex={viewMode === ViewMode.Grouped ? 0 : 1}
+                size={SegmentedControlSize.Medium}
+                onChange={(index) =>
+                  dispatch({
+                    type: SortFilterActionType.SetViewMode,
+                    viewMode: index === 0 ? ViewMode.Grouped : ViewMode.Single,
+                  })
+                }
+              />
+              <Text size={TextSize.size12} variant={TextVariant.Secondary} align={TextAlign.Center}>
+                {lang(viewModeDescription(config, viewMode))}
+              </Text>
+            </View>
+            <Divider />
+          </>
+        )}
+        {sortOptions.length > 0 && (
+          <Section title={lang('sorting')} categoryLabel={lang('sort_by')}>
+            <View role="radiogroup" aria-label={lang('sort_by')}>
+              {sortOptions.map(({ key, labelKey }) => (
+                <SortRow
+                  key={key}
+                  label={lang(labelKey)}
+                  isChosen={key === selectedSort}
+                  direction={sortDirection}
+                  onPress={() => dispatch({ type: SortFilterActionType.SelectSort, key })}
+                />
+              ))}
+            </View>
+          </Section>
+        )}
+        {filterCategories.length > 0 && (
+          <Section
+            title={lang('filtering')}
+            headerAction={
+              isFiltered && (
+                <Button
+                  title={lang('reset')}
+                  type={ButtonType.Tertiary}
+                  size={ButtonSize.Small}
+                  stretch={false}
+                  onPress={() => dispatch({ type: SortFilterActionType.ResetFilters })}
+                />
+              )
+            }
+          >
+            {filterCategories.map((category) => (
+              <FilterOptions
+                key={category.key}
+                category={category}
+                selected={selectedFiltersByCategory[category.key]}
+                instruments={instruments}
+                onToggle={(optionKey) =>
+                  dispatch({ type: SortFilterActionType.ToggleFilter, categoryKey: category.key, optionKey })
+                }
+              />
+            ))}
+          </Section>
+        )}
+      </ScrollView>
+      <View
+        style={[
+          styles.footer,
+          { backgroundColor: colors.backgroundPrimary },
+          getShadowCss({ ...shadows[ShadowToken.SoftSmall], offsetY: -4 }),
+        ]}
+      >
+        <Button
+          title={lang('apply')}
+          type={ButtonType.Primary}
+          size={ButtonSize.Large}
+          onPress={() => {
+            onApply({ selectedSort, sortDirection, selectedFiltersByCategory, viewMode });
+            onClose();
+          }}
+        />
+      </View>
+    </View>
+  );
+}
+
+function viewModeDescription({ viewModeDescriptions }: SortFilterConfig, viewMode: ViewMode) {
+  const { groupedKey, singleKey } = viewModeDescriptions ?? {
+    groupedKey: 'trades_grouped_by_instrument',
+    singleKey: 'each_trade_shown_separately',
+  };
+  return viewMode === ViewMode.Grouped ? groupedKey : singleKey;
+}
+
+const styles = StyleSheet.create({
+  sheet: { flex: 1, borderTopLeftRadius: 2 * GridBasis, borderTopRightRadius: 2 * GridBasis, overflow: 'hidden' },
+  header: {
+    height: 8 * GridBasis,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: GridBasis,
+    paddingHorizontal: GridBasis,
+    borderBottomWidth: 1,
+  },
+  title: { flexShrink: 1 },
+  content: { flex: 1 },
+  end: { paddingBottom: 3 * GridBasis },
+  views: { gap: GridBasis, padding: 2 * GridBasis },
+  footer: { padding: 2 * GridBasis },
+});

@@ -1,0 +1,56 @@
+import { SortDirection } from '~/design-system';
+import { type FilterCategory, type ListRecord, type SortFilterConfig } from './SortFilterConfig';
+import { type SortFilterState } from './SortFilterStorageProvider';
+
+type Context = {
+  /** The language by whose rules texts are ordered. */
+  locale?: string;
+  /** The instruments whose price is known; by default all count as such. */
+  priced?: ReadonlySet<string>;
+};
+
+/** The records that go with the user's choice, in its order. Without a choice they stay as the server sent them. */
+export function filterSortData<Row extends { id: string }>(
+  rows: readonly Row[],
+  state: SortFilterState | undefined,
+  config: SortFilterConfig,
+  context: Context = {},
+): Row[] {
+  const records = rows as readonly (Row & ListRecord)[];
+  if (!state) return [...records];
+  const chosen = Object.entries(state.selectedFiltersByCategory).flatMap(([key, options]) => {
+    const category = config.filterCategories.find((other) => other.key === key);
+    return category ? [{ category, options }] : [];
+  });
+  const kept = records.filter((record) =>
+    chosen.every(({ category, options }) => options.some((option) => hasOption(record, category, option, context))),
+  );
+
+  const sort = config.sortOptions.find(({ key }) => key === state.selectedSort);
+  if (!sort) return kept;
+  const { valueOf = (record: ListRecord) => record[sort.key] } = sort;
+  const sign = state.sortDirection === SortDirection.Descending ? -1 : 1;
+  return kept.toSorted((a, b) => compare(valueOf(a), valueOf(b), sign, context.locale));
+}
+
+function hasOption(record: ListRecord, category: FilterCategory, key: string, { priced }: Context): boolean {
+  const option = category.options.find((other) => other.key === key);
+  if (option?.customValueFn) {
+    if (option.needsPrice && priced && !priced.has(record.instrument as string)) return false;
+    const values = (option.params ?? []).map((field) => record[field]);
+    return Boolean((option.customValueFn as (...all: unknown[]) => unknown)(...values));
+  }
+  return category.isMatch ? category.isMatch(record, key) : record[category.key] === key;
+}
+
+const isMissing = (value: unknown) => value === undefined || value === null || value === '' || Number.isNaN(value);
+
+/** What is missing comes last, whatever the direction. */
+function compare(a: unknown, b: unknown, sign: number, locale?: string): number {
+  if (isMissing(a) || isMissing(b)) return Number(isMissing(a)) - Number(isMissing(b));
+  const difference =
+    typeof a === 'number' && typeof b === 'number'
+      ? a - b
+      : String(a).localeCompare(String(b), locale, { numeric: true });
+  return sign * difference;
+}

@@ -1,0 +1,83 @@
+import { useReducer } from 'react';
+import { SortDirection } from '~/design-system';
+import { type SortFilterState, ViewMode } from './SortFilterStorageProvider';
+
+export const SortFilterActionType = {
+  SelectSort: 'SELECT_SORT',
+  ToggleFilter: 'TOGGLE_FILTER',
+  ResetAll: 'RESET_ALL',
+  ResetFilters: 'RESET_FILTERS',
+  SetViewMode: 'SET_VIEW_MODE',
+  Sync: 'SYNC',
+} as const;
+
+export type SortFilterAction =
+  | { type: 'SELECT_SORT'; key: string }
+  | { type: 'TOGGLE_FILTER'; categoryKey: string; optionKey: string }
+  | { type: 'RESET_ALL'; defaultSortKey: string }
+  | { type: 'RESET_FILTERS' }
+  | { type: 'SET_VIEW_MODE'; viewMode: ViewMode }
+  | { type: 'SYNC'; state: SortFilterState };
+
+export const initialSortFilterState = (selectedSort: string): SortFilterState => ({
+  selectedSort,
+  sortDirection: SortDirection.Ascending,
+  selectedFiltersByCategory: {},
+  viewMode: ViewMode.Single,
+});
+
+const flipped = {
+  [SortDirection.Ascending]: SortDirection.Descending,
+  [SortDirection.Descending]: SortDirection.Ascending,
+};
+
+/** The ticked options after one was pressed. A category without any is left out. */
+function toggled(selected: SortFilterState['selectedFiltersByCategory'], categoryKey: string, optionKey: string) {
+  const { [categoryKey]: options = [], ...others } = selected;
+  const next = options.includes(optionKey) ? options.filter((key) => key !== optionKey) : [...options, optionKey];
+  return next.length > 0 ? { ...others, [categoryKey]: next } : others;
+}
+
+/** The sheet's working copy of a list's choice. */
+export function sortFilterReducer(state: SortFilterState, action: SortFilterAction): SortFilterState {
+  switch (action.type) {
+    case 'SELECT_SORT': {
+      const isSame = action.key === state.selectedSort;
+      return {
+        ...state,
+        selectedSort: action.key,
+        sortDirection: isSame ? flipped[state.sortDirection] : SortDirection.Ascending,
+      };
+    }
+    case 'TOGGLE_FILTER': {
+      const { categoryKey, optionKey } = action;
+      return {
+        ...state,
+        selectedFiltersByCategory: toggled(state.selectedFiltersByCategory, categoryKey, optionKey),
+      };
+    }
+    case 'RESET_ALL':
+      return initialSortFilterState(action.defaultSortKey);
+    case 'RESET_FILTERS':
+      return { ...state, selectedFiltersByCategory: {} };
+    case 'SET_VIEW_MODE':
+      return { ...state, viewMode: action.viewMode };
+    case 'SYNC':
+      return action.state;
+    default:
+      return state;
+  }
+}
+
+/** What the sheet begins with: the stored choice, and the defaults where it says nothing. */
+export const getInitialLocalState = (
+  stored: Partial<SortFilterState> | undefined,
+  defaultSortKey: string,
+): SortFilterState => {
+  const defaults = initialSortFilterState(defaultSortKey);
+  return { ...defaults, ...stored, selectedSort: stored?.selectedSort || defaultSortKey };
+};
+
+export function useSortFilterReducer(initialState: Partial<SortFilterState> | undefined, defaultSortKey: string) {
+  return useReducer(sortFilterReducer, undefined, () => getInitialLocalState(initialState, defaultSortKey));
+}

@@ -1,0 +1,31 @@
+import { useSyncExternalStore } from 'react';
+import { useLocale } from '~/design-system';
+import { type PortfolioViewKey } from '../../data/navigation/navigationStore';
+import { priceStore$ } from '../../data/prices/priceStore';
+import { filterSortData } from './filterSortData';
+import { useSortFilterStorage } from './SortFilterStorageProvider';
+import { useSortFilterConfig } from './tabConfigs';
+
+type Row = { id: string; instrument: string };
+
+/** A list's records as the user has chosen to see them. They are judged again when a price arrives that was missing. */
+export function useFilteredAndSortedItems<Item extends Row>(rows: readonly Item[], view: PortfolioViewKey): Item[] {
+  const state = useSortFilterStorage().getSortFilterState(view);
+  const config = useSortFilterConfig(view);
+  const { locale } = useLocale();
+  const priced = usePricedInstruments(rows);
+  return filterSortData(rows, state, config, { locale, priced });
+}
+
+/** The instruments whose price is known. Their prices may change without anybody hearing of it. */
+function usePricedInstruments(rows: readonly Row[]): ReadonlySet<string> {
+  const instruments = [...new Set(rows.map(({ instrument }) => instrument))];
+  const subscribe = (listener: () => void) => {
+    const stops = instruments.map((id) => priceStore$.subscribe(id, 'bids', listener));
+    return () => stops.forEach((stop) => stop());
+  };
+  // A text is the same as long as the instruments are.
+  const snapshot = () => instruments.filter((id) => priceStore$.get(id)?.bids).join();
+  const priced = useSyncExternalStore(subscribe, snapshot, snapshot);
+  return new Set(priced.split(','));
+}
