@@ -1,3 +1,5 @@
+import { readFile } from 'node:fs/promises';
+import { join } from 'node:path';
 import { brokerOf } from '../broker/broker';
 import { seedOf } from '../broker/noise';
 import { type Place } from '../world';
@@ -6,18 +8,50 @@ const open = { config: { withoutToken: true } };
 
 const escaped = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
+/** Currencies, indices and bonds begin with their country: "EUR", "DE40EUR", "USB10Y". */
+function flagOf(name: string) {
+  const country = /^([A-Z]{2})([A-Z]|[A-Z]?\d+[A-Z]*)$/.exec(name)?.[1];
+  return country && ({ UK: 'gb', NA: 'us' }[country] ?? country.toLowerCase());
+}
+
+/** What a disc says, and its colour, where the name alone wouldn't look like much. */
+const discs: Record<string, [label: string, color: string]> = {
+  XAU: ['Au', '#b8860b'],
+  XAG: ['Ag', '#7d8794'],
+  XPT: ['Pt', '#5f7f8f'],
+  XPD: ['Pd', '#8a7f72'],
+  BTC: ['₿', '#e8851a'],
+  ETH: ['Ξ', '#5f74d8'],
+  LTC: ['Ł', '#41618f'],
+  BCH: ['BCH', '#1c9c70'],
+  SOL: ['SOL', '#7b4bd6'],
+  LINK: ['LINK', '#3159c8'],
+  UNI: ['UNI', '#d13a86'],
+  AAVE: ['AAVE', '#8d5596'],
+  UKOIL: ['OIL', '#3d4654'],
+  USOIL: ['OIL', '#3d4654'],
+  NATGAS: ['GAS', '#2f7fa3'],
+  COPPER: ['Cu', '#b06a3b'],
+};
+
+function drawDisc(name: string) {
+  const hue = Math.abs(seedOf(0, name)) % 360;
+  const [label, color] = discs[name] ?? [name.split('_')[0]!.slice(0, 4), `hsl(${hue} 55% 34%)`];
+  const size = [20, 17, 13, 11][label.length - 1];
+  return (
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 40 40"><circle cx="20" cy="20" r="20" fill="${color}"/>` +
+    `<text x="20" y="${20 + size! * 0.36}" fill="#fff" font-family="Roboto,Helvetica,Arial,sans-serif" font-weight="600" font-size="${size}" text-anchor="middle">${escaped(label)}</text></svg>`
+  );
+}
+
 /** Icons and documents that the price list links to. Pages load them by themselves, so without a token. */
 export function pictureRoutes({ app, world }: Place) {
-  app.get<{ Params: { name: string } }>('/icons/:name.svg', open, async ({ params }, reply) => {
-    const label = params.name.split('_')[0]!.slice(0, 4);
-    const hue = Math.abs(seedOf(0, params.name)) % 360;
-    return reply
-      .type('image/svg+xml')
-      .header('cache-control', 'max-age=86400')
-      .send(
-        `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 40 40"><circle cx="20" cy="20" r="20" fill="hsl(${hue} 55% 34%)"/>` +
-          `<text x="20" y="25" fill="#fff" font-family="sans-serif" font-weight="600" font-size="${label.length > 3 ? 11 : 13}" text-anchor="middle">${escaped(label)}</text></svg>`,
-      );
+  app.get<{ Params: { name: string } }>('/icons/:name.svg', open, async ({ params: { name } }, reply) => {
+    const flag = discs[name] ? undefined : flagOf(name);
+    const picture = flag
+      ? await readFile(join(__dirname, `../../node_modules/circle-flags/flags/${flag}.svg`), 'utf8')
+      : drawDisc(name);
+    return reply.type('image/svg+xml').header('cache-control', 'max-age=86400').send(picture);
   });
 
   app.get<{ Params: { id: string } }>('/documents/:id', open, async ({ params }, reply) => {
