@@ -11,10 +11,12 @@ export interface MarginTrackProps {
   shares: MarginShares;
   /** The colour of used margin as long as there is enough. */
   usedFill?: ColorRole;
+  /** The colour of free margin; by default one that shows on the page, but not on a light card. */
+  trackFill?: ColorRole;
 }
 
 /** The bar itself: used margin, and behind it what an order would add. */
-export function MarginTrack({ shares, usedFill = 'fontDisabled' }: MarginTrackProps) {
+export function MarginTrack({ shares, usedFill = 'fontDisabled', trackFill = 'backgroundTertiary' }: MarginTrackProps) {
   const { colors } = useTheme();
   const { lang } = useLocale();
   const [width, setWidth] = useState(0);
@@ -42,7 +44,7 @@ export function MarginTrack({ shares, usedFill = 'fontDisabled' }: MarginTrackPr
       aria-valuemax={100}
       aria-valuenow={Math.min(Number(shares.percent), 100)}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-      style={[styles.track, { backgroundColor: colors.backgroundTertiary }]}
+      style={[styles.track, { backgroundColor: colors[trackFill] }]}
     >
       {segment(shares.used, styles.first)}
       {shares.required && segment(shares.required, styles.last)}
