@@ -1,11 +1,14 @@
-import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useState } from 'react';
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { useStore } from 'zustand';
-import { type OrderType, type Side, useLocale } from '~/design-system';
+import { type OrderType, type Side, TradingInputType, useLocale } from '~/design-system';
 import { useAccount } from '../data/account/AccountProvider';
 import { useAccountBalance } from '../data/account/accountUpdateStore';
 import { type InstrumentDetails } from '../data/instruments/InstrumentDetails';
 import { type Legs } from '../data/orders/buildOrderRequest';
-import { OrderRiskManagement } from '../order-entry/controls/levels/OrderRiskManagement';
+import {
+  OrderRiskManagement,
+  type OrderRiskManagementHandle,
+} from '../order-entry/controls/levels/OrderRiskManagement';
 import { createLevelEditor, type SettleOptions } from './levels/createLevelEditor';
 import { inputOfField } from './levels/fields';
 import { type LevelEngine, type OrderFacts } from './levels/LevelEngine';
@@ -17,7 +20,7 @@ import { validityOf } from './levels/validity';
 export type RiskManagementHandle = {
   /**
    * Before a confirmation opens: calculates what was typed last and gives the prices to send. Gives nothing when one of
-   * them can't be sent; its input says why.
+   * them can't be sent; its input gets the cursor and says why.
    */
   settle(options?: SettleOptions): Promise<Legs<number> | undefined>;
 };
@@ -96,7 +99,21 @@ export function RiskManagement({
   useEffect(() => {
     report(validityOf({ takeProfit: profitLeg, stopLoss: lossLeg }, isPending));
   }, [profitLeg, lossLeg, isPending]);
-  useImperativeHandle(ref, () => ({ settle: editor.settle }), [editor]);
+  const control = useRef<OrderRiskManagementHandle>(null);
+  useImperativeHandle(
+    ref,
+    () => ({
+      settle: async (options) => {
+        const prices = await editor.settle(options);
+        if (!prices) {
+          const { takeProfitPriceValid } = validityOf(editor.store.getState().levels);
+          control.current?.focus(takeProfitPriceValid === false ? 'takeProfit' : 'stopLoss', TradingInputType.Price);
+        }
+        return prices;
+      },
+    }),
+    [editor],
+  );
 
   /** The leg with those inputs that the engine knows. */
   const shown = ({ segment, enabled: isOn, activeField }: RiskManagementLegState) => ({
@@ -106,6 +123,7 @@ export function RiskManagement({
   });
   return (
     <OrderRiskManagement
+      ref={control}
       expanded={levels.riskManagementEnabled}
       takeProfit={shown(profitLeg)}
       stopLoss={shown(lossLeg)}

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import {
   Button,
@@ -16,7 +16,7 @@ import {
 } from '~/design-system';
 import { Cfds } from '../../../data/enumerations/trading';
 import { FIELD_GAP, FIELD_HEIGHT, HEADER_HEIGHT } from './measures';
-import { OrderRiskManagementSegment } from './OrderRiskManagementSegment';
+import { OrderRiskManagementSegment, type SegmentHandle } from './OrderRiskManagementSegment';
 import {
   type FieldDescriptor,
   OrderRiskManagementSegmentType,
@@ -25,7 +25,13 @@ import {
   StopLossType,
 } from './segment';
 
+export type OrderRiskManagementHandle = {
+  /** Puts the cursor into a field of a leg that is on. */
+  focus(segment: `${OrderRiskManagementSegmentType}`, input: TradingInputType): void;
+};
+
 type Props = {
+  ref?: Ref<OrderRiskManagementHandle>;
   /** Whether the levels are used at all. */
   expanded: boolean;
   onExpandedChange: (expanded: boolean) => void;
@@ -50,6 +56,7 @@ const stopLossTitles = {
 
 /** Take profit and stop loss, each as a distance, a price, an amount and a share of the balance. */
 export function OrderRiskManagement({
+  ref,
   expanded,
   onExpandedChange,
   takeProfit,
@@ -64,6 +71,16 @@ export function OrderRiskManagement({
   const { colors } = useTheme();
   const [name, setName] = useState(symbolName);
   if (symbolName && symbolName !== name) setName(symbolName);
+
+  const takeProfitSegment = useRef<SegmentHandle>(null);
+  const stopLossSegment = useRef<SegmentHandle>(null);
+  useImperativeHandle(
+    ref,
+    () => ({
+      focus: (segment, input) => (segment === 'takeProfit' ? takeProfitSegment : stopLossSegment).current?.focus(input),
+    }),
+    [],
+  );
 
   const title = lang('risk_management');
   const fields = name ? commonFields(takeProfit, stopLoss, currency, name, lang) : [];
@@ -96,6 +113,7 @@ export function OrderRiskManagement({
     >
       <View style={styles.columns}>
         <OrderRiskManagementSegment
+          ref={takeProfitSegment}
           segmentType={OrderRiskManagementSegmentType.TakeProfit}
           title={lang('take_profit')}
           data={takeProfit}
@@ -112,6 +130,7 @@ export function OrderRiskManagement({
           ))}
         </View>
         <OrderRiskManagementSegment
+          ref={stopLossSegment}
           segmentType={OrderRiskManagementSegmentType.StopLoss}
           title={lang(stopLossTitles[stopLoss.stopLossType ?? StopLossType.Normal])}
           data={stopLoss}

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Pressable, StyleSheet, type TextInput, View } from 'react-native';
 import {
   Button,
@@ -28,7 +28,10 @@ import {
   type SegmentChange,
 } from './segment';
 
+export type SegmentHandle = { focus(input: TradingInputType): void };
+
 type Props = {
+  ref?: Ref<SegmentHandle>;
   segmentType: OrderRiskManagementSegmentType;
   title: string;
   data: RiskManagementSegmentState;
@@ -39,6 +42,7 @@ type Props = {
 
 /** One leg: a box that turns it on, and its fields, of which the owner keeps the values. */
 export function OrderRiskManagementSegment({
+  ref,
   segmentType,
   title,
   data,
@@ -58,10 +62,13 @@ export function OrderRiskManagementSegment({
     if (wanted) inputs.current[wanted]?.focus();
   }, [wanted]);
 
+  useImperativeHandle(ref, () => ({ focus: (input) => inputs.current[input]?.focus() }), []);
+
   const enter = (type: TradingInputType) => {
     setTouched(type);
     onChange({ lastModified: type, lastModifiedValue: data[type]?.value, enabled: true });
   };
+  const touchedIndex = fields.findIndex(({ type }) => type === touched);
   const isStopLoss = segmentType === OrderRiskManagementSegmentType.StopLoss;
   return (
     <View style={styles.segment}>
@@ -91,13 +98,15 @@ export function OrderRiskManagementSegment({
         const { value, message, status } = data[type] ?? {};
         const isInvalid = status === InputStatus.Invalid;
         const isEditable = enabled && !disabled;
+        // What is typed into one field may make another one wrong.
+        const hasBubble = isInvalid && Boolean(message) && touchedIndex >= 0;
         return (
-          <View key={type} style={[styles.field, { zIndex: fields.length - index }]}>
+          <View key={type} style={[styles.field, { zIndex: hasBubble ? 1 : 0 }]}>
             <Tooltip
               type={TooltipType.Error}
-              placement={TooltipPlacement.Top}
+              placement={touchedIndex < index ? TooltipPlacement.Bottom : TooltipPlacement.Top}
               content={message}
-              active={isInvalid && touched === type && Boolean(message)}
+              active={hasBubble}
             >
               <View>
                 <Input
