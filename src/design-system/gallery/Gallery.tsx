@@ -5,11 +5,12 @@ import { SegmentedControlSize } from '../controls/segmented-control/enumerations
 import { Box } from '../foundations/box/Box';
 import { Locale } from '../foundations/locale/Locale';
 import { OlderPembloProvider, PembloProvider } from '../foundations/root/PembloProvider';
-import { TextSize, TextVariant, TextWeight } from '../foundations/text/enumerations';
+import { TextAlign, TextSize, TextVariant, TextWeight } from '../foundations/text/enumerations';
 import { Text } from '../foundations/text/Text';
 import { GridBasis } from '../foundations/theme/grid';
 import { Theme } from '../foundations/theme/Theme';
 import { useTheme } from '../foundations/theme/useTheme';
+import { findSamples } from './findSamples';
 import { type Sample, type Samples } from './Samples';
 import { allSamples } from './samples';
 
@@ -33,10 +34,7 @@ export function Gallery({
   const [search, setSearch] = useState(initialSearch);
 
   const Provider = isOlder ? OlderPembloProvider : PembloProvider;
-  const wanted = search.trim().toLowerCase();
-  const shown = allSamples.filter(
-    ({ name, onlyCurrent }) => !(isOlder && onlyCurrent) && name.toLowerCase().includes(wanted),
-  );
+  const shown = findSamples(allSamples, search, isOlder);
   return (
     <Provider theme={theme} locale={locale}>
       <Page>
@@ -67,7 +65,7 @@ export function Gallery({
           </Text>
           {shown.map((samples, index) => (
             <View key={samples.name} style={{ zIndex: shown.length - index }}>
-              <Section isOlder={isOlder} {...samples} />
+              <Section {...samples} />
             </View>
           ))}
           {shown.length === 0 && <Text variant={TextVariant.Secondary}>No component has this name.</Text>}
@@ -98,10 +96,8 @@ function SearchField({ value, onChange }: { value: string; onChange: (value: str
   );
 }
 
-function Section({ name, samples, isOlder }: Samples & { isOlder: boolean }) {
-  const shown = Object.entries(samples).filter(
-    ([, sample]) => !(isOlder && 'onlyCurrent' in sample && sample.onlyCurrent),
-  );
+function Section({ name, samples = {}, tiles = [] }: Samples) {
+  const shown = Object.entries(samples);
   return (
     <View style={styles.section}>
       <Text role="heading" aria-level={2} size={TextSize.size20} weight={TextWeight.SemiBold}>
@@ -116,6 +112,20 @@ function Section({ name, samples, isOlder }: Samples & { isOlder: boolean }) {
           <Stage sample={sample} />
         </View>
       ))}
+      {tiles.length > 0 && (
+        <View style={styles.tiles}>
+          {tiles.map(({ name: title, draw: Draw }) => (
+            <View key={title} style={styles.tile}>
+              <View style={styles.picture}>
+                <Draw />
+              </View>
+              <Text size={TextSize.size12} variant={TextVariant.Secondary} align={TextAlign.Center}>
+                {title}
+              </Text>
+            </View>
+          ))}
+        </View>
+      )}
     </View>
   );
 }
@@ -138,5 +148,8 @@ const styles = StyleSheet.create({
   content: { padding: 2 * GridBasis, gap: 5 * GridBasis },
   section: { gap: 2 * GridBasis },
   stage: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 1.5 * GridBasis },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: GridBasis },
+  tile: { minWidth: 108, flexGrow: 1, alignItems: 'center', padding: GridBasis, gap: GridBasis },
+  picture: { flexDirection: 'row', alignItems: 'center', gap: GridBasis },
   dark: { padding: 2 * GridBasis, borderRadius: GridBasis },
 });

@@ -11,10 +11,18 @@ interface SurfaceSample {
   onlyCurrent?: boolean;
 }
 
+/** One of many small pictures, which is searched for by its own name too. */
+export interface Tile {
+  name: string;
+  draw: ComponentType;
+  onlyCurrent?: boolean;
+}
+
 export interface Samples {
   /** The component's name, by which it is searched for. */
   name: string;
-  samples: Record<string, Sample>;
+  samples?: Record<string, Sample>;
+  tiles?: readonly Tile[];
   /** The older build lacks the component. */
   onlyCurrent?: boolean;
 }

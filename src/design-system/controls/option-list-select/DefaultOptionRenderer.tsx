@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { outOfReach } from '../../display/outOfReach';
 import { TextSize } from '../../foundations/text/enumerations';
 import { Text } from '../../foundations/text/Text';
+import { GridBasis } from '../../foundations/theme/grid';
 import { Checkbox } from '../checkbox/Checkbox';
 
 export interface DefaultOptionRendererProps {
@@ -25,4 +26,7 @@ export function DefaultOptionRenderer({ option, isChecked, isMultiSelect }: Defa
   );
 }
 
-const styles = StyleSheet.create({ text: { width: '100%' }, checkbox: { width: '100%', height: 16 } });
+const styles = StyleSheet.create({
+  text: { width: '100%', paddingHorizontal: GridBasis },
+  checkbox: { width: '100%', height: 16, paddingHorizontal: GridBasis },
+});

@@ -10,6 +10,7 @@ import { animatedIconSamples, gradientSamples } from './motion';
 import { generalBannerSamples, footerSamples, sidebarItemsSamples } from './page';
 import { paginationSamples } from './pagination';
 import { accordionSamples, currencyPillSamples, expandPanelSamples, pillSamples } from './panels';
+import { iconSamples, illustrationSamples, logoSamples } from './pictures';
 import { priceSamples } from './price';
 import { marginBarSamples, progressBarSamples, progressStepperSamples } from './progress';
 import { segmentedControlSamples } from './segmentedControl';
@@ -26,6 +27,9 @@ import { optionListSelectSamples, selectSamples } from './select';
 export const allSamples: Samples[] = [
   textSamples,
   dividerSamples,
+  iconSamples,
+  logoSamples,
+  illustrationSamples,
   buttonSamples,
   badgeSamples,
   linkSamples,

@@ -49,6 +49,7 @@ export const progressStepperSamples: Samples = {
 
 export const marginBarSamples: Samples = {
   name: 'Margin bar',
+  onlyCurrent: true,
   samples: {
     'Enough margin': () => <MarginBar showMarginLabels marginUsed={20} marginAvailable={80} marginRequired={10} />,
     'Close to a closeout': () => <MarginBar showMarginLabels marginUsed={60} marginAvailable={40} />,

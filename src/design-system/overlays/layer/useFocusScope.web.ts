@@ -3,7 +3,9 @@ import { type View } from 'react-native';
 
 const stops = 'a[href], button, input, select, textarea, [tabindex]';
 const isStop = (element: HTMLElement) =>
-  element.tabIndex >= 0 && !element.matches(':disabled, [aria-disabled="true"]') && element.getClientRects().length > 0;
+  element.tabIndex >= 0 &&
+  !element.matches(':disabled, [aria-disabled="true"], [inert] *') &&
+  element.getClientRects().length > 0;
 
 /**
  * Keeps the keyboard's focus inside an overlay while it is open and gives it back to where it came from.
@@ -12,7 +14,7 @@ const isStop = (element: HTMLElement) =>
 export function useFocusScope(first?: string, isOpen = true): RefObject<View | null> {
   const scope = useRef<View>(null);
   const [opening, setOpening] = useState<{ isOpen: boolean; from: Element | null }>({ isOpen: false, from: null });
-  if (opening.isOpen !== isOpen) setOpening({ isOpen, from: isOpen ? document.activeElement : null });
+  if (opening.isOpen !== isOpen) setOpening({ isOpen, from: isOpen ? document.activeElement : opening.from });
 
   useEffect(() => {
     if (!isOpen) return undefined;
@@ -33,16 +35,20 @@ export function useFocusScope(first?: string, isOpen = true): RefObject<View | n
     return () => element.removeEventListener('keydown', stayInside);
   }, [first, isOpen]);
 
-  // While React changes the page it reports no focus events: a field that opens its list when it is focused would
-  // open it again.
   useLayoutEffect(() => {
     const element = scope.current as unknown as HTMLElement | null;
     const { from } = opening;
     if (!element || !(from instanceof HTMLElement)) return undefined;
-    return () => {
+    const giveBack = () => {
       const focused = document.activeElement;
       if (focused === document.body || element.contains(focused)) from.focus({ preventScroll: true });
     };
+    // While React changes the page it reports no focus events: a field that opens its list when it is focused would
+    // open it again.
+    if (opening.isOpen) return giveBack;
+    // An overlay that is still seen while it closes has got the focus back from React.
+    giveBack();
+    return undefined;
   }, [opening]);
 
   return scope;

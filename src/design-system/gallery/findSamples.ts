@@ -1,0 +1,16 @@
+import { type Samples } from './Samples';
+
+/** The samples whose component has such a name, and the pictures that have one of their own. */
+export function findSamples(all: readonly Samples[], search: string, isOlder: boolean): Samples[] {
+  const isWanted = (name: string) => name.toLowerCase().includes(search.trim().toLowerCase());
+  const isOffered = ({ onlyCurrent }: { onlyCurrent?: boolean }) => !(isOlder && onlyCurrent);
+  return all.filter(isOffered).flatMap((section): Samples[] => {
+    const isNamed = isWanted(section.name);
+    const tiles = section.tiles?.filter((tile) => isOffered(tile) && (isNamed || isWanted(tile.name)));
+    if (!isNamed) return tiles?.length ? [{ name: section.name, tiles }] : [];
+    const samples = Object.entries(section.samples ?? {}).filter(
+      ([, sample]) => typeof sample === 'function' || isOffered(sample),
+    );
+    return [{ ...section, samples: Object.fromEntries(samples), tiles }];
+  });
+}
