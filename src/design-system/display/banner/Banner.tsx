@@ -133,7 +133,17 @@ function CloseButton({ onPress, testID }: { onPress: () => void; testID?: string
     onPress();
   };
   return (
-    <Pressable {...highlightProps} role="button" aria-label={name} hitSlop={2} onPressOut={onPressOut} testID={testID}>
+    <Pressable
+      {...highlightProps}
+      role="button"
+      aria-label={name}
+      hitSlop={2}
+      onPressOut={onPressOut}
+      // A screen reader of a phone activates the button without touching it.
+      accessibilityActions={activation}
+      onAccessibilityAction={onPress}
+      testID={testID}
+    >
       <View
         style={[
           styles.close,
@@ -146,6 +156,8 @@ function CloseButton({ onPress, testID }: { onPress: () => void; testID?: string
     </Pressable>
   );
 }
+
+const activation = [{ name: 'activate' }];
 
 const styles = StyleSheet.create({
   card: { width: '100%', borderRadius: 5, overflow: 'hidden' },

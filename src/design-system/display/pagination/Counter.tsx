@@ -9,6 +9,7 @@ import { TextSize, TextVariant } from '../../foundations/text/enumerations';
 import { Text } from '../../foundations/text/Text';
 import { GridBasis } from '../../foundations/theme/grid';
 import { useTheme } from '../../foundations/theme/useTheme';
+import { ThemeZone } from '../../foundations/theme/zones';
 import { SelectSize, SelectVariant } from '../../overlays/select/enumerations';
 import { useSelect } from '../../overlays/select/useSelect';
 
@@ -23,7 +24,7 @@ const options = ['6', '10', '20', '50', '100'].map((rows) => ({ value: rows, lab
 
 /** How many rows a page has, and which of them show. */
 export function Counter({ currentPage, itemCount, rowsPerPage, onSelection }: CounterProps) {
-  const { colors, traits } = useTheme();
+  const { colors, traits, zone } = useTheme();
   const { lang } = useLocale();
   const [selected, setSelected] = useState([String(rowsPerPage)]);
   const [isOpen, setIsOpen] = useState(false);
@@ -31,6 +32,7 @@ export function Counter({ currentPage, itemCount, rowsPerPage, onSelection }: Co
 
   const [amount = ''] = selected;
   const isOlder = traits.pagination.ownCounter;
+  const isWide = zone.layout.width >= ThemeZone.sizes.xLarge;
   const label = lang('rows_per_page', { amount });
   useSelect({
     isOpen,
@@ -59,7 +61,7 @@ export function Counter({ currentPage, itemCount, rowsPerPage, onSelection }: Co
     </Text>
   );
   return (
-    <View style={isOlder ? styles.older : styles.counter}>
+    <View style={isOlder ? [styles.older, isWide && styles.olderHalf] : styles.counter}>
       {isOlder && range}
       <View style={styles.selector}>
         {!isOlder && <Text {...text}>{label}</Text>}
@@ -92,6 +94,7 @@ export function Counter({ currentPage, itemCount, rowsPerPage, onSelection }: Co
 const styles = StyleSheet.create({
   counter: { flexDirection: 'row', alignItems: 'center', gap: 20 },
   older: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', padding: GridBasis },
+  olderHalf: { width: '50%', paddingLeft: 3 * GridBasis },
   selector: { flexDirection: 'row', alignItems: 'center' },
   value: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
   box: { height: 32, padding: 8, borderRadius: 4, marginLeft: 8 },

@@ -94,7 +94,7 @@ function CompactPagination({ currentPage, pageCount, onChangePage }: Pages) {
 function CounterPagination({ currentPage, pageCount, onChangePage }: Pages) {
   const { lang } = useLocale();
   const isFirst = currentPage === 1;
-  const isLast = currentPage === pageCount;
+  const isLast = currentPage >= pageCount;
   const arrow = { onPress: onChangePage };
   return (
     <Row>

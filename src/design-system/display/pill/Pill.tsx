@@ -19,7 +19,7 @@ export function Pill({ children, onPress, testID }: PillProps) {
     <Pressable
       role="button"
       hitSlop={touchArea(34)}
-      onPress={() => onPress?.()}
+      onPress={onPress}
       testID={testID}
       style={({ pressed }) => [styles.pill, { backgroundColor: colors.interactivePrimary }, pressed && styles.pressed]}
     >

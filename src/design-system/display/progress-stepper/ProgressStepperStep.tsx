@@ -76,7 +76,7 @@ export function ProgressStepperStep({
   testID,
 }: StepProps) {
   const { colors } = useTheme();
-  const look = looks[state];
+  const look = looks[state] ?? looks.default;
   const isHorizontal = direction === ProgressStepperDirection.Horizontal;
   const isFirstChild = index === 0;
   const align = isFirstChild ? TextAlign.Left : isLastChild ? TextAlign.Right : TextAlign.Center;

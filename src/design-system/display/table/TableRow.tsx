@@ -1,6 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import { Platform, Pressable, StyleSheet, View } from 'react-native';
 import { Button } from '../../controls/button/Button';
+import { keyPress } from '../../controls/keyPress';
 import { ButtonSize, ButtonType } from '../../controls/button/enumerations';
 import { IconName } from '../../foundations/icons/IconName';
 import { Text } from '../../foundations/text/Text';
@@ -116,6 +117,7 @@ function Row<Item extends object>({
       {onPress ? (
         <Pressable
           {...row}
+          {...keyPress(' ', () => onPress(item))}
           onPress={() => onPress(item)}
           style={({ pressed }) => [look, pressed && Platform.OS !== 'web' && styles.pressed]}
         >

@@ -139,9 +139,11 @@ export function Tabs({
           />
         </View>
       </ScrollView>
-      <View style={traits.richTabs && styles.more}>
-        {hasMore && <MoreButton size={size} isOpen={isOpen} onPress={() => setIsOpen((before) => !before)} />}
-      </View>
+      {!fillsRow && (
+        <View style={traits.richTabs && styles.more}>
+          {hasMore && <MoreButton size={size} isOpen={isOpen} onPress={() => setIsOpen((before) => !before)} />}
+        </View>
+      )}
       <View ref={listAnchor} collapsable={false} style={styles.listAnchor} />
     </View>
   );

@@ -1,0 +1,38 @@
+import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { Banner, Locale, PembloProvider, Theme } from '../..';
+import { type BannerProps } from './Banner';
+
+const draw = (props: Partial<BannerProps>) => (
+  <PembloProvider theme={Theme.Dark} locale={Locale.en}>
+    <Banner show maxHeight={200} title="Verify your address" testID="card" {...props} />
+  </PembloProvider>
+);
+
+test('a hidden banner keeps its message until it has closed', () => {
+  const layout = (height: number) =>
+    fireEvent(screen.getByTestId('card'), 'layout', { nativeEvent: { layout: { height } } });
+  const { rerender } = render(draw({ show: false }));
+  expect(screen.queryByText('Verify your address')).toBeNull();
+  rerender(draw({ show: true }));
+  layout(48);
+  rerender(draw({ show: false }));
+  expect(screen.getByText('Verify your address')).toBeOnTheScreen();
+  layout(0);
+  expect(screen.queryByText('Verify your address')).toBeNull();
+});
+
+test('the close button reports when it is let go, and when a screen reader activates it', async () => {
+  const onClosePress = jest.fn();
+  render(draw({ onClosePress }));
+  const close = screen.getByRole('button', { name: 'Close' });
+  await userEvent.press(close);
+  expect(onClosePress).toHaveBeenCalledTimes(1);
+  fireEvent(close, 'accessibilityAction', { nativeEvent: { actionName: 'activate' } });
+  expect(onClosePress).toHaveBeenCalledTimes(2);
+});
+
+test('an action shows only with its label and what it does', () => {
+  render(draw({ buttonLabel: 'Upload', linkLabel: 'Which documents?' }));
+  expect(screen.queryByRole('button')).toBeNull();
+  expect(screen.queryByRole('link')).toBeNull();
+});

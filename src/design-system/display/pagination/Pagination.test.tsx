@@ -1,0 +1,81 @@
+import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { Locale, Pagination, PaginationVariant, PembloProvider, Theme } from '../..';
+import { PembloProvider as OlderPembloProvider } from '../../older';
+import { generatePages } from './generatePages';
+import { type PaginationProps } from './Pagination';
+
+function show(props: Partial<PaginationProps>, Provider = PembloProvider) {
+  const [onChangePage, onChangeRowsPerPage] = [jest.fn(), jest.fn()];
+  const draw = (more: Partial<PaginationProps> = {}) => (
+    <Provider theme={Theme.Dark} locale={Locale.en}>
+      <Pagination
+        currentPage={5}
+        pageCount={5}
+        itemCount={45}
+        rowsPerPage={10}
+        onChangePage={onChangePage}
+        onChangeRowsPerPage={onChangeRowsPerPage}
+        {...props}
+        {...more}
+      />
+    </Provider>
+  );
+  const { rerender } = render(draw());
+  return { onChangePage, onChangeRowsPerPage, update: (more: Partial<PaginationProps>) => rerender(draw(more)) };
+}
+
+test.each([
+  [1, 1, [1]],
+  [1, 0, []],
+  [2, 4, [1, 2, 3, 4]],
+  [4, 7, [1, 2, 3, 4, 5, 6, 7]],
+  [5, 9, [1, '...', 4, 5, 6, '...', 9]],
+  [10, 10, [1, '...', 9, 10]],
+])('on page %d of %d the pages %j show', (currentPage, pageCount, expected) => {
+  expect(generatePages(currentPage, pageCount)).toEqual(expected);
+});
+
+const type = (page: string) => {
+  const field = screen.getAllByLabelText('Page').at(-1)!;
+  fireEvent(field, 'focus');
+  fireEvent.changeText(field, page);
+  fireEvent(field, 'blur');
+};
+
+test('a typed page counts once the field is left, if there is such a page', () => {
+  const { onChangePage, update } = show({ variant: PaginationVariant.WithCounter });
+  expect(screen.getByText('41-45 of 45')).toBeOnTheScreen();
+  for (const page of ['6', '', '5', '2.5']) type(page);
+  expect(onChangePage).not.toHaveBeenCalled();
+  type('3');
+  expect(onChangePage.mock.calls).toEqual([[3]]);
+
+  update({ currentPage: 1 });
+  expect(screen.getByDisplayValue('1')).toBeOnTheScreen();
+  expect(screen.getByText('1-10 of 45')).toBeOnTheScreen();
+});
+
+test('the arrows that lead nowhere are disabled beside the counter and absent elsewhere', async () => {
+  const { onChangePage, update } = show({ variant: PaginationVariant.WithCounter });
+  for (const name of ['First', 'Back', 'Next', 'Last']) await userEvent.press(screen.getByRole('button', { name }));
+  expect(onChangePage.mock.calls).toEqual([[1], [4]]);
+  update({ variant: PaginationVariant.Standard });
+  expect(screen.queryByRole('button', { name: 'Next' })).toBeNull();
+  expect(screen.getByRole('button', { name: 'Page 5' })).toBeSelected();
+});
+
+test('another number of rows is reported and shown, while the range waits for the owner', async () => {
+  const { onChangeRowsPerPage } = show({ variant: PaginationVariant.WithCounter });
+  await userEvent.press(screen.getByRole('button', { name: 'Rows per page: 10' }));
+  await userEvent.press(screen.getByRole('option', { name: '20' }));
+  expect(onChangeRowsPerPage.mock.calls).toEqual([[20]]);
+  expect(screen.queryByRole('option')).toBeNull();
+  expect(screen.getByRole('button', { name: 'Rows per page: 20' })).toBeOnTheScreen();
+  expect(screen.getByText('41-45 of 45')).toBeOnTheScreen();
+});
+
+test('the older build has its counter above the pages', () => {
+  show({ variant: PaginationVariant.WithCounter }, OlderPembloProvider);
+  expect(screen.getByText('41-45 of 45 entries')).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: 'Page 4' })).toBeOnTheScreen();
+});

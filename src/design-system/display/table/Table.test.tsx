@@ -1,0 +1,125 @@
+import { render, screen, userEvent, within } from '@testing-library/react-native';
+import { StyleSheet, Text } from 'react-native';
+import {
+  ColumnType,
+  Locale,
+  PembloProvider,
+  SortDirection,
+  Table,
+  type TableColumn,
+  type TableProps,
+  TableVariant,
+  Theme,
+} from '../..';
+import { placeColumns } from './columns';
+import { rowAt, rowStarts } from './rowPlaces';
+import { sortRows } from './sortRows';
+
+// The list draws further rows in its own time.
+jest.useFakeTimers();
+
+interface Fee {
+  key: string;
+  name: string;
+  amount?: number | string;
+}
+
+const name: TableColumn<Fee> = { name: 'name', title: 'Name', width: 100, type: ColumnType.Text, alwaysVisible: true };
+const amount: TableColumn<Fee> = { name: 'amount', title: () => 'Amount', width: 80, type: ColumnType.Number };
+const id: TableColumn<Fee> = { name: 'key', title: 'Number', width: 80, preventSort: true, initialHidden: true };
+
+const fees: Fee[] = [
+  { key: 'a', name: 'Ärger', amount: 9 },
+  { key: 'b', name: 'zwei' },
+  { key: 'c', name: 'Art 10', amount: '100' },
+  { key: 'd', name: 'Art 9', amount: 9 },
+];
+
+const columns = [name, amount, id];
+
+function show(props: Partial<TableProps<Fee>>) {
+  render(
+    <PembloProvider theme={Theme.Dark} locale={Locale.en}>
+      <Table columns={columns} data={fees} testID="fees" {...props} />
+    </PembloProvider>,
+  );
+}
+
+const rows = () => screen.getAllByTestId('fees_row').map((row) => within(row).getAllByText(/./)[0]?.props.children);
+
+test.each([
+  [amount, SortDirection.Ascending, 'adcb'],
+  [amount, SortDirection.Descending, 'cadb'],
+  [name, SortDirection.Ascending, 'adcb'],
+  [name, SortDirection.Descending, 'bcda'],
+])('%j %s: numbers by value, texts by language, empty ones last, equal ones as they were', (column, way, expected) => {
+  const sorted = sortRows(fees, column, way, Locale.de);
+  expect(sorted.map(({ key }) => key).join('')).toBe(expected);
+});
+
+test('columns are scaled and pinned side by side', () => {
+  const sticky = { ...name, sticky: true };
+  const places = placeColumns([sticky, { ...amount, width: 150 }, { ...id, sticky: true }], 0.82, 60, true);
+  expect(places.totalWidth).toBeCloseTo(370.6);
+  expect(places.stickyPositions).toEqual([40, 122, 122]);
+});
+
+test('rows are found by their offset, whatever their heights', () => {
+  const starts = rowStarts(4, (index) => (index === 1 ? 86 : 36));
+  expect([-5, 0, 35, 36, 121, 122, 9999].map((offset) => rowAt(starts, offset))).toEqual([0, 0, 0, 1, 1, 2, 3]);
+});
+
+test('a press on a head sorts by its column, first upwards', async () => {
+  show({});
+  const head = screen.getByRole('button', { name: 'Amount' });
+  await userEvent.press(head);
+  expect(rows()).toEqual(['Ärger', 'Art 9', 'Art 10', 'zwei']);
+  await userEvent.press(head);
+  expect(rows()).toEqual(['Art 10', 'Ärger', 'Art 9', 'zwei']);
+});
+
+test('an owner who sorts gets the wish and keeps the order', async () => {
+  const onSortChange = jest.fn();
+  show({ onSortChange });
+  await userEvent.press(screen.getByRole('button', { name: 'Amount' }));
+  expect(onSortChange.mock.calls).toEqual([[{ name: 'amount', direction: SortDirection.Ascending }]]);
+  expect(rows()[1]).toBe('zwei');
+});
+
+test('rows open and close for themselves, and stay open when the order changes', async () => {
+  show({ hasExpandableRows: true, renderExpandedRow: ({ key }) => <Text>Details of {key}</Text> });
+  const [first, second] = screen.getAllByRole('button', { name: 'Show more' });
+  await userEvent.press(first!);
+  await userEvent.press(second!);
+  expect(screen.getAllByText(/Details/)).toHaveLength(2);
+  await userEvent.press(screen.getByRole('button', { name: 'Amount' }));
+  expect(screen.getByText('Details of b')).toBeOnTheScreen();
+  await userEvent.press(screen.getAllByRole('button', { expanded: true })[0]!);
+  expect(screen.getAllByText(/Details/)).toHaveLength(1);
+});
+
+test('the column selector hides and shows columns at their place', async () => {
+  show({ actionColumn: { width: 60, columnSelector: { showAllText: 'Show all' } } });
+  const titles = () =>
+    within(screen.getByTestId('fees_header'))
+      .getAllByText(/^(Name|Amount|Number)$/)
+      .map(({ props }) => props.children);
+  const choose = (text: string) => userEvent.press(screen.getByRole('checkbox', { name: text }));
+  await userEvent.press(screen.getByRole('button', { name: 'Settings' }));
+  await choose('Show all');
+  expect(screen.getByRole('checkbox', { name: 'Show all' })).toBeChecked();
+  await choose('Show all');
+  expect(screen.queryByRole('button', { name: 'Amount' })).toBeNull();
+  await choose('Number');
+  await choose('Amount');
+  expect(titles().slice(0, 3)).toEqual(['Name', 'Amount', 'Number']);
+});
+
+test('a height that is given, 0 aside, replaces that of the variant', () => {
+  const heights = () => screen.getAllByTestId('fees_row').map((row) => StyleSheet.flatten(row.props.style).height);
+  show({ rowHeight: 44 });
+  expect(heights()).toEqual([44, 44, 44, 44]);
+  screen.unmount();
+  show({ rowHeight: 0, variant: TableVariant.Tertiary });
+  expect(heights()[0]).toBe(44);
+});

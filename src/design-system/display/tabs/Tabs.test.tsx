@@ -1,0 +1,69 @@
+import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { ScrollView } from 'react-native';
+import { Locale, PembloProvider, Tabs, TabState, TabsVariant, Theme } from '../..';
+import { PembloProvider as OlderPembloProvider } from '../../older';
+import { type TabsProps } from './Tabs';
+
+const layout = (width: number) => ({ nativeEvent: { layout: { x: 0, width, height: 40 } } });
+
+/** Four tabs of one width in a scroll area of 352 px. */
+function show(tabWidth: number, props: Partial<TabsProps> = {}, isOlder = false) {
+  const Provider = isOlder ? OlderPembloProvider : PembloProvider;
+  const onChange = jest.fn();
+  const tabs = ['Forex', 'Indices', 'Shares', 'Crypto'].map((label) => ({ label }));
+  const draw = (more: Partial<TabsProps> = {}) => (
+    <Provider theme={Theme.Dark} locale={Locale.en}>
+      <Tabs tabs={tabs} onChange={onChange} variant={TabsVariant.Web} {...props} {...more} />
+    </Provider>
+  );
+  const { rerender } = render(draw());
+  const scrollView = screen.UNSAFE_getByType(ScrollView);
+  const scrollTo = jest.spyOn(scrollView.instance, 'scrollTo');
+  for (const { label } of tabs) fireEvent(screen.getByText(label), 'layout', layout(tabWidth));
+  fireEvent(scrollView, 'layout', layout(352));
+  return { onChange, scrollTo, update: (more: Partial<TabsProps>) => rerender(draw(more)) };
+}
+
+const moreButton = () => screen.queryByRole('button', { name: 'Show more' });
+
+test.each<[string, boolean, number, Partial<TabsProps>, boolean]>([
+  ['fits', false, 80, {}, false],
+  ['fits exactly', true, 88, {}, false],
+  ['does not fit', true, 100, {}, false],
+  ['is only scrolled', false, 100, { variant: TabsVariant.Mobile }, false],
+  ['is stretched', false, 100, { stretched: true }, false],
+  ['is stretched in the older build, which keeps the widths', true, 100, { stretched: true }, true],
+])('a row that %s: more button %s', (_, hasButton, width, props, isOlder) => {
+  show(width, props, isOlder);
+  expect(!!moreButton()).toBe(hasButton);
+});
+
+test('the more button lists every tab; a disabled one can be chosen neither there nor in the row', async () => {
+  const tabs = [
+    { label: 'Forex' },
+    { label: 'Indices', state: TabState.Disabled },
+    { label: 'Shares' },
+    { label: 'ETF' },
+  ];
+  const { onChange } = show(100);
+  screen.rerender(
+    <PembloProvider theme={Theme.Dark} locale={Locale.en}>
+      <Tabs tabs={tabs} onChange={onChange} variant={TabsVariant.Web} />
+    </PembloProvider>,
+  );
+  await userEvent.press(screen.getByRole('button', { name: 'Indices' }));
+  await userEvent.press(screen.getByRole('button', { name: 'Show more' }));
+  expect(screen.getAllByRole('option')).toHaveLength(4);
+  await userEvent.press(screen.getByRole('option', { name: 'Indices' }));
+  expect(onChange).not.toHaveBeenCalled();
+  await userEvent.press(screen.getByRole('option', { name: 'ETF' }));
+  expect(onChange.mock.calls).toEqual([[3]]);
+});
+
+test('a chosen tab is scrolled into view, unless all of it is there', () => {
+  const { scrollTo, update } = show(100);
+  act(() => update({ selected: 2 }));
+  expect(scrollTo).not.toHaveBeenCalled();
+  act(() => update({ selected: 3 }));
+  expect(scrollTo.mock.calls).toEqual([[{ x: 300 }]]);
+});
