@@ -149,7 +149,7 @@ const styles = StyleSheet.create({
   section: { gap: 2 * GridBasis },
   stage: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 1.5 * GridBasis },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: GridBasis },
-  tile: { minWidth: 108, flexGrow: 1, alignItems: 'center', padding: GridBasis, gap: GridBasis },
+  tile: { minWidth: 108, alignItems: 'center', padding: GridBasis, gap: GridBasis },
   picture: { flexDirection: 'row', alignItems: 'center', gap: GridBasis },
   dark: { padding: 2 * GridBasis, borderRadius: GridBasis },
 });

@@ -79,31 +79,28 @@ export const modalSamples: Samples = {
   },
 };
 
+/** A drawer covers the area in which it stands. */
 function LiveDrawer({ placement, title }: { placement: DrawerPlacement; title: string }) {
   const [expanded, setExpanded] = useState(false);
   const close = () => setExpanded(false);
   return (
-    <>
+    <Box style={{ width: 340, height: 240 }}>
       <OpenButton title={title} onPress={() => setExpanded(true)} />
-      <Drawer fixed aria-label={title} placement={placement} expanded={expanded} onBackdropPress={close}>
+      <Drawer aria-label={title} placement={placement} expanded={expanded} onBackdropPress={close}>
         <Box margin={[3, 2]} flex={{ gap: 16 }}>
           <Text>As high as its content</Text>
           <Button size={ButtonSize.Large} title="Close" onPress={close} />
         </Box>
       </Drawer>
-    </>
+    </Box>
   );
 }
 
 export const drawerSamples: Samples = {
   name: 'Drawer',
   samples: {
-    'From either edge': () => (
-      <>
-        <LiveDrawer placement={DrawerPlacement.Bottom} title="Bottom drawer" />
-        <LiveDrawer placement={DrawerPlacement.Top} title="Top drawer" />
-      </>
-    ),
+    'From the bottom': () => <LiveDrawer placement={DrawerPlacement.Bottom} title="Bottom drawer" />,
+    'From the top': () => <LiveDrawer placement={DrawerPlacement.Top} title="Top drawer" />,
   },
 };
 

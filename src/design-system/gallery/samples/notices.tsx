@@ -79,7 +79,7 @@ export const tooltipSamples: Samples = {
   samples: {
     Types: () =>
       Object.values(TooltipType).map((type) => (
-        <Box key={type} margin={[6, 1, 1]} style={{ width: 180 }}>
+        <Box key={type} margin={[8, 1, 1]} style={{ width: 180 }}>
           <Tooltip active type={type} title={type} content="A hint at its anchor">
             <Text>Anchor</Text>
           </Tooltip>

@@ -79,6 +79,7 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     width: '100%',
     justifyContent: 'space-between',
+    gap: 2 * GridBasis,
     paddingVertical: 4 * GridBasis,
     paddingHorizontal: 2 * GridBasis,
   },

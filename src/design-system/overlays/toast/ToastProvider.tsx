@@ -1,5 +1,5 @@
 import { useReducer, type ReactNode } from 'react';
-import { View, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { Box } from '../../foundations/box/Box';
 import { GridBasis } from '../../foundations/theme/grid';
 import { useTheme } from '../../foundations/theme/useTheme';
@@ -8,9 +8,7 @@ import { ToastContext, toastProviderReducer, type ToastMessage } from './ToastCo
 import { ToastItem } from './ToastItem';
 
 /** Every stack has a place of its own, so that it stays the same one while others come and go. */
-const stacks = Object.values(ToastPlacement).flatMap((placement) =>
-  [ToastAlignment.Left, ToastAlignment.Right, undefined].map((alignment) => ({ placement, alignment })),
-);
+const alignments = [ToastAlignment.Left, ToastAlignment.Right, undefined];
 
 /** Shows the toasts of its descendants at the edges of the area it fills, the newest nearest to the edge. */
 export function ToastProvider({ children }: { children?: ReactNode }) {
@@ -19,33 +17,57 @@ export function ToastProvider({ children }: { children?: ReactNode }) {
   return (
     <ToastContext value={context}>
       {children}
-      {stacks.map(({ placement, alignment }) => (
-        <ToastsContainer
-          key={`${placement} ${alignment}`}
-          placement={placement}
-          alignment={alignment}
-          toasts={toasts.filter((toast) => toast.placement === placement && toast.alignment === alignment)}
-        />
+      {Object.values(ToastPlacement).map((placement) => (
+        <Edge key={placement} placement={placement} toasts={toasts.filter((toast) => toast.placement === placement)} />
       ))}
     </ToastContext>
   );
 }
 
-interface ToastsContainerProps {
+interface EdgeProps {
   placement: ToastPlacement;
+  toasts: readonly ToastMessage[];
+}
+
+/** The stacks at one edge. In a small window each is as wide as the window, so they stand one after another. */
+function Edge({ placement, toasts }: EdgeProps) {
+  const { zone, traits } = useTheme();
+  if (toasts.length === 0) return null;
+
+  const isSmall = traits.toast.rich && zone.layout.width <= zone.sizes.small;
+  const isTop = placement === ToastPlacement.Top;
+  return (
+    <View
+      pointerEvents="box-none"
+      style={isSmall ? [styles.smallEdge, isTop ? styles.top : styles.bottom] : styles.edge}
+    >
+      {alignments.map((alignment) => (
+        <ToastsContainer
+          key={alignment ?? 'none'}
+          isTop={isTop}
+          isSmall={isSmall}
+          alignment={alignment}
+          toasts={toasts.filter((toast) => toast.alignment === alignment)}
+        />
+      ))}
+    </View>
+  );
+}
+
+interface ToastsContainerProps {
+  isTop: boolean;
+  isSmall: boolean;
   alignment: ToastAlignment | undefined;
   toasts: readonly ToastMessage[];
 }
 
-function ToastsContainer({ placement, alignment, toasts }: ToastsContainerProps) {
-  const { zone, traits } = useTheme();
+function ToastsContainer({ isTop, isSmall, alignment, toasts }: ToastsContainerProps) {
+  const { traits } = useTheme();
   const [oldest] = toasts;
   if (!oldest) return null;
 
   const { rich, width = 390 } = traits.toast;
-  const isSmall = rich && zone.layout.width <= zone.sizes.small;
   const isFull = rich ? isSmall : !alignment;
-  const isTop = placement === ToastPlacement.Top;
   const item: ViewStyle = {
     width: isFull ? '100%' : width,
     maxWidth: '100%',
@@ -56,8 +78,8 @@ function ToastsContainer({ placement, alignment, toasts }: ToastsContainerProps)
       margin={oldest.margin ?? traits.toast.margin}
       pointerEvents="box-none"
       style={[
-        { position: 'absolute', flexDirection: isTop ? 'column-reverse' : 'column', alignItems: 'center' },
-        rich ? stackEdges(isTop, alignment, isSmall) : plainStackEdges(isTop, alignment),
+        { flexDirection: isTop ? 'column-reverse' : 'column', alignItems: 'center' },
+        !isSmall && stackEdges(isTop, alignment, rich),
       ]}
     >
       {withKeys(toasts).map(([key, toast]) => (
@@ -69,15 +91,19 @@ function ToastsContainer({ placement, alignment, toasts }: ToastsContainerProps)
   );
 }
 
-function stackEdges(isTop: boolean, alignment: ToastAlignment | undefined, isSmall: boolean): ViewStyle {
-  const vertical = { [isTop ? 'top' : 'bottom']: (isSmall ? 2 : 3) * GridBasis };
-  if (isSmall) return { ...vertical, left: 1.5 * GridBasis, right: 1.5 * GridBasis };
-  return alignment ? { ...vertical, [alignment]: 4 * GridBasis } : { ...vertical, left: 0, right: 0 };
+function stackEdges(isTop: boolean, alignment: ToastAlignment | undefined, hasRoom: boolean): ViewStyle {
+  return {
+    position: 'absolute',
+    [isTop ? 'top' : 'bottom']: hasRoom ? 3 * GridBasis : 0,
+    ...(alignment ? { [alignment]: hasRoom ? 4 * GridBasis : 0 } : { left: 0, right: 0 }),
+  };
 }
 
-const plainStackEdges = (isTop: boolean, alignment: ToastAlignment | undefined): ViewStyle => ({
-  [isTop ? 'top' : 'bottom']: 0,
-  ...(alignment ? { [alignment]: 0 } : { left: 0, right: 0 }),
+const styles = StyleSheet.create({
+  edge: StyleSheet.absoluteFill,
+  smallEdge: { position: 'absolute', left: 1.5 * GridBasis, right: 1.5 * GridBasis },
+  top: { top: 2 * GridBasis },
+  bottom: { bottom: 2 * GridBasis },
 });
 
 /** A toast is told by its id; one that was posted twice shows twice. */
