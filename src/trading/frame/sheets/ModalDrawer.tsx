@@ -1,6 +1,8 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { type ComponentType, useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { Drawer, DrawerPlacement } from '~/design-system';
+import { after } from '~/platform/clock';
 import { useLoaderState } from '../../data/loader/loaders';
 import { withSafeArea } from '../device/withSafeArea';
 import { Loader, LoaderContainer } from '../home/Loader';
@@ -9,6 +11,9 @@ import { type MarginStackParamList } from '../navigation/routes';
 import { keepSheet, type SheetProps, sheetParams } from './openSheet';
 import { SwipeToClose } from './SwipeToClose';
 
+/** As long as the second tap of a double tap may take. */
+const DOUBLE_TAP_MS = 350;
+
 /** The screen of every bottom sheet: it slides its content in and, when closed, away, and removes only itself. */
 export const ModalDrawer = withSafeArea(() => {
   const { sheet } = useRoute<RouteProp<MarginStackParamList, 'ModalDrawer'>>().params;
@@ -16,6 +21,10 @@ export const ModalDrawer = withSafeArea(() => {
   const [expanded, setExpanded] = useState(true);
   const leave = useLeave();
   const { isLoading } = useLoaderState();
+
+  // The second tap on what opened the sheet must neither close it nor press what has slid under the finger.
+  const [isReady, setIsReady] = useState(false);
+  useEffect(() => after(DOUBLE_TAP_MS, () => setIsReady(true)), []);
 
   const close = () => setExpanded(false);
   const closeFromOutside = useEffectEvent(close);
@@ -31,17 +40,20 @@ export const ModalDrawer = withSafeArea(() => {
   const { component, height, placement, onBackdropPress } = params.modalDrawerScreen;
   const Content = component as ComponentType<SheetProps>;
   return (
-    <Drawer
-      expanded={expanded}
-      height={height}
-      placement={placement}
-      onBackdropPress={onBackdropPress ?? close}
-      onClose={leave}
-    >
-      <SwipeToClose towards={placement === DrawerPlacement.Top ? 'top' : 'bottom'} onClose={onBackdropPress ?? close}>
-        {isLoading ? <Loader /> : <LoaderContainer />}
-        <Content onModalClose={close} {...params.contentComponentProps} />
-      </SwipeToClose>
-    </Drawer>
+    <>
+      <Drawer
+        expanded={expanded}
+        height={height}
+        placement={placement}
+        onBackdropPress={onBackdropPress ?? close}
+        onClose={leave}
+      >
+        <SwipeToClose towards={placement === DrawerPlacement.Top ? 'top' : 'bottom'} onClose={onBackdropPress ?? close}>
+          {isLoading ? <Loader /> : <LoaderContainer />}
+          <Content onModalClose={close} {...params.contentComponentProps} />
+        </SwipeToClose>
+      </Drawer>
+      {!isReady && <View style={StyleSheet.absoluteFill} />}
+    </>
   );
 });
