@@ -4,6 +4,7 @@ import { SegmentedControl } from '../controls/segmented-control/SegmentedControl
 import { SegmentedControlSize } from '../controls/segmented-control/enumerations';
 import { Box } from '../foundations/box/Box';
 import { Locale } from '../foundations/locale/Locale';
+import { useLocale } from '../foundations/locale/useLocale';
 import { OlderPembloProvider, PembloProvider } from '../foundations/root/PembloProvider';
 import { TextAlign, TextSize, TextVariant, TextWeight } from '../foundations/text/enumerations';
 import { Text } from '../foundations/text/Text';
@@ -132,10 +133,11 @@ function Section({ name, samples = {}, tiles = [] }: Samples) {
 
 function Stage({ sample }: { sample: Sample }) {
   const { colors } = useTheme();
+  const { lang } = useLocale();
   const { draw: Draw, onDark = false } = typeof sample === 'function' ? { draw: sample } : sample;
   return (
     <Box margin={[1, 0]} style={[styles.stage, onDark && [styles.dark, { backgroundColor: colors.backgroundDark }]]}>
-      <Draw />
+      <Draw lang={lang} />
     </Box>
   );
 }

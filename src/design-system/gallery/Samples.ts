@@ -1,10 +1,16 @@
 import { type ComponentType } from 'react';
+import { type LocaleRecord } from '../foundations/locale/localeRecord';
+
+interface SampleProps {
+  /** Samples take their texts from the design system's tables, so that the gallery speaks the chosen language. */
+  lang: LocaleRecord['lang'];
+}
 
 /** A component drawn in one of its states; it may hold state of its own. */
-export type Sample = ComponentType | SurfaceSample;
+export type Sample = ComponentType<SampleProps> | SurfaceSample;
 
 interface SurfaceSample {
-  draw: ComponentType;
+  draw: ComponentType<SampleProps>;
   /** Made for a dark surface. */
   onDark?: boolean;
   /** Shows something that the older build lacks. */

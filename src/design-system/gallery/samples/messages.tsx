@@ -7,11 +7,13 @@ import { BannerType } from '../../display/banner/BannerType';
 import { InlineNotificationStatus, InlineNotificationType } from '../../display/inline-notification/enumerations';
 import { InlineNotification } from '../../display/inline-notification/InlineNotification';
 import { Box } from '../../foundations/box/Box';
+import { useLocale } from '../../foundations/locale/useLocale';
 import { type Samples } from '../Samples';
 
 const address = 'https://torvek.example';
 
 function Live(props: Partial<BannerProps>) {
+  const { lang } = useLocale();
   const [show, setShow] = useState(true);
   return (
     <Box style={{ width: '100%', gap: 8 }}>
@@ -20,7 +22,7 @@ function Live(props: Partial<BannerProps>) {
         fit
         type={ButtonType.Bordered}
         size={ButtonSize.Small}
-        title={show ? 'Hide' : 'Show'}
+        title={lang(show ? 'icon_hide' : 'icon_show')}
         onPress={() => setShow(!show)}
       />
     </Box>
@@ -30,18 +32,18 @@ function Live(props: Partial<BannerProps>) {
 export const bannerSamples: Samples = {
   name: 'Banner',
   samples: {
-    Types: () =>
+    Types: ({ lang }) =>
       Object.values(BannerType).map((type) => (
-        <Banner key={type} show maxHeight={200} type={type} title="Trading is paused until 14:00." />
+        <Banner key={type} show maxHeight={200} type={type} title={lang('demo_prices_delayed_message')} />
       )),
-    'With everything': () => (
+    'With everything': ({ lang }) => (
       <Live
         type={BannerType.Alert}
-        title="Verify your address"
-        description="We need a document that is not older than three months. Until then you can't withdraw money."
-        buttonLabel="Upload"
+        title={lang('support_code_title')}
+        description={lang('support_code_info')}
+        buttonLabel={lang('support_code_refresh')}
         onButtonPress={() => undefined}
-        linkLabel="Which documents?"
+        linkLabel={lang('learn_more')}
         linkUrl={address}
       />
     ),
@@ -53,26 +55,26 @@ const status = Object.values(InlineNotificationStatus);
 export const inlineNotificationSamples: Samples = {
   name: 'Inline notification',
   samples: {
-    'Each status': () =>
+    'Each status': ({ lang }) =>
       status.map((each) => (
         <Box key={each} style={{ width: '100%' }}>
           <InlineNotification
             status={each}
-            title="Deposit limit"
-            body="You can deposit up to 5,000 USD a day."
-            links={[<Link key="more" title="Learn more" url={address} />]}
+            title={lang('not_enough_margin')}
+            body={lang('market_closed_message')}
+            links={[<Link key="more" title={lang('learn_more')} url={address} />]}
             onClose={() => undefined}
           />
         </Box>
       )),
-    'In one line': () => (
+    'In one line': ({ lang }) => (
       <Box style={{ width: '100%' }}>
         <InlineNotification
           type={InlineNotificationType.SingleLine}
           status={InlineNotificationStatus.Success}
-          title="Done"
-          body="Your statement is ready."
-          links={[<Link key="open" title="Open" url={address} />]}
+          title={lang('done')}
+          body={lang('order_placed')}
+          links={[<Link key="open" title={lang('icon_show')} url={address} />]}
         />
       </Box>
     ),

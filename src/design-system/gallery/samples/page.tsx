@@ -11,15 +11,15 @@ export const generalBannerSamples: Samples = {
   name: 'General banner',
   onlyCurrent: true,
   samples: {
-    Types: () =>
+    Types: ({ lang }) =>
       Object.values(GeneralBannerType).map((type) => (
         <Box key={type} style={{ width: '100%' }}>
           <GeneralBanner
             closeIcon
             type={type}
-            title="New markets"
-            subtitle="Trade 40 more shares from Monday."
-            ctaLinkTitle="See the list"
+            title={lang('login_flavour_practice')}
+            subtitle={lang('demo_prices_delayed_message')}
+            ctaLinkTitle={lang('learn_more')}
             ctaLinkUrl="https://torvek.example"
           />
         </Box>
@@ -30,9 +30,7 @@ export const generalBannerSamples: Samples = {
 export const footerSamples: Samples = {
   name: 'Footer',
   samples: {
-    'With small print': () => (
-      <Footer content="Trading with leverage carries a high risk. Only use money that you can afford to lose, and make sure that you understand how the products work." />
-    ),
+    'With small print': ({ lang }) => <Footer content={lang('disable2fa_message')} />,
   },
 };
 
@@ -46,14 +44,14 @@ const entry = {
 export const sidebarItemsSamples: Samples = {
   name: 'Sidebar items',
   samples: {
-    'A menu': () => (
+    'A menu': ({ lang }) => (
       <Box style={{ width: 280 }}>
-        <SidebarSectionItem {...entry} isActive label="Overview" iconName={IconName.Menu1} />
-        <SidebarSectionItem label="Payments" iconName={IconName.Wallet}>
-          <SidebarSubsectionItem {...entry} isActive label="Deposit" />
-          <SidebarSubsectionItem {...entry} label="Withdrawal" secondLabel="New" />
+        <SidebarSectionItem {...entry} isActive label={lang('accounts')} iconName={IconName.Menu1} />
+        <SidebarSectionItem label={lang('cash_balance')} iconName={IconName.Wallet}>
+          <SidebarSubsectionItem {...entry} isActive label={lang('deposit')} />
+          <SidebarSubsectionItem {...entry} label={lang('withdrawal')} secondLabel={lang('order_state_new')} />
         </SidebarSectionItem>
-        <SidebarSectionItem {...entry} label="Statements" />
+        <SidebarSectionItem {...entry} label={lang('market_hours')} />
       </Box>
     ),
   },

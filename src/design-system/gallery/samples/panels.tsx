@@ -7,35 +7,42 @@ import { Pill } from '../../display/pill/Pill';
 import { Box } from '../../foundations/box/Box';
 import { IconName } from '../../foundations/icons/IconName';
 import { CurrencyCode } from '../../foundations/locale/currency';
+import { useLocale } from '../../foundations/locale/useLocale';
 import { Text } from '../../foundations/text/Text';
 import { type Samples } from '../Samples';
 
-const days = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday'];
+const facts = ['margin_rate', 'min_trade_size', 'max_trade_size', 'minimum_commission', 'financing_costs'] as const;
 
-const Hours = (props: AccordionProps) => (
-  <Box style={{ width: '100%' }}>
-    <Accordion headerLabel="Market hours" {...props}>
-      {days.map((day) => (
-        <Text key={day}>{day}: 08:00 to 22:00</Text>
-      ))}
-    </Accordion>
-  </Box>
-);
+function Information(props: AccordionProps) {
+  const { lang } = useLocale();
+  return (
+    <Box style={{ width: '100%' }}>
+      <Accordion headerLabel={lang('instrument_information')} {...props}>
+        {facts.map((fact) => (
+          <Text key={fact}>{lang(fact)}</Text>
+        ))}
+      </Accordion>
+    </Box>
+  );
+}
 
 export const accordionSamples: Samples = {
   name: 'Accordion',
   samples: {
-    Sizes: () => Object.values(AccordionSize).map((size) => <Hours key={size} size={size} />),
-    'First item always shown': () => <Hours headerIcon={IconName.Calendar} numberOfItemsToRenderWhenCollapsed={1} />,
-    'Open at first': () => <Hours isExpanded />,
+    Sizes: () => Object.values(AccordionSize).map((size) => <Information key={size} size={size} />),
+    'First item always shown': () => (
+      <Information headerIcon={IconName.Calendar} numberOfItemsToRenderWhenCollapsed={1} />
+    ),
+    'Open at first': () => <Information isExpanded />,
   },
 };
 
 function Expiry() {
+  const { lang } = useLocale();
   const [expanded, setExpanded] = useState(false);
   return (
-    <ExpandPanel header="Expiry" height={60} expanded={expanded} onChange={setExpanded}>
-      <Text>The order ends at midnight.</Text>
+    <ExpandPanel header={lang('expiry')} height={60} expanded={expanded} onChange={setExpanded}>
+      <Text>{lang('no_expiry')}</Text>
     </ExpandPanel>
   );
 }
@@ -44,7 +51,7 @@ export const expandPanelSamples: Samples = { name: 'Expand panel', samples: { 'U
 
 export const pillSamples: Samples = {
   name: 'Pill',
-  samples: { 'Over a list': () => <Pill onPress={() => undefined}>3 new entries</Pill> },
+  samples: { 'Over a list': ({ lang }) => <Pill onPress={() => undefined}>{lang('icon_refresh')}</Pill> },
 };
 
 export const currencyPillSamples: Samples = {

@@ -1,3 +1,4 @@
+import { type ReactNode } from 'react';
 import { Badge } from '../../controls/badge/Badge';
 import { MarginAlertType } from '../../display/margin-bar/enumerations';
 import { MarginBar } from '../../display/margin-bar/MarginBar';
@@ -6,61 +7,92 @@ import { ProgressBarStepStatus } from '../../display/progress-bar/ProgressBarSte
 import { ProgressStepperDirection, ProgressStepperState } from '../../display/progress-stepper/enumerations';
 import { ProgressStepper } from '../../display/progress-stepper/ProgressStepper';
 import { Box } from '../../foundations/box/Box';
+import { useLocale } from '../../foundations/locale/useLocale';
+import { useTheme } from '../../foundations/theme/useTheme';
 import { type Samples } from '../Samples';
 
 export const progressBarSamples: Samples = {
   name: 'Progress bar',
   samples: {
-    'Of four steps': () => (
+    'Of four steps': ({ lang }) => (
       <ProgressBar
         steps={[
-          { label: 'Your details', status: ProgressBarStepStatus.Done },
-          { label: 'Experience', status: ProgressBarStepStatus.Active, progress: 40 },
-          { label: 'Documents', status: ProgressBarStepStatus.Default },
-          { label: 'First deposit', status: ProgressBarStepStatus.Default },
+          { label: lang('login_create_account'), status: ProgressBarStepStatus.Done },
+          { label: lang('begin_setup'), status: ProgressBarStepStatus.Active, progress: 40 },
+          { label: lang('upload'), status: ProgressBarStepStatus.Default },
+          { label: lang('deposit'), status: ProgressBarStepStatus.Default },
         ]}
       />
     ),
   },
 };
 
-const steps = [
-  { title: 'Details', state: ProgressStepperState.Done },
-  { title: 'Documents', state: ProgressStepperState.Error, description: 'Unreadable' },
-  { title: 'Review', state: ProgressStepperState.Active, badge: <Badge label="New" /> },
-  { title: 'Deposit', state: ProgressStepperState.Default },
-];
+function Steps({ direction }: { direction: ProgressStepperDirection }) {
+  const { lang } = useLocale();
+  const { Done, Error, Active, Default } = ProgressStepperState;
+  return (
+    <ProgressStepper
+      direction={direction}
+      steps={[
+        { title: lang('accounts'), state: Done },
+        { title: lang('upload'), state: Error, description: lang('order_state_rejected') },
+        { title: lang('deposit'), state: Active, badge: <Badge label={lang('order_state_new')} /> },
+        { title: lang('trade'), state: Default },
+      ]}
+    />
+  );
+}
 
 export const progressStepperSamples: Samples = {
   name: 'Progress stepper',
   samples: {
     Horizontal: () => (
       <Box margin={[0, 0, 5]} style={{ width: '100%' }}>
-        <ProgressStepper direction={ProgressStepperDirection.Horizontal} steps={steps} />
+        <Steps direction={ProgressStepperDirection.Horizontal} />
       </Box>
     ),
     Vertical: () => (
       <Box style={{ height: 360, width: '100%' }}>
-        <ProgressStepper direction={ProgressStepperDirection.Vertical} steps={steps} />
+        <Steps direction={ProgressStepperDirection.Vertical} />
       </Box>
     ),
   },
 };
 
+/** The free part of the bar shows on the ground of a page. */
+function Ground({ children }: { children: ReactNode }) {
+  const { colors } = useTheme();
+  return <Box style={{ width: '100%', padding: 16, backgroundColor: colors.background }}>{children}</Box>;
+}
+
 export const marginBarSamples: Samples = {
   name: 'Margin bar',
   onlyCurrent: true,
   samples: {
-    'Enough margin': () => <MarginBar showMarginLabels marginUsed={20} marginAvailable={80} marginRequired={10} />,
-    'Close to a closeout': () => <MarginBar showMarginLabels marginUsed={60} marginAvailable={40} />,
-    Overdrawn: () => <MarginBar showMarginLabels marginUsed={50} marginAvailable={-10} />,
-    'A refused order': () => (
-      <MarginBar
-        marginUsed={20}
-        marginAvailable={80}
-        marginRequired={200}
-        alert={{ type: MarginAlertType.Error, message: 'Not enough margin' }}
-      />
+    'Enough margin': () => (
+      <Ground>
+        <MarginBar showMarginLabels marginUsed={20} marginAvailable={80} marginRequired={10} />
+      </Ground>
+    ),
+    'Close to a closeout': () => (
+      <Ground>
+        <MarginBar showMarginLabels marginUsed={60} marginAvailable={40} />
+      </Ground>
+    ),
+    Overdrawn: () => (
+      <Ground>
+        <MarginBar showMarginLabels marginUsed={50} marginAvailable={-10} />
+      </Ground>
+    ),
+    'A refused order': ({ lang }) => (
+      <Ground>
+        <MarginBar
+          marginUsed={20}
+          marginAvailable={80}
+          marginRequired={200}
+          alert={{ type: MarginAlertType.Error, message: lang('not_enough_margin') }}
+        />
+      </Ground>
     ),
   },
 };

@@ -20,9 +20,9 @@ export const spinnerSamples: Samples = {
         <Spinner variant={SpinnerVariant.Dot} />
       </Box>
     ),
-    'Over content': () => (
+    'Over content': ({ lang }) => (
       <Box style={{ width: 200 }}>
-        <Text aria-hidden>What is loading stays where it is below the veil.</Text>
+        <Text aria-hidden>{lang('support_code_info')}</Text>
         <Spinner overlay />
       </Box>
     ),

@@ -1,93 +1,110 @@
+import { useState } from 'react';
 import { Button } from '../../controls/button/Button';
 import { ButtonSize, ButtonType } from '../../controls/button/enumerations';
 import { type TableColumn } from '../../display/table/columns';
 import { ColumnType, SortDirection, TableVariant } from '../../display/table/enumerations';
-import { Table } from '../../display/table/Table';
+import { Table, type TableProps } from '../../display/table/Table';
 import { Box } from '../../foundations/box/Box';
 import { IconName } from '../../foundations/icons/IconName';
+import { useLocale } from '../../foundations/locale/useLocale';
 import { Text } from '../../foundations/text/Text';
 import { type Samples } from '../Samples';
 
 interface Payment {
   key: string;
   date: string;
-  kind: string;
+  kind: (typeof kinds)[number];
   amount: number;
   currency: string;
 }
 
-const kinds = ['Deposit', 'Withdrawal', 'Transfer', 'Fee'];
+const kinds = ['deposit', 'withdrawal', 'dividend', 'fee'] as const;
 const day = 86_400_000;
 
 const payments = (count: number): Payment[] =>
   Array.from({ length: count }, (_, index) => ({
     key: `P-${10_000 + index}`,
     date: new Date(Date.UTC(2026, 0, 5) + index * day).toISOString().slice(0, 10),
-    kind: kinds[index % kinds.length] ?? '',
+    kind: kinds[index % kinds.length]!,
     amount: ((index * 7919) % 5000) + 0.5,
     currency: index % 3 ? 'USD' : 'EUR',
   }));
 
-const columns: TableColumn<Payment>[] = [
-  { name: 'key', title: 'Number', width: 100, type: ColumnType.Text, sticky: true, alwaysVisible: true },
-  { name: 'date', title: 'Date', width: 120, type: ColumnType.Text },
-  { name: 'kind', title: 'Kind', width: 120, type: ColumnType.Text },
-  { name: 'amount', title: 'Amount', width: 100, type: ColumnType.Number },
-  { name: 'currency', title: 'Currency', width: 100, type: ColumnType.Text, initialHidden: true },
-];
+/** The table with its columns in the chosen language. */
+function Payments(props: Partial<TableProps<Payment>>) {
+  const { lang } = useLocale();
+  const columns: TableColumn<Payment>[] = [
+    { name: 'key', title: lang('ticket'), width: 100, type: ColumnType.Text, sticky: true, alwaysVisible: true },
+    { name: 'date', title: lang('created'), width: 120, type: ColumnType.Text },
+    { name: 'kind', title: lang('order'), width: 120, type: ColumnType.Text, cellValue: ({ kind }) => lang(kind) },
+    { name: 'amount', title: lang('amount'), width: 100, type: ColumnType.Number },
+    { name: 'currency', title: lang('currency'), width: 100, type: ColumnType.Text, initialHidden: true },
+  ];
+  return <Table columns={columns} data={some} {...props} />;
+}
 
 const some = payments(12);
 const many = payments(1000);
 const area = { width: '100%', height: 300 } as const;
+
+function Pressed() {
+  const { lang } = useLocale();
+  const [pressed, setPressed] = useState<Payment>();
+  return (
+    <Box style={{ ...area, height: 190 }}>
+      <Payments aria-label="Payments to press" data={some.slice(0, 3)} onRowPress={setPressed} />
+      <Text>
+        {lang('ticket')}: {pressed?.key}
+      </Text>
+    </Box>
+  );
+}
 
 export const tableSamples: Samples = {
   name: 'Table',
   samples: {
     'A thousand rows': () => (
       <Box style={{ ...area, height: 480 }}>
-        <Table aria-label="Payments" hasAlternateColorRows rowHeight={44} columns={columns} data={many} testID="many" />
+        <Payments aria-label="Payments" hasAlternateColorRows rowHeight={44} data={many} testID="many" />
       </Box>
     ),
-    'Sorted, with actions and a choice of columns': () => (
+    'Sorted, with actions and a choice of columns': ({ lang }) => (
       <Box style={area}>
-        <Table
+        <Payments
           aria-label="Sorted payments"
-          columns={columns}
-          data={some}
           initialSort={{ name: 'amount', direction: SortDirection.Descending }}
           actionColumn={{
             width: 60,
-            columnSelector: { showAllText: 'Show all' },
+            columnSelector: { showAllText: lang('icon_show') },
             renderCell: () => <Button type={ButtonType.Transparent} size={ButtonSize.Small} icon={IconName.Download} />,
           }}
         />
       </Box>
     ),
-    'Rows that open': () => (
+    'Rows that open': ({ lang }) => (
       <Box style={area}>
-        <Table
+        <Payments
           aria-label="Payments with details"
-          columns={columns}
-          data={some}
           hasExpandableRows
-          renderExpandedRow={({ key, currency }) => (
+          renderExpandedRow={({ currency }) => (
             <Box margin={[0, 2]}>
               <Text>
-                {key} was paid in {currency}.
+                {lang('currency')}: {currency}
               </Text>
             </Box>
           )}
         />
       </Box>
     ),
+    'Rows that are pressed': Pressed,
     Compact: () => (
       <Box style={{ ...area, height: 160 }}>
-        <Table aria-label="Compact" variant={TableVariant.Secondary} columns={columns} data={some.slice(0, 3)} />
+        <Payments aria-label="Compact" variant={TableVariant.Secondary} data={some.slice(0, 3)} />
       </Box>
     ),
     Large: () => (
       <Box style={{ ...area, height: 200 }}>
-        <Table aria-label="Large" variant={TableVariant.Tertiary} columns={columns} data={some.slice(0, 3)} />
+        <Payments aria-label="Large" variant={TableVariant.Tertiary} data={some.slice(0, 3)} />
       </Box>
     ),
   },

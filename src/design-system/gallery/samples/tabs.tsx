@@ -4,24 +4,26 @@ import { Tabs, type TabsProps } from '../../display/tabs/Tabs';
 import { TabsView } from '../../display/tabs/TabsView';
 import { Box } from '../../foundations/box/Box';
 import { IconName } from '../../foundations/icons/IconName';
+import { useLocale } from '../../foundations/locale/useLocale';
 import { Text } from '../../foundations/text/Text';
 import { type Samples } from '../Samples';
 
-const few = [{ label: 'Positions' }, { label: 'Orders' }, { label: 'History' }];
-const many = ['Favourites', 'Forex', 'Indices', 'Commodities', 'Share CFDs', 'ETF CFDs', 'Bonds', 'Crypto'].map(
-  (label) => ({ label }),
-);
+const few = ['market', 'limit', 'stop'] as const;
+const many = ['accounts', 'deposit', 'withdrawal', 'market_hours', 'commission', 'risk_management', 'crypto'] as const;
 
-function Live(props: Partial<TabsProps> & { name: string }) {
+function Live({ texts = few, ...props }: Partial<TabsProps> & { texts?: typeof few | typeof many; name: string }) {
+  const { lang } = useLocale();
   const [selected, setSelected] = useState(0);
+  const tabs = texts.map((text) => ({ label: lang(text) }));
   return (
     <Box style={{ width: '100%' }}>
-      <Tabs aria-label={props.name} tabs={few} selected={selected} onChange={setSelected} {...props} />
+      <Tabs aria-label={props.name} tabs={tabs} selected={selected} onChange={setSelected} {...props} />
     </Box>
   );
 }
 
 function Pages() {
+  const { lang } = useLocale();
   const [selected, setSelected] = useState(0);
   const [offset, setOffset] = useState(0);
   return (
@@ -29,15 +31,15 @@ function Pages() {
       <Tabs
         stretched
         aria-label="Pages"
-        tabs={few}
+        tabs={few.map((text) => ({ label: lang(text) }))}
         selected={selected}
         onChange={setSelected}
         indicatorOffset={offset}
       />
       <TabsView activePage={selected} onPageChange={setSelected} onPageScroll={setOffset}>
-        {few.map(({ label }) => (
-          <Text key={label}>Here are your {label.toLowerCase()}.</Text>
-        ))}
+        <Text>{lang('market_order_confirmed')}</Text>
+        <Text>{lang('limit_order_confirmed')}</Text>
+        <Text>{lang('stop_order_confirmed')}</Text>
       </TabsView>
     </Box>
   );
@@ -49,20 +51,25 @@ export const tabsSamples: Samples = {
     Sizes: () => Object.values(TabsSize).map((size) => <Live key={size} name={`Size ${size}`} size={size} />),
     Stretched: () => <Live name="Stretched" stretched />,
     'Above pages': Pages,
-    'With icons': () => (
+    'With icons': ({ lang }) => (
       <Live
         name="With icons"
         tabs={[
-          { label: 'List', iconName: IconName.Menu1 },
-          { label: 'Chart', iconName: IconName.TradingPerformance },
-          { label: 'Settings', iconName: IconName.Settings, showOnlyIcon: true },
+          { label: lang('order'), iconName: IconName.Menu1 },
+          { label: lang('price'), iconName: IconName.TradingPerformance },
+          { label: lang('icon_settings'), iconName: IconName.Settings, showOnlyIcon: true },
         ]}
       />
     ),
-    'One disabled': () => <Live name="One disabled" tabs={[...few, { label: 'Activity', state: TabState.Disabled }]} />,
-    'With a button for those that do not fit': () => (
-      <Live name="With a button for more" tabs={many} variant={TabsVariant.Web} />
+    'One disabled': ({ lang }) => (
+      <Live
+        name="One disabled"
+        tabs={[{ label: lang('buy') }, { label: lang('sell') }, { label: lang('closed'), state: TabState.Disabled }]}
+      />
     ),
-    'Scrolled by touch': () => <Live name="Scrolled by touch" tabs={many} />,
+    'With a button for those that do not fit': () => (
+      <Live name="With a button for more" texts={many} variant={TabsVariant.Web} />
+    ),
+    'Scrolled by touch': () => <Live name="Scrolled by touch" texts={many} />,
   },
 };
