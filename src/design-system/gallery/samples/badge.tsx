@@ -6,7 +6,7 @@ export const badgeSamples: Samples = {
   name: 'Badge',
   samples: {
     Types: () => Object.values(BadgeType).map((type) => <Badge key={type} label={type} type={type} />),
-    Sizes: () => Object.values(BadgeSize).map((size) => <Badge key={size} label="Buy" size={size} />),
-    Disabled: () => <Badge label="Closed" type={BadgeType.Success} disabled />,
+    Sizes: ({ lang }) => Object.values(BadgeSize).map((size) => <Badge key={size} label={lang('buy')} size={size} />),
+    Disabled: ({ lang }) => <Badge label={lang('closed')} type={BadgeType.Success} disabled />,
   },
 };

@@ -7,15 +7,18 @@ import { type Samples } from '../Samples';
 const types = Object.values(ButtonType);
 const sizes = Object.values(ButtonSize);
 
+/** In most languages these are the longest that stand on a button. */
+const longest = ['confirm_new_market_order', 'disable_two_factor_authentication', 'copy_to_clipboard'] as const;
+
 export const buttonSamples: Samples = {
   name: 'Button',
   samples: {
     Types: () => types.map((type) => <Button key={type} fit type={type} title={type} size={ButtonSize.Medium} />),
     Disabled: () =>
       types.map((type) => <Button key={type} fit disabled type={type} title={type} size={ButtonSize.Medium} />),
-    Loading: () => (
+    Loading: ({ lang }) => (
       <Box style={{ width: 200 }}>
-        <Button loading title="Place order" size={ButtonSize.Large} />
+        <Button loading title={lang('submit')} size={ButtonSize.Large} />
       </Box>
     ),
     Sizes: () => sizes.map((size) => <Button key={size} fit size={size} title={size} icon={IconName.Plus} />),
@@ -33,6 +36,10 @@ export const buttonSamples: Samples = {
       )),
     'Icon only': () =>
       sizes.map((size) => <Button key={size} type={ButtonType.Transparent} size={size} icon={IconName.Close} />),
-    'Full width': () => <Button type={ButtonType.Buy} size={ButtonSize.Large} title="Buy" />,
+    'Full width': ({ lang }) => <Button type={ButtonType.Buy} size={ButtonSize.Large} title={lang('buy')} />,
+    'Long texts': ({ lang }) =>
+      longest.map((text) => (
+        <Button key={text} type={ButtonType.Secondary} size={ButtonSize.Large} title={lang(text)} />
+      )),
   },
 };

@@ -7,6 +7,7 @@ import { Switch, type SwitchProps } from '../../controls/switch/Switch';
 import { SwitchSize } from '../../controls/switch/SwitchSize';
 import { Icon } from '../../foundations/icons/Icon';
 import { IconName } from '../../foundations/icons/IconName';
+import { useLocale } from '../../foundations/locale/useLocale';
 import { type Samples } from '../Samples';
 
 function LiveSwitch(props: Partial<SwitchProps>) {
@@ -24,15 +25,20 @@ export const switchSamples: Samples = {
 };
 
 function LiveCheckbox(props: Partial<CheckboxProps>) {
+  const { lang } = useLocale();
   const [value, setValue] = useState(props.value ?? false);
-  return <Checkbox label="Guaranteed stop loss" {...props} value={value} onChange={setValue} />;
+  return <Checkbox label={lang('guaranteed_stop_loss')} {...props} value={value} onChange={setValue} />;
 }
 
-const products = ['Currencies', 'Metals', 'Indices'];
+function useLevels() {
+  const { lang } = useLocale();
+  return { label: lang('risk_management'), options: [lang('stop_loss'), lang('take_profit'), lang('trailing_stop')] };
+}
 
 function LiveGroup(props: Partial<CheckboxesGroupProps>) {
+  const levels = useLevels();
   const [values, setValues] = useState([0]);
-  return <CheckboxesGroup label="Products" options={products} {...props} values={values} onChange={setValues} />;
+  return <CheckboxesGroup {...levels} {...props} values={values} onChange={setValues} />;
 }
 
 export const checkboxSamples: Samples = {
@@ -40,11 +46,11 @@ export const checkboxSamples: Samples = {
   samples: {
     'With a label': () => <LiveCheckbox />,
     Disabled: () => [true, false].map((value) => <LiveCheckbox key={String(value)} value={value} disabled />),
-    'One line and several': () =>
+    'One line and several': ({ lang }) =>
       [false, true].map((isMultiline) => (
         <LiveCheckbox
           key={String(isMultiline)}
-          label="I have read and understood the conditions"
+          label={lang('disable2fa_general_info')}
           textMaxWidth={140}
           isMultiline={isMultiline}
         />
@@ -55,8 +61,9 @@ export const checkboxSamples: Samples = {
 };
 
 function LiveRadios(props: Partial<RadioButtonsGroupProps>) {
+  const levels = useLevels();
   const [value, setValue] = useState<number>();
-  return <RadioButtonsGroup label="Product" options={products} {...props} value={value} onChange={setValue} />;
+  return <RadioButtonsGroup {...levels} {...props} value={value} onChange={setValue} />;
 }
 
 export const radioButtonsGroupSamples: Samples = {
@@ -64,19 +71,19 @@ export const radioButtonsGroupSamples: Samples = {
   samples: {
     'In a column': () => <LiveRadios />,
     'In a row': () => <LiveRadios isHorizontalLayout />,
-    Disabled: () => <RadioButtonsGroup label="Product" options={products} value={1} disabled />,
+    Disabled: () => <RadioButtonsGroup {...useLevels()} value={1} disabled />,
   },
 };
 
 export const labelSamples: Samples = {
   name: 'Label',
   samples: {
-    Plain: () => <Label>Amount</Label>,
-    'With slots': () => (
+    Plain: ({ lang }) => <Label>{lang('amount')}</Label>,
+    'With slots': ({ lang }) => (
       <Label slotLeft={<Icon name={IconName.Info} size={16} />} slotRight={<Icon name={IconName.Edit} size={16} />}>
-        Amount
+        {lang('amount')}
       </Label>
     ),
-    Disabled: () => <Label disabled>Amount</Label>,
+    Disabled: ({ lang }) => <Label disabled>{lang('amount')}</Label>,
   },
 };

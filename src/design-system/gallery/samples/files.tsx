@@ -7,6 +7,7 @@ import { TagType } from '../../controls/tag/TagType';
 import { Upload } from '../../controls/upload/Upload';
 import { type UploadFileEntry } from '../../controls/upload/UploadFileEntry';
 import { Box } from '../../foundations/box/Box';
+import { useLocale } from '../../foundations/locale/useLocale';
 import { type Samples } from '../Samples';
 
 const account = 'PL61 1090 1014 0000 0712 1981 2874';
@@ -16,9 +17,14 @@ export const copySamples: Samples = {
   samples: {
     Standard: () => <Copy content={account} width={250} />,
     Compact: () => <Copy content={account} width={220} type={CopyType.Compact} />,
-    Extended: () => (
+    Extended: ({ lang }) => (
       <Box style={{ width: 320 }}>
-        <Copy content={account} type={CopyType.Extended} description="Account number" badge={<Badge label="New" />} />
+        <Copy
+          content={account}
+          type={CopyType.Extended}
+          description={lang('deal_id')}
+          badge={<Badge label={lang('order_state_new')} />}
+        />
       </Box>
     ),
   },
@@ -44,16 +50,17 @@ export const tagSamples: Samples = {
 const file = (name: string) => ({ name, size: 20_480, type: 'application/pdf', handle: '' });
 
 function Documents() {
+  const { lang } = useLocale();
   const [files, setFiles] = useState<UploadFileEntry[]>([
     { file: file('Passport.pdf') },
-    { file: file('Statement.pdf'), errors: ['This file is too large'] },
+    { file: file('Statement.pdf'), errors: [lang('order_state_rejected')] },
     { file: file('Letter.pdf'), isLoading: true },
   ]);
   return (
     <Box style={{ width: 320 }}>
       <Upload
-        label="Documents"
-        description="PDF, up to 5 MB each"
+        label={lang('choose_file')}
+        description="PDF"
         files={files}
         onFilePick={setFiles}
         onUpload={() => setFiles([])}
@@ -66,6 +73,8 @@ export const uploadSamples: Samples = {
   name: 'Upload',
   samples: {
     'With files': Documents,
-    Disabled: () => <Upload label="Documents" description="PDF" onFilePick={() => undefined} disabled />,
+    Disabled: ({ lang }) => (
+      <Upload label={lang('choose_file')} description="PDF" onFilePick={() => undefined} disabled />
+    ),
   },
 };

@@ -15,6 +15,7 @@ import { type InputTextProps } from '../../controls/input/InputText';
 import { Box } from '../../foundations/box/Box';
 import { Icon } from '../../foundations/icons/Icon';
 import { IconName } from '../../foundations/icons/IconName';
+import { useLocale } from '../../foundations/locale/useLocale';
 import { type Samples } from '../Samples';
 
 const Narrow = ({ children }: { children: React.ReactNode }) => <Box style={{ width: 220 }}>{children}</Box>;
@@ -23,28 +24,38 @@ function LiveText({
   type = InputType.Text,
   ...props
 }: Partial<InputTextProps> & { type?: InputType.Text | InputType.Password }) {
+  const { lang } = useLocale();
   const [value, setValue] = useState(props.value ?? '');
   return (
     <Narrow>
-      <Input aria-label="Name" placeholder="Name" {...props} type={type} value={value} onChange={setValue} />
+      <Input
+        aria-label={lang('currency')}
+        placeholder={lang('currency')}
+        {...props}
+        type={type}
+        value={value}
+        onChange={setValue}
+      />
     </Narrow>
   );
 }
 
 function LiveNumber(props: Partial<InputNumberProps>) {
+  const { lang } = useLocale();
   const [value, setValue] = useState(props.value);
   return (
     <Narrow>
-      <Input aria-label="Amount" {...props} type={InputType.Number} value={value} onChange={setValue} />
+      <Input aria-label={lang('amount')} {...props} type={InputType.Number} value={value} onChange={setValue} />
     </Narrow>
   );
 }
 
 function LiveAmount(props: Partial<InputCurrencyProps>) {
+  const { lang } = useLocale();
   const [value, setValue] = useState<number | undefined>(1234.5);
   return (
     <Narrow>
-      <Input aria-label="Amount" {...props} type={InputType.Currency} value={value} onChange={setValue} />
+      <Input aria-label={lang('amount')} {...props} type={InputType.Currency} value={value} onChange={setValue} />
     </Narrow>
   );
 }
@@ -59,15 +70,17 @@ export const inputSamples: Samples = {
     Variants: () =>
       Object.values(variants).map((variant) => <LiveText key={variant} variant={variant} placeholder={variant} />),
     Transparent: { onlyCurrent: true, draw: () => <LiveText variant={InputVariant.Transparent} /> },
-    Statuses: () =>
+    Statuses: ({ lang }) =>
       Object.values(InputStatus).map((status) => (
-        <LiveText key={status} status={status} value={status} supportingText="Up to 20 letters" />
+        <LiveText key={status} status={status} value={status} supportingText={lang('not_enough_margin')} />
       )),
     'Round corners': () =>
       Object.values(InputRoundCorners).map((corners) => (
         <LiveText key={corners} roundCorners={corners} placeholder={corners} />
       )),
-    'With slots': () => <LiveText placeholder="Search" slotLeft={<Icon name={IconName.Search} size={20} />} />,
+    'With slots': ({ lang }) => (
+      <LiveText placeholder={lang('icon_search')} slotLeft={<Icon name={IconName.Search} size={20} />} />
+    ),
     Password: () => sizes.map((size) => <LiveText key={size} type={InputType.Password} size={size} value="secret" />),
   },
 };
@@ -93,20 +106,22 @@ export const currencyInputSamples: Samples = {
   },
 };
 
-const currencies = [
-  { label: 'Europe', value: ['EUR', 'GBP', 'CHF', 'PLN'].map((value) => ({ value, label: value })) },
-  { label: 'America', value: ['USD', 'CAD'].map((value) => ({ value, label: value })) },
-  { value: 'JPY', label: 'JPY', disabled: true },
-];
+const codes = (...values: string[]) => values.map((value) => ({ value, label: value }));
 
 function LiveSelect(props: Partial<InputSelectProps>) {
+  const { lang } = useLocale();
   const [value, setValue] = useState(props.value ?? []);
+  const currencies = [
+    { label: lang('currency'), value: codes('EUR', 'GBP', 'CHF', 'PLN', 'USD') },
+    { label: lang('crypto'), value: codes('BTC', 'ETH') },
+    { value: 'JPY', label: 'JPY', disabled: true },
+  ];
   return (
     <Narrow>
       <Input
-        aria-label="Currency"
-        drawerTitle="Currency"
-        placeholder="Select"
+        aria-label={lang('currency')}
+        drawerTitle={lang('currency')}
+        placeholder={lang('select')}
         options={currencies}
         {...props}
         type={InputType.Select}
@@ -123,9 +138,9 @@ export const selectInputSamples: Samples = {
     'One choice': () =>
       sizes.map((size) => <LiveSelect key={size} size={size} variant={InputVariant.PrimaryBordered} />),
     'Several choices': () => <LiveSelect multiselect value={['EUR', 'GBP', 'CHF', 'USD']} />,
-    Statuses: () =>
+    Statuses: ({ lang }) =>
       [InputStatus.Invalid, InputStatus.Disabled].map((status) => (
-        <LiveSelect key={status} status={status} value={['EUR']} supportingText="The account's currency" />
+        <LiveSelect key={status} status={status} value={['EUR']} supportingText={lang('profit_currency')} />
       )),
   },
 };

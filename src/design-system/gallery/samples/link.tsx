@@ -9,12 +9,12 @@ const address = 'https://torvek.example';
 export const linkSamples: Samples = {
   name: 'Link',
   samples: {
-    Primary: () => <Link url={address} title="Read more" />,
-    'With an icon': () => (
-      <Link url={address} title="Read more" iconRight={<Icon name={IconName.Popout} size={16} />} />
+    Primary: ({ lang }) => <Link url={address} title={lang('learn_more')} />,
+    'With an icon': ({ lang }) => (
+      <Link url={address} title={lang('learn_more')} iconRight={<Icon name={IconName.Popout} size={16} />} />
     ),
-    'Dark inversed': () => <Link url={address} title="Read more" type={LinkType.DarkInversed} />,
-    Disabled: () => <Link url={address} title="Read more" disabled />,
+    'Dark inversed': ({ lang }) => <Link url={address} title={lang('learn_more')} type={LinkType.DarkInversed} />,
+    Disabled: ({ lang }) => <Link url={address} title={lang('learn_more')} disabled />,
     'Light and secondary': {
       onDark: true,
       draw: () => (

@@ -4,6 +4,7 @@ import { Dropdown, type DropdownProps } from '../../controls/dropdown/Dropdown';
 import { DropdownPosition } from '../../controls/dropdown/DropdownPosition';
 import { Box } from '../../foundations/box/Box';
 import { IconName } from '../../foundations/icons/IconName';
+import { useLocale } from '../../foundations/locale/useLocale';
 import { TextSize, TextVariant } from '../../foundations/text/enumerations';
 import { Text } from '../../foundations/text/Text';
 import { ButtonContextMenu } from '../../overlays/context-menu/ButtonContextMenu';
@@ -14,27 +15,28 @@ import { SubMenuHeader } from '../../overlays/context-menu/SubMenuHeader';
 import { type Samples } from '../Samples';
 
 function Menu({ close }: { close: () => void }) {
+  const { lang } = useLocale();
   const [isDeep, setIsDeep] = useState(false);
   if (isDeep)
     return (
       <Box style={{ minWidth: 260 }}>
-        <SubMenuHeader label="Language" onBack={() => setIsDeep(false)} onClose={close} />
-        <ContextMenuOption title="English" rightIcon={IconName.Checkmark} hover={{ enabled: true }} onPress={close} />
-        <ContextMenuOption title="Deutsch" hover={{ enabled: true }} onPress={close} />
+        <SubMenuHeader label={lang('currency')} onBack={() => setIsDeep(false)} onClose={close} />
+        <ContextMenuOption title="EUR" rightIcon={IconName.Checkmark} hover={{ enabled: true }} onPress={close} />
+        <ContextMenuOption title="USD" hover={{ enabled: true }} onPress={close} />
       </Box>
     );
   return (
     <Box style={{ minWidth: 260 }}>
-      <SubMenuHeader label="Settings" onClose={close} />
-      <SectionHeader label="General" />
+      <SubMenuHeader label={lang('icon_settings')} onClose={close} />
+      <SectionHeader label={lang('risk_management')} />
       <ContextMenuOption
         leftIcon={IconName.Settings}
-        title="Language"
-        supportingText="English"
+        title={lang('currency')}
+        supportingText="EUR"
         hover={{ enabled: true, icon: IconName.ChevronRight }}
         onPress={() => setIsDeep(true)}
       />
-      <ContextMenuOption leftIcon={IconName.Edit} title="Edit" hover={{ enabled: true }} onPress={close} />
+      <ContextMenuOption leftIcon={IconName.Edit} title={lang('icon_edit')} hover={{ enabled: true }} onPress={close} />
       <ContextMenuFooter>
         <Box margin={[2]}>
           <Text size={TextSize.size12} variant={TextVariant.Secondary}>
@@ -49,11 +51,11 @@ function Menu({ close }: { close: () => void }) {
 export const buttonContextMenuSamples: Samples = {
   name: 'Button context menu',
   samples: {
-    'With a second level': () => (
+    'With a second level': ({ lang }) => (
       <ButtonContextMenu
         type={ButtonType.Bordered}
         size={ButtonSize.Medium}
-        title="Settings"
+        title={lang('icon_settings')}
         renderContent={(close) => <Menu close={close} />}
       />
     ),
@@ -82,7 +84,7 @@ export const dropdownSamples: Samples = {
   samples: {
     'Several choices': () => <LiveDropdown allowMultiselect showSelectedIcon />,
     'The chosen one as title': () => <LiveDropdown count={9} closeOnSelect showSelectedItemLabel />,
-    'With a footer': () => <LiveDropdown count={3} footerText="Shown in every list" />,
+    'With a footer': ({ lang }) => <LiveDropdown count={3} footerText={lang('icon_more')} />,
     'Icon only': () => (
       <LiveDropdown
         aria-label="Columns"

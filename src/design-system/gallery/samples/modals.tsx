@@ -6,6 +6,7 @@ import { Input } from '../../controls/input/Input';
 import { Box } from '../../foundations/box/Box';
 import { IconName } from '../../foundations/icons/IconName';
 import { IllustrationName } from '../../foundations/illustrations/IllustrationName';
+import { useLocale } from '../../foundations/locale/useLocale';
 import { TextAlign } from '../../foundations/text/enumerations';
 import { Text } from '../../foundations/text/Text';
 import { HighSeverityDualActionDialog, RegularSeveritySingleActionDialog } from '../../overlays/dialog/variants';
@@ -18,8 +19,7 @@ import { ModalProvider } from '../../overlays/modal/ModalProvider';
 import { StaticMessage } from '../../overlays/static-message/StaticMessage';
 import { type Samples } from '../Samples';
 
-const long = 'An order that can be filled in parts shows what is left of it. '.repeat(40);
-const colours = ['Red', 'Green', 'Blue'].map((label) => ({ value: label, label }));
+const currencies = ['EUR', 'GBP', 'USD'].map((code) => ({ value: code, label: code }));
 
 function OpenButton({ title, onPress }: { title: string; onPress: () => void }) {
   return <Button fit type={ButtonType.Bordered} size={ButtonSize.Medium} title={title} onPress={onPress} />;
@@ -39,40 +39,47 @@ function LiveModal({ button, children, ...props }: Partial<ModalProps> & { butto
 }
 
 function Choice() {
+  const { lang } = useLocale();
   const [value, setValue] = useState<string[]>([]);
-  return <Input type={InputType.Select} aria-label="Colour" options={colours} value={value} onChange={setValue} />;
+  return (
+    <Input
+      type={InputType.Select}
+      aria-label={lang('currency')}
+      options={currencies}
+      value={value}
+      onChange={setValue}
+    />
+  );
 }
-
-const footerButtons = [
-  { title: 'Save', onPress: () => undefined },
-  { title: 'Discard', type: ButtonType.Tertiary, onPress: () => undefined },
-];
 
 export const modalSamples: Samples = {
   name: 'Modal',
   samples: {
-    'With a list inside': () => (
-      <LiveModal button="Colour" title="Choose a colour" description="Step 1" closeOnTouchOverlay>
+    'With a list inside': ({ lang }) => (
+      <LiveModal button="With a list" title={lang('currency')} description={lang('select')} closeOnTouchOverlay>
         <Choice />
       </LiveModal>
     ),
-    'Long, with buttons': () => (
+    'Long, with buttons': ({ lang }) => (
       <LiveModal
         button="Long text"
-        title="Terms"
+        title={lang('disable2fa_risk_disclosure_statement')}
         size={ModalSize.Medium}
-        footerButtons={footerButtons}
+        footerButtons={[
+          { title: lang('confirm'), onPress: () => undefined },
+          { title: lang('cancel'), type: ButtonType.Tertiary, onPress: () => undefined },
+        ]}
         footerButtonsDirection={ModalLayoutDirection.Horizontal}
         onBack={() => undefined}
         onInfo={() => undefined}
       >
-        <Text>{long}</Text>
+        <Text>{`${lang('disable2fa_message')} `.repeat(20)}</Text>
       </LiveModal>
     ),
-    'Over another': () => (
-      <LiveModal button="Two modals" title="First" size={ModalSize.Medium}>
-        <LiveModal button="Open the second" title="Second">
-          <Text>On top of the first</Text>
+    'Over another': ({ lang }) => (
+      <LiveModal button="Two modals" title={lang('take_profit')} size={ModalSize.Medium}>
+        <LiveModal button={lang('stop_loss')} title={lang('stop_loss')}>
+          <Text>{lang('not_enough_margin')}</Text>
         </LiveModal>
       </LiveModal>
     ),
@@ -81,6 +88,7 @@ export const modalSamples: Samples = {
 
 /** A drawer covers the area in which it stands. */
 function LiveDrawer({ placement, title }: { placement: DrawerPlacement; title: string }) {
+  const { lang } = useLocale();
   const [expanded, setExpanded] = useState(false);
   const close = () => setExpanded(false);
   return (
@@ -88,8 +96,8 @@ function LiveDrawer({ placement, title }: { placement: DrawerPlacement; title: s
       <OpenButton title={title} onPress={() => setExpanded(true)} />
       <Drawer aria-label={title} placement={placement} expanded={expanded} onBackdropPress={close}>
         <Box margin={[3, 2]} flex={{ gap: 16 }}>
-          <Text>As high as its content</Text>
-          <Button size={ButtonSize.Large} title="Close" onPress={close} />
+          <Text>{lang('support_code_info')}</Text>
+          <Button size={ButtonSize.Large} title={lang('close')} onPress={close} />
         </Box>
       </Drawer>
     </Box>
@@ -107,21 +115,21 @@ export const drawerSamples: Samples = {
 export const dialogSamples: Samples = {
   name: 'Dialog',
   samples: {
-    'High severity, two answers': () => (
+    'High severity, two answers': ({ lang }) => (
       <Box style={{ width: 320 }}>
         <HighSeverityDualActionDialog
-          acceptButtonTitle="Close trade"
-          cancelButtonTitle="Keep it"
+          acceptButtonTitle={lang('cancel_order')}
+          cancelButtonTitle={lang('dont_cancel')}
           onCancelButtonPress={() => undefined}
         >
-          <Text align={TextAlign.Center}>Close 2 lots of Gold?</Text>
+          <Text align={TextAlign.Center}>{lang('cancel_limit_order')}</Text>
         </HighSeverityDualActionDialog>
       </Box>
     ),
-    'Regular, with an icon': () => (
+    'Regular, with an icon': ({ lang }) => (
       <Box style={{ width: 320 }}>
-        <RegularSeveritySingleActionDialog acceptButtonTitle="Done" headerIcon={IconName.AlertSuccess}>
-          <Text align={TextAlign.Center}>Order placed</Text>
+        <RegularSeveritySingleActionDialog acceptButtonTitle={lang('done')} headerIcon={IconName.AlertSuccess}>
+          <Text align={TextAlign.Center}>{lang('order_placed')}</Text>
         </RegularSeveritySingleActionDialog>
       </Box>
     ),
@@ -131,15 +139,15 @@ export const dialogSamples: Samples = {
 export const staticMessageSamples: Samples = {
   name: 'Static message',
   samples: {
-    'With a picture and a button': () => (
+    'With a picture and a button': ({ lang }) => (
       <Box style={{ width: 320, height: 360 }}>
         <StaticMessage
           illustrationName={IllustrationName.Search}
           illustrationWidth={150}
           illustrationHeight={150}
-          primaryMessage="Nothing found"
-          secondaryMessage="Try another word"
-          actionButtonTitle="Search again"
+          primaryMessage={lang('account_not_supported_title')}
+          secondaryMessage={lang('account_not_supported_content')}
+          actionButtonTitle={lang('login_create_account')}
           onPressCallback={() => undefined}
         />
       </Box>

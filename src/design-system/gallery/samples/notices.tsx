@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Button } from '../../controls/button/Button';
 import { ButtonSize, ButtonType } from '../../controls/button/enumerations';
 import { Box } from '../../foundations/box/Box';
+import { useLocale } from '../../foundations/locale/useLocale';
 import { Text } from '../../foundations/text/Text';
 import { ToastAction, ToastAlignment, ToastPlacement, ToastSeverity } from '../../overlays/toast/enumerations';
 import { useToastDispatch, type ToastMessage } from '../../overlays/toast/ToastContext';
@@ -13,6 +14,7 @@ import { TooltipInPortal } from '../../overlays/tooltip/TooltipInPortal';
 import { type Samples } from '../Samples';
 
 function PostButton({ title, ...toast }: Partial<ToastMessage> & { title: string }) {
+  const { lang } = useLocale();
   const dispatch = useToastDispatch();
   const [count, setCount] = useState(1);
   const post = () => {
@@ -22,7 +24,7 @@ function PostButton({ title, ...toast }: Partial<ToastMessage> & { title: string
       type: ToastAction.Add,
       payload: {
         id,
-        message: `${title}, number ${count}`,
+        message: `${lang('order_placed')} (${count})`,
         placement: ToastPlacement.Bottom,
         ...toast,
         onClose: () => dispatch({ type: ToastAction.Remove, payload: id }),
@@ -43,7 +45,7 @@ const Stage = ({ children }: { children: React.ReactNode }) => (
 export const toastSamples: Samples = {
   name: 'Toast',
   samples: {
-    Severities: () =>
+    Severities: ({ lang }) =>
       [...Object.values(ToastSeverity), undefined].map((severity) => (
         <Box key={severity ?? 'none'} style={{ width: 340 }}>
           <ToastItem
@@ -51,8 +53,8 @@ export const toastSamples: Samples = {
             placement={ToastPlacement.Bottom}
             severity={severity}
             timeout={0}
-            message={severity ?? 'Without severity'}
-            action={{ label: 'Undo', onPress: () => undefined }}
+            message={lang('order_placed')}
+            action={{ label: lang('icon_show'), onPress: () => undefined }}
           />
         </Box>
       )),
@@ -66,9 +68,10 @@ export const toastSamples: Samples = {
 };
 
 function LiveTooltip() {
+  const { lang } = useLocale();
   const [active, setActive] = useState(false);
   return (
-    <Tooltip type={TooltipType.Info} active={active} content="Shown by a press">
+    <Tooltip type={TooltipType.Info} active={active} content={lang('market_closed_message')}>
       <Button fit type={ButtonType.Bordered} title="Press for a tooltip" onPress={() => setActive(!active)} />
     </Tooltip>
   );
@@ -77,36 +80,36 @@ function LiveTooltip() {
 export const tooltipSamples: Samples = {
   name: 'Tooltip',
   samples: {
-    Types: () =>
+    Types: ({ lang }) =>
       Object.values(TooltipType).map((type) => (
         <Box key={type} margin={[8, 1, 1]} style={{ width: 180 }}>
-          <Tooltip active type={type} title={type} content="A hint at its anchor">
-            <Text>Anchor</Text>
+          <Tooltip active type={type} title={type} content={lang('market_closed_message')}>
+            <Text>{lang('amount')}</Text>
           </Tooltip>
         </Box>
       )),
-    'Below, arrow at the left': () => (
+    'Below, arrow at the left': ({ lang }) => (
       <Box margin={[0, 0, 6]} style={{ width: 180 }}>
         <Tooltip
           active
           type={TooltipType.Error}
           placement={TooltipPlacement.Bottom}
           arrowPlacement={TooltipArrowPlacement.Left}
-          content="The amount is above what is available"
+          content={lang('not_enough_margin')}
         >
-          <Text>Anchor</Text>
+          <Text>{lang('amount')}</Text>
         </Tooltip>
       </Box>
     ),
     'On a press': LiveTooltip,
-    'Above everything': () => (
+    'Above everything': ({ lang }) => (
       <TooltipInPortal
         useTooltipContentWidth
         type={TooltipType.InfoDark}
         placement={TooltipPlacement.Bottom}
-        content="Nothing cuts this one off"
+        content={lang('demo_prices_delayed_message')}
       >
-        <Text>Point here</Text>
+        <Text>{lang('price')}</Text>
       </TooltipInPortal>
     ),
   },

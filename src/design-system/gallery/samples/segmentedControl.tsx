@@ -6,14 +6,16 @@ import {
 } from '../../controls/segmented-control/enumerations';
 import { SegmentedControl, type SegmentedControlProps } from '../../controls/segmented-control/SegmentedControl';
 import { IconName } from '../../foundations/icons/IconName';
+import { useLocale } from '../../foundations/locale/useLocale';
 import { type Samples } from '../Samples';
 
 function Live(props: Partial<SegmentedControlProps>) {
+  const { lang } = useLocale();
   const [selected, setSelected] = useState(0);
   return (
     <SegmentedControl
       aria-label="Order type"
-      options={['Market', 'Limit', 'Stop']}
+      options={[lang('market'), lang('limit'), lang('stop')]}
       selectedIndex={selected}
       onChange={setSelected}
       {...props}
@@ -21,10 +23,14 @@ function Live(props: Partial<SegmentedControlProps>) {
   );
 }
 
-const views = [
-  { label: 'List', iconName: IconName.Menu1 },
-  { label: 'Chart', iconName: IconName.TradingPerformance },
-];
+function Views({ onlyIcons }: { onlyIcons?: boolean }) {
+  const { lang } = useLocale();
+  const views = [
+    { label: lang('order'), iconName: IconName.Menu1 },
+    { label: lang('price'), iconName: IconName.TradingPerformance },
+  ];
+  return <Live options={views} onlyIcons={onlyIcons} />;
+}
 
 export const segmentedControlSamples: Samples = {
   name: 'Segmented control',
@@ -32,10 +38,10 @@ export const segmentedControlSamples: Samples = {
     Neutral: () => <Live />,
     Vivid: () => <Live type={SegmentedControlType.Vivid} />,
     Small: () => <Live size={SegmentedControlSize.Small} />,
-    'With icons': () => <Live options={views} />,
-    'Icons only': () => <Live options={views} onlyIcons />,
-    'One disabled': () => (
-      <Live options={['Market', { label: 'Limit', state: SegmentedControlState.Disabled }, 'Stop']} />
+    'With icons': () => <Views />,
+    'Icons only': () => <Views onlyIcons />,
+    'One disabled': ({ lang }) => (
+      <Live options={[lang('market'), { label: lang('limit'), state: SegmentedControlState.Disabled }, lang('stop')]} />
     ),
   },
 };

@@ -6,6 +6,7 @@ import { FundingSelect, HubSelect } from '../../controls/option-list-select/vari
 import { SelectPlacement } from '../../controls/option-list-select/enumerations';
 import { Box } from '../../foundations/box/Box';
 import { IconName } from '../../foundations/icons/IconName';
+import { type LocaleRecord } from '../../foundations/locale/localeRecord';
 import { SelectSize, SelectVariant } from '../../overlays/select/enumerations';
 import { type SelectProps } from '../../overlays/select/SelectContext';
 import { useSelect } from '../../overlays/select/useSelect';
@@ -14,13 +15,13 @@ import { type Samples } from '../Samples';
 const options = (count: number) =>
   Array.from({ length: count }, (_, index) => ({ value: String(index), label: `Option ${index + 1}` }));
 
-const sections = [
-  { label: 'Currencies', value: ['Euro', 'Pound', 'Yen'].map((label) => ({ value: label, label })) },
+const sections = (lang: LocaleRecord['lang']) => [
+  { label: lang('currency'), value: ['EUR', 'GBP', 'JPY'].map((label) => ({ value: label, label })) },
   {
-    label: 'Metals',
+    label: lang('crypto'),
     value: [
-      { value: 'Gold', label: 'Gold' },
-      { value: 'Silver', label: 'Silver', disabled: true },
+      { value: 'BTC', label: 'BTC' },
+      { value: 'ETH', label: 'ETH', disabled: true },
     ],
   },
 ];
@@ -61,7 +62,7 @@ export const selectSamples: Samples = {
   samples: {
     'One choice': () => <SelectButton title="20 options" />,
     'Several choices': () => <SelectButton title="Several" multiselect />,
-    'Sections and a disabled option': () => <SelectButton title="Sections" options={sections} />,
+    'Sections and a disabled option': ({ lang }) => <SelectButton title="Sections" options={sections(lang)} />,
     'A long list': () => <SelectButton title="500 options" options={options(500)} />,
     'Bordered in the older build': () => <SelectButton title="Bordered" variant={SelectVariant.PrimaryBordered} />,
   },
