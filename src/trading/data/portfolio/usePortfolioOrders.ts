@@ -88,6 +88,8 @@ export function useOrderData(orderId: string | undefined) {
   return useQuery({
     queryKey: ['portfolio', 'order', orderId, account?.id, account?.server, account?.fund],
     queryFn: account && orderId ? ({ signal }) => fetchOrderDetails(account, orderId, signal) : skipToken,
+    // A form must begin with the order as it is, not as it was when somebody last looked.
+    gcTime: 0,
   });
 }
 

@@ -23,7 +23,8 @@ const ended: OrderStatus[] = [
 export function ModifyOrder({ orderId, onDisplayOrderErrorModal, ...screen }: ModifyOrderProps) {
   const { data: order, error, isLoading, isFetching, refetch } = useOrderData(orderId);
   useLoader(isLoading);
-  useKeepFresh(refetch, Boolean(order));
+  const hasEnded = isGone(error) || Boolean(order && ended.includes(order.status));
+  useKeepFresh(refetch, Boolean(order) && !hasEnded);
   useSubscribeForInstruments(
     order ? [order.instrument.id] : [],
     { includeDailyChanges: true, includeHomeConversions: true },
@@ -44,7 +45,7 @@ export function ModifyOrder({ orderId, onDisplayOrderErrorModal, ...screen }: Mo
     <ModifyOrderComponent
       {...screen}
       order={order}
-      isGone={isGone(error) || ended.includes(order.status)}
+      isGone={hasEnded}
       onDisplayOrderErrorModal={(reason) => {
         // The order may have been refused because it isn't any more what it was.
         void refetch();

@@ -14,7 +14,7 @@ export type ModifyTradeProps = Omit<ComponentProps<typeof ModifyTradeComponent>,
 export function ModifyTrade({ tradeId, onDisplayOrderErrorModal, ...screen }: ModifyTradeProps) {
   const { trade, instrument, loading, isFetching, error, refetch } = useTradeDetails(tradeId);
   useLoader(loading);
-  useKeepFresh(refetch, Boolean(trade));
+  useKeepFresh(refetch, Boolean(trade) && !isGone(error));
   useSubscribeForInstruments(
     instrument ? [instrument.id] : [],
     { includeDailyChanges: true, includeHomeConversions: true },
