@@ -1,6 +1,13 @@
 import { type ReactNode } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { LocaleProvider, PembloProvider, PortalProvider, ZoneProvider } from '~/design-system/older';
+import {
+  LocaleProvider,
+  ModalProvider,
+  PembloProvider,
+  PortalProvider,
+  ToastProvider,
+  ZoneProvider,
+} from '~/design-system/older';
 import { HalvixModuleConfig, translations } from '~/native-screens';
 import { useLocaleSelector, useMARLUrlSelector, useThemeSelector } from '../store';
 
@@ -13,7 +20,11 @@ export function HalvixComponentsWrapper({ children }: { children?: ReactNode }) 
         <ZoneProvider>
           <SafeAreaProvider>
             <PortalProvider>
-              <HalvixModuleConfig marlUrl={useMARLUrlSelector()}>{children}</HalvixModuleConfig>
+              <ModalProvider>
+                <ToastProvider>
+                  <HalvixModuleConfig marlUrl={useMARLUrlSelector()}>{children}</HalvixModuleConfig>
+                </ToastProvider>
+              </ModalProvider>
             </PortalProvider>
           </SafeAreaProvider>
         </ZoneProvider>
