@@ -1,4 +1,4 @@
-import { render } from '@testing-library/react-native';
+import { configure, render } from '@testing-library/react-native';
 import { type ComponentType, useSyncExternalStore } from 'react';
 import { rootScreens } from '~/app-shell/registry';
 import { installClock, machineClock } from '~/platform/clock';
@@ -10,6 +10,10 @@ import { type Sandbox, type SandboxOptions, startSandbox } from '~sandbox';
 declare global {
   var IS_REACT_ACT_ENVIRONMENT: boolean | undefined;
 }
+
+// The first test of a file waits for its screen's code to be translated.
+jest.setTimeout(60_000);
+configure({ asyncUtilTimeout: 30_000 });
 
 type Options = Omit<HostOptions, 'screen' | 'url' | 'backEnd'> & { sandbox?: SandboxOptions };
 

@@ -110,5 +110,5 @@ export type CloseAccountDrawerProps = {
   mail: string;
   onPress: () => void;
   onBackdropPress: () => void;
-  onMailPressCallback: () => void;
+  onMailPressCallback: (account: { accountID: string }) => void;
 };

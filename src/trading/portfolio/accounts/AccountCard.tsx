@@ -145,6 +145,7 @@ const styles = StyleSheet.create({
   kindName: { flexShrink: 1 },
   name: { flexShrink: 1, marginTop: GridBasis },
   details: { marginTop: 2 * GridBasis, gap: GridBasis / 2 },
-  buttons: { flexDirection: 'row', gap: GridBasis, padding: 2 * GridBasis, paddingTop: 0 },
-  button: { flex: 1 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: GridBasis, padding: 2 * GridBasis, paddingTop: 0 },
+  // Room for the longest title in one line; where two such buttons don't fit, they stand one above the other.
+  button: { flexGrow: 1, flexBasis: 0, minWidth: 120 },
 });

@@ -24,6 +24,9 @@ import { MaintenanceWindowCard } from './MaintenanceWindowCard';
 import { MaintenanceWindowContent } from './MaintenanceWindowContent';
 import { useOpenLive } from './useOpenLive';
 
+/** In a wider window the eye would lose the way from a label to its figure. */
+const MAX_WIDTH = 576;
+
 const funds = [Fund.LIVE, Fund.DEMO] as const;
 
 /**
@@ -60,7 +63,7 @@ export function AccountsList({ closeDrawer, skipUpdates = false }: AccountsListP
           <AccountCards key={fund} accounts={shown} fund={fund} closeDrawer={closeDrawer} />
         </>
       ) : (
-        (notice ?? <NoAccount fund={fund} />)
+        <View style={styles.rest}>{notice ?? <NoAccount fund={fund} />}</View>
       )}
       <SignOut />
     </Frame>
@@ -69,7 +72,11 @@ export function AccountsList({ closeDrawer, skipUpdates = false }: AccountsListP
 
 function Frame({ children }: { children: ReactNode }) {
   const { backgroundPrimary } = useTheme().colors;
-  return <View style={[styles.list, { backgroundColor: backgroundPrimary }]}>{children}</View>;
+  return (
+    <View style={[styles.ground, { backgroundColor: backgroundPrimary }]}>
+      <View style={styles.list}>{children}</View>
+    </View>
+  );
 }
 
 function useFundLabel() {
@@ -123,6 +130,15 @@ function SignOut() {
 }
 
 const styles = StyleSheet.create({
-  list: { flex: 1, gap: 2 * GridBasis, paddingHorizontal: 2 * GridBasis, paddingBottom: 2 * GridBasis },
+  ground: { flex: 1, alignItems: 'center' },
+  list: {
+    flex: 1,
+    width: '100%',
+    maxWidth: MAX_WIDTH,
+    gap: 2 * GridBasis,
+    paddingHorizontal: 2 * GridBasis,
+    paddingBottom: 2 * GridBasis,
+  },
+  rest: { flex: 1 },
   message: { flex: 1, justifyContent: 'center' },
 });

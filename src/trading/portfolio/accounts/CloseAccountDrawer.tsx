@@ -31,7 +31,7 @@ export function CloseAccountDrawer({ accountID, mail, onPress, onMailPressCallba
       <Pressable
         role="link"
         onPress={() => {
-          onMailPressCallback();
+          onMailPressCallback({ accountID });
           void openAddress(mailTo(mail, accountID));
         }}
         style={styles.mail}

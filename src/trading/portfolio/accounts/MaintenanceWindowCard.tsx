@@ -4,11 +4,9 @@ import { useTheme } from '~/design-system';
 
 /** A bordered place for the notice of a maintenance among other cards. */
 export function MaintenanceWindowCard({ children }: { children: ReactNode }) {
-  const { backgroundPrimary, backgroundTertiary } = useTheme().colors;
+  const { backgroundPrimary, borderPrimary } = useTheme().colors;
   return (
-    <View style={[styles.card, { backgroundColor: backgroundPrimary, borderColor: backgroundTertiary }]}>
-      {children}
-    </View>
+    <View style={[styles.card, { backgroundColor: backgroundPrimary, borderColor: borderPrimary }]}>{children}</View>
   );
 }
 

@@ -32,7 +32,7 @@ export function MarginBar({ alert = {}, showMarginLabels = false, ...figures }: 
           <Text size={TextSize.size14}>{`${num(shares.percent)}%`}</Text>
         </View>
       )}
-      <MarginTrack shares={shares} usedFill="borderTertiary" />
+      <MarginTrack shares={shares} usedFill="borderTertiary" trackFill="interactiveSecondary" />
       {!!alert.message && (
         <View style={[styles.alert, !isAtLeft && styles.atRight]}>
           <Text size={TextSize.size12} variant={TextVariant.Secondary}>

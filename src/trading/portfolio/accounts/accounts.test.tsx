@@ -3,8 +3,7 @@ import { renderRootScreen } from '../../../../test/renderRootScreen';
 
 const named = (name: string) => ({ name: new RegExp(`^${name},`) });
 const card = (name: string) => screen.getByRole('radio', named(name));
-/** The first test also waits for the screen's code. */
-const firstCard = (name: string) => screen.findByRole('radio', named(name), { timeout: 4000 });
+const firstCard = (name: string) => screen.findByRole('radio', named(name));
 
 const updates = '/api/gateway/v4/user/accounts/*/updates';
 

@@ -8,6 +8,15 @@ export const HeaderSide = ({ isEnd = false, children }: { isEnd?: boolean; child
 );
 
 const styles = StyleSheet.create({
-  side: { flex: 1, minHeight: 36, flexDirection: 'row', alignItems: 'center', gap: 1.5 * GridBasis },
+  // Never narrower than the avatar with an icon beside it.
+  side: {
+    flexGrow: 1,
+    flexBasis: 0,
+    minWidth: 72,
+    minHeight: 36,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 1.5 * GridBasis,
+  },
   end: { justifyContent: 'flex-end' },
 });

@@ -44,7 +44,7 @@ export function HeaderTitle({ title, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  centre: { flex: 2, alignItems: 'center' },
+  centre: { flex: 4, alignItems: 'center' },
   heading: { height: 19, maxWidth: '100%', justifyContent: 'center' },
   title: { flexDirection: 'row', alignItems: 'center', gap: GridBasis / 2 },
   text: { flexShrink: 1 },

@@ -13,7 +13,6 @@ export function LegendExpandableHeaderWrapper({ children }: Props) {
     <>
       <Header
         isFloating={isFloating}
-
         onLayout={({ nativeEvent }) => {
           if (!isExpanded) setCollapsedHeight(nativeEvent.layout.height);
         }}

@@ -24,6 +24,7 @@ import { useFlag } from '../../data/flags/useFlag';
 import { type PortfolioViewKey } from '../../data/navigation/navigationStore';
 import { useSafeArea } from '../../frame/device/useSafeArea';
 import { Choice } from '../Choice';
+import { HEADER_DIVIDER_BORDER_WIDTH } from './headerParts';
 
 export type PortfolioViewOption = { key: PortfolioViewKey; label: string };
 
@@ -61,11 +62,21 @@ function Sheet({ onClose, tabs, selectedKey, onSelect, cfdInfo }: Omit<Props, 'v
   const shadow = hexToRgba(Color.richBlack, type === Theme.Light ? '0.12' : '0.15');
 
   return (
-    <Animated.View style={[styles.sheet, { backgroundColor: colors.backgroundPrimary, paddingTop: top + 8 }, slide]}>
+    <Animated.View
+      style={[
+        styles.sheet,
+        {
+          backgroundColor: colors.backgroundPrimary,
+          borderBottomColor: colors.interactiveSecondary,
+          paddingTop: top + 8,
+        },
+        slide,
+      ]}
+    >
       <View style={[StyleSheet.absoluteFill, styles.shadow, { boxShadow: `0px 10px ${2 * GridBasis}px ${shadow}` }]} />
       <View style={styles.header}>
         <Text role="heading" aria-level={1} weight={TextWeight.Bold} align={TextAlign.Center}>
-          {lang('select')}
+          Select
         </Text>
         {!!cfdInfo && (
           <Text size={TextSize.size12} variant={TextVariant.Secondary} align={TextAlign.Center}>
@@ -105,6 +116,8 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 0,
     width: '100%',
+    // In the dark theme nobody would see the shadow.
+    borderBottomWidth: HEADER_DIVIDER_BORDER_WIDTH,
     borderBottomLeftRadius: 2 * GridBasis,
     borderBottomRightRadius: 2 * GridBasis,
   },

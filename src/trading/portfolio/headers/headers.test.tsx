@@ -1,0 +1,33 @@
+import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { openTradingApp } from '../../../../test/openTradingApp';
+
+const figure = (name: string) => within(screen.getByTestId(`stat:${name}`));
+const tab = (name: string) => screen.findByRole('button', { name: new RegExp(`^${name}, tab`) });
+
+test('in a closed market nothing of a dollar account is left once a yen account is selected', async () => {
+  const { host, control } = await openTradingApp({ sandbox: { scene: 'market-closed' } });
+  await waitFor(() => expect(figure('equity').getByText(/^\$\d/)).toBeOnTheScreen());
+  await screen.findByText('Apple');
+
+  host.choose({ account: 'Practice JPY' });
+  await waitFor(() => expect(figure('equity').getByText(/^¥\d/)).toBeOnTheScreen());
+  expect(screen.getByText(/^ID: .* • JPY$/)).toBeOnTheScreen();
+  expect(screen.queryAllByText(/\$/)).toEqual([]);
+  await screen.findByText('Gold');
+  expect(screen.queryByText('Apple')).toBeNull();
+
+  const { id } = host.view().accounts.find(({ displayName }) => displayName === 'Practice USD')!;
+  const calls = control.calls();
+  const first = calls.findIndex(({ path }) => path.includes('/kj-demo/'));
+  expect(calls.slice(first).filter(({ path }) => path.includes(id))).toEqual([]);
+});
+
+test('the title of the portfolio chooses among its lists', async () => {
+  await openTradingApp();
+  fireEvent.press(await tab('Portfolio'));
+  fireEvent.press(await screen.findByRole('button', { name: 'Open positions' }));
+  expect(screen.getByRole('radio', { name: 'Open positions' })).toBeChecked();
+  fireEvent.press(screen.getByRole('radio', { name: 'Activity' }));
+  expect(await screen.findByRole('button', { name: 'Activity' })).toBeOnTheScreen();
+  expect(screen.queryByRole('radio')).toBeNull();
+});
