@@ -1,6 +1,16 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Icon, IconName, IconSize, Text, TextSize, TextVariant, TextWeight, useTheme } from '~/design-system';
+import {
+  GridBasis,
+  Icon,
+  IconName,
+  IconSize,
+  Text,
+  TextSize,
+  TextVariant,
+  TextWeight,
+  useTheme,
+} from '~/design-system';
 import { InstrumentNameIcon } from '../../markets/instrument/InstrumentNameIcon';
 import { dailyMovementFigure } from '../../markets/price-parts/priceFigures';
 
@@ -41,6 +51,6 @@ export const TradeSummaryInstrumentIcon = memo(function TradeSummaryInstrumentIc
 });
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center' },
+  line: { flexDirection: 'row', alignItems: 'center', gap: GridBasis / 2 },
   name: { flexShrink: 1 },
 });

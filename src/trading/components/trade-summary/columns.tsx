@@ -35,6 +35,7 @@ export const Column = ({ title, isEnd = false, children }: { title: string; isEn
 );
 
 const styles = StyleSheet.create({
-  column: { flexShrink: 1 },
-  end: { flexShrink: 1, alignItems: 'flex-end' },
+  // The same in each card, so that figures of different trades stand below each other.
+  column: { width: '28%' },
+  end: { flex: 1, alignItems: 'flex-end' },
 });

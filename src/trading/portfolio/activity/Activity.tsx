@@ -6,7 +6,6 @@ import { getAccountTransactionBalanceChange } from '../../data/portfolio/useTran
 import { type PortfolioListProps } from '../../frame/navigation/contentProps';
 import { listSource } from '../lists/ListSource';
 import { ListShell } from '../lists/ListShell';
-import { Separated } from '../lists/Separated';
 import { useEmptyState } from '../lists/useEmptyState';
 import { useListReading } from '../lists/useListReading';
 import { ActivityTypeToTradeTypeMap, DealTitleMap, isAccountTransaction } from './activityLabels';
@@ -21,11 +20,10 @@ export function Activity({ onEmptyStatePress }: PortfolioListProps) {
   return (
     <ListShell
       source={source}
-      renderRow={(row, { index }) => (
-        <Separated index={index}>
-          <Box margin={around}>{isAccountTransaction(row) ? <Booking row={row} /> : <Fill row={row} />}</Box>
-        </Separated>
+      renderRow={(row) => (
+        <Box margin={around}>{isAccountTransaction(row) ? <Booking row={row} /> : <Fill row={row} />}</Box>
       )}
+      divided
       empty={useEmptyState({ primary: 'no_activities', secondary: 'no_activities_bottom' }, onEmptyStatePress)}
     />
   );

@@ -7,7 +7,6 @@ import { type PortfolioListProps } from '../../frame/navigation/contentProps';
 import { type TransactionRow } from '../activity/transactionPages';
 import { listSource } from '../lists/ListSource';
 import { ListShell } from '../lists/ListShell';
-import { Separated } from '../lists/Separated';
 import { useEmptyState } from '../lists/useEmptyState';
 import { useListReading } from '../lists/useListReading';
 import { useClosedTrades } from './useClosedTrades';
@@ -22,11 +21,8 @@ export function ClosedTrades({ onEmptyStatePress }: PortfolioListProps) {
   return (
     <ListShell
       source={source}
-      renderRow={(row, { index }) => (
-        <Separated index={index}>
-          <ClosedTrade row={row} />
-        </Separated>
-      )}
+      renderRow={(row) => <ClosedTrade row={row} />}
+      divided
       empty={useEmptyState({ primary: 'no_closed_trades', secondary: 'no_closed_trades_bottom' }, onEmptyStatePress)}
       rowHeight={ROW_HEIGHT}
       announcesNew

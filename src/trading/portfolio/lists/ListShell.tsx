@@ -1,7 +1,7 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { memo, type ReactElement, type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type StaticMessageProps } from '~/design-system';
+import { Divider, type StaticMessageProps } from '~/design-system';
 import { after } from '~/platform/clock';
 import { EmptyState } from '../../markets/lists/EmptyState';
 import { ListFailed } from '../../markets/lists/ListFailed';
@@ -11,6 +11,7 @@ import { type ListSource } from './ListSource';
 import { NewRowsPill } from './NewRowsPill';
 import { ReloadStrip } from './ReloadStrip';
 import { UNFOLD_MS } from './Unfolding';
+import { rowMark, useArrowKeys } from './useArrowKeys';
 
 export type RowPlace = {
   index: number;
@@ -31,6 +32,8 @@ export type ListShellProps<Row> = {
   header?: ReactElement;
   /** The least height of a row, where all are alike. */
   rowHeight?: number;
+  /** Draws lines between the rows. */
+  divided?: boolean;
   /** Counts rows that have come in above what is on the screen. */
   announcesNew?: boolean;
 };
@@ -50,6 +53,7 @@ function Rows<Row extends { id: string }>({
   empty,
   header,
   rowHeight,
+  divided = false,
   announcesNew = false,
 }: ListShellProps<Row> & { rows: Row[] }) {
   const list = useRef<FlashListRef<Row>>(null);
@@ -62,10 +66,12 @@ function Rows<Row extends { id: string }>({
   const setVisibleIndices = useVisibleRows(rows, onVisible);
   const news = useNewRows(rows, announcesNew);
   return (
-    <View style={styles.list}>
+    <View {...useArrowKeys(rows)} style={styles.list}>
       <FlashList
         ref={list}
         data={rows}
+        // Otherwise rows that move up keep their former place.
+        extraData={rows}
         keyExtractor={idOf}
         renderItem={({ item, index }) => (
           <ListRow
@@ -78,6 +84,7 @@ function Rows<Row extends { id: string }>({
             height={rowHeight}
           />
         )}
+        ItemSeparatorComponent={divided ? Divider : undefined}
         ListHeaderComponent={header}
         ListEmptyComponent={hasMore && !error ? null : <EmptyState {...empty} />}
         contentContainerStyle={styles.content}
@@ -111,7 +118,9 @@ const ListRow = memo(function ListRow<Row extends { id: string }>({
   height,
 }: ListRowProps<Row>) {
   return (
-    <View style={{ minHeight: height }}>{renderRow(row, { index, selected, select: () => onSelect(row.id) })}</View>
+    <View {...rowMark(row.id)} style={{ minHeight: height }}>
+      {renderRow(row, { index, selected, select: () => onSelect(row.id) })}
+    </View>
   );
 }) as <Row extends { id: string }>(props: ListRowProps<Row>) => ReactElement;
 

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect } from 'react';
 import { type PortfolioTradeRow } from '../../data/portfolio/records';
 import { type OpenTradesProps } from '../../frame/navigation/contentProps';
 import { type ListSource } from '../lists/ListSource';
@@ -6,7 +6,7 @@ import { ListShell } from '../lists/ListShell';
 import { useEmptyState, useNoMatches } from '../lists/useEmptyState';
 import { useRowPrices } from '../lists/useRowPrices';
 import { useWholeList } from '../lists/useWholeList';
-import { useSortFilterStorage, ViewMode } from '../sort-filter/SortFilterStorageProvider';
+import { useSortFilterStorage } from '../sort-filter/SortFilterStorageProvider';
 import { useFilteredAndSortedItems } from '../sort-filter/useFilteredAndSortedItems';
 import { GroupedInstrumentItem } from './GroupedInstrumentItem';
 import { GroupSwitch } from './GroupSwitch';
@@ -27,9 +27,11 @@ export function OpenTradesList({
   onReduceTradePress,
 }: OpenTradesListProps) {
   const { rows: all = none } = source;
-  const [isGrouped, setIsGrouped] = useGrouping();
+  const { getSortFilterState, isGrouped, setIsGrouped } = useSortFilterStorage();
+  // Whoever comes back to the list finds the trades one by one.
+  useEffect(() => () => setIsGrouped(false), [setIsGrouped]);
   const trades = useFilteredAndSortedItems(all, 'open_positions');
-  const isWhole = useSortFilterStorage().getSortFilterState('open_positions') !== undefined || isGrouped;
+  const isWhole = getSortFilterState('open_positions') !== undefined || isGrouped;
   useWholeList(source, isWhole);
 
   const rows: Row[] = isGrouped
@@ -62,16 +64,4 @@ export function OpenTradesList({
       header={<GroupSwitch value={isGrouped} onChange={setIsGrouped} />}
     />
   );
-}
-
-/** Off at first; applying another view on the sheet turns it to that. */
-function useGrouping() {
-  const applied = useSortFilterStorage().getSortFilterState('open_positions');
-  const [followed, setFollowed] = useState(applied);
-  const [isGrouped, setIsGrouped] = useState(false);
-  if (followed !== applied) {
-    setFollowed(applied);
-    setIsGrouped(applied?.viewMode === ViewMode.Grouped);
-  }
-  return [isGrouped, setIsGrouped] as const;
 }

@@ -9,7 +9,6 @@ import { rowsOf } from '../../data/portfolio/useRowPages';
 import { type PortfolioListProps } from '../../frame/navigation/contentProps';
 import { listSource } from '../lists/ListSource';
 import { ListShell } from '../lists/ListShell';
-import { Separated } from '../lists/Separated';
 import { useEmptyState } from '../lists/useEmptyState';
 import { useListReading } from '../lists/useListReading';
 
@@ -21,11 +20,8 @@ export function OrdersHistory({ onEmptyStatePress }: PortfolioListProps) {
   return (
     <ListShell
       source={source}
-      renderRow={(order, { index }) => (
-        <Separated index={index}>
-          <HistoryOrder order={order} />
-        </Separated>
-      )}
+      renderRow={(order) => <HistoryOrder order={order} />}
+      divided
       empty={useEmptyState({ primary: 'no_order_history', secondary: 'no_order_history_bottom' }, onEmptyStatePress)}
     />
   );

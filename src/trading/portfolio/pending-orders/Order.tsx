@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { Box, DEFAULT_INSTRUMENT_PRECISION, Divider, QuantityUnit, Side } from '~/design-system';
+import { Box, DEFAULT_INSTRUMENT_PRECISION, QuantityUnit, Side } from '~/design-system';
 import { TradeSummary } from '../../components/trade-summary/TradeSummary';
 import { formatLongName } from '../../data/formatting/names';
 import { type PortfolioOrderRow } from '../../data/portfolio/records';

@@ -2,7 +2,6 @@ import { type PortfolioOrderRow } from '../../data/portfolio/records';
 import { type PortfolioListProps } from '../../frame/navigation/contentProps';
 import { type ListSource } from '../lists/ListSource';
 import { ListShell } from '../lists/ListShell';
-import { Separated } from '../lists/Separated';
 import { useEmptyState, useNoMatches } from '../lists/useEmptyState';
 import { useRowPrices } from '../lists/useRowPrices';
 import { useWholeList } from '../lists/useWholeList';
@@ -32,18 +31,17 @@ export function PendingOrdersList({ source, onEmptyStatePress, onModifyOrderPres
   return (
     <ListShell
       source={{ ...source, rows: source.rows && orders }}
-      renderRow={(order, { index, selected, select }) => (
-        <Separated index={index}>
-          <Order
-            {...sheets}
-            item={order}
-            buttonsVisible={selected}
-            handleButtonsVisibility={select}
-            onModifyPress={onModifyOrderPress}
-          />
-        </Separated>
+      renderRow={(order, { selected, select }) => (
+        <Order
+          {...sheets}
+          item={order}
+          buttonsVisible={selected}
+          handleButtonsVisibility={select}
+          onModifyPress={onModifyOrderPress}
+        />
       )}
       onVisible={useRowPrices(all, 'PENDING_ORDERS', isWhole)}
+      divided
       empty={all.length > 0 ? noMatches : noOrders}
     />
   );

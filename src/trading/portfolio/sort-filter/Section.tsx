@@ -28,7 +28,7 @@ export const CategoryLabel = ({ children }: { children: string }) => (
   <Text
     size={TextSize.size12}
     weight={TextWeight.Light}
-    variant={TextVariant.Tertiary}
+    variant={TextVariant.Secondary}
     transform={TextTransform.Uppercase}
     style={styles.category}
   >

@@ -10,7 +10,8 @@ import { type MarginStackParamList } from '../../frame/navigation/routes';
 import { getPortfolioTabKey } from '../../frame/portfolio/portfolioTabs';
 import { type ListInstrument } from './FilterOptions';
 import { SortFilterContent } from './SortFilterContent';
-import { useSortFilterStorage } from './SortFilterStorageProvider';
+import { initialSortFilterState } from './sortFilterReducer';
+import { useSortFilterStorage, ViewMode } from './SortFilterStorageProvider';
 import { useSortFilterConfig } from './tabConfigs';
 
 /** Sorts and filters the list that the portfolio shows. */
@@ -38,11 +39,15 @@ const instrumentsOf = (rows: readonly Row[]): ListInstrument[] =>
 function Sheet({ instruments }: { instruments?: readonly ListInstrument[] }) {
   const view = getPortfolioTabKey(useNavigationChoice('selectedPortfolio'));
   const { params } = useRoute<RouteProp<MarginStackParamList, 'SortFilter'>>();
-  const { getSortFilterState, setSortFilterState } = useSortFilterStorage();
+  const { getSortFilterState, setSortFilterState, isGrouped } = useSortFilterStorage();
+  const config = useSortFilterConfig(view);
+  const stored = getSortFilterState(view) ?? initialSortFilterState(config.sortOptions[0]?.key ?? '');
+  // The list has a switch of its own, which may have been used since.
+  const viewMode = isGrouped ? ViewMode.Grouped : ViewMode.Single;
   return (
     <SortFilterContent
-      config={useSortFilterConfig(view)}
-      storedState={getSortFilterState(view)}
+      config={config}
+      storedState={view === 'open_positions' ? { ...stored, viewMode } : stored}
       instruments={instruments}
       onApply={(state) => setSortFilterState(view, state)}
       onClose={useLeave()}

@@ -16,20 +16,32 @@ export type SortFilterState = {
 
 type Storage = {
   getSortFilterState: (view: PortfolioViewKey) => SortFilterState | undefined;
+  /** For the open positions it also decides whether they are grouped. */
   setSortFilterState: (view: PortfolioViewKey, state: SortFilterState) => void;
+  /** Whether the open positions stand by instrument at present. */
+  isGrouped: boolean;
+  setIsGrouped: (isGrouped: boolean) => void;
 };
 
 const StorageContext = createContext<Storage>({
   getSortFilterState: () => undefined,
   setSortFilterState: () => undefined,
+  isGrouped: false,
+  setIsGrouped: () => undefined,
 });
 
 /** Keeps the choices for each list as long as the account's screens are there. */
 export function SortFilterStorageProvider({ children }: { children?: ReactNode }) {
   const [states, setStates] = useState<Partial<Record<PortfolioViewKey, SortFilterState>>>({});
+  const [isGrouped, setIsGrouped] = useState(false);
   const storage: Storage = {
     getSortFilterState: (view) => states[view],
-    setSortFilterState: (view, state) => setStates((known) => ({ ...known, [view]: state })),
+    setSortFilterState(view, state) {
+      setStates((known) => ({ ...known, [view]: state }));
+      if (view === 'open_positions') setIsGrouped(state.viewMode === ViewMode.Grouped);
+    },
+    isGrouped,
+    setIsGrouped,
   };
   return <StorageContext value={storage}>{children}</StorageContext>;
 }

@@ -1,0 +1,26 @@
+import { type ViewProps } from 'react-native';
+
+const steps: Partial<Record<string, number>> = { ArrowDown: 1, ArrowUp: -1 };
+const focusable = '[role=button], [role=checkbox], [role=switch]';
+
+/**
+ * Leads the keyboard from row to row. The tab key alone would leave a long list early: rows are used again for others,
+ * so in the page they don't stand in the order in which they are seen.
+ */
+export function useArrowKeys(rows: readonly { id: string }[]): ViewProps {
+  const onKeyDown = (event: KeyboardEvent) => {
+    const step = steps[event.key];
+    const own = (event.target as HTMLElement).closest<HTMLElement>('[data-row]');
+    if (!step || !own) return;
+    event.preventDefault();
+    const next = rows[rows.findIndex(({ id }) => id === own.dataset.row) + step];
+    const list = event.currentTarget as HTMLElement;
+    const row =
+      next && [...list.querySelectorAll<HTMLElement>('[data-row]')].find(({ dataset }) => dataset.row === next.id);
+    row?.querySelector<HTMLElement>(focusable)?.focus();
+  };
+  return { onKeyDown } as ViewProps;
+}
+
+/** Marks the box of a row. */
+export const rowMark = (id: string): ViewProps => ({ dataSet: { row: id } }) as ViewProps;
