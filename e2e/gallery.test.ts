@@ -22,6 +22,18 @@ journey('the gallery finds components and single icons by their names', async ({
   expect(await headings()).toEqual(['Icon']);
 });
 
+journey('the arrow keys choose among segments and pass over a disabled one', async ({ open }) => {
+  const page = await open('screen=Gallery');
+  await page.getByRole('searchbox').fill('Segmented control');
+  await page.getByRole('radio', { name: 'Market' }).last().focus();
+  await page.keyboard.press('ArrowRight');
+  await page.getByRole('radio', { name: 'Stop', checked: true }).waitFor();
+  expect(await focused(page)).toBe('Stop');
+  await page.keyboard.press('ArrowRight');
+  await page.getByRole('radio', { name: 'Stop', checked: true }).waitFor({ state: 'detached' });
+  expect(await focused(page)).toBe('Market');
+});
+
 /** The component, and the button that opens it. */
 const overlays: [component: string, button: string][] = [
   ['Select', 'Several'],

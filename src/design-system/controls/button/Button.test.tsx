@@ -11,6 +11,7 @@ import {
   Theme,
   type ButtonProps,
 } from '../..';
+import { Button as MarkedButton } from '../../hub';
 
 const show = (props: ButtonProps) =>
   render(
@@ -78,3 +79,19 @@ test('a held buy button lights up until the finger lifts', () => {
   fireEvent(screen.getByTestId('button'), 'pressOut');
   expect(screen.getByTestId('button')).toHaveStyle({ backgroundColor: Color.green400 });
 });
+
+test.each([
+  [true, 'continue', 'continueDisabled'],
+  [false, 'continue', 'continue'],
+  [true, undefined, undefined],
+])(
+  'the button of hub and funding tells by its test id whether it is disabled (%s, %s)',
+  (disabled, testID, expected) => {
+    render(
+      <PembloProvider theme={Theme.Light} locale={Locale.en}>
+        <MarkedButton title="Continue" disabled={disabled} testID={testID} />
+      </PembloProvider>,
+    );
+    expect(screen.getByRole('button').props.testID).toBe(expected);
+  },
+);

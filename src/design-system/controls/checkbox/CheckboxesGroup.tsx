@@ -33,7 +33,7 @@ export function CheckboxesGroup({
   return (
     <Box role="group" aria-label={name} testID={testID} flex={{ gap: GridBasis }}>
       {!!label && <Label disabled={disabled}>{label}</Label>}
-      <Box flex={{ gap: 1.5 * GridBasis, flexDirection: isHorizontalLayout ? 'row' : 'column' }}>
+      <Box flex={{ gap: 1.5 * GridBasis, flexDirection: isHorizontalLayout ? 'row' : 'column', flexWrap: 'wrap' }}>
         {options.map((option, index) => (
           <Checkbox
             // Options have no identity but their place.

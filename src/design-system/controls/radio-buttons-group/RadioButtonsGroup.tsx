@@ -9,6 +9,7 @@ import { type ColorRole } from '../../foundations/theme/palettes';
 import { useTheme } from '../../foundations/theme/useTheme';
 import { keyPress } from '../keyPress';
 import { Label } from '../label/Label';
+import { radioKeys } from '../radioKeys';
 import { useHighlight } from '../useHighlight';
 
 export interface RadioButtonsGroupProps {
@@ -35,7 +36,7 @@ export function RadioButtonsGroup({
   testID = 'radiobuttonsgroup',
 }: RadioButtonsGroupProps) {
   return (
-    <Box role="radiogroup" aria-label={name} testID={testID} flex={{ gap: GridBasis }}>
+    <Box {...radioKeys} role="radiogroup" aria-label={name} testID={testID} flex={{ gap: GridBasis }}>
       {!!label && <Label disabled={disabled}>{label}</Label>}
       <Box flex={{ gap: 1.5 * GridBasis, flexDirection: isHorizontalLayout ? 'row' : 'column', flexWrap: 'wrap' }}>
         {options.map((option, index) => (

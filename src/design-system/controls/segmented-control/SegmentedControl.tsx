@@ -7,6 +7,7 @@ import { Text, textColor } from '../../foundations/text/Text';
 import { getShadowCss } from '../../foundations/theme/shadows';
 import { useTheme } from '../../foundations/theme/useTheme';
 import { keyPress } from '../keyPress';
+import { radioKeys } from '../radioKeys';
 import { touchArea } from '../touchArea';
 import { useControlName } from '../useControlName';
 import { SegmentedControlSize, SegmentedControlState, SegmentedControlType } from './enumerations';
@@ -61,7 +62,7 @@ export function SegmentedControl({
   const shadow = theme.traits.segmentShadow[type === SegmentedControlType.Vivid ? 'vivid' : 'regular'];
 
   return (
-    <Wrapper role="radiogroup" aria-label={label} testID={testID} $type={type} $height={measures.track}>
+    <Wrapper {...radioKeys} role="radiogroup" aria-label={label} testID={testID} $type={type} $height={measures.track}>
       {bubble && (
         <Bubble
           $type={type}
