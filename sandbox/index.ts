@@ -1,3 +1,4 @@
+import type { SandboxClock } from './clock';
 import { createControl, type Control } from './control';
 import { createServer } from './server';
 import { World, type SceneOptions } from './world';
@@ -21,6 +22,8 @@ export interface SandboxOptions extends SceneOptions {
 export interface Sandbox {
   url: string;
   control: Control;
+  /** The one that everything in the sandbox lives by. An app in the same process can live by it, too. */
+  clock: SandboxClock;
   close: () => Promise<void>;
 }
 
@@ -44,5 +47,5 @@ export async function startSandbox({ port = 0, dist, ...options }: SandboxOption
   }
   const address = app.server.address();
   const taken = typeof address === 'object' && address ? address.port : port;
-  return { url: `http://localhost:${taken}`, control, close };
+  return { url: `http://localhost:${taken}`, control, clock: world.clock, close };
 }

@@ -7,7 +7,6 @@ import { installHostBridge } from '~/platform/hostBridge';
 import { rootScreens } from '~/app-shell/registry';
 import { createHost, type HostOptions } from '~host';
 import { type SandboxOptions, startSandbox } from '~sandbox';
-import { SandboxClock } from '../sandbox/clock';
 
 declare global {
   var IS_REACT_ACT_ENVIRONMENT: boolean | undefined;
@@ -33,11 +32,10 @@ afterEach(async () => {
 
 type Options = Omit<HostOptions, 'screen' | 'url' | 'backEnd'> & { sandbox?: SandboxOptions };
 
-/** The whole trading app as a phone opens it, with a sandbox of its own. Both live by a held clock, which `forward` moves. */
+/** The whole trading app as a phone opens it, with a sandbox of its own. Both live by one held clock, which `forward` moves. */
 export async function openTradingApp({ sandbox: scene, ...settings }: Options = {}) {
   const sandbox = await startSandbox({ held: true, at: noon, ...scene });
-  const clock = new SandboxClock({ at: scene?.at ?? noon, held: true });
-  installClock(clock);
+  installClock(sandbox.clock);
   installSandboxAddress(sandbox.url);
   // Answers of a real server come at any time, so nobody could wrap them in `act`.
   globalThis.IS_REACT_ACT_ENVIRONMENT = false;
@@ -49,22 +47,20 @@ export async function openTradingApp({ sandbox: scene, ...settings }: Options = 
   const { unmount } = render(<Quenro />);
   opened.push(async () => {
     unmount();
-    clock.stop();
     await sandbox.close();
   });
 
   /** Lets time pass in steps short enough for streams to keep beating. */
   const forward = async (ms: number, step = 500) => {
     for (let left = ms; left > 0; left -= step) {
-      const part = Math.min(step, left);
-      clock.forward(part);
-      await sandbox.control.clock({ forward: part });
+      await sandbox.control.clock({ forward: Math.min(step, left) });
     }
   };
   // The host's settings are read after a moment.
   while (!screen.toJSON()) await forward(100);
   return {
     host,
+    url: sandbox.url,
     control: sandbox.control,
     forward,
   };

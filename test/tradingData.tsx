@@ -10,7 +10,6 @@ import { EnvironmentProvider } from '~/trading/data/environment/useEnvironment';
 import { InstrumentsServiceProvider } from '~/trading/data/instruments/InstrumentsServiceProvider';
 import { TradingQueryProvider } from '~/trading/data/queryCache/TradingQueryProvider';
 import { type Account, type Sandbox, type SandboxOptions, startSandbox } from '~sandbox';
-import { SandboxClock } from '../sandbox/clock';
 
 declare global {
   var IS_REACT_ACT_ENVIRONMENT: boolean | undefined;
@@ -30,22 +29,18 @@ afterEach(async () => {
 type Options = SandboxOptions & { flags?: string[] };
 
 /**
- * The trading data layer without screens, against a sandbox of its own. Both live by a held clock,
+ * The trading data layer without screens, against a sandbox of its own. Both live by one held clock,
  * which `forward` moves in steps short enough for streams to keep beating.
  */
 export async function startTradingData({ flags = ['enableZelmo'], ...options }: Options = {}) {
   const sandbox: Sandbox = await startSandbox({ held: true, at: noon, ...options });
   const { control } = sandbox;
   const { accounts } = control.reset({ at: noon, ...pickScene(options) });
-  const clock = new SandboxClock({ at: options.at ?? noon, held: true });
-  installClock(clock);
+  installClock(sandbox.clock);
   installSandboxAddress(sandbox.url);
   // Answers of a real server come at any time, so nobody could wrap them in `act`.
   globalThis.IS_REACT_ACT_ENVIRONMENT = false;
-  opened.push(async () => {
-    clock.stop();
-    await sandbox.close();
-  });
+  opened.push(sandbox.close);
 
   const named = (name: string): Account => {
     const account = accounts.find(({ displayName }) => displayName === name);
@@ -92,11 +87,13 @@ export async function startTradingData({ flags = ['enableZelmo'], ...options }: 
   }
 
   return {
+    url: sandbox.url,
     control,
-    clock,
+    clock: sandbox.clock,
     named,
     /** What the attribution service was told. */
     sent,
+    Wrapper,
     render: <Result,>(hook: () => Result) => renderHook(hook, { wrapper: Wrapper }),
     /** As the host does when the user chooses another account. */
     select: (account: typeof selected) => {
@@ -105,9 +102,7 @@ export async function startTradingData({ flags = ['enableZelmo'], ...options }: 
     },
     forward: async (ms: number, step = 500) => {
       for (let left = ms; left > 0; left -= step) {
-        const part = Math.min(step, left);
-        clock.forward(part);
-        await control.clock({ forward: part });
+        await control.clock({ forward: Math.min(step, left) });
       }
     },
     waitFor,
