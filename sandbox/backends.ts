@@ -1,8 +1,10 @@
-import { identity } from './identity/identity';
-import type { BackEnd } from './world';
 import { gateway } from './gateway/gateway';
 import { graphql, subscriptions } from './graphql/graphql';
 import { hub } from './hub/hub';
+import { identity } from './identity/identity';
+import { pages } from './pages/pages';
+import { tracking } from './tracking/tracking';
+import type { BackEnd } from './world';
 
 /** Every outside interface that the sandbox stands in for. A new one is one more line here. */
-export const backEnds: BackEnd[] = [identity, gateway, graphql, subscriptions, hub];
+export const backEnds: BackEnd[] = [identity, gateway, graphql, subscriptions, hub, tracking, pages];

@@ -1,9 +1,10 @@
 import type { FastifyReply, FastifyRequest } from 'fastify';
 import { createHash } from 'node:crypto';
+import { messagePage } from '../messagePage';
 import { idTokenClaims, newSecret } from '../tokens';
 import { perScene, type BackEnd, type World } from '../world';
 import { createSigningKey, signIdToken } from './idToken';
-import { messagePage, signInPage } from './signInPage';
+import { signInPage } from './signInPage';
 
 /** The one app that may ask for a sign-in. It keeps no secret, so each sign-in is bound to it by PKCE. */
 const clientId = 'torvek-app';
