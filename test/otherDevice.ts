@@ -21,7 +21,7 @@ export async function otherDevice({ url, control }: Pick<Sandbox, 'url' | 'contr
   return {
     accountId: id,
     /** `send('DELETE', 'orders/17')` */
-    send: (method: Method, path: string, body?: object) =>
-      call<{ id: string }>(method, `/accounts/${server}/${id}/${path}`, body),
+    send: <Answer = { id: string }>(method: Method, path: string, body?: object) =>
+      call<Answer>(method, `/accounts/${server}/${id}/${path}`, body),
   };
 }
