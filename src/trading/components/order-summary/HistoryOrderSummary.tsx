@@ -12,7 +12,7 @@ import { Detail, Line, Title } from '../summary-card/lines';
 import { MainContainer } from '../summary-card/MainContainer';
 import { type DisplayQuantity, quantityLabel } from '../summary-card/quantityLabel';
 import { SideBadge } from '../summary-card/SideBadge';
-import { orderStateKeys, orderTypeKeys } from './orderTexts';
+import { orderNameKeys, orderStateKeys } from './orderTexts';
 
 type Moment = number | string;
 
@@ -48,7 +48,7 @@ function useData(order: HistoryOrderSummaryProps) {
   return {
     localizedData: {
       ...order,
-      orderTypeT: `${lang(orderTypeKeys[order.orderType])} ${lang('order')}`,
+      orderTypeT: lang(orderNameKeys[order.orderType]),
       statusT: orderStateKeys[order.status] ? lang(orderStateKeys[order.status]) : '',
       quantityT: quantityLabel(order.quantity, order, locale),
       priceT: num(paid, precision),

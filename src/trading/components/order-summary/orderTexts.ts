@@ -7,6 +7,14 @@ export const orderTypeKeys: Record<OrderType, TextKey> = {
   [OrderType.Entry]: 'entry',
 };
 
+/** What an order is called as a whole: most languages don't just put the two words one after the other. */
+export const orderNameKeys: Record<OrderType, TextKey> = {
+  [OrderType.Market]: 'market_order',
+  [OrderType.Limit]: 'limit_order',
+  [OrderType.Stop]: 'stop_order',
+  [OrderType.Entry]: 'entry_order',
+};
+
 export const orderStateKeys: Record<OrderStatus, TextKey> = {
   [OrderStatus.NEW]: 'order_state_new',
   [OrderStatus.REPLACED]: 'order_state_replaced',
