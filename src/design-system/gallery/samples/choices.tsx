@@ -5,14 +5,16 @@ import { Label } from '../../controls/label/Label';
 import { RadioButtonsGroup, type RadioButtonsGroupProps } from '../../controls/radio-buttons-group/RadioButtonsGroup';
 import { Switch, type SwitchProps } from '../../controls/switch/Switch';
 import { SwitchSize } from '../../controls/switch/SwitchSize';
+import { Box } from '../../foundations/box/Box';
 import { Icon } from '../../foundations/icons/Icon';
 import { IconName } from '../../foundations/icons/IconName';
 import { useLocale } from '../../foundations/locale/useLocale';
 import { type Samples } from '../Samples';
 
 function LiveSwitch(props: Partial<SwitchProps>) {
+  const { lang } = useLocale();
   const [value, setValue] = useState(props.value ?? true);
-  return <Switch aria-label="Dark theme" {...props} value={value} onChange={setValue} />;
+  return <Switch aria-label={lang('guaranteed_stop_loss')} {...props} value={value} onChange={setValue} />;
 }
 
 export const switchSamples: Samples = {
@@ -38,7 +40,11 @@ function useLevels() {
 function LiveGroup(props: Partial<CheckboxesGroupProps>) {
   const levels = useLevels();
   const [values, setValues] = useState([0]);
-  return <CheckboxesGroup {...levels} {...props} values={values} onChange={setValues} />;
+  return (
+    <Box style={{ maxWidth: '100%' }}>
+      <CheckboxesGroup {...levels} {...props} values={values} onChange={setValues} />
+    </Box>
+  );
 }
 
 export const checkboxSamples: Samples = {
@@ -63,7 +69,11 @@ export const checkboxSamples: Samples = {
 function LiveRadios(props: Partial<RadioButtonsGroupProps>) {
   const levels = useLevels();
   const [value, setValue] = useState<number>();
-  return <RadioButtonsGroup {...levels} {...props} value={value} onChange={setValue} />;
+  return (
+    <Box style={{ maxWidth: '100%' }}>
+      <RadioButtonsGroup {...levels} {...props} value={value} onChange={setValue} />
+    </Box>
+  );
 }
 
 export const radioButtonsGroupSamples: Samples = {

@@ -47,7 +47,7 @@ export const toastSamples: Samples = {
   samples: {
     Severities: ({ lang }) =>
       [...Object.values(ToastSeverity), undefined].map((severity) => (
-        <Box key={severity ?? 'none'} style={{ width: 340 }}>
+        <Box key={severity ?? 'none'} style={{ width: 340, maxWidth: '100%' }}>
           <ToastItem
             id="sample"
             placement={ToastPlacement.Bottom}
@@ -83,7 +83,7 @@ export const tooltipSamples: Samples = {
     Types: ({ lang }) =>
       Object.values(TooltipType).map((type) => (
         <Box key={type} margin={[8, 1, 1]} style={{ width: 180 }}>
-          <Tooltip active type={type} title={type} content={lang('market_closed_message')}>
+          <Tooltip active type={type} title={type} content={lang('not_enough_margin')}>
             <Text>{lang('amount')}</Text>
           </Tooltip>
         </Box>

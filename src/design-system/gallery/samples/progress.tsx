@@ -37,7 +37,7 @@ function Steps({ direction }: { direction: ProgressStepperDirection }) {
         { title: lang('accounts'), state: Done },
         { title: lang('upload'), state: Error, description: lang('order_state_rejected') },
         { title: lang('deposit'), state: Active, badge: <Badge label={lang('order_state_new')} /> },
-        { title: lang('trade'), state: Default },
+        { title: lang('done'), state: Default },
       ]}
     />
   );

@@ -14,7 +14,7 @@ function Live(props: Partial<SegmentedControlProps>) {
   const [selected, setSelected] = useState(0);
   return (
     <SegmentedControl
-      aria-label="Order type"
+      aria-label={lang('execution')}
       options={[lang('market'), lang('limit'), lang('stop')]}
       selectedIndex={selected}
       onChange={setSelected}
@@ -26,7 +26,7 @@ function Live(props: Partial<SegmentedControlProps>) {
 function Views({ onlyIcons }: { onlyIcons?: boolean }) {
   const { lang } = useLocale();
   const views = [
-    { label: lang('order'), iconName: IconName.Menu1 },
+    { label: lang('volume'), iconName: IconName.Menu1 },
     { label: lang('price'), iconName: IconName.TradingPerformance },
   ];
   return <Live options={views} onlyIcons={onlyIcons} />;

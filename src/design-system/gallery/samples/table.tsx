@@ -36,7 +36,7 @@ function Payments(props: Partial<TableProps<Payment>>) {
   const columns: TableColumn<Payment>[] = [
     { name: 'key', title: lang('ticket'), width: 100, type: ColumnType.Text, sticky: true, alwaysVisible: true },
     { name: 'date', title: lang('created'), width: 120, type: ColumnType.Text },
-    { name: 'kind', title: lang('order'), width: 120, type: ColumnType.Text, cellValue: ({ kind }) => lang(kind) },
+    { name: 'kind', title: lang('execution'), width: 120, type: ColumnType.Text, cellValue: ({ kind }) => lang(kind) },
     { name: 'amount', title: lang('amount'), width: 100, type: ColumnType.Number },
     { name: 'currency', title: lang('currency'), width: 100, type: ColumnType.Text, initialHidden: true },
   ];

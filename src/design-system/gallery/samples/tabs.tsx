@@ -55,7 +55,7 @@ export const tabsSamples: Samples = {
       <Live
         name="With icons"
         tabs={[
-          { label: lang('order'), iconName: IconName.Menu1 },
+          { label: lang('volume'), iconName: IconName.Menu1 },
           { label: lang('price'), iconName: IconName.TradingPerformance },
           { label: lang('icon_settings'), iconName: IconName.Settings, showOnlyIcon: true },
         ]}
