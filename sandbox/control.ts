@@ -9,18 +9,23 @@ import { divisions } from './user';
 import type { World } from './world';
 
 const milliseconds = v.pipe(v.number(), v.finite());
+/** From 1970 to 5138, so that a `Date` can still go on from there. */
+const moment = v.pipe(milliseconds, v.minValue(0), v.maxValue(1e14));
+const month = 31 * 86_400_000;
 const count = v.pipe(v.number(), v.integer(), v.minValue(1));
 
 const sceneOptions = v.strictObject({
   scene: v.optional(v.picklist(Object.keys(scenes) as (keyof typeof scenes)[])),
   seed: v.optional(v.pipe(v.number(), v.integer())),
-  at: v.optional(milliseconds),
+  at: v.optional(moment),
   division: v.optional(v.picklist(divisions)),
 });
 const clockChange = v.strictObject({
-  at: v.optional(milliseconds),
+  at: v.optional(moment),
   held: v.optional(v.boolean()),
-  forward: v.optional(v.pipe(milliseconds, v.minValue(0))),
+  forward: v.optional(
+    v.pipe(milliseconds, v.minValue(0), v.maxValue(month, 'Every second is lived through; "at" jumps further')),
+  ),
 });
 const fault = v.strictObject({
   path: v.string(),
@@ -28,7 +33,7 @@ const fault = v.strictObject({
   kind: v.picklist([...callFaults, ...lineFaults, ...messageFaults]),
   times: v.optional(count),
   status: v.optional(v.pipe(v.number(), v.integer(), v.minValue(200), v.maxValue(599))),
-  headers: v.optional(v.record(v.string(), v.string())),
+  headers: v.optional(v.record(v.pipe(v.string(), v.regex(/^[\w-]+$/)), v.pipe(v.string(), v.regex(/^[\t -~]*$/)))),
   body: v.optional(v.unknown()),
   ms: v.optional(v.pipe(milliseconds, v.minValue(0))),
 });
@@ -54,7 +59,7 @@ const priceChange = v.strictObject({
 });
 const balanceChange = v.strictObject({ account: v.string(), balance: figure });
 const maintenance = v.pipe(
-  v.strictObject({ maintenanceTypes: v.optional(v.array(v.string())), to: v.optional(milliseconds) }),
+  v.strictObject({ maintenanceTypes: v.optional(v.array(v.string())), to: v.optional(moment) }),
   v.check(
     ({ maintenanceTypes, to }) => !maintenanceTypes === (to === undefined),
     'maintenanceTypes and to go together',
@@ -64,10 +69,13 @@ const callsQuery = v.strictObject({ path: v.optional(v.string()) });
 const booksQuery = v.strictObject({ account: v.optional(v.string()) });
 
 function checked<Schema extends v.GenericSchema>(schema: Schema, value: unknown): v.InferOutput<Schema> {
+  if (Array.isArray(value)) throw new Refusal('The fields stand in a record, not in a list.');
   const result = v.safeParse(schema, value ?? {});
   if (result.success) return result.output;
   const [issue] = result.issues;
-  throw new Refusal(`${v.getDotPath(issue) ?? 'body'}: ${issue.message}`);
+  const name = v.getDotPath(issue);
+  if (issue.expected === 'never') throw new Refusal(`${name} is not known here.`);
+  throw new Refusal(`${name ?? 'body'}: ${issue.message}`);
 }
 
 function leversOf({ levers }: World) {
@@ -148,7 +156,13 @@ export function createControl(world: World) {
 
 export type Control = ReturnType<typeof createControl>;
 
-export function controlRoutes(app: FastifyInstance, control: Control) {
+export async function controlRoutes(app: FastifyInstance, { control }: { control: Control }) {
+  for (const type of ['application/x-www-form-urlencoded', '*']) {
+    app.removeContentTypeParser(type);
+    app.addContentTypeParser(type, { parseAs: 'string' }, async (_request: unknown, body: string) => {
+      if (body) throw new Refusal('Send JSON, with the header "content-type: application/json".');
+    });
+  }
   const routes: [method: 'GET' | 'POST' | 'DELETE', path: string, run: (body: never, query: unknown) => unknown][] = [
     ['POST', 'reset', control.reset],
     ['GET', 'clock', () => control.clock()],
@@ -167,7 +181,7 @@ export function controlRoutes(app: FastifyInstance, control: Control) {
   for (const [method, path, run] of routes) {
     app.route({
       method,
-      url: `/control/${path}`,
+      url: `/${path}`,
       handler: async (request) => run(request.body as never, request.query),
     });
   }

@@ -230,9 +230,11 @@ describe('control', () => {
   test.each([
     ['reset', { scene: 'party' }, 'scene'],
     ['reset', { speed: 2 }, 'speed'],
+    ['reset', [], 'record'],
     ['reset', { division: 5 }, 'division'],
     ['clock', { forward: -1 }, 'forward'],
     ['clock', { at: '2026' }, 'at'],
+    ['clock', { at: 1e300 }, 'at'],
     ['faults', { path: '*', kind: 'explode' }, 'kind'],
     ['faults', { path: '*', kind: 'slow' }, 'ms'],
     ['maintenance', { to: 5 }, 'maintenanceTypes'],

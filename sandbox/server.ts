@@ -1,4 +1,5 @@
 import fastify, { type FastifyInstance, type FastifyReply, type FastifyRequest } from 'fastify';
+import { setImmediate } from 'node:timers';
 import { backEnds as allBackEnds } from './backends';
 import type { Call } from './calls';
 import { controlRoutes, type Control } from './control';
@@ -64,7 +65,7 @@ export function createServer({ world, control, dist, backEnds = allBackEnds }: S
     },
     { prefix: '/api' },
   );
-  controlRoutes(app, control);
+  app.register(controlRoutes, { control, prefix: '/control' });
   const cutSockets = acceptSockets(app.server, world, backEnds);
   app.addHook('preClose', async () => cutSockets());
   if (dist) servePage(app, dist);
@@ -114,7 +115,10 @@ function watchCalls(api: FastifyInstance, world: World) {
   });
   api.addHook('onSend', async (request, reply) => {
     if (request.fault?.kind === 'slow') await world.lateAnswers.hold(request.fault.ms ?? 0, reply.raw);
-    if (request.fault?.kind === 'lose') breakOff(request, reply);
+    if (request.fault?.kind !== 'lose') return;
+    breakOff(request, reply);
+    // Without a network between, the caller hears of it a turn later, and before the answer.
+    await new Promise((heard) => setImmediate(heard));
   });
   api.addHook('onResponse', async (request, reply) => {
     request.call.status ??= reply.statusCode;
