@@ -92,7 +92,7 @@ function LiveDrawer({ placement, title }: { placement: DrawerPlacement; title: s
   const [expanded, setExpanded] = useState(false);
   const close = () => setExpanded(false);
   return (
-    <Box style={{ width: 340, height: 240 }}>
+    <Box style={{ width: 340, maxWidth: '100%', height: 240 }}>
       <OpenButton title={title} onPress={() => setExpanded(true)} />
       <Drawer aria-label={title} placement={placement} expanded={expanded} onBackdropPress={close}>
         <Box margin={[3, 2]} flex={{ gap: 16 }}>
