@@ -1,9 +1,7 @@
 const { getDefaultConfig } = require('expo/metro-config');
+const buildEnvironment = require('./scripts/buildEnvironment');
 
-const environments = ['development', 'uat', 'staging', 'production'];
-const environment = process.env.BUILD_ENVIRONMENT || 'development';
-if (!environments.includes(environment))
-  throw new Error(`BUILD_ENVIRONMENT is "${environment}", but may only be one of: ${environments.join(', ')}`);
+const environment = buildEnvironment();
 process.env.EXPO_PUBLIC_BUILD_ENVIRONMENT = environment;
 
 const config = getDefaultConfig(__dirname);

@@ -1,9 +1,16 @@
 import { parseArgs } from 'node:util';
 import { startSandbox } from './index';
 
-const { values } = parseArgs({
-  options: { port: { type: 'string', default: '8080' }, dist: { type: 'string' } },
-});
+function readOptions() {
+  try {
+    return parseArgs({ options: { port: { type: 'string', default: '8080' }, dist: { type: 'string' } } }).values;
+  } catch (error) {
+    console.error(`${(error as Error).message}\nAnother port is chosen so: npm start -- --port 8081`);
+    process.exit(1);
+  }
+}
+
+const values = readOptions();
 const port = Number(values.port);
 
 const reasons: Record<string, string> = {

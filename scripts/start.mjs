@@ -4,8 +4,13 @@ import { fileURLToPath } from 'node:url';
 import { buildWeb } from './build.mjs';
 import { ensureInstalled } from './install.mjs';
 
-ensureInstalled();
-await buildWeb();
+try {
+  ensureInstalled();
+  await buildWeb();
+} catch (error) {
+  console.error(error.message);
+  process.exit(1);
+}
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 const sandbox = spawn(

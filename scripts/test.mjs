@@ -1,6 +1,6 @@
 // `npm test`: everything that is checked, as CI runs it. Closes with one line over all runners.
 import { spawn } from 'node:child_process';
-import { mkdirSync, readFileSync, rmSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { buildWeb } from './build.mjs';
 import { ensureInstalled } from './install.mjs';
@@ -26,10 +26,11 @@ async function check(name, tool, args) {
 }
 
 /** A suite that could not even load has no failed test; it counts as one. */
-async function jest(project, ...options) {
+async function jest(project) {
   const report = `${root}/.cache/jest-${project}.json`;
   rmSync(report, { force: true });
-  const code = await run('jest', ['--selectProjects', project, '--json', '--outputFile', report, ...options]);
+  const code = await run('jest', ['--selectProjects', project, '--json', '--outputFile', report]);
+  if (!existsSync(report)) return record(`jest (${project})`, false);
   const { numPassedTests, numFailedTests, numRuntimeErrorTestSuites } = JSON.parse(readFileSync(report, 'utf8'));
   totals.passed += numPassedTests;
   totals.failed += Math.max(numFailedTests + numRuntimeErrorTestSuites, code === 0 ? 0 : 1);

@@ -67,7 +67,7 @@ const readFigures = (page: Page, ids: string[]) =>
 /** Has all prices stand still and compares what the pages say with them. */
 async function checkFigures({ send }: Gateway, instruments: Instrument[], pages: Record<string, Page>) {
   const ids = instruments.map(({ id }) => id);
-  const address = `/prices?instruments=${ids}&includeDailyChanges=true`;
+  const address = `/prices?instruments=${ids.join()}&includeDailyChanges=true`;
   const moving = await send<InstrumentPrice[]>(address);
   const hold = moving.map(({ instrument, bids, offers }) => ({
     instrument,
