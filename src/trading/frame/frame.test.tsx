@@ -15,8 +15,8 @@ test('a sheet closes once, however often it is asked, and leaves the screen bene
   const close = screen.getByRole('button', { name: 'Close' });
   fireEvent.press(close);
   fireEvent.press(close);
-  // Another one opens while the first is on its way out.
-  await press('Maintenance hours');
+  // Another one opens while the first is on its way out and still covers the screen.
+  fireEvent.press(screen.getByText('Maintenance hours', { includeHiddenElements: true }));
   await forward(1000);
   await gone('Bundle version');
   expect(await screen.findByText('No maintenance is scheduled')).toBeOnTheScreen();
@@ -39,15 +39,15 @@ test('another account begins at its home, whatever was open', async () => {
 });
 
 test('a maintenance of this kind of account takes its screens away until it ends', async () => {
-  const { control, forward } = await openTradingApp();
+  const { control, forward } = await openTradingApp({ sandbox: { scene: 'new-customer' } });
   await tab('Instruments');
   const { at } = await control.clock();
   control.maintenance({ maintenanceTypes: ['KEL'], to: at + 90_000 });
-  await forward(60_000);
+  await forward(60_000, 5000);
   await waitFor(() => expect(screen.queryByRole('button', { name: /^Instruments, tab/ })).toBeNull());
   expect(screen.getByRole('button', { name: 'Accounts' })).toBeOnTheScreen();
   // Nobody waits for the next minute's question.
-  await forward(31_000);
+  await forward(31_000, 5000);
   expect(await tab('Instruments')).toBeOnTheScreen();
 });
 
@@ -70,7 +70,8 @@ test('a spot account has the menu that leads back to the others', async () => {
 
 test('one price stream for the instruments that are asked for, none for none', async () => {
   const { control, forward } = await openTradingApp();
-  await tab('Instruments');
+  // The settings ask for no prices of their own.
+  await openTab('More');
   const streams = () => control.calls('*/prices/stream').filter(({ open }) => open);
   const ask = async (...instruments: string[]) => {
     subscriptionStore$.setState({ selectedKey: 'TicketScreen', subscriptions: { TicketScreen: { instruments } } });

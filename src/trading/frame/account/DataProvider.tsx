@@ -25,9 +25,10 @@ export function DataProvider({ children }: { children?: ReactNode }) {
     if (division) setTrackingData({ divisionId: String(division) });
   }, [division, setTrackingData]);
 
+  const problem = error?.message;
   useEffect(() => {
-    if (error) sendAccountError(error.message);
-  }, [error, sendAccountError]);
+    if (problem) sendAccountError(problem);
+  }, [problem, sendAccountError]);
 
   if (!user && error) return isOffline(error) ? <Offline /> : <NotSupportedAccount />;
   return selectedAccount.id || user?.accounts.length === 0 ? children : <Spinner />;

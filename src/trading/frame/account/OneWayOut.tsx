@@ -1,10 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import {
   Box,
-  Button,
-  ButtonSize,
-  ButtonType,
-  GridBasis,
+  RegularSeveritySingleActionDialog,
   Text,
   TextAlign,
   TextSize,
@@ -25,29 +22,33 @@ export const OneWayOut = withSafeArea(({ title, text }: Props) => {
   const { logout } = useAuth();
   return (
     <View style={[styles.screen, { backgroundColor: colors.backgroundPrimary }]}>
-      <View style={styles.message}>
-        <Box margin={[0, 0, 3]} style={styles.title}>
-          <Text role="heading" aria-level={1} size={TextSize.size28} weight={TextWeight.Bold} align={TextAlign.Center}>
-            {title}
+      <View>
+        <RegularSeveritySingleActionDialog
+          acceptButtonTitle={lang('go_back')}
+          acceptButtonTitleVariant={TextTransform.Uppercase}
+          onAcceptButtonPress={() => void logout()}
+        >
+          <Box margin={[0, 0, 3]} style={styles.title}>
+            <Text
+              role="heading"
+              aria-level={1}
+              size={TextSize.size28}
+              weight={TextWeight.Bold}
+              align={TextAlign.Center}
+            >
+              {title}
+            </Text>
+          </Box>
+          <Text weight={TextWeight.Bold} align={TextAlign.Center}>
+            {text}
           </Text>
-        </Box>
-        <Text weight={TextWeight.Bold} align={TextAlign.Center}>
-          {text}
-        </Text>
+        </RegularSeveritySingleActionDialog>
       </View>
-      <Button
-        type={ButtonType.Primary}
-        size={ButtonSize.Large}
-        title={lang('go_back')}
-        titleVariant={TextTransform.Uppercase}
-        onPress={() => void logout()}
-      />
     </View>
   );
 });
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, justifyContent: 'flex-end', gap: 4 * GridBasis, padding: 2 * GridBasis },
-  message: { alignItems: 'center' },
-  title: { width: 200 },
+  screen: { flex: 1, justifyContent: 'flex-end' },
+  title: { width: 200, alignSelf: 'center' },
 });

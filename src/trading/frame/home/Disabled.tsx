@@ -30,6 +30,7 @@ export function Disabled() {
           size={TextSize.size14}
           variant={TextVariant.Secondary}
           decorator={TextDecorator.Underline}
+          role="link"
           onPress={() => navigation.navigate('Settings', { shouldOpenContactUs: true })}
         >
           {lang('contact_care_desk')}

@@ -1,4 +1,7 @@
+import { getDrawerStatusFromState } from '@react-navigation/drawer';
 import {
+  DrawerActions,
+  type DrawerNavigationState,
   type NavigationContainerRefWithCurrent,
   type NavigationState,
   type ParamListBase,
@@ -18,10 +21,17 @@ export function stepsBack(state: State | undefined): number {
   return inner.reduce((steps, route) => steps + stepsBack(route.state), own);
 }
 
+/** An open drawer lies over everything, so it goes first. */
+function goBack(container: NavigationContainerRefWithCurrent<ParamListBase>) {
+  const root = container.getRootState() as DrawerNavigationState<ParamListBase> | undefined;
+  if (root && getDrawerStatusFromState(root) === 'open') container.dispatch(DrawerActions.closeDrawer());
+  else if (container.canGoBack()) container.goBack();
+}
+
 /** Lets a browser's back button lead through the screens. The address never changes. */
 export function useBackButton(container: NavigationContainerRefWithCurrent<ParamListBase>) {
   useEffect(() => {
-    const button = followBackButton(() => container.canGoBack() && container.goBack());
+    const button = followBackButton(() => goBack(container));
     const stop = container.addListener('state', ({ data }) => button.setSteps(stepsBack(data.state)));
     return () => {
       stop();

@@ -9,7 +9,7 @@ import { Navigation as SpotNavigation } from '../spot/Navigation';
 
 /** What the whole app shows: the selected account's kind decides. */
 export function AccountScreen() {
-  const { id, server, fund, type, experience } = useAccount();
+  const { id, type, experience } = useAccount();
   const { data: user } = useUserExtendedQuery();
   const isDisabled = useIsDisabled();
   const maintenance = useMaintenanceWindow();
@@ -17,11 +17,5 @@ export function AccountScreen() {
   const isOnItsWay = !id && (!user || user.accounts.length > 0);
   if (!maintenance || isOnItsWay) return <Spinner />;
   if (type && maintenance.currentMaintenance?.maintenanceTypes?.includes(type)) return <MaintenanceWindow />;
-  // Nothing of one account's screens may be left in another's.
-  const key = [server, fund, id].join(' ');
-  return experience === 'MARGIN' ? (
-    <MarginNavigation key={key} isDisabled={isDisabled} />
-  ) : (
-    <SpotNavigation key={key} />
-  );
+  return experience === 'MARGIN' ? <MarginNavigation isDisabled={isDisabled} /> : <SpotNavigation />;
 }

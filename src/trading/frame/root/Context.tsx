@@ -4,6 +4,7 @@ import { SegmentProvider } from '~/design-system';
 import { useAuth } from '~/app-shell/auth';
 import { deviceFacts } from '~/platform/deviceFacts';
 import { EnvironmentProvider, useEnvironment } from '../../data/environment/useEnvironment';
+import { GraphQLProvider } from '../../data/graphql/GraphQLProvider';
 import { LocaleProvider } from '../../data/locale/LocaleProvider';
 import { TradingQueryProvider } from '../../data/queryCache/TradingQueryProvider';
 import { ModuleWrapper } from '../account/ModuleWrapper';
@@ -18,11 +19,13 @@ export const Context = <Props extends object>(Component: ComponentType<Props>) =
           <SafeAreaProvider initialMetrics={initialWindowMetrics ?? noMetrics}>
             <Analytics>
               <TradingQueryProvider>
-                <PushNotificationRegistrationProvider>
-                  <ModuleWrapper>
-                    <Component {...props} />
-                  </ModuleWrapper>
-                </PushNotificationRegistrationProvider>
+                <GraphQLProvider>
+                  <PushNotificationRegistrationProvider>
+                    <ModuleWrapper>
+                      <Component {...props} />
+                    </ModuleWrapper>
+                  </PushNotificationRegistrationProvider>
+                </GraphQLProvider>
               </TradingQueryProvider>
             </Analytics>
           </SafeAreaProvider>

@@ -2,6 +2,7 @@ import { createDrawerNavigator } from '@react-navigation/drawer';
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useTheme } from '~/design-system';
+import { useAccount } from '../../data/account/AccountProvider';
 import { useInstrumentListsQuery } from '../../data/instruments/useInstrumentListsQuery';
 import { AccountsDrawer } from '../account/AccountsDrawer';
 import { GlobalToastsOverlay } from '../toasts/GlobalToastsRenderer';
@@ -12,11 +13,19 @@ import { AccountScreen } from './AccountScreen';
 export const Drawer = createDrawerNavigator<{ Root: undefined }>();
 const Stack = createNativeStackNavigator<{ Account: undefined }>();
 
-const RootScreen = () => (
-  <Stack.Navigator screenOptions={{ headerShown: false, orientation: 'portrait' }}>
-    <Stack.Screen name="Account" component={AccountScreen} />
-  </Stack.Navigator>
-);
+function RootScreen() {
+  const { server, fund, id } = useAccount();
+  return (
+    <Stack.Navigator screenOptions={{ headerShown: false, orientation: 'portrait', animation: 'none' }}>
+      <Stack.Screen
+        name="Account"
+        component={AccountScreen}
+        // Another account begins at its home: nothing of one account's screens may be left in another's.
+        navigationKey={[server, fund, id].join(' ')}
+      />
+    </Stack.Navigator>
+  );
+}
 
 /** The accounts in a drawer, the selected one's screens in front of it, and notices above everything. */
 export function Navigation() {

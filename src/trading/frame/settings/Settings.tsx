@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import {
   Box,
+  Divider,
   IconName,
   Switch,
   Text,
@@ -70,6 +71,7 @@ export function Settings() {
           </SettingsSection>
         ))}
       </ScrollView>
+      <Divider />
       <Box margin={[0, 1]}>
         <SettingsItem
           title={lang('log_out')}

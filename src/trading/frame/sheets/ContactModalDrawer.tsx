@@ -1,9 +1,11 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import {
   Button,
   ButtonSize,
   ButtonType,
   IconName,
+  Illustration,
+  IllustrationName,
   Text,
   TextSize,
   type TextKey,
@@ -65,6 +67,9 @@ export function ContactModalDrawer({ options = [], onModalClose }: Props) {
         <Button type={ButtonType.Primary} size={ButtonSize.Medium} title={lang('close')} onPress={onModalClose} />
       }
     >
+      <View style={styles.picture}>
+        <Illustration name={IllustrationName.Headphones} width={150} height={150} />
+      </View>
       {heading('contact_us_header_top')}
       <View>{rowsOf('ContactOptions')}</View>
       {heading('contact_us_header_bottom')}
@@ -72,3 +77,5 @@ export function ContactModalDrawer({ options = [], onModalClose }: Props) {
     </SheetBody>
   );
 }
+
+const styles = StyleSheet.create({ picture: { alignItems: 'center' } });

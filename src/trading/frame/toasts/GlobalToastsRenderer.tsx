@@ -3,6 +3,8 @@ import { Platform, StyleSheet, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
 import { Toast, ToastPlacement, ToastProvider, ToastSeverity } from '~/design-system';
 import { GlobalToastsDataContext } from './GlobalToastsProvider';
+import { LivePricesLost } from './LivePricesLost';
+import { noticeMargin } from './noticeMargin';
 
 const TIMEOUT_MS = 3500;
 
@@ -11,6 +13,7 @@ export function GlobalToastsOverlay() {
   const toasts = (
     <View style={StyleSheet.absoluteFill} pointerEvents="box-none">
       <ToastProvider>
+        <LivePricesLost />
         <GlobalToastsRenderer />
       </ToastProvider>
     </View>
@@ -28,7 +31,7 @@ function GlobalToastsRenderer() {
       message={message}
       severity={severity}
       placement={ToastPlacement.Bottom}
-      margin={margin ?? [1, 2, 11, 2]}
+      margin={margin ?? noticeMargin}
       iconColor={iconColor}
       timeout={TIMEOUT_MS}
       onPress={
