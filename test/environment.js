@@ -1,5 +1,6 @@
 const preset = require('jest-expo/jest-preset');
 const Environment = require(preset.testEnvironment);
+const { WebSocket } = require('ws');
 
 /**
  * The React Native preset replaces fetch and its kin by ones that need a phone.
@@ -19,6 +20,8 @@ module.exports = class AppEnvironment extends Environment {
       ReadableStream,
       TextDecoder,
       TextDecoderStream,
+      // Node has none of its own before version 22.
+      WebSocket,
     };
   }
 };

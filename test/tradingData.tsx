@@ -26,21 +26,32 @@ afterEach(async () => {
   installSandboxAddress(undefined);
 });
 
-type Options = SandboxOptions & { flags?: string[] };
+type Options = SandboxOptions & {
+  flags?: string[];
+  /** One that runs already and outlives the test; it begins the scene anew. */
+  sandbox?: Sandbox;
+  /** In place of a fresh token for each call. */
+  getAccessToken?: Auth['getAccessToken'];
+};
 
 /**
  * The trading data layer without screens, against a sandbox of its own. Both live by one held clock,
  * which `forward` moves in steps short enough for streams to keep beating.
  */
-export async function startTradingData({ flags = ['enableZelmo'], ...options }: Options = {}) {
-  const sandbox: Sandbox = await startSandbox({ held: true, at: noon, ...options });
+export async function startTradingData({
+  flags = ['enableZelmo'],
+  sandbox: running,
+  getAccessToken,
+  ...options
+}: Options = {}) {
+  const sandbox = running ?? (await startSandbox({ held: true, at: noon, ...options }));
   const { control } = sandbox;
   const { accounts } = control.reset({ at: noon, ...pickScene(options) });
   installClock(sandbox.clock);
   installSandboxAddress(sandbox.url);
   // Answers of a real server come at any time, so nobody could wrap them in `act`.
   globalThis.IS_REACT_ACT_ENVIRONMENT = false;
-  opened.push(sandbox.close);
+  if (!running) opened.push(sandbox.close);
 
   const named = (name: string): Account => {
     const account = accounts.find(({ displayName }) => displayName === name);
@@ -59,7 +70,7 @@ export async function startTradingData({ flags = ['enableZelmo'], ...options }: 
     nativeConfigs: { language: Locale.en, remoteConfigs: Object.fromEntries(flags.map((flag) => [flag, true])) },
     sendAdjustEvent: (event: unknown) => void sent.push(event),
   } as unknown as AppConfig;
-  const auth = { getAccessToken: async () => control.token().accessToken } as Auth;
+  const auth = { getAccessToken: getAccessToken ?? (async () => control.token().accessToken) } as Auth;
 
   function Wrapper({ children }: { children: ReactNode }) {
     const account = useSyncExternalStore(

@@ -1,5 +1,5 @@
 /**
- * What the data layer offers, in one list. Screens import the very file they need, so that each root screen
+ * What the trading package offers, in one list. Screens import the very file they need, so that each root screen
  * loads no more than that; this list is for whoever embeds the trading package whole.
  */
 export {
@@ -124,6 +124,24 @@ export {
   selectDependingOnSymbolType,
   WORKAROUND_PRECISION_SYMBOLS,
 } from './data/formatting/symbols';
+export { graphql } from './data/graphql/documents';
+export { GraphQLProvider, GraphQLReader, useGraphQLClient } from './data/graphql/GraphQLProvider';
+export {
+  useBooksUpdate,
+  useLazyQuery,
+  useMutation,
+  usePendingOrdersUpdate,
+  useQuery,
+  useSubscription,
+  useTradesUpdate,
+} from './data/graphql/hooks';
+export { useProfileStorage } from './data/graphql/useProfileStorage';
+export {
+  useOrdersStatus,
+  useTradesStatus,
+  useTradingStatus,
+  useTransactionsStatus,
+} from './data/graphql/useTradingStatus';
 export { gatewayUrls, getUrlWithParams, mutationGatewayUrls } from './data/gateway/gatewayUrls';
 export { deleteData, fetchData, postData, putData } from './data/gateway/requests';
 export { useExecutionUrl } from './data/gateway/useExecutionUrl';
@@ -227,8 +245,16 @@ export {
 export { PAGINATION_LIMIT } from './data/queryCache/pages';
 export { useUpdateInfiniteCache } from './data/queryCache/useUpdateInfiniteCache';
 export { explanationStatKeys, useExplanationContent } from './data/statistics/useExplanationContent';
+export { useAsyncStorage } from './data/storage/useAsyncStorage';
 export { useStream, useStreamV2 } from './data/streams/useStream';
 export { ContactOptionsSection, ContactOptionsType, useContactUsQuery } from './data/support/useContactUsQuery';
 export { computeVwap } from './data/tracking/computeVwap';
 export { useAdjust } from './data/tracking/useAdjust';
 export { useBaseLatencyTracker, useOrderLatencyTracker, useTimeTracker } from './data/tracking/useLatencyTracker';
+export { useAppState } from './frame/device/useAppState';
+export { useSafeArea } from './frame/device/useSafeArea';
+export { useScreenStatus } from './frame/device/useScreenStatus';
+export { withSafeArea } from './frame/device/withSafeArea';
+export { useMaintenanceWindow } from './frame/maintenance/useMaintenanceWindow';
+export { GlobalToastsDataContext, GlobalToastsProvider, useGlobalToasts } from './frame/toasts/GlobalToastsProvider';
+export { AccountTypeName, getAccountSubTypes, TradingEngines } from './portfolio/accounts/accountKinds';

@@ -1,22 +1,7 @@
 import { focusManager, QueryClient, timeoutManager } from '@tanstack/react-query';
 import { onFrontChange } from '~/platform/appState';
 import { after, type Cancel, every } from '~/platform/clock';
-import { HttpError, retryAfterMs } from '~/platform/http';
-
-const RETRIES = 3;
-const FIRST_WAIT_MS = 1000;
-
-/** A refusal stays one however often one asks; these pass with time or with a fresh token. */
-const passingRefusals = new Set([401, 408, 429]);
-
-const mayPass = (error: unknown) => {
-  const status = error instanceof HttpError ? error.status : undefined;
-  return !status || status < 400 || status >= 500 || passingRefusals.has(status);
-};
-
-/** How long to wait before a read is repeated: ever longer, and at least as long as the server asks. */
-const retryDelay = (failures: number, error: unknown) =>
-  Math.max(FIRST_WAIT_MS * 2 ** failures, (error instanceof HttpError && retryAfterMs(error.response?.headers)) || 0);
+import { mayPass, RETRIES, retryDelay } from './retries';
 
 /**
  * The query cache of one mounted trading app, so that the next login never sees what the former user's held.

@@ -20,6 +20,7 @@ test('in a closed market nothing of a dollar account is left once a yen account 
   const calls = control.calls();
   const first = calls.findIndex(({ path }) => path.includes('/kj-demo/'));
   expect(calls.slice(first).filter(({ path }) => path.includes(id))).toEqual([]);
+  expect(control.calls('/api/graphql')).toEqual([]);
 });
 
 test('the title of the portfolio chooses among its lists', async () => {

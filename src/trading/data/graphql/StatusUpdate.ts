@@ -1,0 +1,13 @@
+/** What the GraphQL service announces when orders, trades or transactions have changed; parts without a change are missing. */
+export type StatusUpdate = {
+  orders?: { submitted: string[]; cancelled: string[]; modified: string[] } | null;
+  trades?: { opened: string[]; closed: string[]; modified: string[] } | null;
+  transactions?: { added: string[]; deleted: string[] } | null;
+  activeTrades?: string[] | null;
+  activeHoldings?: string[] | null;
+};
+
+/** Symbols of the instruments in which the account has something now. */
+export type TradingStatus = { trades: readonly string[]; holdings: readonly string[] };
+
+export const NO_STATUS: TradingStatus = { trades: [], holdings: [] };

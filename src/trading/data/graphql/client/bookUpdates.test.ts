@@ -1,0 +1,22 @@
+import { dailyPriceChanges, movedQuote } from './bookUpdates';
+
+const known = { bid: 1.1, offer: 1.1002, dailyClose: 1.1, last: 1.1001, priceMovement: 'NONE' } as const;
+
+test.each([
+  ['a higher bid alone', { bid: 1.1001 }, { bid: 1.1001, offer: 1.1002, priceMovement: 'UP' }],
+  ['a lower middle', { bid: 1.0998, offer: 1.1 }, { priceMovement: 'DOWN' }],
+  ['a wider spread around the same middle', { bid: 1.0999, offer: 1.1003 }, { priceMovement: 'NONE' }],
+  ['nothing but nulls', { bid: null, offer: null, last: null }, known],
+])('after %s', (_, update, expected) => {
+  expect(movedQuote(known, update)).toMatchObject(expected);
+});
+
+test.each([
+  [{ last: 1.105, dailyClose: 1.1 }, -4, { pips: 50, percentage: 0.45, dailyPriceMovement: 'UP' }],
+  [{ last: 149.9, dailyClose: 150 }, -2, { pips: -10, percentage: -0.07, dailyPriceMovement: 'DOWN' }],
+  [{ last: 5, dailyClose: 5 }, 0, { pips: 0, percentage: 0, dailyPriceMovement: 'NONE' }],
+  [{ last: 5, dailyClose: 0 }, 0, { pips: 0, percentage: 0, dailyPriceMovement: 'NONE' }],
+  [{ last: 5 }, 0, { pips: 0, percentage: 0, dailyPriceMovement: 'NONE' }],
+] as const)('%j at pip location %s', (quote, pipLocation, expected) => {
+  expect(dailyPriceChanges(quote, pipLocation)).toEqual(expected);
+});

@@ -1,0 +1,47 @@
+import { ApolloLink, Observable } from '@apollo/client';
+import { print } from '@apollo/client/utilities';
+import { type AccessTokenGetter, request } from '~/platform/http';
+import { wait } from '~/platform/clock';
+import { mayPass, RETRIES, retryDelay } from '../../queryCache/retries';
+
+/** A write may take this long before its outcome counts as unknown. */
+const WRITE_TIMEOUT_MS = 30_000;
+
+type Options = { address: string; getAccessToken: AccessTokenGetter; headers: Record<string, string> };
+
+/** Queries and mutations go over the app's own requests. A query that got no answer is repeated, a mutation never. */
+export function requestLink({ address, getAccessToken, headers }: Options) {
+  const ask = async ({ query, variables, operationName, operationType }: ApolloLink.Operation, signal: AbortSignal) => {
+    const isRead = operationType === 'query';
+    for (let failures = 0; ; failures += 1) {
+      try {
+        const { data } = await request<ApolloLink.Result>(address, {
+          method: 'POST',
+          getAccessToken,
+          headers,
+          body: { query: print(query), variables, operationName },
+          signal,
+          timeoutMs: isRead ? undefined : WRITE_TIMEOUT_MS,
+        });
+        return data;
+      } catch (error) {
+        if (signal.aborted || !isRead || failures >= RETRIES || !mayPass(error)) throw error;
+        await wait(retryDelay(failures, error));
+      }
+    }
+  };
+  return new ApolloLink(
+    (operation) =>
+      new Observable((observer) => {
+        const call = new AbortController();
+        ask(operation, call.signal).then(
+          (answer) => {
+            observer.next(answer);
+            observer.complete();
+          },
+          (error: unknown) => observer.error(error),
+        );
+        return () => call.abort();
+      }),
+  );
+}

@@ -1,0 +1,84 @@
+import { ApolloLink, Observable } from '@apollo/client';
+import { CombinedGraphQLErrors } from '@apollo/client/errors';
+import { print } from '@apollo/client/utilities';
+import { type Client, createClient } from 'graphql-ws/client';
+import { after, type Cancel, every, wait } from '~/platform/clock';
+
+const FIRST_WAIT_MS = 300;
+const LONGEST_WAIT_MS = 3000;
+const OPENING_MS = 10_000;
+/** The service is asked for a sign of life this often; without one until the next time the connection is dead. */
+const BEAT_MS = 5000;
+
+type Options = {
+  address: string;
+  /** Asked afresh for each connection, since tokens expire. */
+  connectionParams: () => Promise<Record<string, string>>;
+  /** The connection stands again: what happened meanwhile has been missed. */
+  onBack: () => void;
+};
+
+/** One web socket for all subscriptions. It is opened again for as long as there are any. */
+export function openSocket({ address, connectionParams, onBack }: Options): Client {
+  let hasSign = false;
+  let wasLost = false;
+  let stopWatching: Cancel = () => undefined;
+  const watch = (next: Cancel) => {
+    stopWatching();
+    stopWatching = next;
+  };
+  const client = createClient({
+    url: address,
+    connectionParams,
+    retryAttempts: Infinity,
+    shouldRetry: () => true,
+    retryWait: (retries) => wait(Math.min(FIRST_WAIT_MS * 2 ** retries, LONGEST_WAIT_MS)),
+    on: {
+      connecting: () => watch(after(OPENING_MS, () => client.terminate())),
+      connected: (socket) => {
+        hasSign = true;
+        watch(
+          every(BEAT_MS, () => {
+            if (!hasSign) return client.terminate();
+            hasSign = false;
+            (socket as WebSocket).send(JSON.stringify({ type: 'ping' }));
+          }),
+        );
+        if (wasLost) onBack();
+        wasLost = false;
+      },
+      message: () => {
+        hasSign = true;
+      },
+      closed: () => {
+        stopWatching();
+        wasLost = true;
+      },
+    },
+  });
+  return client;
+}
+
+/** Subscriptions over the socket. Only the service itself can end one: what befalls the connection passes. */
+export const socketLink = (socket: Client) =>
+  new ApolloLink(
+    ({ query, variables, operationName }) =>
+      new Observable((observer) => {
+        let end: Cancel = () => undefined;
+        const listen = () => {
+          end = socket.subscribe<ApolloLink.Result>(
+            { query: print(query), variables, operationName },
+            {
+              next: (result) => observer.next(result as ApolloLink.Result),
+              complete: () => observer.complete(),
+              error: (error) => {
+                if (Array.isArray(error)) observer.error(new CombinedGraphQLErrors({ errors: error }));
+                else end = after(LONGEST_WAIT_MS, listen);
+              },
+            },
+          );
+        };
+        listen();
+        return () => end();
+      }),
+  );

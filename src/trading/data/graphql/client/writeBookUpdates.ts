@@ -1,0 +1,36 @@
+import { type ApolloCache } from '@apollo/client';
+import { calculateSpread } from '../../calculations/pips';
+import { type BookUpdate, dailyPriceChanges, movedQuote, type Quote, quoteFields } from './bookUpdates';
+
+/** Writes news into the cached quotes and books; whoever shows them hears of a whole message once. */
+export const writeBookUpdates = (cache: ApolloCache, updates: readonly BookUpdate[]) =>
+  cache.batch({ update: () => updates.forEach((update) => writeBookUpdate(cache, update)) });
+
+function writeBookUpdate(cache: ApolloCache, update: BookUpdate) {
+  const { symbol, marketOpen } = update;
+  const book = { __typename: 'Book', symbol };
+  let quote: Quote | undefined;
+
+  cache.modify({
+    id: cache.identify({ __typename: 'QuoteTop', symbol }),
+    fields: (value: unknown, { fieldName, readField, toReference }) => {
+      quote ??= movedQuote(Object.fromEntries(quoteFields.map((field) => [field, readField(field)])), update);
+      if (fieldName !== 'spread') return quote[fieldName as keyof Quote] ?? value;
+      const pipLocation = readField<number>('pipLocation', toReference(book));
+      const { bid, offer } = quote;
+      return bid == null || offer == null || pipLocation == null ? value : calculateSpread(offer, bid, pipLocation);
+    },
+  });
+
+  const latest = quote ?? movedQuote({}, update);
+  cache.modify({
+    id: cache.identify(book),
+    fields: {
+      marketOpen: (value: unknown) => (marketOpen === undefined ? value : marketOpen),
+      dailyPriceChanges: (value: unknown, { readField }) => {
+        const pipLocation = readField<number>('pipLocation');
+        return pipLocation == null ? value : { ...(value as object), ...dailyPriceChanges(latest, pipLocation) };
+      },
+    },
+  });
+}

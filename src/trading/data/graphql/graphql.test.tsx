@@ -1,0 +1,190 @@
+import { configure, render, renderHook } from '@testing-library/react-native';
+import { type ReactNode } from 'react';
+import { otherDevice } from '../../../../test/otherDevice';
+import { startTradingData } from '../../../../test/tradingData';
+import { graphql } from './documents';
+import { GraphQLProvider, GraphQLReader } from './GraphQLProvider';
+import { useBooksUpdate, useQuery, useTradesUpdate } from './hooks';
+import { useProfileStorage } from './useProfileStorage';
+import { useOrdersStatus, useTradingStatus } from './useTradingStatus';
+
+// The first test waits for the client to be translated.
+jest.setTimeout(60_000);
+configure({ asyncUtilTimeout: 30_000 });
+
+const queries = '/api/graphql';
+const sockets = '/api/subscriptions';
+
+const limitOrder = { instrument: 'EURUSD', orderType: 'LIMIT', direction: 'LONG', quantity: 0.1, price: 1.01 };
+
+type Row = { id: string };
+type Quote = { bid: number; offer: number; priceMovement: string };
+
+const tradesQuery = graphql<{ allTrades: Row[] }, { offset: number }>(
+  'query Trades($offset: Int) { allTrades(offset: $offset, pageLimit: 20) { id profitLoss } }',
+);
+const ordersQuery = graphql<{ pendingOrders: Row[] }>('query Orders { pendingOrders { id } }');
+const quotesQuery = graphql<{ instruments: { symbol: string; book: { top: Quote } }[] }, { symbols: string[] }>(`
+  query Quotes($symbols: [ID!]!) {
+    instruments(symbols: $symbols) {
+      symbol
+      book {
+        symbol
+        marketOpen
+        pipLocation
+        top {
+          symbol
+          bid
+          offer
+          last
+          dailyClose
+          priceMovement
+        }
+        dailyPriceChanges {
+          pips
+          percentage
+          dailyPriceMovement
+        }
+      }
+    }
+  }
+`);
+
+/** The data layer with screens that read from the GraphQL service. */
+async function startReading(options: Parameters<typeof startTradingData>[0] = {}) {
+  const data = await startTradingData(options);
+  const Reader = ({ children }: { children: ReactNode }) => (
+    <data.Wrapper>
+      <GraphQLProvider>
+        <GraphQLReader fallback={null}>{children}</GraphQLReader>
+      </GraphQLProvider>
+    </data.Wrapper>
+  );
+  return { ...data, Reader, read: <Result,>(hook: () => Result) => renderHook(hook, { wrapper: Reader }) };
+}
+
+test('a list is read page by page until one is short, each row once', async () => {
+  const { read, waitFor, control } = await startReading({ scene: 'open-positions' });
+  const { result } = read(() => useQuery(tradesQuery, { variables: { offset: 0 } }));
+  const trades = () => result.current.data?.allTrades ?? [];
+  const more = () => result.current.fetchMore({ variables: { offset: trades().length } });
+
+  await waitFor(() => expect(trades()).toHaveLength(20));
+  await Promise.all([more(), more()]);
+  await waitFor(() => expect(trades()).toHaveLength(40));
+  while (await more());
+  const { trades: held } = control.books('7100001') as { trades: Row[] };
+  await waitFor(() => expect(trades()).toHaveLength(held.length));
+  expect(new Set(trades().map(({ id }) => id)).size).toBe(held.length);
+});
+
+test('prices reach the cached quotes as they move', async () => {
+  const { read, waitFor, control, forward } = await startReading();
+  control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.1, offer: 1.1002, close: 1.1 }] });
+  const { result } = read(() => {
+    useBooksUpdate('EURUSD');
+    return useQuery(quotesQuery, { variables: { symbols: ['EURUSD'] } }).data?.instruments[0]?.book;
+  });
+  await waitFor(() => expect(result.current?.top).toMatchObject({ bid: 1.1, priceMovement: 'NONE' }));
+  control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.105, offer: 1.1052, close: 1.1 }] });
+  await forward(500);
+  await waitFor(() =>
+    expect(result.current).toMatchObject({
+      top: { bid: 1.105, offer: 1.1052, priceMovement: 'UP' },
+      dailyPriceChanges: { pips: 51, percentage: 0.46, dailyPriceMovement: 'UP' },
+    }),
+  );
+});
+
+test('a list that has left the screen is read again when it comes back and has changed meanwhile', async () => {
+  const data = await startReading();
+  const { Reader, waitFor, control, named } = data;
+  const submitted: string[] = [];
+  let listed: string[] | undefined;
+  const List = () => {
+    listed = useQuery(ordersQuery).data?.pendingOrders.map(({ id }) => id);
+    return null;
+  };
+  const Status = () => {
+    useOrdersStatus((orders) => submitted.push(...orders.submitted));
+    return null;
+  };
+  const show = (isListed: boolean) => (
+    <Reader>
+      <Status />
+      {isListed && <List />}
+    </Reader>
+  );
+  const { rerender } = render(show(true));
+  await waitFor(() => expect(listed).not.toHaveLength(0));
+  rerender(show(false));
+
+  const { send } = await otherDevice(data, named('Practice USD').displayName);
+  const { id } = await send('POST', 'orders', limitOrder);
+  await waitFor(() => expect(submitted).toEqual([id]));
+  const asked = control.calls(queries).length;
+  rerender(show(true));
+  await waitFor(() => expect(listed).toContain(id));
+  rerender(show(false));
+  rerender(show(true));
+  expect(listed).toContain(id);
+  expect(control.calls(queries)).toHaveLength(asked + 1);
+});
+
+test('a star follows the tap, and a refused one goes out again alone', async () => {
+  const { read, waitFor, control } = await startReading();
+  const failures: string[] = [];
+  const shown = new Set<string>();
+  const { result } = read(() => {
+    const storage = useProfileStorage({ onMutationError: ({ message }) => failures.push(message) });
+    for (const symbol of storage.favouriteInstruments) shown.add(symbol);
+    return storage;
+  });
+  await waitFor(() => expect(result.current?.favouriteInstruments).toContain('EURUSD'));
+  control.fault({ path: queries, kind: 'status', status: 500 });
+  result.current.toggleInstrument('LTCUSD');
+  result.current.toggleInstrument('EURUSD');
+  await waitFor(() => expect(failures).toHaveLength(1));
+  await waitFor(() => expect(result.current.favouritesShouldRefetch).toBe(true));
+  expect(shown).toContain('LTCUSD');
+  expect(result.current.favouriteInstruments).not.toContain('LTCUSD');
+  expect(result.current.favouriteInstruments).not.toContain('EURUSD');
+  expect(control.books('7100001')).toMatchObject({ favourites: result.current.favouriteInstruments });
+});
+
+test('another account begins with an empty cache and a socket of its own', async () => {
+  const { read, waitFor, control, named, select } = await startReading();
+  const { result } = read(() => ({
+    orders: useQuery(ordersQuery).data?.pendingOrders,
+    status: useTradingStatus(),
+  }));
+  const idsOf = (name: string) =>
+    (control.books(named(name).id) as { pendingOrders: Row[] }).pendingOrders.map(({ id }) => id).reverse();
+  await waitFor(() => expect(result.current?.orders?.map(({ id }) => id)).toEqual(idsOf('Practice USD')));
+
+  select(named('Practice JPY'));
+  await waitFor(() => expect(result.current.orders?.map(({ id }) => id)).toEqual(idsOf('Practice JPY')));
+  await waitFor(() => expect(control.calls(sockets).map(({ open }) => open)).toEqual([false, true]));
+  expect(control.calls(sockets).map(({ query }) => query)).toEqual([{}, {}]);
+});
+
+test('a socket that breaks or falls silent comes back, and what happened meanwhile is read', async () => {
+  const data = await startReading();
+  const { read, waitFor, control, forward, named } = data;
+  const { result } = read(() => {
+    useTradesUpdate([]);
+    return useQuery(ordersQuery).data?.pendingOrders.map(({ id }) => id);
+  });
+  const { send } = await otherDevice(data, named('Practice USD').displayName);
+
+  for (const [kind, gap] of [
+    ['cut', 1000],
+    ['mute', 15_000],
+  ] as const) {
+    await waitFor(() => expect(control.calls(sockets).at(-1)?.open).toBe(true));
+    control.fault({ path: sockets, kind });
+    const { id } = await send('POST', 'orders', limitOrder);
+    await forward(gap);
+    await waitFor(() => expect(result.current).toContain(id));
+  }
+});

@@ -1,0 +1,19 @@
+import { loadedClient } from './door';
+
+// The client's hooks under their own names, for screens below a `GraphQLReader`. They take documents of `graphql()`.
+
+type Client = ReturnType<typeof loadedClient>;
+
+/** Reads a document. Pages of 20 come by `fetchMore`; lists that have changed meanwhile are read again. */
+export const useQuery: Client['useQuery'] = (...args) => loadedClient().useQuery(...args);
+export const useLazyQuery: Client['useLazyQuery'] = (...args) => loadedClient().useLazyQuery(...args);
+export const useMutation: Client['useMutation'] = (...args) => loadedClient().useMutation(...args);
+export const useSubscription: Client['useSubscription'] = (...args) => loadedClient().useSubscription(...args);
+
+/** Keeps the cached prices and market states of the given symbols live. */
+export const useBooksUpdate: Client['useBooksUpdate'] = (symbols) => loadedClient().useBooksUpdate(symbols);
+/** Keeps price and profit of the given cached trades live. */
+export const useTradesUpdate: Client['useTradesUpdate'] = (ids) => loadedClient().useTradesUpdate(ids);
+/** Keeps price and distance of the given cached orders live. */
+export const usePendingOrdersUpdate: Client['usePendingOrdersUpdate'] = (ids) =>
+  loadedClient().usePendingOrdersUpdate(ids);

@@ -1,0 +1,35 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useStore } from 'zustand';
+import { createStore } from 'zustand/vanilla';
+import { useAppConfig } from '~/app-shell/trading-config';
+import { DivisionId } from '../enumerations/DivisionId';
+import { useGraphQLSession } from './GraphQLProvider';
+import { NO_STATUS, type StatusUpdate, type TradingStatus } from './StatusUpdate';
+
+const noStatus$ = createStore<TradingStatus>(() => NO_STATUS);
+
+/** In which instruments the account has open trades and holdings. A brokerage account never tells. */
+export function useTradingStatus(): TradingStatus {
+  const status = useStore(useGraphQLSession()?.status.status$ ?? noStatus$);
+  return useAppConfig().selectedAccount.division === DivisionId.KT ? NO_STATUS : status;
+}
+
+/** Calls back with each change of one kind while the caller is mounted. */
+const useStatusPart =
+  <Part extends 'orders' | 'trades' | 'transactions'>(part: Part) =>
+  (onChange: (changes: NonNullable<StatusUpdate[Part]>) => void) => {
+    const status = useGraphQLSession()?.status;
+    const tell = useEffectEvent(onChange);
+    useEffect(
+      () =>
+        status?.subscribe((update) => {
+          const changes = update[part];
+          if (changes) tell(changes);
+        }),
+      [status],
+    );
+  };
+
+export const useOrdersStatus = useStatusPart('orders');
+export const useTradesStatus = useStatusPart('trades');
+export const useTransactionsStatus = useStatusPart('transactions');

@@ -1,0 +1,17 @@
+import { HttpError, retryAfterMs } from '~/platform/http';
+
+/** How often a read is repeated before it counts as failed. */
+export const RETRIES = 3;
+const FIRST_WAIT_MS = 1000;
+
+/** A refusal stays one however often one asks; these pass with time or with a fresh token. */
+const passingRefusals = new Set([401, 408, 429]);
+
+export const mayPass = (error: unknown) => {
+  const status = error instanceof HttpError ? error.status : undefined;
+  return !status || status < 400 || status >= 500 || passingRefusals.has(status);
+};
+
+/** How long to wait before a read is repeated: ever longer, and at least as long as the server asks. */
+export const retryDelay = (failures: number, error: unknown) =>
+  Math.max(FIRST_WAIT_MS * 2 ** failures, (error instanceof HttpError && retryAfterMs(error.response?.headers)) || 0);
