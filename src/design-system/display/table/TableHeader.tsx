@@ -15,7 +15,7 @@ import {
 import { ColumnSelector } from './ColumnSelector';
 import { ColumnType, SortDirection } from './enumerations';
 import { type TableSizes } from './tableSizes';
-import { pinned } from './tableStyles';
+import { frames, pinned } from './tableStyles';
 
 const SORT_ARROW_WIDTH = 20;
 
@@ -72,7 +72,7 @@ export function TableHeader<Item extends object>({
         </View>
       ))}
       {actionColumn && (
-        <View role="cell" style={[styles.action, fill, { flexBasis: places.actionWidth }, pinned({ right: 0 })]}>
+        <View role="cell" style={[frames.action, fill, { flexBasis: places.actionWidth }, pinned({ right: 0 })]}>
           {actionColumn.columnSelector && (
             <ColumnSelector
               columns={columns}
@@ -148,15 +148,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', borderBottomWidth: 2 },
   expand: { width: EXPAND_CELL_WIDTH, height: '100%' },
   cell: { flexDirection: 'row', flexGrow: 1, flexShrink: 0, height: '100%' },
-  action: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'flex-end',
-    flexGrow: 1,
-    flexShrink: 0,
-    height: '100%',
-    padding: 10,
-  },
   head: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 10 },
   atEnd: { justifyContent: 'flex-end' },
   pressed: { opacity: 0.5 },

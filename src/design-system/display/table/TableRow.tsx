@@ -11,7 +11,7 @@ import { columnValue, EXPAND_CELL_WIDTH, type ColumnPlaces, type TableActionColu
 import { ColumnType } from './enumerations';
 import { textOf } from './sortRows';
 import { type TableSizes } from './tableSizes';
-import { pinned } from './tableStyles';
+import { frames, pinned } from './tableStyles';
 
 export interface TableRowProps<Item extends object> {
   item: Item;
@@ -100,7 +100,7 @@ function Row<Item extends object>({
         );
       })}
       {actionColumn && (
-        <View role="cell" style={[styles.action, fill, { flexBasis: places.actionWidth }, pinned({ right: 0 })]}>
+        <View role="cell" style={[frames.action, fill, { flexBasis: places.actionWidth }, pinned({ right: 0 })]}>
           {actionColumn.renderCell?.(item)}
         </View>
       )}
@@ -164,15 +164,6 @@ const styles = StyleSheet.create({
   atEnd: { justifyContent: 'flex-end' },
   holder: { flexDirection: 'row', flexWrap: 'wrap', maxWidth: '100%' },
   text: { flexShrink: 1 },
-  action: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'flex-end',
-    flexGrow: 1,
-    flexShrink: 0,
-    height: '100%',
-    padding: 10,
-  },
   pressed: { opacity: 0.5 },
   expanded: { flexGrow: 0, flexShrink: 0, height: '100%', justifyContent: 'center', borderLeftWidth: 2 },
 });
