@@ -8,19 +8,12 @@ import { buildOrderRequest, type Legs } from '../../data/orders/buildOrderReques
 import { useCreateOrderMutation } from '../../data/orders/useOrderMutations';
 import { priceStore$ } from '../../data/prices/priceStore';
 import { computeVwap } from '../../data/tracking/computeVwap';
-import { legPrices, type LegSettings } from './legPrices';
 import { type DisplayConfirmation, type DisplayOrderError } from './OrderConfirmationParams';
 import { useConfirmedRequest } from './useConfirmedRequest';
 
-type Props = LegSettings & {
-  selectedSide?: Side;
-  selectedOrderType: OrderType;
+type Props = {
   symbol: string;
   name: string;
-  amount?: number | string;
-  /** Of a limit or stop order. */
-  price?: number;
-  expiry?: OrderExpiryDate;
   displayPrecision?: number;
   /** How a market order is to be filled. */
   fillType?: FillType;
@@ -30,21 +23,25 @@ type Props = LegSettings & {
   onNavigationGoBack: () => void;
 };
 
+/** What the user has entered, at the moment in which he wants to confirm it. */
+type NewOrder = Legs<number> & {
+  selectedSide?: Side;
+  selectedOrderType: OrderType;
+  amount?: number | string;
+  /** Of a limit or stop order. */
+  price?: number;
+  expiry?: OrderExpiryDate;
+};
+
 /** Places a new order: what the ticket holds when the confirmation opens is what is shown and sent. */
 export function useCreateOrder({
-  selectedSide,
-  selectedOrderType,
   symbol,
   name,
-  amount,
-  price,
-  expiry,
   displayPrecision,
   fillType,
   onDisplayConfirmationModal,
   onDisplayOrderErrorModal,
   onNavigationGoBack,
-  ...legs
 }: Props) {
   const displayExpiryText = useDisplayExpiryText();
   const { createOrder } = useCreateOrderMutation(['create-order', 'margin']);
@@ -52,8 +49,16 @@ export function useCreateOrder({
   const [ticket] = useState(() => ({}));
   const { confirm, isSending } = useConfirmedRequest(ticket);
 
-  /** Takes the levels of the properties, unless newer ones are given. */
-  const displayConfirmationModal = (levels: Legs<number> = legPrices(legs)) => {
+  const displayConfirmationModal = ({
+    selectedSide,
+    selectedOrderType,
+    amount,
+    price,
+    expiry,
+    takeProfit,
+    stopLoss,
+  }: NewOrder) => {
+    const levels = { takeProfit, stopLoss };
     const quantity = Number(amount);
     if (!selectedSide || !(quantity > 0)) return;
     const book = priceStore$.get(symbol);

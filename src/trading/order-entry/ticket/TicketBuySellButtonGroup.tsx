@@ -42,23 +42,13 @@ export function TicketBuySellButtonGroup({
 }: TicketBuySellButtonGroupProps) {
   const { lang } = useLocale();
   const { isKeyboardOpen } = useScreenStatus();
-  const { selectedSide, selectedOrderType, amount, price, orderExpiry, riskManagement } = useStore(formStore$);
+  const selectedSide = useStore(formStore$, (form) => form.selectedSide);
   const { displayConfirmationModal, mutationLoading } = useCreateOrder({
     ...callbacks,
-    selectedSide,
-    selectedOrderType,
     symbol,
     name,
-    amount,
-    price,
-    expiry: orderExpiry.selectedValue,
     displayPrecision: instrumentDetails.displayPrecision,
     fillType: instrumentDetails.fillType?.[0],
-    riskManagementEnabled: riskManagement.visible,
-    takeProfitEnabled: Boolean(riskManagement.takeProfitEnabled),
-    stopLossEnabled: Boolean(riskManagement.stopLossEnabled),
-    takeProfitPrice: riskManagement.takeProfitPriceValue,
-    stopLossPrice: riskManagement.stopLossPriceValue,
   });
   useLoader(mutationLoading);
 
@@ -69,7 +59,8 @@ export function TicketBuySellButtonGroup({
     const market = { bid: bids?.[0]?.price, offer: offers?.[0]?.price };
     const faults = [volumeMessage(form, instrumentDetails, lang), priceMessage(form, instrumentDetails, market, lang)];
     const settled = await levels.current?.settle();
-    if (settled && faults.every((fault) => fault === '')) displayConfirmationModal(settled);
+    if (!settled || faults.some((fault) => fault !== '')) return;
+    displayConfirmationModal({ ...form, expiry: form.orderExpiry.selectedValue, ...settled });
   };
 
   // The keyboard leaves no room for them.
