@@ -10,6 +10,7 @@ jest.mock('expo-web-browser', () => ({
   openAuthSessionAsync: async (address: string) => ({ type: 'success', url: await mockBrowser(address) }),
 }));
 
+const keyStore = jest.spyOn(secureStorage, 'set');
 let mockBrowser: (address: string) => Promise<string>;
 let sandbox: Sandbox;
 let seconds: number;
@@ -74,7 +75,11 @@ test('a start without an answer keeps the stored token, and the next token reque
   expect(auth().isAuthenticated).toBe(true);
 });
 
-test('a refused token is removed, also one that an earlier version kept in the open', async () => {
+test.each([
+  ['that an earlier version kept in the open', () => undefined],
+  ['that the key store would not take over', () => keyStore.mockRejectedValueOnce(new Error('full'))],
+])('a refused token %s is removed', async (_name, prepare) => {
+  prepare();
   await storage.set('token', 'old');
   const { auth } = await start();
   expect(auth().isAuthenticated).toBe(false);

@@ -15,7 +15,11 @@ export const refreshToken = {
     return token;
   },
   write: (token: string) => ignoringFailure(secureStorage.set(key, token)),
-  remove: () => ignoringFailure(secureStorage.remove(key)),
+  /** From both places: what couldn't be moved would sign the user in again. */
+  async remove() {
+    await ignoringFailure(secureStorage.remove(key));
+    await ignoringFailure(storage.remove(key));
+  },
 };
 
 /** Earlier versions kept the token where everything on the device could read it. */

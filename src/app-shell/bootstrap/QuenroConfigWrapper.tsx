@@ -14,9 +14,7 @@ import {
 import { AppConfig, EnvironmentType, Fund, type Module, selectedAccountOf } from '../trading-config';
 import { lateComponent } from './lateComponent';
 
-const HalvixMarketingManager = lateComponent(
-  async () => (await import('../root-adapters/HalvixMarketingManager')).HalvixMarketingManager,
-);
+const HalvixMarketingManager = lateComponent(async () => (await import('../root-adapters/hub')).HalvixMarketingManager);
 
 const components = { HalvixMarketingManager: <HalvixMarketingManager /> };
 

@@ -24,6 +24,9 @@ jest.mock('~/funding-frontend', () => ({
 jest.mock('~/hub', () => ({
   BootstrapHubModule: mockProbe('BootstrapHubModule'),
   HalvixMarketingManager: mockProbe('HalvixMarketingManager'),
+  CryptoActivationStatus: mockProbe('CryptoActivationStatus'),
+  CryptoActivationForm: mockProbe('CryptoActivationForm'),
+  HalvixAddNewAccountForm: mockProbe('HalvixAddNewAccountForm'),
 }));
 
 async function mount<P extends object>(Screen: ComponentType<P>, properties: P) {
@@ -104,4 +107,28 @@ test('the marketing banners follow the account list that the host opens and clos
   expect(host.sent).toEqual([
     { type: 'NAVIGATE_TO_SCREEN_COMPONENT', payload: { component: 'HalvixAddNewAccountForm' } },
   ]);
+});
+
+test('the hub screens tell the host what the user did, and their height to whoever asked for it', async () => {
+  const given = <Properties,>(name: string) => mockGiven[name] as Properties;
+  const crypto = () => given<Hub.CryptoActivationStatusProps>('CryptoActivationStatus');
+  const status = await mount(rootScreens.CryptoOnboardingStatus, {});
+  crypto().onContainerHeightChange(0);
+  crypto().onActivateCrypto();
+  expect(status.sent).toEqual([
+    { type: 'UPDATE_CONTAINER_HEIGHT', height: 0 },
+    { type: 'NATIVE_NAVIGATE_TO_SCREEN', payload: 'SPOT_CRYPTO_ONBOARDING' },
+  ]);
+  const onContainerHeightChanged = jest.fn();
+  const embedded = await mount(rootScreens.CryptoOnboardingStatus, { onContainerHeightChanged });
+  crypto().onContainerHeightChange(64);
+  expect([onContainerHeightChanged.mock.calls, embedded.sent]).toEqual([[[64]], []]);
+
+  const activation = await mount(rootScreens.CryptoActivationForm, {});
+  given<Hub.CryptoActivationFormProps>('CryptoActivationForm').onConfirm();
+  expect(activation.sent).toEqual([{ type: 'NATIVE_DISMISS_CRYPTO_ACTIVATION' }]);
+
+  const newAccount = await mount(rootScreens.NativeScreenComponent, { component: 'HalvixAddNewAccountForm' });
+  given<Hub.HalvixAddNewAccountFormProps>('HalvixAddNewAccountForm').onExit(false);
+  expect(newAccount.sent).toEqual([{ type: 'NATIVE_DISMISS_SCREEN', payload: { torvekOneCreated: false } }]);
 });

@@ -5,9 +5,7 @@ import {
   type TransactionsProps,
 } from '~/native-screens';
 import { type AccountsListProps } from '~/trading';
-import { BootstrapFundingModule } from '../bootstrap/BootstrapFundingModule';
-import { BootstrapHalvixModule } from '../bootstrap/BootstrapHalvixModule';
-import { BootstrapQuenroModule } from '../bootstrap/BootstrapQuenroModule';
+import { BootstrapFundingModule, BootstrapHalvixModule, BootstrapQuenroModule } from '../bootstrap';
 import { lateComponent } from '../bootstrap/lateComponent';
 import { type FundingHostProps } from '../root-adapters/FundingRoot';
 import { Module } from '../trading-config';
@@ -50,20 +48,18 @@ export const Withdrawal = BootstrapFundingModule(
 );
 export const CryptoOnboardingStatus = BootstrapFundingModule(
   lateComponent<{ onContainerHeightChanged?: (height: number) => void }>(
-    async () => (await import('../root-adapters/CryptoOnboarding')).CryptoOnboarding,
+    async () => (await import('../root-adapters/hub')).CryptoOnboarding,
   ),
 );
 export const CryptoActivationForm = BootstrapFundingModule(
-  lateComponent(async () => (await import('../root-adapters/CryptoActivationForm')).CryptoActivationForm),
+  lateComponent(async () => (await import('../root-adapters/hub')).CryptoActivationForm),
 );
 export const Transfer = BootstrapFundingModule(
   lateComponent<FundingHostProps>(async () => (await import('../root-adapters/TransferWrapper')).TransferWrapper),
 );
 export const NativeScreenComponent = BootstrapFundingModule(
-  lateComponent<{ component?: string }>(
-    async () => (await import('../root-adapters/NativeScreenComponent')).NativeScreenComponent,
-  ),
+  lateComponent<{ component?: string }>(async () => (await import('../root-adapters/hub')).NativeScreenComponent),
 );
 export const HalvixMarketingManager = BootstrapFundingModule(
-  lateComponent(async () => (await import('../root-adapters/HalvixMarketingManager')).HalvixMarketingManager),
+  lateComponent(async () => (await import('../root-adapters/hub')).HalvixMarketingManager),
 );

@@ -1,5 +1,5 @@
 import { type ReactNode } from 'react';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import {
   LocaleProvider,
   ModalProvider,
@@ -18,7 +18,7 @@ export function HalvixComponentsWrapper({ children }: { children?: ReactNode }) 
     <LocaleProvider translations={translations} locale={locale}>
       <PembloProvider theme={useThemeSelector()} locale={locale}>
         <ZoneProvider>
-          <SafeAreaProvider>
+          <SafeAreaProvider initialMetrics={initialWindowMetrics}>
             <PortalProvider>
               <ModalProvider>
                 <ToastProvider>

@@ -53,12 +53,12 @@ function followHost(dispatch: (action: BridgeAction) => void) {
         if (ended) return;
         dispatch({ type: BridgeActionType.Rehydrate, state, __init: true });
         early?.forEach(dispatch);
-        early = undefined;
-        return;
+        break;
       } catch {
         // Read again; the screen tells when it takes too long.
       }
     }
+    early = undefined;
   };
   void readStorage();
 

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { CryptoActivationForm as HubCryptoActivationForm } from '~/hub';
-import { NativeHostActionType } from '../host-messages';
-import { useDispatch } from '../store';
+import { NativeHostActionType } from '../../host-messages';
+import { useDispatch } from '../../store';
 import { HubBootstrapWrapper } from './HubBootstrapWrapper';
 
 export function CryptoActivationForm() {
@@ -10,11 +10,9 @@ export function CryptoActivationForm() {
   const leave = () => dispatch({ type: NativeHostActionType.DismissCryptoActivation });
   return (
     <HubBootstrapWrapper>
-      <SafeAreaProvider>
-        <SafeAreaView style={styles.area}>
-          <HubCryptoActivationForm onCancel={leave} onConfirm={leave} />
-        </SafeAreaView>
-      </SafeAreaProvider>
+      <SafeAreaView style={styles.area}>
+        <HubCryptoActivationForm onCancel={leave} onConfirm={leave} />
+      </SafeAreaView>
     </HubBootstrapWrapper>
   );
 }

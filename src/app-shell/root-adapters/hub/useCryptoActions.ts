@@ -1,5 +1,5 @@
-import { NativeHostActionType, NativeNavigateTo } from '../host-messages';
-import { useDispatch } from '../store';
+import { NativeHostActionType, NativeNavigateTo } from '../../host-messages';
+import { useDispatch } from '../../store';
 
 /** What the hub's blocks ask of the host about crypto trading. */
 export function useCryptoActions() {

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { HalvixMarketingManager as HubMarketingManager } from '~/hub';
-import { NativeHostActionType, NativeHostEventType, useDispatchListenerRef } from '../host-messages';
-import { getEmitter, useDispatch } from '../store';
+import { NativeHostActionType, NativeHostEventType, useDispatchListenerRef } from '../../host-messages';
+import { getEmitter, useDispatch } from '../../store';
 import { HubBootstrapWrapper } from './HubBootstrapWrapper';
 import { screenComponents } from './screenComponents';
 import { useCryptoActions } from './useCryptoActions';

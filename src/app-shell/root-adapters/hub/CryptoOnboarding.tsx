@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { CryptoActivationStatus } from '~/hub';
-import { NativeHostActionType } from '../host-messages';
-import { useDispatch } from '../store';
+import { NativeHostActionType } from '../../host-messages';
+import { useDispatch } from '../../store';
 import { HubBootstrapWrapper } from './HubBootstrapWrapper';
 import { useCryptoActions } from './useCryptoActions';
 

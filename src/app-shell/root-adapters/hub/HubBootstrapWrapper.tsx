@@ -1,6 +1,6 @@
 import { type ReactNode } from 'react';
 import { BootstrapHubModule } from '~/hub';
-import { Environment, useEnvironmentSelector, useLocaleSelector, useThemeSelector } from '../store';
+import { Environment, useEnvironmentSelector, useLocaleSelector, useThemeSelector } from '../../store';
 
 /** The hub package in the host's environment, theme and language; never in its demo mode. */
 export function HubBootstrapWrapper({ children }: { children?: ReactNode }) {

@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 import { Button, ButtonSize, ButtonType } from '~/design-system';
 import { HalvixAddNewAccountForm, HalvixIHSFlow } from '~/hub';
-import { NativeHostActionType } from '../host-messages';
-import { useDispatch } from '../store';
+import { NativeHostActionType } from '../../host-messages';
+import { useDispatch } from '../../store';
 import { HubBootstrapWrapper } from './HubBootstrapWrapper';
-import { useDismissScreen } from './hostDispatch';
+import { useDismissScreen } from '../hostDispatch';
 import { screenComponents } from './screenComponents';
 
 type Props = { component?: string };

@@ -1,0 +1,3 @@
+export { BootstrapFundingModule } from './BootstrapFundingModule';
+export { BootstrapHalvixModule } from './BootstrapHalvixModule';
+export { BootstrapQuenroModule } from './BootstrapQuenroModule';
