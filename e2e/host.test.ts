@@ -27,6 +27,15 @@ journey('who logs out can sign in again, and the panel lists what was asked', as
   await page.getByText('LOGOUT').waitFor();
 });
 
+journey('an address with an unknown screen says so and leads to the trading app', async ({ openPanel }) => {
+  const page = await openPanel('screen=deposits', { size: 'wide' });
+  const phone = page.frameLocator('iframe');
+  await phone.getByText('There is no screen “deposits”.').waitFor();
+  await phone.getByRole('button', { name: 'Open the trading app' }).click();
+  await phone.getByText('EUR/USD').first().waitFor();
+  expect(new URL(page.url()).search).toBe('');
+});
+
 journey('in a narrow window the panel waits behind a button', async ({ openPanel }) => {
   const page = await openPanel();
   await page.getByRole('button', { name: 'Open the panel' }).click();

@@ -48,6 +48,7 @@ export function Panel({ host, onClose }: { host: Host; onClose: (() => void) | u
               ))}
             </optgroup>
           ))}
+          {!Object.values(screenGroups).flat().includes(settings.screen) && <option>{settings.screen}</option>}
         </Choice>
         <Choice
           label="Account"

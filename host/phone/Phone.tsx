@@ -2,6 +2,7 @@ import { type ComponentType, type ReactNode, useEffect, useRef } from 'react';
 import * as registry from '~/app-shell/registry';
 import type { Host, MountedScreen } from '../createHost';
 import { hostPages, rootScreens, screenTitle } from '../screens';
+import { usualSettings } from '../settings';
 import { useHostView } from '../useHost';
 import { HostPage } from './HostPage';
 import { Notice } from './Notice';
@@ -54,16 +55,21 @@ function Layer({ screen, host, first, top }: LayerProps) {
   const close = first ? undefined : () => host.closeTop();
   return (
     <div ref={layer} className={first ? 'layer' : 'layer layer-rising'} tabIndex={-1} inert={!top}>
-      {hostPages[screen.name] ? <HostPage screen={screen} host={host} /> : <Framed screen={screen} onBack={close} />}
+      <Content screen={screen} host={host} onBack={close} />
     </div>
   );
 }
 
-type FramedProps = { screen: MountedScreen; onBack: (() => void) | undefined };
+type ContentProps = { screen: MountedScreen; host: Host; onBack: (() => void) | undefined };
 
-function Framed({ screen: { name, properties, height }, onBack }: FramedProps) {
+function Content({ screen, host, onBack }: ContentProps) {
+  const { name, properties, height } = screen;
+  if (hostPages[name]) return <HostPage screen={screen} host={host} />;
   const Screen = registered[name];
-  if (!Screen) return <p className="notice">There is no screen &ldquo;{name}&rdquo;.</p>;
+  if (!Screen) {
+    const openApp = () => host.choose({ screen: usualSettings.screen });
+    return <Notice text={`There is no screen “${name}”.`} action="Open the trading app" onAction={openApp} />;
+  }
 
   const { frame, title } = rootScreens[name] ?? { frame: 'full', title: name };
   const content = <Screen {...properties} />;
