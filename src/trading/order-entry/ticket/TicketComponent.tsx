@@ -1,19 +1,22 @@
 import { useRef, useState } from 'react';
-import { Keyboard, KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native';
+import { Keyboard, KeyboardAvoidingView, Platform, StyleSheet } from 'react-native';
 import { useStore } from 'zustand';
-import { GridBasis, ScrollToScrollView, type Side } from '~/design-system';
+import { createStore } from 'zustand/vanilla';
+import { ScrollToScrollView, type Side } from '~/design-system';
 import { useAccount } from '../../data/account/AccountProvider';
 import { isMarketOrder } from '../../data/calculations/orderUtilities';
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
 import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
+import { type OpenPositionsSelection } from '../../portfolio/open-positions-card/OpenPositionsCard';
 import { type RiskManagementHandle } from '../../risk-management/RiskManagement';
 import { type DisplayConfirmation, type DisplayOrderError } from '../actions/OrderConfirmationParams';
 import { CollapsibleContent } from './CollapsibleContent';
 import { type DisplayExpirySelector } from './OrderExpirySection';
-import { TicketBuySellButtonGroup } from './TicketBuySellButtonGroup';
 import { TicketContent } from './TicketContent';
 import { createTicketForm } from './TicketFormState';
 import { TicketHeader } from './TicketHeader';
+import { TicketOpenPositions } from './TicketOpenPositions';
+import { TicketZelmoFooter } from './TicketZelmoFooter';
 
 type Props = {
   symbol: string;
@@ -38,6 +41,7 @@ export function TicketComponent(props: Props) {
   const { closeOnly = false } = useAccount();
   const isMarketOpen = useIsMarketOpen(instrumentDetails.id);
   const [formStore$] = useState(() => createTicketForm(side));
+  const [openPositionsSelection$] = useState((): OpenPositionsSelection => createStore(() => ({})));
   const levels = useRef<RiskManagementHandle>(null);
 
   // Choosing a side is always possible: behind it are the orders that can wait for the market.
@@ -63,21 +67,23 @@ export function TicketComponent(props: Props) {
             onDisplayMarginRequiredInfoModal={props.onDisplayMarginRequiredInfoModal}
           />
         </CollapsibleContent>
+        <TicketOpenPositions instrumentDetails={instrumentDetails} openPositionsSelection$={openPositionsSelection$} />
       </ScrollToScrollView>
-      <View style={styles.footer}>
-        <TicketBuySellButtonGroup
-          formStore$={formStore$}
-          instrumentDetails={instrumentDetails}
-          symbol={symbol}
-          name={name}
-          pipLocation={instrumentDetails.pipLocation ?? FALLBACK_PIP_LOCATION}
-          disabled={closeOnly || isWaiting}
-          levels={levels}
-          onNavigationGoBack={props.onNavigationGoBack}
-          onDisplayOrderErrorModal={props.onDisplayOrderErrorModal}
-          onDisplayConfirmationModal={props.onDisplayConfirmationModal}
-        />
-      </View>
+      <TicketZelmoFooter
+        openPositionsSelection$={openPositionsSelection$}
+        onModifyTradePress={props.onModifyTradePress}
+        onReduceTradePress={props.onReduceTradePress}
+        formStore$={formStore$}
+        instrumentDetails={instrumentDetails}
+        symbol={symbol}
+        name={name}
+        pipLocation={instrumentDetails.pipLocation ?? FALLBACK_PIP_LOCATION}
+        disabled={closeOnly || isWaiting}
+        levels={levels}
+        onNavigationGoBack={props.onNavigationGoBack}
+        onDisplayOrderErrorModal={props.onDisplayOrderErrorModal}
+        onDisplayConfirmationModal={props.onDisplayConfirmationModal}
+      />
     </KeyboardAvoidingView>
   );
 }
@@ -85,5 +91,4 @@ export function TicketComponent(props: Props) {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   scroll: { flex: 1 },
-  footer: { paddingTop: 2 * GridBasis, paddingBottom: 4 * GridBasis, paddingHorizontal: 2 * GridBasis },
 });

@@ -1,0 +1,33 @@
+import { StyleSheet, View } from 'react-native';
+import { GridBasis, Text, TextSize, TextWeight, useLocale } from '~/design-system';
+import { useAccount } from '../../data/account/AccountProvider';
+import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
+import { useFetchAllOpenPositions } from '../../data/portfolio/useOpenPositions';
+import { OpenPositionsCard, type OpenPositionsSelection } from '../../portfolio/open-positions-card/OpenPositionsCard';
+
+type Props = { instrumentDetails: InstrumentDetails; openPositionsSelection$: OpenPositionsSelection };
+
+/** What the user already holds of the ticket's instrument; one of the trades can be picked, to do something with it. */
+export function TicketOpenPositions({ instrumentDetails, openPositionsSelection$ }: Props) {
+  const { lang } = useLocale();
+  const { currency = '' } = useAccount();
+  const { data } = useFetchAllOpenPositions(instrumentDetails.id);
+  if (data.length === 0) return null;
+  return (
+    <View style={styles.block}>
+      <Text role="heading" aria-level={2} size={TextSize.size15} weight={TextWeight.Bold} lineHeight={1.4}>
+        {lang('open_positions')}
+      </Text>
+      <OpenPositionsCard
+        currency={currency}
+        openPositions={data}
+        instrumentDetails={instrumentDetails}
+        openPositionsSelection$={openPositionsSelection$}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 2 * GridBasis, paddingVertical: GridBasis, paddingHorizontal: 2 * GridBasis },
+});

@@ -1,0 +1,80 @@
+import { StyleSheet, View } from 'react-native';
+import { useStore } from 'zustand';
+import { GridBasis, useLocale, useTheme } from '~/design-system';
+import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
+import { type PortfolioTradeRow } from '../../data/portfolio/records';
+import { useFetchAllOpenPositions } from '../../data/portfolio/useOpenPositions';
+import { type OpenPositionsSelection } from '../../portfolio/open-positions-card/OpenPositionsCard';
+import { buildCloseTradeActionConfig } from '../../portfolio/open-trades/closeTradeActionConfig';
+import { TradeActionButtons } from '../../portfolio/open-trades/TradeActionButtons';
+import { TicketBuySellButtonGroup, type TicketBuySellButtonGroupProps } from './TicketBuySellButtonGroup';
+
+type Actions = { onModifyTradePress?: (tradeId: string) => void; onReduceTradePress?: (tradeId: string) => void };
+type Props = TicketBuySellButtonGroupProps & Actions & { openPositionsSelection$: OpenPositionsSelection };
+
+/** The foot of the ticket: the two sides of the market, or what can be done with the trade that is picked. */
+export function TicketZelmoFooter({
+  openPositionsSelection$,
+  onModifyTradePress,
+  onReduceTradePress,
+  ...ticket
+}: Props) {
+  const { data } = useFetchAllOpenPositions(ticket.instrumentDetails.id);
+  const pickedId = useStore(openPositionsSelection$, ({ selectedPositionId }) => selectedPositionId);
+  const picked = data.find(({ id }) => id === pickedId);
+  if (picked) {
+    return (
+      <TicketOpenPositionsPinnedActions
+        item={picked}
+        onModifyTradePress={onModifyTradePress}
+        onReduceTradePress={onReduceTradePress}
+        onTradeCloseSuccess={() => openPositionsSelection$.setState({ selectedPositionId: undefined })}
+      />
+    );
+  }
+  return (
+    <View style={styles.footer}>
+      <TicketBuySellButtonGroup {...ticket} />
+    </View>
+  );
+}
+
+type PinnedProps = Actions & { item: PortfolioTradeRow; onTradeCloseSuccess: () => void };
+
+/** Reduces, changes or closes a trade without leaving the ticket. */
+export function TicketOpenPositionsPinnedActions({
+  item,
+  onModifyTradePress,
+  onReduceTradePress,
+  onTradeCloseSuccess,
+}: PinnedProps) {
+  const { lang } = useLocale();
+  const { colors } = useTheme();
+  const isMarketOpen = useIsMarketOpen(item.instrument);
+  return (
+    <View
+      style={[
+        styles.footer,
+        styles.pinned,
+        { backgroundColor: colors.backgroundPrimary, borderTopColor: colors.borderSecondary },
+      ]}
+    >
+      <TradeActionButtons
+        variant="pinnedBar"
+        reduceLabel={lang('reduce')}
+        modifyLabel={lang('modify')}
+        closeButtonLabel={lang('close')}
+        isCloseButtonDisabled={!isMarketOpen}
+        onModifyPress={() => onModifyTradePress?.(item.id)}
+        onReducePress={() => onReduceTradePress?.(item.id)}
+        closeTradeConfig={buildCloseTradeActionConfig(item)}
+        onTradeCloseSuccess={onTradeCloseSuccess}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  footer: { paddingTop: 2 * GridBasis, paddingBottom: 4 * GridBasis, paddingHorizontal: 2 * GridBasis },
+  pinned: { borderTopWidth: 1, boxShadow: '0px -4px 8px rgba(0, 0, 0, 0.08)' },
+});
