@@ -1,13 +1,34 @@
+import { onlineManager } from '@tanstack/react-query';
+import { useLayoutEffect } from 'react';
+import { openEventStream } from '~/platform/eventStream';
 import { startTradingData } from '../../../../test/tradingData';
+import { useFavouriteInstruments } from '../favourites/useFavouriteInstruments';
+import { useInstrumentsByAssetClassWithPricesQuery } from '../instruments/useInstrumentPages';
+import { useInstrumentStream } from '../instruments/useInstrumentStream';
+import { useFetchAllOpenPositions } from '../portfolio/useOpenPositions';
+import { usePendingOrdersQuery } from '../portfolio/usePortfolioOrders';
+import { usePortfolioUpdate } from '../portfolio/usePortfolioUpdate';
+import { usePriceBid, useHomeConversion } from '../prices/usePrices';
+import { usePriceStreamV3 } from '../prices/usePriceStreamV3';
 import { useAccount } from './AccountProvider';
+import { useAccountBalance } from './accountUpdateStore';
 import { useAccountUpdate } from './useAccountUpdate';
+import { useAccountUpdateV3 } from './useAccountUpdateV3';
 import { useUserExtendedQuery } from './useUserExtendedQuery';
 
+jest.mock('@react-navigation/native', () => ({ useNavigation: () => ({ navigate: jest.fn() }) }));
+jest.mock('~/platform/eventStream', () => ({
+  openEventStream: jest.fn(jest.requireActual('~/platform/eventStream').openEventStream),
+}));
+
 const user = '/api/gateway/v4/user';
+
+afterEach(() => onlineManager.setOnline(true));
 
 test('an unreachable gateway is tried for 21 seconds', async () => {
   const { control, clock, forward, render, waitFor } = await startTradingData();
   control.fault({ path: user, kind: 'drop', times: 7 });
+  onlineManager.setOnline(false);
   const start = clock.now();
   const { result } = render(() => useUserExtendedQuery());
   for (let tries = 1; tries <= 7; tries += 1) {
@@ -34,19 +55,55 @@ test('a failing server gets fewer tries, those before it counted', async () => {
   expect(control.calls(user)).toHaveLength(5);
 });
 
+/** What the streams opened so far still tell while another account is drawn already. */
+function tellLate() {
+  const price = { instrument: 'EURUSD', timestamp: Number.MAX_VALUE, bids: [{ price: 9 }], homeConversion: { bid: 9 } };
+  for (const [, { onEvent }] of jest.mocked(openEventStream).mock.calls) {
+    onEvent({ type: 'PricesResponse', data: [price] });
+    onEvent({ type: 'AccountUpdate', data: { id: 'former', balance: 9 } });
+  }
+}
+
+/** What the app mounts for an account, and some of what screens read of it. */
+function useEverything() {
+  useAccountUpdateV3();
+  useInstrumentStream();
+  usePortfolioUpdate(jest.fn());
+  usePriceStreamV3({ instruments: ['EURUSD'], includeHomeConversions: true });
+  useFetchAllOpenPositions();
+  usePendingOrdersQuery();
+  useFavouriteInstruments();
+  useInstrumentsByAssetClassWithPricesQuery('INDEX');
+  const account = useAccount();
+  useLayoutEffect(tellLate, [account.id]);
+  const own = useAccountUpdate().balance;
+  return {
+    account,
+    figures: [usePriceBid('EURUSD'), useHomeConversion('EURUSD')?.bid, useAccountBalance(), own],
+  };
+}
+
 test('nothing of the former account is left when another one is selected', async () => {
-  const { control, named, render, select, waitFor } = await startTradingData();
+  const { control, forward, named, render, select, waitFor } = await startTradingData();
+  control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.0852, offer: 1.0853 }] });
+  const balanceOf = (name: string) =>
+    (control.books(named(name).id) as { summary: { balance: number } }).summary.balance;
   select(named('Live EUR, close only'));
-  const { result } = render(() => ({ account: useAccount(), live: useAccountUpdate() }));
-  await waitFor(() => expect(result.current.account.closeOnly).toBe(true));
-  await waitFor(() => expect(result.current.live.balance).toBeGreaterThan(0));
+  const { result } = render(useEverything);
+  const closeOnly = balanceOf('Live EUR, close only');
+  const toDollars = expect.closeTo(1 / 1.08525, 3);
+  await waitFor(() => expect(result.current.figures).toEqual([1.0852, toDollars, closeOnly, closeOnly]));
+  expect(result.current.account.closeOnly).toBe(true);
 
   select(named('Practice USD'));
-  await waitFor(() => expect(result.current.account.currency).toBe('USD'));
+  const balance = balanceOf('Practice USD');
+  await waitFor(() => expect(result.current.figures).toEqual([1.0852, 1, balance, balance]));
   expect(result.current.account.closeOnly).toBeFalsy();
 
   select({ ...named('Practice USD'), id: 'unlisted' });
   await waitFor(() => expect(result.current.account).toEqual({ isLiveAccount: false }));
-  expect(result.current.live.balance).toBeUndefined();
-  expect(control.calls().filter(({ path }) => /unlisted|undefined/.test(path))).toEqual([]);
+  const { length } = control.calls();
+  await forward(10_000);
+  expect(result.current.figures).toEqual([0, undefined, undefined, undefined]);
+  expect(control.calls()).toHaveLength(length);
 });

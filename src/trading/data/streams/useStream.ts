@@ -15,8 +15,13 @@ export function useStreamV2<Data>(
   onState?: (state: StreamState) => void,
 ) {
   const { getAccessToken } = useAuth();
-  const tell = useEffectEvent(onMessage);
-  const tellState = useEffectEvent((state: StreamState) => onState?.(state));
+  // Between the drawing of another account and the end of the former one's stream some time passes.
+  const tell = useEffectEvent((source: string, message: StreamMessage<Data>) => {
+    if (source === address) onMessage(message);
+  });
+  const tellState = useEffectEvent((source: string, state: StreamState) => {
+    if (source === address) onState?.(state);
+  });
   const wanted = kinds.join();
 
   useEffect(() => {
@@ -25,9 +30,9 @@ export function useStreamV2<Data>(
     return openEventStream(address, {
       getAccessToken,
       onEvent: ({ type, data }) => {
-        if (isWanted.has(type) && data != null) tell({ type: type as StreamEvents, data: data as Data });
+        if (isWanted.has(type) && data != null) tell(address, { type: type as StreamEvents, data: data as Data });
       },
-      onState: (state) => tellState(state),
+      onState: (state) => tellState(address, state),
     });
   }, [address, enabled, wanted, getAccessToken]);
 }
