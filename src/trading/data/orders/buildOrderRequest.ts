@@ -1,4 +1,4 @@
-import { type OrderType, type Side } from '~/design-system';
+import { DEFAULT_INSTRUMENT_PRECISION, type OrderType, type Side } from '~/design-system';
 import { type TradingExperience } from '../account/UserAccount';
 import { roundTo } from '../calculations/decimal';
 import { getExpiryTimestamp, type OrderExpiryDate } from '../calculations/orderExpiry';
@@ -55,8 +55,6 @@ export type OrderBody = {
   expiryTime?: number;
 };
 
-const DEFAULT_PRECISION = 5;
-
 const numberOf = (value: Typed | undefined): number | undefined => {
   const number = value === null || value === undefined || value === '' ? NaN : Number(value);
   return Number.isFinite(number) ? number : undefined;
@@ -68,7 +66,7 @@ const present = <Fields extends object>(fields: Fields): Fields =>
 
 /** The body of a request, for every kind of order and account. */
 export function buildOrderRequest(action: OrderAction, form: OrderForm, rules: Rules): OrderBody {
-  const { instrument, orderType, fillTypes, displayPrecision = DEFAULT_PRECISION } = form;
+  const { instrument, orderType, fillTypes, displayPrecision = DEFAULT_INSTRUMENT_PRECISION } = form;
   const direction = sideToTradeDirection(form.side);
   const quantity = numberOf(form.quantity);
   const priceOf = (value: Typed | undefined) => {

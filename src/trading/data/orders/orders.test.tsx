@@ -1,4 +1,5 @@
 import { onlineManager } from '@tanstack/react-query';
+import { useState } from 'react';
 import { OrderType } from '~/design-system';
 import { startTradingData } from '../../../../test/tradingData';
 import { type Fault } from '~sandbox';
@@ -7,7 +8,7 @@ import { useRereadPortfolio } from '../portfolio/useRereadPortfolio';
 import { useFetchAllOpenPositions } from '../portfolio/useOpenPositions';
 import { type OrderBody } from './buildOrderRequest';
 import { isOutcomeOpen, type OrderOutcome, runOrder, useIsOutcomeOpen } from './runOrder';
-import { useCreateOrderMutation, useModifyTradeMutation } from './useOrderMutations';
+import { useCloseTradeMutation, useCreateOrderMutation, useModifyTradeMutation } from './useOrderMutations';
 
 const buy: OrderBody = {
   instrument: 'EURUSD',
@@ -53,6 +54,18 @@ test.each<[string, Partial<Fault>, Partial<OrderBody>, OrderOutcome]>([
   ],
   ['answers with a page', { kind: 'status', status: 200, body: '<html>' }, {}, { kind: 'unknown' }],
   ['breaks down', { kind: 'status', status: 502 }, {}, { kind: 'unknown' }],
+  [
+    'breaks down in words of its own',
+    { kind: 'status', status: 500, body: { message: 'INTERNAL_SERVER_ERROR' } },
+    {},
+    { kind: 'unknown' },
+  ],
+  [
+    'refuses with a wrong status',
+    { kind: 'status', status: 500, body: { message: 'MARKET_CLOSED' } },
+    {},
+    { kind: 'refused', code: 'MARKET_CLOSED' },
+  ],
   ['takes the order and is cut off', { kind: 'lose' }, {}, { kind: 'unknown' }],
 ])('the gateway %s', async (_name, fault, changes, expected) => {
   const { control, result, sentOrders, waitFor } = await openTicket();
@@ -111,4 +124,25 @@ test('a changed trade shows its new levels', async () => {
   await waitFor(() => expect(list.current.trade).toBeDefined());
   await list.current.modifyTrade({ instrument: 'EURUSD', takeProfit: 1.5, stopLoss: 0 });
   await waitFor(() => expect(list.current.trade).toMatchObject({ takeProfit: 1.5 }));
+});
+
+test('a trade that closes is taken from its list, whatever its row shows by then', async () => {
+  const { control, render, waitFor } = await startTradingData();
+  const { result } = render(() => {
+    const [row, turnTo] = useState(0);
+    const { data } = useFetchAllOpenPositions();
+    return { data, turnTo, ...useCloseTradeMutation(['close-trade', 'margin'], data[row]?.id) };
+  });
+  await waitFor(() => expect(result.current.data.length).toBeGreaterThan(1));
+  const [first, second] = result.current.data;
+  const ids = () => result.current.data.map(({ id }) => id);
+
+  control.fault({ path: '/api/gateway/*/trades/*', method: 'DELETE', kind: 'slow', ms: 1 });
+  const closing = result.current.closeTrade({ instrument: first!.instrument, quantity: first!.quantity });
+  result.current.turnTo(1);
+  await waitFor(() => expect(control.calls('/api/gateway/*/trades/*')).toHaveLength(1));
+  await control.clock({ forward: 1 });
+  await closing;
+  await waitFor(() => expect(ids()).not.toContain(first!.id));
+  expect(ids()).toContain(second!.id);
 });

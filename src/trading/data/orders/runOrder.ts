@@ -29,12 +29,16 @@ type Order = {
 const isExecutionCode = (message: unknown): message is string =>
   typeof message === 'string' && /^[A-Z][A-Z0-9_]+$/.test(message);
 
+/** Codes that speak of a server's own trouble, not of the order: it may have been carried out all the same. */
+const isServersTrouble = (code: string) => /SERVER_ERROR|TIMEOUT|UNAVAILABLE|GATEWAY|NO_CONNECTION/.test(code);
+
 function outcomeOf(error: unknown): OrderOutcome {
   if (error instanceof NotSentError) return { kind: 'refused' };
   if (!(error instanceof HttpError) || error.code !== 'ERR_STATUS') return { kind: 'unknown' };
   const message = (error.response?.data as { message?: unknown } | undefined)?.message;
   const code = isExecutionCode(message) ? message : undefined;
-  return code || (error.status ?? 0) < 500 ? { kind: 'refused', code } : { kind: 'unknown' };
+  const isRefusal = (error.status ?? 0) < 500 || (code && !isServersTrouble(code));
+  return isRefusal ? { kind: 'refused', code } : { kind: 'unknown' };
 }
 
 type AccountName = { server?: string; id?: string };
@@ -56,7 +60,8 @@ async function settle(key: string, reread: Order['reread']) {
       await wait(pause);
     }
   }
-  unsettled$.setState((keys) => keys.filter((other) => other !== key), true);
+  // Another order on the account may still wait for its own reading.
+  unsettled$.setState((keys) => keys.filter((_, index) => index !== keys.indexOf(key)), true);
 }
 
 /** While true nothing more can be sent on the account: the user doesn't see yet what became of his last order. */

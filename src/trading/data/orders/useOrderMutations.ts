@@ -17,10 +17,9 @@ import { trackAs } from '../tracking/latency';
 import { attempt } from './attempt';
 import { type OrderBody } from './buildOrderRequest';
 import { type ExecutionReply, NotSentError } from './ExecutionReply';
-import { type AdjustTrackedOperations, withAdjust } from './withAdjust';
+import { type AdjustTrackedOperations, type OnDone, withAdjust } from './withAdjust';
 
 type Send = (url: string, getAccessToken: AccessTokenGetter, body: OrderBody) => Promise<HttpReply<ExecutionReply>>;
-type OnDone = (reply: ExecutionReply, body: OrderBody) => unknown;
 
 const { orders, trades } = mutationGatewayUrls.execution;
 
@@ -42,12 +41,13 @@ const executionMutation = (operation: AdjustTrackedOperations, template: typeof 
         if (!address) throw new NotSentError('No account is selected, or nothing to change is named');
         return (await send(address, getAccessToken, body)).data;
       },
-      onSuccess: (reply, { body }) => onDone?.(reply, body),
+      // By now the caller may show another order or account.
+      onSuccess: (reply, { body, onDone: follow }) => follow?.(reply, body),
     });
     // Without the id of what is to be changed, the request would go to the whole collection.
     const address = target && !target.id ? undefined : url;
     return {
-      run: (body: OrderBody) => mutation.mutateAsync({ url: address, body }),
+      run: (body: OrderBody) => mutation.mutateAsync({ url: address, body, onDone }),
       isLoading: mutation.isPending,
       error: mutation.error,
     };
@@ -116,8 +116,8 @@ function useOpenPositionsCache() {
 export function useModifyTradeMutation(mutationKey: MutationKey, tradeId: string | undefined) {
   const { onReplaceItemSuccess } = useOpenPositionsCache();
   const cache = useQueryClient();
-  const onDone: OnDone = (_reply, { takeProfit, stopLoss }) => {
-    if (tradeId) onReplaceItemSuccess({ id: tradeId, takeProfit, stopLoss });
+  const onDone: OnDone = (reply, { takeProfit, stopLoss }) => {
+    if (tradeId) onReplaceItemSuccess({ takeProfit, stopLoss, ...definedOnly(reply), id: tradeId });
     void cache.invalidateQueries({ queryKey: portfolioKey });
   };
   const { run, isLoading, error } = useModifyTrade(mutationKey, onDone, { id: tradeId });

@@ -31,8 +31,9 @@ export function adjustOperationsHandler(
   return events[operation];
 }
 
-/** A request and where it goes: to the account of the moment in which it was made. */
-export type Execution = { url: string | undefined; body: OrderBody };
+/** A request, where it goes and what follows it: all belongs to the account of the moment in which it was made. */
+export type Execution = { url: string | undefined; body: OrderBody; onDone?: OnDone };
+export type OnDone = (reply: ExecutionReply, body: OrderBody) => unknown;
 type Options = UseMutationOptions<ExecutionReply, Error, Execution>;
 
 /**
