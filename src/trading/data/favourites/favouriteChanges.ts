@@ -1,4 +1,4 @@
-import { type QueryClient, type QueryKey } from '@tanstack/react-query';
+import { CancelledError, type QueryClient, type QueryKey } from '@tanstack/react-query';
 import { createStore } from 'zustand/vanilla';
 
 /** The gateway's answer, and what the query cache keeps: the ids in the user's order. */
@@ -48,11 +48,13 @@ export function changeFavourites(account: string, change: FavouritesChange, plac
   const { cache, queryKey, load, save } = place;
   const run = async () => {
     try {
-      const known = await cache.fetchQuery<FavouritesReply>({ queryKey, queryFn: load, staleTime: Infinity });
+      const read = () => cache.fetchQuery<FavouritesReply>({ queryKey, queryFn: load, staleTime: Infinity });
+      // A reading that a screen had begun ends with that screen.
+      const known = await read().catch((error) => (error instanceof CancelledError ? read() : Promise.reject(error)));
       const data = change(known.data.map(({ id }) => id)).map((id) => ({ id }));
+      await save(data);
       // An answer under way may still tell the list of before.
       await cache.cancelQueries({ queryKey });
-      await save(data);
       cache.setQueryData<FavouritesReply>(queryKey, { data });
     } catch (error) {
       // Without an answer nobody knows which list the gateway keeps.

@@ -47,6 +47,28 @@ test('a failed change puts out its star and leaves the list alone', async () => 
   await waitFor(() => expect(result.current.favouriteInstruments).toEqual(before));
 });
 
+test('a star goes to the account on which it was set', async () => {
+  const { control, named, result, select, waitFor } = await openFavourites();
+  control.fault({ path: address, method: 'GET', kind: 'slow', ms: 1 });
+  await waitFor(() => expect(result.current.favoritesQuery.fetchStatus).toBe('fetching'));
+  result.current.toggleFavouriteInstrument('USDPLN');
+  select(named('Live USD'));
+  await waitFor(() => expect(result.current.favouriteInstruments).not.toContain('USDPLN'));
+  await control.clock({ forward: 1 });
+  const isOn = (name: string) =>
+    (control.books(named(name).id) as { favourites: string[] }).favourites.includes('USDPLN');
+  await waitFor(() => expect([isOn('Practice USD'), isOn('Live USD')]).toEqual([true, false]));
+});
+
+test('a list that can not be loaded is not replaced by a single star', async () => {
+  const { control, failures, result, stored, waitFor } = await openFavourites();
+  control.fault({ path: address, method: 'GET', kind: 'status', status: 403, times: 9 });
+  await waitFor(() => expect(result.current.favoritesQuery.isError).toBe(true));
+  result.current.toggleFavouriteInstrument('USDPLN');
+  await waitFor(() => expect(failures).toHaveLength(1));
+  expect([stored(), result.current.favouriteInstruments]).toEqual([undefined, []]);
+});
+
 test('a list put in order by hand keeps what was starred and unstarred meanwhile', () => {
   const sorted = listChange(['C', 'A', 'B'], ['A', 'B', 'C']);
   expect(sorted(['A', 'C', 'D'])).toEqual(['C', 'A', 'D']);
