@@ -35,8 +35,8 @@ const withStatus =
 async function fetchPage(
   params: InstrumentsFetchParams,
   filter: { ids?: string; category?: string },
-  { pageParam = 0, paginationLimit = PAGINATION_LIMIT }: Paging,
-): Promise<InstrumentsPage> {
+  { pageParam = 0, paginationLimit = PAGINATION_LIMIT }: Paging = {},
+) {
   const address = getUrlWithParams(gatewayUrls.instruments.instrumentExtended, {
     ...accountParameters(params),
     ...filter,
@@ -47,17 +47,19 @@ async function fetchPage(
     params.gateway.uri + address,
     params.getAccessToken,
   );
-  const rows = (page.data ?? []).filter((row) => row !== null);
-  return { ...page, data: rows.map(withStatus(params.fund)) };
+  const rows = page.data?.filter((row) => row !== null);
+  return { ...page, data: rows?.map(withStatus(params.fund)) };
 }
 
-export const fetchInstruments = (params: InstrumentsFetchParams, ids: readonly string[], paging: Paging = {}) =>
-  fetchPage(params, { ids: [...new Set(ids)].join() }, paging);
+const orEmpty = ({ data = [], ...page }: Awaited<ReturnType<typeof fetchPage>>): InstrumentsPage => ({ ...page, data });
 
-export const fetchInstrumentsByCategory = (params: InstrumentsFetchParams, category: string, paging: Paging = {}) =>
-  fetchPage(params, { category }, paging);
+export const fetchInstruments = async (params: InstrumentsFetchParams, ids: readonly string[], paging?: Paging) =>
+  orEmpty(await fetchPage(params, { ids: [...new Set(ids)].join() }, paging));
 
-/** The details of all given instruments that the gateway knows. */
+export const fetchInstrumentsByCategory = async (params: InstrumentsFetchParams, category: string, paging?: Paging) =>
+  orEmpty(await fetchPage(params, { category }, paging));
+
+/** The details of all given instruments that the gateway knows. They are kept for long, so half an answer is none. */
 export async function fetchAllDetails(
   params: InstrumentsFetchParams,
   ids: readonly string[],
@@ -67,7 +69,10 @@ export async function fetchAllDetails(
     distinct.slice(index * CHUNK, (index + 1) * CHUNK),
   );
   const pages = await Promise.all(
-    chunks.map((chunk) => fetchInstruments(params, chunk, { paginationLimit: chunk.length })),
+    chunks.map((chunk) => fetchPage(params, { ids: chunk.join() }, { paginationLimit: chunk.length })),
   );
-  return pages.flatMap(({ data }) => data);
+  return pages.flatMap(({ data }) => {
+    if (!data) throw new Error('The gateway answered without instruments');
+    return data;
+  });
 }

@@ -21,6 +21,8 @@ const hours = new Map<string, MarketHours>();
 const toldByStream = new Set<string>();
 let cancelNextChange: Cancel | undefined;
 
+const DAY_MS = 86_400_000;
+
 const setOpen = (id: string, isMarketOpen: boolean) => {
   const entry = instrumentStore$.get(id);
   if (entry?.isMarketOpen !== isMarketOpen) instrumentStore$.set(id, { ...entry, isMarketOpen });
@@ -31,7 +33,8 @@ function followHours() {
   const time = now();
   const next = Math.min(...[...hours.values()].map((times) => nextChangeAfter(times, time) ?? Infinity));
   if (next === Infinity) return;
-  cancelNextChange = after(next - time, () => {
+  // A machine's timer can't wait for weeks.
+  cancelNextChange = after(Math.min(next - time, DAY_MS), () => {
     instrumentStore$.batch(() => {
       for (const [id, times] of hours) if (!toldByStream.has(id)) setOpen(id, isOpenAt(times, now()));
     });

@@ -7,6 +7,7 @@ import {
   useFavouriteInstrumentsWithPricesQuery,
   useInstrumentsByAssetClassWithPricesQuery,
 } from './useInstrumentPages';
+import { useInstrumentsDetailsQuery } from './useInstrumentsDetailsQuery';
 import { useInstrumentStream } from './useInstrumentStream';
 import { useIsMarketOpen } from './useInstrumentStore';
 
@@ -34,12 +35,27 @@ test('details asked for in one turn come with one request, and only once', async
   ]);
 });
 
-test('a failed request fails its callers, and the next call asks again', async () => {
+test('a hundred at most are asked for at once', async () => {
   const { control, forward, service } = await openService();
-  control.fault({ path: extended, kind: 'status', status: 500 });
-  const failed = service.getInstruments(['EURUSD']).catch((error: { status: number }) => error.status);
+  const asked = service.getInstruments(Array.from({ length: 250 }, (_, index) => `SHARE${index}`).concat('EURUSD'));
   await forward(1);
-  await expect(failed).resolves.toBe(500);
+  await expect(asked).resolves.toMatchObject([{ id: 'EURUSD' }]);
+  expect(control.calls(extended).map(({ query }) => query.limit)).toEqual(['100', '100', '51']);
+});
+
+test.each([
+  [500, {}],
+  [200, {}],
+  [200, '<html>'],
+])('an answer %d with %j fails its callers, and the next call asks again', async (status, body) => {
+  const { control, forward, service } = await openService();
+  control.fault({ path: extended, kind: 'status', status, body });
+  const failed = service.getInstruments(['EURUSD']).then(
+    () => 'found',
+    () => 'failed',
+  );
+  await forward(1);
+  await expect(failed).resolves.toBe('failed');
   const found = service.getInstruments(['EURUSD']);
   await forward(1);
   await expect(found).resolves.toHaveLength(1);
@@ -61,7 +77,21 @@ test('a list of 45 comes in pages of 20, 20 and 5', async () => {
   expect(control.calls(extended).map(({ query }) => String(query.ids).split(',').length)).toEqual([20, 20, 5]);
 });
 
-test('the stream tells whether a market is open, the price list while it is lost', async () => {
+test('without a stream the hours of the price list tell when a market closes', async () => {
+  const { clock, control, render, waitFor } = await startTradingData();
+  const { result } = render(() => {
+    const [details] = useInstrumentsDetailsQuery(['EURUSD']).data ?? [];
+    return { hours: details?.marketHours, isOpen: useIsMarketOpen('EURUSD') };
+  });
+  await waitFor(() => expect(result.current.isOpen).toBe(true));
+  const { closes } = result.current.hours!.find((session) => session.closes > clock.now())!;
+  await control.clock({ at: closes });
+  expect(result.current.isOpen).toBe(true);
+  await control.clock({ forward: 1 });
+  await waitFor(() => expect(result.current.isOpen).toBe(false));
+});
+
+test('the stream knows better than the price list whether a market is open', async () => {
   const { control, forward, render, waitFor } = await startTradingData();
   const { result } = render(() => {
     useInstrumentStream();
