@@ -61,17 +61,30 @@ export function usePriceUpdateStreamV2({
 
 type Items = readonly { instrument: string }[];
 
-/** All prices so far: those of a first question, and over them what the stream tells. */
+const noPrices: Prices = {};
+
+/** All prices that the stream has told the account, and a first answer for those that it hasn't. */
 export function usePriceUpdateV2({ instruments, ...options }: StreamOptions & { instruments: Items }): Prices {
-  const [streamed, setStreamed] = useState<Prices>({});
+  const account = useGatewayAccount();
+  const owner = account && [account.server, account.id, account.fund].join();
+  const [told, setTold] = useState({ owner, prices: noPrices });
+  // Prices carry the conversion into the account's currency, so another account begins without any.
+  const pricesOf = (state: typeof told) => (state.owner === owner ? state.prices : noPrices);
+  const streamed = pricesOf(told);
+
   const ids = [...new Set(instruments.map(({ instrument }) => instrument))];
-  const { data: first } = usePriceQuery(ids, false, true);
+  const missing = ids.filter((id) => !streamed[id]);
+  const { data: first } = usePriceQuery(missing, false, true);
   usePriceUpdateStreamV2({
     ...options,
     instruments: ids,
-    onDataReceived: (data) => startTransition(() => setStreamed((known) => laidOver(known, dedupePrices(data)))),
+    onDataReceived: (data) =>
+      startTransition(() => setTold((state) => ({ owner, prices: laidOver(pricesOf(state), dedupePrices(data)) }))),
   });
-  return { ...laidOver({}, dedupePrices(first)), ...streamed };
+  return laidOver(
+    streamed,
+    dedupePrices(first)?.filter(({ instrument }) => !streamed[instrument]),
+  );
 }
 
 const PriceContext = createContext<Prices>({});

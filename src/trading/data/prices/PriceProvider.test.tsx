@@ -1,0 +1,17 @@
+import { startTradingData } from '../../../../test/tradingData';
+import { usePriceUpdateV2 } from './PriceProvider';
+
+test('a provider has the prices of its own account, of open and closed markets', async () => {
+  const { control, named, render, select, waitFor } = await startTradingData();
+  control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.0852, offer: 1.0853 }] });
+  const instruments = [{ instrument: 'EURUSD' }, { instrument: 'JP225JPY' }];
+  const { result } = render(() => usePriceUpdateV2({ instruments, includeHomeConversions: true }));
+  const factor = () => result.current.EURUSD?.homeConversion?.bid;
+  await waitFor(() => expect(factor()).toBe(1));
+  expect(result.current.JP225JPY?.bids?.[0]?.price).toBeGreaterThan(0);
+
+  select(named('Practice EUR'));
+  await waitFor(() => expect(factor()).toBeCloseTo(0.92, 2));
+  select({ ...named('Practice USD'), id: 'unlisted' });
+  await waitFor(() => expect(result.current).toEqual({}));
+});
