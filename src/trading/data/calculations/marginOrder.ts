@@ -1,4 +1,4 @@
-import { OrderType, type Side } from '~/design-system';
+import { DEFAULT_CRYPTO_PRECISION, DEFAULT_INSTRUMENT_PRECISION, OrderType, type Side } from '~/design-system';
 import { type UnitToCurrencyField } from '../enumerations/trading';
 import { type InstrumentDetails } from '../instruments/InstrumentDetails';
 import { type HomeConversion } from '../prices/InstrumentPrice';
@@ -23,7 +23,6 @@ import {
 type Missing = null | undefined;
 type Amount = number | Missing;
 
-export const COIN_DECIMALS = 8;
 const MONEY_DECIMALS = 2;
 
 /** Home currency per unit of quote currency for an order on this side. */
@@ -120,7 +119,11 @@ export function calculatePriceValidation({
   offer: number;
 }): ValidationResult {
   if (!price || !instrument) return noValidation();
-  const { minStopDistance = 0, displayPrecision, pipLocation = -(displayPrecision ?? 0) } = instrument;
+  const {
+    minStopDistance = 0,
+    displayPrecision,
+    pipLocation = -(displayPrecision ?? DEFAULT_INSTRUMENT_PRECISION),
+  } = instrument;
   const distance = product(minStopDistance, getPipsMultiplier(pipLocation));
   const down = isSideBuy(side) === (orderType === OrderType.Limit);
   return marginPendingOrderPriceValidator({
@@ -173,7 +176,7 @@ export function calculateUnitToCurrencyPairValidations({
   const { symbolVolumeMinExt, symbolVolumeMaxExt } = volumeBounds(instrument);
   return {
     unit: unitToCurrencyUnitValidator({
-      value: numberFixedDecimals(pair.unitToCurrencyUnitField, COIN_DECIMALS),
+      value: numberFixedDecimals(pair.unitToCurrencyUnitField, DEFAULT_CRYPTO_PRECISION),
       position,
       side,
       symbolVolumeMinExt,
@@ -181,11 +184,14 @@ export function calculateUnitToCurrencyPairValidations({
       minTradeSize: instrument.minTradeSize ?? 0,
     }),
     currency: unitToCurrencyCurrencyValidator({
-      value: numberFixedDecimals(pair.unitToCurrencyCurrencyField, instrument.displayPrecision ?? COIN_DECIMALS),
+      value: numberFixedDecimals(
+        pair.unitToCurrencyCurrencyField,
+        instrument.displayPrecision ?? DEFAULT_CRYPTO_PRECISION,
+      ),
       balance,
       // The user's cash is in his own currency, so everything that it is compared with must be too.
-      bid: roundTo(bid / conversionRate, COIN_DECIMALS),
-      estimatedFee: roundTo(estimatedFee / conversionRate, COIN_DECIMALS),
+      bid: roundTo(bid / conversionRate, DEFAULT_CRYPTO_PRECISION),
+      estimatedFee: roundTo(estimatedFee / conversionRate, DEFAULT_CRYPTO_PRECISION),
       position,
       side,
       type: orderType,

@@ -5,10 +5,10 @@ import { type ValidationErrorMessages } from '../enumerations/validation';
 import { getPrecisionForSymbol } from '../formatting/symbols';
 import { decimalText, truncateTo } from './decimal';
 
+export { DEFAULT_CRYPTO_PRECISION } from '~/design-system';
+
 /** The scale of the quantity bounds that the volume checks take as texts. */
 export const UNITS_TO_LOTS = 100_000_000;
-/** Decimals of what is left of a coin holding. */
-export const DEFAULT_CRYPTO_PRECISION = 8;
 
 export const isSideBuy = (side: Side | undefined): boolean => side === Side.Buy;
 export const isStopOrder = (type: OrderType | undefined): boolean => type === OrderType.Stop;

@@ -1,4 +1,4 @@
-import { type OrderType, type Side, useLocale } from '~/design-system';
+import { DEFAULT_CRYPTO_PRECISION, type OrderType, type Side, useLocale } from '~/design-system';
 import { type UnitToCurrencyField } from '../enumerations/trading';
 import { type InstrumentDetails } from '../instruments/InstrumentDetails';
 import { useHomeConversion, usePriceAsk, usePriceBid } from '../prices/usePrices';
@@ -6,7 +6,6 @@ import {
   calculateTradeValue,
   calculateUnitToCurrencyPairValidations,
   calculateVolumeValidation,
-  COIN_DECIMALS,
   homeRateFor,
 } from './marginOrder';
 import { getCurrencyAndUnitValues, isMarketOrder, isSideBuy, numberFixedDecimals } from './orderUtilities';
@@ -73,7 +72,7 @@ export function useSpotOrderCalculation({
     : null;
   const coins =
     typedCoins !== null && Number.isFinite(typedCoins)
-      ? numberFixedDecimals(typedCoins, COIN_DECIMALS)
+      ? numberFixedDecimals(typedCoins, DEFAULT_CRYPTO_PRECISION)
       : volumeLotsDebounced;
 
   const pair =

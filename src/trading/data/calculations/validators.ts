@@ -1,4 +1,4 @@
-import { OrderType, Side } from '~/design-system';
+import { DEFAULT_INSTRUMENT_PRECISION, OrderType, Side } from '~/design-system';
 import { type RiskManagementSection } from '../enumerations/trading';
 import { type ValidationErrorMessages } from '../enumerations/validation';
 import { product, roundTo, sum } from './decimal';
@@ -78,7 +78,7 @@ export const volumeValidator = createValidator<Field & VolumeBounds>(
   ({ value, symbolVolumeMinExt, symbolVolumeMaxExt, symbolVolumeLimitExt, symbolVolumeCurrentExt }) => {
     const room =
       symbolVolumeLimitExt !== undefined && symbolVolumeCurrentExt !== undefined
-        ? lots(symbolVolumeLimitExt) - lots(symbolVolumeCurrentExt)
+        ? (Number(symbolVolumeLimitExt) - Number(symbolVolumeCurrentExt)) / UNITS_TO_LOTS
         : Infinity;
     return value >= lots(symbolVolumeMinExt) && value <= Math.min(lots(symbolVolumeMaxExt), room);
   },
@@ -106,11 +106,14 @@ type PendingPrice = Field & {
   digits?: number;
 };
 
-const DEFAULT_DIGITS = 5;
-
 /** The best price moved by the distance, as precise as prices are: the very bound that the text quotes. */
-const pendingPriceBound = ({ side, bid, offer, limitAndStopPriceRange, digits = DEFAULT_DIGITS }: PendingPrice) =>
-  roundTo(sum(isSideBuy(side) ? offer : bid, limitAndStopPriceRange), digits);
+const pendingPriceBound = ({
+  side,
+  bid,
+  offer,
+  limitAndStopPriceRange,
+  digits = DEFAULT_INSTRUMENT_PRECISION,
+}: PendingPrice) => roundTo(sum(isSideBuy(side) ? offer : bid, limitAndStopPriceRange), digits);
 
 const pendingPriceValidator = (passesAnyway: (input: PendingPrice) => boolean = () => false) =>
   combineValidators<PendingPrice>([
@@ -118,7 +121,7 @@ const pendingPriceValidator = (passesAnyway: (input: PendingPrice) => boolean = 
     createValidator(
       (input) => {
         if (passesAnyway(input)) return true;
-        const price = roundTo(input.value, input.digits ?? DEFAULT_DIGITS);
+        const price = roundTo(input.value, input.digits ?? DEFAULT_INSTRUMENT_PRECISION);
         const bound = pendingPriceBound(input);
         if (input.type === OrderType.Stop) return isSideBuy(input.side) ? price > bound : price < bound;
         if (input.type === OrderType.Limit) return isSideBuy(input.side) ? price <= bound : price >= bound;
