@@ -8,20 +8,24 @@ export type CookieOptions = {
 
 const page = () => (typeof document === 'undefined' ? undefined : document);
 
+function decoded(value: string) {
+  try {
+    return decodeURIComponent(value);
+  } catch {
+    return value;
+  }
+}
+
 /** Cookies of the web builds. On phones there are none: nothing is found and nothing kept. */
 export const cookies = {
   get(name: string): string | undefined {
+    return cookies.getAll(name)[0];
+  },
+  /** Pages of one site may each have set a cookie of this name. */
+  getAll(name: string): string[] {
     const start = `${encodeURIComponent(name)}=`;
-    const pair = page()
-      ?.cookie.split('; ')
-      .find((cookie) => cookie.startsWith(start));
-    if (pair === undefined) return undefined;
-    const value = pair.slice(start.length);
-    try {
-      return decodeURIComponent(value);
-    } catch {
-      return value;
-    }
+    const pairs = page()?.cookie.split('; ') ?? [];
+    return pairs.filter((pair) => pair.startsWith(start)).map((pair) => decoded(pair.slice(start.length)));
   },
   set(name: string, value: string, { expires, domain }: CookieOptions = {}) {
     const target = page();

@@ -5,11 +5,19 @@ import { deviceFacts } from '~/platform/deviceFacts';
 import { buildEnvironment } from '~/platform/environments';
 import { type EnvironmentConfig, environmentConfig } from './environmentConfig';
 
-const byCookie: Record<string, EnvironmentType> = { LIVE: 'production', STAGE: 'staging', UAT: 'uat' };
+/** The first one named counts. */
+const byCookie: [cookie: string, environment: EnvironmentType][] = [
+  ['LIVE', 'production'],
+  ['STAGE', 'staging'],
+  ['UAT', 'uat'],
+];
 
 /** The environment where the host names none: the build's, in a browser the cookie's. */
-export const webEnvironment = (): EnvironmentType =>
-  deviceFacts.platform === 'web' ? (byCookie[cookies.get('environment') ?? ''] ?? 'development') : buildEnvironment;
+export function webEnvironment(): EnvironmentType {
+  if (deviceFacts.platform !== 'web') return buildEnvironment;
+  const named = cookies.getAll('environment');
+  return byCookie.find(([cookie]) => named.includes(cookie))?.[1] ?? 'development';
+}
 
 export const EnvironmentContext = createContext<EnvironmentConfig | undefined>(undefined);
 

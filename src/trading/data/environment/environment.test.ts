@@ -1,0 +1,17 @@
+import { deviceFacts } from '~/platform/deviceFacts';
+import { webEnvironment } from './useEnvironment';
+
+afterEach(() => jest.restoreAllMocks());
+
+test.each([
+  ['environment=UAT; environment=LIVE', 'production'],
+  ['theme=dark; environment=STAGE', 'staging'],
+  ['environment=UAT', 'uat'],
+  ['environment=constructor', 'development'],
+  ['', 'development'],
+])('a page with the cookies "%s" uses %s', (cookie, environment) => {
+  jest.replaceProperty(deviceFacts, 'platform', 'web');
+  Object.defineProperty(globalThis, 'document', { value: { cookie }, configurable: true });
+  expect(webEnvironment()).toBe(environment);
+  Reflect.deleteProperty(globalThis, 'document');
+});
