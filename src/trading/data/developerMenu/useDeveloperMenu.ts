@@ -27,6 +27,7 @@ export function useDeveloperMenu(onOpen?: () => void) {
       if (taps.current < TAPS) {
         cancelReset.current = after(LONGEST_PAUSE_MS, () => {
           taps.current = 0;
+          crashReporting.addBreadcrumb('Tap sequence timed out, count reset.');
         });
         return;
       }

@@ -93,13 +93,13 @@ export function useOrderData(orderId: string | undefined) {
   });
 }
 
-/** Every pending order of the account. */
+/** Every pending order of the account, once, whatever moved from page to page meanwhile. */
 export async function fetchAllPendingOrders(account: GatewayAccount, limit = 100): Promise<PortfolioOrder[]> {
-  const orders: PortfolioOrder[] = [];
+  const orders = new Map<string, PortfolioOrder>();
   for (let offset = 0; ; offset += limit) {
     const page = await fetchOrders(account, 'PENDING', { offset, limit });
-    orders.push(...page);
-    if (page.length < limit) return orders;
+    for (const order of page) orders.set(order.id, order);
+    if (page.length < limit) return [...orders.values()];
   }
 }
 
