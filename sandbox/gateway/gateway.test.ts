@@ -99,6 +99,14 @@ test('a price stream begins with the last prices, also of closed markets, and go
   const [next] = (await stream.next()).data as typeof first;
   expect(next!.instrument).toBe('GBPUSD');
   expect(next!.timestamp).toBeGreaterThan(first[0]!.timestamp);
+
+  sandbox.control.prices({ tickMs: 10 });
+  await sandbox.control.clock({ forward: 1000 });
+  let messages = 0;
+  for (let last = 0; last < sandbox.clock.now() - 10; messages++)
+    last = ((await stream.next()).data as typeof first)[0]!.timestamp;
+  expect(messages).toBeGreaterThan(80);
+  sandbox.control.prices({ tickMs: null });
   stream.close();
 });
 

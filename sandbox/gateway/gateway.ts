@@ -1,6 +1,5 @@
 import { type BackEnd } from '../world';
 import { executionRoutes } from './execution';
-import { leverRoutes } from './levers';
 import { instrumentRoutes } from './instruments';
 import { pictureRoutes } from './pictures';
 import { portfolioRoutes } from './portfolio';
@@ -17,6 +16,5 @@ export const gateway: BackEnd = {
     portfolioRoutes(place);
     executionRoutes(place);
     pictureRoutes(place);
-    leverRoutes(place);
   },
 };

@@ -35,8 +35,15 @@ export function priceRoutes(place: Place) {
       }
       if (news.length > 0) stream.send('PricesResponse', news);
     };
+    // The pace may change while the stream is open.
+    const plan = () => world.clock.at(world.clock.now() + market.pace, next);
+    const next = () => {
+      tell();
+      stop = plan();
+    };
     tell();
-    stream.onClose(world.clock.every(market.pace, tell));
+    let stop = plan();
+    stream.onClose(() => stop());
   });
 }
 

@@ -5,12 +5,16 @@ import { launchBrowser } from '../../e2e/support/browser';
 import { cache, dist } from '../../e2e/support/folders';
 import { type Account, type Sandbox, type SceneOptions, startSandbox } from '../../sandbox';
 
+const font = '@fontsource-variable/roboto/files/roboto-latin-wght-normal.woff2';
+
 /** A sandbox that serves the built app with pages of a benchmark beside it, so that all of them have one address. */
 export async function startBench(pages: string[], scene: SceneOptions = {}) {
   const folder = join(cache, 'bench');
   rmSync(folder, { recursive: true, force: true });
   cpSync(dist, folder, { recursive: true });
   for (const page of pages) cpSync(join(__dirname, page), join(folder, page), { recursive: true });
+  // The font in which the app is drawn where the system has none of its own.
+  cpSync(join(__dirname, '../../node_modules', font), join(folder, 'Roboto.woff2'));
 
   const sandbox = await startSandbox({ dist: folder, ...scene });
   const browser = await launchBrowser();
@@ -28,7 +32,7 @@ function gatewayOf({ url, control }: Sandbox, scene: SceneOptions) {
   const token = control.token({ seconds: 36_000 }).accessToken;
   const address = `${url}/api/gateway/v4/user/accounts/${account.server}/${account.id}`;
   const send = async <Data>(path: string, method = 'GET', body?: unknown): Promise<Data> => {
-    const reply = await fetch(path.startsWith('/control') ? `${url}/api/gateway${path}` : address + path, {
+    const reply = await fetch(address + path, {
       method,
       headers: { Authorization: `Bearer ${token}`, ...(body !== undefined && { 'content-type': 'application/json' }) },
       body: JSON.stringify(body),

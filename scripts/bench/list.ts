@@ -18,9 +18,9 @@ const appViewport = { width: 390, height: viewport.height + 200 };
 const classes = ['CURRENCY', 'INDEX', 'COMMODITY', 'CRYPTO'];
 
 type Instrument = Pick<InstrumentDetails, 'id' | 'displayPrecision' | 'pipLocation'>;
-type Gateway = Awaited<ReturnType<typeof startBench>>['gateway'];
+type Bench = Awaited<ReturnType<typeof startBench>>;
 
-async function chooseInstruments({ send }: Gateway) {
+async function chooseInstruments({ send }: Bench['gateway']) {
   const pages = await Promise.all(
     classes.map((name) => send<{ data: Instrument[] }>(`/instruments/extended?category=${name}&offset=0&limit=100`)),
   );
@@ -39,12 +39,12 @@ async function chooseInstruments({ send }: Gateway) {
 function expectedFigures({ displayPrecision, pipLocation = 0 }: Instrument, price: InstrumentPrice) {
   const [bid = NaN, ask = NaN] = [price.bids?.[0]?.price, price.offers?.[0]?.price];
   const { change, lowPrice, highPrice } = price.dailyChanges!;
-  const options = { minimumFractionDigits: displayPrecision, maximumFractionDigits: displayPrecision };
-  const write = (value: number) => value.toLocaleString('en', options);
+  const decimals = (count?: number) => ({ minimumFractionDigits: count, maximumFractionDigits: count });
+  const write = (value: number) => value.toLocaleString('en', decimals(displayPrecision));
   const sign = change.movement === 'DOWN' ? '–' : '+';
   const changes = [`${change.percentage}%`, `${change.pips}PIPS`].map((text) => text.replace(/^-/, ''));
   const [percent, pips] = changes.map((text) => text.replace(/^[\d.]+/, (digits) => sign + Number(digits).toFixed(2)));
-  const spread = ((ask - bid) / 10 ** pipLocation).toFixed(1);
+  const spread = ((ask - bid) / 10 ** pipLocation).toLocaleString('en', decimals(1));
   const range = highPrice > lowPrice ? ((bid + ask) / 2 - lowPrice) / (highPrice - lowPrice) : 0;
   return { text: `${percent}${pips}SELL${write(bid)}BUY${write(ask)}${spread}LH`, range };
 }
@@ -65,7 +65,11 @@ const readFigures = (page: Page, ids: string[]) =>
   );
 
 /** Has all prices stand still and compares what the pages say with them. */
-async function checkFigures({ send }: Gateway, instruments: Instrument[], pages: Record<string, Page>) {
+async function checkFigures(
+  { sandbox: { control }, gateway: { send } }: Bench,
+  instruments: Instrument[],
+  pages: Record<string, Page>,
+) {
   const ids = instruments.map(({ id }) => id);
   const address = `/prices?instruments=${ids.join()}&includeDailyChanges=true`;
   const moving = await send<InstrumentPrice[]>(address);
@@ -74,7 +78,7 @@ async function checkFigures({ send }: Gateway, instruments: Instrument[], pages:
     bid: bids![0]!.price,
     offer: offers![0]!.price,
   }));
-  await send('/control/prices', 'POST', { hold });
+  control.prices({ hold });
   const last = new Map((await send<InstrumentPrice[]>(address)).map((price) => [price.instrument, price]));
   await new Promise((resolve) => setTimeout(resolve, 1000));
 
@@ -98,7 +102,7 @@ async function main() {
     const { sandbox, browser, gateway } = bench;
     const instruments = await chooseInstruments(gateway);
     sandbox.control.markets({ open: true });
-    await gateway.send('/control/prices', 'POST', { tickMs: (INSTRUMENTS * 1000) / CHANGES_A_SECOND });
+    sandbox.control.prices({ tickMs: (INSTRUMENTS * 1000) / CHANGES_A_SECOND });
 
     const ids = instruments.map(({ id }) => id);
     const settings = encodeURIComponent(JSON.stringify({ gateway: gateway.address, token: gateway.token, ids }));
@@ -127,7 +131,7 @@ async function main() {
         if (round > 0) times[name].push(time);
       }
     }
-    await checkFigures(gateway, instruments, pages);
+    await checkFigures(bench, instruments, pages);
 
     const share = (name: Name) => `${((median(times[name]) / SLICE_MS) * 100).toFixed(1)} %`;
     const ratioOf = (one: Name, other: Name) => median(times[one].map((time, round) => time / times[other][round]!));
