@@ -1,7 +1,7 @@
 import { now } from './clock';
 
 export type TrackedEvent = { event: string; properties?: Record<string, unknown> };
-export type EventTracker = { track(event: TrackedEvent): Promise<void> };
+export type EventTracker = { track(this: void, event: TrackedEvent): Promise<void> };
 export type EventTrackerOptions = {
   /** The operating system's name. */
   device: string;
