@@ -1,8 +1,11 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { OrderType, Side } from '~/design-system';
+import { otherDevice } from '../../../../test/otherDevice';
 import { startTradingData } from '../../../../test/tradingData';
 import { fetchData } from '../gateway/requests';
 import { type GatewayAccount, useGatewayAccount } from '../gateway/useGatewayAccount';
 import { useCloseTradeMutation } from '../orders/useOrderMutations';
+import { invalidatePortfolio } from './portfolioNotices';
 import { useFetchAllOpenPositions, useOpenPositionsQuery } from './useOpenPositions';
 import {
   fetchAllPendingOrders,
@@ -38,6 +41,27 @@ test('after one of 45 positions was closed the next pages bring each of the othe
   expect(result.current.positions.hasNextPage).toBe(false);
   expect(result.current.positions.data!.map(({ id }) => id)).not.toContain(closed.id);
   expect(control.calls('/api/gateway/*/trades').map(({ query }) => query?.offset)).toEqual(['0', '19', '39']);
+});
+
+test('a trade that opens while the list is first read is not missed', async () => {
+  const data = await startTradingData();
+  const { control, forward, render, waitFor } = data;
+  const path = '/api/gateway/*/trades';
+  control.fault({ path, kind: 'slow', ms: 1000 });
+  const { result } = render(() => ({ cache: useQueryClient(), positions: useOpenPositionsQuery().data }));
+  await waitFor(() => expect(control.calls(path)).toHaveLength(1));
+  const { send, accountId } = await otherDevice(data, 'Practice USD');
+  await send('POST', 'orders', {
+    instrument: 'EURUSD',
+    orderType: 'MARKET',
+    direction: 'LONG',
+    quantity: 0.01,
+    fillType: 'FOK',
+  });
+  invalidatePortfolio(result.current.cache);
+  await forward(1000);
+  const { trades } = control.books(accountId) as { trades: { id: string }[] };
+  await waitFor(() => expect(result.current.positions?.map(({ id }) => id)).toContain(trades.at(-1)!.id));
 });
 
 test('a failed page ends the automatic loading until the list is read again', async () => {

@@ -5,7 +5,7 @@ import { type TradeDirection } from '../enumerations/trading';
 import { MarginPortfolioTabs } from '../enumerations/portfolioTabs';
 import { selectDependingOnSymbolType } from '../formatting/symbols';
 import { type InstrumentsService } from '../instruments/InstrumentsService';
-import { portfolioKey } from '../queryCache/portfolioKey';
+import { readPortfolioAgain } from '../queryCache/readPortfolioAgain';
 import { type StreamMessage } from '../streams/StreamEvents';
 
 /** What the portfolio stream tells of an order, trade or transaction. */
@@ -48,7 +48,7 @@ export function invalidatePortfolio(cache: QueryClient) {
   waiting.add(cache);
   after(BURST_MS, () => {
     waiting.delete(cache);
-    void cache.invalidateQueries({ queryKey: portfolioKey });
+    void readPortfolioAgain(cache);
   });
 }
 

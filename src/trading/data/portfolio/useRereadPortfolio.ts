@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useGatewayAccount } from '../gateway/useGatewayAccount';
 import { PAGINATION_LIMIT } from '../queryCache/pages';
-import { portfolioKey } from '../queryCache/portfolioKey';
+import { readPortfolioAgain } from '../queryCache/readPortfolioAgain';
 import { fetchTrades } from './useOpenPositions';
 import { fetchOrders } from './usePortfolioOrders';
 
@@ -15,7 +15,7 @@ export function useRereadPortfolio(): () => Promise<void> {
     await Promise.all([
       fetchTrades(account, firstPage),
       fetchOrders(account, 'PENDING', firstPage),
-      cache.invalidateQueries({ queryKey: portfolioKey }, { throwOnError: true }),
+      readPortfolioAgain(cache, { throwOnError: true }),
     ]);
   };
 }

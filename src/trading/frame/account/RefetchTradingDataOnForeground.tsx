@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { onFrontChange } from '~/platform/appState';
-import { portfolioKey } from '../../data/queryCache/portfolioKey';
+import { readPortfolioAgain } from '../../data/queryCache/readPortfolioAgain';
 
 /** Reads the portfolio again when the app comes back to the front: its stream may have slept. */
 export function RefetchTradingDataOnForeground() {
@@ -9,7 +9,7 @@ export function RefetchTradingDataOnForeground() {
   useEffect(
     () =>
       onFrontChange((inFront) => {
-        if (inFront) void cache.invalidateQueries({ queryKey: portfolioKey });
+        if (inFront) void readPortfolioAgain(cache);
       }),
     [cache],
   );

@@ -8,7 +8,7 @@ export type SortOption = {
   key: string;
   labelKey: TextKey;
   /** What is compared, where the field alone says little to a person. */
-  valueOf?: (record: ListRecord) => unknown;
+  readValue?: (record: ListRecord) => unknown;
 };
 
 export type FilterOption = {

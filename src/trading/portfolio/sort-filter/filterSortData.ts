@@ -28,9 +28,9 @@ export function filterSortData<Row extends { id: string }>(
 
   const sort = config.sortOptions.find(({ key }) => key === state.selectedSort);
   if (!sort) return kept;
-  const { valueOf = (record: ListRecord) => record[sort.key] } = sort;
+  const { readValue = (record: ListRecord) => record[sort.key] } = sort;
   const sign = state.sortDirection === SortDirection.Descending ? -1 : 1;
-  return kept.toSorted((a, b) => compare(valueOf(a), valueOf(b), sign, context.locale));
+  return kept.toSorted((a, b) => compare(readValue(a), readValue(b), sign, context.locale));
 }
 
 function hasOption(record: ListRecord, category: FilterCategory, key: string, { priced }: Context): boolean {

@@ -9,7 +9,7 @@ export const SORT_OPEN_DATE: SortOption = { key: 'creationTime', labelKey: 'open
 export const SORT_INSTRUMENT_NAME: SortOption = {
   key: 'instrument',
   labelKey: 'instrument_name',
-  valueOf: ({ instrument, instrumentDetails }) => (instrumentDetails as InstrumentDetails | null)?.name ?? instrument,
+  readValue: ({ instrument, instrumentDetails }) => (instrumentDetails as InstrumentDetails | null)?.name ?? instrument,
 };
 
 export const FILTER_DIRECTION: FilterCategory = {
