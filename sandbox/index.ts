@@ -1,5 +1,6 @@
 import type { SandboxClock } from './clock';
 import { createControl, type Control } from './control';
+import { directFetch } from './directFetch';
 import { createServer } from './server';
 import { World, type SceneOptions } from './world';
 
@@ -24,6 +25,8 @@ export interface Sandbox {
   control: Control;
   /** The one that everything in the sandbox lives by. An app in the same process can live by it, too. */
   clock: SandboxClock;
+  /** For a caller in the same process: calls that take no network. */
+  fetch: typeof fetch;
   close: () => Promise<void>;
 }
 
@@ -47,5 +50,5 @@ export async function startSandbox({ port = 0, dist, ...options }: SandboxOption
   }
   const address = app.server.address();
   const taken = typeof address === 'object' && address ? address.port : port;
-  return { url: `http://localhost:${taken}`, control, clock: world.clock, close };
+  return { url: `http://localhost:${taken}`, control, clock: world.clock, fetch: directFetch(app), close };
 }

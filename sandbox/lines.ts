@@ -5,6 +5,8 @@ import type { World } from './world';
 /** How a line's messages reach the caller: an event stream or a socket. */
 interface Wire {
   write: (message: Message) => void;
+  /** Writes what is no message. */
+  comment?: (text: string) => void;
   end: () => void;
   /** Breaks off in the middle, as a lost network does. */
   cut: () => void;
@@ -13,6 +15,8 @@ interface Wire {
 interface Message {
   kind?: string;
   data: string;
+  /** Counts a stream's events. */
+  id?: number;
 }
 
 /** An open connection on which a back end tells what happens. The faults for streams strike here. */
@@ -68,9 +72,18 @@ export class Line {
     for (const run of this.closers) run();
   }
 
+  comment(text: string) {
+    if (!this.muted) this.pass(() => this.wire.comment?.(text));
+  }
+
   private write(message: Message) {
-    if (this.delay === 0) this.wire.write(message);
-    else this.world.clock.at(this.world.clock.now() + this.delay, () => this.open && this.wire.write(message));
+    this.pass(() => this.wire.write(message));
+  }
+
+  /** Over a slow line everything comes later, but in its order. */
+  private pass(go: () => void) {
+    if (this.delay === 0) go();
+    else this.world.clock.at(this.world.clock.now() + this.delay, () => this.open && go());
   }
 }
 
@@ -123,7 +136,10 @@ export interface EventStream {
   end: () => void;
 }
 
-/** Turns a call into a stream of server-sent events with a comment line each second as its heartbeat. */
+/**
+ * Turns a call into a stream of server-sent events. They are counted from the first comment on, and each second one with
+ * the last number is the heartbeat, so that the caller notices what he has missed.
+ */
 export function openEventStream(world: World, request: FastifyRequest, reply: FastifyReply): EventStream {
   const { raw } = reply;
   reply.hijack();
@@ -136,14 +152,16 @@ export function openEventStream(world: World, request: FastifyRequest, reply: Fa
   request.call.status = 200;
   request.call.open = true;
 
+  let sent = 0;
   const wire: Wire = {
-    write: ({ kind, data }) => raw.write(`event: ${kind}\ndata: ${data}\n\n`),
+    write: ({ kind, data, id }) => raw.write(`id: ${id}\nevent: ${kind}\ndata: ${data}\n\n`),
+    comment: (text) => raw.write(`: ${text}\n\n`),
     end: () => raw.end(),
     cut: () => raw.destroy(),
   };
   const target = targetOf(request);
   const line = new Line(world, target, wire, request.fault?.kind === 'slow' ? request.fault.ms : 0);
-  const stopHeartbeat = world.clock.every(1000, () => line.muted || raw.write(':\n\n'));
+  const stopHeartbeat = world.clock.every(1000, () => line.comment(String(sent)));
   line.onClose(() => {
     stopHeartbeat();
     request.call.open = false;
@@ -151,9 +169,10 @@ export function openEventStream(world: World, request: FastifyRequest, reply: Fa
   raw.on('close', () => line.closed());
   if (request.fault?.kind === 'lose') line.cut();
   else greet(world, line);
+  line.comment('0');
 
   return {
-    send: (kind, data) => line.send({ kind, data: JSON.stringify(data) }),
+    send: (kind, data) => line.send({ kind, data: JSON.stringify(data), id: ++sent }),
     onClose: (run) => line.onClose(run),
     end: () => line.end(),
   };

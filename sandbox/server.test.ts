@@ -83,7 +83,7 @@ async function listen() {
     if (arrived.length === 0) await new Promise<void>((resolve) => waiting.push(resolve));
     return arrived.shift();
   };
-  expect(await next()).toBe('Hello {}');
+  expect([await next(), await next()]).toEqual(['beat', 'Hello {}']);
   return next;
 }
 

@@ -115,6 +115,21 @@ test('a stream whose first heartbeat comes late has lost its beginning', async (
   close();
 });
 
+test('a server that counts its events can not lose one unnoticed', async () => {
+  const { events, states, close } = listen();
+  const count = ({ reply }: Connection, text: string) => reply.write(text.replaceAll('|', '\n'));
+  const first = await until(() => connections[0]);
+  count(first, ': 0||id: 1|data: 1||id: 2|data: 2||id: 2|data: 2||: 2||id: 4|data: 4||id: 3|data: 3||');
+  await until(() => states.at(-1) === 'lost');
+  clock.forward(300);
+  const second = await until(() => connections[1]);
+  // What overtakes the heartbeat never comes.
+  count(second, ': 0||id: 1|data: 5||: 2||');
+  await until(() => states.length === 4);
+  close();
+  expect(events.map(({ data }) => data)).toEqual([1, 2, 5]);
+});
+
 test('waits grow to three seconds while the server refuses', async () => {
   failing = true;
   const { attempts, states, close } = listen();

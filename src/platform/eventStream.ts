@@ -26,8 +26,8 @@ const SILENCE_MS = 2 * HEARTBEAT_MS + 500;
 
 /**
  * Listens to a server's events until the returned function is called, over as many connections as it takes.
- * Each connection gets a fresh token. An event that can't be read is a gap like any other: the stream is
- * opened anew, so that the server tells the present state again.
+ * Each connection gets a fresh token. An event that can't be read or is missing in the server's count is a gap like any
+ * other: the stream is opened anew, so that the server tells the present state again.
  */
 export function openEventStream(address: string, { getAccessToken, onEvent, onState }: StreamOptions): () => void {
   const host = takeHostName();
@@ -42,6 +42,10 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
     let openedAt = Infinity;
     let lastSign = now();
     let hasHeartbeat = false;
+    // A server that counts its events says so in its comments: each repeats the number of the last event, from 0 on.
+    let isCounted = false;
+    let last = 0;
+    let hasGap = false;
     let stopWatching = () => {};
 
     hangUp = () => {
@@ -71,8 +75,17 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
     };
 
     const parser = createParser({
-      onEvent({ event: type = 'message', data }) {
+      onEvent({ event: type = 'message', data, id }) {
         if (signal.aborted) return;
+        const number = countOf(id) ?? last + 1;
+        const isRepeated = isCounted && number <= last;
+        if (isRepeated) return;
+        hasGap ||= number > last + 1;
+        last = number;
+        if (isCounted && hasGap) {
+          end();
+          return;
+        }
         let event: StreamEvent;
         try {
           event = { type, data: JSON.parse(data) };
@@ -82,9 +95,13 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
         }
         onEvent(event);
       },
-      onComment() {
+      onComment(text) {
         // A first heartbeat that comes this late follows others that were lost, and with them the present state.
-        if (!hasHeartbeat && lastSign - openedAt > SILENCE_MS) end();
+        const isLate = !hasHeartbeat && lastSign - openedAt > SILENCE_MS;
+        const count = countOf(text);
+        isCounted ||= count !== undefined;
+        hasGap ||= (count ?? 0) > last;
+        if (isLate || (isCounted && hasGap)) end();
         hasHeartbeat = true;
       },
     });
@@ -131,6 +148,8 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
     host.free();
   };
 }
+
+const countOf = (text: string | undefined) => (text && /^\d+$/.test(text) ? Number(text) : undefined);
 
 const takenHostNames = new Set<number>();
 
