@@ -1,4 +1,3 @@
-import { memo } from 'react';
 import { useStore } from 'zustand';
 import { accountUpdateStore$ } from '../../data/account/accountUpdateStore';
 import { useAccountUpdateV3 } from '../../data/account/useAccountUpdateV3';
@@ -7,27 +6,28 @@ import { subscriptionStore$ } from '../../data/prices/subscriptionStore';
 import { usePriceStreamV3 } from '../../data/prices/usePriceStreamV3';
 
 // Each keeps one of the selected account's streams open and draws nothing. Screens read the stores.
+// No `memo` here: see docs/decisions/no-effect-events-in-memo.md.
 
 /** Which markets are open. */
-export const InstrumentStreamManager = memo(() => {
+export function InstrumentStreamManager() {
   useInstrumentStream();
   return null;
-});
+}
 
 const nothing = { instruments: [] };
 
 /** The prices that the screen in use asks for. */
-export const PriceStreamManager = memo(() => {
+export function PriceStreamManager() {
   usePriceStreamV3(
     useStore(subscriptionStore$, ({ selectedKey, subscriptions }) =>
       selectedKey ? (subscriptions[selectedKey] ?? nothing) : nothing,
     ),
   );
   return null;
-});
+}
 
 /** Balance and margin. */
-export const AccountUpdateManager = memo(() => {
+export function AccountUpdateManager() {
   useAccountUpdateV3({ subscribe: useStore(accountUpdateStore$, ({ subscribe }) => subscribe) });
   return null;
-});
+}
