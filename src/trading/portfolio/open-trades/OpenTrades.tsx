@@ -1,10 +1,12 @@
 import { MarginPortfolioTabs } from '../../data/enumerations/portfolioTabs';
+import { useFlag } from '../../data/flags/useFlag';
 import { useNavigationChoice } from '../../data/navigation/navigationStore';
 import { useOpenPositionsQuery } from '../../data/portfolio/useOpenPositions';
 import { type OpenTradesProps } from '../../frame/navigation/contentProps';
 import { listSource } from '../lists/ListSource';
 import { useListReading } from '../lists/useListReading';
 import { OpenTradesList } from './OpenTradesList';
+import { VintageOpenTradesList } from './VintageOpenTradesList';
 
 /** The account's open trades. */
 export function OpenTrades(props: OpenTradesProps) {
@@ -13,5 +15,6 @@ export function OpenTrades(props: OpenTradesProps) {
   useListReading(source, MarginPortfolioTabs.OpenTrades);
   // Where all lists are mounted side by side, only the chosen one may ask for prices.
   const isShown = useNavigationChoice('selectedPortfolio') === 'open_positions';
-  return isShown ? <OpenTradesList {...props} source={source} /> : null;
+  const List = useFlag('currentDesign') ? OpenTradesList : VintageOpenTradesList;
+  return isShown ? <List {...props} source={source} /> : null;
 }

@@ -1,12 +1,11 @@
 import { memo, type ReactNode, useState } from 'react';
-import { Box, QuantityUnit, useLocale } from '~/design-system';
+import { Box, QuantityUnit } from '~/design-system';
 import { formatLongName } from '../../data/formatting/names';
 import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
 import { type PortfolioTradeRow } from '../../data/portfolio/records';
 import { TradeSummary } from '../../components/trade-summary/TradeSummary';
 import { BUTTONS_MAX_HEIGHT, Unfolding } from '../lists/Unfolding';
-import { buildCloseTradeActionConfig } from './closeTradeActionConfig';
-import { TradeActionButtons } from './TradeActionButtons';
+import { TradeRowActions } from './TradeRowActions';
 import { TradeWrapper } from './TradeWrapper';
 
 export type TradeProps = {
@@ -36,14 +35,9 @@ export const Trade = memo(function Trade({
   isOrderTicket,
   hideInstrumentHeader,
 }: TradeProps) {
-  const { lang } = useLocale();
-  const { id, instrument, instrumentDetails } = item;
+  const { instrument, instrumentDetails } = item;
   const isMarketOpen = useIsMarketOpen(instrument);
   const [isClosing, setIsClosing] = useState(false);
-  const leaveFor = (open?: (tradeId: string) => void) => () => {
-    onSelectPosition?.();
-    open?.(id);
-  };
   return (
     <Box margin={hideInstrumentHeader ? undefined : aroundRow}>
       <TradeWrapper isClosing={isClosing}>
@@ -72,14 +66,11 @@ export const Trade = memo(function Trade({
         />
         {onSelectPosition && (
           <Unfolding isOpen={buttonsVisible} height={BUTTONS_MAX_HEIGHT}>
-            <TradeActionButtons
-              modifyLabel={lang('modify')}
-              reduceLabel={lang('reduce')}
-              closeButtonLabel={lang(isMarketOpen ? 'close' : 'submit_market_closed')}
-              isCloseButtonDisabled={!isMarketOpen}
-              onModifyPress={leaveFor(onModifyPress)}
-              onReducePress={leaveFor(onReducePress)}
-              closeTradeConfig={buildCloseTradeActionConfig(item)}
+            <TradeRowActions
+              trade={item}
+              onLeave={onSelectPosition}
+              onModifyPress={onModifyPress}
+              onReducePress={onReducePress}
               onCloseLoadingChange={setIsClosing}
             />
           </Unfolding>

@@ -1,3 +1,4 @@
+import { useFlag } from '../../data/flags/useFlag';
 import { type PortfolioOrderRow } from '../../data/portfolio/records';
 import { type PortfolioListProps } from '../../frame/navigation/contentProps';
 import { type ListSource } from '../lists/ListSource';
@@ -8,6 +9,7 @@ import { useWholeList } from '../lists/useWholeList';
 import { useSortFilterStorage } from '../sort-filter/SortFilterStorageProvider';
 import { useFilteredAndSortedItems } from '../sort-filter/useFilteredAndSortedItems';
 import { Order } from './Order';
+import { VintageOrder } from './VintageOrder';
 import { type OrderActions } from './OrderActionButtons';
 
 export type PendingOrdersProps = PortfolioListProps &
@@ -17,11 +19,14 @@ type Props = PendingOrdersProps & { source: ListSource<PortfolioOrderRow> };
 
 const none: PortfolioOrderRow[] = [];
 
-/** The orders as the user has chosen to see them. */
+/** The orders as the user has chosen to see them. In the older design there is nothing to choose. */
 export function PendingOrdersList({ source, onEmptyStatePress, onModifyOrderPress, ...sheets }: Props) {
   const { rows: all = none } = source;
+  const isCurrent = useFlag('currentDesign');
+  const Row = isCurrent ? Order : VintageOrder;
   const orders = useFilteredAndSortedItems(all, 'pending_orders');
-  const isWhole = useSortFilterStorage().getSortFilterState('pending_orders') !== undefined;
+  const choice = useSortFilterStorage().getSortFilterState('pending_orders');
+  const isWhole = isCurrent && choice !== undefined;
   useWholeList(source, isWhole);
   const noOrders = useEmptyState(
     { primary: 'no_pending_orders', secondary: 'no_pending_orders_bottom' },
@@ -30,9 +35,9 @@ export function PendingOrdersList({ source, onEmptyStatePress, onModifyOrderPres
   const noMatches = useNoMatches('pending_orders');
   return (
     <ListShell
-      source={{ ...source, rows: source.rows && orders }}
+      source={isCurrent ? { ...source, rows: source.rows && orders } : source}
       renderRow={(order, { selected, select }) => (
-        <Order
+        <Row
           {...sheets}
           item={order}
           buttonsVisible={selected}

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { LiveVintageTradeSummary } from '../../components/trade-summary/LiveVintageTradeSummary';
 import { TradeDirectionHeader } from '../../components/trade-direction-header/TradeDirectionHeader';
 import { TradeDirectionToPembloSide } from '../../data/enumerations/trading';
 import { useFlag } from '../../data/flags/useFlag';
@@ -11,7 +12,6 @@ import { useChangedElsewhere } from '../screen/useChangedElsewhere';
 import { useRiskManagementVisibility } from '../useRiskManagementVisibility';
 import { ModifyTradeActions, type ModifyTradeActionsProps } from './ModifyTradeActions';
 import { ModifyTradeOrderInfo } from './ModifyTradeOrderInfo';
-import { ModifyTradeVintageSummary } from './ModifyTradeVintageSummary';
 
 type Props = Omit<
   ModifyTradeActionsProps,
@@ -52,7 +52,7 @@ export function ModifyTradeComponent({ isGone, onDisplayInstrumentInfoModal, ...
         useFlag('currentDesign') ? (
           <InstrumentTradeSummary instrument={instrument} subject={trade} />
         ) : (
-          <ModifyTradeVintageSummary instrument={instrument} trade={trade} />
+          <LiveVintageTradeSummary instrument={instrument} trade={trade} />
         )
       }
       notice={isGone ? 'trade_gone' : hasChanged ? 'changed_elsewhere' : undefined}

@@ -1,0 +1,31 @@
+import { type PortfolioTradeRow } from '../../data/portfolio/records';
+import { ListShell } from '../lists/ListShell';
+import { useEmptyState } from '../lists/useEmptyState';
+import { useRowPrices } from '../lists/useRowPrices';
+import { type OpenTradesListProps } from './OpenTradesList';
+import { VintageTrade } from './VintageTrade';
+
+const none: PortfolioTradeRow[] = [];
+
+/** The trades in the older design, in the server's order. */
+export function VintageOpenTradesList({ source, onEmptyStatePress, ...actions }: OpenTradesListProps) {
+  const empty = { primary: 'no_open_positions', secondary: 'no_open_positions_bottom' } as const;
+  return (
+    <ListShell
+      source={source}
+      renderRow={(trade, { selected, select }) => (
+        <VintageTrade
+          item={trade}
+          buttonsVisible={selected}
+          handleButtonsVisibility={select}
+          onModifyPress={actions.onModifyTradePress}
+          onReducePress={actions.onReduceTradePress}
+        />
+      )}
+      onVisible={useRowPrices(source.rows ?? none, 'OPEN_TRADES', false)}
+      empty={useEmptyState(empty, onEmptyStatePress)}
+      rowHeight={145}
+      divided
+    />
+  );
+}
