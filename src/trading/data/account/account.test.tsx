@@ -1,4 +1,4 @@
-import { onlineManager } from '@tanstack/react-query';
+import { onlineManager, useQueryClient } from '@tanstack/react-query';
 import { useLayoutEffect } from 'react';
 import { openEventStream } from '~/platform/eventStream';
 import { startTradingData } from '../../../../test/tradingData';
@@ -77,8 +77,11 @@ function useEverything() {
   const account = useAccount();
   useLayoutEffect(tellLate, [account.id]);
   const own = useAccountUpdate().balance;
+  const cache = useQueryClient();
   return {
     account,
+    listsOf: (id: string) =>
+      cache.getQueryCache().findAll({ queryKey: ['portfolio'], predicate: ({ queryKey }) => queryKey.includes(id) }),
     figures: [usePriceBid('EURUSD'), useHomeConversion('EURUSD')?.bid, useAccountBalance(), own],
   };
 }
@@ -94,11 +97,13 @@ test('nothing of the former account is left when another one is selected', async
   const toDollars = expect.closeTo(1 / 1.08525, 3);
   await waitFor(() => expect(result.current.figures).toEqual([1.0852, toDollars, closeOnly, closeOnly]));
   expect(result.current.account.closeOnly).toBe(true);
+  expect(result.current.listsOf(named('Live EUR, close only').id)).toHaveLength(2);
 
   select(named('Practice USD'));
   const balance = balanceOf('Practice USD');
   await waitFor(() => expect(result.current.figures).toEqual([1.0852, 1, balance, balance]));
   expect(result.current.account.closeOnly).toBeFalsy();
+  expect(result.current.listsOf(named('Live EUR, close only').id)).toEqual([]);
 
   select({ ...named('Practice USD'), id: 'unlisted' });
   await waitFor(() => expect(result.current.account).toEqual({ isLiveAccount: false }));

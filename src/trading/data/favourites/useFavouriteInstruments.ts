@@ -65,8 +65,6 @@ export function useFavouriteInstrumentsStorage({ onMutationSuccess, onMutationEr
 
   const updateFavouritesMutation = useMutation({
     mutationFn: (list: FavouritesReply['data']) => change(listChange(idsOf({ data: list }), accepted)),
-    networkMode: 'always',
-    retry: false,
     onSuccess: onMutationSuccess,
   });
 

@@ -45,8 +45,6 @@ export const withAdjust = (operation: AdjustTrackedOperations) =>
     const { handleAdjustEvent } = useAdjust();
     return useMutation({
       ...options,
-      networkMode: 'always',
-      retry: false,
       onSuccess: (...done) => {
         const [, { body }] = done;
         attempt(() => handleAdjustEvent(adjustOperationsHandler(operation, body)));

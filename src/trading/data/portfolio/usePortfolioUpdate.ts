@@ -1,11 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
-import { useQueryClient } from '@tanstack/react-query';
-import { useRef } from 'react';
+import { type Query, useQueryClient } from '@tanstack/react-query';
+import { useEffect, useRef } from 'react';
 import { useLocale } from '~/design-system';
 import { useAccount } from '../account/AccountProvider';
 import { gatewayUrls, getUrlWithParams } from '../gateway/gatewayUrls';
 import { useGatewayAccount } from '../gateway/useGatewayAccount';
 import { useInstrumentsService } from '../instruments/InstrumentsServiceProvider';
+import { portfolioKey } from '../queryCache/portfolioKey';
 import { StreamEvents } from '../streams/StreamEvents';
 import { useStreamV2 } from '../streams/useStream';
 import {
@@ -35,6 +36,14 @@ export function usePortfolioUpdate(post: PostNotice) {
   const address =
     account &&
     account.gateway.uri + getUrlWithParams(gatewayUrls.portfolio.stream, { server: account.server, id: account.id });
+
+  // Nobody hears what happens on an account that isn't selected, so its lists aren't kept.
+  const { server, id } = account ?? {};
+  useEffect(() => {
+    if (!server || !id) return undefined;
+    const isOfAccount = ({ queryKey }: Query) => queryKey.includes(server) && queryKey.includes(id);
+    return () => cache.removeQueries({ queryKey: portfolioKey, predicate: isOfAccount });
+  }, [cache, server, id]);
 
   const hasGap = useRef(false);
   useStreamV2<PortfolioEventData>(
