@@ -4,7 +4,9 @@ import {
   DateFormat,
   DEFAULT_CURRENCY_DECIMALS,
   DEFAULT_INSTRUMENT_PRECISION,
+  ReasonForClosing,
   Text,
+  type TextKey,
   TextSize,
   TradeLabelType,
   useLocale,
@@ -40,7 +42,31 @@ const badges: Partial<Record<TradeLabelType, BadgeType>> = {
 };
 
 /** One booking of the account: a fill of a trade, or money that came or went. */
-export function ActivitySummary({
+export const ActivitySummary = (props: ActivitySummaryProps) => <ActivityCard {...props} isShown={Boolean} />;
+
+type LegacyProps = Omit<ActivitySummaryProps, 'transactionType'> & {
+  labelType: TradeLabelType;
+  reason?: ReasonForClosing;
+};
+
+/** The same as the GraphQL service tells it: there a level of 0 is one, too. */
+export const LegacyActivitySummary = ({ labelType, reason, ...props }: LegacyProps) => (
+  <ActivityCard
+    {...props}
+    transactionType={labelType}
+    isSplit={reason === ReasonForClosing.Split}
+    isShown={() => true}
+  />
+);
+
+type CardProps = ActivitySummaryProps & {
+  /** It came about by the split of a share. */
+  isSplit?: boolean;
+  /** Whether a level or a commission is worth a line. */
+  isShown: (value: number) => boolean;
+};
+
+function ActivityCard({
   id,
   refID,
   instrumentName,
@@ -55,12 +81,16 @@ export function ActivitySummary({
   commission,
   execDate,
   testID,
-}: ActivitySummaryProps) {
+  isSplit = false,
+  isShown,
+}: CardProps) {
   const locale = useLocale();
   const { lang, num, date } = locale;
   const price = (value: number) => num(value, DEFAULT_INSTRUMENT_PRECISION);
   const label = quantity && quantityLabel(quantity, { symbol: instrumentSymbol, minTradeSize }, locale);
   const isFill = transactionType in badges;
+  const line = (key: TextKey, value: number | null | undefined, write: (value: number) => string) =>
+    value != null && isShown(value) && <Detail>{`${lang(key)}: ${write(value)}`}</Detail>;
   return (
     <MainContainer testID={testID}>
       <Line
@@ -71,7 +101,10 @@ export function ActivitySummary({
         start={
           <>
             {transactionType !== TradeLabelType.None && (
-              <Badge label={lang(transactionType)} type={badges[transactionType] ?? BadgeType.Info} />
+              <>
+                {isSplit && <Badge label={lang('split')} />}
+                <Badge label={lang(transactionType)} type={badges[transactionType] ?? BadgeType.Info} />
+              </>
             )}
             {(!!closePrice || !!refID) && (
               <Text size={TextSize.size14}>{isFill ? `@${price(closePrice)}` : `#${refID ?? ''}`}</Text>
@@ -79,9 +112,9 @@ export function ActivitySummary({
           </>
         }
       />
-      {!!takeProfit && <Detail>{`${lang('take_profit')}: ${price(takeProfit)}`}</Detail>}
-      {!!stopLoss && <Detail>{`${lang('stop_loss')}: ${price(stopLoss)}`}</Detail>}
-      {!!commission && <Detail>{`${lang('commission')}: ${num(commission)}`}</Detail>}
+      {line('take_profit', takeProfit, price)}
+      {line('stop_loss', stopLoss, price)}
+      {line('commission', commission, num)}
       <Line
         isLast
         start={<Detail>{date(execDate, DateFormat.DateAbrvTime)}</Detail>}

@@ -9,7 +9,7 @@ type LineProps = { start: ReactNode; end?: ReactNode; isLast?: boolean };
 export const Line = ({ start, end, isLast = false }: LineProps) => (
   <View style={[styles.line, !isLast && styles.spaceBelow]}>
     <View style={styles.start}>{start}</View>
-    {end}
+    {!!end && <View style={styles.end}>{end}</View>}
   </View>
 );
 
@@ -56,5 +56,6 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', gap: GridBasis },
   spaceBelow: { marginBottom: GridBasis },
   start: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: GridBasis },
+  end: { flexDirection: 'row', alignItems: 'center' },
   shrinks: { flexShrink: 1 },
 });

@@ -1,0 +1,88 @@
+import { StyleSheet, View } from 'react-native';
+import {
+  DEFAULT_CRYPTO_PRECISION,
+  DEFAULT_CURRENCY_DECIMALS,
+  DEFAULT_INSTRUMENT_PRECISION,
+  GridBasis,
+  Icon,
+  IconName,
+  OrderType,
+  Text,
+  TextAlign,
+  TextSize,
+  useLocale,
+  useTheme,
+} from '~/design-system';
+import { Detail, Title } from '../summary-card/lines';
+import { MainContainer } from '../summary-card/MainContainer';
+import { SideBadge } from '../summary-card/SideBadge';
+import { type PastOrder, usePastOrderTexts } from './HistoryOrderSummary';
+import { OrderDetails } from './OrderDetails';
+
+export type HistoryCryptoOrderSummaryProps = PastOrder & {
+  /** In coins, like the fills. */
+  cryptoQuantity: number;
+  cryptoPrecision?: number;
+  cryptoSymbol: string;
+  /** What it was worth in the account's currency. */
+  currencyQuantity?: number;
+  /** The account's. */
+  currency: string;
+  fee?: number;
+  filledAmount?: number;
+  remainingAmount?: number;
+  requestedPrice?: number;
+  /** More can be seen behind it. */
+  isExpandable?: boolean;
+};
+
+/** An order of a spot account that has ended, and how. */
+export function HistoryCryptoOrderSummary(order: HistoryCryptoOrderSummaryProps) {
+  const { lang, num } = useLocale();
+  const { fontSecondary } = useTheme().colors;
+  const { orderTypeT, statusT, priceT } = usePastOrderTexts(order);
+  const { cryptoPrecision = DEFAULT_CRYPTO_PRECISION, precision = DEFAULT_INSTRUMENT_PRECISION } = order;
+  const { cryptoSymbol, currency } = order;
+  const title = `${num(order.cryptoQuantity, cryptoPrecision)} ${order.instrumentName}`;
+  const amounts = [
+    ['fee', order.fee, DEFAULT_CURRENCY_DECIMALS, currency],
+    ['filled_amount', order.filledAmount, cryptoPrecision, cryptoSymbol],
+    ['remaining_amount', order.remainingAmount, cryptoPrecision, cryptoSymbol],
+    ['requested_price', order.requestedPrice, precision, currency],
+  ] as const;
+  return (
+    <MainContainer>
+      <View style={styles.columns}>
+        <View style={styles.start}>
+          <Title>{order.orderType === OrderType.Market ? title : `${orderTypeT} ${title}`}</Title>
+          <View style={styles.side}>
+            <SideBadge side={order.side} />
+            <Text size={TextSize.size14}>{`@ ${priceT}`}</Text>
+          </View>
+          <OrderDetails {...order} />
+          {amounts.map(
+            ([key, amount, decimals, unit]) =>
+              amount !== undefined && <Detail key={key}>{`${lang(key)}: ${num(amount, decimals)} ${unit}`}</Detail>,
+          )}
+        </View>
+        <View style={styles.end}>
+          <Text size={TextSize.size14} align={TextAlign.Right}>
+            {statusT}
+          </Text>
+          {!!order.currencyQuantity && (
+            <Detail>{`${num(order.currencyQuantity, DEFAULT_CURRENCY_DECIMALS)} ${currency}`}</Detail>
+          )}
+          {order.isExpandable && <Icon name={IconName.ChevronRight} color={fontSecondary} />}
+          <Detail>{`${lang('ticket')} ${order.id}`}</Detail>
+        </View>
+      </View>
+    </MainContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  columns: { flexDirection: 'row', justifyContent: 'space-between', gap: GridBasis },
+  start: { flexShrink: 1 },
+  side: { flexDirection: 'row', alignItems: 'center', gap: GridBasis, marginVertical: GridBasis },
+  end: { alignItems: 'flex-end', justifyContent: 'space-between', gap: GridBasis / 2 },
+});

@@ -1,0 +1,122 @@
+import { render, screen } from '@testing-library/react-native';
+import { type ReactElement } from 'react';
+import { type ReactTestRendererJSON } from 'react-test-renderer';
+import { AppConfig } from '~/app-shell/trading-config';
+import { OrderStatus, OrderType, QuantityUnit, ReasonForClosing, Side, TradeLabelType } from '~/design-system';
+import { LocaleProvider } from '../../data/locale/LocaleProvider';
+import { ActivitySummary, LegacyActivitySummary } from '../activity-summary/ActivitySummary';
+import { HistoryCryptoOrderSummary } from '../order-summary/HistoryCryptoOrderSummary';
+import { HistoryOrderSummary } from '../order-summary/HistoryOrderSummary';
+import { OrderSummary } from '../order-summary/OrderSummary';
+import { PendingCryptoOrderSummary } from '../order-summary/PendingCryptoOrderSummary';
+import { PositionSummary } from '../position-summary/PositionSummary';
+import { VintageTradeSummary } from '../trade-summary/VintageTradeSummary';
+
+type Node = ReactTestRendererJSON | string | null;
+const textsOf = (node: Node | Node[]): string[] => {
+  if (Array.isArray(node)) return node.flatMap(textsOf);
+  if (node === null || typeof node === 'string') return node ? [node] : [];
+  const own = textsOf(node.children ?? []);
+  return node.type === 'Text' ? [own.join('')] : own;
+};
+
+/** Everything that can be read on a card, text by text. */
+function read(card: ReactElement): string[] {
+  render(
+    <AppConfig {...({} as AppConfig)}>
+      <LocaleProvider>{card}</LocaleProvider>
+    </AppConfig>,
+  );
+  return textsOf(screen.toJSON());
+}
+
+const lots = (value: number) => ({ type: QuantityUnit.Lots, value });
+const noon = new Date(2026, 2, 4, 12).getTime();
+const order = { id: '7', instrumentName: 'EUR/USD', symbol: 'EURUSD', side: Side.Buy, quantity: lots(0.5) };
+const past = { ...order, status: OrderStatus.FILLED, price: 1.1, executionDate: noon, expiryDate: noon };
+const booking = { id: 9, instrumentName: 'Balance', closePrice: 0, profitLoss: -0.5, refID: 'R1' };
+const coins = { ...order, instrumentName: 'Bitcoin', cryptoQuantity: 0.25, cryptoSymbol: 'BTC', currency: 'USD' };
+const short = { longQuantity: lots(0), longAverageOpenPrice: 0, longCurrentPrice: 0, shortQuantity: lots(-3) };
+
+/* oxlint-disable react/jsx-key -- the rows of this table are drawn one at a time */
+test.each<[string, ReactElement, string[], (string | RegExp)[]]>([
+  [
+    'an order at the market has no times but its own, and a level of 0 is none',
+    <HistoryOrderSummary {...past} orderType={OrderType.Market} creationDate={noon} takeProfitPrice={0} />,
+    [expect.stringMatching(/^Market order EUR\/USD 0.5 Lots$/i), '@ 1.10000', 'Filled', 'Created: Mar 04, 2026, 12:00'],
+    [/Execution/, /Expiry/, /Take Profit/],
+  ],
+  [
+    'a limit order shows at what it was filled',
+    <HistoryOrderSummary {...past} orderType={OrderType.Limit} executionPrice={1.2} precision={3} />,
+    ['@ 1.200', 'Execution: Mar 04, 2026, 12:00'],
+    [],
+  ],
+  [
+    'a pending order without a market price knows no distance, and CFDs count points',
+    <OrderSummary {...order} symbol="AAPL_CFD.US" orderType={OrderType.Stop} entryPrice={200} precision={2} isGSLO />,
+    ['EUR/USD  0.5 Share CFDs', 'STOP @ 200.00', '-', 'Points away', 'Stop Loss: G -', 'Expiry: -'],
+    ['Pips away'],
+  ],
+  [
+    'money that came or went has its reference',
+    <ActivitySummary {...booking} transactionType={TradeLabelType.Deposit} takeProfit={0} />,
+    ['Balance', '-0.50', 'Deposit', '#R1', 'Deal ID: 9'],
+    [/Take Profit/],
+  ],
+  [
+    'a fill has its price; the older service also tells of splits and levels of 0',
+    <LegacyActivitySummary
+      {...booking}
+      labelType={TradeLabelType.Buy}
+      reason={ReasonForClosing.Split}
+      closePrice={1.2345}
+      takeProfit={0}
+    />,
+    ['Split', 'Buy', '@1.23450', 'Take Profit: 0.00000'],
+    ['#R1'],
+  ],
+  [
+    'a position of one side shows that side, without a sign',
+    <PositionSummary
+      {...short}
+      instrumentName="EUR/USD"
+      isMarketClosed={false}
+      shortAverageOpenPrice={1.1}
+      shortCurrentPrice={1.2}
+      profitLossPips={-4}
+    />,
+    ['3 Lots', 'Sell', '@ 1.10000', '1.20000', '-4.0 Pips', 'Margin: -'],
+    ['Buy'],
+  ],
+  [
+    'an older card tells distances without a sign and what is missing by a dash',
+    <VintageTradeSummary {...order} openPrice={1.1} profitLossPips={-4} profitLoss={-20} hideMargin />,
+    ['-20.00', '4.0 Pips', '- %', 'Take Profit: -', 'Ticket 7'],
+    [/Margin/],
+  ],
+  [
+    'coins: no fee is a fee of nothing, a missing one none',
+    <HistoryCryptoOrderSummary {...coins} {...past} orderType={OrderType.Market} fee={0} isExpandable />,
+    ['0.25000000 EUR/USD', 'Fee: 0.00 USD'],
+    [/Filled Amount/],
+  ],
+  [
+    'coins: a pending order without an end says so',
+    <PendingCryptoOrderSummary
+      {...coins}
+      orderType={OrderType.Limit}
+      price={60_000}
+      precision={2}
+      currencyQuantity={15_000}
+      isButtonVisible={false}
+      onOrderPress={() => undefined}
+    />,
+    ['Limit @ 60,000.00', '0.25000000 BTC', '15,000.00 USD', 'Expires: No Expiry'],
+    [],
+  ],
+])('%s', (_title, card, expected, missing) => {
+  const texts = read(card);
+  expect(texts).toEqual(expect.arrayContaining(expected));
+  for (const text of missing) expect(texts).not.toContainEqual(expect.stringMatching(text));
+});
