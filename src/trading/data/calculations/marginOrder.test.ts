@@ -43,6 +43,18 @@ test.each([
   expect(result).toMatchObject({ errorMessage, allowedValue });
 });
 
+test('an instrument that tells no decimals has five', () => {
+  const order = {
+    orderType: OrderType.Limit,
+    side: Side.Buy,
+    instrument: { minStopDistance: 5 },
+    bid: 1.0852,
+    offer: 1.0853,
+  };
+  const check = (price: number) => calculatePriceValidation({ ...order, price });
+  expect([check(1.08525).valid, check(1.08526).valid, check(2).allowedValue]).toEqual([true, false, 1.08525]);
+});
+
 test('an amount on the bounds passes, one above them names them', () => {
   const instrument = { minTradeSize: 0.07, maxTradeSize: 50, maxPositionSize: 20 };
   const check = (amount: number) => calculateVolumeValidation({ amount, instrument });

@@ -6,7 +6,9 @@ import { type Fault } from '~sandbox';
 import { useAccount } from '../account/AccountProvider';
 import { useRereadPortfolio } from '../portfolio/useRereadPortfolio';
 import { useFetchAllOpenPositions } from '../portfolio/useOpenPositions';
+import { type LatencyData } from '../tracking/latency';
 import { type OrderBody } from './buildOrderRequest';
+import { type ExecutionReply } from './ExecutionReply';
 import { isOutcomeOpen, type OrderOutcome, runOrder, useIsOutcomeOpen } from './runOrder';
 import { useCloseTradeMutation, useCreateOrderMutation, useModifyTradeMutation } from './useOrderMutations';
 
@@ -28,7 +30,18 @@ async function openTicket() {
     const { createOrder } = useCreateOrderMutation(['create-order', 'margin']);
     const positions = useFetchAllOpenPositions();
     const { id = '', server = '' } = account;
-    const send = (body: OrderBody) => runOrder({ account: { id, server }, send: () => createOrder(body), reread });
+    const latency = ({ id: orderId }: ExecutionReply): LatencyData => ({
+      event: 'SubmittedOrder',
+      instrument: buy.instrument,
+      size: 0.1,
+      type: OrderType.Market,
+      orderId,
+      vwap: '',
+      requestedPrice: 0,
+      engineAfterPreflightDuration: 0,
+    });
+    const send = (body: OrderBody) =>
+      runOrder({ account: { id, server }, send: () => createOrder(body), reread, latency });
     return { account, createOrder, positions, send, isBlocked: useIsOutcomeOpen(account) };
   });
   await data.waitFor(() => expect(result.current.positions.data).not.toEqual([]));
@@ -37,12 +50,18 @@ async function openTicket() {
 }
 
 test('an order that was taken is done, whatever the attribution does', async () => {
-  const { result, sent, sentOrders } = await openTicket();
+  const { control, result, sent, sentOrders, waitFor } = await openTicket();
   jest.spyOn(sent, 'push').mockImplementation(() => {
     throw new Error('The host is gone');
   });
-  await expect(result.current.send(buy)).resolves.toMatchObject({ kind: 'done', reply: { id: expect.any(String) } });
+  const outcome = await result.current.send(buy);
+  expect(outcome).toMatchObject({ kind: 'done', reply: { id: expect.any(String) } });
   expect(sentOrders()).toHaveLength(1);
+  await waitFor(() =>
+    expect(control.calls('/api/gateway/*/tracking/latency')).toMatchObject([
+      { body: { event: 'SubmittedOrder', orderId: (outcome as { reply: ExecutionReply }).reply.id, platform: 'ios' } },
+    ]),
+  );
 });
 
 test.each<[string, Partial<Fault>, Partial<OrderBody>, OrderOutcome]>([

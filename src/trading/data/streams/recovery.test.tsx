@@ -1,6 +1,6 @@
 import { OrderType } from '~/design-system';
 import { startTradingData } from '../../../../test/tradingData';
-import { useAccountFigure } from '../account/accountUpdateStore';
+import { useAccountBalance, useAccountFigure } from '../account/accountUpdateStore';
 import { useAccountUpdateV3 } from '../account/useAccountUpdateV3';
 import { useCreateOrderMutation } from '../orders/useOrderMutations';
 import { useFetchAllOpenPositions } from '../portfolio/useOpenPositions';
@@ -29,6 +29,7 @@ test('what happened while all streams were cut shows five seconds after they can
     usePriceStreamV3({ instruments: ['EURUSD'] });
     return {
       bid: usePriceBid('EURUSD'),
+      balance: useAccountBalance(),
       marginUsed: useAccountFigure(({ margin }) => margin?.marginUsed),
       positions: useFetchAllOpenPositions().data,
       isLost: useLivePricesLost(),
@@ -44,6 +45,7 @@ test('what happened while all streams were cut shows five seconds after they can
   for (const path of streams) control.fault({ path, kind: 'cut', times: 3 });
   for (const path of streams) control.fault({ path, kind: 'status', status: 503, times: 100 });
   await result.current.createOrder(buy);
+  control.balance({ account: named('Practice USD').id, balance: 12_345 });
   await forward(20_000);
   await waitFor(() => expect(result.current.isLost).toBe(true));
 
@@ -54,8 +56,9 @@ test('what happened while all streams were cut shows five seconds after they can
     summary: { margin: { marginUsed: number } };
   };
   await waitFor(() => {
-    const { isLost, marginUsed, positions } = result.current;
-    expect({ isLost, marginUsed, count: positions.length }).toEqual({
+    const { balance, isLost, marginUsed, positions } = result.current;
+    expect({ balance, isLost, marginUsed, count: positions.length }).toEqual({
+      balance: 12_345,
       isLost: false,
       marginUsed: books.summary.margin.marginUsed,
       count: before + 1,

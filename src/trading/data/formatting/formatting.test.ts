@@ -1,0 +1,37 @@
+import { formatNumericValue } from './amounts';
+import { formatLongName, getInitials } from './names';
+import { getPrecisionForSymbol, selectDependingOnSymbolType } from './symbols';
+
+test.each([
+  ['Germany 40 Index', 'Germany 40 Index'],
+  ['Great Britain 100', 'Great Britain 10...'],
+  ['United Kingdom  1', 'United Kingdom...'],
+])('the name "%s" shows as "%s"', (name, shown) => {
+  expect(formatLongName(name)).toBe(shown);
+});
+
+test.each([
+  ['  alex  van  morgan ', 'AM'],
+  ['a', 'A'],
+  ['   ', ''],
+  [undefined, ''],
+])('the initials of "%s" are "%s"', (name, initials) => {
+  expect(getInitials(name)).toBe(initials);
+});
+
+test.each([
+  ['EURUSD', 'lots', 'lots', 2],
+  ['AAPL_CFD.US', 'cfd', 'cfd', 2],
+  ['GOLDF_CFD.ETF', 'etf', 'cfd', 2],
+  ['XAUUSD', 'lots', 'lots', 3],
+  [undefined, 'lots', 'lots', 2],
+])('%s counts in %s, without a word for funds in %s, with %i decimals', (symbol, unit, withoutEtf, decimals) => {
+  expect(selectDependingOnSymbolType(symbol, { lots: 'lots', cfd: 'cfd', etf: 'etf' })).toBe(unit);
+  expect(selectDependingOnSymbolType(symbol, { lots: 'lots', cfd: 'cfd' })).toBe(withoutEtf);
+  expect(getPrecisionForSymbol(symbol)).toBe(decimals);
+});
+
+test('nothing, zero and less show as a dash', () => {
+  const values = [undefined, null, NaN, 0, -5, 5].map((value) => formatNumericValue(value, 2, (n, p) => n.toFixed(p)));
+  expect(values).toEqual(['-', '-', '-', '-', '-', '5.00']);
+});

@@ -1,0 +1,34 @@
+import { startTradingData } from '../../../../test/tradingData';
+import { useAsyncStorage } from '../storage/useAsyncStorage';
+import { useShouldShowCFDsPromo, useShouldShowEtfCfdsPromo } from './usePromotions';
+
+async function openPromotions(division: number, flags: string[] = []) {
+  const data = await startTradingData({ division, flags });
+  // This server offers neither shares nor funds.
+  data.select(data.named('Practice SGD'));
+  const { result } = data.render(() => ({
+    shown: [useShouldShowCFDsPromo(), useShouldShowEtfCfdsPromo()],
+    readSeen: useAsyncStorage('SHARE_CFDS_ENABLED', { hasBeenSeen: false })[0],
+  }));
+  await data.waitFor(() => expect(data.control.calls('*/categories')).toMatchObject([{ status: 200 }]));
+  return { ...data, result };
+}
+
+test.each([
+  ['a KEL user', 4, ['enableEtfCfdsPromo'], [true, true]],
+  ['a KEL user without the flag', 4, [], [true, false]],
+  ['a KAP user', 3, ['enableEtfCfdsPromo'], [true, false]],
+  ['a user of another division', 14, ['enableEtfCfdsPromo'], [false, false]],
+])('%s sees locked entries for share and ETF CFDs: %s %s %s', async (_name, division, flags, expected) => {
+  const { result, waitFor } = await openPromotions(division, flags);
+  await waitFor(() => expect(result.current.shown).toEqual(expected));
+});
+
+test('an account with share CFDs has no locked entry, and the device remembers that', async () => {
+  const { named, result, select, waitFor } = await openPromotions(4);
+  await waitFor(() => expect(result.current.shown[0]).toBe(true));
+  await expect(result.current.readSeen()).resolves.toEqual({ hasBeenSeen: false });
+  select(named('Practice USD'));
+  await waitFor(async () => expect(await result.current.readSeen()).toEqual({ hasBeenSeen: true }));
+  expect(result.current.shown[0]).toBe(false);
+});
