@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Drawer, DrawerPlacement } from '~/design-system';
 import { after } from '~/platform/clock';
 import { useLoaderState } from '../../data/loader/loaders';
+import { Column } from '../device/Column';
 import { withSafeArea } from '../device/withSafeArea';
 import { Loader, LoaderContainer } from '../home/Loader';
 import { useLeave } from '../navigation/leaveRoute';
@@ -50,7 +51,9 @@ export const ModalDrawer = withSafeArea(() => {
       >
         <SwipeToClose towards={placement === DrawerPlacement.Top ? 'top' : 'bottom'} onClose={onBackdropPress ?? close}>
           {isLoading ? <Loader /> : <LoaderContainer />}
-          <Content onModalClose={close} {...params.contentComponentProps} />
+          <Column>
+            <Content onModalClose={close} {...params.contentComponentProps} />
+          </Column>
         </SwipeToClose>
       </Drawer>
       {!isReady && <View style={StyleSheet.absoluteFill} />}

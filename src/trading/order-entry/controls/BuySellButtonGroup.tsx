@@ -1,3 +1,4 @@
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
   Button,
@@ -14,7 +15,7 @@ import {
   useLocale,
   useTheme,
 } from '~/design-system';
-import { decimalText, roundTo } from '../../data/calculations/decimal';
+import { decimalText } from '../../data/calculations/decimal';
 import { Spread } from '../../markets/price-parts/Spread';
 
 type Props = {
@@ -57,11 +58,28 @@ export function BuySellButtonGroup({
   testID,
 }: Props) {
   const { lang } = useLocale();
+  /** Where one side's label and price don't fit beside each other, both sides have them one above the other. */
+  const [isStacked, setIsStacked] = useState(false);
+  const width = useRef(0);
   const press = (side: Side) => (side === selectedSide ? onSideConfirm(side) : onSideSelect(side));
-  const side = { selectedSide, pipLocation, onPress: press };
+  const side = {
+    selectedSide,
+    pipLocation,
+    isStacked,
+    onWrap: () => setIsStacked(true),
+    onPress: press,
+  };
   const prefix = testID ? `${testID}_` : '';
   return (
-    <View style={styles.row} testID={testID}>
+    <View
+      style={styles.row}
+      testID={testID}
+      onLayout={({ nativeEvent }) => {
+        const { width: now } = nativeEvent.layout;
+        if (now > width.current && width.current > 0) setIsStacked(false);
+        width.current = now;
+      }}
+    >
       <SideButton
         {...side}
         side={Side.Sell}
@@ -87,12 +105,11 @@ export function BuySellButtonGroup({
   );
 }
 
-const writtenPrice = (price: number | undefined, pipLocation: number | undefined) => {
+function useWrittenPrice(price: number | undefined, pipLocation: number | undefined) {
+  const { num } = useLocale();
   if (price === undefined || !Number.isFinite(price)) return '';
-  if (pipLocation === undefined) return decimalText(price);
-  const decimals = Math.abs(pipLocation);
-  return roundTo(price, decimals).toFixed(decimals);
-};
+  return pipLocation === undefined ? decimalText(price) : num(price, Math.abs(pipLocation));
+}
 
 type SideButtonProps = {
   side: Side;
@@ -101,16 +118,32 @@ type SideButtonProps = {
   price?: number;
   pipLocation?: number;
   disabled: boolean;
+  /** The price stands below the label. */
+  isStacked: boolean;
+  /** They didn't fit beside each other. */
+  onWrap: () => void;
   onPress: (side: Side) => void;
   testID: string;
 };
 
-function SideButton({ side, selectedSide, label, price, pipLocation, disabled, onPress, testID }: SideButtonProps) {
+function SideButton({
+  side,
+  selectedSide,
+  label,
+  price,
+  pipLocation,
+  disabled,
+  isStacked,
+  onWrap,
+  onPress,
+  testID,
+}: SideButtonProps) {
   const { type: theme, colors } = useTheme();
   const isSelected = side === selectedSide;
   const { type, border } = looks[side];
-  const name = [label, writtenPrice(price, pipLocation)].filter(Boolean).join(' ');
-  const ink = theme === Theme.Light || isSelected ? TextVariant.Dark : TextVariant.Primary;
+  const name = [label, useWrittenPrice(price, pipLocation)].filter(Boolean).join(' ');
+  const liveInk = theme === Theme.Light || isSelected ? TextVariant.Dark : TextVariant.Primary;
+  const ink = disabled ? TextVariant.Secondary : liveInk;
   const isOverlaid = pipLocation !== undefined;
   return (
     <View style={styles.side}>
@@ -125,11 +158,18 @@ function SideButton({ side, selectedSide, label, price, pipLocation, disabled, o
         testID={testID}
       />
       {isOverlaid && (
-        <View aria-hidden style={styles.overlay}>
-          <Text size={TextSize.size16} weight={TextWeight.Bold} variant={ink}>
-            {label}
-          </Text>
-          <Price price={price} pipLocation={pipLocation} textVariant={ink} />
+        <View aria-hidden style={[styles.overlay, side === Side.Sell ? styles.spreadAtRight : styles.spreadAtLeft]}>
+          <View
+            style={[styles.content, isStacked && styles.stacked]}
+            onLayout={({ nativeEvent }) => {
+              if (nativeEvent.layout.height > 1.5 * LINE_HEIGHT && !isStacked) onWrap();
+            }}
+          >
+            <Text size={TextSize.size16} weight={TextWeight.Bold} variant={ink} style={styles.line}>
+              {label}
+            </Text>
+            <Price price={price} pipLocation={pipLocation} textVariant={ink} />
+          </View>
         </View>
       )}
     </View>
@@ -140,11 +180,11 @@ type PriceProps = { price?: number; pipLocation?: number; textVariant: TextVaria
 
 /** A price as far as the pip, its last digit raised. */
 export function Price({ price, pipLocation, textVariant }: PriceProps) {
-  const text = pipLocation === undefined ? '' : writtenPrice(price, pipLocation);
-  if (!text) return null;
+  const text = useWrittenPrice(price, pipLocation);
+  if (!text || pipLocation === undefined) return null;
   return (
     <View style={styles.price}>
-      <Text size={TextSize.size16} weight={TextWeight.Bold} variant={textVariant}>
+      <Text size={TextSize.size16} weight={TextWeight.Bold} variant={textVariant} style={styles.line}>
         {text.slice(0, -1)}
       </Text>
       <Text size={TextSize.size10} variant={textVariant}>
@@ -154,18 +194,26 @@ export function Price({ price, pipLocation, textVariant }: PriceProps) {
   );
 }
 
+const LINE_HEIGHT = 20;
+/** What the spread covers of each button. */
+const SPREAD_INSET = 14;
+
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', width: '100%', gap: GridBasis },
   side: { flex: 1 },
   overlay: {
     position: 'absolute',
     inset: 0,
-    flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
     pointerEvents: 'none',
   },
-  price: { flexDirection: 'row', alignItems: 'flex-start', paddingLeft: 4 },
+  spreadAtRight: { paddingLeft: GridBasis, paddingRight: SPREAD_INSET },
+  spreadAtLeft: { paddingLeft: SPREAD_INSET, paddingRight: GridBasis },
+  content: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center', columnGap: 4 },
+  stacked: { flexDirection: 'column' },
+  line: { lineHeight: LINE_HEIGHT },
+  price: { flexDirection: 'row', alignItems: 'flex-start' },
   spread: {
     position: 'absolute',
     inset: 0,

@@ -1,4 +1,3 @@
-import { type RefObject } from 'react';
 import { useStore } from 'zustand';
 import { type Side, useLocale } from '~/design-system';
 import { calculateSpread as distanceInPips } from '../../data/calculations/pips';
@@ -7,12 +6,12 @@ import { useLoader } from '../../data/loader/loaders';
 import { priceStore$ } from '../../data/prices/priceStore';
 import { usePriceAsk, usePriceBid } from '../../data/prices/usePrices';
 import { useScreenStatus } from '../../frame/device/useScreenStatus';
-import { type RiskManagementHandle } from '../../risk-management/RiskManagement';
 import { type DisplayConfirmation, type DisplayOrderError } from '../actions/OrderConfirmationParams';
 import { useCreateOrder } from '../actions/useCreateOrder';
 import { BuySellButtonGroup } from '../controls/BuySellButtonGroup';
 import { priceMessage, volumeMessage } from './orderFaults';
 import { type TicketForm } from './TicketFormState';
+import { type TicketFields } from './useTicketFields';
 
 export type TicketBuySellButtonGroupProps = {
   formStore$: TicketForm;
@@ -21,7 +20,7 @@ export type TicketBuySellButtonGroupProps = {
   name: string;
   pipLocation: number;
   disabled: boolean;
-  levels: RefObject<RiskManagementHandle | null>;
+  fields: TicketFields;
   onNavigationGoBack: () => void;
   onDisplayOrderErrorModal: DisplayOrderError;
   onDisplayConfirmationModal: DisplayConfirmation;
@@ -36,7 +35,7 @@ export function TicketBuySellButtonGroup({
   name,
   pipLocation,
   disabled,
-  levels,
+  fields,
   testID = 'ticket-buy-sell-button-group',
   ...callbacks
 }: TicketBuySellButtonGroupProps) {
@@ -57,10 +56,11 @@ export function TicketBuySellButtonGroup({
     const form = formStore$.getState();
     const { bids, offers } = priceStore$.get(symbol) ?? {};
     const market = { bid: bids?.[0]?.price, offer: offers?.[0]?.price };
-    const faults = [volumeMessage(form, instrumentDetails, lang), priceMessage(form, instrumentDetails, market, lang)];
-    const settled = await levels.current?.settle();
-    if (!settled || faults.some((fault) => fault !== '')) return;
-    displayConfirmationModal({ ...form, expiry: form.orderExpiry.selectedValue, ...settled });
+    const isVolumeWrong = volumeMessage(form, instrumentDetails, lang) !== '';
+    const isPriceWrong = priceMessage(form, instrumentDetails, market, lang) !== '';
+    const settled = await fields.levels.current?.settle();
+    if (isVolumeWrong || isPriceWrong) (isVolumeWrong ? fields.volume : fields.price).current?.focus();
+    else if (settled) displayConfirmationModal({ ...form, expiry: form.orderExpiry.selectedValue, ...settled });
   };
 
   // The keyboard leaves no room for them.

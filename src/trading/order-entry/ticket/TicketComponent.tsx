@@ -1,14 +1,20 @@
-import { useRef, useState } from 'react';
-import { Keyboard, KeyboardAvoidingView, Platform, StyleSheet } from 'react-native';
+import { useState } from 'react';
+import { Keyboard, KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native';
 import { useStore } from 'zustand';
 import { createStore } from 'zustand/vanilla';
-import { ScrollToScrollView, type Side } from '~/design-system';
+import {
+  GridBasis,
+  InlineNotification,
+  InlineNotificationStatus,
+  ScrollToScrollView,
+  type Side,
+  useLocale,
+} from '~/design-system';
 import { useAccount } from '../../data/account/AccountProvider';
 import { isMarketOrder } from '../../data/calculations/orderUtilities';
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
 import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
 import { type OpenPositionsSelection } from '../../portfolio/open-positions-card/OpenPositionsCard';
-import { type RiskManagementHandle } from '../../risk-management/RiskManagement';
 import { type DisplayConfirmation, type DisplayOrderError } from '../actions/OrderConfirmationParams';
 import { CollapsibleContent } from './CollapsibleContent';
 import { type DisplayExpirySelector } from './OrderExpirySection';
@@ -17,6 +23,7 @@ import { createTicketForm } from './TicketFormState';
 import { TicketHeader } from './TicketHeader';
 import { TicketOpenPositions } from './TicketOpenPositions';
 import { TicketZelmoFooter } from './TicketZelmoFooter';
+import { useTicketFields } from './useTicketFields';
 
 type Props = {
   symbol: string;
@@ -38,11 +45,12 @@ const FALLBACK_PIP_LOCATION = -4;
 /** The order ticket in its current design. */
 export function TicketComponent(props: Props) {
   const { symbol, name, side, instrumentDetails } = props;
+  const { lang } = useLocale();
   const { closeOnly = false } = useAccount();
   const isMarketOpen = useIsMarketOpen(instrumentDetails.id);
   const [formStore$] = useState(() => createTicketForm(side));
   const [openPositionsSelection$] = useState((): OpenPositionsSelection => createStore(() => ({})));
-  const levels = useRef<RiskManagementHandle>(null);
+  const fields = useTicketFields();
 
   // Choosing a side is always possible: behind it are the orders that can wait for the market.
   const isWaiting = useStore(
@@ -57,12 +65,17 @@ export function TicketComponent(props: Props) {
         onScrollBeginDrag={() => Keyboard.dismiss()}
         style={styles.scroll}
       >
+        {closeOnly && (
+          <View style={styles.notice}>
+            <InlineNotification status={InlineNotificationStatus.Warning} body={lang('account_close_only')} />
+          </View>
+        )}
         <CollapsibleContent formStore$={formStore$}>
           <TicketContent
             formStore$={formStore$}
             symbol={symbol}
             instrumentDetails={instrumentDetails}
-            levels={levels}
+            fields={fields}
             onDisplayExpirySelectorModal={props.onDisplayExpirySelectorModal}
             onDisplayMarginRequiredInfoModal={props.onDisplayMarginRequiredInfoModal}
           />
@@ -79,7 +92,7 @@ export function TicketComponent(props: Props) {
         name={name}
         pipLocation={instrumentDetails.pipLocation ?? FALLBACK_PIP_LOCATION}
         disabled={closeOnly || isWaiting}
-        levels={levels}
+        fields={fields}
         onNavigationGoBack={props.onNavigationGoBack}
         onDisplayOrderErrorModal={props.onDisplayOrderErrorModal}
         onDisplayConfirmationModal={props.onDisplayConfirmationModal}
@@ -91,4 +104,5 @@ export function TicketComponent(props: Props) {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   scroll: { flex: 1 },
+  notice: { paddingVertical: GridBasis, paddingHorizontal: 2 * GridBasis },
 });

@@ -1,4 +1,3 @@
-import { type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'zustand';
 import { Box, Divider, GridBasis, TooltipPlacement, useLocale } from '~/design-system';
@@ -7,7 +6,6 @@ import { calculatePrecision, isMarketOrder } from '../../data/calculations/order
 import { useOrderCalculations } from '../../data/calculations/useOrderCalculations';
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
 import { usePriceAsk, usePriceBid } from '../../data/prices/usePrices';
-import { type RiskManagementHandle } from '../../risk-management/RiskManagement';
 import { RiskManagementWithVisibility } from '../../risk-management/RiskManagementWithVisibility';
 import { OrderMetrics } from '../controls/metrics/OrderMetrics';
 import { OrderTypePicker } from '../controls/OrderTypePicker';
@@ -16,13 +14,12 @@ import { type DisplayExpirySelector, OrderExpirySection } from './OrderExpirySec
 import { largestVolume, priceMessage, suggestedEntryPrice, volumeMessage } from './orderFaults';
 import { OrderTicketVolumeWithMarginPreview } from './OrderTicketVolumeWithMarginPreview';
 import { type TicketForm, useTicketOrder } from './TicketFormState';
+import { type TicketFields } from './useTicketFields';
 
-type FieldProps = { formStore$: TicketForm; instrumentDetails: InstrumentDetails };
+type FieldProps = { formStore$: TicketForm; instrumentDetails: InstrumentDetails; fields: TicketFields };
 
 type Props = FieldProps & {
   symbol: string;
-  /** Settles the levels before a confirmation opens. */
-  levels: Ref<RiskManagementHandle>;
   onDisplayExpirySelectorModal: DisplayExpirySelector;
   onDisplayMarginRequiredInfoModal?: () => void;
 };
@@ -31,14 +28,14 @@ type Props = FieldProps & {
 export function TicketContent({
   formStore$,
   instrumentDetails,
+  fields,
   symbol,
-  levels,
   onDisplayExpirySelectorModal,
   onDisplayMarginRequiredInfoModal,
 }: Props) {
   const orderType = useStore(formStore$, ({ selectedOrderType }) => selectedOrderType);
   const isPending = !isMarketOrder(orderType);
-  const field = { formStore$, instrumentDetails };
+  const field = { formStore$, instrumentDetails, fields };
   return (
     <View style={styles.form}>
       <OrderTypePicker
@@ -54,7 +51,7 @@ export function TicketContent({
       {isPending && <EntryPrice {...field} />}
       <Metrics {...field} />
       <Divider />
-      <Levels {...field} levels={levels} />
+      <Levels {...field} />
       {isPending && (
         <>
           <Divider />
@@ -68,7 +65,14 @@ export function TicketContent({
 
 type VolumeProps = FieldProps & Pick<Props, 'symbol' | 'onDisplayMarginRequiredInfoModal'> & { isPending: boolean };
 
-function Volume({ formStore$, instrumentDetails, symbol, isPending, onDisplayMarginRequiredInfoModal }: VolumeProps) {
+function Volume({
+  formStore$,
+  instrumentDetails,
+  fields,
+  symbol,
+  isPending,
+  onDisplayMarginRequiredInfoModal,
+}: VolumeProps) {
   const { lang } = useLocale();
   const { currency } = useAccount();
   const amount = useStore(formStore$, (form) => form.amount);
@@ -76,6 +80,7 @@ function Volume({ formStore$, instrumentDetails, symbol, isPending, onDisplayMar
   const { minTradeSize = 0, step = 0, fillType } = instrumentDetails;
   return (
     <OrderTicketVolumeWithMarginPreview
+      ref={fields.volume}
       formStore$={formStore$}
       symbol={symbol}
       instrumentFillTypes={fillType}
@@ -95,7 +100,7 @@ function Volume({ formStore$, instrumentDetails, symbol, isPending, onDisplayMar
   );
 }
 
-function EntryPrice({ formStore$, instrumentDetails }: FieldProps) {
+function EntryPrice({ formStore$, instrumentDetails, fields }: FieldProps) {
   const { lang, num } = useLocale();
   const form = useTicketOrder(formStore$);
   const market = { bid: usePriceBid(instrumentDetails.id), offer: usePriceAsk(instrumentDetails.id) };
@@ -105,6 +110,7 @@ function EntryPrice({ formStore$, instrumentDetails }: FieldProps) {
   const { displayPrecision, pipLocation } = instrumentDetails;
   return (
     <OrderPriceInput
+      ref={fields.price}
       value={form.price}
       onChange={(price) => formStore$.setState({ price })}
       precision={displayPrecision}
@@ -141,7 +147,7 @@ const noLevels = {
   stopLoss: { stopLossField: 'PRICE' },
 } as const;
 
-function Levels({ formStore$, instrumentDetails, levels }: FieldProps & Pick<Props, 'levels'>) {
+function Levels({ formStore$, instrumentDetails, fields }: FieldProps) {
   const { amount, price, selectedOrderType, selectedSide } = useTicketOrder(formStore$);
   if (!selectedSide) return null;
   const change = (next: object) =>
@@ -150,7 +156,7 @@ function Levels({ formStore$, instrumentDetails, levels }: FieldProps & Pick<Pro
     <Box>
       <RiskManagementWithVisibility
         {...noLevels}
-        ref={levels}
+        ref={fields.levels}
         instrument={instrumentDetails}
         orderType={selectedOrderType}
         side={selectedSide}

@@ -1,5 +1,6 @@
 import { type NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useFlag } from '../../../data/flags/useFlag';
+import { Column } from '../../device/Column';
 import { withSafeArea } from '../../device/withSafeArea';
 import { contents } from '../../navigation/contents';
 import { type MarginStackParamList } from '../../navigation/routes';
@@ -14,18 +15,20 @@ export const ModifyOrder = withSafeArea(
     const sheets = useModalHandler({ navigation });
     const Screen = useFlag('restModifyOrder') ? contents.ModifyOrder : contents.LegacyModifyOrder;
     return (
-      <Screen
-        orderId={params.orderId}
-        onNavigationGoBack={useWayBack(params.popBack, 'PendingOrders')}
-        onDisplayConfirmationModal={sheets.handleDisplayConfirmationModal}
-        onCreateOrderFinish={sheets.handleCloseModal}
-        onDisplayOrderErrorModal={sheets.handleDisplayOrderError}
-        onDisplayPendingOrderCancelConfirmationModal={sheets.handleDisplayPendingOrderCancelConfirmationModal}
-        onDisplayExpirySelectorModal={sheets.handleDisplayVintageExpirySelector}
-        onDisplayInstrumentInfoModal={sheets.handleDisplayInstrumentInfoModal}
-        onCloseOrderConfirmation={nothing}
-        onCloseOrderFinish={nothing}
-      />
+      <Column>
+        <Screen
+          orderId={params.orderId}
+          onNavigationGoBack={useWayBack(params.popBack, 'PendingOrders')}
+          onDisplayConfirmationModal={sheets.handleDisplayConfirmationModal}
+          onCreateOrderFinish={sheets.handleCloseModal}
+          onDisplayOrderErrorModal={sheets.handleDisplayOrderError}
+          onDisplayPendingOrderCancelConfirmationModal={sheets.handleDisplayPendingOrderCancelConfirmationModal}
+          onDisplayExpirySelectorModal={sheets.handleDisplayVintageExpirySelector}
+          onDisplayInstrumentInfoModal={sheets.handleDisplayInstrumentInfoModal}
+          onCloseOrderConfirmation={nothing}
+          onCloseOrderFinish={nothing}
+        />
+      </Column>
     );
   },
 );

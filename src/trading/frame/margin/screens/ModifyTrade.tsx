@@ -1,5 +1,6 @@
 import { type NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useFlag } from '../../../data/flags/useFlag';
+import { Column } from '../../device/Column';
 import { withSafeArea } from '../../device/withSafeArea';
 import { contents } from '../../navigation/contents';
 import { type MarginStackParamList } from '../../navigation/routes';
@@ -12,15 +13,17 @@ export const ModifyTrade = withSafeArea(
     const sheets = useModalHandler({ navigation });
     const Screen = useFlag('restModifyTrade') ? contents.ModifyTrade : contents.LegacyModifyTrade;
     return (
-      <Screen
-        tradeId={params.tradeId}
-        onNavigationGoBack={useWayBack(params.popBack, 'OpenTrades')}
-        onDisplayConfirmationModal={sheets.handleDisplayConfirmationModal}
-        onCreateOrderFinish={sheets.handleCloseModal}
-        onDisplayOrderErrorModal={sheets.handleDisplayOrderError}
-        onDisplayTradeCloseConfirmationModal={sheets.handleDisplayTradeCloseConfirmationModal}
-        onDisplayInstrumentInfoModal={sheets.handleDisplayInstrumentInfoModal}
-      />
+      <Column>
+        <Screen
+          tradeId={params.tradeId}
+          onNavigationGoBack={useWayBack(params.popBack, 'OpenTrades')}
+          onDisplayConfirmationModal={sheets.handleDisplayConfirmationModal}
+          onCreateOrderFinish={sheets.handleCloseModal}
+          onDisplayOrderErrorModal={sheets.handleDisplayOrderError}
+          onDisplayTradeCloseConfirmationModal={sheets.handleDisplayTradeCloseConfirmationModal}
+          onDisplayInstrumentInfoModal={sheets.handleDisplayInstrumentInfoModal}
+        />
+      </Column>
     );
   },
 );

@@ -1,4 +1,5 @@
 import { type NativeStackScreenProps } from '@react-navigation/native-stack';
+import { Column } from '../../device/Column';
 import { withSafeArea } from '../../device/withSafeArea';
 import { contents } from '../../navigation/contents';
 import { type MarginStackParamList } from '../../navigation/routes';
@@ -11,18 +12,20 @@ export const ReduceTrade = withSafeArea(
     const sheets = useModalHandler({ navigation });
     const leave = useWayBack(params.popBack, 'OpenTrades');
     return (
-      <contents.ReduceTrade
-        tradeId={params.tradeId}
-        onNavigationGoBack={leave}
-        onTradeCloseFinish={() => {
-          sheets.handleCloseModal();
-          leave();
-        }}
-        onDisplayOrderErrorModal={sheets.handleDisplayOrderError}
-        onDisplayTradeCloseConfirmationModal={sheets.handleDisplayTradeCloseConfirmationModal}
-        onDisplayTradeReduceConfirmationModal={sheets.handleDisplayTradeReduceConfirmationModal}
-        onDisplayInstrumentInfoModal={sheets.handleDisplayInstrumentInfoModal}
-      />
+      <Column>
+        <contents.ReduceTrade
+          tradeId={params.tradeId}
+          onNavigationGoBack={leave}
+          onTradeCloseFinish={() => {
+            sheets.handleCloseModal();
+            leave();
+          }}
+          onDisplayOrderErrorModal={sheets.handleDisplayOrderError}
+          onDisplayTradeCloseConfirmationModal={sheets.handleDisplayTradeCloseConfirmationModal}
+          onDisplayTradeReduceConfirmationModal={sheets.handleDisplayTradeReduceConfirmationModal}
+          onDisplayInstrumentInfoModal={sheets.handleDisplayInstrumentInfoModal}
+        />
+      </Column>
     );
   },
 );

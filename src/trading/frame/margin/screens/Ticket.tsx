@@ -1,5 +1,6 @@
 import { type NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useSubscribeForInstruments } from '../../../data/prices/useSubscribeForInstruments';
+import { Column } from '../../device/Column';
 import { withSafeArea } from '../../device/withSafeArea';
 import { contents } from '../../navigation/contents';
 import { type MarginStackParamList } from '../../navigation/routes';
@@ -34,13 +35,15 @@ export const Ticket = withSafeArea((screen: Props) => {
   const { props, sheets } = useTicketProps(screen);
   useSubscribeForInstruments([props.symbol], withEverything, 'TicketScreen');
   return (
-    <contents.Ticket
-      {...props}
-      onDisplayExpirySelectorModal={sheets.handleDisplayExpirySelector}
-      onModifyTradePress={(tradeId) => navigation.navigate('ModifyTrade', { tradeId, popBack: true })}
-      onReduceTradePress={(tradeId) => navigation.navigate('ReduceTrade', { tradeId, popBack: true })}
-      onDisplayMarginRequiredInfoModal={sheets.handleDisplayMarginRequiredInfoModal}
-    />
+    <Column>
+      <contents.Ticket
+        {...props}
+        onDisplayExpirySelectorModal={sheets.handleDisplayExpirySelector}
+        onModifyTradePress={(tradeId) => navigation.navigate('ModifyTrade', { tradeId, popBack: true })}
+        onReduceTradePress={(tradeId) => navigation.navigate('ReduceTrade', { tradeId, popBack: true })}
+        onDisplayMarginRequiredInfoModal={sheets.handleDisplayMarginRequiredInfoModal}
+      />
+    </Column>
   );
 });
 

@@ -1,5 +1,5 @@
-import { type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type ReactNode, type Ref } from 'react';
+import { StyleSheet, type TextInput, View } from 'react-native';
 import {
   GridBasis,
   Input,
@@ -12,6 +12,7 @@ import {
 } from '~/design-system';
 
 type Props = {
+  ref?: Ref<TextInput>;
   'aria-label': string;
   value?: number;
   onChange: (value: number | undefined) => void;

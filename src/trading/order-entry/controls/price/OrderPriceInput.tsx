@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type Ref, useState } from 'react';
+import { StyleSheet, type TextInput, View } from 'react-native';
 import {
   Button,
   ButtonSize,
@@ -24,6 +24,8 @@ import { type OrderPriceNumericInputProps } from './OrderPriceNumericInput';
 import { LARGEST_PRICE } from './limits';
 
 type Props = OrderPriceNumericInputProps & {
+  /** The field itself. */
+  ref?: Ref<TextInput>;
   compactLayout?: boolean;
   /** Puts a minus and a plus beside the field, in place of the refresh button. */
   usePriceSteppers?: boolean;
@@ -40,6 +42,7 @@ const finite = (price: number | undefined) => (Number.isFinite(price) ? price : 
 
 /** The entry price of a pending order, as a row of the ticket. */
 export function OrderPriceInput({
+  ref,
   value,
   precision = 2,
   onChange,
@@ -111,6 +114,7 @@ export function OrderPriceInput({
             </View>
           )}
           <OrderInputStepperInputColumn
+            ref={ref}
             aria-label={name}
             value={value}
             onChange={onChange}

@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { type Ref, useState } from 'react';
+import { type TextInput } from 'react-native';
 import {
   IconName,
   InputStatus,
@@ -26,6 +27,8 @@ import {
 } from './volumeSteps';
 
 export type OrderVolumeInputProps = {
+  /** The field itself. */
+  ref?: Ref<TextInput>;
   /** Without one the field suggests the smallest volume. */
   value: number | undefined;
   onChange: (value: number | undefined) => void;
@@ -45,6 +48,7 @@ export type OrderVolumeInputProps = {
 
 /** The volume of an order: typed, or moved by steppers, with the margin it needs under it. */
 export function OrderVolumeInput({
+  ref,
   value,
   onChange,
   minVolume,
@@ -114,6 +118,7 @@ export function OrderVolumeInput({
             onPressOut={onPressOutStep}
           />
           <OrderInputStepperInputColumn
+            ref={ref}
             aria-label={name}
             value={value}
             onChange={(typed) => onChange(sanitizeVolumeInput(typed, maxVolume, precision))}
