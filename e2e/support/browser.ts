@@ -15,8 +15,8 @@ function installedBrowser() {
 }
 
 /** The browser of this machine, else the one that came with the packages. */
-export async function launchBrowser(): Promise<Browser> {
-  const options: LaunchOptions = { args: ['--no-sandbox'] };
+export async function launchBrowser(...more: string[]): Promise<Browser> {
+  const options: LaunchOptions = { args: ['--no-sandbox', ...more] };
   const installed = installedBrowser();
   if (installed) return chromium.launch({ ...options, executablePath: installed });
 
