@@ -45,28 +45,33 @@ journey('in a narrow window the panel waits behind a button', async ({ openPanel
   await page.frameLocator('iframe').locator('html[data-theme=light]').waitFor();
 });
 
-const streamsInEachTab = 5;
-
 /** As the app does it: each stream has a host name of its own, for a browser keeps few connections to one. */
-const openStreams = ({ count, path }: { count: number; path: string }) =>
+const openFiveStreams = (path: string) =>
   fetch('/control/tokens', { method: 'POST', headers: { 'content-type': 'application/json' }, body: '{}' })
     .then((answer) => answer.json())
     .then(({ accessToken }: { accessToken: string }) =>
       Promise.all(
-        Array.from({ length: count }, (_, index) => {
+        [1, 2, 3, 4, 5].map((number) => {
           const address = new URL(path, window.location.href);
-          address.hostname = `s${index + 1}.localhost`;
-          return fetch(address, { headers: { authorization: `Bearer ${accessToken}` } }).then(({ status }) => status);
+          address.hostname = `s${number}.localhost`;
+          return fetch(address, { headers: { authorization: `Bearer ${accessToken}` } });
         }),
       ),
-    );
+    )
+    // An answer that nobody holds may be thrown away, and its stream with it.
+    .then((answers) => void Object.assign(window, { answers }));
 
-journey('calls are answered while two tabs have five streams open each', async ({ open, sandbox }) => {
-  const path = '/api/gateway/v4/user/accounts/torvek-demo/7100001/updates';
-  const tabs = [await open(), await open()];
-  for (const tab of tabs)
-    expect(await tab.evaluate(openStreams, { count: streamsInEachTab, path })).toEqual([200, 200, 200, 200, 200]);
-  expect(sandbox.control.calls(path).filter(({ open: isOpen }) => isOpen)).toHaveLength(10);
-  for (const tab of tabs)
-    expect(await tab.evaluate(() => fetch('/control/clock').then(({ status }) => status))).toBe(200);
-});
+journey(
+  'calls are answered while two tabs have five streams open each, beside their own',
+  async ({ open, sandbox }) => {
+    const path = '/api/gateway/v4/user/accounts/torvek-demo/7100001/updates';
+    const tabs = [await open(), await open()];
+    for (const tab of tabs) {
+      await tab.getByText('EUR/USD').first().waitFor();
+      await tab.evaluate(openFiveStreams, `${path}?added=yes`);
+    }
+    expect(sandbox.control.calls(path).filter((call) => call.open && call.query.added)).toHaveLength(10);
+    for (const tab of tabs)
+      expect(await tab.evaluate(() => fetch('/control/clock').then(({ status }) => status))).toBe(200);
+  },
+);
