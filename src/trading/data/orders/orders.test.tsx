@@ -8,7 +8,7 @@ import { useRereadPortfolio } from '../portfolio/useRereadPortfolio';
 import { useFetchAllOpenPositions } from '../portfolio/useOpenPositions';
 import { type LatencyData } from '../tracking/latency';
 import { type OrderBody } from './buildOrderRequest';
-import { type ExecutionReply } from './ExecutionReply';
+import { type ExecutionResult } from './ExecutionResult';
 import { isOutcomeOpen, type OrderOutcome, runOrder, useIsOutcomeOpen } from './runOrder';
 import { useCloseTradeMutation, useCreateOrderMutation, useModifyTradeMutation } from './useOrderMutations';
 
@@ -30,7 +30,7 @@ async function openTicket() {
     const { createOrder } = useCreateOrderMutation(['create-order', 'margin']);
     const positions = useFetchAllOpenPositions();
     const { id = '', server = '' } = account;
-    const latency = ({ id: orderId }: ExecutionReply): LatencyData => ({
+    const latency = ({ id: orderId }: ExecutionResult): LatencyData => ({
       event: 'SubmittedOrder',
       instrument: buy.instrument,
       size: 0.1,
@@ -59,7 +59,7 @@ test('an order that was taken is done, whatever the attribution does', async () 
   expect(sentOrders()).toHaveLength(1);
   await waitFor(() =>
     expect(control.calls('/api/gateway/*/tracking/latency')).toMatchObject([
-      { body: { event: 'SubmittedOrder', orderId: (outcome as { reply: ExecutionReply }).reply.id, platform: 'ios' } },
+      { body: { event: 'SubmittedOrder', orderId: (outcome as { reply: ExecutionResult }).reply.id, platform: 'ios' } },
     ]),
   );
 });

@@ -5,11 +5,11 @@ import { HttpError } from '~/platform/http';
 import { type UserAccount } from '../account/UserAccount';
 import { type LatencyData, postLatency } from '../tracking/latency';
 import { attempt } from './attempt';
-import { type ExecutionReply, NotSentError } from './ExecutionReply';
+import { type ExecutionResult, NotSentError } from './ExecutionResult';
 
 /** What became of an order. `unknown`: it may or may not have been carried out, and nobody may say either. */
 export type OrderOutcome =
-  | { kind: 'done'; reply: ExecutionReply }
+  | { kind: 'done'; reply: ExecutionResult }
   | { kind: 'refused'; code?: string }
   | { kind: 'unknown' };
 
@@ -17,12 +17,12 @@ type Order = {
   /** The account on which the confirmation was opened. */
   account: Pick<UserAccount, 'id' | 'server'>;
   /** Sends the request, once. */
-  send: () => Promise<ExecutionReply>;
+  send: () => Promise<ExecutionResult>;
   /** Reads the portfolio anew; rejects when that fails. */
   reread: () => Promise<void>;
-  latency?: (reply: ExecutionReply) => LatencyData;
+  latency?: (reply: ExecutionResult) => LatencyData;
   /** Cache edits and notices after a success. They can't turn it into a failure. */
-  after?: ((reply: ExecutionReply) => void)[];
+  after?: ((reply: ExecutionResult) => void)[];
 };
 
 /** The codes by which the gateway says why an order isn't carried out, such as "NO_MONEY". */

@@ -16,10 +16,10 @@ import { useUpdateInfiniteCache } from '../queryCache/useUpdateInfiniteCache';
 import { trackAs } from '../tracking/latency';
 import { attempt } from './attempt';
 import { type OrderBody } from './buildOrderRequest';
-import { type ExecutionReply, NotSentError } from './ExecutionReply';
+import { type ExecutionResult, NotSentError } from './ExecutionResult';
 import { type AdjustTrackedOperations, type OnDone, withAdjust } from './withAdjust';
 
-type Send = (url: string, getAccessToken: AccessTokenGetter, body: OrderBody) => Promise<HttpReply<ExecutionReply>>;
+type Send = (url: string, getAccessToken: AccessTokenGetter, body: OrderBody) => Promise<HttpReply<ExecutionResult>>;
 
 const { orders, trades } = mutationGatewayUrls.execution;
 
@@ -65,7 +65,7 @@ export function useCreateOrderMutation(mutationKey: MutationKey) {
   return { createOrder: run, mutationLoading: isLoading, error };
 }
 
-const definedOnly = (reply: ExecutionReply) =>
+const definedOnly = (reply: ExecutionResult) =>
   Object.fromEntries(Object.entries(reply).filter(([, value]) => value !== undefined));
 
 /** The gateway tells no event of a change, so the list is changed here and the portfolio read again. */
@@ -87,7 +87,7 @@ export function useModifyOrderMutation(
   return { modifyOrder: run, mutationOrderLoading: isLoading, error };
 }
 
-type CancelCallbacks = { onSuccess?: (reply: ExecutionReply) => void; onError?: (error: Error) => void };
+type CancelCallbacks = { onSuccess?: (reply: ExecutionResult) => void; onError?: (error: Error) => void };
 
 export function useCancelOrderMutation(mutationKey: MutationKey, orderId: string | undefined) {
   const { run, isLoading, error } = useCancelOrder(mutationKey, undefined, { id: orderId });

@@ -3,7 +3,7 @@ import { OrderType } from '~/design-system';
 import { type AdjustEvent, useAdjust } from '../tracking/useAdjust';
 import { attempt } from './attempt';
 import { type OrderBody } from './buildOrderRequest';
-import { type ExecutionReply } from './ExecutionReply';
+import { type ExecutionResult } from './ExecutionResult';
 
 /** The writes that the attribution service hears of. */
 export const AdjustTrackedOperations = {
@@ -33,8 +33,8 @@ export function adjustOperationsHandler(
 
 /** A request, where it goes and what follows it: all belongs to the account of the moment in which it was made. */
 export type Execution = { url: string | undefined; body: OrderBody; onDone?: OnDone };
-export type OnDone = (reply: ExecutionReply, body: OrderBody) => unknown;
-type Options = UseMutationOptions<ExecutionReply, Error, Execution>;
+export type OnDone = (reply: ExecutionResult, body: OrderBody) => unknown;
+type Options = UseMutationOptions<ExecutionResult, Error, Execution>;
 
 /**
  * A write that is told to the attribution service once it is done, before the caller's own `onSuccess`.

@@ -1,7 +1,7 @@
 import { type OrderType, type Side } from '~/design-system';
 import { now } from '~/platform/clock';
 import { buildOrderRequest } from '../../data/orders/buildOrderRequest';
-import { type ExecutionReply } from '../../data/orders/ExecutionReply';
+import { type ExecutionResult } from '../../data/orders/ExecutionResult';
 import { useCancelOrderMutation } from '../../data/orders/useOrderMutations';
 import { type DisplayConfirmation, type DisplayOrderError } from './OrderConfirmationParams';
 import { useConfirmedRequest } from './useConfirmedRequest';
@@ -22,7 +22,7 @@ type Props = {
   /** The request has been answered. */
   onCancelPendingOrderFinish?: (hasFailed: boolean) => void;
   /** Removes the order from lists that the portfolio's queries don't feed. */
-  after?: ((reply: ExecutionReply) => void)[];
+  after?: ((reply: ExecutionResult) => void)[];
 };
 
 /** Takes back a pending order. */

@@ -3,7 +3,7 @@ import { OrderType, type Side } from '~/design-system';
 import { now } from '~/platform/clock';
 import { type FillType } from '../../data/enumerations/trading';
 import { buildOrderRequest } from '../../data/orders/buildOrderRequest';
-import { type ExecutionReply } from '../../data/orders/ExecutionReply';
+import { type ExecutionResult } from '../../data/orders/ExecutionResult';
 import { useCloseTradeMutation } from '../../data/orders/useOrderMutations';
 import { type PriceLevel } from '../../data/prices/InstrumentPrice';
 import { computeVwap } from '../../data/tracking/computeVwap';
@@ -32,7 +32,7 @@ type Props = {
   /** Gets the reason, for the error sheet; without it the sheet opens by itself. */
   onTradeCloseError?: (message: string) => void;
   /** Removes the trade from lists that the portfolio's queries don't feed. */
-  after?: ((reply: ExecutionReply) => void)[];
+  after?: ((reply: ExecutionResult) => void)[];
 };
 
 /** Closes an open trade, in part or whole. */

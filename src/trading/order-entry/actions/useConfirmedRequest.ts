@@ -2,7 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useRef } from 'react';
 import { ToastSeverity, useLocale } from '~/design-system';
 import { useAccount } from '../../data/account/AccountProvider';
-import { type ExecutionReply } from '../../data/orders/ExecutionReply';
+import { type ExecutionResult } from '../../data/orders/ExecutionResult';
 import { isOutcomeOpen, runOrder } from '../../data/orders/runOrder';
 import { useRereadPortfolio } from '../../data/portfolio/useRereadPortfolio';
 import { type LatencyData } from '../../data/tracking/latency';
@@ -17,10 +17,10 @@ type ConfirmedRequest = {
   open: (accept: () => Promise<void>) => void;
   /** Runs when the user has accepted, before anything is sent. */
   onAccepted?: () => void;
-  send: () => Promise<ExecutionReply>;
-  latency: (reply: ExecutionReply) => LatencyData;
+  send: () => Promise<ExecutionResult>;
+  latency: (reply: ExecutionResult) => LatencyData;
   /** Cache edits and notices after a success. */
-  after?: ((reply: ExecutionReply) => void)[];
+  after?: ((reply: ExecutionResult) => void)[];
   /** Leaves the screen, or stays there. */
   onDone: () => void;
   /** Shows why nothing was done. */

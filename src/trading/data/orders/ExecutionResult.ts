@@ -1,5 +1,5 @@
 /** What the gateway answers to a write that it carried out. */
-export type ExecutionReply = {
+export type ExecutionResult = {
   /** The order or trade that was made or changed. */
   id?: string;
   /** What the change is booked as. */
