@@ -1,5 +1,5 @@
 // Taken from here, they stay the machine's own when a test replaces the global timers.
-import { clearTimeout, setTimeout } from 'node:timers';
+import { clearImmediate, clearTimeout, setImmediate, setTimeout } from 'node:timers';
 
 /** Ends what was planned; harmless when it has already happened. */
 export type Cancel = () => void;
@@ -27,7 +27,7 @@ export class SandboxClock implements Clock {
   private tasks: Task[] = [];
   private offset = 0;
   private heldAt: number | undefined;
-  private wake: NodeJS.Timeout | undefined;
+  private cancelWake: Cancel | undefined;
   private running: number | undefined;
 
   constructor(start: { at?: number; held?: boolean } = {}) {
@@ -85,7 +85,7 @@ export class SandboxClock implements Clock {
 
   stop() {
     this.tasks = [];
-    clearTimeout(this.wake);
+    this.cancelWake?.();
   }
 
   private add(task: Task): Cancel {
@@ -120,12 +120,17 @@ export class SandboxClock implements Clock {
   }
 
   private plan() {
-    clearTimeout(this.wake);
+    this.cancelWake?.();
     const next = this.tasks[0];
     if (!next || this.running !== undefined) return;
-    if (this.heldAt !== undefined && next.time > this.heldAt) return;
-    const wait = Math.min(Math.max(next.time - this.now(), 0), 2 ** 31 - 1);
-    this.wake = setTimeout(() => this.catchUp(), wait);
+    if (this.heldAt === undefined) {
+      const timer = setTimeout(() => this.catchUp(), Math.min(Math.max(next.time - this.now(), 0), 2 ** 31 - 1));
+      this.cancelWake = () => clearTimeout(timer);
+    } else if (next.time <= this.heldAt) {
+      // In the next turn and not by a timer: under a held clock nothing may depend on the machine's pace.
+      const turn = setImmediate(() => this.catchUp());
+      this.cancelWake = () => clearImmediate(turn);
+    }
   }
 
   private catchUp() {

@@ -112,7 +112,7 @@ export function createControl(world: World) {
     },
     endFaults: () => {
       world.faults.clear();
-      world.lines.unmute();
+      world.lines.mend();
       return {};
     },
     token: (options?: v.InferInput<typeof tokenOptions>) => {

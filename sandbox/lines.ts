@@ -25,12 +25,14 @@ export class Line {
   private overtaken: Message | undefined;
   private closers: (() => void)[] = [];
   private open = true;
+  /** What a slow line still carries, and when the last of it arrives. */
+  private underWay = { count: 0, until: 0 };
 
   constructor(
     private readonly world: World,
     readonly target: Target,
     private readonly wire: Wire,
-    private readonly delay = 0,
+    private delay = 0,
   ) {
     world.lines.add(this);
   }
@@ -65,6 +67,12 @@ export class Line {
     this.closed();
   }
 
+  /** Ends its silence and its slowness. */
+  mend() {
+    this.muted = false;
+    this.delay = 0;
+  }
+
   closed() {
     if (!this.open) return;
     this.open = false;
@@ -82,8 +90,14 @@ export class Line {
 
   /** Over a slow line everything comes later, but in its order. */
   private pass(go: () => void) {
-    if (this.delay === 0) go();
-    else this.world.clock.at(this.world.clock.now() + this.delay, () => this.open && go());
+    const { underWay } = this;
+    if (this.delay === 0 && underWay.count === 0) return go();
+    underWay.count += 1;
+    underWay.until = Math.max(underWay.until, this.world.clock.now() + this.delay);
+    this.world.clock.at(underWay.until, () => {
+      underWay.count -= 1;
+      if (this.open) go();
+    });
   }
 }
 
@@ -108,8 +122,8 @@ export class Lines {
     this.world.faults.add(fault, (fault.times ?? Math.max(struck.length, 1)) - struck.length);
   }
 
-  unmute() {
-    for (const line of this.open) line.muted = false;
+  mend() {
+    for (const line of this.open) line.mend();
   }
 
   end() {

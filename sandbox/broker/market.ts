@@ -192,8 +192,8 @@ export class Market {
     const pair = profitCurrency + home;
     const known = this.conversions.get(pair);
     if (known?.timestamp === timestamp) return known;
-    const phase = this.calendar.phase('currencies', fixed);
-    const time = phase.open ? fixed : phase.since;
+    // Conversions stand still while currencies don't trade.
+    const time = Math.min(fixed, this.lastTraded(this.get('EURUSD'), fixed));
     const rate = this.inDollars(profitCurrency, time) / this.inDollars(home, time);
     const bid = round(rate * (1 - conversionSpread), 8);
     const conversion = { bid, offer: round(rate * (1 + conversionSpread), 8), timestamp };
