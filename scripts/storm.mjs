@@ -1,0 +1,26 @@
+// `npm run storm -- --seeds 10000` rides out that many storms; `--seed 17` one of them, and tells what happened in it.
+import { spawn } from 'node:child_process';
+import { availableParallelism } from 'node:os';
+import { parseArgs } from 'node:util';
+import { ensureInstalled } from './install.mjs';
+
+const { values } = parseArgs({ options: { seeds: { type: 'string', default: '1000' }, seed: { type: 'string' } } });
+ensureInstalled();
+
+const ride = (range) =>
+  new Promise((resolve) => {
+    const child = spawn('npx', ['--no-install', 'jest', 'test/storm', '--selectProjects', 'app', '--silent=false'], {
+      env: { ...process.env, STORM_SEEDS: range },
+      stdio: ['ignore', 'inherit', 'inherit'],
+    });
+    child.on('close', (code) => resolve(code === 0));
+  });
+
+const count = Number(values.seeds);
+const crews = Math.min(availableParallelism(), Math.ceil(count / 100));
+const share = Math.ceil(count / crews);
+const ranges = values.seed
+  ? [`${values.seed}-${values.seed}`]
+  : Array.from({ length: crews }, (_, crew) => `${crew * share + 1}-${Math.min((crew + 1) * share, count)}`);
+const results = await Promise.all(ranges.map(ride));
+process.exit(results.every(Boolean) ? 0 : 1);

@@ -1,0 +1,44 @@
+import { now } from '~/platform/clock';
+import { type Sandbox } from '~sandbox';
+
+/** A call as the app has seen it. */
+export type Call = {
+  at: number;
+  method: string;
+  path: string;
+  query: string;
+  body?: string;
+  /** Missing while no answer has come, and for good when none did. */
+  status?: number;
+  /** When it was answered or given up. */
+  endedAt?: number;
+  /** Until when the server asked to be left alone. */
+  quietUntil?: number;
+};
+
+const isStream = ({ path }: Call) => /\/(stream|updates)$/.test(path);
+
+/** The app's line to the sandbox: without a network, and with a list of all that went over it. */
+export function tapLine(sandbox: Sandbox) {
+  const calls: Call[] = [];
+  const tapped: typeof fetch = async (address, init = {}) => {
+    const { pathname: path, search: query } = new URL(address as string);
+    const call: Call = { at: now(), method: init.method ?? 'GET', path, query, body: init.body as string | undefined };
+    calls.push(call);
+    try {
+      const reply = await sandbox.fetch(address, init);
+      call.status = reply.status;
+      const wait = Number(reply.headers.get('retry-after') ?? 0);
+      if (wait > 0) call.quietUntil = now() + wait * 1000;
+      return reply;
+    } finally {
+      call.endedAt = now();
+    }
+  };
+  return {
+    calls,
+    fetch: tapped,
+    /** Those that nobody has answered yet. */
+    waiting: () => calls.filter((call) => call.endedAt === undefined && !isStream(call)),
+  };
+}

@@ -1,0 +1,115 @@
+import { notifyManager } from '@tanstack/react-query';
+import { act, render } from '@testing-library/react-native';
+import { setImmediate } from 'node:timers';
+import { now } from '~/platform/clock';
+import { installCrashReporter } from '~/platform/crashReporting';
+import { subscriptionStore$ } from '~/trading/data/prices/subscriptionStore';
+import { OUTCOME_UNKNOWN } from '~/trading/order-entry/actions/orderErrors';
+import { type Sandbox } from '~sandbox';
+import { noon, startTradingData } from '../tradingData';
+import { type Wish } from './judge';
+import { tapLine } from './line';
+import { phoneTokens } from './phoneTokens';
+import { planFor } from './planFor';
+import { type Lists, type Plan, Trader } from './Trader';
+import { type Happening } from './weather';
+
+export const instruments = ['EURUSD', 'GBPUSD', 'XAUUSD'];
+
+/** Time passes in steps short enough for streams to keep beating. */
+const STEP_MS = 500;
+
+// The cache would tell its readers by a timer of the machine.
+notifyManager.setScheduler((run) => void setImmediate(run));
+
+export type App = Awaited<ReturnType<typeof openApp>>;
+
+/** The trader in the day of one seed, with a note of all that it sends, says and shows. */
+export async function openApp(seed: number, sandbox: Sandbox) {
+  const { control } = sandbox;
+  const line = tapLine(sandbox);
+  const logs: string[] = [];
+  const restore = [
+    swap(globalThis, 'fetch', line.fetch),
+    swap(Date, 'now', now),
+    ...(['log', 'info', 'warn', 'error'] as const).map((level) =>
+      swap(console, level, (...words: unknown[]) => void logs.push(words.map(String).join(' '))),
+    ),
+  ];
+  installCrashReporter((report) => void logs.push(JSON.stringify(report)));
+
+  const phone = phoneTokens(control);
+  const data = await startTradingData({ sandbox, seed, at: noon, getAccessToken: phone.getAccessToken });
+  globalThis.IS_REACT_ACT_ENVIRONMENT = true;
+  subscriptionStore$.setState({
+    selectedKey: 'OPEN_TRADES',
+    subscriptions: { OPEN_TRADES: { instruments, includeHomeConversions: true } },
+  });
+
+  const wishes: Wish[] = [];
+  const allPlans: Plan[] = [];
+  let openPlans: readonly Plan[] = [];
+  let lists!: Lists;
+
+  const hear = (name: string, outcome: string) => {
+    const wish = wishes.find(({ plan }) => plan.name === name);
+    if (wish) wish.outcome ??= outcome;
+  };
+  const trader = () => (
+    <Trader
+      plans={openPlans}
+      onLists={(next) => {
+        lists = next;
+      }}
+      onAccepted={(plan) => wishes.push({ plan, accountId: lists.accountId! })}
+      onOutcome={(plan, message) => hear(plan.name, message)}
+      // Whoever has left the screen hears of a failure by a notice.
+      onNotice={(notice) => hear(notice.split(':')[0]!, notice.includes('not known') ? OUTCOME_UNKNOWN : 'failed')}
+    />
+  );
+  const screen = render(trader(), { wrapper: data.Wrapper });
+
+  return {
+    line,
+    logs,
+    wishes,
+    named: data.named,
+    lists: () => lists,
+
+    passUntil: async (time: number) => {
+      while (now() < time) await act(() => control.clock({ forward: Math.min(time - now(), STEP_MS) }));
+    },
+
+    live: (happening: Happening) =>
+      act(async () => {
+        if ('fault' in happening) control.fault(happening.fault);
+        if ('refusedTokens' in happening) phone.refuseTokens();
+        if ('marketsOpen' in happening) control.markets({ open: happening.marketsOpen });
+        if ('account' in happening) {
+          // Whatever was open on the former account closes.
+          openPlans = [];
+          data.select(data.named(happening.account));
+        }
+        if ('wish' in happening) {
+          const plans = planFor(happening.wish, lists, allPlans);
+          allPlans.push(...plans);
+          openPlans = [...openPlans, ...plans];
+        }
+        screen.rerender(trader());
+      }),
+
+    close: () => {
+      screen.unmount();
+      for (const undo of restore) undo();
+      installCrashReporter();
+    },
+  };
+}
+
+function swap<Owner extends object, Name extends keyof Owner>(owner: Owner, name: Name, value: Owner[Name]) {
+  const former = owner[name];
+  owner[name] = value;
+  return () => {
+    owner[name] = former;
+  };
+}

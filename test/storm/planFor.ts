@@ -1,0 +1,30 @@
+import { type Lists, type Plan } from './Trader';
+import { type Wish } from './weather';
+
+/** What a wish comes to with what the customer has; nothing when there is nothing to do it with. */
+export function planFor({ id, kind, taps }: Wish, { trades, pendingOrders }: Lists, others: readonly Plan[]): Plan[] {
+  const plan = { name: `wish ${id}`, taps };
+  const quantity = (id + 1) / 100;
+  const isFree = (row: { id: string }) =>
+    !others.some(
+      (other) => ('trade' in other && other.trade.id === row.id) || ('order' in other && other.order.id === row.id),
+    );
+  // A trade without levels stays until the customer closes it.
+  const trade = trades.rows?.find((row) => row.quantity >= 0.1 && !row.takeProfit && !row.stopLoss && isFree(row));
+  const order = pendingOrders.rows?.find(isFree);
+
+  switch (kind) {
+    case 'buy':
+      return [{ ...plan, kind, quantity }];
+    case 'limit':
+      return [{ ...plan, kind, quantity, price: 0.9 }];
+    case 'reduce':
+      return trade ? [{ ...plan, kind, trade, quantity }] : [];
+    case 'levels':
+      return trade
+        ? [{ ...plan, kind, trade, takeProfit: Math.round(trade.price * (trade.direction === 'LONG' ? 2 : 0.5)) }]
+        : [];
+    case 'cancel':
+      return order ? [{ ...plan, kind, order }] : [];
+  }
+}

@@ -1,0 +1,107 @@
+import { act } from '@testing-library/react-native';
+import { now } from '~/platform/clock';
+import { isOutcomeOpen } from '~/trading/data/orders/runOrder';
+import { type InstrumentPrice } from '~/trading/data/prices/InstrumentPrice';
+import { type Sandbox } from '~sandbox';
+import { type Books, judgeCalls, judgeFigures, judgeLists, judgeSecrets, judgeWish } from './judge';
+import { type App, instruments, openApp } from './openApp';
+import { accounts, drawStorm, type Happening } from './weather';
+
+/** After the last fault a stream may need two heartbeats to notice that it is lost, and then the longest pause. */
+const RECOVERY_MS = 3500 + 3000;
+const QUIET_MS = 5000;
+/** So long a write may wait for its answer. */
+const PATIENCE_MS = 31_000;
+
+/** Lives through the storm of one seed. Tells which rules were broken, and what happened. */
+export async function rideOut(seed: number, sandbox: Sandbox): Promise<{ complaints: string[]; story: string[] }> {
+  const app = await openApp(seed, sandbox);
+  try {
+    await app.passUntil(now() + 5000);
+    const start = now();
+    const { happenings, end } = drawStorm(seed);
+    for (const happening of happenings) {
+      await app.passUntil(start + happening.at);
+      await app.live(happening);
+    }
+    await app.passUntil(start + end);
+    sandbox.control.endFaults();
+    await waitForQuiet(app);
+
+    const allBooks = () => accounts.map((name) => booksOf(sandbox, app.named(name).id));
+    const complaints = [
+      ...(await judgeScreen(app, sandbox)),
+      ...(await tryAgain(app, sandbox)),
+      ...(await goOn(app, sandbox)),
+      ...app.wishes.flatMap((wish) => judgeWish(wish, app.line.calls, allBooks(), start)),
+      ...judgeCalls(app.line.calls),
+      ...judgeSecrets(app.logs, app.line.calls),
+    ];
+    return { complaints, story: storyOf(app, happenings, start) };
+  } finally {
+    app.close();
+  }
+}
+
+/** It is quiet only when the waits that the faults have caused are over, too. */
+async function waitForQuiet({ line, passUntil }: App) {
+  const over = now();
+  while (line.waiting().some(({ at }) => at <= over) && now() < over + PATIENCE_MS) await passUntil(now() + 500);
+  const retryAfter = line.calls.map(({ quietUntil = 0 }) => quietUntil);
+  await passUntil(Math.max(now(), over + RECOVERY_MS, ...retryAfter) + QUIET_MS);
+}
+
+const booksOf = ({ control }: Sandbox, id: string | undefined) => control.books(id!) as Books;
+
+async function judgeScreen(app: App, sandbox: Sandbox) {
+  const { id, server } = accounts.map(app.named).find((account) => account.id === app.lists().accountId)!;
+  const prices = await sandbox.fetch(
+    `${sandbox.url}/api/gateway/v4/user/accounts/${server}/${id}/prices` +
+      `?instruments=${instruments.join()}&includeHomeConversions=true`,
+    { headers: { authorization: `Bearer ${sandbox.control.token().accessToken}` } },
+  );
+  const books = booksOf(sandbox, id);
+  return [...judgeFigures(books, (await prices.json()) as InstrumentPrice[]), ...judgeLists(app.lists(), books)];
+}
+
+/** A list may say that it couldn't be read, if "Try again" mends it. */
+async function tryAgain(app: App, sandbox: Sandbox) {
+  const failed = () => {
+    const { trades, pendingOrders, orders } = app.lists();
+    return [trades, pendingOrders, orders].filter(({ error }) => error);
+  };
+  if (failed().length === 0) return [];
+  await act(async () => failed().forEach((list) => void list.reload()));
+  await app.passUntil(now() + 2000);
+  if (failed().length > 0) return ['"Try again" mends nothing'];
+  return judgeLists(app.lists(), booksOf(sandbox, app.lists().accountId));
+}
+
+/** Figures that stand still are right without a stream, too: so they move once more. And orders can be sent again. */
+async function goOn(app: App, sandbox: Sandbox) {
+  for (const marketsOpen of [true, false]) {
+    await app.live({ at: now(), marketsOpen });
+    await app.passUntil(now() + 1000);
+  }
+  await app.passUntil(now() + QUIET_MS);
+  const complaints = (await judgeScreen(app, sandbox)).map((complaint) => `after the storm ${complaint}`);
+
+  const isBlocked = () => accounts.some((name) => isOutcomeOpen(app.named(name)));
+  const last = now() + PATIENCE_MS;
+  while (isBlocked() && now() < last) await app.passUntil(now() + 1000);
+  return isBlocked() ? [...complaints, 'nothing can be sent any more'] : complaints;
+}
+
+function storyOf({ line, wishes }: App, happenings: Happening[], start: number) {
+  const events = [
+    ...happenings.map(({ at, ...happening }) => ({ at, text: JSON.stringify(happening) })),
+    ...line.calls.map(({ at, method, path, status = 'no answer' }) => ({
+      at: at - start,
+      text: `${method} ${path}: ${status}`,
+    })),
+  ];
+  return [
+    ...events.sort((a, b) => a.at - b.at).map(({ at, text }) => `${(at / 1000).toFixed(2)} s  ${text}`),
+    ...wishes.map(({ plan, outcome = 'nothing said' }) => `${plan.name} (${plan.kind}): ${outcome}`),
+  ];
+}

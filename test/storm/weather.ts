@@ -1,0 +1,99 @@
+import { type Fault } from '~sandbox';
+import { seededRandom } from '../../sandbox/random';
+
+/** What the customer wants once during a storm. */
+export type Wish = {
+  id: number;
+  kind: 'buy' | 'limit' | 'reduce' | 'cancel' | 'levels';
+  /** How often the confirmation is accepted, all in one frame. */
+  taps: number;
+};
+
+/** How long the customer looks at a confirmation before he accepts it. */
+export const READING_MS = 500;
+
+export type Happening = { at: number } & (
+  | { fault: Fault }
+  | { refusedTokens: true }
+  | { account: string }
+  | { wish: Wish }
+  | { marketsOpen: boolean }
+);
+
+export type Storm = {
+  happenings: Happening[];
+  /** After so many milliseconds no fault is left. */
+  end: number;
+};
+
+export const accounts = ['Practice USD', 'Practice EUR'] as const;
+
+const streams = ['updates', 'portfolio/stream', 'prices/stream', 'instruments/stream', '*'];
+const writes = ['POST', 'PUT', 'DELETE'];
+const reads = ['trades', 'orders', 'instruments/extended', '*'];
+
+/** One storm: 5 to 10 faults over some minutes, and a customer who goes on trading. */
+export function drawStorm(seed: number): Storm {
+  const random = seededRandom(seed, 'storm');
+  const whole = (least: number, most: number) => least + Math.floor(random() * (most - least + 1));
+  const one = <Value>(values: readonly Value[]): Value => values[whole(0, values.length - 1)]!;
+
+  const end = whole(40, 150) * 1000;
+  const moment = () => whole(1, end / 250 - 8) * 250;
+  const many = <Value>(count: number, make: (index: number) => Value) =>
+    Array.from({ length: count }, (_, i) => make(i));
+
+  const wishes = many(whole(3, 6), (id) => ({
+    at: moment(),
+    wish: { id, kind: one(['buy', 'buy', 'limit', 'reduce', 'cancel', 'levels'] as const), taps: whole(1, 2) },
+  }));
+  const happenings: Happening[] = [
+    ...many(whole(5, 10), () => ({ at: moment(), ...one(faults)({ whole, one }) })),
+    ...wishes,
+    // Some turn to another account just when they have accepted an order.
+    ...many(whole(0, 2), () => ({ at: one([moment(), one(wishes).at + READING_MS]), account: one(accounts) })),
+    // From then on the figures stand still, and what was told of them last is all there is.
+    { at: end - whole(0, 20) * 250, marketsOpen: false },
+  ];
+  return { happenings: happenings.sort((a, b) => a.at - b.at), end };
+}
+
+type Dice = {
+  whole: (least: number, most: number) => number;
+  one: <Value>(values: readonly Value[]) => Value;
+};
+type Kind = { fault: Fault } | { refusedTokens: true };
+const gateway = (path: string) => `/api/gateway/*/${path}`;
+
+const faults: ((dice: Dice) => Kind)[] = [
+  // Streams are cut, fall silent, or tell things twice, out of order or by halves.
+  ({ whole, one }) => ({ fault: { path: gateway(one(streams)), kind: one(['cut', 'mute']), times: whole(1, 6) } }),
+  ({ whole, one }) => ({
+    fault: { path: gateway(one(streams)), kind: one(['double', 'reorder', 'halve']), times: whole(1, 4) },
+  }),
+  // An order's answer is lost, before or after the order was taken, or comes late.
+  ({ one }) => ({ fault: { path: gateway('*'), method: one(writes), kind: one(['drop', 'lose', 'hang']) } }),
+  ({ whole, one }) => ({
+    fault: {
+      path: gateway('*'),
+      method: one([...writes, 'GET']),
+      kind: 'slow',
+      ms: whole(1, 40) * 100,
+      times: whole(1, 4),
+    },
+  }),
+  // The server is ill or overrun.
+  ({ whole, one }) => ({
+    fault: { path: gateway(one(reads)), kind: 'status', status: one([500, 502, 503]), times: whole(1, 12) },
+  }),
+  ({ whole, one }) => ({
+    fault: {
+      path: gateway(one(reads)),
+      kind: 'status',
+      status: 429,
+      headers: { 'retry-after': String(whole(1, 5)) },
+      times: whole(1, 8),
+    },
+  }),
+  () => ({ refusedTokens: true }),
+];
