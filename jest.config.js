@@ -21,7 +21,12 @@ module.exports = {
       resolver: 'react-native-worklets/jest/resolver',
       testEnvironment: '<rootDir>/test/environment.js',
       setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],
-      moduleNameMapper: { ...preset.moduleNameMapper, ...aliases },
+      moduleNameMapper: {
+        ...preset.moduleNameMapper,
+        ...aliases,
+        // Its sources, as phones get them: in the compiled files Babel can't tell a gesture's callbacks for worklets.
+        '^react-native-gesture-handler/(ReanimatedSwipeable)$': 'react-native-gesture-handler/src/components/$1',
+      },
       transformIgnorePatterns: [`/node_modules/(?!(${transpiled}))`, '/node_modules/react-native-reanimated/plugin/'],
     },
     { ...node, displayName: 'sandbox', roots: ['<rootDir>/sandbox', '<rootDir>/scripts'] },

@@ -1,3 +1,6 @@
+import 'react-native-gesture-handler/jestSetup';
+import { Platform } from 'react-native';
+
 declare global {
   var nodeNetwork: Record<string, unknown>;
 }
@@ -5,4 +8,8 @@ declare global {
 for (const [name, value] of Object.entries(globalThis.nodeNetwork))
   Object.defineProperty(globalThis, name, { value, writable: true, configurable: true });
 
-export {};
+// The preset claims version 1000.0; the drawer takes that for an old one and uses what React Native warns of.
+Object.assign(Platform.constants.reactNativeVersion, { major: 0, minor: 86 });
+
+// The first test of a file waits for its code to be translated, on a busy machine for long.
+jest.setTimeout(60_000);

@@ -3,28 +3,14 @@ import { type ReactNode, useSyncExternalStore } from 'react';
 import { type Auth, AuthContext } from '~/app-shell/auth';
 import { AppConfig, type SelectedAccount } from '~/app-shell/trading-config';
 import { Locale, PembloProvider, Theme } from '~/design-system';
-import { installClock } from '~/platform/clock';
-import { installSandboxAddress } from '~/platform/environments';
 import { AccountProvider } from '~/trading/data/account/AccountProvider';
 import { EnvironmentProvider } from '~/trading/data/environment/useEnvironment';
 import { InstrumentsServiceProvider } from '~/trading/data/instruments/InstrumentsServiceProvider';
 import { TradingQueryProvider } from '~/trading/data/queryCache/TradingQueryProvider';
-import { type Account, type Sandbox, type SandboxOptions, startSandbox } from '~sandbox';
+import { type Account, type Sandbox, type SandboxOptions } from '~sandbox';
+import { liveBy, noon, sandboxForTest } from './liveBy';
 
-declare global {
-  var IS_REACT_ACT_ENVIRONMENT: boolean | undefined;
-}
-
-/** A Wednesday at noon, when markets trade. */
-export const noon = Date.UTC(2026, 2, 4, 12);
-
-const opened: (() => Promise<void>)[] = [];
-
-afterEach(async () => {
-  await Promise.all(opened.splice(0).map((close) => close()));
-  installClock();
-  installSandboxAddress(undefined);
-});
+export { noon };
 
 type Options = SandboxOptions & {
   flags?: string[];
@@ -36,7 +22,7 @@ type Options = SandboxOptions & {
 
 /**
  * The trading data layer without screens, against a sandbox of its own. Both live by one held clock,
- * which `forward` moves in steps short enough for streams to keep beating.
+ * which `forward` moves.
  */
 export async function startTradingData({
   flags = ['enableZelmo'],
@@ -44,14 +30,10 @@ export async function startTradingData({
   getAccessToken,
   ...options
 }: Options = {}) {
-  const sandbox = running ?? (await startSandbox({ held: true, at: noon, ...options }));
+  const sandbox = running ?? (await sandboxForTest({ held: true, at: noon, ...options }));
   const { control } = sandbox;
   const { accounts } = control.reset({ at: noon, ...pickScene(options) });
-  installClock(sandbox.clock);
-  installSandboxAddress(sandbox.url);
-  // Answers of a real server come at any time, so nobody could wrap them in `act`.
-  globalThis.IS_REACT_ACT_ENVIRONMENT = false;
-  if (!running) opened.push(sandbox.close);
+  const { forward } = liveBy(sandbox);
 
   const named = (name: string): Account => {
     const account = accounts.find(({ displayName }) => displayName === name);
@@ -111,11 +93,7 @@ export async function startTradingData({
       selected = account;
       for (const listener of listeners) listener();
     },
-    forward: async (ms: number, step = 500) => {
-      for (let left = ms; left > 0; left -= step) {
-        await control.clock({ forward: Math.min(step, left) });
-      }
-    },
+    forward,
     waitFor,
   };
 }

@@ -1,0 +1,45 @@
+import { cleanup, configure } from '@testing-library/react-native';
+import { type Clock, installClock } from '~/platform/clock';
+import { installSandboxAddress } from '~/platform/environments';
+import { type Sandbox, type SandboxOptions, startSandbox } from '~sandbox';
+
+declare global {
+  var IS_REACT_ACT_ENVIRONMENT: boolean | undefined;
+}
+
+/** A Wednesday at noon, when markets trade. */
+export const noon = Date.UTC(2026, 2, 4, 12);
+
+// Only a test that fails waits this long.
+configure({ asyncUtilTimeout: 30_000 });
+
+const opened: Sandbox[] = [];
+
+afterEach(async () => {
+  cleanup();
+  await Promise.all(opened.splice(0).map((sandbox) => sandbox.close()));
+  installClock();
+  installSandboxAddress(undefined);
+});
+
+/** A sandbox that ends with the test. */
+export async function sandboxForTest(options?: SandboxOptions) {
+  const sandbox = await startSandbox(options);
+  opened.push(sandbox);
+  return sandbox;
+}
+
+/** Until the test ends, the app calls this sandbox and has its time. */
+export function liveBy(sandbox: Sandbox, clock: Clock = sandbox.clock) {
+  installClock(clock);
+  installSandboxAddress(sandbox.url);
+  // Answers of a real server come at any time, so nobody could wrap them in `act`.
+  globalThis.IS_REACT_ACT_ENVIRONMENT = false;
+
+  return {
+    /** Lets time pass in steps short enough for streams to keep beating. */
+    forward: async (ms: number, step = 500) => {
+      for (let left = ms; left > 0; left -= step) await sandbox.control.clock({ forward: Math.min(step, left) });
+    },
+  };
+}
