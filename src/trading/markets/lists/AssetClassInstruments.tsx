@@ -1,5 +1,7 @@
+import { IllustrationName, useLocale } from '~/design-system';
 import { useLoader } from '../../data/loader/loaders';
 import { type AssetClassListProps } from '../../frame/navigation/contentProps';
+import { EmptyState } from './EmptyState';
 import { List } from './List';
 import { ListFailed } from './ListFailed';
 import { usePaginatedInstrumentsWithPrices } from './usePaginatedInstrumentsWithPrices';
@@ -9,8 +11,24 @@ export const AssetClassInstruments = ({ isFocused, ...list }: AssetClassListProp
   isFocused ? <Loaded {...list} /> : null;
 
 function Loaded({ assetClass, ...list }: Omit<AssetClassListProps, 'isFocused'>) {
-  const { data, error, isFetching, fetchNextPage, refetch } = usePaginatedInstrumentsWithPrices(assetClass);
+  const { data, error, isFetching, isFetchNextPageError, fetchNextPage, refetch } =
+    usePaginatedInstrumentsWithPrices(assetClass);
   useLoader(isFetching);
   if (!data) return error && !isFetching ? <ListFailed onRetry={() => void refetch()} /> : null;
-  return <List {...list} data={data} isFetching={isFetching} fetchMore={() => void fetchNextPage()} />;
+  return (
+    <List
+      {...list}
+      data={data}
+      isFetching={isFetching}
+      hasMoreFailed={isFetchNextPageError}
+      fetchMore={() => void fetchNextPage()}
+      ListEmptyComponent={NoInstruments}
+    />
+  );
+}
+
+/** The chosen class outlives a change of account, and the next account may not have it. */
+function NoInstruments() {
+  const { lang } = useLocale();
+  return <EmptyState illustrationName={IllustrationName.Search} primaryMessage={lang('no_instruments')} />;
 }

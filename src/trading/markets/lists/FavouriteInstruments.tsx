@@ -2,24 +2,24 @@ import { Box, IllustrationName, StaticMessage, useLocale } from '~/design-system
 import { useFavouriteInstruments } from '../../data/favourites/useFavouriteInstruments';
 import { useLoader } from '../../data/loader/loaders';
 import { type InstrumentListProps } from '../../frame/navigation/contentProps';
+import { FADE_MS } from '../rows/SwipeRowProps';
 import { List } from './List';
 import { ListFailed } from './ListFailed';
 import { RefreshControl } from './RefreshControl';
 import { useFavoriteInstrumentsWithPrices } from './useFavoriteInstrumentsWithPrices';
+import { useLingering } from './useLingering';
 
 const none: readonly string[] = [];
 
 /** The user's own list, as the server has accepted it. */
 export function FavouriteInstruments({ onInstrumentRatePress }: InstrumentListProps) {
   const favourites = useFavouriteInstruments();
-  const instruments = useFavoriteInstrumentsWithPrices(favourites.data ?? none);
+  const ids = useLingering(favourites.data ?? none, FADE_MS);
+  const instruments = useFavoriteInstrumentsWithPrices(ids);
   const isFetching = favourites.isFetching || instruments.isFetching;
   useLoader(isFetching);
 
-  const refresh = async () => {
-    await favourites.refetch();
-    await instruments.refetch();
-  };
+  const refresh = () => Promise.all([favourites.refetch(), ids.length > 0 && instruments.refetch()]);
   const isKnown = favourites.data && instruments.data;
   if (!isKnown) {
     const hasFailed = !isFetching && (favourites.error ?? instruments.error);
@@ -29,6 +29,7 @@ export function FavouriteInstruments({ onInstrumentRatePress }: InstrumentListPr
     <List
       data={instruments.data}
       isFetching={instruments.isFetching}
+      hasMoreFailed={instruments.isFetchNextPageError}
       fetchMore={() => void instruments.fetchNextPage()}
       onInstrumentRatePress={onInstrumentRatePress}
       refreshControl={<RefreshControl onRefresh={refresh} />}
@@ -43,7 +44,7 @@ const room = { flex: 1 };
 function ListEmptyComponent() {
   const { lang } = useLocale();
   return (
-    <Box margin={[1]} flex={room}>
+    <Box margin={[6, 3, 1]} flex={room}>
       <StaticMessage
         illustrationName={IllustrationName.Favourites}
         illustrationWidth={195}

@@ -1,9 +1,11 @@
 import { FlashList, type FlashListProps } from '@shopify/flash-list';
-import { type ComponentType } from 'react';
+import { type ComponentType, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTheme } from '~/design-system';
 import { type InstrumentWithPrice } from '../../data/instruments/fetchPages';
+import { useColumnInset } from '../../frame/device/Column';
 import { type OpenTicket } from '../../frame/navigation/contentProps';
+import { RetryLine } from '../../frame/navigation/RetryLine';
 import { StarsProvider } from '../rows/stars';
 import { SwipeableLegendListItem } from '../rows/SwipeableLegendListItem';
 import { useViewableInstrumentsSubscription } from './useViewableInstrumentsSubscription';
@@ -13,6 +15,8 @@ export interface ListProps extends Pick<FlashListProps<InstrumentWithPrice>, 're
   fetchMore: () => void;
   /** A request is under way: the end of the list then asks for no further page. */
   isFetching?: boolean;
+  /** The next page didn't come: the end of the list says so and asks again only when told to. */
+  hasMoreFailed?: boolean;
   onInstrumentRatePress: OpenTicket;
   ListEmptyComponent?: ComponentType;
   ListFooterComponent?: ComponentType;
@@ -24,9 +28,11 @@ export function List({
   data,
   fetchMore,
   isFetching = false,
+  hasMoreFailed = false,
   onInstrumentRatePress,
   isFavouritesList,
   ListEmptyComponent,
+  ListFooterComponent,
   ...rest
 }: ListProps) {
   const { onViewableItemsChanged } = useViewableInstrumentsSubscription(data, idOf, {
@@ -35,6 +41,7 @@ export function List({
     includeLastPrice: true,
     initialLength: 10,
   });
+  const inset = useColumnInset();
   if (!data) return ListEmptyComponent ? <ListEmptyComponent /> : null;
   return (
     <StarsProvider>
@@ -52,7 +59,9 @@ export function List({
           )}
           ListHeaderComponent={Header}
           ListEmptyComponent={ListEmptyComponent}
-          onEndReached={() => isFetching || fetchMore()}
+          ListFooterComponent={hasMoreFailed && !isFetching ? <RetryLine onRetry={fetchMore} /> : ListFooterComponent}
+          contentContainerStyle={{ paddingHorizontal: inset }}
+          onEndReached={() => isFetching || hasMoreFailed || fetchMore()}
           onEndReachedThreshold={0.5}
           onViewableItemsChanged={onViewableItemsChanged}
           viewabilityConfig={viewabilityConfig}
@@ -69,7 +78,7 @@ const viewabilityConfig = { minimumViewTime: 200, viewAreaCoveragePercentThresho
 const Header = () => <View style={styles.header} />;
 
 /** Fills its place with the colour behind the cards. */
-export function InstrumentRateBackground({ children }: { children?: React.ReactNode }) {
+export function InstrumentRateBackground({ children }: { children?: ReactNode }) {
   const { background } = useTheme().colors;
   return <View style={[styles.background, { backgroundColor: background }]}>{children}</View>;
 }

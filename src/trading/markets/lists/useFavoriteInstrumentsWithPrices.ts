@@ -44,5 +44,6 @@ export function useFavoriteInstrumentsWithPrices(ids: readonly string[]) {
     if (isFirstPageOpen && !isFetching && !error) void fetchNextPage();
   }, [isFirstPageOpen, isFetching, error, fetchNextPage]);
 
-  return { ...query, data: data || ids.length === 0 ? rows : undefined };
+  const isKnown = ids.length === 0 || rows.length > 0 || (data !== undefined && !hasNextPage);
+  return { ...query, data: isKnown ? rows : undefined };
 }

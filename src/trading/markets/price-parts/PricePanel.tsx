@@ -34,6 +34,10 @@ const looks = {
   usual: { border: 'backgroundTertiary', fill: 'backgroundSecondary' },
 } satisfies Record<string, { border: ColorRole; fill: ColorRole }>;
 
+/** A longer word would run under the spread if it stood in the middle. */
+const SHORT_LABEL = 7;
+const clearOfSpread = StyleSheet.create({ [Side.Sell]: { marginRight: 16 }, [Side.Buy]: { marginLeft: 16 } });
+
 /** One price of an instrument, to be chosen. */
 export function PricePanel({
   price,
@@ -61,7 +65,7 @@ export function PricePanel({
           size={TextSize.size11}
           align={TextAlign.Center}
           variant={pricePanelDisabled ? TextVariant.Disabled : TextVariant.Secondary}
-          style={flat}
+          style={[flat, labelText.length > SHORT_LABEL && clearOfSpread[side]]}
         >
           {labelText}
         </Text>

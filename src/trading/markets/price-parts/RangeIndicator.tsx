@@ -30,7 +30,7 @@ const Letter = ({ children }: { children: string }) => (
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', marginTop: 4 },
   bar: { flex: 1, height: 4, marginHorizontal: 4, justifyContent: 'center' },
   // As wide as the bar, so that it moves by parts of it.
   carrier: { height: DOT },

@@ -18,9 +18,9 @@ export function Spread({ spread }: { spread: Live<number> }) {
         getShadowCss(shadows[ShadowToken.SoftSmall]),
       ]}
     >
-      <LiveText text={derive([spread], write)} size={TextSize.size12} lineHeight={16 / 12} />
+      <LiveText text={derive([spread], write)} size={TextSize.size12} lineHeight={14 / 12} />
     </View>
   );
 }
 
-const styles = StyleSheet.create({ bubble: { paddingHorizontal: 4, borderRadius: 4 } });
+const styles = StyleSheet.create({ bubble: { paddingHorizontal: 3, borderRadius: 4 } });

@@ -29,6 +29,7 @@ export function ZelmoInstrumentRateComponent({
   return (
     <RowFrame
       testID={testID}
+      label={instrumentName}
       icon={icons && <InstrumentIcon icons={icons} symbol={instrumentId} />}
       name={
         <NameArea name={instrumentName ?? ''}>

@@ -17,7 +17,7 @@ import {
   withRangeIndicator,
 } from '../price-parts/decorators';
 import { RangeIndicator } from '../price-parts/RangeIndicator';
-import { NameArea } from './NameArea';
+import { NameArea, type NameAreaProps } from './NameArea';
 import { RowFrame } from './RowFrame';
 
 const LiveBuySell = withBuySell(BuySell);
@@ -28,10 +28,15 @@ const LiveRange = withRangeIndicator(RangeIndicator);
 export interface LegendListItemProps {
   data: InstrumentWithPrice;
   onInstrumentRatePress: OpenTicket;
+  swipeAction?: NameAreaProps['action'];
 }
 
 /** An instrument in a list, with its live prices. */
-export function LegendListItem({ data: { instrument, initialPrice }, onInstrumentRatePress }: LegendListItemProps) {
+export function LegendListItem({
+  data: { instrument, initialPrice },
+  onInstrumentRatePress,
+  swipeAction,
+}: LegendListItemProps) {
   const {
     id,
     name,
@@ -46,9 +51,14 @@ export function LegendListItem({ data: { instrument, initialPrice }, onInstrumen
   return (
     <RowFrame
       testID={id}
+      label={name || id}
       icon={icons && <InstrumentIcon icons={icons} symbol={id} />}
       name={
-        <NameArea name={name || id} onPress={opensByName ? () => onInstrumentRatePress(id, name) : undefined}>
+        <NameArea
+          name={name || id}
+          action={swipeAction}
+          onPress={opensByName ? () => onInstrumentRatePress(id, name) : undefined}
+        >
           <InstrumentNameWrapper>
             <LegendInstrumentName instrumentName={formatLongName(name || id)} marketHalted={marketHalted} />
             <LiveIndicator {...price} initialChartPrice={initialPrice?.chartPrice} marketHalted={marketHalted} />

@@ -7,24 +7,27 @@ import { NameTooltip } from './NameTooltip';
 /** How long the tooltip stays when the finger has left. */
 const TOOLTIP_HIDE_MS = 500;
 
-type Props = {
+export type NameAreaProps = {
   /** In full: it may be cut in the row. */
   name: string;
   onPress?: () => void;
+  /** What a swipe offers to those who see; a screen reader offers it here. */
+  action?: { label: string; run: () => void };
   children: ReactNode;
 };
 
 /** The left half of an instrument's card. A long press shows the whole name. */
-export function NameArea({ name, onPress, children }: Props) {
+export function NameArea({ name, onPress, action, children }: NameAreaProps) {
   const [isNameShown, setIsNameShown] = useState(false);
   const cancel = useRef<Cancel>(undefined);
   useEffect(() => () => cancel.current?.(), []);
   return (
     <>
       <Pressable
-        role="button"
-        aria-label={name}
-        disabled={false}
+        role={onPress && 'button'}
+        tabIndex={onPress ? 0 : -1}
+        accessibilityActions={action && [{ name: 'swipe', label: action.label }]}
+        onAccessibilityAction={({ nativeEvent }) => nativeEvent.actionName === 'swipe' && action?.run()}
         onPress={onPress}
         onLongPress={() => {
           cancel.current?.();

@@ -1,16 +1,25 @@
-import { type PointerEvent, useImperativeHandle, useRef } from 'react';
-import { OPENING_DISTANCE, type SwipeRowProps } from './SwipeRowProps';
+import { type CSSProperties, type PointerEvent, useImperativeHandle, useRef } from 'react';
+import { EASE_IN_QUAD, FADE_MS, OPENING_DISTANCE, type SwipeRowProps } from './SwipeRowProps';
 
 /** A finger that moves less is pressing. */
 const SLACK = 10;
 
 /**
- * A row that slides to the left and shows an action. The action is there all the time, behind the row: it can be
- * reached with the keyboard, and the row moves aside for it.
+ * A row that slides to the left and shows an action. The action is there all the time, behind the row: the keyboard
+ * reaches it after the row, and the row moves aside for it.
  */
-export function SwipeRow({ action, actionWidth, children, onDragStart, onSwipeStart, onSwipeEnd, ref }: SwipeRowProps) {
+export function SwipeRow({
+  action,
+  actionWidth,
+  children,
+  isLeaving,
+  onDragStart,
+  onSwipeStart,
+  onSwipeEnd,
+  ref,
+}: SwipeRowProps) {
   const front = useRef<HTMLDivElement>(null);
-  const state = useRef({ isOpen: false, endDrag: () => undefined as void });
+  const state = useRef({ isOpen: false });
 
   const slideTo = (left: number, isDragged = false) => {
     const { style } = front.current as HTMLElement;
@@ -58,7 +67,10 @@ export function SwipeRow({ action, actionWidth, children, onDragStart, onSwipeSt
   };
 
   return (
-    <div style={{ position: 'relative', overflow: 'hidden' }}>
+    <div style={isLeaving ? gone : frame}>
+      <div ref={front} onPointerDown={begin} style={inFront}>
+        {children}
+      </div>
       <div
         onFocus={({ target }) => target.matches(':focus-visible') && settle(true)}
         onBlur={() => settle(false)}
@@ -66,12 +78,18 @@ export function SwipeRow({ action, actionWidth, children, onDragStart, onSwipeSt
       >
         {action}
       </div>
-      <div ref={front} onPointerDown={begin} style={{ position: 'relative', touchAction: 'pan-y' }}>
-        {children}
-      </div>
     </div>
   );
 }
+
+const frame: CSSProperties = { position: 'relative', overflow: 'hidden' };
+const gone: CSSProperties = {
+  ...frame,
+  opacity: 0,
+  pointerEvents: 'none',
+  transition: `opacity ${FADE_MS}ms cubic-bezier(${EASE_IN_QUAD.join()})`,
+};
+const inFront: CSSProperties = { position: 'relative', zIndex: 1, touchAction: 'pan-y', userSelect: 'none' };
 
 /** The end of a drag isn't a press on what lies under the pointer. */
 function swallowClick() {

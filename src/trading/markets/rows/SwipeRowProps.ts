@@ -3,6 +3,10 @@ import { type ReactNode, type Ref } from 'react';
 /** How far a row has to be dragged to stay open. */
 export const OPENING_DISTANCE = 40;
 
+/** How long a row takes to go. */
+export const FADE_MS = 200;
+export const EASE_IN_QUAD = [0.11, 0, 0.5, 0] as const;
+
 export interface SwipeRowHandle {
   close: () => void;
 }
@@ -12,6 +16,8 @@ export interface SwipeRowProps {
   action: ReactNode;
   actionWidth: number;
   children: ReactNode;
+  /** It fades out and can't be pressed any more. */
+  isLeaving?: boolean;
   onDragStart?: () => void;
   onSwipeStart?: () => void;
   onSwipeEnd?: () => void;

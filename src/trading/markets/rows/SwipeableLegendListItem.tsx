@@ -12,7 +12,7 @@ const STAR_WIDTH = 80;
 export interface SwipeableLegendListItemProps extends LegendListItemProps {
   onSwipeStart?: () => void;
   onSwipeEnd?: () => void;
-  /** In the list of favourites itself a removed row stays until the change is stored, open and with its star out. */
+  /** In the list of favourites itself a removed row stays open, its star out, until the change is stored; then it fades. */
   isFavouritesList?: boolean;
 }
 
@@ -25,7 +25,8 @@ export const SwipeableLegendListItem = memo(function SwipeableLegendListItem({
   isFavouritesList = false,
 }: SwipeableLegendListItemProps) {
   const { id, name } = data.instrument;
-  const { isFavourite, toggleStar } = useStar(id);
+  const { isFavourite, isStored, toggleStar } = useStar(id);
+  const { lang } = useLocale();
   const row = useRef<SwipeRowHandle>(null);
   const press = () => {
     toggleStar();
@@ -36,13 +37,18 @@ export const SwipeableLegendListItem = memo(function SwipeableLegendListItem({
       <SwipeRow
         key={id}
         ref={row}
+        isLeaving={isFavouritesList && !isStored}
         actionWidth={STAR_WIDTH}
         action={<StarPanel name={name || id} isFavourite={isFavourite} onPress={press} />}
         onDragStart={Keyboard.dismiss}
         onSwipeStart={onSwipeStart}
         onSwipeEnd={onSwipeEnd}
       >
-        <LegendListItem data={data} onInstrumentRatePress={onInstrumentRatePress} />
+        <LegendListItem
+          data={data}
+          onInstrumentRatePress={onInstrumentRatePress}
+          swipeAction={{ label: lang(isFavourite ? 'remove_favourite' : 'add_favourite'), run: toggleStar }}
+        />
       </SwipeRow>
     </View>
   );
@@ -71,7 +77,9 @@ function StarPanel({ name, isFavourite, onPress }: StarPanelProps) {
 const styles = StyleSheet.create({
   item: { marginHorizontal: GridBasis, marginBottom: GridBasis },
   panel: {
-    width: STAR_WIDTH,
+    width: STAR_WIDTH - 1,
+    // The row cuts off what lies outside it.
+    outlineOffset: -2,
     marginVertical: 1,
     marginRight: 1,
     alignItems: 'center',

@@ -1,13 +1,18 @@
 import { type ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { GridBasis, Text, TextSize, TextTransform, TextVariant } from '~/design-system';
+import { useColumnInset } from '../../frame/device/Column';
 import { useSafeArea } from '../../frame/device/useSafeArea';
 
 /** A list of things to choose that may be longer than the screen. */
 export function SelectorPage({ children }: { children: ReactNode }) {
   const { bottom } = useSafeArea();
+  const inset = useColumnInset();
   return (
-    <ScrollView contentContainerStyle={{ paddingBottom: bottom + GridBasis }} scrollIndicatorInsets={{ bottom }}>
+    <ScrollView
+      contentContainerStyle={{ paddingHorizontal: inset, paddingBottom: bottom + GridBasis }}
+      scrollIndicatorInsets={{ bottom }}
+    >
       {children}
     </ScrollView>
   );

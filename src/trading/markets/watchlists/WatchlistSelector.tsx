@@ -6,7 +6,7 @@ import {
   useShouldShowEtfCfdsPromo,
 } from '../../data/promotions/usePromotions';
 import { type WatchlistSelectorProps } from '../../frame/navigation/contentProps';
-import { ListFailed } from '../lists/ListFailed';
+import { RetryLine } from '../../frame/navigation/RetryLine';
 import { AssetClassItem } from './AssetClassItem';
 import { AssetClassRow } from './AssetClassRow';
 import { SectionLabel, SelectorPage } from './SelectorPage';
@@ -34,7 +34,7 @@ export function WatchlistSelector({ onItemPress, onShareCfdsSelectorPress }: Wat
       />
       <Divider />
       <SectionLabel>{lang('main_markets')}</SectionLabel>
-      {!data && error && !isFetching && <ListFailed onRetry={() => void refetch()} />}
+      {!data && error && !isFetching && <RetryLine onRetry={() => void refetch()} />}
       {classes.filter((name) => !isShareCfd(name) && !withPlaceOfItsOwn.includes(name)).map(row)}
       {hasLockedShares && (
         <AssetClassRow

@@ -1,0 +1,20 @@
+import { StyleSheet, View } from 'react-native';
+import { Button, ButtonSize, ButtonType, GridBasis, Text, TextSize, TextVariant, useLocale } from '~/design-system';
+
+/** Stands where a part of a screen is missing, while the rest can be used. */
+export function RetryLine({ onRetry }: { onRetry: () => void }) {
+  const { lang } = useLocale();
+  return (
+    <View role="alert" style={styles.line}>
+      <Text size={TextSize.size14} variant={TextVariant.Secondary} style={styles.text}>
+        {lang('load_failed')}
+      </Text>
+      <Button title={lang('try_again')} type={ButtonType.Tertiary} size={ButtonSize.Medium} fit onPress={onRetry} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', gap: GridBasis, padding: GridBasis, paddingLeft: 2 * GridBasis },
+  text: { flex: 1 },
+});
