@@ -1,17 +1,17 @@
+import { StyleSheet, View } from 'react-native';
 import {
   Badge,
   BadgeType,
   DateFormat,
   DEFAULT_CURRENCY_DECIMALS,
   DEFAULT_INSTRUMENT_PRECISION,
+  GridBasis,
   ReasonForClosing,
-  Text,
   type TextKey,
-  TextSize,
   TradeLabelType,
   useLocale,
 } from '~/design-system';
-import { Detail, Figure, Line, Title } from '../summary-card/lines';
+import { Detail, Fact, Figure, Line, Title } from '../summary-card/lines';
 import { MainContainer } from '../summary-card/MainContainer';
 import { type DisplayQuantity, quantityLabel } from '../summary-card/quantityLabel';
 
@@ -106,20 +106,30 @@ function ActivityCard({
                 <Badge label={lang(transactionType)} type={badges[transactionType] ?? BadgeType.Info} />
               </>
             )}
-            {(!!closePrice || !!refID) && (
-              <Text size={TextSize.size14}>{isFill ? `@${price(closePrice)}` : `#${refID ?? ''}`}</Text>
-            )}
+            {(!!closePrice || !!refID) && <Fact>{isFill ? `@${price(closePrice)}` : `#${refID ?? ''}`}</Fact>}
           </>
         }
       />
-      {line('take_profit', takeProfit, price)}
-      {line('stop_loss', stopLoss, price)}
-      {line('commission', commission, num)}
-      <Line
-        isLast
-        start={<Detail>{date(execDate, DateFormat.DateAbrvTime)}</Detail>}
-        end={<Detail>{`${lang('deal_id')}: ${id}`}</Detail>}
-      />
+      <View style={styles.foot}>
+        <View style={styles.details}>
+          {line('take_profit', takeProfit, price)}
+          {line('stop_loss', stopLoss, price)}
+          {!!execDate && <Detail>{date(execDate, DateFormat.DateAbrvTime)}</Detail>}
+          {line('commission', commission, num)}
+        </View>
+        <Detail>{`${lang('deal_id')}: ${id}`}</Detail>
+      </View>
     </MainContainer>
   );
 }
+
+const styles = StyleSheet.create({
+  foot: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'flex-end',
+    justifyContent: 'flex-end',
+    columnGap: GridBasis,
+  },
+  details: { flexGrow: 1, flexShrink: 1 },
+});

@@ -1,84 +1,33 @@
-import {
-  DateFormat,
-  type QuantityUnit,
-  type ReasonForClosing,
-  Side,
-  Text,
-  TextSize,
-  TradeLabelType,
-  useLocale,
-} from '~/design-system';
-import { Detail, Figure, Line, Title } from '../summary-card/lines';
-import { MainContainer } from '../summary-card/MainContainer';
-import { quantityLabel } from '../summary-card/quantityLabel';
-import { SideBadge } from '../summary-card/SideBadge';
+import { type ReasonForClosing, Side, TradeLabelType, useLocale } from '~/design-system';
+import { type ClosedTrade, ClosedTradeCard } from './ClosedTradeCard';
 
-type Props = {
-  /** The closed trade's. */
-  id: string;
-  /** The closing transaction's. */
-  dealId?: string;
+type Props = ClosedTrade & {
   type: ReasonForClosing;
   /** Its display name. */
   instrument: string;
-  instrumentSymbol: string;
   profit?: number;
-  /** The trade's own. */
-  side: typeof TradeLabelType.Buy | typeof TradeLabelType.Sell;
-  quantity: { type: QuantityUnit; value: number };
+  side: TradeLabelType.Buy | TradeLabelType.Sell;
   /** At which it closed, and at which it had opened. */
   price: number;
   pricePosition: number;
-  /** Decimals of the prices; without it they keep their own. */
+  /** The most decimals that the prices show; they aren't filled up to it. */
   precision?: number;
   creationTime: string | number;
-  minTradeSize?: number;
-  testID?: string;
 };
 
-/** A closed trade: why and at what price it ended, and what it brought. */
-export function ClosedTradeSummary({
-  id,
-  dealId,
-  type,
-  instrument,
-  instrumentSymbol: symbol,
-  profit = 0,
-  side,
-  quantity,
-  price,
-  pricePosition,
-  precision,
-  creationTime,
-  minTradeSize,
-  testID,
-}: Props) {
-  const locale = useLocale();
-  const { lang, num, date } = locale;
-  const label = quantityLabel(quantity, { symbol, minTradeSize }, locale);
+/** A closed trade as the gateway tells it. */
+export function ClosedTradeSummary({ price, pricePosition, precision, ...trade }: Props) {
+  const { num } = useLocale();
   return (
-    <MainContainer testID={testID}>
-      <Line
-        start={<Title>{`${lang(type)} ${instrument}`}</Title>}
-        end={<Figure text={num(profit, 2, true)} sign={profit} />}
-      />
-      <Line
-        start={
-          <>
-            <SideBadge side={side === TradeLabelType.Buy ? Side.Buy : Side.Sell} />
-            <Text size={TextSize.size14}>{`${label} @${num(price, precision)}`}</Text>
-          </>
-        }
-      />
-      <Line
-        start={<Detail>{`${lang('open_price')}: ${num(pricePosition, precision)}`}</Detail>}
-        end={!!dealId && <Detail>{`${lang('deal_id')}: ${dealId}`}</Detail>}
-      />
-      <Line
-        isLast
-        start={<Detail>{date(creationTime, DateFormat.DateAbrvTime)}</Detail>}
-        end={<Detail>{`${lang('ticket')}: ${id}`}</Detail>}
-      />
-    </MainContainer>
+    <ClosedTradeCard
+      {...trade}
+      reasonForClosing={trade.type}
+      instrumentName={trade.instrument}
+      profitLoss={trade.profit}
+      side={trade.side === TradeLabelType.Buy ? Side.Buy : Side.Sell}
+      openPriceT={num(pricePosition, precision, false, true)}
+      closePriceT={num(price, precision, false, true)}
+      closeDate={trade.creationTime}
+    />
   );
 }

@@ -7,17 +7,14 @@ import {
   Icon,
   IconName,
   OrderType,
-  Text,
-  TextAlign,
-  TextSize,
   useLocale,
   useTheme,
 } from '~/design-system';
-import { Detail, Title } from '../summary-card/lines';
+import { Detail, Fact, Title } from '../summary-card/lines';
 import { MainContainer } from '../summary-card/MainContainer';
 import { SideBadge } from '../summary-card/SideBadge';
-import { type PastOrder, usePastOrderTexts } from './HistoryOrderSummary';
 import { OrderDetails } from './OrderDetails';
+import { type PastOrder, usePastOrderTexts } from './usePastOrderTexts';
 
 export type HistoryCryptoOrderSummaryProps = PastOrder & {
   /** In coins, like the fills. */
@@ -57,18 +54,18 @@ export function HistoryCryptoOrderSummary(order: HistoryCryptoOrderSummaryProps)
           <Title>{order.orderType === OrderType.Market ? title : `${orderTypeT} ${title}`}</Title>
           <View style={styles.side}>
             <SideBadge side={order.side} />
-            <Text size={TextSize.size14}>{`@ ${priceT}`}</Text>
+            <Fact>{`@ ${priceT}`}</Fact>
           </View>
           <OrderDetails {...order} />
           {amounts.map(
             ([key, amount, decimals, unit]) =>
-              amount !== undefined && <Detail key={key}>{`${lang(key)}: ${num(amount, decimals)} ${unit}`}</Detail>,
+              typeof amount === 'number' && (
+                <Detail key={key}>{`${lang(key)}: ${num(amount, decimals)} ${unit}`}</Detail>
+              ),
           )}
         </View>
         <View style={styles.end}>
-          <Text size={TextSize.size14} align={TextAlign.Right}>
-            {statusT}
-          </Text>
+          <Fact>{statusT}</Fact>
           {!!order.currencyQuantity && (
             <Detail>{`${num(order.currencyQuantity, DEFAULT_CURRENCY_DECIMALS)} ${currency}`}</Detail>
           )}
@@ -83,6 +80,6 @@ export function HistoryCryptoOrderSummary(order: HistoryCryptoOrderSummaryProps)
 const styles = StyleSheet.create({
   columns: { flexDirection: 'row', justifyContent: 'space-between', gap: GridBasis },
   start: { flexShrink: 1 },
-  side: { flexDirection: 'row', alignItems: 'center', gap: GridBasis, marginVertical: GridBasis },
+  side: { flexDirection: 'row', alignItems: 'center', gap: GridBasis, marginVertical: GridBasis / 2 },
   end: { alignItems: 'flex-end', justifyContent: 'space-between', gap: GridBasis / 2 },
 });

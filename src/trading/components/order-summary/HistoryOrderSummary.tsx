@@ -1,28 +1,10 @@
-import {
-  DEFAULT_INSTRUMENT_PRECISION,
-  type OrderStatus,
-  OrderType,
-  type Side,
-  Text,
-  TextSize,
-  useLocale,
-} from '~/design-system';
-import { Detail, Line, Title } from '../summary-card/lines';
+import { useLocale } from '~/design-system';
+import { Detail, Fact, Line, Title } from '../summary-card/lines';
 import { MainContainer } from '../summary-card/MainContainer';
 import { type DisplayQuantity, quantityLabel } from '../summary-card/quantityLabel';
 import { SideBadge } from '../summary-card/SideBadge';
-import { OrderDetails, type OrderDetailsProps } from './OrderDetails';
-import { orderStateKeys, orderTypeKeys } from './orderTexts';
-
-export type PastOrder = OrderDetailsProps & {
-  id: string;
-  instrumentName: string;
-  side: Side;
-  status: OrderStatus;
-  price?: number;
-  /** At which it was filled. */
-  executionPrice?: number;
-};
+import { OrderDetails } from './OrderDetails';
+import { type PastOrder, usePastOrderTexts } from './usePastOrderTexts';
 
 export type HistoryOrderSummaryProps = PastOrder & {
   /** The instrument's id. */
@@ -31,36 +13,33 @@ export type HistoryOrderSummaryProps = PastOrder & {
   minTradeSize?: number;
 };
 
-/** What every card of a past order says in the same words. */
-export function usePastOrderTexts(order: PastOrder) {
-  const { lang, num } = useLocale();
-  // An order at the market was filled at its own price.
-  const paid = order.orderType === OrderType.Market ? order.price : (order.executionPrice ?? order.price);
-  return {
-    orderTypeT: `${lang(orderTypeKeys[order.orderType])} ${lang('order')}`,
-    statusT: orderStateKeys[order.status] ? lang(orderStateKeys[order.status]) : '',
-    priceT: num(paid, order.precision ?? DEFAULT_INSTRUMENT_PRECISION) || '-',
-  };
-}
+/** The record with its figures as texts. */
+const useData = (order: HistoryOrderSummaryProps) => ({
+  localizedData: {
+    ...order,
+    ...usePastOrderTexts(order),
+    quantityT: quantityLabel(order.quantity, order, useLocale()),
+  },
+});
 
 /** An order of a margin account that has ended, and how. */
-export function HistoryOrderSummary(order: HistoryOrderSummaryProps) {
-  const locale = useLocale();
-  const { orderTypeT, statusT, priceT } = usePastOrderTexts(order);
+export function HistoryOrderSummary(props: HistoryOrderSummaryProps) {
+  const { localizedData: order } = useData(props);
+  const { lang } = useLocale();
   return (
     <MainContainer>
       <Line
-        start={<Title>{`${orderTypeT} ${order.instrumentName} ${quantityLabel(order.quantity, order, locale)}`}</Title>}
-        end={<Text size={TextSize.size14}>{statusT}</Text>}
+        start={<Title>{`${order.orderTypeT} ${order.instrumentName} ${order.quantityT}`}</Title>}
+        end={<Fact>{order.statusT}</Fact>}
       />
       <Line
         start={
           <>
             <SideBadge side={order.side} />
-            <Text size={TextSize.size14}>{`@ ${priceT}`}</Text>
+            <Fact>{`@ ${order.priceT}`}</Fact>
           </>
         }
-        end={<Detail>{`${locale.lang('ticket')} ${order.id}`}</Detail>}
+        end={<Detail>{`${lang('ticket')} ${order.id}`}</Detail>}
       />
       <OrderDetails {...order} />
     </MainContainer>

@@ -6,16 +6,12 @@ import {
   type OrderType,
   type PriceMovement,
   type Side,
-  Text,
-  TextSize,
-  TextVariant,
-  TextWeight,
   useLocale,
 } from '~/design-system';
 import { selectDependingOnSymbolType } from '../../data/formatting/symbols';
 import { CardButton } from '../summary-card/CardButton';
 import { Chevron } from '../summary-card/Chevron';
-import { Detail, Line, Title } from '../summary-card/lines';
+import { Detail, GuaranteeMark, Line, Title } from '../summary-card/lines';
 import { PriceLine } from '../summary-card/PriceLine';
 import { type DisplayQuantity, quantityLabel } from '../summary-card/quantityLabel';
 import { orderTypeKeys } from './orderTexts';
@@ -88,11 +84,7 @@ export function OrderSummary(props: OrderSummaryProps) {
     >
       <Line
         start={<Title>{`${order.instrumentName}  ${order.quantityT}`}</Title>}
-        end={
-          <Text size={TextSize.size15} weight={TextWeight.Bold}>
-            {order.distanceT}
-          </Text>
-        }
+        end={<Title>{order.distanceT}</Title>}
       />
       <Line
         start={<PriceLine {...order} label={order.orderTypeT} openPriceT={order.entryPriceT} />}
@@ -103,11 +95,7 @@ export function OrderSummary(props: OrderSummaryProps) {
         start={
           <Detail>
             {`${lang('stop_loss')}: `}
-            {order.isGSLO && (
-              <Text size={TextSize.size14} variant={TextVariant.Error}>
-                {'G '}
-              </Text>
-            )}
+            {order.isGSLO && <GuaranteeMark />}
             {order.stopLossPriceT}
           </Detail>
         }

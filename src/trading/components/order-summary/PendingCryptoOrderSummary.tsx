@@ -8,14 +8,11 @@ import {
   GridBasis,
   type OrderType,
   type Side,
-  Text,
-  TextSize,
-  TextWeight,
   useLocale,
 } from '~/design-system';
 import { CardButton } from '../summary-card/CardButton';
 import { Chevron } from '../summary-card/Chevron';
-import { Detail, Title } from '../summary-card/lines';
+import { Detail, Fact, Title } from '../summary-card/lines';
 import { SideBadge } from '../summary-card/SideBadge';
 import { orderTypeKeys } from './orderTexts';
 
@@ -54,13 +51,13 @@ export function PendingCryptoOrderSummary(order: PendingCryptoOrderSummaryProps)
           <Title>{order.instrumentName}</Title>
           <View style={styles.line}>
             <SideBadge side={order.side} />
-            <Text size={TextSize.size14}>{`${lang(orderTypeKeys[order.orderType])} @ ${price}`}</Text>
+            <Fact>{`${lang(orderTypeKeys[order.orderType])} @ ${price}`}</Fact>
           </View>
           <Detail>{`${lang('expires')}: ${date(expiryDate, DateFormat.DateAbrv) || lang('no_expiry')}`}</Detail>
-          <Detail>{date(expiryDate, DateFormat.Time)}</Detail>
+          {!!expiryDate && <Detail>{date(expiryDate, DateFormat.Time)}</Detail>}
         </View>
         <View style={styles.end}>
-          <Text size={TextSize.size15} weight={TextWeight.Bold}>{`${quantity} ${order.cryptoSymbol}`}</Text>
+          <Title>{`${quantity} ${order.cryptoSymbol}`}</Title>
           <Detail>{`${num(order.currencyQuantity, DEFAULT_CURRENCY_DECIMALS)} ${order.currency}`}</Detail>
           <View style={styles.line}>
             <Detail>{`${lang('ticket')}: ${order.id}`}</Detail>

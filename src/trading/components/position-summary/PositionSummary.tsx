@@ -9,15 +9,13 @@ import {
   IconSize,
   type PriceMovement,
   Side,
-  Text,
-  TextSize,
   useLocale,
   useTheme,
 } from '~/design-system';
 import { selectDependingOnSymbolType } from '../../data/formatting/symbols';
 import { CardButton } from '../summary-card/CardButton';
 import { Chevron } from '../summary-card/Chevron';
-import { Detail, Figure, Line, Title } from '../summary-card/lines';
+import { Detail, Fact, Figure, Line, Title } from '../summary-card/lines';
 import { PriceLine } from '../summary-card/PriceLine';
 import { type DisplayQuantity, quantityLabel } from '../summary-card/quantityLabel';
 
@@ -94,7 +92,7 @@ export function PositionSummary(props: PositionSummaryProps) {
       {position.sides.map(({ quantityT, ...side }, index) => (
         <Fragment key={side.side}>
           <Line
-            start={<Text size={TextSize.size14}>{quantityT}</Text>}
+            start={<Fact>{quantityT}</Fact>}
             end={index === 0 && <Figure text={position.profitLossPipsT} sign={profitLossPips} unit={lang(unit)} />}
           />
           <Line

@@ -1,15 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import {
-  GridBasis,
-  Icon,
-  IconName,
-  IconSize,
-  PriceMovement,
-  type Side,
-  Text,
-  TextSize,
-  useTheme,
-} from '~/design-system';
+import { GridBasis, Icon, IconName, IconSize, PriceMovement, type Side, useTheme } from '~/design-system';
+import { Fact } from './lines';
 import { SideBadge } from './SideBadge';
 
 type Props = {
@@ -28,10 +19,12 @@ export function PriceLine({ side, label, openPriceT = '-', currentPriceT, curren
   const isUp = currentPriceMovement === PriceMovement.Up;
   return (
     <View style={styles.line}>
-      <SideBadge side={side} />
-      <Text size={TextSize.size14}>{`${label ? `${label} ` : ''}@ ${openPriceT}`}</Text>
+      <View style={styles.badge}>
+        <SideBadge side={side} />
+      </View>
+      <Fact>{`${label ? `${label} ` : ''}@ ${openPriceT}`}</Fact>
       <Icon name={IconName.RightArrowPrice} size={IconSize.Small} color={colors.fontPrimary} />
-      <Text size={TextSize.size14}>{currentPriceT || '-'}</Text>
+      <Fact>{currentPriceT || '-'}</Fact>
       {isMoving && (
         <Icon
           name={isUp ? IconName.PriceUp : IconName.PriceDown}
@@ -44,5 +37,6 @@ export function PriceLine({ side, label, openPriceT = '-', currentPriceT, curren
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: GridBasis / 2 },
+  badge: { marginRight: GridBasis / 2 },
+  line: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: GridBasis / 2 },
 });

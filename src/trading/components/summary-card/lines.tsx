@@ -4,6 +4,9 @@ import { GridBasis, Text, TextSize, TextVariant, TextWeight } from '~/design-sys
 
 // The lines of the cards that sum up an order, a trade or a booking: something at the start, something at the end.
 
+/** 20 px, like the title's. */
+const LINE = 10 / 7;
+
 type LineProps = { start: ReactNode; end?: ReactNode; isLast?: boolean };
 
 export const Line = ({ start, end, isLast = false }: LineProps) => (
@@ -19,6 +22,7 @@ export const Title = ({ children, isDimmed = false }: { children: string; isDimm
     weight={TextWeight.Bold}
     size={TextSize.size15}
     variant={isDimmed ? TextVariant.Secondary : TextVariant.Primary}
+    lineHeight={4 / 3}
     numberOfLines={2}
     style={styles.shrinks}
   >
@@ -27,8 +31,21 @@ export const Title = ({ children, isDimmed = false }: { children: string; isDimm
 );
 
 export const Detail = ({ children }: { children: ReactNode }) => (
-  <Text size={TextSize.size14} variant={TextVariant.Secondary} style={styles.shrinks}>
+  <Text size={TextSize.size14} lineHeight={LINE} variant={TextVariant.Secondary} style={styles.shrinks}>
     {children}
+  </Text>
+);
+
+export const Fact = ({ children }: { children: ReactNode }) => (
+  <Text size={TextSize.size14} lineHeight={LINE} style={styles.shrinks}>
+    {children}
+  </Text>
+);
+
+/** Stands before the price of a stop loss that is guaranteed. */
+export const GuaranteeMark = () => (
+  <Text size={TextSize.size14} lineHeight={LINE} variant={TextVariant.Error}>
+    {'G '}
   </Text>
 );
 
@@ -43,19 +60,24 @@ type FigureProps = {
   unit?: string;
 };
 
-export const Figure = ({ text = '-', sign, unit }: FigureProps) => (
-  <Text size={TextSize.size14} weight={TextWeight.Bold}>
-    <Text size={TextSize.size14} weight={TextWeight.Bold} variant={variantOf(sign)}>
-      {text}
+/** A profit or loss: the amount stands out, the same in pips or percent is smaller. */
+export function Figure({ text, sign, unit }: FigureProps) {
+  const look = { size: unit ? TextSize.size12 : TextSize.size15, weight: TextWeight.Bold, lineHeight: 4 / 3 };
+  return (
+    <Text {...look} variant={TextVariant.Secondary}>
+      <Text {...look} variant={variantOf(sign)}>
+        {text || '-'}
+      </Text>
+      {!!unit && ` ${unit}`}
     </Text>
-    {!!unit && ` ${unit}`}
-  </Text>
-);
+  );
+}
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', gap: GridBasis },
-  spaceBelow: { marginBottom: GridBasis },
-  start: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: GridBasis },
+  // With the air in the lines of text it makes a grid unit.
+  spaceBelow: { marginBottom: GridBasis / 2 },
+  start: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', columnGap: GridBasis },
   end: { flexDirection: 'row', alignItems: 'center' },
   shrinks: { flexShrink: 1 },
 });

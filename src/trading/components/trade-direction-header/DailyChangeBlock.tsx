@@ -1,13 +1,7 @@
 import { Box, PriceMovement, Text, TextAlign, TextSize, TextVariant, useLocale } from '~/design-system';
 import { PriceMovementToPembloPriceMovement } from '../../data/enumerations/trading';
-import { selectDependingOnSymbolType } from '../../data/formatting/symbols';
 import { usePriceDailyChanges } from '../../data/prices/usePrices';
-
-const inks: Record<PriceMovement, TextVariant> = {
-  [PriceMovement.Up]: TextVariant.Success,
-  [PriceMovement.Down]: TextVariant.Error,
-  [PriceMovement.None]: TextVariant.Primary,
-};
+import { VintageDailyChange } from '../../markets/order-header/VintageDailyChange';
 
 /** How the price has moved today, or that it can't at present. */
 export function DailyChangeBlock({ isTradeable, symbol }: { isTradeable: boolean; symbol: string }) {
@@ -26,15 +20,13 @@ export function DailyChangeBlock({ isTradeable, symbol }: { isTradeable: boolean
 }
 
 function DailyChange({ symbol }: { symbol: string }) {
-  const { lang, num } = useLocale();
   const change = usePriceDailyChanges(symbol)?.change;
-  if (!change) return <Text size={TextSize.size12}>-</Text>;
-  const { percentage, pips, movement } = change;
-  const key = selectDependingOnSymbolType<'pip' | 'point_count'>(symbol, { lots: 'pip', cfd: 'point_count' });
-  const distance = num(pips);
   return (
-    <Text size={TextSize.size12} variant={inks[PriceMovementToPembloPriceMovement[movement]]}>
-      {`${num(percentage)}% / ${lang(key, { count: pips, pips: distance, points: distance })}`}
-    </Text>
+    <VintageDailyChange
+      symbol={symbol}
+      percent={change?.percentage}
+      pips={change?.pips}
+      priceMovement={change ? PriceMovementToPembloPriceMovement[change.movement] : PriceMovement.None}
+    />
   );
 }

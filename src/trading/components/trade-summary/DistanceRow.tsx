@@ -1,14 +1,14 @@
-import { memo } from 'react';
-import { DEFAULT_PIPS_DECIMALS, useLocale } from '~/design-system';
+import { DEFAULT_PIPS_DECIMALS, Text, useLocale } from '~/design-system';
 import { type TradeDirection } from '../../data/enumerations/trading';
 import { derive } from '../../markets/live/Figure';
-import { Column, FigureWithUnit, useDistanceUnit } from './columns';
+import { LiveText } from '../../markets/live/LiveText';
+import { FigureColumn, major, minor, useDistanceUnit } from './columns';
 import { distanceInPips, entryPriceOf, priceFigure } from './tradeFigures';
 
 type Props = { symbol: string; direction: TradeDirection; openPrice?: number; pipLocation?: number };
 
 /** How far the market still is from an order's price. */
-export const DistanceRow = memo(function DistanceRow({ symbol, direction, openPrice, pipLocation = 0 }: Props) {
+export function DistanceRow({ symbol, direction, openPrice, pipLocation = 0 }: Props) {
   const { num } = useLocale();
   const unit = useDistanceUnit(symbol, 'pips');
   const text = derive([priceFigure(symbol)], (price) => {
@@ -16,8 +16,11 @@ export const DistanceRow = memo(function DistanceRow({ symbol, direction, openPr
     return pips === undefined ? '-' : num(pips, DEFAULT_PIPS_DECIMALS);
   });
   return (
-    <Column title="Distance" isEnd>
-      <FigureWithUnit text={text} unit={unit} />
-    </Column>
+    <FigureColumn title="Distance" isEnd>
+      <Text {...minor}>
+        <LiveText {...major} text={text} />
+        {` ${unit}`}
+      </Text>
+    </FigureColumn>
   );
-});
+}

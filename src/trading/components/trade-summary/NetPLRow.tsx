@@ -1,13 +1,12 @@
-import { memo } from 'react';
-import { StyleSheet } from 'react-native';
-import { Text, TextAlign, TextSize, TextWeight, useLocale, useTheme } from '~/design-system';
+import { StyleSheet, View } from 'react-native';
+import { GridBasis, Text, TextAlign, TextWeight, useLocale, useTheme } from '~/design-system';
 import { useAccount } from '../../data/account/AccountProvider';
 import { type TradeDirection } from '../../data/enumerations/trading';
 import { derive } from '../../markets/live/Figure';
 import { LiveText } from '../../markets/live/LiveText';
 import { variantOf } from '../summary-card/lines';
 import { type DisplayQuantity } from '../summary-card/quantityLabel';
-import { Column } from './columns';
+import { FigureColumn, major, minor } from './columns';
 import { localizeTradeSummary } from './localizedTradeSummary';
 import { type NetProfit, netProfitOf, priceFigure } from './tradeFigures';
 
@@ -25,7 +24,7 @@ type Props = {
 };
 
 /** What the trade would bring if it closed now, in the account's currency. */
-export const NetPLRow = memo(function NetPLRow({
+export function NetPLRow({
   symbol,
   direction,
   openPrice,
@@ -53,24 +52,37 @@ export const NetPLRow = memo(function NetPLRow({
     [profit],
     ({ percentage }) => textOf({ profitLossPercentage: percentage }).profitLossPercentageT ?? '-',
   );
-  const bold = { size: TextSize.size12, weight: TextWeight.Bold };
+  const bold = { ...minor, weight: TextWeight.Bold };
   return (
-    <Column title="NET P/L" isEnd>
-      <Text size={TextSize.size12} align={TextAlign.Right} style={styles.line}>
-        <LiveText {...bold} text={amountT} color={color} />
-        {` ${currency} `}
-        <LiveText {...bold} text={percentageT} color={color} />
-        {' %'}
-      </Text>
-      <Text size={TextSize.size12} align={TextAlign.Right}>
+    <FigureColumn title="NET P/L" isEnd>
+      <View style={styles.figures}>
+        <Text {...minor}>
+          <LiveText {...major} text={amountT} color={color} />
+          {` ${currency}`}
+        </Text>
+        <Text {...minor}>
+          <LiveText {...bold} text={percentageT} color={color} />
+          {' %'}
+        </Text>
+      </View>
+      <Text {...minor} align={TextAlign.Right}>
         {'SWAP: '}
         <Text {...bold} variant={variantOf(swap)}>
           {locale.num(swap)}
         </Text>
         {` ${currency}`}
       </Text>
-    </Column>
+    </FigureColumn>
   );
-});
+}
 
-const styles = StyleSheet.create({ line: { flexShrink: 1 } });
+const styles = StyleSheet.create({
+  // Where both don't fit, the percentage goes to the next line as a whole.
+  figures: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
+    alignItems: 'baseline',
+    columnGap: GridBasis / 2,
+  },
+});

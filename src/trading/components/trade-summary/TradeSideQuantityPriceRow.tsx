@@ -1,4 +1,3 @@
-import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, Icon, IconName, IconSize, Text, TextSize, useLocale, useTheme } from '~/design-system';
 import { type TradeDirection, TradeDirectionToPembloSide } from '../../data/enumerations/trading';
@@ -22,7 +21,7 @@ type Props = {
 };
 
 /** What was bought or sold, at what price, and where the market is now. */
-export const TradeSideQuantityPriceRow = memo(function TradeSideQuantityPriceRow({
+export function TradeSideQuantityPriceRow({
   symbol,
   direction,
   quantity,
@@ -44,7 +43,9 @@ export const TradeSideQuantityPriceRow = memo(function TradeSideQuantityPriceRow
   );
   return (
     <View style={styles.row}>
-      <SideBadge side={TradeDirectionToPembloSide[direction]} />
+      <View style={styles.badge}>
+        <SideBadge side={TradeDirectionToPembloSide[direction]} />
+      </View>
       <Text size={TextSize.size13}>{`${label} @ ${openPriceT}`}</Text>
       {!hideCurrentPrice && (
         <View style={styles.market}>
@@ -54,9 +55,10 @@ export const TradeSideQuantityPriceRow = memo(function TradeSideQuantityPriceRow
       )}
     </View>
   );
-});
+}
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: GridBasis / 2 },
+  row: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: GridBasis / 2 },
+  badge: { marginRight: GridBasis / 2 },
   market: { flexDirection: 'row', alignItems: 'center', gap: GridBasis / 2 },
 });

@@ -124,4 +124,4 @@ export function TradeSummary({
   );
 }
 
-const styles = StyleSheet.create({ columns: { marginTop: GridBasis, columnGap: GridBasis } });
+const styles = StyleSheet.create({ columns: { marginTop: 1.5 * GridBasis, columnGap: GridBasis / 2 } });

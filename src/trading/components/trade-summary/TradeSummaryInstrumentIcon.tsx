@@ -1,4 +1,3 @@
-import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
   GridBasis,
@@ -23,7 +22,7 @@ type Props = {
 };
 
 /** The name with today's movement of the price, or with the reason why nothing can be done at present. */
-export const TradeSummaryInstrumentIcon = memo(function TradeSummaryInstrumentIcon({
+export function TradeSummaryInstrumentIcon({
   instrumentName,
   symbol,
   isMarketClosed = false,
@@ -42,15 +41,19 @@ export const TradeSummaryInstrumentIcon = memo(function TradeSummaryInstrumentIc
         {instrumentName}
       </Text>
       {isClosedOrFifo ? (
-        <Icon name={isMarketClosed ? IconName.Halted : IconName.Error} size={IconSize.Medium} color={fontSecondary} />
+        <View style={styles.status}>
+          <Icon name={isMarketClosed ? IconName.Halted : IconName.Error} size={IconSize.Medium} color={fontSecondary} />
+        </View>
       ) : (
         <InstrumentNameIcon priceMovement={dailyMovementFigure(symbol)} />
       )}
     </View>
   );
-});
+}
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: GridBasis / 2 },
+  line: { flexDirection: 'row', alignItems: 'center' },
+  // It is higher than the name and shall not make the card grow.
+  status: { marginLeft: GridBasis, marginVertical: -GridBasis / 2 },
   name: { flexShrink: 1 },
 });

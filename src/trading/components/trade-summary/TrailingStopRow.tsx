@@ -1,16 +1,11 @@
-import { memo } from 'react';
 import { Text, TextSize, TextVariant, useLocale } from '~/design-system';
 
 /** Where a trailing stop stands. */
-export const TrailingStopRow = memo(function TrailingStopRow({
-  trailingStopPriceT = '-',
-}: {
-  trailingStopPriceT?: string;
-}) {
+export function TrailingStopRow({ trailingStopPriceT = '-' }: { trailingStopPriceT?: string }) {
   const { lang } = useLocale();
   return (
     <Text size={TextSize.size12} variant={TextVariant.Secondary}>
       {`${lang('trailing_stop')}: ${trailingStopPriceT}`}
     </Text>
   );
-});
+}

@@ -5,16 +5,13 @@ import {
   IconSize,
   type PriceMovement,
   type Side,
-  Text,
-  TextSize,
-  TextVariant,
   useLocale,
   useTheme,
 } from '~/design-system';
 import { selectDependingOnSymbolType } from '../../data/formatting/symbols';
 import { CardButton } from '../summary-card/CardButton';
 import { Chevron } from '../summary-card/Chevron';
-import { Detail, Figure, Line, Title } from '../summary-card/lines';
+import { Detail, Figure, GuaranteeMark, Line, Title } from '../summary-card/lines';
 import { PriceLine } from '../summary-card/PriceLine';
 import { type DisplayQuantity, quantityLabel } from '../summary-card/quantityLabel';
 import { type TradeSummaryValues, useLocalizedTradeSummaryData } from './localizedTradeSummary';
@@ -83,11 +80,7 @@ export function VintageTradeSummary(props: VintageTradeSummaryProps) {
         start={
           <Detail>
             {`${lang('stop_loss')}: `}
-            {trade.isGSLO && (
-              <Text size={TextSize.size14} variant={TextVariant.Error}>
-                {'G '}
-              </Text>
-            )}
+            {trade.isGSLO && <GuaranteeMark />}
             {trade.stopLossPriceT ?? '-'}
           </Detail>
         }

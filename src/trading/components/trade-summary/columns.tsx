@@ -1,17 +1,11 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Text, TextAlign, TextSize, TextVariant, TextWeight, useLocale } from '~/design-system';
+import { Text, TextSize, TextVariant, TextWeight, useLocale } from '~/design-system';
 import { selectDependingOnSymbolType } from '../../data/formatting/symbols';
-import { type Live } from '../../markets/live/Figure';
-import { LiveText } from '../../markets/live/LiveText';
 
-/** A figure that ticks, with its unit behind it. */
-export const FigureWithUnit = ({ text, color, unit }: { text: Live<string>; color?: Live<string>; unit: string }) => (
-  <Text size={TextSize.size12}>
-    <LiveText text={text} color={color} size={TextSize.size12} weight={TextWeight.Bold} />
-    {` ${unit}`}
-  </Text>
-);
+/** The look of a column's main figure, and of all that is small around it. Both lines are as high in every column. */
+export const major = { size: TextSize.size14, weight: TextWeight.Bold, lineHeight: 10 / 7 };
+export const minor = { size: TextSize.size12, variant: TextVariant.Secondary, lineHeight: 4 / 3 };
 
 /** In points for CFDs on shares and funds, in pips otherwise. */
 export function useDistanceUnit(symbol: string, pips: 'PIPS' | 'pips'): string {
@@ -20,22 +14,23 @@ export function useDistanceUnit(symbol: string, pips: 'PIPS' | 'pips'): string {
 }
 
 /** One of the columns below a trade's header: what it tells, and the figures. */
-export const Column = ({ title, isEnd = false, children }: { title: string; isEnd?: boolean; children: ReactNode }) => (
+export const FigureColumn = ({
+  title,
+  isEnd = false,
+  children,
+}: {
+  title: string;
+  isEnd?: boolean;
+  children: ReactNode;
+}) => (
   <View style={isEnd ? styles.end : styles.column}>
-    <Text
-      size={TextSize.size12}
-      variant={TextVariant.Secondary}
-      align={isEnd ? TextAlign.Right : TextAlign.Left}
-      numberOfLines={1}
-    >
-      {title}
-    </Text>
+    <Text {...minor}>{title}</Text>
     {children}
   </View>
 );
 
 const styles = StyleSheet.create({
   // The same in each card, so that figures of different trades stand below each other.
-  column: { width: '28%' },
+  column: { width: '25%' },
   end: { flex: 1, alignItems: 'flex-end' },
 });

@@ -1,8 +1,9 @@
-import { memo } from 'react';
-import { Text, TextSize, TextVariant, TextWeight, useLocale } from '~/design-system';
+import { Text, TextVariant, TextWeight, useLocale } from '~/design-system';
 import { type TradeDirection } from '../../data/enumerations/trading';
 import { derive, type Live } from '../../markets/live/Figure';
-import { Column, FigureWithUnit, useDistanceUnit } from './columns';
+import { LiveText } from '../../markets/live/LiveText';
+import { GuaranteeMark } from '../summary-card/lines';
+import { FigureColumn, major, minor, useDistanceUnit } from './columns';
 import { localizeTradeSummary } from './localizedTradeSummary';
 import { closingPriceOf, distanceInPips, priceFigure } from './tradeFigures';
 
@@ -32,20 +33,22 @@ function useLevelPips(
 
 type ColumnProps = { title: string; priceT?: string; pips: Live<string>; symbol: string; isGSLO?: boolean };
 
-function LevelColumn({ title, priceT = '-', pips, symbol, isGSLO }: ColumnProps) {
+function LevelColumn({ title, priceT, pips, symbol, isGSLO }: ColumnProps) {
   const unit = useDistanceUnit(symbol, 'PIPS');
+  // A level that isn't set keeps its place and steps back.
+  const variant = priceT ? TextVariant.Primary : TextVariant.Tertiary;
+  const faint = priceT ? minor : { ...minor, variant };
   return (
-    <Column title={title}>
-      <Text size={TextSize.size12} weight={TextWeight.Bold}>
-        {isGSLO && (
-          <Text size={TextSize.size12} variant={TextVariant.Error}>
-            {'G '}
-          </Text>
-        )}
-        {priceT}
+    <FigureColumn title={title}>
+      <Text {...major} variant={variant}>
+        {isGSLO && <GuaranteeMark />}
+        {priceT ?? '-'}
       </Text>
-      <FigureWithUnit text={pips} unit={unit} />
-    </Column>
+      <Text {...faint}>
+        <LiveText {...faint} text={pips} weight={priceT ? TextWeight.Bold : TextWeight.Regular} />
+        {` ${unit}`}
+      </Text>
+    </FigureColumn>
   );
 }
 
@@ -55,7 +58,7 @@ type StopLossProps = LevelProps & {
   isGSLO?: boolean;
 };
 
-export const StopLossRow = memo(function StopLossRow({ stopLossPrice, isGSLO, ...level }: StopLossProps) {
+export function StopLossRow({ stopLossPrice, isGSLO, ...level }: StopLossProps) {
   const locale = useLocale();
   const { stopLossPriceT } = localizeTradeSummary({ stopLossPrice, precision: level.precision }, locale);
   const pips = useLevelPips(stopLossPrice, level);
@@ -63,7 +66,7 @@ export const StopLossRow = memo(function StopLossRow({ stopLossPrice, isGSLO, ..
   return (
     <LevelColumn title={locale.lang('stop_loss')} priceT={stopLossPriceT} pips={pips} symbol={symbol} isGSLO={isGSLO} />
   );
-});
+}
 
 type TakeProfitProps = LevelProps & {
   takeProfitPrice: number;
@@ -71,24 +74,20 @@ type TakeProfitProps = LevelProps & {
   profitLossPips?: number;
 };
 
-export const TakeProfitRow = memo(function TakeProfitRow({
-  takeProfitPrice,
-  profitLossPips,
-  ...level
-}: TakeProfitProps) {
+export function TakeProfitRow({ takeProfitPrice, profitLossPips, ...level }: TakeProfitProps) {
   const locale = useLocale();
   const { takeProfitPriceT } = localizeTradeSummary({ takeProfitPrice, precision: level.precision }, locale);
   const pips = useLevelPips(takeProfitPrice, level, profitLossPips);
   const { symbol } = level;
   return <LevelColumn title={locale.lang('take_profit')} priceT={takeProfitPriceT} pips={pips} symbol={symbol} />;
-});
+}
 
 type EmptyProps = { symbol: string; isGSLO?: boolean };
 
-export const StopLossRowEmpty = memo(function StopLossRowEmpty(props: EmptyProps) {
+export function StopLossRowEmpty(props: EmptyProps) {
   return <LevelColumn {...props} title={useLocale().lang('stop_loss')} pips="-" />;
-});
+}
 
-export const TakeProfitRowEmpty = memo(function TakeProfitRowEmpty({ symbol }: EmptyProps) {
+export function TakeProfitRowEmpty({ symbol }: EmptyProps) {
   return <LevelColumn symbol={symbol} title={useLocale().lang('take_profit')} pips="-" />;
-});
+}

@@ -47,17 +47,20 @@ function Booking({ row }: { row: TransactionRow }) {
   );
 }
 
+const sideLabels = { LONG: TradeLabelType.Buy, SHORT: TradeLabelType.Sell };
+
 const Fill = ({ row }: { row: TransactionRow }) => (
   <ActivitySummary
     id={row.id}
     refID={row.ref}
     instrumentName={row.instrumentDetails?.name ?? row.instrument ?? ''}
     instrumentSymbol={row.instrument}
-    transactionType={row.direction === 'LONG' ? TradeLabelType.Buy : TradeLabelType.Sell}
+    transactionType={row.direction ? sideLabels[row.direction] : TradeLabelType.None}
     closePrice={row.price ?? 0}
     profitLoss={row.profit ?? 0}
     execDate={row.creationTime}
     quantity={row.quantity ? { type: QuantityUnit.Lots, value: row.quantity } : undefined}
+    minTradeSize={row.instrumentDetails?.minTradeSize}
     takeProfit={row.takeProfit}
     stopLoss={row.stopLoss}
     commission={row.commission}

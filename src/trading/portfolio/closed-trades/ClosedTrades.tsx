@@ -38,7 +38,7 @@ const ClosedTrade = ({ row }: { row: TransactionRow }) => (
       type={convertTransactionTypeToPembloReason[row.type] ?? ReasonForClosing.TradeClosed}
       id={row.tradeId ?? ''}
       dealId={row.id}
-      // The deal that closed the trade went the other way.
+      // The row is the deal that closed the trade: the trade itself went the other way.
       side={row.direction === 'LONG' ? TradeLabelType.Sell : TradeLabelType.Buy}
       pricePosition={row.pricePosition ?? 0}
       price={row.price ?? 0}

@@ -1,29 +1,24 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { memo, type ReactElement, type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type ReactElement, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Divider, type StaticMessageProps } from '~/design-system';
-import { after } from '~/platform/clock';
+import { GridBasis, type StaticMessageProps, useTheme } from '~/design-system';
+import { Column } from '../../frame/device/Column';
 import { EmptyState } from '../../markets/lists/EmptyState';
 import { ListFailed } from '../../markets/lists/ListFailed';
 import { RefreshControl } from '../../markets/lists/RefreshControl';
-import { countNewOnTop } from './countNewOnTop';
+import { ListRow, type RenderRow } from './ListRow';
 import { type ListSource } from './ListSource';
 import { NewRowsPill } from './NewRowsPill';
 import { ReloadStrip } from './ReloadStrip';
-import { UNFOLD_MS } from './Unfolding';
-import { rowMark, useArrowKeys } from './useArrowKeys';
-
-export type RowPlace = {
-  index: number;
-  /** One row of a list at the most is chosen: it shows its actions. */
-  selected: boolean;
-  /** Chooses the row, or lets go of it. */
-  select: () => void;
-};
+import { useArrowKeys } from './useArrowKeys';
+import { useNewRows } from './useNewRows';
+import { useNextPage } from './useNextPage';
+import { useUnfoldedInView } from './useUnfoldedInView';
+import { useVisibleRows } from './useVisibleRows';
 
 export type ListShellProps<Row> = {
   source: ListSource<Row>;
-  renderRow: (row: Row, place: RowPlace) => ReactElement;
+  renderRow: RenderRow<Row>;
   /** Hears what is on the screen. */
   onVisible?: (rows: Row[]) => void;
   /** What stands in place of rows when the server has none. */
@@ -32,7 +27,7 @@ export type ListShellProps<Row> = {
   header?: ReactElement;
   /** The least height of a row, where all are alike. */
   rowHeight?: number;
-  /** Draws lines between the rows. */
+  /** The rows share one sheet, with lines between them. Otherwise each brings a card of its own. */
   divided?: boolean;
   /** Counts rows that have come in above what is on the screen. */
   announcesNew?: boolean;
@@ -40,10 +35,27 @@ export type ListShellProps<Row> = {
 
 /** One of the portfolio's lists: rows, further pages, pull to refresh, and what there is to say when something is missing. */
 export function ListShell<Row extends { id: string }>({ source, ...list }: ListShellProps<Row>) {
+  const { background } = useTheme().colors;
   const { rows, error, loading, reload } = source;
-  if (rows) return <Rows {...list} source={source} rows={rows} />;
-  return error && !loading ? <ListFailed onRetry={() => void reload()} /> : null;
+  // A list that was empty before a reading failed may not be so any more.
+  const isKnown = rows && (rows.length > 0 || !error);
+  return (
+    <View style={[styles.fill, { backgroundColor: background }]}>
+      {isKnown && <Rows {...list} source={source} rows={rows} />}
+      {!isKnown && !!error && !loading && (
+        <Column>
+          <ListFailed onRetry={() => void reload()} />
+        </Column>
+      )}
+    </View>
+  );
 }
+
+/**
+ * The list holds its first visible item in place when rows come in above it. At the top that is this space, not a row:
+ * so whoever is there sees what is new.
+ */
+const top = { id: 'top' };
 
 function Rows<Row extends { id: string }>({
   source,
@@ -57,130 +69,63 @@ function Rows<Row extends { id: string }>({
   announcesNew = false,
 }: ListShellProps<Row> & { rows: Row[] }) {
   const list = useRef<FlashListRef<Row>>(null);
-  const { hasMore, error, loading, loadMore, reload } = source;
+  const { hasMore, error, loading, reload } = source;
+  const items = rows.length > 0 ? [top as Row, ...rows] : rows;
   const [selectedId, setSelectedId] = useState<string>();
-  const selectedIndex = rows.findIndex(({ id }) => id === selectedId);
-  useUnfoldedInView(list, selectedIndex);
+  const toggle = (id: string) => setSelectedId((former) => (former === id ? undefined : id));
+  useUnfoldedInView(list, items, selectedId);
 
-  const reachEnd = useNextPage(rows, hasMore && !loading && !error, loadMore);
+  const reachEnd = useNextPage(source);
   const setVisibleIndices = useVisibleRows(rows, onVisible);
-  const news = useNewRows(rows, announcesNew);
+  const news = useNewRows(rows);
   return (
-    <View {...useArrowKeys(rows)} style={styles.list}>
+    <View {...useArrowKeys(rows)} style={styles.fill}>
       <FlashList
         ref={list}
-        data={rows}
+        data={items}
         // Otherwise rows that move up keep their former place.
-        extraData={rows}
-        keyExtractor={idOf}
-        renderItem={({ item, index }) => (
-          <ListRow
-            key={item.id}
-            row={item}
-            index={index}
-            selected={item.id === selectedId}
-            onSelect={(id) => setSelectedId((former) => (former === id ? undefined : id))}
-            renderRow={renderRow}
-            height={rowHeight}
-          />
-        )}
-        ItemSeparatorComponent={divided ? Divider : undefined}
-        ListHeaderComponent={header}
-        ListEmptyComponent={hasMore && !error ? null : <EmptyState {...empty} />}
+        extraData={items}
+        keyExtractor={({ id }) => id}
+        getItemType={(item) => (item === top ? 'space' : 'row')}
+        renderItem={({ item, index }) =>
+          item === top ? (
+            <Space />
+          ) : (
+            <ListRow
+              key={item.id}
+              row={item}
+              index={index - 1}
+              isLast={index === rows.length}
+              selected={item.id === selectedId}
+              onSelect={toggle}
+              renderRow={renderRow}
+              height={rowHeight}
+              divided={divided}
+            />
+          )
+        }
+        ListHeaderComponent={header && <Column>{header}</Column>}
+        ListFooterComponent={Space}
+        ListEmptyComponent={<Column>{!hasMore && <EmptyState {...empty} />}</Column>}
         contentContainerStyle={styles.content}
         onEndReached={reachEnd}
         onEndReachedThreshold={0.5}
-        onViewableItemsChanged={setVisibleIndices}
+        onViewableItemsChanged={({ viewableItems }) =>
+          setVisibleIndices(viewableItems.flatMap(({ index }) => (index ? index - 1 : [])))
+        }
         viewabilityConfig={viewabilityConfig}
         refreshControl={<RefreshControl onRefresh={reload} />}
         onScroll={({ nativeEvent }) => news.onScroll(nativeEvent.contentOffset.y)}
+        tabIndex={0}
       />
-      <NewRowsPill count={news.count} onPress={() => list.current?.scrollToTop({ animated: true })} />
+      {announcesNew && <NewRowsPill count={news.count} onPress={() => list.current?.scrollToTop({ animated: true })} />}
       {!!error && !loading && <ReloadStrip onRetry={() => void reload()} />}
     </View>
   );
 }
 
-type ListRowProps<Row> = Omit<RowPlace, 'select'> & {
-  row: Row;
-  onSelect: (id: string) => void;
-  renderRow: ListShellProps<Row>['renderRow'];
-  height?: number;
-};
-
-/** Memoised by hand: the list asks for all its rows again when one of them is chosen. */
-const ListRow = memo(function ListRow<Row extends { id: string }>({
-  row,
-  index,
-  selected,
-  onSelect,
-  renderRow,
-  height,
-}: ListRowProps<Row>) {
-  return (
-    <View {...rowMark(row.id)} style={{ minHeight: height }}>
-      {renderRow(row, { index, selected, select: () => onSelect(row.id) })}
-    </View>
-  );
-}) as <Row extends { id: string }>(props: ListRowProps<Row>) => ReactElement;
-
-const idOf = ({ id }: { id: string }) => id;
-
-/** Loads the next page when the user is near the end, also when something else was being loaded as he arrived there. */
-function useNextPage(rows: readonly { id: string }[], isReady: boolean, loadMore: () => void) {
-  const last = rows.at(-1)?.id;
-  const [reached, setReached] = useState<string>();
-  const isDue = isReady && last !== undefined && reached === last;
-  const load = useEffectEvent(loadMore);
-  useEffect(() => {
-    if (isDue) load();
-  }, [isDue]);
-  return () => setReached(last);
-}
-
-/** Tells which rows are on the screen: places stay on it while the rows on them change. */
-function useVisibleRows<Row extends { id: string }>(rows: readonly Row[], onVisible?: (rows: Row[]) => void) {
-  const [indices, setIndices] = useState<readonly number[]>([]);
-  const visible = indices.flatMap((index) => rows[index] ?? []);
-  const ids = visible.map(idOf).join();
-  const tell = useEffectEvent(() => onVisible?.(visible));
-  useEffect(() => tell(), [ids]);
-  return ({ viewableItems }: { viewableItems: { index: number | null }[] }) =>
-    setIndices(viewableItems.flatMap(({ index }) => index ?? []));
-}
-
-/** Scrolls until the actions of the chosen row can be seen. */
-function useUnfoldedInView<Row>(list: RefObject<FlashListRef<Row> | null>, index: number) {
-  useEffect(() => {
-    if (index === -1) return undefined;
-    return after(UNFOLD_MS, () => {
-      const { current } = list;
-      const row = current?.getLayout(index);
-      if (!current || !row) return;
-      const top = current.getAbsoluteLastScrollOffset();
-      const end = current.getFirstItemOffset() + row.y + row.height;
-      const hidden = end - top - current.getWindowSize().height;
-      if (hidden > 0) current.scrollToOffset({ offset: top + hidden, animated: true });
-    });
-  }, [list, index]);
-}
-
-/** How many rows have come in at the top since the user scrolled away from it. */
-function useNewRows(rows: readonly { id: string }[], isWanted: boolean) {
-  const [isAtTop, setIsAtTop] = useState(true);
-  const [{ known, count }, setNews] = useState({ known: rows, count: 0 });
-  if (known[0]?.id !== rows[0]?.id) {
-    setNews({ known: rows, count: isAtTop ? 0 : count + countNewOnTop(known, rows) });
-  }
-  return {
-    count: isWanted ? count : 0,
-    onScroll(offset: number) {
-      setIsAtTop(offset <= 0);
-      if (offset <= 0 && count > 0) setNews({ known: rows, count: 0 });
-    },
-  };
-}
+const Space = () => <View style={styles.space} />;
 
 const viewabilityConfig = { minimumViewTime: 200, viewAreaCoveragePercentThreshold: 2, waitForInteraction: false };
 
-const styles = StyleSheet.create({ list: { flex: 1 }, content: { flexGrow: 1 } });
+const styles = StyleSheet.create({ fill: { flex: 1 }, content: { flexGrow: 1 }, space: { height: GridBasis } });

@@ -15,7 +15,7 @@ export type ListSource<Row> = {
 
 type PagedQuery = Pick<
   InfiniteQueryObserverResult,
-  'error' | 'isFetching' | 'hasNextPage' | 'isFetchNextPageError' | 'fetchNextPage' | 'refetch'
+  'error' | 'isFetching' | 'hasNextPage' | 'fetchNextPage' | 'refetch'
 >;
 
 /** A page joins a reading that is on its way, and doesn't stop it: that may be the one which tells what has changed. */

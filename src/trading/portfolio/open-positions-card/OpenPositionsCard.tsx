@@ -2,12 +2,13 @@ import { Fragment, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useStore } from 'zustand';
 import { createStore, type StoreApi } from 'zustand/vanilla';
-import { Checkbox, Divider, DividerType, GridBasis, useScrollContext, useTheme } from '~/design-system';
+import { Checkbox, Divider, DividerType, GridBasis, useLocale, useScrollContext } from '~/design-system';
 import { after } from '~/platform/clock';
 import { type PortfolioTradeRow } from '../../data/portfolio/records';
 import { Trade } from '../open-trades/Trade';
 import { type CardInstrument } from './CardInstrument';
 import { ANIMATION_DURATION_MS, CollapsibleHeightContent } from './CollapsibleHeightContent';
+import { OpenPositionsFrame } from './OpenPositionsFrame';
 import { OpenPositionsSummary } from './OpenPositionsSummary';
 
 /** Which trade is picked. Whoever shows the card keeps it. */
@@ -31,7 +32,6 @@ const nothingPicked$: OpenPositionsSelection = createStore(() => ({}));
 
 /** All open trades of one instrument: their sum, and behind it each of them. */
 export function OpenPositionsCard({ currency, openPositions, instrumentDetails, openPositionsSelection$ }: Props) {
-  const { borderSecondary } = useTheme().colors;
   const [isExpanded, setIsExpanded] = useState(false);
   const card = useRef<View>(null);
   const scroll = useScrollContext();
@@ -49,7 +49,7 @@ export function OpenPositionsCard({ currency, openPositions, instrumentDetails, 
 
   if (openPositions.length === 0) return null;
   return (
-    <View ref={card} style={[styles.frame, { borderColor: borderSecondary }]}>
+    <OpenPositionsFrame ref={card}>
       <OpenPositionsSummary
         name={instrumentDetails.name}
         currency={currency}
@@ -66,11 +66,12 @@ export function OpenPositionsCard({ currency, openPositions, instrumentDetails, 
           </Fragment>
         ))}
       </CollapsibleHeightContent>
-    </View>
+    </OpenPositionsFrame>
   );
 }
 
 function ChildRow({ trade, selection$ }: { trade: PortfolioTradeRow; selection$?: OpenPositionsSelection }) {
+  const { lang } = useLocale();
   const isPicked = useStore(selection$ ?? nothingPicked$, ({ selectedPositionId }) => selectedPositionId === trade.id);
   const pick = () => selection$?.setState({ selectedPositionId: isPicked ? undefined : trade.id });
   const row = (
@@ -78,7 +79,9 @@ function ChildRow({ trade, selection$ }: { trade: PortfolioTradeRow; selection$?
       item={trade}
       isOrderTicket
       hideInstrumentHeader
-      renderCheckbox={selection$ && (() => <Checkbox aria-label={trade.id} value={isPicked} onChange={pick} />)}
+      renderCheckbox={
+        selection$ && (() => <Checkbox aria-label={`${lang('ticket')} ${trade.id}`} value={isPicked} onChange={pick} />)
+      }
     />
   );
   if (!selection$) return <View style={styles.child}>{row}</View>;
@@ -91,6 +94,5 @@ function ChildRow({ trade, selection$ }: { trade: PortfolioTradeRow; selection$?
 }
 
 const styles = StyleSheet.create({
-  frame: { borderWidth: 1, borderRadius: GridBasis, overflow: 'hidden' },
   child: { padding: 2 * GridBasis },
 });

@@ -1,4 +1,3 @@
-import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import {
   DEFAULT_CURRENCY_DECIMALS,
@@ -37,7 +36,7 @@ const movementOf = (total: number | undefined) => {
 };
 
 /** What an instrument's trades would bring together if they closed now. */
-export const OpenPositionsSummary = memo(function OpenPositionsSummary({
+export function OpenPositionsSummary({
   name,
   currency,
   openPositions,
@@ -79,7 +78,7 @@ export const OpenPositionsSummary = memo(function OpenPositionsSummary({
       </View>
     </Pressable>
   );
-});
+}
 
 const styles = StyleSheet.create({
   row: {

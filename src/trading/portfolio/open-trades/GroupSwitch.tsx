@@ -21,7 +21,8 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: GridBasis,
     paddingHorizontal: 2 * GridBasis,
-    paddingVertical: GridBasis,
+    paddingTop: 1.5 * GridBasis,
+    paddingBottom: 0.5 * GridBasis,
   },
   label: { flexShrink: 1 },
 });

@@ -6,6 +6,7 @@ import { ListShell } from '../lists/ListShell';
 import { useEmptyState, useNoMatches } from '../lists/useEmptyState';
 import { useRowPrices } from '../lists/useRowPrices';
 import { useWholeList } from '../lists/useWholeList';
+import { OpenPositionsFrame } from '../open-positions-card/OpenPositionsFrame';
 import { useSortFilterStorage } from '../sort-filter/SortFilterStorageProvider';
 import { useFilteredAndSortedItems } from '../sort-filter/useFilteredAndSortedItems';
 import { GroupedInstrumentItem } from './GroupedInstrumentItem';
@@ -31,7 +32,8 @@ export function OpenTradesList({
   // Whoever comes back to the list finds the trades one by one.
   useEffect(() => () => setIsGrouped(false), [setIsGrouped]);
   const trades = useFilteredAndSortedItems(all, 'open_positions');
-  const isWhole = getSortFilterState('open_positions') !== undefined || isGrouped;
+  const choice = getSortFilterState('open_positions');
+  const isWhole = choice !== undefined || isGrouped;
   useWholeList(source, isWhole);
 
   const rows: Row[] = isGrouped
@@ -45,18 +47,22 @@ export function OpenTradesList({
   const noMatches = useNoMatches('open_positions');
   return (
     <ListShell
+      // Another choice is read from its top.
+      key={JSON.stringify(choice)}
       source={{ ...source, rows: source.rows && rows }}
       renderRow={(row, { selected, select }) =>
         'positions' in row ? (
           <GroupedInstrumentItem {...row} />
         ) : (
-          <Trade
-            item={row}
-            buttonsVisible={selected}
-            onSelectPosition={select}
-            onModifyPress={onModifyTradePress}
-            onReducePress={onReduceTradePress}
-          />
+          <OpenPositionsFrame>
+            <Trade
+              item={row}
+              buttonsVisible={selected}
+              onSelectPosition={select}
+              onModifyPress={onModifyTradePress}
+              onReducePress={onReduceTradePress}
+            />
+          </OpenPositionsFrame>
         )
       }
       onVisible={(visible) => setVisible(visible.flatMap((row) => ('positions' in row ? row.positions : row)))}

@@ -1,4 +1,4 @@
-import { memo, type ReactNode, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Box, QuantityUnit } from '~/design-system';
 import { formatLongName } from '../../data/formatting/names';
 import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
@@ -24,8 +24,8 @@ export type TradeProps = {
 
 const aroundRow = [2];
 
-/** An open trade in a list, and what can be done with it. Memoised by hand: lists draw all their rows anew for one. */
-export const Trade = memo(function Trade({
+/** An open trade in a list, and what can be done with it. */
+export function Trade({
   item,
   buttonsVisible = false,
   onSelectPosition,
@@ -78,4 +78,4 @@ export const Trade = memo(function Trade({
       </TradeWrapper>
     </Box>
   );
-});
+}

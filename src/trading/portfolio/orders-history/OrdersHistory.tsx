@@ -49,6 +49,7 @@ function HistoryOrder({ order }: { order: PortfolioOrderRow }) {
         instrumentName={instrumentDetails?.name ?? formatLongName(instrument)}
         symbol={instrumentDetails?.id ?? instrument}
         quantity={{ type: QuantityUnit.Lots, value: order.quantity }}
+        minTradeSize={instrumentDetails?.minTradeSize}
         precision={instrumentDetails?.displayPrecision || FALLBACK_PRECISION}
         stopLossPrice={order.stopLoss}
         takeProfitPrice={order.takeProfit}

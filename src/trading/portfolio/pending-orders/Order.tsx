@@ -1,4 +1,3 @@
-import { memo } from 'react';
 import { Box, DEFAULT_INSTRUMENT_PRECISION, QuantityUnit, Side } from '~/design-system';
 import { TradeSummary } from '../../components/trade-summary/TradeSummary';
 import { formatLongName } from '../../data/formatting/names';
@@ -16,13 +15,8 @@ export type PendingOrderRowProps = OrderActions & {
 
 const around = [2];
 
-/** A pending order in a list, and what can be done with it. Memoised by hand: lists draw all their rows anew for one. */
-export const Order = memo(function Order({
-  item,
-  buttonsVisible,
-  handleButtonsVisibility,
-  ...actions
-}: PendingOrderRowProps) {
+/** A pending order in a list, and what can be done with it. */
+export function Order({ item, buttonsVisible, handleButtonsVisibility, ...actions }: PendingOrderRowProps) {
   const { instrumentDetails: instrument } = item;
   return (
     <Box margin={around}>
@@ -49,4 +43,4 @@ export const Order = memo(function Order({
       </Unfolding>
     </Box>
   );
-});
+}

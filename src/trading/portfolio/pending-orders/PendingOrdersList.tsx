@@ -35,6 +35,8 @@ export function PendingOrdersList({ source, onEmptyStatePress, onModifyOrderPres
   const noMatches = useNoMatches('pending_orders');
   return (
     <ListShell
+      // Another choice is read from its top.
+      key={JSON.stringify(choice)}
       source={isCurrent ? { ...source, rows: source.rows && orders } : source}
       renderRow={(order, { selected, select }) => (
         <Row

@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button, ButtonSize, ButtonType, Checkbox, GridBasis, useLocale } from '~/design-system';
+import { Checkbox, GridBasis, useLocale } from '~/design-system';
 import { isOfInstrument } from './matches';
 import { CategoryLabel } from './Section';
 import { type FilterCategory, type FilterOption } from './SortFilterConfig';
+import { TextButton } from './TextButton';
 
 export type ListInstrument = { id: string; name: string };
 
@@ -43,13 +44,7 @@ export function FilterOptions({ category, selected = [], instruments = [], onTog
       ))}
       {others.length > shown.length && (
         <View style={styles.link}>
-          <Button
-            title={lang(showAllLabelKey)}
-            type={ButtonType.Tertiary}
-            size={ButtonSize.Small}
-            fit
-            onPress={() => setShowsAll(true)}
-          />
+          <TextButton title={lang(showAllLabelKey)} onPress={() => setShowsAll(true)} />
         </View>
       )}
     </View>
@@ -58,5 +53,5 @@ export function FilterOptions({ category, selected = [], instruments = [], onTog
 
 const styles = StyleSheet.create({
   row: { minHeight: 5.5 * GridBasis, justifyContent: 'center', paddingHorizontal: 2 * GridBasis },
-  link: { paddingHorizontal: GridBasis, paddingVertical: GridBasis / 2 },
+  link: { alignItems: 'flex-start', paddingVertical: GridBasis / 2 },
 });

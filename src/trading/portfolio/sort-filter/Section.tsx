@@ -42,8 +42,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    paddingHorizontal: 2 * GridBasis,
-    marginTop: GridBasis,
+    paddingLeft: 2 * GridBasis,
+    marginTop: 2 * GridBasis,
   },
   category: { paddingHorizontal: 2 * GridBasis, marginVertical: GridBasis },
 });

@@ -5,6 +5,7 @@ import { rowsOf } from '../../data/portfolio/useRowPages';
 import { useFetchAllOpenPositions } from '../../data/portfolio/useOpenPositions';
 import { usePendingOrdersQuery } from '../../data/portfolio/usePortfolioOrders';
 import { useLoadAllPages } from '../../data/portfolio/useLoadAllPages';
+import { Column } from '../../frame/device/Column';
 import { useLeave } from '../../frame/navigation/leaveRoute';
 import { type MarginStackParamList } from '../../frame/navigation/routes';
 import { getPortfolioTabKey } from '../../frame/portfolio/portfolioTabs';
@@ -45,13 +46,15 @@ function Sheet({ instruments }: { instruments?: readonly ListInstrument[] }) {
   // The list has a switch of its own, which may have been used since.
   const viewMode = isGrouped ? ViewMode.Grouped : ViewMode.Single;
   return (
-    <SortFilterContent
-      config={config}
-      storedState={view === 'open_positions' ? { ...stored, viewMode } : stored}
-      instruments={instruments}
-      onApply={(state) => setSortFilterState(view, state)}
-      onClose={useLeave()}
-      title={params?.title}
-    />
+    <Column>
+      <SortFilterContent
+        config={config}
+        storedState={view === 'open_positions' ? { ...stored, viewMode } : stored}
+        instruments={instruments}
+        onApply={(state) => setSortFilterState(view, state)}
+        onClose={useLeave()}
+        title={params?.title}
+      />
+    </Column>
   );
 }

@@ -24,6 +24,7 @@ import { type SortFilterConfig } from './SortFilterConfig';
 import { SortFilterActionType, useSortFilterReducer } from './sortFilterReducer';
 import { type SortFilterState, ViewMode } from './SortFilterStorageProvider';
 import { SortRow } from './SortRow';
+import { TextButton } from './TextButton';
 
 export { ViewMode };
 
@@ -52,13 +53,12 @@ export function SortFilterContent({ config, storedState, instruments, onApply, o
   return (
     <View style={[styles.sheet, { backgroundColor: colors.backgroundPrimary, paddingTop: top, paddingBottom: bottom }]}>
       <View style={[styles.header, { borderColor: colors.borderSecondary }]}>
-        <Button
-          title={lang('reset_all')}
-          type={ButtonType.Tertiary}
-          size={ButtonSize.Small}
-          stretch={false}
-          onPress={() => dispatch({ type: SortFilterActionType.ResetAll, defaultSortKey })}
-        />
+        <View style={styles.start}>
+          <TextButton
+            title={lang('reset_all')}
+            onPress={() => dispatch({ type: SortFilterActionType.ResetAll, defaultSortKey })}
+          />
+        </View>
         <Text
           role="heading"
           aria-level={1}
@@ -69,15 +69,11 @@ export function SortFilterContent({ config, storedState, instruments, onApply, o
         >
           {title || lang('portfolio_view')}
         </Text>
-        <Button
-          title={lang('cancel')}
-          type={ButtonType.Tertiary}
-          size={ButtonSize.Small}
-          stretch={false}
-          onPress={onClose}
-        />
+        <View style={styles.end}>
+          <TextButton title={lang('cancel')} onPress={onClose} />
+        </View>
       </View>
-      <ScrollView style={styles.content} contentContainerStyle={styles.end}>
+      <ScrollView style={styles.content} contentContainerStyle={styles.sections}>
         {showViewModeToggle && (
           <>
             <View style={styles.views}>
@@ -120,11 +116,8 @@ export function SortFilterContent({ config, storedState, instruments, onApply, o
             title={lang('filtering')}
             headerAction={
               isFiltered && (
-                <Button
+                <TextButton
                   title={lang('reset')}
-                  type={ButtonType.Tertiary}
-                  size={ButtonSize.Small}
-                  stretch={false}
                   onPress={() => dispatch({ type: SortFilterActionType.ResetFilters })}
                 />
               )
@@ -180,13 +173,14 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    gap: GridBasis,
-    paddingHorizontal: GridBasis,
     borderBottomWidth: 1,
   },
+  // Both ends take the same part of the free room, which brings the title near the middle.
+  start: { flexGrow: 1, minWidth: 12 * GridBasis, alignItems: 'flex-start' },
+  end: { flexGrow: 1, minWidth: 12 * GridBasis, alignItems: 'flex-end' },
   title: { flexShrink: 1 },
   content: { flex: 1 },
-  end: { paddingBottom: 3 * GridBasis },
+  sections: { paddingBottom: 3 * GridBasis },
   views: { gap: GridBasis, padding: 2 * GridBasis },
   footer: { padding: 2 * GridBasis },
 });

@@ -3,7 +3,8 @@ import { useLocale } from '~/design-system';
 import { type PortfolioViewKey } from '../../data/navigation/navigationStore';
 import { priceStore$ } from '../../data/prices/priceStore';
 import { filterSortData } from './filterSortData';
-import { useSortFilterStorage } from './SortFilterStorageProvider';
+import { type SortFilterConfig } from './SortFilterConfig';
+import { type SortFilterState, useSortFilterStorage } from './SortFilterStorageProvider';
 import { useSortFilterConfig } from './tabConfigs';
 
 type Row = { id: string; instrument: string };
@@ -13,9 +14,16 @@ export function useFilteredAndSortedItems<Item extends Row>(rows: readonly Item[
   const state = useSortFilterStorage().getSortFilterState(view);
   const config = useSortFilterConfig(view);
   const { locale } = useLocale();
-  const priced = usePricedInstruments(rows);
+  const priced = usePricedInstruments(isJudgedByPrice(state, config) ? rows : none);
   return filterSortData(rows, state, config, { locale, priced });
 }
+
+const none: Row[] = [];
+
+const isJudgedByPrice = (state: SortFilterState | undefined, { filterCategories }: SortFilterConfig) =>
+  filterCategories.some(
+    ({ key, options }) => state?.selectedFiltersByCategory[key] && options.some(({ needsPrice }) => needsPrice),
+  );
 
 /** The instruments whose price is known. Their prices may change without anybody hearing of it. */
 function usePricedInstruments(rows: readonly Row[]): ReadonlySet<string> {

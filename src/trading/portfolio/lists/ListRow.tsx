@@ -1,0 +1,58 @@
+import { memo, type ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Divider, GridBasis, useTheme } from '~/design-system';
+import { Column } from '../../frame/device/Column';
+import { rowMark } from './useArrowKeys';
+
+export type RowPlace = {
+  index: number;
+  /** One row of a list at the most is chosen: it shows its actions. */
+  selected: boolean;
+  /** Chooses the row, or lets go of it. */
+  select: () => void;
+};
+
+export type RenderRow<Row> = (row: Row, place: RowPlace) => ReactElement;
+
+type Props<Row> = Omit<RowPlace, 'select'> & {
+  row: Row;
+  isLast: boolean;
+  onSelect: (id: string) => void;
+  renderRow: RenderRow<Row>;
+  height?: number;
+  divided: boolean;
+};
+
+function Place<Row extends { id: string }>(props: Props<Row>) {
+  const { row, index, isLast, selected, onSelect, renderRow, height, divided } = props;
+  const { backgroundPrimary, borderSecondary } = useTheme().colors;
+  const look = divided
+    ? [
+        styles.sheet,
+        { backgroundColor: backgroundPrimary, borderColor: borderSecondary },
+        index === 0 && styles.first,
+        isLast && styles.last,
+      ]
+    : !isLast && styles.spaceBelow;
+  return (
+    <Column>
+      <View style={[styles.place, look]}>
+        <View {...rowMark(row.id)} style={{ minHeight: height }}>
+          {renderRow(row, { index, selected, select: () => onSelect(row.id) })}
+        </View>
+        {divided && !isLast && <Divider />}
+      </View>
+    </Column>
+  );
+}
+
+/** The place of one row. Memoised by hand: the list asks for all its rows again when one of them is chosen. */
+export const ListRow = memo(Place) as typeof Place;
+
+const styles = StyleSheet.create({
+  place: { marginHorizontal: GridBasis },
+  spaceBelow: { marginBottom: GridBasis },
+  sheet: { borderLeftWidth: 1, borderRightWidth: 1 },
+  first: { borderTopWidth: 1, borderTopLeftRadius: GridBasis, borderTopRightRadius: GridBasis },
+  last: { borderBottomWidth: 1, borderBottomLeftRadius: GridBasis, borderBottomRightRadius: GridBasis },
+});
