@@ -5,6 +5,8 @@ import { AppConfig } from '~/app-shell/trading-config';
 import { OrderStatus, OrderType, QuantityUnit, ReasonForClosing, Side, TradeLabelType } from '~/design-system';
 import { LocaleProvider } from '../../data/locale/LocaleProvider';
 import { ActivitySummary, LegacyActivitySummary } from '../activity-summary/ActivitySummary';
+import { ClosedTradeSummary } from '../closed-trade-summary/ClosedTradeSummary';
+import { LegacyClosedTradeSummary } from '../closed-trade-summary/LegacyClosedTradeSummary';
 import { HistoryCryptoOrderSummary } from '../order-summary/HistoryCryptoOrderSummary';
 import { HistoryOrderSummary } from '../order-summary/HistoryOrderSummary';
 import { OrderSummary } from '../order-summary/OrderSummary';
@@ -36,6 +38,15 @@ const order = { id: '7', instrumentName: 'EUR/USD', symbol: 'EURUSD', side: Side
 const past = { ...order, status: OrderStatus.FILLED, price: 1.1, executionDate: noon, expiryDate: noon };
 const booking = { id: 9, instrumentName: 'Balance', closePrice: 0, profitLoss: -0.5, refID: 'R1' };
 const coins = { ...order, instrumentName: 'Bitcoin', cryptoQuantity: 0.25, cryptoSymbol: 'BTC', currency: 'USD' };
+const waiting = {
+  ...coins,
+  orderType: OrderType.Limit,
+  price: 60_000,
+  precision: 2,
+  currencyQuantity: 15_000,
+  isButtonVisible: false,
+  onOrderPress: () => undefined,
+};
 const short = { longQuantity: lots(0), longAverageOpenPrice: 0, longCurrentPrice: 0, shortQuantity: lots(-3) };
 
 /* oxlint-disable react/jsx-key -- the rows of this table are drawn one at a time */
@@ -77,6 +88,38 @@ test.each<[string, ReactElement, string[], (string | RegExp)[]]>([
     ['#R1'],
   ],
   [
+    'a closed trade does not fill up its prices, and does not call an unknown profit 0',
+    <ClosedTradeSummary
+      id="7"
+      type={ReasonForClosing.StopLoss}
+      instrument="EUR/USD"
+      instrumentSymbol="EURUSD"
+      side={TradeLabelType.Sell}
+      quantity={{ type: QuantityUnit.Units, value: -2 }}
+      price={1.1}
+      pricePosition={1.2000004}
+      precision={5}
+      creationTime={noon}
+    />,
+    ['Stop Loss EUR/USD', '-', 'Sell', '2 Units @1.1', 'Open Price: 1.2', 'Ticket: 7'],
+    [/Deal ID/],
+  ],
+  [
+    'one of the older service has five decimals unless it is told otherwise',
+    <LegacyClosedTradeSummary
+      {...order}
+      dealId="8"
+      instrumentSymbol="GOLDF_CFD.ETF"
+      reasonForClosing={ReasonForClosing.TradeClosed}
+      profitLoss={-12.5}
+      openPrice={1.2}
+      closePrice={1.1}
+      closeDate={noon}
+    />,
+    ['-12.50', 'Buy', '0.5 ETF CFDs @1.10000', 'Open Price: 1.20000', 'Deal ID: 8', 'Mar 04, 2026, 12:00'],
+    [],
+  ],
+  [
     'a position of one side shows that side, without a sign',
     <PositionSummary
       {...short}
@@ -97,21 +140,19 @@ test.each<[string, ReactElement, string[], (string | RegExp)[]]>([
   ],
   [
     'coins: no fee is a fee of nothing, a missing one none',
-    <HistoryCryptoOrderSummary {...coins} {...past} orderType={OrderType.Market} fee={0} isExpandable />,
-    ['0.25000000 EUR/USD', 'Fee: 0.00 USD'],
+    <HistoryCryptoOrderSummary {...past} {...coins} orderType={OrderType.Market} fee={0} isExpandable />,
+    ['0.25000000 Bitcoin', 'Fee: 0.00 USD'],
     [/Filled Amount/],
   ],
   [
+    'coins: date and time of an expiry stand on two lines',
+    <PendingCryptoOrderSummary {...waiting} expiryDate={noon} />,
+    ['Expires: Mar 04, 2026', '12:00'],
+    [/No Expiry/],
+  ],
+  [
     'coins: a pending order without an end says so',
-    <PendingCryptoOrderSummary
-      {...coins}
-      orderType={OrderType.Limit}
-      price={60_000}
-      precision={2}
-      currencyQuantity={15_000}
-      isButtonVisible={false}
-      onOrderPress={() => undefined}
-    />,
+    <PendingCryptoOrderSummary {...waiting} />,
     ['Limit @ 60,000.00', '0.25000000 BTC', '15,000.00 USD', 'Expires: No Expiry'],
     [],
   ],

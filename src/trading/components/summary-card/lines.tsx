@@ -36,8 +36,9 @@ export const Detail = ({ children }: { children: ReactNode }) => (
   </Text>
 );
 
+/** As high as the badge beside which it mostly stands. */
 export const Fact = ({ children }: { children: ReactNode }) => (
-  <Text size={TextSize.size14} lineHeight={LINE} style={styles.shrinks}>
+  <Text size={TextSize.size14} lineHeight={19 / 14} style={styles.shrinks}>
     {children}
   </Text>
 );

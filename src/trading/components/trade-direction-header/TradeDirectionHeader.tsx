@@ -79,6 +79,14 @@ function InstrumentRowBlock({ instrumentDisplayName, isTradeable, onCancelPress,
   const { colors } = useTheme();
   return (
     <View style={styles.row}>
+      <View style={styles.info}>
+        <Button
+          type={ButtonType.Transparent}
+          size={ButtonSize.Medium}
+          icon={IconName.InstrumentInfo}
+          onPress={openInstrumentInfo}
+        />
+      </View>
       <View style={styles.name}>
         {!isTradeable && (
           <View style={styles.halted}>
@@ -92,20 +100,12 @@ function InstrumentRowBlock({ instrumentDisplayName, isTradeable, onCancelPress,
           weight={TextWeight.Bold}
           align={TextAlign.Center}
           variant={isTradeable ? TextVariant.Primary : TextVariant.Secondary}
-          numberOfLines={1}
+          numberOfLines={2}
         >
           {instrumentDisplayName}
         </Text>
       </View>
-      <View style={styles.info}>
-        <Button
-          type={ButtonType.Transparent}
-          size={ButtonSize.Medium}
-          icon={IconName.InstrumentInfo}
-          onPress={openInstrumentInfo}
-        />
-      </View>
-      <Pressable role="button" hitSlop={GridBasis} onPress={onCancelPress} style={styles.cancel}>
+      <Pressable role="button" onPress={onCancelPress} style={styles.cancel}>
         <Text size={TextSize.size14} align={TextAlign.Right}>
           {lang('cancel')}
         </Text>
@@ -116,9 +116,23 @@ function InstrumentRowBlock({ instrumentDisplayName, isTradeable, onCancelPress,
 
 const styles = StyleSheet.create({
   header: { width: '100%', alignItems: 'center' },
-  row: { width: '100%', minHeight: 40, alignItems: 'center', justifyContent: 'center' },
-  name: { maxWidth: '60%' },
+  // The padding keeps a long name clear of the longest word for "cancel".
+  row: {
+    width: '100%',
+    minHeight: 44,
+    paddingHorizontal: 11.5 * GridBasis,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  name: { maxWidth: '100%' },
   halted: { position: 'absolute', right: '100%', top: 0, bottom: 0, marginRight: GridBasis, justifyContent: 'center' },
   info: { position: 'absolute', left: GridBasis, top: 0, bottom: 0, justifyContent: 'center' },
-  cancel: { position: 'absolute', right: 2 * GridBasis, top: 0, bottom: 0, justifyContent: 'center' },
+  cancel: {
+    position: 'absolute',
+    right: 0,
+    top: 0,
+    bottom: 0,
+    paddingHorizontal: 2 * GridBasis,
+    justifyContent: 'center',
+  },
 });
