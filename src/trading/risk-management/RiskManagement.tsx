@@ -27,10 +27,7 @@ export type RiskManagementHandle = {
 
 export type RiskManagementProps = ExistingLevels & {
   ref?: Ref<RiskManagementHandle>;
-  instrument: Pick<
-    InstrumentDetails,
-    'id' | 'name' | 'pipLocation' | 'displayPrecision' | 'contractSize' | 'profitCurrency'
-  >;
+  instrument: Pick<InstrumentDetails, 'id' | 'pipLocation' | 'displayPrecision' | 'contractSize' | 'profitCurrency'>;
   /** Missing for an open trade. */
   orderType?: OrderType;
   side: Side;
@@ -128,7 +125,7 @@ export function RiskManagement({
       takeProfit={shown(profitLeg)}
       stopLoss={shown(lossLeg)}
       currency={currency}
-      symbolName={instrument.name}
+      symbolName={instrument.id}
       onChange={(leg) => (change) => editor.change(leg, change)}
       onExpandedChange={(isExpanded) => {
         editor.expand(isExpanded);

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useAsyncStorage } from '../data/storage/useAsyncStorage';
+import { useHasBeen } from './useHasBeen';
 
 type RiskManagementVisibilityRecord = { isHidden: boolean };
 
@@ -15,11 +16,13 @@ export function useRiskManagementVisibility({
   setVisibilityData,
 }: RiskManagementVisibilityOptions) {
   const [read, write] = useAsyncStorage<RiskManagementVisibilityRecord>('RISK_MANAGEMENT_ENABLED', { isHidden: true });
+  // Levels that are removed elsewhere mustn't fold away what the user has typed meanwhile.
+  const hadLevels = useHasBeen(isRiskManagementEnabled);
   const [stored, setStored] = useState<boolean>();
   const [chosen, setChosen] = useState<boolean>();
 
   const receive = useEffectEvent((record: RiskManagementVisibilityRecord | null) => {
-    // What the user does on this screen counts more than what he did before, however late that is read.
+    // What the user does on this screen counts more than an earlier choice, however late that is read.
     if (chosen !== undefined) return;
     const isVisible = record?.isHidden === false;
     setStored(isVisible);
@@ -27,16 +30,16 @@ export function useRiskManagementVisibility({
   });
   const getRiskManagementVisibilityData = useEffectEvent(read);
   useEffect(() => {
-    if (isRiskManagementEnabled) return undefined;
+    if (hadLevels) return undefined;
     let isWanted = true;
     void getRiskManagementVisibilityData().then((record) => isWanted && receive(record));
     return () => {
       isWanted = false;
     };
-  }, [isRiskManagementEnabled]);
+  }, [hadLevels]);
 
   return {
-    riskManagementVisiblity: chosen ?? (isRiskManagementEnabled || stored === true),
+    riskManagementVisiblity: chosen ?? (hadLevels || stored === true),
     setRiskManagementVisibility: (isVisible: boolean) => {
       setChosen(isVisible);
       // A choice that can't be kept holds for this screen all the same.

@@ -16,8 +16,6 @@ export type TicketProps = {
   name: string;
   side?: Side;
   onDisplayFullScreenChart: () => void;
-  /** The order has been answered: the confirmation closes, if it is still there. */
-  onCreateOrderFinish: () => void;
   onNavigationGoBack: () => void;
   onDisplayOrderErrorModal: Open<{ message: string }>;
   onDisplayConfirmationModal: Open<never>;
@@ -33,7 +31,6 @@ export type ModifyOrderProps = {
   orderId: string;
   onNavigationGoBack: () => void;
   onDisplayConfirmationModal: Open<never>;
-  onCreateOrderFinish: () => void;
   onDisplayOrderErrorModal: Open<{ message: string }>;
   onDisplayPendingOrderCancelConfirmationModal: Open<never>;
   onDisplayExpirySelectorModal: Open<never>;
@@ -46,7 +43,6 @@ export type ModifyTradeProps = {
   tradeId: string;
   onNavigationGoBack: () => void;
   onDisplayConfirmationModal: Open<never>;
-  onCreateOrderFinish: () => void;
   onDisplayOrderErrorModal: Open<{ message: string }>;
   onDisplayTradeCloseConfirmationModal: Open<never>;
   onDisplayInstrumentInfoModal: Open<{ symbol: string }>;

@@ -14,8 +14,8 @@ export type OrderConfirmationParams = {
   orderType?: OrderType;
   /** Its decimals are those of the quantity. */
   minTradeSize?: number;
-  /** Sends the request, once, however often it is called. Resolves when the outcome is known and told. */
-  onConfirmButtonPress: () => Promise<void>;
+  /** Sends the request, once, however often it is called. `dismiss` is called at the outcome, before that is shown. */
+  onConfirmButtonPress: (dismiss: () => void) => void;
   /** Of a new or changed order. */
   orderParameters?: {
     expiry?: string;

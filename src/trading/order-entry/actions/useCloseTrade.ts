@@ -1,4 +1,3 @@
-import { useLayoutEffect, useRef } from 'react';
 import { OrderType, type Side } from '~/design-system';
 import { now } from '~/platform/clock';
 import { type FillType } from '../../data/enumerations/trading';
@@ -8,6 +7,7 @@ import { useCloseTradeMutation } from '../../data/orders/useOrderMutations';
 import { type PriceLevel } from '../../data/prices/InstrumentPrice';
 import { computeVwap } from '../../data/tracking/computeVwap';
 import { type LatencyData } from '../../data/tracking/latency';
+import { useLatest } from '../useLatest';
 import { type DisplayConfirmation, type DisplayOrderError } from './OrderConfirmationParams';
 import { useConfirmedRequest } from './useConfirmedRequest';
 
@@ -55,10 +55,7 @@ export function useCloseTrade({
   const { closeTrade } = useCloseTradeMutation(['close-trade', 'margin'], tradeId, isReduceTrade);
   const { confirm, isSending } = useConfirmedRequest(`trade ${tradeId}`);
   // What the screen holds when the user accepts is closed.
-  const latestQuantity = useRef(quantity);
-  useLayoutEffect(() => {
-    latestQuantity.current = quantity;
-  }, [quantity]);
+  const latestQuantity = useLatest(quantity);
 
   const displayCloseTradeConfirmationModal = (event: LatencyData['event'] = 'CloseOrder') => {
     if (!quantity || !side || !symbol) {

@@ -8,13 +8,14 @@ import { useRereadPortfolio } from '../../data/portfolio/useRereadPortfolio';
 import { type LatencyData } from '../../data/tracking/latency';
 import { useGlobalToasts } from '../../frame/toasts/GlobalToastsProvider';
 import { isBusy, type Subject, useIsBusy, whileBusy } from './busySubjects';
+import { type OrderConfirmationParams } from './OrderConfirmationParams';
 import { orderErrorKey, OUTCOME_UNKNOWN } from './orderErrors';
 
 type ConfirmedRequest = {
   /** The instrument's name. */
   name: string;
   /** Shows the confirmation; its accept button calls what is given. */
-  open: (accept: () => Promise<void>) => void;
+  open: (accept: OrderConfirmationParams['onConfirmButtonPress']) => void;
   /** Runs when the user has accepted, before anything is sent. */
   onAccepted?: () => void;
   send: () => Promise<ExecutionResult>;
@@ -47,9 +48,12 @@ export function useConfirmedRequest(subject: Subject) {
   }, []);
 
   const account = { id, server };
-  const execute = async ({ name, onAccepted, onDone, onFailed, open: _open, ...order }: ConfirmedRequest) => {
+  const execute = async (request: ConfirmedRequest, dismiss: () => void) => {
+    const { name, onAccepted, send, latency, after, onDone, onFailed } = request;
     onAccepted?.();
-    const outcome = await whileBusy(subject, () => runOrder({ ...order, account, reread }));
+    const outcome = await whileBusy(subject, () => runOrder({ account, send, reread, latency, after }));
+    // Screens go from the top: an iPhone can't take a modal one from beneath another.
+    dismiss();
     if (outcome.kind === 'done') {
       if (isThere.current) onDone();
       return;
@@ -66,8 +70,13 @@ export function useConfirmedRequest(subject: Subject) {
       request.onFailed(OUTCOME_UNKNOWN);
       return;
     }
-    let answered: Promise<void> | undefined;
-    request.open(() => (answered ??= isBusy(subject) ? Promise.resolve() : execute(request)));
+    let isAccepted = false;
+    request.open((dismiss) => {
+      if (isAccepted) return;
+      isAccepted = true;
+      if (isBusy(subject)) dismiss();
+      else void execute(request, dismiss);
+    });
   };
   return { confirm, isSending: useIsBusy(subject) };
 }

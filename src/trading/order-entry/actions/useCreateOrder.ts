@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { OrderActionType, type OrderType, Side } from '~/design-system';
 import { now } from '~/platform/clock';
 import { type OrderExpiryDate } from '../../data/calculations/orderExpiry';
@@ -8,10 +7,13 @@ import { buildOrderRequest, type Legs } from '../../data/orders/buildOrderReques
 import { useCreateOrderMutation } from '../../data/orders/useOrderMutations';
 import { priceStore$ } from '../../data/prices/priceStore';
 import { computeVwap } from '../../data/tracking/computeVwap';
+import { type Subject } from './busySubjects';
 import { type DisplayConfirmation, type DisplayOrderError } from './OrderConfirmationParams';
 import { useConfirmedRequest } from './useConfirmedRequest';
 
 type Props = {
+  /** Stands for the ticket, such as its form: it has one order on its way at most. */
+  ticket: Subject;
   symbol: string;
   name: string;
   displayPrecision?: number;
@@ -23,7 +25,7 @@ type Props = {
   onNavigationGoBack: () => void;
 };
 
-/** What the user has entered, at the moment in which he wants to confirm it. */
+/** What the user has entered, at the moment of the wish to confirm it. */
 type NewOrder = Legs<number> & {
   selectedSide?: Side;
   selectedOrderType: OrderType;
@@ -35,6 +37,7 @@ type NewOrder = Legs<number> & {
 
 /** Places a new order: what the ticket holds when the confirmation opens is what is shown and sent. */
 export function useCreateOrder({
+  ticket,
   symbol,
   name,
   displayPrecision,
@@ -45,8 +48,6 @@ export function useCreateOrder({
 }: Props) {
   const displayExpiryText = useDisplayExpiryText();
   const { createOrder } = useCreateOrderMutation(['create-order', 'margin']);
-  // Stands for this ticket.
-  const [ticket] = useState(() => ({}));
   const { confirm, isSending } = useConfirmedRequest(ticket);
 
   const displayConfirmationModal = ({

@@ -1,17 +1,16 @@
-import { OrderActionType, type OrderType, Side, type TextKey, ToastSeverity, useLocale } from '~/design-system';
+import { OrderActionType, type OrderType, Side, ToastSeverity, useLocale } from '~/design-system';
 import { now } from '~/platform/clock';
 import { type OrderExpiryDate } from '../../data/calculations/orderExpiry';
 import { isMarketOrder } from '../../data/calculations/orderUtilities';
 import { useDisplayExpiryText } from '../../data/calculations/useDisplayExpiryText';
-import { selectDependingOnSymbolType } from '../../data/formatting/symbols';
 import { buildOrderRequest, type Legs } from '../../data/orders/buildOrderRequest';
 import { useModifyOrderMutation, useModifyTradeMutation } from '../../data/orders/useOrderMutations';
 import { useGlobalToasts } from '../../frame/toasts/GlobalToastsProvider';
-import { legPrices, type LegSettings } from './legPrices';
+import { volumeTexts } from '../volumeTexts';
 import { type DisplayConfirmation, type DisplayOrderError } from './OrderConfirmationParams';
 import { useConfirmedRequest } from './useConfirmedRequest';
 
-type Props = LegSettings & {
+type Props = {
   /** Of the pending order, or of the trade for the type MARKET. */
   orderId?: string;
   selectedOrderType?: OrderType;
@@ -24,7 +23,7 @@ type Props = LegSettings & {
   price?: number;
   /** What the user has chosen, if anything. */
   expiry?: OrderExpiryDate | null;
-  /** When the order ends unless he chooses. */
+  /** When the order ends unless another expiry is chosen. */
   originalExpiryDate?: number | null;
   /** In milliseconds. */
   expirationTimeOffset?: number;
@@ -51,7 +50,6 @@ export function useModifyOrder({
   onDisplayConfirmationModal,
   onDisplayOrderErrorModal,
   onNavigationGoBack,
-  ...legs
 }: Props) {
   const { lang } = useLocale();
   const toast = useGlobalToasts();
@@ -61,8 +59,8 @@ export function useModifyOrder({
   const { modifyTrade } = useModifyTradeMutation(['modify-trade', 'margin'], orderId);
   const { confirm, isSending } = useConfirmedRequest(`${isTrade ? 'trade' : 'order'} ${orderId}`);
 
-  /** Takes the levels of the properties, unless newer ones are given. */
-  const displayConfirmationModal = (levels: Legs<number> = legPrices(legs)) => {
+  /** A level that isn't given is removed. */
+  const displayConfirmationModal = (levels: Legs<number>) => {
     if (!amount || !symbol || !selectedSide || !selectedOrderType) {
       onDisplayOrderErrorModal({ message: 'Something went wrong with order modification.' });
       return;
@@ -80,16 +78,11 @@ export function useModifyOrder({
     const send = isTrade ? modifyTrade : modifyOrder;
     const rules = { experience: 'MARGIN', expiryOffsetMs: expirationTimeOffset } as const;
 
-    const unit = selectDependingOnSymbolType<TextKey>(symbol, {
-      lots: 'x_lots',
-      cfd: 'x_shareCfds',
-      etf: 'x_etfCfds',
-    });
     const notice = [
       lang(selectedSide === Side.Buy ? 'buy' : 'sell'),
       ...(isTrade ? [] : [lang(selectedOrderType === 'LIMIT' ? 'limit' : 'stop')]),
       name,
-      lang(unit, { count: amount, amount }),
+      lang(volumeTexts(symbol).amount, { count: amount, amount }),
       '-',
       lang(isTrade ? 'trade_modified' : 'order_modified'),
     ].join(' ');

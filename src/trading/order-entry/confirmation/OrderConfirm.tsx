@@ -25,6 +25,8 @@ type Props = {
   onPressSubmitOrder: () => void;
   onPressCancel: () => void;
   acceptButtonDisabled?: boolean;
+  /** The request is on its way, so no button may promise to cancel it. */
+  isSent?: boolean;
   testID?: string;
 };
 
@@ -74,6 +76,7 @@ export function OrderConfirm({
   onPressSubmitOrder,
   onPressCancel,
   acceptButtonDisabled = false,
+  isSent = false,
   testID,
 }: Props) {
   const { lang } = useLocale();
@@ -90,7 +93,7 @@ export function OrderConfirm({
       acceptButtonTitleVariant={TextTransform.Uppercase}
       onAcceptButtonPress={onPressSubmitOrder}
       acceptButtonDisabled={acceptButtonDisabled}
-      cancelButtonTitle={lang(isCancel ? 'dont_cancel' : 'cancel')}
+      cancelButtonTitle={lang(isSent ? 'go_back' : isCancel ? 'dont_cancel' : 'cancel')}
       cancelButtonTitleVariant={TextTransform.Uppercase}
       onCancelButtonPress={onPressCancel}
       testID={testID}

@@ -1,9 +1,9 @@
-import { OrderActionType, OrderType, type TextKey, useLocale } from '~/design-system';
+import { OrderActionType, OrderType, useLocale } from '~/design-system';
 import { isMarketOrder } from '../../data/calculations/orderUtilities';
 import { formatNumericValue } from '../../data/formatting/amounts';
-import { selectDependingOnSymbolType } from '../../data/formatting/symbols';
 import { type SheetProps } from '../../frame/sheets/openSheet';
 import { type OrderConfirmationParams } from '../actions/OrderConfirmationParams';
+import { volumeTexts } from '../volumeTexts';
 import { ConfirmationLine, ConfirmationLines } from './ConfirmationLines';
 import { directionOf } from './directionOf';
 import { ModalDrawerContentRowItem } from './ModalDrawerContentRowItem';
@@ -19,22 +19,11 @@ export function OrderConfirmModalDrawerContent(params: OrderConfirmationParams &
 
   const count = Number(quantity);
   const isMarket = isMarketOrder(orderType);
-  const line = () => {
-    if (isMarket && orderAction === OrderActionType.New) {
-      const key = selectDependingOnSymbolType<TextKey>(symbol, {
-        lots: 'lot_at_market_order_price',
-        cfd: 'shareCfd_at_market_order_price',
-        etf: 'etfCfd_at_market_order_price',
-      });
-      return lang(key, { count, quantity: num(quantity) });
-    }
-    const key = selectDependingOnSymbolType<TextKey>(symbol, {
-      lots: 'x_lots_at_x',
-      cfd: 'x_sharecfds_at_x',
-      etf: 'x_etfcfds_at_x',
-    });
-    return lang(key, { count, quantity, price: num(price, displayPrecision) });
-  };
+  const { atMarket, atPrice } = volumeTexts(symbol);
+  const line =
+    isMarket && orderAction === OrderActionType.New
+      ? lang(atMarket, { count, quantity: num(quantity) })
+      : lang(atPrice, { count, quantity, price: num(price, displayPrecision) });
   return (
     <OrderConfirm
       {...buttons}
@@ -44,7 +33,7 @@ export function OrderConfirmModalDrawerContent(params: OrderConfirmationParams &
       instrumentDisplayName={name}
       content={
         <ConfirmationLines>
-          <ConfirmationLine>{line()}</ConfirmationLine>
+          <ConfirmationLine>{line}</ConfirmationLine>
           <ModalDrawerContentRowItem
             label={lang('take_profit')}
             value={formatNumericValue(takeProfit, displayPrecision, num)}
@@ -53,7 +42,9 @@ export function OrderConfirmModalDrawerContent(params: OrderConfirmationParams &
             label={lang('stop_loss')}
             value={formatNumericValue(stopLoss, displayPrecision, num)}
           />
-          {!isMarket && <ModalDrawerContentRowItem label={lang('expiry')} value={expiry?.trim() || '-'} />}
+          {!isMarket && (
+            <ModalDrawerContentRowItem label={lang('expiry')} value={expiry?.trim().replace(/\s+/g, ' ') || '-'} />
+          )}
         </ConfirmationLines>
       }
     />

@@ -1,7 +1,7 @@
-import { OrderActionType, OrderType, type TextKey, useLocale } from '~/design-system';
-import { selectDependingOnSymbolType } from '../../data/formatting/symbols';
+import { OrderActionType, OrderType, useLocale } from '~/design-system';
 import { type SheetProps } from '../../frame/sheets/openSheet';
 import { type OrderConfirmationParams } from '../actions/OrderConfirmationParams';
+import { volumeTexts } from '../volumeTexts';
 import { ConfirmationLine, ConfirmationLines } from './ConfirmationLines';
 import { directionOf } from './directionOf';
 import { OrderConfirm } from './OrderConfirm';
@@ -13,12 +13,7 @@ export function PendingOrderCancelModalDrawerContent(params: OrderConfirmationPa
   const { quantity, side, name, symbol, orderType = OrderType.Limit } = params;
   const { lang, num } = useLocale();
   const buttons = useAccept(params);
-  const key = selectDependingOnSymbolType<TextKey>(symbol, {
-    lots: 'x_lots',
-    cfd: 'x_shareCfds',
-    etf: 'x_etfCfds',
-  });
-  const lots = lang(key, { amount: quantityText(params, num), count: Number(quantity) });
+  const lots = lang(volumeTexts(symbol).amount, { amount: quantityText(params, num), count: Number(quantity) });
   return (
     <OrderConfirm
       {...buttons}

@@ -1,7 +1,7 @@
 import { OrderActionType, OrderType, type TextKey, useLocale } from '~/design-system';
-import { selectDependingOnSymbolType } from '../../data/formatting/symbols';
 import { type SheetProps } from '../../frame/sheets/openSheet';
 import { type OrderConfirmationParams } from '../actions/OrderConfirmationParams';
+import { volumeTexts } from '../volumeTexts';
 import { ConfirmationLine, ConfirmationLines } from './ConfirmationLines';
 import { directionOf } from './directionOf';
 import { OrderConfirm } from './OrderConfirm';
@@ -24,12 +24,11 @@ function TradeConfirm({ action, text, ...params }: Props & { action: OrderAction
   const { quantity, side, name, symbol } = params;
   const { lang, num } = useLocale();
   const buttons = useAccept(params);
-  const key = selectDependingOnSymbolType<TextKey>(symbol, {
-    lots: 'lot_at_price',
-    cfd: 'sharecfd_at_price',
-    etf: 'etf_at_price',
+  const lots = lang(volumeTexts(symbol).closedAt, {
+    count: Number(quantity),
+    quantity: quantityText(params, num),
+    price: '',
   });
-  const lots = lang(key, { count: Number(quantity), quantity: quantityText(params, num), price: '' });
   return (
     <OrderConfirm
       {...buttons}

@@ -149,6 +149,7 @@ function SideButton({
     <View style={styles.side}>
       <Button
         aria-label={name}
+        aria-haspopup={isSelected ? 'dialog' : undefined}
         type={isSelected ? type : ButtonType.Bordered}
         size={ButtonSize.Large}
         title={isOverlaid ? ' ' : name}

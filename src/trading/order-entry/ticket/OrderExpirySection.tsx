@@ -1,10 +1,8 @@
 import { useState } from 'react';
 import { useStore } from 'zustand';
 import { OrderExpiry } from '../controls/expiry/OrderExpiry';
-import { type OrderExpirySelectorProps } from '../controls/expiry/OrderExpirySelector';
+import { type DisplayExpirySelector } from '../controls/expiry/OrderExpirySelector';
 import { type TicketForm } from './TicketFormState';
-
-export type DisplayExpirySelector = (props: Omit<OrderExpirySelectorProps, 'onModalClose'>) => void;
 
 type Props = { formStore$: TicketForm; onDisplayExpirySelectorModal: DisplayExpirySelector };
 

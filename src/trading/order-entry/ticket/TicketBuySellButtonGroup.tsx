@@ -9,6 +9,7 @@ import { useScreenStatus } from '../../frame/device/useScreenStatus';
 import { type DisplayConfirmation, type DisplayOrderError } from '../actions/OrderConfirmationParams';
 import { useCreateOrder } from '../actions/useCreateOrder';
 import { BuySellButtonGroup } from '../controls/BuySellButtonGroup';
+import { NextStep } from './NextStep';
 import { priceMessage, volumeMessage } from './orderFaults';
 import { type TicketForm } from './TicketFormState';
 import { type TicketFields } from './useTicketFields';
@@ -44,6 +45,7 @@ export function TicketBuySellButtonGroup({
   const selectedSide = useStore(formStore$, (form) => form.selectedSide);
   const { displayConfirmationModal, mutationLoading } = useCreateOrder({
     ...callbacks,
+    ticket: formStore$,
     symbol,
     name,
     displayPrecision: instrumentDetails.displayPrecision,
@@ -52,29 +54,33 @@ export function TicketBuySellButtonGroup({
   useLoader(mutationLoading);
 
   const confirm = async () => {
-    formStore$.setState({ isIncomplete: true });
-    const form = formStore$.getState();
+    const levels = await fields.levels.current?.settle();
+    const form = { ...formStore$.getState(), isIncomplete: true };
     const { bids, offers } = priceStore$.get(symbol) ?? {};
     const market = { bid: bids?.[0]?.price, offer: offers?.[0]?.price };
     const isVolumeWrong = volumeMessage(form, instrumentDetails, lang) !== '';
     const isPriceWrong = priceMessage(form, instrumentDetails, market, lang) !== '';
-    const settled = await fields.levels.current?.settle();
-    if (isVolumeWrong || isPriceWrong) (isVolumeWrong ? fields.volume : fields.price).current?.focus();
-    else if (settled) displayConfirmationModal({ ...form, expiry: form.orderExpiry.selectedValue, ...settled });
+    const isIncomplete = isVolumeWrong || isPriceWrong;
+    formStore$.setState({ isIncomplete });
+    if (isIncomplete) (isVolumeWrong ? fields.volume : fields.price).current?.focus();
+    else if (levels) displayConfirmationModal({ ...form, expiry: form.orderExpiry.selectedValue, ...levels });
   };
 
   // The keyboard leaves no room for them.
   if (isKeyboardOpen) return null;
   return (
-    <PricedButtons
-      symbol={symbol}
-      pipLocation={pipLocation}
-      selectedSide={selectedSide}
-      disabled={disabled || mutationLoading}
-      onSideSelect={(side) => formStore$.setState({ selectedSide: side, isIncomplete: false })}
-      onSideConfirm={() => void confirm()}
-      testID={testID}
-    />
+    <>
+      <NextStep formStore$={formStore$} symbol={symbol} isSending={mutationLoading} />
+      <PricedButtons
+        symbol={symbol}
+        pipLocation={pipLocation}
+        selectedSide={selectedSide}
+        disabled={disabled || mutationLoading}
+        onSideSelect={(side) => formStore$.setState({ selectedSide: side, isIncomplete: false })}
+        onSideConfirm={() => void confirm()}
+        testID={testID}
+      />
+    </>
   );
 }
 

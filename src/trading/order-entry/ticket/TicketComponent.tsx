@@ -1,23 +1,16 @@
 import { useState } from 'react';
-import { Keyboard, KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native';
+import { Keyboard, KeyboardAvoidingView, Platform, StyleSheet } from 'react-native';
 import { useStore } from 'zustand';
 import { createStore } from 'zustand/vanilla';
-import {
-  GridBasis,
-  InlineNotification,
-  InlineNotificationStatus,
-  ScrollToScrollView,
-  type Side,
-  useLocale,
-} from '~/design-system';
+import { ScrollToScrollView, type Side } from '~/design-system';
 import { useAccount } from '../../data/account/AccountProvider';
-import { isMarketOrder } from '../../data/calculations/orderUtilities';
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
 import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
 import { type OpenPositionsSelection } from '../../portfolio/open-positions-card/OpenPositionsCard';
 import { type DisplayConfirmation, type DisplayOrderError } from '../actions/OrderConfirmationParams';
+import { type DisplayExpirySelector } from '../controls/expiry/OrderExpirySelector';
 import { CollapsibleContent } from './CollapsibleContent';
-import { type DisplayExpirySelector } from './OrderExpirySection';
+import { waitsForMarket } from './orderFaults';
 import { TicketContent } from './TicketContent';
 import { createTicketForm } from './TicketFormState';
 import { TicketHeader } from './TicketHeader';
@@ -45,7 +38,6 @@ const FALLBACK_PIP_LOCATION = -4;
 /** The order ticket in its current design. */
 export function TicketComponent(props: Props) {
   const { symbol, name, side, instrumentDetails } = props;
-  const { lang } = useLocale();
   const { closeOnly = false } = useAccount();
   const isMarketOpen = useIsMarketOpen(instrumentDetails.id);
   const [formStore$] = useState(() => createTicketForm(side));
@@ -53,10 +45,7 @@ export function TicketComponent(props: Props) {
   const fields = useTicketFields();
 
   // Choosing a side is always possible: behind it are the orders that can wait for the market.
-  const isWaiting = useStore(
-    formStore$,
-    ({ selectedSide, selectedOrderType }) => Boolean(selectedSide) && isMarketOrder(selectedOrderType) && !isMarketOpen,
-  );
+  const isWaiting = useStore(formStore$, (form) => waitsForMarket(form, isMarketOpen));
   return (
     <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.screen}>
       <TicketHeader {...props} />
@@ -65,11 +54,6 @@ export function TicketComponent(props: Props) {
         onScrollBeginDrag={() => Keyboard.dismiss()}
         style={styles.scroll}
       >
-        {closeOnly && (
-          <View style={styles.notice}>
-            <InlineNotification status={InlineNotificationStatus.Warning} body={lang('account_close_only')} />
-          </View>
-        )}
         <CollapsibleContent formStore$={formStore$}>
           <TicketContent
             formStore$={formStore$}
@@ -104,5 +88,4 @@ export function TicketComponent(props: Props) {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   scroll: { flex: 1 },
-  notice: { paddingVertical: GridBasis, paddingHorizontal: 2 * GridBasis },
 });

@@ -1,19 +1,20 @@
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'zustand';
-import { Box, Divider, GridBasis, TooltipPlacement, useLocale } from '~/design-system';
+import { Divider, GridBasis, TooltipPlacement, useLocale } from '~/design-system';
 import { useAccount } from '../../data/account/AccountProvider';
 import { calculatePrecision, isMarketOrder } from '../../data/calculations/orderUtilities';
 import { useOrderCalculations } from '../../data/calculations/useOrderCalculations';
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
 import { usePriceAsk, usePriceBid } from '../../data/prices/usePrices';
 import { RiskManagementWithVisibility } from '../../risk-management/RiskManagementWithVisibility';
+import { type DisplayExpirySelector } from '../controls/expiry/OrderExpirySelector';
 import { OrderMetrics } from '../controls/metrics/OrderMetrics';
 import { OrderTypePicker } from '../controls/OrderTypePicker';
 import { OrderPriceInput } from '../controls/price/OrderPriceInput';
-import { type DisplayExpirySelector, OrderExpirySection } from './OrderExpirySection';
+import { OrderExpirySection } from './OrderExpirySection';
 import { largestVolume, priceMessage, suggestedEntryPrice, volumeMessage } from './orderFaults';
 import { OrderTicketVolumeWithMarginPreview } from './OrderTicketVolumeWithMarginPreview';
-import { type TicketForm, useTicketOrder } from './TicketFormState';
+import { type TicketForm, type TicketFormState, useTicketOrder } from './TicketFormState';
 import { type TicketFields } from './useTicketFields';
 
 type FieldProps = { formStore$: TicketForm; instrumentDetails: InstrumentDetails; fields: TicketFields };
@@ -38,10 +39,12 @@ export function TicketContent({
   const field = { formStore$, instrumentDetails, fields };
   return (
     <View style={styles.form}>
-      <OrderTypePicker
-        value={orderType}
-        onChange={(selectedOrderType) => formStore$.setState({ selectedOrderType, isIncomplete: false })}
-      />
+      <View style={styles.types}>
+        <OrderTypePicker
+          value={orderType}
+          onChange={(selectedOrderType) => formStore$.setState({ selectedOrderType, isIncomplete: false })}
+        />
+      </View>
       <Volume
         {...field}
         symbol={symbol}
@@ -49,7 +52,9 @@ export function TicketContent({
         onDisplayMarginRequiredInfoModal={onDisplayMarginRequiredInfoModal}
       />
       {isPending && <EntryPrice {...field} />}
-      <Metrics {...field} />
+      <View style={styles.metrics}>
+        <Metrics {...field} />
+      </View>
       <Divider />
       <Levels {...field} />
       {isPending && (
@@ -150,25 +155,26 @@ const noLevels = {
 function Levels({ formStore$, instrumentDetails, fields }: FieldProps) {
   const { amount, price, selectedOrderType, selectedSide } = useTicketOrder(formStore$);
   if (!selectedSide) return null;
-  const change = (next: object) =>
+  const change = (next: Partial<TicketFormState['riskManagement']>) =>
     formStore$.setState(({ riskManagement }) => ({ riskManagement: { ...riskManagement, ...next } }));
   return (
-    <Box>
-      <RiskManagementWithVisibility
-        {...noLevels}
-        ref={fields.levels}
-        instrument={instrumentDetails}
-        orderType={selectedOrderType}
-        side={selectedSide}
-        price={isMarketOrder(selectedOrderType) ? undefined : price}
-        quantity={amount || instrumentDetails.minTradeSize || 0}
-        onValidationChange={change}
-        setVisibilityData={(visible) => change({ visible })}
-      />
-    </Box>
+    <RiskManagementWithVisibility
+      {...noLevels}
+      ref={fields.levels}
+      instrument={instrumentDetails}
+      orderType={selectedOrderType}
+      side={selectedSide}
+      price={isMarketOrder(selectedOrderType) ? undefined : price}
+      quantity={amount || instrumentDetails.minTradeSize || 0}
+      onValidationChange={change}
+      setVisibilityData={(visible) => change({ visible })}
+    />
   );
 }
 
 const styles = StyleSheet.create({
   form: { gap: GridBasis, paddingVertical: GridBasis, paddingHorizontal: 2 * GridBasis },
+  // Leaves room for a message of two lines above the volume.
+  types: { marginVertical: GridBasis },
+  metrics: { marginVertical: GridBasis },
 });

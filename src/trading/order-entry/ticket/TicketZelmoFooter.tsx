@@ -1,3 +1,4 @@
+import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'zustand';
 import { GridBasis, useLocale, useTheme } from '~/design-system';
@@ -7,6 +8,7 @@ import { useFetchAllOpenPositions } from '../../data/portfolio/useOpenPositions'
 import { type OpenPositionsSelection } from '../../portfolio/open-positions-card/OpenPositionsCard';
 import { buildCloseTradeActionConfig } from '../../portfolio/open-trades/closeTradeActionConfig';
 import { TradeActionButtons } from '../../portfolio/open-trades/TradeActionButtons';
+import { useIsBusy } from '../actions/busySubjects';
 import { TicketBuySellButtonGroup, type TicketBuySellButtonGroupProps } from './TicketBuySellButtonGroup';
 
 type Actions = { onModifyTradePress?: (tradeId: string) => void; onReduceTradePress?: (tradeId: string) => void };
@@ -22,7 +24,9 @@ export function TicketZelmoFooter({
   const { data } = useFetchAllOpenPositions(ticket.instrumentDetails.id);
   const pickedId = useStore(openPositionsSelection$, ({ selectedPositionId }) => selectedPositionId);
   const picked = data.find(({ id }) => id === pickedId);
-  if (picked) {
+  // The side buttons stay until their order is answered: they show its outcome.
+  const isSending = useIsBusy(ticket.formStore$);
+  if (picked && !isSending) {
     return (
       <TicketOpenPositionsPinnedActions
         item={picked}
@@ -49,16 +53,9 @@ export function TicketOpenPositionsPinnedActions({
   onTradeCloseSuccess,
 }: PinnedProps) {
   const { lang } = useLocale();
-  const { colors } = useTheme();
   const isMarketOpen = useIsMarketOpen(item.instrument);
   return (
-    <View
-      style={[
-        styles.footer,
-        styles.pinned,
-        { backgroundColor: colors.backgroundPrimary, borderTopColor: colors.borderSecondary },
-      ]}
-    >
+    <PinnedActionsFooter>
       <TradeActionButtons
         variant="pinnedBar"
         reduceLabel={lang('reduce')}
@@ -70,8 +67,14 @@ export function TicketOpenPositionsPinnedActions({
         closeTradeConfig={buildCloseTradeActionConfig(item)}
         onTradeCloseSuccess={onTradeCloseSuccess}
       />
-    </View>
+    </PinnedActionsFooter>
   );
+}
+
+function PinnedActionsFooter({ children }: { children: ReactNode }) {
+  const { colors } = useTheme();
+  const look = { backgroundColor: colors.backgroundPrimary, borderTopColor: colors.borderSecondary };
+  return <View style={[styles.footer, styles.pinned, look]}>{children}</View>;
 }
 
 const styles = StyleSheet.create({

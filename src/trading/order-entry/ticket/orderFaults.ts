@@ -1,4 +1,4 @@
-import { type LocaleRecord, type TextKey } from '~/design-system';
+import { type LocaleRecord, OrderType } from '~/design-system';
 import { calculatePriceValidation, calculateVolumeValidation } from '../../data/calculations/marginOrder';
 import { isMarketOrder, isSideBuy } from '../../data/calculations/orderUtilities';
 import { calculateAddPipsToPrice } from '../../data/calculations/pips';
@@ -6,9 +6,8 @@ import {
   generatePriceValidationMessage,
   generateVolumeValidationMessage,
 } from '../../data/calculations/validationMessages';
-import { selectDependingOnSymbolType } from '../../data/formatting/symbols';
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
-import { OrderType } from '~/design-system';
+import { volumeTexts } from '../volumeTexts';
 import { type TicketFormState } from './TicketFormState';
 
 type Form = Pick<TicketFormState, 'selectedSide' | 'selectedOrderType' | 'amount' | 'price' | 'isIncomplete'>;
@@ -18,16 +17,16 @@ type Lang = LocaleRecord['lang'];
 export const largestVolume = ({ maxTradeSize = Infinity, maxPositionSize = Infinity }: InstrumentDetails): number =>
   Math.min(maxTradeSize, maxPositionSize);
 
+/** Whether the order is one that only an open market takes, and the market is closed. */
+export const waitsForMarket = ({ selectedSide, selectedOrderType }: Form, isMarketOpen: boolean): boolean =>
+  Boolean(selectedSide) && isMarketOrder(selectedOrderType) && !isMarketOpen;
+
 /** What is wrong with the volume, or an empty text. */
 export function volumeMessage({ selectedSide, amount, isIncomplete }: Form, instrument: InstrumentDetails, lang: Lang) {
   if (!selectedSide) return '';
   if (!amount) {
-    const key = selectDependingOnSymbolType<TextKey>(instrument.id, {
-      lots: 'invalid_volume',
-      cfd: 'invalid_volume_shareCfds',
-      etf: 'invalid_volume_etfCfds',
-    });
-    return isIncomplete ? lang(key, { min: instrument.minTradeSize, max: largestVolume(instrument) }) : '';
+    const range = { min: instrument.minTradeSize, max: largestVolume(instrument) };
+    return isIncomplete ? lang(volumeTexts(instrument.id).outOfRange, range) : '';
   }
   const volumeValidation = calculateVolumeValidation({ amount, instrument });
   return generateVolumeValidationMessage({ volumeValidation, instrumentId: instrument.id, lang });

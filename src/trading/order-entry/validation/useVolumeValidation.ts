@@ -1,6 +1,6 @@
 import { type TextKey, useLocale } from '~/design-system';
 import { type ValidationErrorMessages, validationMessageKey } from '../../data/enumerations/validation';
-import { selectDependingOnSymbolType } from '../../data/formatting/symbols';
+import { volumeTexts } from '../volumeTexts';
 import { type CheckedField } from './TicketRecord';
 
 type Ticket = {
@@ -24,20 +24,10 @@ export function useVolumeValidation(ticket: Ticket | null | undefined, amount: n
     const value = Number(amount);
     const isWithin = value !== 0 && value >= min && value <= max;
     // Whatever the service says of a quantity outside the range, the range is what helps.
-    if (min && max && !isWithin) {
-      const key = selectDependingOnSymbolType<TextKey>(instrument?.symbol, {
-        lots: 'invalid_volume',
-        cfd: 'invalid_volume_shareCfds',
-        etf: 'invalid_volume_etfCfds',
-      });
-      return lang(key, { min, max });
-    }
-    const key = selectDependingOnSymbolType<TextKey>(instrument?.symbol, {
-      lots: 'invalid_volume_limit',
-      cfd: 'invalid_volume_limit_shareCfds',
-      etf: 'invalid_volume_limit_etfCfds',
-    });
-    return lang(key, { value: quantity.allowedValue ?? '' });
+    const { outOfRange, overLimit } = volumeTexts(instrument?.symbol);
+    return min && max && !isWithin
+      ? lang(outOfRange, { min, max })
+      : lang(overLimit, { value: quantity.allowedValue ?? '' });
   };
 
   const priceKey = price?.errorMessage && getErrorMessage(price.errorMessage);

@@ -14,7 +14,7 @@ const getValidationStatus = (isInvalid: boolean, active: boolean) =>
 /** Codes that a percentage has a status of its own for. */
 const balanceStatus = ({ errorMessage, valid }: ValidationResult, active: boolean) => {
   if (errorMessage === 'NOT_POSITIVE_VALUE') return InputStatus.Invalid;
-  // Nobody wants to be told off for a field that he hasn't filled yet.
+  // Nobody wants to be told off for a field that is still to be filled.
   return getValidationStatus(errorMessage === 'VALUE_EQUAL_ZERO' ? active : valid === false, active);
 };
 

@@ -1,10 +1,10 @@
-import { type ComponentProps } from 'react';
 import { useStore } from 'zustand';
-import { Button, ButtonSize, ButtonType, TextTransform, useLocale } from '~/design-system';
+import { ButtonType, useLocale } from '~/design-system';
 import { useLoader } from '../../data/loader/loaders';
 import { useCancelOrder } from '../../order-entry/actions/useCancelOrder';
+import { FootButton } from '../screen/FootButton';
 import { useModification } from '../screen/useModification';
-import { type ModifyOrderData, type ModifyOrderForm, priceIn, showsLevels } from './modifyOrderForm';
+import { type ModifyOrderData, type ModifyOrderForm, priceIn } from './modifyOrderForm';
 
 type Named = { symbol: string; id: string };
 type Modification = Parameters<typeof useModification>[0];
@@ -19,6 +19,7 @@ export type ModifyOrderActionsProps = Pick<
     /** It was executed or cancelled meanwhile. */
     isGone: boolean;
     formStore$: ModifyOrderForm;
+    showsLevels: boolean;
     /** The user has accepted the cancellation, and it has been carried out; both get the instrument's name. */
     onCloseOrderConfirmation: (order: Named) => void;
     onCloseOrderFinish: (order: Named) => void;
@@ -30,6 +31,7 @@ export function ModifyOrderActions({
   isGone,
   formStore$,
   levels,
+  showsLevels,
   onModify,
   onNavigationGoBack,
   onDisplayConfirmationModal,
@@ -73,29 +75,24 @@ export function ModifyOrderActions({
       onNavigationGoBack();
     },
   });
-  useLoader(isModifying || cancelOrderLoading);
+  const isBusy = isModifying || cancelOrderLoading;
+  useLoader(isBusy);
 
   const { takeProfitPriceValid, stopLossPriceValid } = form.riskManagement;
   const verdicts = [
     form.volumeValidationValid,
     form.priceValidationValid,
-    ...(showsLevels(form, order) ? [takeProfitPriceValid, stopLossPriceValid] : []),
+    ...(showsLevels ? [takeProfitPriceValid, stopLossPriceValid] : []),
   ];
-  const isBusy = isModifying || cancelOrderLoading;
-  const button = { size: ButtonSize.Large, titleVariant: TextTransform.Uppercase } satisfies Partial<
-    ComponentProps<typeof Button>
-  >;
   return (
     <>
-      <Button
-        {...button}
+      <FootButton
         type={ButtonType.Buy}
         title={lang('modify')}
         disabled={isGone || isBusy || !quantity || verdicts.includes(false)}
         onPress={() => void modify()}
       />
-      <Button
-        {...button}
+      <FootButton
         type={ButtonType.Sell}
         title={lang('cancel_order')}
         disabled={isGone || isBusy}

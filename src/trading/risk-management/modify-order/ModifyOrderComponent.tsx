@@ -3,21 +3,17 @@ import { useStore } from 'zustand';
 import { TradeDirectionHeader } from '../../components/trade-direction-header/TradeDirectionHeader';
 import { formatLongName } from '../../data/formatting/names';
 import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
+import { type DisplayExpirySelector } from '../../order-entry/controls/expiry/OrderExpirySelector';
 import { InstrumentTradeSummary } from '../screen/InstrumentTradeSummary';
 import { ModifyLayout } from '../screen/ModifyLayout';
 import { useChangedElsewhere } from '../screen/useChangedElsewhere';
 import { RiskManagement, type RiskManagementHandle } from '../RiskManagement';
+import { useHasBeen } from '../useHasBeen';
 import { ModifyOrderActions, type ModifyOrderActionsProps } from './ModifyOrderActions';
-import {
-  createModifyOrderForm,
-  type ModifyOrderData,
-  type ModifyOrderForm,
-  priceIn,
-  showsLevels,
-} from './modifyOrderForm';
-import { type DisplayExpirySelector, ModifyOrderOrderInfo } from './ModifyOrderOrderInfo';
+import { createModifyOrderForm, type ModifyOrderData, type ModifyOrderForm, priceIn } from './modifyOrderForm';
+import { ModifyOrderOrderInfo } from './ModifyOrderOrderInfo';
 
-type Props = Omit<ModifyOrderActionsProps, 'formStore$' | 'levels' | 'onModify'> & {
+type Props = Omit<ModifyOrderActionsProps, 'formStore$' | 'levels' | 'showsLevels' | 'onModify'> & {
   onDisplayExpirySelectorModal: DisplayExpirySelector;
   onDisplayInstrumentInfoModal: (props: { symbol: string }) => void;
 };
@@ -33,6 +29,9 @@ export function ModifyOrderComponent({
   const [formStore$] = useState(createModifyOrderForm);
   const levels = useRef<RiskManagementHandle>(null);
   const { hasChanged, noteOwn } = useChangedElsewhere(order, displayPrecision);
+  // Levels that are or were there are shown until the user hides them.
+  const hadLevels = useHasBeen(Boolean(order.takeProfit || order.stopLoss));
+  const showsLevels = useStore(formStore$, (form) => form.riskManagementVisibility ?? hadLevels);
   return (
     <ModifyLayout
       header={
@@ -54,7 +53,15 @@ export function ModifyOrderComponent({
         />
       }
       notice={isGone ? 'order_gone' : hasChanged ? 'changed_elsewhere' : undefined}
-      actions={<ModifyOrderActions {...actions} formStore$={formStore$} levels={levels} onModify={noteOwn} />}
+      actions={
+        <ModifyOrderActions
+          {...actions}
+          formStore$={formStore$}
+          levels={levels}
+          showsLevels={showsLevels}
+          onModify={noteOwn}
+        />
+      }
       info={
         <ModifyOrderOrderInfo
           formStore$={formStore$}
@@ -62,14 +69,19 @@ export function ModifyOrderComponent({
           onDisplayExpirySelectorModal={onDisplayExpirySelectorModal}
         />
       }
-      levels={<Levels formStore$={formStore$} order={order} levels={levels} />}
+      levels={<Levels formStore$={formStore$} order={order} levels={levels} isShown={showsLevels} />}
     />
   );
 }
 
-type LevelsProps = { formStore$: ModifyOrderForm; order: ModifyOrderData; levels: Ref<RiskManagementHandle> };
+type LevelsProps = {
+  formStore$: ModifyOrderForm;
+  order: ModifyOrderData;
+  levels: Ref<RiskManagementHandle>;
+  isShown: boolean;
+};
 
-function Levels({ formStore$, order, levels }: LevelsProps) {
+function Levels({ formStore$, order, levels, isShown }: LevelsProps) {
   const { instrument, side, type, quantity, takeProfit, stopLoss } = order;
   return (
     <RiskManagement
@@ -81,7 +93,7 @@ function Levels({ formStore$, order, levels }: LevelsProps) {
       quantity={quantity}
       takeProfit={{ takeProfitValue: takeProfit, takeProfitField: 'PRICE' }}
       stopLoss={{ stopLossValue: stopLoss, stopLossField: 'PRICE' }}
-      enabled={useStore(formStore$, (form) => showsLevels(form, order))}
+      enabled={isShown}
       setRiskManagementEnabled={(isVisible) => formStore$.setState({ riskManagementVisibility: isVisible })}
       onValidationChange={(riskManagement) => formStore$.setState({ riskManagement })}
     />

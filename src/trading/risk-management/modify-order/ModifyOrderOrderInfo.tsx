@@ -7,7 +7,7 @@ import { useDisplayExpiryText } from '../../data/calculations/useDisplayExpiryTe
 import { useOrderCalculations } from '../../data/calculations/useOrderCalculations';
 import { useCurrentPrice } from '../../data/prices/usePrices';
 import { directionOf } from '../../order-entry/confirmation/directionOf';
-import { type OrderExpirySelectorProps } from '../../order-entry/controls/expiry/OrderExpirySelector';
+import { type DisplayExpirySelector } from '../../order-entry/controls/expiry/OrderExpirySelector';
 import { VintageOrderExpiry } from '../../order-entry/controls/expiry/VintageOrderExpiry';
 import { OrderQuantity } from '../../order-entry/controls/metrics/OrderQuantity';
 import {
@@ -17,15 +17,11 @@ import {
 } from '../../order-entry/controls/orderInfoViews';
 import { type ModifyOrderData, type ModifyOrderForm, priceIn } from './modifyOrderForm';
 
-export type DisplayExpirySelector = (props: Omit<OrderExpirySelectorProps, 'onModalClose'>) => void;
-
 type Props = {
   formStore$: ModifyOrderForm;
   order: ModifyOrderData;
   onDisplayExpirySelectorModal: DisplayExpirySelector;
 };
-
-const nothing = () => undefined;
 
 /** The quantity, which stays, and the price with its expiry, which can be changed. */
 export function ModifyOrderOrderInfo({ formStore$, order, onDisplayExpirySelectorModal }: Props) {
@@ -59,7 +55,6 @@ export function ModifyOrderOrderInfo({ formStore$, order, onDisplayExpirySelecto
         <OrderQuantity
           disabled
           value={quantity}
-          onFocus={nothing}
           quantityType={QuantityType.Volume}
           quantityUnit={QuantityUnit.Lots}
           orderInfoType={OrderInfoType.TradeValue}

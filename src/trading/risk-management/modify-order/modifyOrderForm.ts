@@ -6,14 +6,14 @@ import { type RiskManagementValidity } from '../levels/RiskManagementState';
 /** A pending order with its instrument. */
 export type ModifyOrderData = NonNullable<ReturnType<typeof useOrderData>['data']>;
 
-/** What the user has done so far. What he hasn't touched is missing here and follows the order. */
+/** What the user has done so far. What is untouched is missing here and follows the order. */
 export type ModifyOrderFormState = {
   /** Null while the field is empty. */
   price?: number | null;
   expiry?: OrderExpiryDate;
   expirySelectorVisible: boolean;
   riskManagement: RiskManagementValidity;
-  /** Whether the levels are shown, and sent. */
+  /** Whether the user wants the levels shown, and sent. */
   riskManagementVisibility?: boolean;
   /** The verdicts on the order as it would be sent; only false holds it back. */
   volumeValidationValid?: boolean | null;
@@ -36,7 +36,3 @@ export type ModifyOrderForm = ReturnType<typeof createModifyOrderForm>;
 /** The price to be sent; nothing while its field is empty. */
 export const priceIn = ({ price }: ModifyOrderFormState, order: ModifyOrderData): number | undefined =>
   price === undefined ? order.price : (price ?? undefined);
-
-/** Levels that are there are shown until the user hides them. */
-export const showsLevels = (form: ModifyOrderFormState, { takeProfit, stopLoss }: ModifyOrderData): boolean =>
-  form.riskManagementVisibility ?? Boolean(takeProfit || stopLoss);

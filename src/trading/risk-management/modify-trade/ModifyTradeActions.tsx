@@ -1,5 +1,4 @@
-import { type ComponentProps } from 'react';
-import { Button, ButtonSize, ButtonType, OrderType, TextTransform, useLocale } from '~/design-system';
+import { ButtonType, OrderType, useLocale } from '~/design-system';
 import { TradeDirectionToPembloSide } from '../../data/enumerations/trading';
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
 import { useLoader } from '../../data/loader/loaders';
@@ -7,6 +6,7 @@ import { useLiveValue } from '../../data/observable/useLiveValue';
 import { type PortfolioTrade } from '../../data/portfolio/records';
 import { priceStore$ } from '../../data/prices/priceStore';
 import { useCloseTrade } from '../../order-entry/actions/useCloseTrade';
+import { FootButton } from '../screen/FootButton';
 import { useModification } from '../screen/useModification';
 
 type Modification = Parameters<typeof useModification>[0];
@@ -74,20 +74,15 @@ export function ModifyTradeActions({
   const isBusy = isModifying || closeTradeLoading;
   useLoader(isBusy);
 
-  const button = { size: ButtonSize.Large, titleVariant: TextTransform.Uppercase } satisfies Partial<
-    ComponentProps<typeof Button>
-  >;
   return (
     <>
-      <Button
-        {...button}
+      <FootButton
         type={ButtonType.Buy}
         title={lang('modify')}
         disabled={isModifyDisabled || isBusy}
         onPress={() => void modify()}
       />
-      <Button
-        {...button}
+      <FootButton
         type={ButtonType.Sell}
         title={lang(isMarketOpen ? 'close_trade' : 'submit_market_closed')}
         disabled={isCloseDisabled || isBusy || !isMarketOpen}

@@ -15,8 +15,6 @@ type Props = {
   instrument: InstrumentDetails;
 };
 
-const nothing = () => undefined;
-
 /** The quantity of an open trade, and what it was worth when it was opened. */
 export function ModifyTradeOrderInfo({ quantity, price, direction, instrument }: Props) {
   const { currency } = useAccount();
@@ -34,7 +32,6 @@ export function ModifyTradeOrderInfo({ quantity, price, direction, instrument }:
         <OrderQuantity
           disabled
           value={quantity}
-          onFocus={nothing}
           quantityType={QuantityType.Volume}
           quantityUnit={QuantityUnit.Lots}
           orderInfoType={OrderInfoType.TradeValue}

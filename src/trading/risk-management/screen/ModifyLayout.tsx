@@ -35,10 +35,16 @@ export function ModifyLayout({ header, summary, notice, info, levels, actions }:
             <InlineNotification status={InlineNotificationStatus.Warning} body={lang(notice)} />
           </View>
         )}
-        <ScrollView keyboardShouldPersistTaps="handled" onScrollBeginDrag={() => Keyboard.dismiss()}>
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          onScrollBeginDrag={() => Keyboard.dismiss()}
+          contentContainerStyle={styles.content}
+        >
           {info}
-          <Divider />
-          <View style={styles.levels}>{levels}</View>
+          <View style={styles.levels}>
+            <Divider />
+            {levels}
+          </View>
         </ScrollView>
       </KeyboardAvoidingView>
       <View style={styles.actions}>{actions}</View>
@@ -48,9 +54,10 @@ export function ModifyLayout({ header, summary, notice, info, levels, actions }:
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  summary: { padding: GridBasis },
+  summary: { paddingVertical: GridBasis, paddingHorizontal: 2 * GridBasis },
   form: { flex: 1 },
-  notice: { padding: GridBasis },
-  levels: { padding: GridBasis },
+  notice: { paddingTop: GridBasis, paddingHorizontal: 2 * GridBasis },
+  content: { paddingHorizontal: GridBasis },
+  levels: { gap: GridBasis, paddingHorizontal: GridBasis },
   actions: { gap: GridBasis, padding: 2 * GridBasis },
 });

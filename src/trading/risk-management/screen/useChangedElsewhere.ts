@@ -10,21 +10,21 @@ type Changeable = {
   expiryTime?: number | null;
 };
 
-const all = ({ price, quantity, takeProfit, stopLoss, expiryTime }: Changeable) =>
-  [price, quantity, takeProfit || 0, stopLoss || 0, expiryTime || 0].join();
+const all = ({ price, takeProfit, stopLoss, expiryTime }: Changeable) =>
+  [price, takeProfit || 0, stopLoss || 0, expiryTime || 0].join();
 
 type Levels = Pick<Changeable, 'takeProfit' | 'stopLoss'> & { price?: number };
 
 /** Tells whether somebody else has changed what the user is about to change. */
 export function useChangedElsewhere(current: Changeable, displayPrecision = 5) {
-  const [first] = useState(() => all(current));
+  const [first] = useState(current);
   const [own, setOwn] = useState<string>();
 
   const levelsOf = ({ price, takeProfit, stopLoss }: Levels) =>
     [price, takeProfit, stopLoss].map((value) => roundTo(value || 0, displayPrecision)).join();
   return {
-    hasChanged: all(current) !== first && levelsOf(current) !== own,
-    /** What the user is sending himself, which may arrive without an answer. */
+    hasChanged: current.quantity !== first.quantity || (all(current) !== all(first) && levelsOf(current) !== own),
+    /** What the user is sending from here, which may arrive without an answer. */
     noteOwn: (levels: Levels) => setOwn(levelsOf(levels)),
   };
 }

@@ -20,7 +20,6 @@ export const ModifyOrder = withSafeArea(
           orderId={params.orderId}
           onNavigationGoBack={useWayBack(params.popBack, 'PendingOrders')}
           onDisplayConfirmationModal={sheets.handleDisplayConfirmationModal}
-          onCreateOrderFinish={sheets.handleCloseModal}
           onDisplayOrderErrorModal={sheets.handleDisplayOrderError}
           onDisplayPendingOrderCancelConfirmationModal={sheets.handleDisplayPendingOrderCancelConfirmationModal}
           onDisplayExpirySelectorModal={sheets.handleDisplayVintageExpirySelector}

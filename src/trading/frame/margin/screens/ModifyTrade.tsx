@@ -18,7 +18,6 @@ export const ModifyTrade = withSafeArea(
           tradeId={params.tradeId}
           onNavigationGoBack={useWayBack(params.popBack, 'OpenTrades')}
           onDisplayConfirmationModal={sheets.handleDisplayConfirmationModal}
-          onCreateOrderFinish={sheets.handleCloseModal}
           onDisplayOrderErrorModal={sheets.handleDisplayOrderError}
           onDisplayTradeCloseConfirmationModal={sheets.handleDisplayTradeCloseConfirmationModal}
           onDisplayInstrumentInfoModal={sheets.handleDisplayInstrumentInfoModal}

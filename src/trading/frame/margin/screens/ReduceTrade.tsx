@@ -16,10 +16,7 @@ export const ReduceTrade = withSafeArea(
         <contents.ReduceTrade
           tradeId={params.tradeId}
           onNavigationGoBack={leave}
-          onTradeCloseFinish={() => {
-            sheets.handleCloseModal();
-            leave();
-          }}
+          onTradeCloseFinish={leave}
           onDisplayOrderErrorModal={sheets.handleDisplayOrderError}
           onDisplayTradeCloseConfirmationModal={sheets.handleDisplayTradeCloseConfirmationModal}
           onDisplayTradeReduceConfirmationModal={sheets.handleDisplayTradeReduceConfirmationModal}

@@ -17,7 +17,6 @@ function useTicketProps({ navigation, route: { params } }: Props) {
     name,
     side,
     onDisplayFullScreenChart: () => navigation.navigate('FullScreenChart', { symbol, source: 'Order ticket' }),
-    onCreateOrderFinish: sheets.handleCloseModal,
     onNavigationGoBack: sheets.handleNavigationGoBack,
     onDisplayOrderErrorModal: sheets.handleDisplayOrderError,
     onDisplayConfirmationModal: sheets.handleDisplayConfirmationModal,

@@ -27,8 +27,10 @@ export type OrderExpirySelectorProps = {
   onModalClose: () => void;
 };
 
+export type DisplayExpirySelector = (props: Omit<OrderExpirySelectorProps, 'onModalClose'>) => void;
+
 /** The sheet in which a pending order's expiry is chosen. */
-export function OrderExpirySelector({
+export function OrderExpirySelectorShared({
   selectedExpiryDate,
   handleExpiryChange,
   hideExpirySelector,
@@ -90,8 +92,9 @@ export function OrderExpirySelector({
   );
 }
 
-/** The sheet of the screens whose expiry stands beneath the price; only its height is another. */
-export const VintageOrderExpirySelector = OrderExpirySelector;
+// Their openers give them different heights.
+export const OrderExpirySelector = OrderExpirySelectorShared;
+export const VintageOrderExpirySelector = OrderExpirySelectorShared;
 
 type ItemProps = { choice: OrderExpiryDate; isSelected: boolean; onPress: () => void };
 

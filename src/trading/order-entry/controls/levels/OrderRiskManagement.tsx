@@ -40,7 +40,7 @@ type Props = {
   /** Asked once for each leg while drawing. */
   onChange: (segment: OrderRiskManagementSegmentType) => (change: SegmentChange) => void;
   currency?: string;
-  /** May come late: a share CFD's tells that distances are points. */
+  /** The instrument's id, which may come late: a share CFD's tells that distances are points. */
   symbolName?: string;
   onStopLossChevronPress?: () => void;
   onInfoButtonPress?: () => void;

@@ -13,6 +13,7 @@ import {
   InputType,
   InputVariant,
   Tooltip,
+  TooltipArrowPlacement,
   TooltipPlacement,
   TooltipType,
   type TradingInputType,
@@ -71,7 +72,7 @@ export function OrderRiskManagementSegment({
   const touchedIndex = fields.findIndex(({ type }) => type === touched);
   const isStopLoss = segmentType === OrderRiskManagementSegmentType.StopLoss;
   return (
-    <View style={styles.segment}>
+    <View style={[styles.segment, { zIndex: touched ? 1 : 0 }]}>
       <View style={[styles.header, { paddingRight: isStopLoss ? 24 : 8 }]}>
         <Checkbox
           label={title}
@@ -102,43 +103,46 @@ export function OrderRiskManagementSegment({
         const hasBubble = isInvalid && Boolean(message) && touchedIndex >= 0;
         return (
           <View key={type} style={[styles.field, { zIndex: hasBubble ? 1 : 0 }]}>
-            <Tooltip
-              type={TooltipType.Error}
-              placement={touchedIndex < index ? TooltipPlacement.Bottom : TooltipPlacement.Top}
-              content={message}
-              active={hasBubble}
-            >
-              <View>
-                <Input
-                  ref={(input) => {
-                    inputs.current[type] = input;
-                  }}
-                  aria-label={`${title}: ${label}`}
-                  type={InputType.Number}
-                  variant={InputVariant.Primary}
-                  size={InputSize.Small}
-                  value={numberOrUndefined(value)}
-                  precision={precision}
-                  showTrailingZeros={showTrailingZeros}
-                  max={LARGEST_PRICE}
-                  disabled={!isEditable}
-                  status={isInvalid || touched === type ? status : InputStatus.Default}
-                  roundCorners={cornersAt(index, fields.length)}
-                  onChange={(next) => onChange({ [type]: next?.toFixed(precision), dirty: true })}
-                  onFocus={() => enter(type)}
-                  onBlur={() => setTouched((current) => (current === type ? undefined : current))}
-                />
-                {!enabled && (
-                  <Pressable
-                    // The box above turns the leg on for those who don't point at things.
-                    aria-hidden
-                    tabIndex={-1}
-                    onPress={() => enter(type)}
-                    style={StyleSheet.absoluteFill}
-                  />
-                )}
-              </View>
-            </Tooltip>
+            {/* A message takes the width of both legs: in that of one it would outgrow the panel. */}
+            <View style={[styles.message, isStopLoss ? { right: 0 } : { left: 0 }]}>
+              <Tooltip
+                type={TooltipType.Error}
+                placement={touchedIndex < index ? TooltipPlacement.Bottom : TooltipPlacement.Top}
+                arrowPlacement={isStopLoss ? TooltipArrowPlacement.Right : TooltipArrowPlacement.Left}
+                content={message}
+                active={hasBubble}
+              >
+                <View style={styles.field} />
+              </Tooltip>
+            </View>
+            <Input
+              ref={(input) => {
+                inputs.current[type] = input;
+              }}
+              aria-label={`${title}: ${label}`}
+              type={InputType.Number}
+              variant={InputVariant.Primary}
+              size={InputSize.Small}
+              value={numberOrUndefined(value)}
+              precision={precision}
+              showTrailingZeros={showTrailingZeros}
+              max={LARGEST_PRICE}
+              disabled={!isEditable}
+              status={isInvalid || touched === type ? status : InputStatus.Default}
+              roundCorners={cornersAt(index, fields.length)}
+              onChange={(next) => onChange({ [type]: next?.toFixed(precision), dirty: true })}
+              onFocus={() => enter(type)}
+              onBlur={() => setTouched((current) => (current === type ? undefined : current))}
+            />
+            {!enabled && (
+              <Pressable
+                // The box above turns the leg on for those who don't point at things.
+                aria-hidden
+                tabIndex={-1}
+                onPress={() => enter(type)}
+                style={StyleSheet.absoluteFill}
+              />
+            )}
           </View>
         );
       })}
@@ -156,4 +160,5 @@ const styles = StyleSheet.create({
   header: { height: HEADER_HEIGHT - FIELD_GAP, justifyContent: 'center' },
   chevron: { position: 'absolute', top: -7, right: -7 },
   field: { height: FIELD_HEIGHT },
+  message: { position: 'absolute', width: '250%', zIndex: 1, pointerEvents: 'none' },
 });

@@ -32,7 +32,7 @@ export type RiskManagementSegmentState = {
 /** What the user did with a leg. */
 export type SegmentChange = {
   enabled?: boolean;
-  /** The field that he entered, with the value it had. */
+  /** The field that was entered, with the value it had. */
   lastModified?: TradingInputType;
   lastModifiedValue?: string;
   dirty?: true;
@@ -46,6 +46,3 @@ export type FieldDescriptor = {
   /** In both legs, whatever their state. */
   disabled: boolean;
 };
-
-export const isFieldType = (key: string): key is TradingInputType =>
-  Object.values<string>(TradingInputType).includes(key);

@@ -37,7 +37,7 @@ type Props = {
   disabled?: boolean;
   value?: number;
   onChange?: (value: number | undefined) => void;
-  onFocus: () => void;
+  onFocus?: () => void;
   precision: number;
   minimumTradeSize?: number | string;
   unitsAvailable?: number;
@@ -131,7 +131,7 @@ export function OrderQuantity({
             status={status}
             roundCorners={isMarket ? InputRoundCorners.Top : InputRoundCorners.All}
             onFocus={() => {
-              onFocus();
+              onFocus?.();
               setIsFocused(true);
             }}
             onBlur={() => setIsFocused(false)}

@@ -67,6 +67,8 @@ export function OrderVolumeInput({
   const { lang, num } = useLocale();
   const { colors } = useTheme();
   const [isFocused, setIsFocused] = useState(false);
+  // A zero is no volume, but it stays while it is typed: else deleting the 5 of "0.5" and typing 3 would give 3 lots.
+  const [hasTypedZero, setHasTypedZero] = useState(false);
 
   const effectiveStep = getEffectiveStep(volumeStep, minVolume);
   const isHint = value === undefined;
@@ -81,6 +83,7 @@ export function OrderVolumeInput({
       maxVolume,
       precision,
     });
+    setHasTypedZero(false);
     if (mutate) onChange(next);
     return mutate && next !== value;
   });
@@ -120,10 +123,16 @@ export function OrderVolumeInput({
           <OrderInputStepperInputColumn
             ref={ref}
             aria-label={name}
-            value={value}
-            onChange={(typed) => onChange(sanitizeVolumeInput(typed, maxVolume, precision))}
+            value={value ?? (hasTypedZero ? 0 : undefined)}
+            onChange={(typed) => {
+              setHasTypedZero(typed === 0);
+              onChange(sanitizeVolumeInput(typed, maxVolume, precision));
+            }}
             onFocus={() => setIsFocused(true)}
-            onBlur={() => setIsFocused(false)}
+            onBlur={() => {
+              setIsFocused(false);
+              setHasTypedZero(false);
+            }}
             precision={precision}
             max={maxVolume}
             placeholder={lang('min_x_label', {

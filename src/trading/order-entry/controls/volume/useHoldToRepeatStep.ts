@@ -1,5 +1,6 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { after, type Cancel } from '~/platform/clock';
+import { useLatest } from '../../useLatest';
 
 export const HOLD_BEFORE_REPEAT_MS = 480;
 export const REPEAT_STEP_MS = 90;
@@ -46,6 +47,8 @@ function createHold() {
     /** A hold has done its steps by the time the finger lifts. */
     press(step: () => boolean) {
       if (!hasStepped) step();
+      // A screen reader presses without touching first.
+      hasStepped = false;
     },
   };
 }
@@ -54,10 +57,7 @@ function createHold() {
 export function useHoldToRepeatStep(stepBy: StepBy) {
   const [hold] = useState(createHold);
   // A step begins at the value that is shown by then, not at that of the moment in which the hold began.
-  const latest = useRef(stepBy);
-  useLayoutEffect(() => {
-    latest.current = stepBy;
-  });
+  const latest = useLatest(stepBy);
   useEffect(() => hold.end, [hold]);
   return {
     onPressInStep: (sign: Sign) => () => hold.begin(() => latest.current(sign)),

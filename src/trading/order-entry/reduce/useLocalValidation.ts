@@ -1,11 +1,12 @@
 import { useReducer, useState } from 'react';
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
-import { formValuesReducer, initialReduceTradeFormState } from './reduceForm';
+import { formValuesReducer, initialReduceTradeFormState } from './formValuesReducer';
 
 type Sizes = Pick<InstrumentDetails, 'minTradeSize' | 'maxTradeSize' | 'maxPositionSize'>;
 
 /** The form of one reduction. It follows the trade, should that change its size. */
-export function useReduceForm({ minTradeSize = 0, maxTradeSize, maxPositionSize }: Sizes, position: number) {
+export function useLocalValidation({ instrument, currentLots: position }: { instrument: Sizes; currentLots: number }) {
+  const { minTradeSize = 0, maxTradeSize, maxPositionSize } = instrument;
   const max = Math.min(maxTradeSize ?? Infinity, maxPositionSize ?? Infinity, position);
   const setRange = { type: 'SET_ALLOWED_LOTS_RANGE', payload: { min: minTradeSize, max, position } } as const;
   const [state, dispatch] = useReducer(formValuesReducer, initialReduceTradeFormState, (initial) =>
@@ -17,5 +18,11 @@ export function useReduceForm({ minTradeSize = 0, maxTradeSize, maxPositionSize 
     setKnownRange(range);
     dispatch(setRange);
   }
-  return { state, dispatch };
+  return {
+    state,
+    onLotsChange: (value?: number) => dispatch({ type: 'CHANGE_LOTS', value }),
+    onLotsFocus: () => dispatch({ type: 'SELECT_FIELD', value: 'QUANTITY' }),
+    onPercentChange: (value?: number) => dispatch({ type: 'CHANGE_PERCENT', value }),
+    onPercentFocus: () => dispatch({ type: 'SELECT_FIELD', value: 'PERCENT' }),
+  };
 }

@@ -1,3 +1,4 @@
+import { sum } from '../../data/calculations/decimal';
 import { ceilStep } from '../../data/calculations/orderUtilities';
 import { type ReduceTradeField } from '../../data/enumerations/trading';
 
@@ -24,7 +25,7 @@ export const initialReduceTradeFormState: ReduceTradeFormValues = {
   selectedField: 'QUANTITY',
 };
 
-export type ReduceTradeAction =
+type ReduceTradeAction =
   | { type: 'SET_ALLOWED_LOTS_RANGE'; payload: Range & { position: number } }
   | { type: 'CHANGE_LOTS' | 'CHANGE_PERCENT'; value?: number }
   | { type: 'SELECT_FIELD'; value: ReduceTradeField };
@@ -39,7 +40,7 @@ function recalculateState(
   field: ReduceTradeField,
 ): ReduceTradeFormValues {
   const { position, lots, percent } = state;
-  const step = lots.allowedRange.min;
+  const step = lots.allowedRange.min || 0.01;
   const isQuantity = field === 'QUANTITY';
   const derived = input
     ? isQuantity
@@ -47,7 +48,7 @@ function recalculateState(
       : ceilStep((position * input) / 100, step)
     : undefined;
   const [newLots, newPercent] = isQuantity ? [input, derived] : [derived, input];
-  const lotsRemaining = ceilStep(position - (newLots ?? 0), step);
+  const lotsRemaining = sum(position, -(newLots ?? 0));
   return {
     ...state,
     lots: { ...lots, value: newLots, isValid: isWithin(newLots, lots.allowedRange) && lotsRemaining >= 0 },

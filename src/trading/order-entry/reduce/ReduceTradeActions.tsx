@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native';
+import { ButtonType, GridBasis, useLocale } from '~/design-system';
+import { TradeDirectionToPembloSide } from '../../data/enumerations/trading';
+import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
+import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
+import { useLoader } from '../../data/loader/loaders';
+import { type PortfolioTrade } from '../../data/portfolio/records';
+import { FootButton } from '../../risk-management/screen/FootButton';
+import { type DisplayConfirmation, type DisplayOrderError } from '../actions/OrderConfirmationParams';
+import { useCloseTrade } from '../actions/useCloseTrade';
+
+export type ReduceTradeActionsProps = {
+  trade: PortfolioTrade;
+  instrument: InstrumentDetails;
+  /** What is to be closed; missing while there is nothing valid to close. */
+  reducedLots?: number;
+  onNavigationGoBack: () => void;
+  onTradeCloseFinish: () => void;
+  onDisplayOrderErrorModal: DisplayOrderError;
+  onDisplayTradeCloseConfirmationModal: DisplayConfirmation;
+  onDisplayTradeReduceConfirmationModal: DisplayConfirmation;
+};
+
+/** Reduces the trade, or closes it when the reduction is all of it. */
+export function ReduceTradeActions({
+  trade,
+  instrument,
+  reducedLots,
+  onNavigationGoBack,
+  onTradeCloseFinish,
+  onDisplayOrderErrorModal,
+  onDisplayTradeCloseConfirmationModal,
+  onDisplayTradeReduceConfirmationModal,
+}: ReduceTradeActionsProps) {
+  const { lang } = useLocale();
+  const isMarketOpen = useIsMarketOpen(instrument.id);
+  const isWhole = reducedLots === trade.quantity;
+  const { displayCloseTradeConfirmationModal, closeTradeLoading } = useCloseTrade({
+    tradeId: trade.id,
+    quantity: reducedLots,
+    side: TradeDirectionToPembloSide[trade.direction],
+    symbol: instrument.id,
+    name: instrument.name,
+    fillType: instrument.fillType?.[0],
+    minTradeSize: instrument.minTradeSize,
+    isReduceTrade: !isWhole,
+    onDisplayTradeCloseConfirmationModal: isWhole
+      ? onDisplayTradeCloseConfirmationModal
+      : onDisplayTradeReduceConfirmationModal,
+    onDisplayOrderErrorModal,
+    onTradeCloseFinish,
+  });
+  useLoader(closeTradeLoading);
+
+  return (
+    <View style={styles.actions}>
+      <FootButton
+        type={isMarketOpen && isWhole ? ButtonType.Sell : ButtonType.Primary}
+        title={lang(!isMarketOpen ? 'submit_market_closed' : isWhole ? 'close_trade' : 'reduce_trade')}
+        disabled={!isMarketOpen || !reducedLots || closeTradeLoading}
+        onPress={() => displayCloseTradeConfirmationModal(isWhole ? 'CloseOrder' : 'ReduceOrder')}
+        testID="reduce-submit"
+      />
+      <FootButton type={ButtonType.Tertiary} title={lang('cancel')} onPress={onNavigationGoBack} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ actions: { gap: GridBasis, padding: 2 * GridBasis } });

@@ -1,0 +1,102 @@
+import { StyleSheet, View } from 'react-native';
+import {
+  GridBasis,
+  Input,
+  InputStatus,
+  InputType,
+  Text,
+  TextAlign,
+  TextSize,
+  TextVariant,
+  TextWeight,
+  Tooltip,
+  TooltipArrowPlacement,
+  TooltipPlacement,
+  TooltipType,
+  useLocale,
+} from '~/design-system';
+import { calculatePrecision } from '../../data/calculations/orderUtilities';
+import { volumeTexts } from '../volumeTexts';
+import { type ReduceTradeFormValues } from './formValuesReducer';
+import { type useLocalValidation } from './useLocalValidation';
+
+type Field = ReduceTradeFormValues['lots'];
+
+const hasFailed = ({ value, isValid }: Field) => Boolean(value) && !isValid;
+
+/** The reduction in lots and in percent of the trade. */
+export function ReduceTradeByBlock({ form, symbol }: { form: ReturnType<typeof useLocalValidation>; symbol: string }) {
+  const { lang } = useLocale();
+  const { lots, percent, selectedField } = form.state;
+  const { unit, outOfRange } = volumeTexts(symbol);
+  const isOnLots = selectedField === 'QUANTITY';
+  // A percentage can be wrong by the lots that it comes to.
+  const fault =
+    !isOnLots && hasFailed(percent)
+      ? lang('invalid_percent_range', percent.allowedRange)
+      : hasFailed(lots) && lang(outOfRange, lots.allowedRange);
+  return (
+    <>
+      <Text size={TextSize.size15} weight={TextWeight.Bold} style={styles.title}>
+        {lang('reduce_trade_by')}
+      </Text>
+      <Tooltip
+        type={TooltipType.Error}
+        placement={TooltipPlacement.Top}
+        arrowPlacement={isOnLots ? TooltipArrowPlacement.Left : TooltipArrowPlacement.Right}
+        content={fault}
+        active={Boolean(fault)}
+      >
+        <View style={styles.fields}>
+          <AmountField
+            field={lots}
+            label={lang(unit)}
+            precision={calculatePrecision(lots.allowedRange.min, symbol)}
+            onChange={form.onLotsChange}
+            onFocus={form.onLotsFocus}
+            testID="reduce-lots"
+          />
+          <AmountField
+            field={percent}
+            label="%"
+            precision={2}
+            onChange={form.onPercentChange}
+            onFocus={form.onPercentFocus}
+            testID="reduce-percent"
+          />
+        </View>
+      </Tooltip>
+    </>
+  );
+}
+
+type FieldProps = {
+  field: Field;
+  label: string;
+  precision: number;
+  onChange: (value: number | undefined) => void;
+  onFocus: () => void;
+  testID: string;
+};
+
+const AmountField = ({ field, label, ...input }: FieldProps) => (
+  <View style={styles.field}>
+    <Input
+      {...input}
+      aria-label={label}
+      type={InputType.Number}
+      value={field.value}
+      min={0}
+      status={hasFailed(field) ? InputStatus.Invalid : undefined}
+    />
+    <Text size={TextSize.size12} variant={TextVariant.Secondary} align={TextAlign.Right}>
+      {label.toUpperCase()}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  title: { marginBottom: 2 * GridBasis },
+  fields: { flexDirection: 'row', gap: GridBasis },
+  field: { flex: 1, minWidth: 0, gap: 0.5 * GridBasis },
+});

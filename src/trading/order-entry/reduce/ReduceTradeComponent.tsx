@@ -1,0 +1,96 @@
+import { Keyboard, KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import {
+  Divider,
+  GridBasis,
+  InlineNotification,
+  InlineNotificationStatus,
+  Text,
+  TextSize,
+  TextVariant,
+  TextWeight,
+  useLocale,
+} from '~/design-system';
+import { TradeDirectionHeader } from '../../components/trade-direction-header/TradeDirectionHeader';
+import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
+import { useChangedElsewhere } from '../../risk-management/screen/useChangedElsewhere';
+import { volumeTexts } from '../volumeTexts';
+import { ReduceTradeActions, type ReduceTradeActionsProps } from './ReduceTradeActions';
+import { ReduceTradeByBlock } from './ReduceTradeByBlock';
+import { useLocalValidation } from './useLocalValidation';
+
+type Props = Omit<ReduceTradeActionsProps, 'reducedLots'> & {
+  /** It was closed meanwhile. */
+  isGone: boolean;
+  onDisplayInstrumentInfoModal: (props: { symbol: string }) => void;
+};
+
+/** The form of one reduction. */
+export function ReduceTradeComponent({ isGone, onDisplayInstrumentInfoModal, ...actions }: Props) {
+  const { trade, instrument } = actions;
+  const symbol = instrument.id;
+  const { lang } = useLocale();
+  const form = useLocalValidation({ instrument, currentLots: trade.quantity });
+  const { lots, percent, lotsRemaining } = form.state;
+  const { hasChanged } = useChangedElsewhere({ price: trade.price, quantity: trade.quantity });
+  return (
+    <>
+      <TradeDirectionHeader
+        title={lang('reduce_trade')}
+        instrumentDisplayName={instrument.name}
+        isTradeable={useIsMarketOpen(symbol)}
+        symbol={symbol}
+        onCancelPress={actions.onNavigationGoBack}
+        openInstrumentInfo={() => onDisplayInstrumentInfoModal({ symbol })}
+        direction={trade.direction}
+      />
+      <KeyboardAvoidingView
+        behavior={Platform.OS === 'ios' ? 'padding' : undefined}
+        keyboardVerticalOffset={45}
+        style={styles.screen}
+      >
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          onScrollBeginDrag={() => Keyboard.dismiss()}
+          contentContainerStyle={styles.form}
+        >
+          {(isGone || hasChanged) && (
+            <View style={styles.notice}>
+              <InlineNotification
+                status={InlineNotificationStatus.Warning}
+                body={lang(isGone ? 'trade_gone' : 'changed_elsewhere')}
+              />
+            </View>
+          )}
+          <ReduceTradeByBlock form={form} symbol={symbol} />
+          <Divider margin={[2, 0]} />
+          <ReduceTradeSummary lotsRemaining={lotsRemaining} symbol={symbol} />
+        </ScrollView>
+        <ReduceTradeActions
+          {...actions}
+          reducedLots={lots.isValid && percent.isValid && !isGone ? lots.value : undefined}
+        />
+      </KeyboardAvoidingView>
+    </>
+  );
+}
+
+function ReduceTradeSummary({ lotsRemaining, symbol }: { lotsRemaining: number; symbol: string }) {
+  const { lang, num } = useLocale();
+  return (
+    <View role="status" style={styles.summary}>
+      <Text size={TextSize.size12} variant={TextVariant.Secondary}>
+        {lang(volumeTexts(symbol).remaining)}
+      </Text>
+      <Text size={TextSize.size15} weight={TextWeight.Bold} testID="reduce-remaining">
+        {num(lotsRemaining)}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  form: { padding: 2 * GridBasis, paddingTop: 4 * GridBasis },
+  notice: { marginBottom: 2 * GridBasis },
+  summary: { alignItems: 'flex-end' },
+});
