@@ -101,7 +101,7 @@ function useScreen({ plan, onAccepted, onOutcome }: Hearing & { plan: Plan }) {
   const display = ({ onConfirmButtonPress }: OrderConfirmationParams) => {
     putAway.current = after(READING_MS, () => {
       onAccepted(plan);
-      for (let tap = 0; tap < plan.taps; tap += 1) void onConfirmButtonPress();
+      for (let tap = 0; tap < plan.taps; tap += 1) onConfirmButtonPress(() => undefined);
     });
   };
   const done = () => onOutcome(plan, 'done');
@@ -125,7 +125,7 @@ function usePress(press: () => void) {
 
 function NewOrder(props: Hearing & { plan: PlanOf<'buy' | 'limit'> }) {
   const { plan } = props;
-  const order = { symbol: 'EURUSD', displayPrecision: 5, fillType: 'FOK' } as const;
+  const order = { ticket: plan, symbol: 'EURUSD', displayPrecision: 5, fillType: 'FOK' } as const;
   const { displayConfirmationModal } = useCreateOrder({ ...useScreen(props), ...order });
   return usePress(() =>
     displayConfirmationModal({
@@ -166,12 +166,8 @@ const screens = {
       amount: trade.quantity,
       price: trade.price,
       displayPrecision: trade.displayPrecision,
-      riskManagementEnabled: true,
-      takeProfitEnabled: true,
-      stopLossEnabled: false,
-      takeProfitPrice: takeProfit,
     });
-    return usePress(displayConfirmationModal);
+    return usePress(() => displayConfirmationModal({ takeProfit }));
   },
 
   cancel: function Cancellation(props: Hearing & { plan: PlanOf<'cancel'> }) {

@@ -1,5 +1,5 @@
 import { type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { Switch } from '../../controls/switch/Switch';
 import { Text } from '../../foundations/text/Text';
@@ -57,8 +57,11 @@ export function ExpandPanel({
   );
 }
 
+/** A browser scrolls what is merely hidden when a field in it gets the cursor, and the header would leave the panel. */
+const clipped = Platform.OS === 'web' ? ('clip' as 'hidden') : 'hidden';
+
 const styles = StyleSheet.create({
-  panel: { width: '100%', borderRadius: 4, overflow: 'hidden' },
+  panel: { width: '100%', borderRadius: 4, overflow: clipped },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: HEADER_HEIGHT },
   label: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
   content: { height: 200, paddingBottom: 16 },

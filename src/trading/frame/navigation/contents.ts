@@ -16,6 +16,7 @@ import { InstrumentsHeader } from '../../portfolio/headers/InstrumentsHeader';
 import { LabsHeader } from '../../portfolio/headers/LabsHeader';
 import { PortfolioHeader } from '../../portfolio/headers/PortfolioHeader';
 import { SettingsHeader } from '../../portfolio/headers/SettingsHeader';
+import { CancelRow } from './CancelRow';
 import { late } from './late';
 import { panel } from './panel';
 
@@ -64,13 +65,19 @@ export const contents = {
   LabsListScreen: panel('Labs'),
 
   // Routes
-  Ticket: late(async () => (await import('../../order-entry/ticket/Ticket')).Ticket),
+  Ticket: late(async () => (await import('../../order-entry/ticket/Ticket')).Ticket, CancelRow),
   LegacyTicket: panel<TicketProps>('Order ticket'),
-  ModifyOrder: late(async () => (await import('../../risk-management/modify-order/ModifyOrder')).ModifyOrder),
+  ModifyOrder: late(
+    async () => (await import('../../risk-management/modify-order/ModifyOrder')).ModifyOrder,
+    CancelRow,
+  ),
   LegacyModifyOrder: panel<ModifyOrderProps>('Modify order'),
-  ModifyTrade: late(async () => (await import('../../risk-management/modify-trade/ModifyTrade')).ModifyTrade),
+  ModifyTrade: late(
+    async () => (await import('../../risk-management/modify-trade/ModifyTrade')).ModifyTrade,
+    CancelRow,
+  ),
   LegacyModifyTrade: panel<ModifyTradeProps>('Modify trade'),
-  ReduceTrade: late(async () => (await import('../../order-entry/reduce/ReduceTrade')).ReduceTrade),
+  ReduceTrade: late(async () => (await import('../../order-entry/reduce/ReduceTrade')).ReduceTrade, CancelRow),
   FullScreenChart: panel<FullScreenChartProps>('Chart'),
   Search: panel<SearchProps>('Search'),
   LegacySearch: panel<SearchProps>('Search'),

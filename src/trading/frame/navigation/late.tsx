@@ -6,8 +6,12 @@ import { LoadFailed } from './LoadFailed';
 /**
  * A screen that is loaded when it is first shown, in a browser from a file of its own:
  * `late(async () => (await import('../../markets/Search')).Search)`. Without a network it can be tried again.
+ * `Header` stands above the wait.
  */
-export function late<Props extends object>(load: () => Promise<ComponentType<Props>>): ComponentType<Props> {
+export function late<Props extends object>(
+  load: () => Promise<ComponentType<Props>>,
+  Header?: ComponentType<NoInfer<Props>>,
+): ComponentType<Props> {
   let known: ComponentType<Props> | undefined;
   return function LateScreen(props: Props) {
     const [Screen, setScreen] = useState(() => known);
@@ -32,6 +36,11 @@ export function late<Props extends object>(load: () => Promise<ComponentType<Pro
     }, [attempt]);
 
     if (Screen) return <Screen {...props} />;
-    return failedAttempt === attempt ? <LoadFailed onRetry={() => setAttempt(attempt + 1)} /> : <Spinner />;
+    return (
+      <>
+        {Header && <Header {...props} />}
+        {failedAttempt === attempt ? <LoadFailed onRetry={() => setAttempt(attempt + 1)} /> : <Spinner />}
+      </>
+    );
   };
 }

@@ -26,6 +26,12 @@ async function openTicket(options?: Parameters<typeof openTradingApp>[0]) {
     },
     orders: () => posts(orderPath),
     previews: () => posts('*/orders/preview'),
+    /** A message shows after a short delay. */
+    shows: (text: string | RegExp) =>
+      waitFor(async () => {
+        await forward(125);
+        expect(screen.getByText(text)).toBeOnTheScreen();
+      }),
     /** A sheet goes once it has slid away. */
     gone: async (text: string) => {
       await waitFor(async () => {
@@ -67,7 +73,7 @@ test('a market order shows what it is worth, is sent as confirmed and leaves the
 });
 
 test('a limit order keeps its distance from the market and ends when its user said', async () => {
-  const { control, forward, gone, orders, type } = await openTicket({
+  const { control, forward, gone, orders, shows, type } = await openTicket({
     sandbox: { at: Date.UTC(2025, 0, 6, 11, 59, 45) },
   });
   await press('SELL 1.0851');
@@ -75,10 +81,9 @@ test('a limit order keeps its distance from the market and ends when its user sa
   await type('Volume', '1');
   expect(screen.getByPlaceholderText('1.08612')).toBeOnTheScreen();
   await press('SELL 1.0851');
-  await forward(125);
-  expect(await screen.findByText('Enter a price.')).toBeOnTheScreen();
+  await shows('Enter a price.');
   await type('Price', '1.08561');
-  expect(await screen.findByText(/1\.08562/)).toBeOnTheScreen();
+  await shows('The price must be 1.08562 or higher.');
   await press('SELL 1.0851');
   await forward(500);
   expect(screen.queryByText('Confirm')).toBeNull();

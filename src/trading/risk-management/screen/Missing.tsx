@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
-import { GridBasis, Spinner, Text, TextAlign, TextSize, type TextKey, useLocale } from '~/design-system';
+import { StyleSheet, View } from 'react-native';
+import { GridBasis, Spinner, Text, TextAlign, type TextKey, useLocale } from '~/design-system';
 import { HttpError } from '~/platform/http';
+import { CancelRow } from '../../frame/navigation/CancelRow';
 import { LoadFailed } from '../../frame/navigation/LoadFailed';
 
 /** Whether the server says that what was asked for doesn't exist. */
@@ -21,9 +22,7 @@ export function Missing({ error, isFetching, goneText, onRetry, onNavigationGoBa
   const { lang } = useLocale();
   return (
     <View style={styles.screen}>
-      <Pressable role="button" hitSlop={GridBasis} onPress={onNavigationGoBack} style={styles.cancel}>
-        <Text size={TextSize.size14}>{lang('cancel')}</Text>
-      </Pressable>
+      <CancelRow onNavigationGoBack={onNavigationGoBack} />
       {isGone(error) ? (
         <View role="alert" style={styles.gone}>
           <Text align={TextAlign.Center}>{lang(goneText)}</Text>
@@ -39,6 +38,5 @@ export function Missing({ error, isFetching, goneText, onRetry, onNavigationGoBa
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  cancel: { alignSelf: 'flex-end', height: 40, justifyContent: 'center', paddingHorizontal: 2 * GridBasis },
   gone: { flex: 1, justifyContent: 'center', padding: 2 * GridBasis },
 });

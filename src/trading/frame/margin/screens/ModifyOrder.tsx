@@ -1,10 +1,10 @@
 import { type NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useFlag } from '../../../data/flags/useFlag';
-import { Column } from '../../device/Column';
 import { withSafeArea } from '../../device/withSafeArea';
 import { contents } from '../../navigation/contents';
 import { type MarginStackParamList } from '../../navigation/routes';
 import { useModalHandler } from '../../sheets/useModalHandler';
+import { OrderScreen } from './OrderScreen';
 import { useWayBack } from './useWayBack';
 
 const nothing = () => undefined;
@@ -15,7 +15,7 @@ export const ModifyOrder = withSafeArea(
     const sheets = useModalHandler({ navigation });
     const Screen = useFlag('restModifyOrder') ? contents.ModifyOrder : contents.LegacyModifyOrder;
     return (
-      <Column>
+      <OrderScreen>
         <Screen
           orderId={params.orderId}
           onNavigationGoBack={useWayBack(params.popBack, 'PendingOrders')}
@@ -27,7 +27,7 @@ export const ModifyOrder = withSafeArea(
           onCloseOrderConfirmation={nothing}
           onCloseOrderFinish={nothing}
         />
-      </Column>
+      </OrderScreen>
     );
   },
 );

@@ -1,10 +1,10 @@
 import { type NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useFlag } from '../../../data/flags/useFlag';
-import { Column } from '../../device/Column';
 import { withSafeArea } from '../../device/withSafeArea';
 import { contents } from '../../navigation/contents';
 import { type MarginStackParamList } from '../../navigation/routes';
 import { useModalHandler } from '../../sheets/useModalHandler';
+import { OrderScreen } from './OrderScreen';
 import { useWayBack } from './useWayBack';
 
 /** The screen that changes the levels of an open trade. */
@@ -13,7 +13,7 @@ export const ModifyTrade = withSafeArea(
     const sheets = useModalHandler({ navigation });
     const Screen = useFlag('restModifyTrade') ? contents.ModifyTrade : contents.LegacyModifyTrade;
     return (
-      <Column>
+      <OrderScreen>
         <Screen
           tradeId={params.tradeId}
           onNavigationGoBack={useWayBack(params.popBack, 'OpenTrades')}
@@ -22,7 +22,7 @@ export const ModifyTrade = withSafeArea(
           onDisplayTradeCloseConfirmationModal={sheets.handleDisplayTradeCloseConfirmationModal}
           onDisplayInstrumentInfoModal={sheets.handleDisplayInstrumentInfoModal}
         />
-      </Column>
+      </OrderScreen>
     );
   },
 );

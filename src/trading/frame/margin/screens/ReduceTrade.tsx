@@ -1,9 +1,9 @@
 import { type NativeStackScreenProps } from '@react-navigation/native-stack';
-import { Column } from '../../device/Column';
 import { withSafeArea } from '../../device/withSafeArea';
 import { contents } from '../../navigation/contents';
 import { type MarginStackParamList } from '../../navigation/routes';
 import { useModalHandler } from '../../sheets/useModalHandler';
+import { OrderScreen } from './OrderScreen';
 import { useWayBack } from './useWayBack';
 
 /** The screen that closes an open trade in part or whole. */
@@ -12,7 +12,7 @@ export const ReduceTrade = withSafeArea(
     const sheets = useModalHandler({ navigation });
     const leave = useWayBack(params.popBack, 'OpenTrades');
     return (
-      <Column>
+      <OrderScreen>
         <contents.ReduceTrade
           tradeId={params.tradeId}
           onNavigationGoBack={leave}
@@ -22,7 +22,7 @@ export const ReduceTrade = withSafeArea(
           onDisplayTradeReduceConfirmationModal={sheets.handleDisplayTradeReduceConfirmationModal}
           onDisplayInstrumentInfoModal={sheets.handleDisplayInstrumentInfoModal}
         />
-      </Column>
+      </OrderScreen>
     );
   },
 );

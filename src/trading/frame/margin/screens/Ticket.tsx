@@ -1,10 +1,10 @@
 import { type NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useSubscribeForInstruments } from '../../../data/prices/useSubscribeForInstruments';
-import { Column } from '../../device/Column';
 import { withSafeArea } from '../../device/withSafeArea';
 import { contents } from '../../navigation/contents';
 import { type MarginStackParamList } from '../../navigation/routes';
 import { useModalHandler } from '../../sheets/useModalHandler';
+import { OrderScreen } from './OrderScreen';
 
 type Props = NativeStackScreenProps<MarginStackParamList, 'Ticket'>;
 
@@ -34,7 +34,7 @@ export const Ticket = withSafeArea((screen: Props) => {
   const { props, sheets } = useTicketProps(screen);
   useSubscribeForInstruments([props.symbol], withEverything, 'TicketScreen');
   return (
-    <Column>
+    <OrderScreen>
       <contents.Ticket
         {...props}
         onDisplayExpirySelectorModal={sheets.handleDisplayExpirySelector}
@@ -42,7 +42,7 @@ export const Ticket = withSafeArea((screen: Props) => {
         onReduceTradePress={(tradeId) => navigation.navigate('ReduceTrade', { tradeId, popBack: true })}
         onDisplayMarginRequiredInfoModal={sheets.handleDisplayMarginRequiredInfoModal}
       />
-    </Column>
+    </OrderScreen>
   );
 });
 

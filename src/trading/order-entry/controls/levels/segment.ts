@@ -1,4 +1,4 @@
-import { type InputStatus, TradingInputType } from '~/design-system';
+import { type InputStatus, type TradingInputType } from '~/design-system';
 
 export enum OrderRiskManagementSegmentType {
   TakeProfit = 'takeProfit',
