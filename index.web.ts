@@ -1,8 +1,8 @@
 import './host/font';
 import './host/host.css';
 
-// Lets `import()` fetch parts of the app. All of `expo` would do it too, for 75 kB more.
-require('expo/src/async-require');
+// Lets `import()` fetch parts of the app from Metro's own server; the built page has scripts/bundler/importLate.js.
+if (__DEV__) require('expo/src/async-require');
 
 const container = document.getElementById('root') as HTMLElement;
 

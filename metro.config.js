@@ -1,5 +1,7 @@
 const { getDefaultConfig } = require('expo/metro-config');
 const buildEnvironment = require('./scripts/buildEnvironment');
+const { resolveDirectly } = require('./scripts/bundler/directImports');
+const splitForBrowser = require('./scripts/bundler/splitForBrowser');
 
 const environment = buildEnvironment();
 process.env.EXPO_PUBLIC_BUILD_ENVIRONMENT = environment;
@@ -8,7 +10,21 @@ const config = getDefaultConfig(__dirname);
 // The environment is compiled in, so builds for two environments must not share cached files.
 config.cacheVersion = `${config.cacheVersion ?? ''} ${environment}`;
 config.resolver.assetExts.push('woff2');
+
 // An app only reads and writes GraphQL's language; most of the package is for servers.
-config.resolver.resolveRequest = (context, name, platform) =>
-  context.resolveRequest(context, name === 'graphql' ? 'graphql/language' : name, platform);
+const everywhere = new Map([['graphql', 'graphql/language']]);
+const inBuiltPage = new Map([
+  ...everywhere,
+  [config.transformer.asyncRequireModulePath, require.resolve('./scripts/bundler/importLate')],
+]);
+config.resolver.resolveRequest = (context, name, platform) => {
+  const replacements = platform === 'web' && !context.dev ? inBuiltPage : everywhere;
+  return resolveDirectly(replacements.get(name) ?? name, (path) => context.resolveRequest(context, path, platform));
+};
+
+// A module runs when one of its names is first used, not when it is imported.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: true },
+});
+config.serializer.customSerializer = splitForBrowser(config.serializer.customSerializer);
 module.exports = config;

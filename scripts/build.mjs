@@ -12,6 +12,7 @@ const sources = [
   'src',
   'host',
   'public',
+  'scripts/bundler',
   'index.ts',
   'index.web.ts',
   'app.json',
@@ -39,20 +40,28 @@ function sourceStamp() {
   return hash.digest('hex');
 }
 
-/** The new build takes the old one's place when it is complete: whoever serves that one can go on until then. */
-async function expoExport(platform, folder) {
-  const made = `${folder}.new`;
+/** Runs a command of the bundler, which speaks only when it fails. */
+export function expo(...args) {
   const environment = { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
-  const args = ['--no-install', 'expo', 'export', '-p', platform, '--output-dir', made];
-  await new Promise((resolve, reject) => {
-    const child = spawn('npx', args, { cwd: root, env: environment, stdio: ['ignore', 'pipe', 'pipe'] });
+  return new Promise((resolve, reject) => {
+    const child = spawn('npx', ['--no-install', 'expo', ...args], {
+      cwd: root,
+      env: environment,
+      stdio: ['ignore', 'pipe', 'pipe'],
+    });
     let output = '';
     child.stdout.on('data', (text) => (output += text));
     child.stderr.on('data', (text) => (output += text));
     child.on('close', (code) =>
-      code === 0 ? resolve() : reject(new Error(`The ${platform} build failed:\n${output}`)),
+      code === 0 ? resolve() : reject(new Error(`expo ${args.join(' ')} failed:\n${output}`)),
     );
   });
+}
+
+/** The new build takes the old one's place when it is complete: whoever serves that one can go on until then. */
+async function expoExport(platform, folder) {
+  const made = `${folder}.new`;
+  await expo('export', '-p', platform, '--output-dir', made);
   rmSync(join(root, folder), { recursive: true, force: true });
   renameSync(join(root, made), join(root, folder));
 }

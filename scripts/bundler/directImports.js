@@ -1,0 +1,44 @@
+// An entry point of the design system names all its components, and whoever imports it would load them all.
+// So Babel gives each name an import of its own, `~/design-system#Button`, and Metro leads that to the name's file.
+// The entry point is read by Metro and not by Babel, whose results are cached and would miss its changes.
+const { readFileSync } = require('node:fs');
+const nodePath = require('node:path');
+
+const entryPoint = /^~\/design-system(\/[\w-]+)?$/;
+
+function splitImports({ types }) {
+  const isValue = (specifier) => types.isImportSpecifier(specifier) && specifier.importKind !== 'type';
+  return {
+    name: 'direct-imports',
+    visitor: {
+      Program(program) {
+        program.node.body = program.node.body.flatMap((node) => {
+          if (!types.isImportDeclaration(node) || node.importKind === 'type' || !entryPoint.test(node.source.value))
+            return node;
+          return node.specifiers.map((specifier) => {
+            const name = isValue(specifier) ? `#${specifier.imported.name}` : '';
+            return types.importDeclaration([specifier], types.stringLiteral(node.source.value + name));
+          });
+        });
+        program.scope.crawl();
+      },
+    },
+  };
+}
+
+/** The file from which an entry point hands a name on unchanged. */
+function homeOf(name, entryFile) {
+  const lists = readFileSync(entryFile, 'utf8').matchAll(/^export \{([^}]*)\} from '(.+)';$/gm);
+  const list = [...lists].find(([, names]) => names.split(',').some((each) => each.trim() === name));
+  return list && nodePath.join(entryFile, '..', list[2]);
+}
+
+function resolveDirectly(request, resolve) {
+  const [path, name] = request.split('#');
+  if (!name || !entryPoint.test(path)) return resolve(request);
+  const entry = resolve(path);
+  const home = homeOf(name, entry.filePath);
+  return home ? resolve(home) : entry;
+}
+
+module.exports = { splitImports, resolveDirectly };

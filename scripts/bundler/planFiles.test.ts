@@ -1,0 +1,34 @@
+type Imports = Record<string, { now?: string[]; later?: string[] }>;
+type Planned = { modules: string[]; wantedBy: string[] };
+const planFiles = require('./planFiles') as (main: string, imports: Map<string, Imports[string]>) => Planned[];
+
+const plan = (imports: Imports) =>
+  planFiles('main', new Map(Object.entries(imports).map(([name, own]) => [name, { now: [], later: [], ...own }]))).map(
+    ({ modules, wantedBy }) => `${modules.join(' ')} for ${wantedBy.toSorted().join(' ')}`,
+  );
+
+test.each<[string, Imports, string[]]>([
+  [
+    'what two screens share is not loaded by a third',
+    { main: { later: ['a', 'b', 'c'] }, a: { now: ['x'] }, b: { now: ['x'] }, c: {}, x: {} },
+    ['main for main', 'a for a', 'b for b', 'c for c', 'x for a b'],
+  ],
+  [
+    'what a screen has loaded is there for the screens it opens',
+    { main: { later: ['a'] }, a: { now: ['x'], later: ['b'] }, b: { now: ['x', 'a'] }, x: {} },
+    ['main for main', 'a x for a', 'b for b'],
+  ],
+  [
+    'unless another way leads to them too',
+    {
+      main: { later: ['a', 'b'] },
+      a: { now: ['x'], later: ['c'] },
+      b: { later: ['c'] },
+      c: { later: ['d'] },
+      d: { now: ['x'] },
+      x: {},
+    },
+    ['main for main', 'a for a', 'b for b', 'c for c', 'd for d', 'x for a d'],
+  ],
+  ['what is there from the start needs no file', { main: { now: ['a'], later: ['a'] }, a: {} }, ['main a for main']],
+])('%s', (_, imports, files) => expect(plan(imports)).toEqual(files));
