@@ -1,18 +1,18 @@
-import { cpSync, rmSync } from 'node:fs';
-import { join } from 'node:path';
+import { cpSync, mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { basename, join, resolve } from 'node:path';
 import type { Browser, Page } from 'playwright-core';
 import { launchBrowser } from '../../e2e/support/browser';
-import { cache, dist } from '../../e2e/support/folders';
+import { dist } from '../../e2e/support/folders';
 import { type Account, type Sandbox, type SceneOptions, startSandbox } from '../../sandbox';
 
 const font = '@fontsource-variable/roboto/files/roboto-latin-wght-normal.woff2';
 
 /** A sandbox that serves the built app with pages of a benchmark beside it, so that all of them have one address. */
 export async function startBench(pages: string[], scene: SceneOptions = {}) {
-  const folder = join(cache, 'bench');
-  rmSync(folder, { recursive: true, force: true });
+  const folder = mkdtempSync(join(tmpdir(), 'torvek-bench-'));
   cpSync(dist, folder, { recursive: true });
-  for (const page of pages) cpSync(join(__dirname, page), join(folder, page), { recursive: true });
+  for (const page of pages) cpSync(resolve(__dirname, page), join(folder, basename(page)));
   // The font in which the app is drawn where the system has none of its own.
   cpSync(join(__dirname, '../../node_modules', font), join(folder, 'Roboto.woff2'));
 
@@ -21,6 +21,7 @@ export async function startBench(pages: string[], scene: SceneOptions = {}) {
   const close = async () => {
     await browser.close();
     await sandbox.close();
+    rmSync(folder, { recursive: true });
   };
   return { sandbox, browser, gateway: gatewayOf(sandbox, scene), close };
 }
@@ -40,7 +41,9 @@ function gatewayOf({ url, control }: Sandbox, scene: SceneOptions) {
     if (!reply.ok) throw new Error(`${method} ${path} answered ${reply.status}`);
     return (await reply.json()) as Data;
   };
-  return { address, token, send };
+  /** What a page of a benchmark reads from its address, where the app asks its host. */
+  const settings = (more = {}) => `#${encodeURIComponent(JSON.stringify({ gateway: address, token, ...more }))}`;
+  return { send, settings };
 }
 
 /** Each page has a window of its own, and so a process of its own. */
@@ -67,3 +70,12 @@ export async function mainThreadClock(page: Page): Promise<() => Promise<number>
 
 export const median = (numbers: number[]) =>
   numbers.toSorted((a, b) => a - b)[Math.floor(numbers.length / 2)] as number;
+
+export const pause = (ms: number) => new Promise((done) => setTimeout(done, ms));
+
+/** Who goes first changes with each round, so that no page is always the one after another. */
+export const inTurn = <Item>(items: Item[], round: number) =>
+  items.map((_, index) => items[(index + round) % items.length] as Item);
+
+export const appAddress = '/?screen=Quenro&bare';
+export const phone = { width: 390, height: 844 };

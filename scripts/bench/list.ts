@@ -105,8 +105,7 @@ async function main() {
     sandbox.control.prices({ tickMs: (INSTRUMENTS * 1000) / CHANGES_A_SECOND });
 
     const ids = instruments.map(({ id }) => id);
-    const settings = encodeURIComponent(JSON.stringify({ gateway: gateway.address, token: gateway.token, ids }));
-    const openPlain = () => openPage(browser, `${sandbox.url}/plainList.html#${settings}`, viewport);
+    const openPlain = () => openPage(browser, `${sandbox.url}/plainList.html${gateway.settings({ ids })}`, viewport);
     const pages = {
       'the app': await openPage(browser, `${sandbox.url}/?screen=Quenro&bare`, appViewport),
       'the page by hand': await openPlain(),

@@ -1,0 +1,98 @@
+// What `npm run bench:start` holds the trading app against: each of its libraries used once, and one price.
+import { ApolloClient, ApolloLink, HttpLink, InMemoryCache } from '@apollo/client';
+import { GraphQLWsLink } from '@apollo/client/link/subscriptions';
+import { ApolloProvider } from '@apollo/client/react';
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { createDrawerNavigator } from '@react-navigation/drawer';
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { FlashList } from '@shopify/flash-list';
+import { QueryClient, QueryClientProvider, useQuery } from '@tanstack/react-query';
+import Big from 'big.js';
+import { createClient } from 'graphql-ws';
+import { createRoot } from 'react-dom/client';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import Animated from 'react-native-reanimated';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import Svg, { Circle } from 'react-native-svg';
+import styled from 'styled-components/native';
+import { create } from 'zustand';
+
+const useSettings = create(
+  () => JSON.parse(decodeURIComponent(location.hash.slice(1))) as { gateway: string; token: string },
+);
+const queries = new QueryClient();
+const graphql = new ApolloClient({
+  cache: new InMemoryCache(),
+  link: ApolloLink.split(
+    ({ operationType }) => operationType === 'subscription',
+    new GraphQLWsLink(createClient({ url: `ws://${location.host}/graphql` })),
+    new HttpLink(),
+  ),
+});
+void AsyncStorage.getItem('nothing');
+
+const Figure = styled.Text`
+  font-size: 16px;
+`;
+
+function Price() {
+  const { gateway, token } = useSettings();
+  const { data } = useQuery({
+    queryKey: ['price'],
+    async queryFn() {
+      const headers = { Authorization: `Bearer ${token}` };
+      const reply = await fetch(`${gateway}/prices?instruments=EURUSD`, { headers });
+      return (await reply.json()) as { bids: [{ price: number }] }[];
+    },
+  });
+  return (
+    <FlashList
+      data={data}
+      renderItem={({ item }) => (
+        <Animated.View>
+          <Svg width={16} height={16}>
+            <Circle cx={8} cy={8} r={8} />
+          </Svg>
+          <Figure testID="SELL-BUTTON">{Big(item.bids[0].price).toFixed(5)}</Figure>
+        </Animated.View>
+      )}
+    />
+  );
+}
+
+const Tabs = createBottomTabNavigator();
+const Stack = createNativeStackNavigator();
+const Drawer = createDrawerNavigator();
+const screenOptions = { headerShown: false };
+
+const Home = () => (
+  <Tabs.Navigator screenOptions={screenOptions}>
+    <Tabs.Screen name="Price" component={Price} />
+  </Tabs.Navigator>
+);
+
+const Root = () => (
+  <Stack.Navigator screenOptions={screenOptions}>
+    <Stack.Screen name="Home" component={Home} />
+  </Stack.Navigator>
+);
+
+const EmptyApp = () => (
+  <GestureHandlerRootView>
+    <SafeAreaProvider>
+      <QueryClientProvider client={queries}>
+        <ApolloProvider client={graphql}>
+          <NavigationContainer>
+            <Drawer.Navigator screenOptions={screenOptions}>
+              <Drawer.Screen name="Root" component={Root} />
+            </Drawer.Navigator>
+          </NavigationContainer>
+        </ApolloProvider>
+      </QueryClientProvider>
+    </SafeAreaProvider>
+  </GestureHandlerRootView>
+);
+
+createRoot(document.getElementById('root') as HTMLElement).render(<EmptyApp />);
