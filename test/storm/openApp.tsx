@@ -62,7 +62,7 @@ export async function openApp(seed: number, sandbox: Sandbox) {
         lists = next;
       }}
       onAccepted={(plan) => wishes.push({ plan, accountId: lists.accountId! })}
-      onOutcome={(plan, message) => hear(plan.name, message)}
+      onOutcome={(plan, message) => hear(plan.name, message || 'failed')}
       // Whoever has left the screen hears of a failure by a notice.
       onNotice={(notice) => hear(notice.split(':')[0]!, notice.includes('not known') ? OUTCOME_UNKNOWN : 'failed')}
     />
