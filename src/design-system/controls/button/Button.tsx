@@ -35,6 +35,8 @@ export interface ButtonProps {
   stretch?: boolean;
   /** As wide as its content, at the start of its container. */
   fit?: boolean;
+  /** One of several in a row: a long title may use the room at its sides. */
+  narrow?: boolean;
   backgroundColor?: string;
   borderColor?: string;
   borderRadius?: number;
@@ -57,6 +59,7 @@ export function Button({
   loading = false,
   stretch = true,
   fit = false,
+  narrow = false,
   backgroundColor,
   borderColor,
   borderRadius,
@@ -82,7 +85,7 @@ export function Button({
   });
   const iconSide = icon && title ? iconPosition : undefined;
   const padding = (side: IconPosition) => {
-    if (!title) return loading ? 2 : 0;
+    if (!title || narrow) return loading ? 2 : 0;
     return (iconSide === side ? measures.paddingAtIcon : measures.padding) + (loading ? 2 : 0);
   };
   const surface: ViewStyle = {

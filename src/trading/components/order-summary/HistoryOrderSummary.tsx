@@ -26,10 +26,12 @@ const useData = (order: HistoryOrderSummaryProps) => ({
 export function HistoryOrderSummary(props: HistoryOrderSummaryProps) {
   const { localizedData: order } = useData(props);
   const { lang } = useLocale();
+  // A long title breaks before the quantity, not within it.
+  const quantity = order.quantityT.replace(' ', '\u00a0');
   return (
     <MainContainer>
       <Line
-        start={<Title>{`${order.orderTypeT} ${order.instrumentName} ${order.quantityT}`}</Title>}
+        start={<Title>{`${order.orderTypeT} ${order.instrumentName} ${quantity}`}</Title>}
         end={<Fact>{order.statusT}</Fact>}
       />
       <Line

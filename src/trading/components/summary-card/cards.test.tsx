@@ -54,7 +54,12 @@ test.each<[string, ReactElement, string[], (string | RegExp)[]]>([
   [
     'an order at the market has no times but its own, and a level of 0 is none',
     <HistoryOrderSummary {...past} orderType={OrderType.Market} creationDate={noon} takeProfitPrice={0} />,
-    [expect.stringMatching(/^Market order EUR\/USD 0.5 Lots$/i), '@ 1.10000', 'Filled', 'Created: Mar 04, 2026, 12:00'],
+    [
+      expect.stringMatching(/^Market order EUR\/USD 0.5\sLots$/i),
+      '@ 1.10000',
+      'Filled',
+      'Created: Mar 04, 2026, 12:00',
+    ],
     [/Execution/, /Expiry/, /Take Profit/],
   ],
   [

@@ -1,6 +1,6 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Text, TextSize, TextVariant, TextWeight, useLocale } from '~/design-system';
+import { GridBasis, Text, TextSize, TextVariant, TextWeight, useLocale } from '~/design-system';
 import { selectDependingOnSymbolType } from '../../data/formatting/symbols';
 
 /** The look of a column's main figure, and of all that is small around it. Both lines are as high in every column. */
@@ -30,7 +30,7 @@ export const FigureColumn = ({
 );
 
 const styles = StyleSheet.create({
-  // The same in each card, so that figures of different trades stand below each other.
-  column: { width: '25%' },
+  // The same in most cards, so that figures of different trades stand below each other.
+  column: { minWidth: '25%', maxWidth: '33%', paddingRight: GridBasis / 2 },
   end: { flex: 1, alignItems: 'flex-end' },
 });

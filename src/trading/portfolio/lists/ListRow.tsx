@@ -37,10 +37,10 @@ function Place<Row extends { id: string }>(props: Props<Row>) {
   return (
     <Column>
       <View style={[styles.place, look]}>
+        {divided && index > 0 && <Divider />}
         <View {...rowMark(row.id)} style={{ minHeight: height }}>
           {renderRow(row, { index, selected, select: () => onSelect(row.id) })}
         </View>
-        {divided && !isLast && <Divider />}
       </View>
     </Column>
   );

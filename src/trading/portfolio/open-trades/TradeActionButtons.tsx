@@ -1,13 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { Button, type ButtonProps, ButtonSize, ButtonType, GridBasis, Theme, useTheme } from '~/design-system';
+import { type ButtonProps, ButtonSize, ButtonType, Theme, useTheme } from '~/design-system';
 import { TradeDirectionToOppositeSide, TradeDirectionToPembloSide } from '../../data/enumerations/trading';
 import { useLoader } from '../../data/loader/loaders';
 import { useCurrentPrice } from '../../data/prices/usePrices';
 import { type MarginNavigation } from '../../frame/navigation/routes';
 import { useModalHandler } from '../../frame/sheets/useModalHandler';
 import { useCloseTrade } from '../../order-entry/actions/useCloseTrade';
+import { ActionBar } from '../lists/ActionBar';
 import { type CloseTradeActionConfig } from './closeTradeActionConfig';
 
 type Props = {
@@ -64,25 +64,16 @@ export function TradeActionButtons({
   const isPinned = variant === 'pinnedBar';
   const looks = usePinnedLooks();
   const look = isPinned ? looks : inlineLooks;
-  const modify = (
-    <ActionButton {...look.change} title={modifyLabel} onPress={onModifyPress} testID="modifyTradeButton" />
-  );
-  const reduce = (
-    <ActionButton {...look.change} title={reduceLabel} onPress={onReducePress} testID="reduceTradeButton" />
-  );
-  return (
-    <View style={[styles.bar, !isPinned && styles.inline]}>
-      {isPinned ? reduce : modify}
-      {isPinned ? modify : reduce}
-      <ActionButton
-        {...look.close}
-        title={closeButtonLabel}
-        disabled={isCloseButtonDisabled}
-        onPress={() => displayCloseTradeConfirmationModal('CloseOrder')}
-        testID="closeTradeButton"
-      />
-    </View>
-  );
+  const modify = { ...look.change, title: modifyLabel, onPress: onModifyPress, testID: 'modifyTradeButton' };
+  const reduce = { ...look.change, title: reduceLabel, onPress: onReducePress, testID: 'reduceTradeButton' };
+  const close = {
+    ...look.close,
+    title: closeButtonLabel,
+    disabled: isCloseButtonDisabled,
+    onPress: () => displayCloseTradeConfirmationModal('CloseOrder'),
+    testID: 'closeTradeButton',
+  };
+  return <ActionBar isPinned={isPinned} buttons={isPinned ? [reduce, modify, close] : [modify, reduce, close]} />;
 }
 
 type Looks = Record<'change' | 'close', ButtonProps>;
@@ -104,15 +95,3 @@ function usePinnedLooks(): Looks {
     close: { type: ButtonType.Primary, size },
   };
 }
-
-const ActionButton = (props: ButtonProps) => (
-  <View style={styles.button}>
-    <Button {...props} stretch={false} />
-  </View>
-);
-
-const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', gap: GridBasis },
-  inline: { marginTop: 2 * GridBasis },
-  button: { flex: 1 },
-});

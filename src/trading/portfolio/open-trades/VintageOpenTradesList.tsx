@@ -1,11 +1,8 @@
-import { type PortfolioTradeRow } from '../../data/portfolio/records';
 import { ListShell } from '../lists/ListShell';
 import { useEmptyState } from '../lists/useEmptyState';
 import { useRowPrices } from '../lists/useRowPrices';
 import { type OpenTradesListProps } from './OpenTradesList';
 import { VintageTrade } from './VintageTrade';
-
-const none: PortfolioTradeRow[] = [];
 
 /** The trades in the older design, in the server's order. */
 export function VintageOpenTradesList({ source, onEmptyStatePress, ...actions }: OpenTradesListProps) {
@@ -22,7 +19,7 @@ export function VintageOpenTradesList({ source, onEmptyStatePress, ...actions }:
           onReducePress={actions.onReduceTradePress}
         />
       )}
-      onVisible={useRowPrices(source.rows ?? none, 'OPEN_TRADES', false)}
+      onVisible={useRowPrices(source.rows, 'OPEN_TRADES')}
       empty={useEmptyState(empty, onEmptyStatePress)}
       rowHeight={145}
       divided

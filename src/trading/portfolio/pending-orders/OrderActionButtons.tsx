@@ -1,5 +1,4 @@
-import { StyleSheet, View } from 'react-native';
-import { Button, ButtonSize, ButtonType, GridBasis, useLocale } from '~/design-system';
+import { ButtonSize, ButtonType, useLocale } from '~/design-system';
 import { useGatewayAccount } from '../../data/gateway/useGatewayAccount';
 import { useLoader } from '../../data/loader/loaders';
 import { type PortfolioOrderRow } from '../../data/portfolio/records';
@@ -7,6 +6,7 @@ import { getPendingOrdersQueryKey } from '../../data/portfolio/usePortfolioOrder
 import { useUpdateInfiniteCache } from '../../data/queryCache/useUpdateInfiniteCache';
 import { type DisplayConfirmation, type DisplayOrderError } from '../../order-entry/actions/OrderConfirmationParams';
 import { useCancelOrder } from '../../order-entry/actions/useCancelOrder';
+import { ActionBar } from '../lists/ActionBar';
 
 export type OrderActions = {
   onModifyPress: (orderId: string) => void;
@@ -40,35 +40,23 @@ export function OrderActionButtons({ order, onLeave, onModifyPress, onCancelPend
     after: [() => onDeleteSuccess(id)],
   });
   useLoader(cancelOrderLoading);
-  const button = { size: ButtonSize.Small, stretch: false };
+  const size = ButtonSize.Small;
+  const modify = () => {
+    onLeave();
+    onModifyPress(id);
+  };
   return (
-    <View style={styles.bar}>
-      <View style={styles.button}>
-        <Button
-          {...button}
-          type={ButtonType.Primary}
-          title={lang('modify')}
-          onPress={() => {
-            onLeave();
-            onModifyPress(id);
-          }}
-          testID="modifyPendingOrderButton"
-        />
-      </View>
-      <View style={styles.button}>
-        <Button
-          {...button}
-          type={ButtonType.Sell}
-          title={lang('cancel_order')}
-          onPress={displayCancelTradeConfirmationModal}
-          testID="cancelPendingOrderButton"
-        />
-      </View>
-    </View>
+    <ActionBar
+      buttons={[
+        { size, type: ButtonType.Primary, title: lang('modify'), onPress: modify, testID: 'modifyPendingOrderButton' },
+        {
+          size,
+          type: ButtonType.Sell,
+          title: lang('cancel_order'),
+          onPress: displayCancelTradeConfirmationModal,
+          testID: 'cancelPendingOrderButton',
+        },
+      ]}
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', gap: GridBasis, marginTop: 2 * GridBasis },
-  button: { flex: 1 },
-});
