@@ -9,11 +9,11 @@ let loaded: Images | undefined;
 export const useImage = (name: `${IllustrationName}`): string | undefined => {
   const [images, setImages] = useState(loaded);
   useEffect(() => {
-    if (loaded) return;
+    if (images) return;
     import('./images').then(
       (module) => setImages((loaded = module.images)),
       () => undefined, // The picture's box stays empty; the text beside it says what matters.
     );
-  }, []);
+  }, [images]);
   return images?.[name];
 };

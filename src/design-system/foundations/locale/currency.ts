@@ -85,8 +85,15 @@ const isCode = (text: string | undefined): text is string => /^[a-z]{3}$/i.test(
 
 /** An amount with sign and code as asked for; without a possible currency the number alone. */
 export function formatCurrencyNumber(value: Numeric, options: CurrencyOptions) {
-  const { currencyCode, showCurrencySign, showCurrencyCode, ...rest } = options;
-  const number = { decimalPoint: 2, showTrailingZeros: false, ...rest };
+  const {
+    currencyCode,
+    showCurrencySign,
+    showCurrencyCode,
+    decimalPoint = 2,
+    showTrailingZeros = false,
+    ...rest
+  } = options;
+  const number = { ...rest, decimalPoint, showTrailingZeros };
   if (!isCode(currencyCode)) return formatNumber(value, number);
   const { currencySign, currencySignPosition } = getCurrencyFormatDetails(currencyCode, options.locale);
   const shown = showCurrencySign ? currencySignPosition : CurrencySignPosition.None;

@@ -26,6 +26,8 @@ test.each<[Locale, Parameters<ReturnType<typeof getNumberTranslator>>, string]>(
   [en, ['100.50', 4, false, true], '100.5'],
   [en, ['1,234'], ''],
   [en, [NaN, 2], ''],
+  [en, ['1e999'], ''],
+  [en, [12.6, -1], '13'],
   [en, [''], ''],
   [en, [undefined], ''],
 ])('%s num(%j) is "%s"', (locale, values, text) => expect(getNumberTranslator(locale)(...values)).toBe(text));

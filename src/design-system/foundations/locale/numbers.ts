@@ -37,26 +37,20 @@ const machineText = /^[+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?$/i;
 /** The value with the number of its own decimals; nothing for what isn't a number. */
 function read(value: Numeric) {
   const text = typeof value === 'number' ? String(Number(value.toPrecision(15))) : (value?.trim() ?? '');
-  if (!machineText.test(text)) return undefined;
+  if (!machineText.test(text) || !Number.isFinite(Number(text))) return undefined;
   const [digits = '', exponent = '0'] = text.toLowerCase().split('e');
   const decimals = (digits.split('.')[1]?.length ?? 0) - Number(exponent);
-  return { number: Number(text), decimals: Math.min(Math.max(decimals, 0), 20) };
+  return { number: Number(text), decimals };
 }
 
 /** A number in the writing of a language, between what stands left and right of it; nothing for what isn't a number. */
 export function formatNumber(value: Numeric, options: NumberOptions = {}) {
-  const {
-    locale = Locale.en,
-    decimalPoint,
-    showTrailingZeros = true,
-    addSign,
-    leftSide = '',
-    rightSide = '',
-  } = options;
+  const { locale, decimalPoint, showTrailingZeros = true, addSign, leftSide = '', rightSide = '' } = options;
   const known = read(value);
   if (!known) return '';
-  const most = decimalPoint ?? known.decimals;
-  const digits = formatter(locale, showTrailingZeros ? most : 0, most).format(Math.abs(known.number));
+  // A formatter throws at counts that it can't write, and precisions come from back ends.
+  const most = Math.min(Math.max(Math.trunc(decimalPoint ?? known.decimals) || 0, 0), 20);
+  const digits = formatter(locale || Locale.en, showTrailingZeros ? most : 0, most).format(Math.abs(known.number));
   // What is rounded to nothing has no sign.
   const isZero = !/[1-9]/.test(digits);
   const sign = isZero ? '' : known.number < 0 ? '-' : addSign ? '+' : '';

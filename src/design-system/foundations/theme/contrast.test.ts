@@ -78,10 +78,18 @@ const compromises: Record<string, Partial<Record<ColorRole, number>>> = {
   dark: { fontTertiary: 3, interactiveNeutral: 4 },
   light: { fontTertiary: 3, fontError: 3.9, fontDark: 4.4 },
   'older dark': { fontTertiary: 3, interactiveNeutral: 4, fontSecondary: 4.3 },
+  'older light': {
+    fontTertiary: 3,
+    fontError: 3,
+    interactivePrimary: 3,
+    fontLightInversed: 3.5,
+    fontInfoOnSupport: 3.5,
+    interactiveNeutral: 3,
+  },
 };
 
 test.each(Object.entries(themes))('texts can be read in the %s theme', (name, { colors }) => {
-  const needed = (ink: ColorRole) => (name === 'older light' ? 3 : (compromises[name]?.[ink] ?? 4.5));
+  const needed = (ink: ColorRole) => compromises[name]?.[ink] ?? 4.5;
   const faint = pairs.flatMap(([ink, grounds]) =>
     grounds
       .map((ground) => ({ ink, ground: ground.join(' + '), contrast: contrast(colors, ink, ground) }))
