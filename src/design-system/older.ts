@@ -38,7 +38,13 @@ export { Locale } from './foundations/locale/Locale';
 export { LocaleProvider } from './foundations/locale/LocaleProvider';
 export { useLocale } from './foundations/locale/useLocale';
 export { DateFormat } from './foundations/locale/dates';
-export { CurrencyCode, CurrencySignPosition, getCurrencyFormatDetails } from './foundations/locale/currency';
+export { formatNumber, formatPercentageNumber, getNumberTranslator } from './foundations/locale/numbers';
+export {
+  CurrencyCode,
+  CurrencySignPosition,
+  formatCurrencyNumber,
+  getCurrencyFormatDetails,
+} from './foundations/locale/currency';
 export { Icon } from './foundations/icons/Icon';
 export { OlderIconName as IconName, OlderVectors as Vectors } from './foundations/icons/olderIcons';
 export { IconSize } from './foundations/icons/IconSize';
@@ -65,15 +71,26 @@ export { ButtonSize, ButtonType, IconPosition } from './controls/button/enumerat
 export { Badge } from './controls/badge/Badge';
 export { BadgeAlignment, BadgeSize, BadgeType } from './controls/badge/enumerations';
 export { SegmentedControl } from './controls/segmented-control/SegmentedControl';
-export { SegmentedControlSize, SegmentedControlType } from './controls/segmented-control/enumerations';
+export {
+  SegmentedControlSize,
+  SegmentedControlState,
+  SegmentedControlType,
+} from './controls/segmented-control/enumerations';
 export { Bubble, IconLabelWrapper, TouchableSegment, Wrapper } from './controls/segmented-control/parts';
 export { Link } from './controls/link/Link';
 export { LinkType } from './controls/link/LinkType';
 export { Input } from './controls/input/Input';
+export { InputBase } from './controls/input/InputBase';
+export { InputText } from './controls/input/InputText';
+export { InputNumber } from './controls/input/InputNumber';
+export { InputPassword } from './controls/input/InputPassword';
+export { InputCurrency } from './controls/input/InputCurrency';
+export { InputSelect } from './controls/input/InputSelect';
 export {
   InputRoundCorners,
   InputSize,
   InputStatus,
+  InputStep,
   InputType,
   InputValueAligment,
   InputVariant,

@@ -1,6 +1,6 @@
 import { Platform, type ViewProps } from 'react-native';
 
-interface KeyEvent {
+export interface KeyEvent {
   key: string;
   target: unknown;
   currentTarget: unknown;

@@ -1,11 +1,5 @@
 import { Platform, type ViewProps } from 'react-native';
-
-interface KeyEvent {
-  key: string;
-  target: unknown;
-  currentTarget: unknown;
-  preventDefault(): void;
-}
+import { type KeyEvent } from './keyPress';
 
 const steps: Record<string, number> = { ArrowRight: 1, ArrowDown: 1, ArrowLeft: -1, ArrowUp: -1 };
 
@@ -24,3 +18,10 @@ export const radioKeys: ViewProps | undefined = Platform.select({
     },
   } as ViewProps,
 });
+
+/** Tab stops once in such a group: at the chosen one, or else at the first that can be chosen. */
+export function radioTabIndex(index: number, selected: number | undefined, areEnabled: readonly boolean[]) {
+  if (Platform.OS !== 'web') return undefined;
+  const stop = selected !== undefined && areEnabled[selected] ? selected : areEnabled.indexOf(true);
+  return index === stop ? 0 : -1;
+}

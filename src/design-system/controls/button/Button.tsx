@@ -1,4 +1,4 @@
-import { useState, type Ref } from 'react';
+import { type Ref } from 'react';
 import { Platform, Pressable, StyleSheet, Text, type View, type ViewStyle } from 'react-native';
 import { Icon } from '../../foundations/icons/Icon';
 import { type IconName } from '../../foundations/icons/IconName';
@@ -9,8 +9,8 @@ import { colorTransition } from '../transition';
 import { useHighlight } from '../useHighlight';
 import { useControlName } from '../useControlName';
 import { buttonColors, buttonMeasures } from './buttonLook';
-import { ButtonLoadingState } from './ButtonLoadingState';
 import { type ButtonSize, type ButtonType, IconPosition } from './enumerations';
+import { LoadingStripe } from './LoadingStripe';
 
 export interface ButtonProps {
   /** By default the title, or what the icon of a button without title stands for. */
@@ -71,7 +71,6 @@ export function Button({
   const theme = useTheme();
   const name = useControlName({ 'aria-label': aria['aria-label'], title, icon });
   const { isHighlighted, highlightProps } = useHighlight();
-  const [width, setWidth] = useState(0);
 
   const measures = buttonMeasures(size);
   const colors = buttonColors(theme.colors, {
@@ -112,11 +111,10 @@ export function Button({
       disabled={disabled || loading}
       hitSlop={touchArea(measures.height)}
       onPress={() => onPress?.()}
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       testID={testID}
       style={[styles.surface, colorTransition, surface]}
     >
-      {loading && <ButtonLoadingState key={`${width} ${theme.type}`} width={width} />}
+      {loading && <LoadingStripe />}
       {iconPosition === IconPosition.Left && glyph}
       {!!title && (
         <Text
@@ -153,6 +151,7 @@ function widthStyle({
 const styles = StyleSheet.create({
   surface: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   title: {
+    flexShrink: 1,
     fontFamily: 'System',
     fontWeight: Platform.OS === 'ios' ? '600' : '500',
     letterSpacing: 0,

@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { useHover } from '../../foundations/interaction/useHover';
 import { TextSize, TextVariant } from '../../foundations/text/enumerations';
 import { Text } from '../../foundations/text/Text';
 import { GridBasis } from '../../foundations/theme/grid';
 import { keyPress } from '../keyPress';
-import { useHighlight } from '../useHighlight';
 import { CheckboxIcon } from './CheckboxIcon';
 
 export interface CheckboxProps {
@@ -30,12 +30,12 @@ export function Checkbox({
   textMaxWidth,
   testID,
 }: CheckboxProps) {
-  const { isHighlighted, highlightProps } = useHighlight();
+  const { isHovered, hoverRef } = useHover();
   const toggle = () => onChange?.(!value);
   return (
     <Pressable
-      {...highlightProps}
       {...(!disabled && keyPress(' ', toggle))}
+      ref={hoverRef}
       role="checkbox"
       aria-label={name}
       aria-checked={value}
@@ -46,25 +46,29 @@ export function Checkbox({
       testID={testID}
       style={[styles.row, isMultiline && styles.top]}
     >
-      <CheckboxIcon selected={value} disabled={disabled} isHovered={isHighlighted} />
-      {!!label && (
-        <View style={[styles.label, { maxWidth: textMaxWidth }]}>
-          <Text
-            size={TextSize.size13}
-            lineHeight={1.46154}
-            variant={disabled ? TextVariant.Disabled : TextVariant.Primary}
-            {...(!isMultiline && { numberOfLines: 1, ellipsizeMode: 'tail' })}
-          >
-            {label}
-          </Text>
-        </View>
+      {({ pressed }) => (
+        <>
+          <CheckboxIcon selected={value} disabled={disabled} isHovered={isHovered || pressed} />
+          {!!label && (
+            <View style={[styles.label, { maxWidth: textMaxWidth }]}>
+              <Text
+                size={TextSize.size13}
+                lineHeight={1.46154}
+                variant={disabled ? TextVariant.Disabled : TextVariant.Primary}
+                {...(!isMultiline && { numberOfLines: 1, ellipsizeMode: 'tail' })}
+              >
+                {label}
+              </Text>
+            </View>
+          )}
+        </>
       )}
     </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: GridBasis },
+  row: { flexDirection: 'row', alignItems: 'center', gap: GridBasis, outlineOffset: 3 },
   top: { alignItems: 'flex-start' },
   label: { flexShrink: 1 },
 });

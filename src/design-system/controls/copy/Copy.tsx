@@ -1,9 +1,8 @@
-import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { copyText } from '~/platform/clipboard';
-import { after, type Cancel } from '~/platform/clock';
 import { Icon } from '../../foundations/icons/Icon';
 import { IconName } from '../../foundations/icons/IconName';
+import { useHover } from '../../foundations/interaction/useHover';
 import { useLocale } from '../../foundations/locale/useLocale';
 import { TextSize, TextVariant } from '../../foundations/text/enumerations';
 import { Text } from '../../foundations/text/Text';
@@ -13,6 +12,7 @@ import { TooltipHorizontalPlacement, TooltipType } from '../../overlays/tooltip/
 import { Tooltip } from '../../overlays/tooltip/Tooltip';
 import { TooltipContentText } from '../../overlays/tooltip/TooltipContentText';
 import { CopyType } from './CopyType';
+import { useCopied } from './useCopied';
 
 export interface CopyProps {
   /** What is shown and copied. */
@@ -32,7 +32,7 @@ export function Copy({ content = '', type, description, badge, width, testID = '
   const { colors } = useTheme();
   const { lang } = useLocale();
   const { isCopied, copy } = useCopied(content);
-  const [isHovered, setIsHovered] = useState(false);
+  const { isHovered, hoverRef } = useHover();
   // Wide enough for the text to be measured on one line.
   const [hintWidth, setHintWidth] = useState(200);
 
@@ -42,10 +42,9 @@ export function Copy({ content = '', type, description, badge, width, testID = '
   const isHintShown = isHovered || isCopied;
   return (
     <Pressable
+      ref={hoverRef}
       role="button"
       onPress={copy}
-      onPointerEnter={({ nativeEvent }) => setIsHovered(nativeEvent.pointerType !== 'touch')}
-      onPointerLeave={() => setIsHovered(false)}
       testID={testID}
       style={({ pressed }) => [
         styles.row,
@@ -90,30 +89,6 @@ export function Copy({ content = '', type, description, badge, width, testID = '
       </Tooltip>
     </Pressable>
   );
-}
-
-const CONFIRMATION_MS = 1000;
-
-/** Copies a text; `isCopied` holds for a second after the clipboard took it. */
-function useCopied(text: string) {
-  const [isCopied, setIsCopied] = useState(false);
-  const endings = useRef<Set<Cancel> | undefined>(undefined);
-  useEffect(() => {
-    const armed = new Set<Cancel>();
-    endings.current = armed;
-    return () => {
-      endings.current = undefined;
-      armed.forEach((cancel) => cancel());
-    };
-  }, []);
-
-  const copy = async () => {
-    const isTaken = await copyText(text);
-    if (!isTaken || !endings.current) return;
-    setIsCopied(true);
-    endings.current.add(after(CONFIRMATION_MS, () => setIsCopied(false)));
-  };
-  return { isCopied, copy: () => void copy() };
 }
 
 const styles = StyleSheet.create({

@@ -23,6 +23,6 @@ const fields: Record<InputType, ComponentType<never>> = {
 
 /** The field for what is asked: a text by default. */
 export function Input({ type = InputType.Text, disabled = false, ...props }: InputProps) {
-  const Field = (fields[type] ?? InputText) as ComponentType<typeof props>;
-  return <Field {...props} status={disabled ? InputStatus.Disabled : props.status} />;
+  const Field = (fields[type] ?? InputText) as ComponentType<typeof props & { type: InputType }>;
+  return <Field {...props} type={type} status={disabled ? InputStatus.Disabled : props.status} />;
 }

@@ -1,6 +1,21 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
 import { type TextStyle } from 'react-native';
-import { Color, Input, InputSize, InputStatus, InputType, Locale, PembloProvider, Theme, type InputProps } from '../..';
+import {
+  Color,
+  Input,
+  InputSize,
+  InputStatus,
+  InputType,
+  InputVariant,
+  LightTheme,
+  Locale,
+  PembloProvider,
+  Theme,
+  type ColorRole,
+  type InputProps,
+} from '../..';
+import { LightTheme as OlderLightTheme } from '../../older';
+import { inputLook, type InputState } from './inputLook';
 
 const draw = (props: Partial<InputProps>) => (
   <PembloProvider theme={Theme.Light} locale={Locale.en}>
@@ -18,6 +33,36 @@ test.each<[InputStatus, TextStyle, boolean]>([
   const field = screen.getByLabelText('Name');
   expect(field).toHaveStyle({ fontSize: 16, ...style });
   expect(field.props.editable).toBe(isEditable);
+});
+
+const resting = {
+  status: InputStatus.Default,
+  variant: InputVariant.Primary,
+  isFocused: false,
+  disableFocusRing: false,
+};
+const bordered = InputVariant.SecondaryBordered;
+
+test.each<[Partial<InputState>, outer: ColorRole, inner: ColorRole]>([
+  [{}, 'transparent', 'transparent'],
+  [{ variant: bordered }, 'borderPrimary', 'transparent'],
+  [{ isFocused: true }, 'interactivePrimary', 'interactivePrimary'],
+  [{ isFocused: true, disableFocusRing: true }, 'transparent', 'transparent'],
+  [{ isFocused: true, disableFocusRing: true, variant: bordered }, 'borderPrimary', 'borderPrimary'],
+  [{ status: InputStatus.Invalid }, 'interactiveError', 'transparent'],
+  [{ status: InputStatus.Invalid, isFocused: true }, 'interactiveError', 'interactiveError'],
+  [{ status: InputStatus.Disabled, isFocused: true, variant: bordered }, 'transparent', 'transparent'],
+])('the borders of a field with %j are %s and %s', (state, outer, inner) => {
+  const { colors } = LightTheme;
+  expect(inputLook(LightTheme, { ...resting, ...state })).toMatchObject({
+    border: colors[outer],
+    innerBorder: colors[inner],
+  });
+});
+
+test('only the older build fills a secondary field that has a border', () => {
+  const fills = [LightTheme, OlderLightTheme].map((theme) => inputLook(theme, { ...resting, variant: bordered }).fill);
+  expect(fills).toEqual([Color.transparent, Color.white]);
 });
 
 test('a password is hidden until its eye is pressed', async () => {

@@ -1,9 +1,10 @@
 import { useId, useState, type ReactNode, type Ref } from 'react';
-import { Platform, StyleSheet, TextInput, View, type TextInputProps, type TextStyle } from 'react-native';
+import { Platform, StyleSheet, TextInput, type TextInputProps, type TextStyle } from 'react-native';
 import { Icon } from '../../foundations/icons/Icon';
 import { useTheme } from '../../foundations/theme/useTheme';
-import { InputRoundCorners, InputSize, InputStatus, InputValueAligment, InputVariant } from './enumerations';
-import { corners, inputLook, textSizes } from './inputLook';
+import { InputRoundCorners, InputSize, InputStatus, InputType, InputValueAligment, InputVariant } from './enumerations';
+import { FocusWrapper, InputWrapper, SlotLeft, SlotRight, Wrapper } from './frameParts';
+import { inputLook, textSizes } from './inputLook';
 import { describeField, SupportingText } from './SupportingText';
 import { useCaret } from './useCaret';
 
@@ -25,6 +26,8 @@ type FieldProps = Pick<
 export interface InputBaseProps extends FieldProps {
   /** What the field asks for, as its label says. */
   'aria-label': string;
+  /** The text of a select can't be edited. */
+  type?: InputType;
   /** A text is edited; anything else is drawn in the text's place. */
   value?: ReactNode;
   onChange?: (text: string) => void;
@@ -54,11 +57,10 @@ export interface InputBaseProps extends FieldProps {
   ref?: Ref<TextInput>;
 }
 
-const SUPPORTING_TEXT_HEIGHT = 19;
-
 /** The frame of every single-line field: status border, focus ring, slots at both ends and a supporting text. */
 export function InputBase({
   'aria-label': label,
+  type,
   value,
   onChange,
   onFocus,
@@ -95,7 +97,7 @@ export function InputBase({
   const caret = useCaret(text);
   const look = inputLook(theme, { status, variant, isFocused: hasFocus, disableFocusRing });
   const isDisabled = status === InputStatus.Disabled;
-  const corner = corners[roundCorners] ?? corners[InputRoundCorners.All];
+  const box = { size: useIntrinsicSize ? undefined : size, roundCorners };
   const statusIcon = validationIcon && look.icon && <Icon name={look.icon} color={look.border} />;
   const fieldStyle: TextStyle = {
     color: look.text,
@@ -106,27 +108,10 @@ export function InputBase({
   };
 
   return (
-    <View
-      style={[styles.wrapper, !useIntrinsicSize && { height: supportingText ? size + SUPPORTING_TEXT_HEIGHT : size }]}
-    >
-      <View
-        style={[
-          styles.box,
-          corner,
-          !useIntrinsicSize && { height: size },
-          { backgroundColor: look.fill, borderColor: look.border },
-        ]}
-      >
-        <View
-          style={[
-            styles.box,
-            corner,
-            !useIntrinsicSize && { height: size - 2 },
-            !useIntrinsicSize && !useInnerPadding && { paddingHorizontal: size === InputSize.Small ? 8 : 12 },
-            { borderColor: look.innerBorder },
-          ]}
-        >
-          {slotLeft && <View style={styles.slotLeft}>{slotLeft}</View>}
+    <Wrapper>
+      <InputWrapper {...box} fill={look.fill} border={look.border}>
+        <FocusWrapper {...box} border={look.innerBorder} isPadded={!useIntrinsicSize && !useInnerPadding}>
+          {!!slotLeft && <SlotLeft>{slotLeft}</SlotLeft>}
           {valueAligment === InputValueAligment.Right && statusIcon}
           {typeof value === 'string' || value === undefined || value === null ? (
             <TextInput
@@ -146,7 +131,7 @@ export function InputBase({
                 setHasFocus(false);
                 onBlur?.();
               }}
-              editable={!isDisabled && status !== InputStatus.Readonly}
+              editable={!isDisabled && status !== InputStatus.Readonly && type !== InputType.Select}
               autoCapitalize="none"
               autoCorrect={false}
               underlineColorAndroid="transparent"
@@ -164,27 +149,24 @@ export function InputBase({
             value
           )}
           {valueAligment === InputValueAligment.Left && statusIcon}
-          {slotRight && <View style={styles.slotRight}>{slotRight}</View>}
-        </View>
-      </View>
+          {!!slotRight && <SlotRight>{slotRight}</SlotRight>}
+        </FocusWrapper>
+      </InputWrapper>
       {!!supportingText && (
         <SupportingText id={supportingTextId} status={status}>
           {supportingText}
         </SupportingText>
       )}
-    </View>
+    </Wrapper>
   );
 }
 
 const styles = StyleSheet.create({
-  wrapper: { position: 'relative', justifyContent: 'space-between' },
-  box: { width: '100%', flexDirection: 'row', alignItems: 'center', overflow: 'hidden', borderWidth: 1 },
   field: { flex: 1, width: '100%', minWidth: 0, padding: 0, borderWidth: 0, fontFamily: 'System' },
-  fixedField: Platform.select({ android: { height: 45 }, default: {} }),
+  /** A press anywhere between the borders reaches the text. */
+  fixedField: Platform.select({ android: { height: 45 }, default: { alignSelf: 'stretch' } }),
   paddedField: { paddingVertical: 8, paddingHorizontal: 12 },
   bareField: Platform.select({ web: { outlineStyle: 'none' } as object, default: {} }),
-  slotLeft: { flexDirection: 'row', alignItems: 'center', paddingRight: 4 },
-  slotRight: { flexDirection: 'row', alignItems: 'center', paddingLeft: 4 },
 });
 
 const cursors = StyleSheet.create({

@@ -42,7 +42,7 @@ export function InputCurrency({
       slotLeft={
         <>
           {slotLeft}
-          {before && <View style={styles.before}>{label(before)}</View>}
+          {!!before && <View style={styles.before}>{label(before)}</View>}
         </>
       }
       slotRight={

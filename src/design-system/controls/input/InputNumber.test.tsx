@@ -47,6 +47,8 @@ test.each<[string, Parameters<typeof show>[0], string, (number | undefined)[], s
   ['more decimals than allowed', {}, '0.129', [0, 0.1, 0.12], '0.12'],
   ['more than the maximum', { max: 100 }, '1000', [1, 10, 100], '100'],
   ['less than the minimum', { min: 1 }, '05', [5], '5'],
+  ['decimals where there are none', { precision: 0 }, '1.5', [1], '1'],
+  ['a point right after the minus', {}, '-.5', [0, -0.5], '-0.5'],
   ['a lone minus', {}, '-', [], ''],
   ['minus zero', {}, '-0', [0], '0'],
   ['trailing zeros', { showTrailingZeros: true }, '1.5', [1, 1.5], '1.50'],

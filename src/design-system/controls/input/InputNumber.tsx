@@ -1,11 +1,9 @@
-import Big from 'big.js';
 import { useRef, useState } from 'react';
 import { Platform, type KeyboardTypeOptions, type TextInputKeyPressEvent } from 'react-native';
-import { formatNumber, numberMarks } from '../../foundations/locale/numbers';
 import { useLocale } from '../../foundations/locale/useLocale';
 import { InputStatus, InputStep, InputValueAligment } from './enumerations';
 import { InputBase, type InputBaseProps } from './InputBase';
-import { editedText, plainText, readText, toNumber } from './numberText';
+import { editedText, localizeValue, plainText, readPasted, readTyped, stepText, toNumber } from './numberText';
 
 export interface InputNumberProps extends Omit<InputBaseProps, 'value' | 'onChange' | 'selection' | 'keyboardType'> {
   value?: number | null;
@@ -40,11 +38,11 @@ export function InputNumber({
   ...rest
 }: InputNumberProps) {
   const { locale } = useLocale();
-  const marks = numberMarks(locale);
+  const rules = { locale, precision, min, max };
   const [isEdited, setIsEdited] = useState(false);
   const hasTypedMark = useRef(false);
 
-  // The text with "." as its decimal mark. The owner's number replaces it only when it is another one, so that "1." stays.
+  // The owner's number replaces the text only when it is another one, so that "1." stays.
   const [text, setText] = useState(plainText(value));
   const [seenValue, setSeenValue] = useState(value);
   if (!Object.is(value, seenValue)) {
@@ -52,38 +50,31 @@ export function InputNumber({
     if (plainText(value) !== plainText(toNumber(text))) setText(plainText(value));
   }
 
-  const shown = isEdited
-    ? editedText(text, precision, marks)
-    : formatNumber(text, { locale, decimalPoint: precision, showTrailingZeros });
-
-  const take = (next: string) => {
+  const take = (next: string | undefined) => {
+    if (next === undefined) return;
     setText(next);
     if (toNumber(next) !== toNumber(text)) onChange?.(toNumber(next));
   };
   const handleChange = (edited: string) => {
-    const next = readText(edited, marks, { precision, min, max }, hasTypedMark.current);
+    take(hasTypedMark.current ? readTyped(edited, rules) : readPasted(edited, rules));
     hasTypedMark.current = false;
-    if (next !== undefined) take(next);
   };
   const handleKeyPress = (event: TextInputKeyPressEvent) => {
     onKeyPress?.(event);
     const { key } = event.nativeEvent;
+    // Only the key tells a mark typed into "1234" from a pasted "1,234"; other keys are read alike either way.
     hasTypedMark.current = key === '.' || key === ',';
     const isFixed = rest.status === InputStatus.Disabled || rest.status === InputStatus.Readonly;
     if (!step || isFixed || (key !== InputStep.Up && key !== InputStep.Down)) return;
 
     event.preventDefault(); // the caret would jump
-    const next = new Big(toNumber(text) ?? 0)
-      .plus(key === InputStep.Up ? step : -step)
-      .round(precision)
-      .toFixed();
-    if (Number(next) >= min && Number(next) <= max) take(next);
+    take(stepText(text, key === InputStep.Up ? step : -step, rules));
   };
 
   return (
     <InputBase
       {...rest}
-      value={shown}
+      value={isEdited ? editedText(text, rules) : localizeValue(text, locale, precision, showTrailingZeros)}
       onChange={handleChange}
       onKeyPress={handleKeyPress}
       onFocus={() => {

@@ -34,6 +34,7 @@ test('a select shows its choice in the order of the options, also of those that 
   expect(screen.getByText('Select')).toBeOnTheScreen();
   rerender(draw({ value: ['USD', 'EUR'], status: InputStatus.Disabled }));
   expect(screen.getByText('Euro, Dollar')).toBeOnTheScreen();
+  expect(screen.getByRole('combobox')).toHaveAccessibilityValue({ text: 'Euro, Dollar' });
   await userEvent.press(screen.getByRole('combobox'));
   expect(screen.queryByRole('option')).toBeNull();
 });

@@ -10,6 +10,7 @@ import { type SelectOption, type SelectProps } from '../../overlays/select/Selec
 import { useSelect } from '../../overlays/select/useSelect';
 import { keyPress } from '../keyPress';
 import { InputSize, InputStatus, InputValueAligment, InputVariant } from './enumerations';
+import { SlotRight } from './frameParts';
 import { InputBase, type InputBaseProps } from './InputBase';
 import { textSizes } from './inputLook';
 import { MultiSelectSelectedOption } from './MultiSelectSelectedOption';
@@ -19,23 +20,7 @@ type ListProps = Pick<
   SelectProps,
   'options' | 'multiselect' | 'renderItem' | 'drawerTitle' | 'slotTop' | 'autoHeight' | 'dropdownWidth'
 >;
-type FrameProps = Pick<
-  InputBaseProps,
-  | 'aria-label'
-  | 'onFocus'
-  | 'onBlur'
-  | 'placeholder'
-  | 'roundCorners'
-  | 'size'
-  | 'slotLeft'
-  | 'slotRight'
-  | 'status'
-  | 'supportingText'
-  | 'testID'
-  | 'validationIcon'
-  | 'valueAligment'
-  | 'variant'
->;
+type FrameProps = Omit<InputBaseProps, 'value' | 'onChange' | 'isFocused'>;
 
 export interface InputSelectProps extends ListProps, FrameProps {
   /** The values of the chosen options. */
@@ -113,6 +98,7 @@ export function InputSelect({
   const chosen = options
     .flatMap((option): readonly SelectOption[] => (isOption(option) ? [option] : option.value))
     .filter((option) => chosenValues.includes(option.value));
+  const chosenText = chosen.map((option) => option.label).join(', ');
   const drawChosen = (): ReactNode => {
     if (renderItem) return renderItem(chosen, SelectItemType.SelectedOption);
     if (multiselect) return <MultiSelectSelectedOption selectedItems={chosen} size={listSizes[size]} status={status} />;
@@ -123,7 +109,7 @@ export function InputSelect({
         align={alignments[valueAligment]}
         numberOfLines={1}
       >
-        {chosen.map((option) => option.label).join(', ') || placeholder}
+        {chosenText || placeholder}
       </Text>
     );
   };
@@ -137,6 +123,8 @@ export function InputSelect({
       role="combobox"
       aria-label={label}
       aria-expanded={isOpen}
+      // On phones the name hides the content from screen readers. Browsers ignore this and read the content.
+      accessibilityValue={{ text: chosenText }}
       disabled={isDisabled}
       onPress={open}
       testID={testID}
@@ -152,19 +140,19 @@ export function InputSelect({
           isFocused={isOpen}
           value={<View style={styles.value}>{drawChosen()}</View>}
           slotRight={
-            <View style={styles.slotRight}>
+            <SlotRight>
               {slotRight}
               <Icon
                 name={isOpen ? IconName.ChevronUp : IconName.ChevronDown}
                 size={20}
                 color={colors.iconDarkInversed}
               />
-            </View>
+            </SlotRight>
           }
         />
       </View>
       {!!supportingText && (
-        <SupportingText id={supportingTextId} status={status} style={styles.supportingText}>
+        <SupportingText id={supportingTextId} status={status}>
           {supportingText}
         </SupportingText>
       )}
@@ -182,6 +170,4 @@ const alignments: Record<InputValueAligment, TextAlign> = {
 
 const styles = StyleSheet.create({
   value: { flex: 1, minWidth: 0 },
-  slotRight: { flexDirection: 'row', alignItems: 'center', paddingLeft: 4 },
-  supportingText: { marginTop: 4 },
 });

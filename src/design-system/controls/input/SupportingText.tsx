@@ -4,14 +4,14 @@ import { InputStatus } from './enumerations';
 import { supportingTextColor } from './inputLook';
 
 /** The line under a field that explains it or tells what is wrong. */
-export function SupportingText({ status, style, ...rest }: TextProps & { status: InputStatus }) {
+export function SupportingText({ status, ...rest }: Pick<TextProps, 'id' | 'children'> & { status: InputStatus }) {
   const color = supportingTextColor(useTheme(), status);
   return (
     <Text
       {...rest}
       aria-live="polite"
       aria-disabled={status === InputStatus.Disabled}
-      style={[styles.text, { color }, style]}
+      style={[styles.text, { color }]}
     />
   );
 }
@@ -22,4 +22,4 @@ export const describeField = (status: InputStatus, textId: string | undefined): 
   ...(Platform.OS === 'web' && { 'aria-invalid': status === InputStatus.Invalid, 'aria-describedby': textId }),
 });
 
-const styles = StyleSheet.create({ text: { fontFamily: 'System', fontSize: 11, lineHeight: 15 } });
+const styles = StyleSheet.create({ text: { marginTop: 4, fontFamily: 'System', fontSize: 11, lineHeight: 15 } });

@@ -1,9 +1,8 @@
-import { type ViewStyle } from 'react-native';
 import { IconName } from '../../foundations/icons/IconName';
 import { TextSize } from '../../foundations/text/enumerations';
 import { type ColorRole } from '../../foundations/theme/palettes';
 import { type ThemeDefinition } from '../../foundations/theme/themes';
-import { InputRoundCorners, InputSize, InputStatus, InputVariant } from './enumerations';
+import { InputSize, InputStatus, InputVariant } from './enumerations';
 
 interface Tone {
   /** The border in every state; without one it follows variant and focus. */
@@ -42,7 +41,6 @@ export function inputLook({ colors, traits }: ThemeDefinition, state: InputState
   return {
     fill: colors[status === InputStatus.Disabled ? 'fieldDisabled' : (fills[variant] ?? 'fieldPrimary')],
     border: colors[border],
-    /** A second border inside the first, which makes the ring of a focused field. */
     innerBorder: isFocused ? colors[border] : 'transparent',
     text: colors[status === InputStatus.Disabled ? 'fontDisabled' : 'fontPrimary'],
     icon: tone?.icon,
@@ -51,21 +49,6 @@ export function inputLook({ colors, traits }: ThemeDefinition, state: InputState
 
 export const supportingTextColor = ({ colors }: ThemeDefinition, status: InputStatus) =>
   colors[tones[status]?.supportingText ?? 'fontTertiary'];
-
-const RADIUS = 4;
-const top = { borderTopLeftRadius: RADIUS, borderTopRightRadius: RADIUS };
-const bottom = { borderBottomLeftRadius: RADIUS, borderBottomRightRadius: RADIUS };
-const left = { borderTopLeftRadius: RADIUS, borderBottomLeftRadius: RADIUS };
-const right = { borderTopRightRadius: RADIUS, borderBottomRightRadius: RADIUS };
-
-export const corners: Record<InputRoundCorners, ViewStyle> = {
-  [InputRoundCorners.All]: { borderRadius: RADIUS },
-  [InputRoundCorners.Top]: top,
-  [InputRoundCorners.Bottom]: bottom,
-  [InputRoundCorners.Left]: left,
-  [InputRoundCorners.Right]: right,
-  [InputRoundCorners.None]: {},
-};
 
 /** The size of a field's text, and of whatever stands beside it. */
 export const textSizes: Record<InputSize, TextSize> = {

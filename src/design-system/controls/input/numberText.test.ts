@@ -1,39 +1,63 @@
 import { Locale } from '../../foundations/locale/Locale';
-import { numberMarks } from '../../foundations/locale/numbers';
-import { editedText, plainText, readText } from './numberText';
+import { editedText, localizeValue, plainText, readPasted, readTyped, type NumberRules } from './numberText';
 
-const limits = { precision: 2, min: -Infinity, max: Infinity };
+const { en, de, fr } = Locale;
+const rules = (locale: Locale, own?: Partial<NumberRules>) => ({
+  locale,
+  precision: 3,
+  min: -Infinity,
+  max: Infinity,
+  ...own,
+});
 const refused = undefined;
 
 test.each([
-  [Locale.en, '1,234', '1234'],
-  [Locale.en, '$1,234.50 USD', '1234.50'],
-  [Locale.en, '-$1,234.50', '-1234.50'],
-  [Locale.en, ' 12 \n', '12'],
-  [Locale.en, '1,5', '1.5'],
-  [Locale.en, '1.234,50', refused],
-  [Locale.en, '1234.567', refused],
-  [Locale.en, '2024-01-05', refused],
-  [Locale.en, '1e5', refused],
-  [Locale.en, 'gold', refused],
-  [Locale.en, '12345678901234567890', refused],
-  [Locale.de, '1.234', '1234'],
-  [Locale.de, '1.234.567,5 €', '1234567.5'],
-  [Locale.de, '1234.50', '1234.50'],
-  [Locale.fr, '1 234,5', '1234.5'],
+  [en, '1,234', '1234'],
+  [en, '$1,234.50 USD', '1234.50'],
+  [en, '-$1,234.50', '-1234.50'],
+  [en, '+12', '12'],
+  [en, ' 12 \n', '12'],
+  [en, '1,5', '1.5'],
+  [en, '0,001', '0.001'],
+  [en, '1.234,50', refused],
+  [en, '1234.5678', refused],
+  [en, '2024-01-05', refused],
+  [en, '1e5', refused],
+  [en, '1.5k', refused],
+  [en, '12-', refused],
+  [en, '(12)', refused],
+  [en, '1 2', refused],
+  [en, 'gold', refused],
+  [en, '12345678901234567890', refused],
+  [de, '1.234', '1234'],
+  [de, '0.125', '0.125'],
+  [de, '\u22121.234.567,5 €', '-1234567.5'],
+  [de, '1234.50', '1234.50'],
+  [de, '1,234.50', refused],
+  [fr, '1 234,5', '1234.5'],
 ])('in %s, pasted "%s" is read as %s', (locale, pasted, expected) => {
-  expect(readText(pasted, numberMarks(locale), limits, false)).toBe(expected);
+  expect(readPasted(pasted, rules(locale))).toBe(expected);
+});
+
+test('what a field shows can be pasted into another one in every language', () => {
+  for (const locale of Object.values(Locale))
+    for (const plain of ['0.125', '1.234', '1234', '-1234567.5'])
+      expect([locale, readPasted(localizeValue(plain, locale, 3, false), rules(locale))]).toEqual([locale, plain]);
 });
 
 test.each([
-  [Locale.en, '1,234', { precision: 3 }, '1.234'],
-  [Locale.en, '.', {}, '0.'],
-  [Locale.en, ',', {}, refused],
-  [Locale.de, ',', {}, '0.'],
-  [Locale.en, '1.', { precision: 0 }, refused],
-  [Locale.en, '1..', {}, refused],
-])('in %s, "%s" after a typed mark with %j is read as %s', (locale, typed, own, expected) => {
-  expect(readText(typed, numberMarks(locale), { ...limits, ...own }, true)).toBe(expected);
+  [en, '1,234', {}, '1.234'],
+  [en, '.', {}, '0.'],
+  [en, ',', {}, refused],
+  [de, ',', {}, '0.'],
+  [de, '-,', {}, '-0.'],
+  [en, '1.', { precision: 0 }, '1.'],
+  [en, '1.5', { precision: 0 }, refused],
+  [en, '1..', {}, refused],
+  [en, '-', { min: 0 }, '-'],
+  [en, '-2', { min: 0 }, refused],
+])('in %s, typed "%s" with %j is read as %s', (locale, typed, own, expected) => {
+  expect(readTyped(typed, rules(locale, own))).toBe(expected);
 });
 
 test.each([
@@ -43,5 +67,5 @@ test.each([
   [Number.NaN, ''],
   [undefined, ''],
 ])('%d is edited as "%s"', (value, expected) => {
-  expect(editedText(plainText(value), 8, { group: '.', decimal: ',' })).toBe(expected);
+  expect(editedText(plainText(value), rules(de, { precision: 8 }))).toBe(expected);
 });

@@ -1,56 +1,87 @@
 import Big from 'big.js';
+import { type Locale } from '../../foundations/locale/Locale';
+import { formatNumber, numberMarks } from '../../foundations/locale/numbers';
 
-/** The marks with which a language writes numbers. */
-interface Marks {
-  group: string;
-  decimal: string;
-}
+// The number field keeps a plain text: digits with "." as the decimal mark, possibly unfinished ("", "-", "12.").
 
-interface Limits {
+export interface NumberRules {
+  locale: Locale;
+  /** The most digits after the decimal mark. */
   precision: number;
   min: number;
   max: number;
 }
 
-/** A number as plain digits, never with an exponent; nothing for what is no number. */
+/** Never with an exponent; empty for what is no number. */
 export const plainText = (value: number | null | undefined) =>
   Number.isFinite(value) ? new Big(value ?? 0).toFixed() : '';
 
-/** The number that a plain text stands for; none while it is empty or a lone minus. */
-export const toNumber = (text: string) => (/\d/.test(text) ? Number(text) + 0 : undefined);
+/** None while the text is empty or a lone minus. Adding 0 turns -0 into 0. */
+export const toNumber = (plain: string) => (/\d/.test(plain) ? Number(plain) + 0 : undefined);
 
-/** A plain text as it is edited: with the language's decimal mark, without groups. */
-export function editedText(text: string, precision: number, { decimal }: Marks) {
-  const decimals = text.split('.')[1] ?? '';
-  return (decimals.length > precision ? new Big(text).round(precision).toFixed() : text).replace('.', decimal);
+export function getDecimalAndDelimiter(locale: Locale) {
+  const { decimal, group } = numberMarks(locale);
+  return [decimal, group] as const;
+}
+
+/** What a field shows at rest: the number as the language writes it. */
+export const localizeValue = (plain: string, locale: Locale, precision: number, showTrailingZeros: boolean) =>
+  formatNumber(plain, { locale, decimalPoint: precision, showTrailingZeros });
+
+/** What a field shows while it is edited: the language's decimal mark, no groups. */
+export function editedText(plain: string, { locale, precision }: NumberRules) {
+  const [decimal] = getDecimalAndDelimiter(locale);
+  return (decimalsOf(plain) > precision ? new Big(plain).round(precision).toFixed() : plain).replace('.', decimal);
 }
 
 /**
- * Reads an edited text as plain text; gives nothing when the field can't take it.
- * A point, a comma and the language's own marks all type the decimal mark. Only in a text that came in at once, as
- * pasted ones do, can they group the digits.
+ * The plain text after a keystroke; nothing when the field can't take it. A point and a comma both type the decimal
+ * mark. It may stand even where no decimals may: were it dropped, the keys 1 . 5 would make 15.
  */
-export function readText(edited: string, marks: Marks, { precision, min, max }: Limits, isTyped: boolean) {
-  const text = isTyped ? edited : readPasted(edited, marks);
-  if (text === '' || text === '-') return text;
-  const started = text === '.' || text === marks.decimal ? `0${text}` : text;
-  const plain = started.replaceAll(/[.,]/g, '.');
-  if (!/^-?(\d+\.?\d*|\.\d+)$/.test(plain)) return undefined;
+export function readTyped(typed: string, { locale, precision, min, max }: NumberRules) {
+  if (typed === '' || typed === '-') return typed;
+  const [decimal] = getDecimalAndDelimiter(locale);
+  const plain = (typed === '.' || typed === decimal ? '0.' : typed).replaceAll(',', '.').replace(/^-\.$/, '-0.');
+  return isValidNumber(plain, precision) && valueInRange(Number(plain), min, max) ? plain : undefined;
+}
 
-  const decimals = plain.split('.')[1];
-  const isTooFine = decimals !== undefined && (precision === 0 || decimals.length > precision);
-  const number = Number(plain);
+/** A currency may stand around pasted digits, and a minus before them. Anything else may change their meaning: "5k". */
+const currency = String.raw`(?:\s|[$£¥€]|Kč|zł|[A-Z]{3})*`;
+const amount = new RegExp(String.raw`^${currency}([-−]?)\+?${currency}([\d.,](?:[\d.,\s]*[\d.,])?)${currency}$`);
+
+/** The same for a text that came in at once: only there can a mark group the digits. */
+export function readPasted(pasted: string, rules: NumberRules) {
+  const [, minus, digits] = amount.exec(pasted) ?? [];
+  if (digits === undefined) return readTyped(pasted, rules);
+  const [decimal, delimiter] = getDecimalAndDelimiter(rules.locale);
+  const bare = isGrouped(digits, decimal, delimiter)
+    ? removeDelimitersAndNormalizeDecimal(digits, decimal, delimiter)
+    : digits;
+  return readTyped(minus ? `-${bare}` : bare, rules);
+}
+
+/** The plain text one step further; nothing when that lies out of range. */
+export function stepText(plain: string, step: number, { precision, min, max }: NumberRules) {
+  const next = new Big(toNumber(plain) ?? 0).plus(step).round(precision);
+  return valueInRange(next.toNumber(), min, max) ? next.toFixed() : undefined;
+}
+
+const decimalsOf = (plain: string) => plain.split('.')[1]?.length ?? 0;
+
+const valueInRange = (value: number, min: number, max: number) => value >= min && value <= max;
+
+function isValidNumber(plain: string, precision: number) {
+  if (!/^-?(\d+\.?\d*|\.\d+)$/.test(plain) || decimalsOf(plain) > precision) return false;
   // More digits than a number can hold would come out as others.
-  const isExact = Number.isFinite(number) && new Big(plain).eq(number);
-  return isTooFine || !isExact || number < min || number > max ? undefined : plain;
+  return Number.isFinite(Number(plain)) && new Big(plain).eq(Number(plain));
 }
 
-function readPasted(pasted: string, { group, decimal }: Marks) {
-  // What stands around the digits, such as a currency, doesn't matter; a minus does.
-  const [, before = '', digits = ''] = /^([^\d.,]*)([.,]?\d(?:.*\d)?[.,]?)\D*$/.exec(pasted) ?? [];
-  if (!digits) return pasted;
-  const mark = /\s/.test(group) ? String.raw`\s` : `\\${group}`;
-  const isGrouped = new RegExp(`^\\d{1,3}(${mark}\\d{3})+(\\${decimal}\\d*)?$`).test(digits);
-  const sign = /[-\u2212]/.test(before) ? '-' : '';
-  return sign + (isGrouped ? digits.replaceAll(new RegExp(mark, 'g'), '') : digits);
-}
+/** Languages that group by blanks use several kinds of them. */
+const delimiterPattern = (delimiter: string) => (/\s/.test(delimiter) ? String.raw`\s` : `[${delimiter}]`);
+
+/** No grouped number begins with a zero: "0.125" is an eighth in German too. */
+const isGrouped = (digits: string, decimal: string, delimiter: string) =>
+  new RegExp(String.raw`^[1-9]\d{0,2}(${delimiterPattern(delimiter)}\d{3})+([${decimal}]\d*)?$`).test(digits);
+
+const removeDelimitersAndNormalizeDecimal = (text: string, decimal: string, delimiter: string) =>
+  text.replaceAll(new RegExp(delimiterPattern(delimiter), 'g'), '').replace(decimal, '.');

@@ -16,7 +16,10 @@ export function useCaret(shown: string): Pick<TextInputProps, 'onFocus' | 'onCha
   return {
     onFocus(event) {
       const field = event.target as unknown as HTMLInputElement;
-      after(0, () => place(field, field.value.length));
+      const placeAtEnd = () => place(field, field.value.length);
+      placeAtEnd();
+      // A click places the caret only after this event. On a busy page a key may come sooner than the timer.
+      field.addEventListener('keydown', after(0, placeAtEnd), { once: true });
     },
     onSelectionChange(event) {
       selection.current = event.nativeEvent.selection;

@@ -23,6 +23,7 @@ export function Label({ children, disabled = false, slotLeft, slotRight, testID 
         lineHeight={1.42857}
         variant={disabled ? TextVariant.Disabled : TextVariant.Secondary}
         aria-disabled={disabled}
+        style={styles.caption}
       >
         {children}
       </Text>
@@ -34,5 +35,6 @@ export function Label({ children, disabled = false, slotLeft, slotRight, testID 
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: GridBasis / 2, paddingBottom: GridBasis },
+  caption: { flexShrink: 1 },
   slotRight: { flexDirection: 'row', gap: GridBasis / 2, marginLeft: 'auto' },
 });

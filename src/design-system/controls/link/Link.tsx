@@ -1,13 +1,13 @@
 import { type ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { openAddress } from '~/platform/opener';
+import { useHover } from '../../foundations/interaction/useHover';
 import { TextSize } from '../../foundations/text/enumerations';
 import { GridBasis } from '../../foundations/theme/grid';
 import { type ColorRole } from '../../foundations/theme/palettes';
 import { useTheme } from '../../foundations/theme/useTheme';
 import { keyPress } from '../keyPress';
 import { touchArea } from '../touchArea';
-import { useHighlight } from '../useHighlight';
 import { LinkType } from './LinkType';
 
 export interface LinkProps {
@@ -22,7 +22,7 @@ export interface LinkProps {
   testID?: string;
 }
 
-const inks: Record<LinkType, [resting: ColorRole, highlighted?: ColorRole]> = {
+const inks: Record<LinkType, [resting: ColorRole, hovered?: ColorRole]> = {
   [LinkType.Primary]: ['interactivePrimary', 'interactivePrimaryHover'],
   [LinkType.Secondary]: ['interactiveNeutral', 'interactiveNeutralHover'],
   [LinkType.Light]: ['fontLight'],
@@ -44,10 +44,11 @@ export function Link({
   testID,
 }: LinkProps) {
   const { colors } = useTheme();
-  const { isHighlighted, highlightProps } = useHighlight();
-  const [resting, highlighted = resting] = inks[type] ?? inks[LinkType.Primary];
-  const color = disabled ? colors.fontDisabled : colors[isHighlighted ? highlighted : resting];
+  const { isHovered, hoverRef } = useHover();
+  const [resting, hovered = resting] = inks[type] ?? inks[LinkType.Primary];
+  const color = disabled ? colors.fontDisabled : colors[isHovered ? hovered : resting];
   const fontSize = Number(textSize);
+  const lineHeight = fontSize * 1.42857;
 
   const row = (
     <View style={styles.row}>
@@ -55,8 +56,8 @@ export function Link({
       <Text
         style={[
           styles.title,
-          { color, fontSize, lineHeight: fontSize * 1.42857, textDecorationColor: color },
-          isHighlighted && !disabled && styles.underlined,
+          { color, fontSize, lineHeight, textDecorationColor: color },
+          isHovered && !disabled && styles.underlined,
         ]}
       >
         {title}
@@ -73,13 +74,14 @@ export function Link({
   const open = () => void openAddress(url ?? '');
   return (
     <Pressable
-      {...highlightProps}
       {...keyPress('Enter', open)}
+      ref={hoverRef}
       role="link"
       aria-label={label}
-      hitSlop={touchArea(fontSize * 1.42857)}
+      hitSlop={touchArea(lineHeight)}
       onPress={open}
       testID={testID}
+      style={styles.link}
     >
       {row}
     </Pressable>
@@ -87,7 +89,8 @@ export function Link({
 }
 
 const styles = StyleSheet.create({
+  link: { outlineOffset: 3 },
   row: { flexDirection: 'row', alignItems: 'center', gap: GridBasis / 2 },
-  title: { fontFamily: 'System', fontWeight: '600', textDecorationLine: 'none' },
+  title: { flexShrink: 1, fontFamily: 'System', fontWeight: '600', textDecorationLine: 'none' },
   underlined: { textDecorationLine: 'underline' },
 });

@@ -3,6 +3,9 @@ import Animated from 'react-native-reanimated';
 import { styled } from '../../foundations/theme/styled';
 import { SegmentedControlType } from './enumerations';
 
+/** At both ends of the track; the bubble starts at its inner edge. */
+export const TRACK_PADDING = 1.5;
+
 interface Look {
   $type: SegmentedControlType;
   $height: number;
@@ -14,7 +17,7 @@ export const Wrapper = styled.View<Look>`
   flex-direction: row;
   justify-content: flex-start;
   align-items: center;
-  padding: 3px 1.5px;
+  padding: 3px ${TRACK_PADDING}px;
   border-radius: 1000px;
   background-color: ${({ theme, $type }) =>
     $type === SegmentedControlType.Vivid ? theme.colors.transparent : theme.colors.interactiveTertiary};
@@ -22,7 +25,7 @@ export const Wrapper = styled.View<Look>`
 
 export const Bubble = styled(Animated.View)<Look>`
   position: absolute;
-  left: 1.5px;
+  left: ${TRACK_PADDING}px;
   height: ${({ $height }) => $height}px;
   border-radius: 1000px;
   background-color: ${({ theme, $type }) =>

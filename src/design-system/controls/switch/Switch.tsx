@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { type ColorRole } from '../../foundations/theme/palettes';
 import { getShadowCss } from '../../foundations/theme/shadows';
+import { type SwitchMeasures, type SwitchTints, type Tint } from '../../foundations/theme/traits';
 import { useTheme } from '../../foundations/theme/useTheme';
 import { keyPress } from '../keyPress';
 import { touchArea } from '../touchArea';
@@ -10,70 +10,91 @@ import { SwitchSize } from './SwitchSize';
 export interface SwitchProps {
   /** What is switched. */
   'aria-label': string;
-  value?: boolean;
+  value?: boolean | null;
   onChange?: (value: boolean) => void;
   disabled?: boolean;
   size?: SwitchSize;
   testID?: string;
 }
 
+const enabledTints: Record<'on' | 'off', SwitchTints> = {
+  on: { track: { role: 'interactivePrimary' }, thumb: { role: 'interactiveLight' } },
+  off: { track: { role: 'interactiveSecondary' }, thumb: { role: 'interactiveLight' } },
+};
+
 /** Turns something on or off at once: its owner keeps the value. */
 export function Switch({
   'aria-label': label,
-  value = false,
+  value,
   onChange,
   disabled = false,
   size = SwitchSize.Medium,
   testID,
 }: SwitchProps) {
-  const { colors, traits, animations } = useTheme();
+  const { colors, traits } = useTheme();
+  const isOn = !!value;
   const measures = traits.switchSizes[size];
-  const enabled: { track: Tint; thumb: Tint } = {
-    track: { role: value ? 'interactivePrimary' : 'interactiveSecondary' },
-    thumb: { role: 'interactiveLight' },
-  };
-  const { track, thumb } = disabled ? traits.switchDisabled[value ? 'on' : 'off'] : enabled;
-  const fill = ({ role, opacity = '1' }: Tint) => ({ backgroundColor: colors[role], opacity: Number(opacity) });
-  const toggle = () => onChange?.(!value);
+  const { width, height, padding, radius } = measures;
+  const { track, thumb } = (disabled ? traits.switchDisabled : enabledTints)[isOn ? 'on' : 'off'];
+  const toggle = () => onChange?.(!isOn);
 
   return (
     <Pressable
       {...(!disabled && keyPress(' ', toggle))}
       role="switch"
       aria-label={label}
-      aria-checked={value}
+      aria-checked={isOn}
       aria-disabled={disabled}
       disabled={disabled}
-      hitSlop={touchArea(measures.height)}
+      hitSlop={touchArea(height)}
       onPress={toggle}
       testID={testID}
       style={[
         styles.track,
-        { width: measures.width, height: measures.height, padding: measures.padding, borderRadius: measures.radius },
-        fill(track),
+        { width, height, padding, borderRadius: radius, backgroundColor: colors[track.role], opacity: track.opacity },
       ]}
     >
-      <Animated.View
-        testID={testID && `${testID}_${value ? 'active' : 'inactive'}`}
-        style={[
-          { width: measures.thumb, height: measures.thumb, borderRadius: measures.thumb / 2 },
-          fill(thumb),
-          !disabled && traits.switchThumbShadow && getShadowCss(traits.switchThumbShadow),
-          {
-            transform: [{ translateX: value ? measures.thumb : 0 }],
-            transitionProperty: 'transform',
-            transitionDuration: animations.tappableDuration,
-            transitionTimingFunction: 'ease-in-out',
-          },
-        ]}
+      <Switcher
+        measures={measures}
+        tint={thumb}
+        isOn={isOn}
+        isRaised={!disabled}
+        testID={testID && `${testID}_${isOn ? 'active' : 'inactive'}`}
       />
     </Pressable>
   );
 }
 
-interface Tint {
-  role: ColorRole;
-  opacity?: string;
+interface SwitcherProps {
+  measures: SwitchMeasures;
+  tint: Tint;
+  isOn: boolean;
+  isRaised: boolean;
+  testID: string | undefined;
 }
 
-const styles = StyleSheet.create({ track: { flexDirection: 'row', alignItems: 'center' } });
+/** The thumb, which travels by its own width. */
+function Switcher({ measures: { thumb }, tint, isOn, isRaised, testID }: SwitcherProps) {
+  const { colors, traits, animations } = useTheme();
+  return (
+    <Animated.View
+      testID={testID}
+      style={[
+        isRaised && traits.switchThumbShadow && getShadowCss(traits.switchThumbShadow),
+        {
+          width: thumb,
+          height: thumb,
+          borderRadius: thumb / 2,
+          backgroundColor: colors[tint.role],
+          opacity: tint.opacity,
+          transform: [{ translateX: isOn ? thumb : 0 }],
+          transitionProperty: 'transform',
+          transitionDuration: animations.tappableDuration,
+          transitionTimingFunction: 'ease-in-out',
+        },
+      ]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ track: { flexDirection: 'row', alignItems: 'center', outlineOffset: 2 } });

@@ -89,5 +89,5 @@ const styles = StyleSheet.create({
     paddingLeft: 1.5 * GridBasis,
   },
   texts: { flex: 1, gap: 4 },
-  spinner: { width: 32, height: 32 },
+  spinner: { width: 32, height: 32, alignItems: 'center', justifyContent: 'center' },
 });

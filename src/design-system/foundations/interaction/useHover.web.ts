@@ -11,6 +11,8 @@ export function useHover(): Hover {
   const [isHovered, setIsHovered] = useState(false);
   // A new function would detach and attach the listeners at each drawing, also where nothing memoises.
   const hoverRef = useCallback((element: unknown) => {
+    // An element that goes under the pointer reports no leaving.
+    setIsHovered(false);
     if (!(element instanceof HTMLElement)) return undefined;
     const enter = (event: PointerEvent) => setIsHovered(event.pointerType !== 'touch');
     const leave = () => setIsHovered(false);

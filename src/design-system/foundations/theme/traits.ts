@@ -3,7 +3,7 @@ import { darkShadows, lightShadows, type ShadowStyle } from './shadows';
 import { Color } from './Color';
 import { Theme } from './Theme';
 
-interface SwitchMeasures {
+export interface SwitchMeasures {
   thumb: number;
   padding: number;
   width: number;
@@ -12,10 +12,12 @@ interface SwitchMeasures {
 }
 
 /** A colour role, at an opacity of its own if one is given. */
-interface Tint {
+export interface Tint {
   role: ColorRole;
-  opacity?: string;
+  opacity?: number;
 }
+
+export type SwitchTints = Record<'track' | 'thumb', Tint>;
 
 /**
  * What the older build (the native detail screens) does otherwise. Components read these few points from the theme
@@ -29,7 +31,7 @@ export interface Traits {
   /** Fill of fields of the secondary bordered variant. */
   secondaryBorderedFill: ColorRole;
   switchSizes: { medium: SwitchMeasures; large: SwitchMeasures };
-  switchDisabled: Record<'on' | 'off', { track: Tint; thumb: Tint }>;
+  switchDisabled: Record<'on' | 'off', SwitchTints>;
   switchThumbShadow: ShadowStyle | undefined;
   /** Whether the lists of the bordered select variants have a border. */
   selectListBordered: boolean;
@@ -53,9 +55,14 @@ export interface Traits {
   clippedPillFlag: boolean;
 }
 
+/** The thumb of a switch, in pixels. */
+export const SWITCHER_SIZES = { medium: 18, large: 24 };
+/** The same in the older build, which has one size. */
+export const SWITCHER_SIZE = 20;
+
 const currentSwitchSizes = {
-  medium: { thumb: 18, padding: 3, width: 42, height: 24, radius: 18 },
-  large: { thumb: 24, padding: 4, width: 56, height: 32, radius: 24 },
+  medium: { thumb: SWITCHER_SIZES.medium, padding: 3, width: 42, height: 24, radius: 18 },
+  large: { thumb: SWITCHER_SIZES.large, padding: 4, width: 56, height: 32, radius: 24 },
 };
 
 export function currentTraits(type: Theme): Traits {
@@ -68,10 +75,10 @@ export function currentTraits(type: Theme): Traits {
     switchSizes: currentSwitchSizes,
     switchDisabled: {
       on: {
-        track: { role: 'interactivePrimary', opacity: '0.48' },
-        thumb: { role: 'interactiveNeutral', opacity: '0.64' },
+        track: { role: 'interactivePrimary', opacity: 0.48 },
+        thumb: { role: 'interactiveNeutral', opacity: 0.64 },
       },
-      off: { track: { role: 'interactiveDisabled' }, thumb: { role: 'interactiveNeutral', opacity: '0.48' } },
+      off: { track: { role: 'interactiveDisabled' }, thumb: { role: 'interactiveNeutral', opacity: 0.48 } },
     },
     switchThumbShadow: shadows.SoftSmall,
     selectListBordered: false,
@@ -91,7 +98,7 @@ export function olderTraits(type: Theme): Traits {
   const segment = { color: '#0b1014', offsetX: 0, offsetY: 4, radius: 8, elevation: 4 };
   const tooltip = { color: Color.greyBlue999, offsetX: 0, offsetY: 6, radius: 24, elevation: 4 };
   const statusTooltip = { ...tooltip, opacity: isDark ? 0.48 : 0.1 };
-  const switchSize = { thumb: 20, padding: 2, width: 44, height: 24, radius: 14 };
+  const switchSize = { thumb: SWITCHER_SIZE, padding: 2, width: 44, height: 24, radius: 14 };
   const switchDisabled = { track: { role: 'interactiveSecondary' }, thumb: { role: 'interactiveSecondary' } } as const;
   return {
     textLineHeight: undefined,

@@ -7,6 +7,7 @@ export const badgeSamples: Samples = {
   samples: {
     Types: () => Object.values(BadgeType).map((type) => <Badge key={type} label={type} type={type} />),
     Sizes: ({ lang }) => Object.values(BadgeSize).map((size) => <Badge key={size} label={lang('buy')} size={size} />),
+    Stretched: ({ lang }) => <Badge label={lang('sell')} type={BadgeType.Error} stretch />,
     Disabled: ({ lang }) => <Badge label={lang('closed')} type={BadgeType.Success} disabled />,
   },
 };

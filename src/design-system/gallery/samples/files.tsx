@@ -54,7 +54,7 @@ function Documents() {
   const [files, setFiles] = useState<UploadFileEntry[]>([
     { file: file('Passport.pdf') },
     { file: file('Statement.pdf'), errors: [lang('order_state_rejected')] },
-    { file: file('Letter.pdf'), isLoading: true },
+    { file: file('Letter_of_authorisation_signed_by_both_holders.pdf'), isLoading: true },
   ]);
   return (
     <Box style={{ width: 320 }}>

@@ -1,5 +1,6 @@
 import { type Samples } from '../Samples';
 import { badgeSamples } from './badge';
+import { boxSamples } from './box';
 import { buttonSamples } from './button';
 import { checkboxSamples, labelSamples, radioButtonsGroupSamples, switchSamples } from './choices';
 import { copySamples, tagSamples, uploadSamples } from './files';
@@ -26,6 +27,7 @@ import { optionListSelectSamples, selectSamples } from './select';
 /** What the gallery shows, in this order. */
 export const allSamples: Samples[] = [
   textSamples,
+  boxSamples,
   dividerSamples,
   iconSamples,
   logoSamples,

@@ -16,6 +16,7 @@ import { Box } from '../../foundations/box/Box';
 import { Icon } from '../../foundations/icons/Icon';
 import { IconName } from '../../foundations/icons/IconName';
 import { useLocale } from '../../foundations/locale/useLocale';
+import { useTheme } from '../../foundations/theme/useTheme';
 import { type Samples } from '../Samples';
 
 const Narrow = ({ children }: { children: React.ReactNode }) => <Box style={{ width: 220 }}>{children}</Box>;
@@ -61,19 +62,32 @@ function LiveAmount(props: Partial<InputCurrencyProps>) {
 }
 
 const sizes = [InputSize.Large, InputSize.Medium, InputSize.Small];
-const { Transparent: _transparent, ...variants } = InputVariant;
+const primaryVariants = [InputVariant.Primary, InputVariant.PrimaryBordered];
+
+function SecondaryVariants() {
+  const { colors } = useTheme();
+  return (
+    <Box flex={{ gap: 12 }} style={{ padding: 16, borderRadius: 8, backgroundColor: colors.backgroundSecondary }}>
+      {[InputVariant.Secondary, InputVariant.SecondaryBordered].map((variant) => (
+        <LiveText key={variant} variant={variant} placeholder={variant} />
+      ))}
+    </Box>
+  );
+}
 
 export const inputSamples: Samples = {
   name: 'Input',
   samples: {
     Sizes: () => sizes.map((size) => <LiveText key={size} size={size} />),
     Variants: () =>
-      Object.values(variants).map((variant) => <LiveText key={variant} variant={variant} placeholder={variant} />),
+      primaryVariants.map((variant) => <LiveText key={variant} variant={variant} placeholder={variant} />),
+    'Variants for tinted surfaces': SecondaryVariants,
     Transparent: { onlyCurrent: true, draw: () => <LiveText variant={InputVariant.Transparent} /> },
     Statuses: ({ lang }) =>
       Object.values(InputStatus).map((status) => (
         <LiveText key={status} status={status} value={status} supportingText={lang('not_enough_margin')} />
       )),
+    'A long supporting text': ({ lang }) => <LiveText supportingText={lang('disable2fa_general_info')} />,
     'Round corners': () =>
       Object.values(InputRoundCorners).map((corners) => (
         <LiveText key={corners} roundCorners={corners} placeholder={corners} />

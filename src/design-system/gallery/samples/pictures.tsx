@@ -14,9 +14,9 @@ const sizes = [16, 20, 24];
 
 export const iconSamples: Samples = {
   name: 'Icon',
-  tiles: Object.values(IconName).map((name) => ({
-    name,
-    onlyCurrent: !(name in OlderIconName),
+  tiles: Object.entries(IconName).map(([member, name]) => ({
+    name: member,
+    onlyCurrent: !(member in OlderIconName),
     draw: () => sizes.map((size) => <Icon key={size} name={name} size={size} />),
   })),
 };

@@ -40,6 +40,15 @@ export const segmentedControlSamples: Samples = {
     Small: () => <Live size={SegmentedControlSize.Small} />,
     'With icons': () => <Views />,
     'Icons only': () => <Views onlyIcons />,
+    'Long labels': ({ lang }) => (
+      <Live
+        options={[
+          lang('risk_management'),
+          { label: lang('confirm_new_market_order'), iconName: IconName.MarketOrder },
+          lang('stop'),
+        ]}
+      />
+    ),
     'One disabled': ({ lang }) => (
       <Live options={[lang('market'), { label: lang('limit'), state: SegmentedControlState.Disabled }, lang('stop')]} />
     ),

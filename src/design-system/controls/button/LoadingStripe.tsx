@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, {
   cancelAnimation,
@@ -11,8 +11,18 @@ import Animated, {
 } from 'react-native-reanimated';
 import { useTheme } from '../../foundations/theme/useTheme';
 
-/** A slanted band that sweeps over a loading button of the given width. */
-export function ButtonLoadingState({ width }: { width: number }) {
+/** A slanted band that sweeps over a loading button. It measures the button, so that other buttons are drawn only once. */
+export function LoadingStripe() {
+  const { type } = useTheme();
+  const [width, setWidth] = useState(0);
+  return (
+    <View style={styles.container} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+      <ButtonLoadingState key={`${width} ${type}`} width={width} />
+    </View>
+  );
+}
+
+function ButtonLoadingState({ width }: { width: number }) {
   const { colors } = useTheme();
   const offset = useSharedValue(-4 * width);
 
@@ -26,11 +36,9 @@ export function ButtonLoadingState({ width }: { width: number }) {
 
   const sweep = useAnimatedStyle(() => ({ transform: [{ translateX: offset.get() }, { skewY: '-60deg' }] }));
   const band = { width: 4 * width, height: 2 * width, backgroundColor: colors.interactiveDisabled };
-  return (
-    <View style={styles.container}>
-      <Animated.View testID="LOADING_STATE_ANIMATION" style={[band, sweep]} />
-    </View>
-  );
+  return <Animated.View testID="LOADING_STATE_ANIMATION" style={[band, sweep]} />;
 }
 
-const styles = StyleSheet.create({ container: { position: 'absolute', pointerEvents: 'none' } });
+const styles = StyleSheet.create({
+  container: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
+});

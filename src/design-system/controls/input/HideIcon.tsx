@@ -1,0 +1,27 @@
+import { Pressable } from 'react-native';
+import { Icon } from '../../foundations/icons/Icon';
+import { IconName } from '../../foundations/icons/IconName';
+import { useTheme } from '../../foundations/theme/useTheme';
+import { touchArea } from '../touchArea';
+import { useControlName } from '../useControlName';
+import { InputSize } from './enumerations';
+
+interface HideIconProps {
+  handleButtonPress: () => void;
+  /** The text is hidden. */
+  secured: boolean;
+  size?: InputSize;
+}
+
+/** The eye of a password field. */
+export function HideIcon({ handleButtonPress, secured, size }: HideIconProps) {
+  const { colors } = useTheme();
+  const icon = secured ? IconName.Show : IconName.Hide;
+  const name = useControlName({ icon });
+  const pixels = size === InputSize.Small ? 20 : 24;
+  return (
+    <Pressable role="button" aria-label={name} hitSlop={touchArea(pixels)} onPress={handleButtonPress}>
+      <Icon name={icon} size={pixels} color={colors.iconPrimary} />
+    </Pressable>
+  );
+}

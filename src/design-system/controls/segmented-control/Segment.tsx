@@ -1,0 +1,96 @@
+import { StyleSheet } from 'react-native';
+import { Box } from '../../foundations/box/Box';
+import { Icon } from '../../foundations/icons/Icon';
+import { type IconName } from '../../foundations/icons/IconName';
+import { useHover } from '../../foundations/interaction/useHover';
+import { TextVariant, TextWeight, type TextSize } from '../../foundations/text/enumerations';
+import { Text, textColor } from '../../foundations/text/Text';
+import { useTheme } from '../../foundations/theme/useTheme';
+import { keyPress } from '../keyPress';
+import { touchArea } from '../touchArea';
+import { useControlName } from '../useControlName';
+import { SegmentedControlState, SegmentedControlType } from './enumerations';
+import { IconLabelWrapper, TouchableSegment, TRACK_PADDING } from './parts';
+
+export interface SegmentedControlOption {
+  label?: string;
+  iconName?: IconName;
+  state?: SegmentedControlState;
+}
+
+const inks = {
+  [SegmentedControlType.Neutral]: { selected: TextVariant.Dark, other: TextVariant.Secondary },
+  [SegmentedControlType.Vivid]: { selected: TextVariant.LightInversed, other: TextVariant.Primary },
+};
+
+interface SegmentProps extends SegmentedControlOption {
+  type: SegmentedControlType;
+  measures: { segment: number; font: TextSize; icon: number };
+  isSelected: boolean;
+  tabIndex: 0 | -1 | undefined;
+  onlyIcon: boolean;
+  testID: string | undefined;
+  onPress: () => void;
+  onMeasure: (x: number, width: number) => void;
+}
+
+export function Segment({
+  label,
+  iconName,
+  state,
+  type,
+  measures,
+  isSelected,
+  tabIndex,
+  onlyIcon,
+  testID,
+  onPress,
+  onMeasure,
+}: SegmentProps) {
+  const theme = useTheme();
+  const { isHovered, hoverRef } = useHover();
+  const name = useControlName({ title: label, icon: iconName });
+  const isDisabled = state === SegmentedControlState.Disabled;
+  const ink = (inks[type] ?? inks[SegmentedControlType.Neutral])[isSelected ? 'selected' : 'other'];
+  const variant = isDisabled ? TextVariant.Disabled : ink;
+
+  return (
+    <TouchableSegment
+      {...(!isDisabled && keyPress(' ', onPress))}
+      ref={hoverRef}
+      role="radio"
+      aria-label={name}
+      aria-checked={isSelected}
+      disabled={isDisabled}
+      tabIndex={tabIndex}
+      hitSlop={touchArea(measures.segment)}
+      testID={testID}
+      onPress={onPress}
+      onLayout={({ nativeEvent: { layout } }) => onMeasure(layout.x - TRACK_PADDING, layout.width)}
+      style={({ pressed }) => pressed && { opacity: 0.5 }}
+      $height={measures.segment}
+      $isHovered={!isSelected && !isDisabled && (isHovered || state === SegmentedControlState.Hover)}
+    >
+      <Box margin={[0, 1]} flex={{ alignSelf: 'stretch' }}>
+        <IconLabelWrapper>
+          {iconName && <Icon name={iconName} size={measures.icon} color={textColor(variant, theme)} />}
+          {!onlyIcon && (
+            <Text
+              size={measures.font}
+              variant={variant}
+              weight={isSelected ? TextWeight.SemiBold : TextWeight.Regular}
+              style={styles.label}
+              numberOfLines={1}
+              ellipsizeMode="tail"
+              testID={testID && `${testID}_${isSelected ? 'active' : 'inactive'}`}
+            >
+              {label}
+            </Text>
+          )}
+        </IconLabelWrapper>
+      </Box>
+    </TouchableSegment>
+  );
+}
+
+const styles = StyleSheet.create({ label: { flexShrink: 1 } });
