@@ -1,7 +1,12 @@
 import { World, type SceneOptions } from '../world';
-import { type Books } from './books';
+import { type Books, Unknown } from './books';
 import { brokerOf } from './broker';
 import { round, roundMoney } from './money';
+import { type OrderRequest } from './records';
+import { cancelOrder, closeTrade, modifyOrder, placeOrder, previewMargin } from './requests';
+import { summaryOf } from './summary';
+import { chargeFinancing } from './turn';
+import { Refusal } from '../refusal';
 
 const worlds: World[] = [];
 
@@ -38,12 +43,12 @@ test('a sum of money stays what the tickets have promised', () => {
   const { market, booksOf, world } = begin();
   const books = booksOf('Practice EUR');
   market.hold('EURUSD', { bid: 1.08512, offer: 1.08527, conversion: 0.92 });
-  const before = books.summary();
+  const before = summaryOf(books);
   const order = buy('EURUSD', 0.5, { takeProfit: 1.0875 });
-  const margin = books.preview(order);
+  const margin = previewMargin(books, order);
   expect(margin).toBe(roundMoney(0.5 * 108_527 * 0.92 * 0.0333, 'EUR'));
-  books.place(order);
-  const after = books.summary();
+  placeOrder(books, order);
+  const after = summaryOf(books);
   expect(round(after.margin!.marginUsed - before.margin!.marginUsed, 2)).toBe(margin);
 
   market.hold('EURUSD', { bid: 1.0876, offer: 1.08775, conversion: 0.92 });
@@ -58,8 +63,8 @@ test('a pending order fills when the market comes, and is gone at its end', () =
   const books = booksOf('Live USD');
   market.hold('AUDUSD', { bid: 0.65, offer: 0.6502 });
   const pending = { ...buy('AUDUSD', 0.1), orderType: 'LIMIT', price: 0.645 };
-  const filled = books.place({ ...pending, stopLoss: 0.6 }).id;
-  const expired = books.place({ ...pending, price: 0.64, expiryTime: world.clock.now() + 60_000 }).id;
+  const filled = placeOrder(books, { ...pending, stopLoss: 0.6 }).id;
+  const expired = placeOrder(books, { ...pending, price: 0.64, expiryTime: world.clock.now() + 60_000 }).id;
   market.hold('AUDUSD', { bid: 0.6445, offer: 0.6447 });
   world.clock.forward(61_000);
   const statusOf = (id: string) => books.history.find((order) => order.id === id)?.status;
@@ -70,19 +75,19 @@ test('a pending order fills when the market comes, and is gone at its end', () =
 test('a trade that eats up the money is closed before the money is gone', () => {
   const { market, booksOf, world } = begin();
   const books = booksOf('Live USD');
-  for (const { id } of books.trades.slice()) books.closeTrade(id);
+  for (const { id } of books.trades.slice()) closeTrade(books, id);
   market.hold('GBPUSD', { bid: 1.3, offer: 1.3001 });
-  books.place(buy('GBPUSD', 2));
-  expect(() => books.place(buy('GBPUSD', 2))).toThrow('NO_MONEY');
+  placeOrder(books, buy('GBPUSD', 2));
+  expect(() => placeOrder(books, buy('GBPUSD', 2))).toThrow('NO_MONEY');
   market.hold('GBPUSD', { bid: 1.27, offer: 1.2701 });
-  expect(books.summary().margin!.marginCall).toBe('CLOSEOUT');
+  expect(summaryOf(books).margin!.marginCall).toBe('CLOSEOUT');
   world.clock.forward(1000);
   expect(books.transactions.at(-1)!.type).toBe('STOP_OUT');
   expect(books.trades).toEqual([]);
   expectBalance(books);
 });
 
-test.each<[string, string, Parameters<Books['place']>[0]]>([
+test.each<[string, string, OrderRequest]>([
   ['MARKET_CLOSED', 'Practice USD', buy('JP225JPY', 1)],
   ['ACCOUNT_CLOSE_ONLY', 'Live EUR, close only', buy('EURUSD', 0.1)],
   ['ERROR_TRADING_DISABLED', 'Practice GBP, disabled', buy('EURUSD', 0.1)],
@@ -90,12 +95,17 @@ test.each<[string, string, Parameters<Books['place']>[0]]>([
   ['INVALID_FILL', 'Practice USD', buy('EURUSD', 0.1, { fillType: 'RETURN' })],
   ['INVALID_REQUEST', 'Practice SGD', buy('AAPL_CFD.US', 1)],
   ['INVALID_EXPIRATION', 'Practice USD', { ...buy('EURUSD', 0.1), orderType: 'LIMIT', price: 1, expiryTime: 1 }],
+  ['INVALID_VOLUME', 'Practice USD', buy('EURUSD', 0)],
+  ['INVALID_STOPS', 'Practice USD', buy('EURUSD', 0.1, { stopLoss: 2 })],
+  ['ONLY_CLOSE', 'Practice USD', buy('PHIA_CFD.NL', 1)],
+  ['ONLY_LONG', 'Practice USD', { ...buy('EDP_CFD.PT', 1), direction: 'SHORT' }],
+  ['REQUEST_REJECTED', 'Practice USD', buy('AAVEUSD', 251)],
   ['NO_MONEY', 'Practice Crypto', buy('BTCUSD', 5)],
   ['ONLY_LONG', 'Practice Crypto', { ...buy('BTCUSD', 5), direction: 'SHORT' }],
 ])('refuses with %s on %s', (code, name, order) => {
   const books = begin().booksOf(name);
   const before = books.transactions.length;
-  expect(() => books.place(order)).toThrow(code);
+  expect(() => placeOrder(books, order)).toThrow(code);
   expect(books.transactions).toHaveLength(before);
 });
 
@@ -104,15 +114,57 @@ test('coins are paid for, kept as one holding and sold at most once', () => {
   const books = booksOf('Practice Crypto');
   market.hold('SOLUSD', { bid: 150, offer: 150.2 });
   const cash = books.balance;
-  const order = books.place(buy('SOLUSD', 120)).id;
+  const order = placeOrder(books, buy('SOLUSD', 120)).id;
   const fills = books.transactions.filter((row) => 'orderId' in row && row.orderId === order);
   expect(fills.map((fill) => 'quantity' in fill && fill.quantity)).toEqual([100, 20]);
   const paid = 100 * 150.2 + 20 * 150.27;
   expect(round(cash - books.balance, 2)).toBe(round(paid + 37.55 + 7.51, 2));
-  books.place({ ...buy('SOLUSD', 100), orderType: 'LIMIT', direction: 'SHORT', price: 200 });
-  expect(() => books.place({ ...buy('SOLUSD', 30), direction: 'SHORT' })).toThrow('ONLY_LONG');
-  books.place({ ...buy('SOLUSD', 20), direction: 'SHORT' });
+  placeOrder(books, { ...buy('SOLUSD', 100), orderType: 'LIMIT', direction: 'SHORT', price: 200 });
+  expect(() => placeOrder(books, { ...buy('SOLUSD', 30), direction: 'SHORT' })).toThrow('ONLY_LONG');
+  placeOrder(books, { ...buy('SOLUSD', 20), direction: 'SHORT' });
   expect(books.trades.find(({ instrument }) => instrument === 'SOLUSD')!.quantity).toBe(100);
+  expectBalance(books);
+});
+
+test('coins keep the levels of their order, and a stop that the cash no longer covers is rejected', () => {
+  const { market, booksOf, world } = begin();
+  const books = booksOf('Practice Crypto');
+  market.hold('SOLUSD', { bid: 150, offer: 150.2 });
+  placeOrder(books, buy('SOLUSD', 1, { takeProfit: 180 }));
+  books.enter('WITHDRAWAL', 16_500 - summaryOf(books).spot!.freeEquity, 'Bank transfer');
+  const stop = placeOrder(books, { ...buy('SOLUSD', 100), orderType: 'STOP', price: 160 }).id;
+  market.hold('SOLUSD', { bid: 190, offer: 190.2 });
+  world.clock.forward(1000);
+  expect(books.history.find(({ id }) => id === stop)).toMatchObject({ status: 'REJECTED' });
+  expect(books.transactions.at(-1)).toMatchObject({ type: 'TAKE_PROFIT', price: 190, amount: 189.52 });
+});
+
+test('no price passes an order unnoticed', () => {
+  const at = Date.UTC(2026, 2, 4, 12);
+  const { market, booksOf, world } = begin({ at });
+  const books = booksOf('Live USD');
+  for (let round = 0; round < 10; round++) {
+    const coming = Array.from({ length: 20 }, (_, i) => market.quote('EURUSD', world.clock.now() + 250 * (i + 1)).bid);
+    placeOrder(books, buy('EURUSD', 0.01));
+    const trade = Object.assign(books.trades.at(-1)!, { takeProfit: Math.max(...coming) });
+    world.clock.forward(5000);
+    expect(books.trades).not.toContain(trade);
+  }
+});
+
+test('each night costs its interest, also those that the clock jumps over', () => {
+  const { market, booksOf, world } = begin({ scene: 'new-customer' });
+  const books = booksOf('Practice USD');
+  books.enter('DEPOSIT', 10_000, 'Card payment');
+  market.hold('EURUSD', { bid: 1.08, offer: 1.0801 });
+  placeOrder(books, buy('EURUSD', 1));
+  world.clock.set(world.clock.now() + 3 * 86_400_000);
+  // 108 000 dollars at 3.1 percent for one day of 360.
+  expect(books.transactions.slice(-4)).toMatchObject([
+    { type: 'MARKET_OPEN' },
+    ...Array.from({ length: 3 }, () => ({ type: 'FINANCING', amount: -9.3 })),
+  ]);
+  expect(books.trades[0]!.swap).toBe(-27.9);
   expectBalance(books);
 });
 
@@ -130,29 +182,33 @@ test('whatever is ordered at random, the books balance', () => {
       const below = (direction === 'LONG') === (type === 'LIMIT');
       const actions = [
         () =>
-          books.place({
+          placeOrder(books, {
             instrument: instrument.id,
             orderType: type,
             direction,
             quantity: round(instrument.minTradeSize * Math.ceil(random() * 40), 8),
             price: round(offer * (1 + random() * 0.01 * (below ? -1 : 1)), instrument.displayPrecision),
           }),
-        () => books.closeTrade(pick(books.trades).id),
-        () => books.closeTrade(pick(books.trades).id, instrument.step * 2),
-        () => books.cancelOrder(pick(books.pending).id),
-        () => broker.endDay(),
+        () => closeTrade(books, pick(books.trades)?.id ?? ''),
+        () => closeTrade(books, pick(books.trades)?.id ?? '', instrument.step * 2),
+        () => cancelOrder(books, pick(books.pending)?.id ?? ''),
+        () => modifyOrder(books, pick(books.pending)?.id ?? '', { quantity: instrument.step * 3 }),
+        () => chargeFinancing(books),
       ];
+      const contents = () => JSON.stringify([books.balance, books.pending, books.trades, books.history.length]);
+      const before = contents();
       try {
         pick(actions)();
-      } catch {
-        // Refusals and empty lists are part of the game: they must leave the books as they were.
+      } catch (error) {
+        if (!(error instanceof Refusal || error instanceof Unknown)) throw error;
+        expect(contents()).toBe(before);
       }
       world.clock.forward(3000);
     }
     for (const books of broker.allBooks) {
       expectBalance(books);
       expect(books.trades.every(({ quantity }) => quantity > 0)).toBe(true);
-      if (books.isSpot) expect(books.summary().spot!.freeEquity).toBeGreaterThanOrEqual(0);
+      if (books.isSpot) expect(summaryOf(books).spot!.freeEquity).toBeGreaterThanOrEqual(0);
     }
   }
 });

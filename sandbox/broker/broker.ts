@@ -4,9 +4,15 @@ import { type Bank, Books, Unknown } from './books';
 import { type Instrument, inventedShares, marginInstruments, spotInstruments } from './instruments';
 import { Market } from './market';
 import { openTradesUpTo, tellEveryday } from './everyday';
+import { summaryOf } from './summary';
 import { marketCalendar } from './tradingHours';
+import { chargeFinancing, turn } from './turn';
 
-const TURN = 500;
+/** As often as the quickest prices change by themselves, so that none passes an order unnoticed. */
+const TURN = 250;
+const DAY = 86_400_000;
+/** A jump of the clock is charged for its last nights only: nobody wants years of them in a list. */
+const MOST_NIGHTS = 31;
 
 /** Servers that offer no shares and funds. */
 const withoutShares = new Set(['kpt']);
@@ -17,6 +23,7 @@ export class Broker implements Bank, Levers {
   private readonly accounts = new Map<string, Books>();
   private lastId = 41_000_000;
   private past: number | undefined;
+  private nextNight: number | undefined;
 
   constructor(private readonly world: World) {
     const { scene, clock } = world;
@@ -31,9 +38,8 @@ export class Broker implements Bank, Levers {
     }
     if (!rules.newCustomer) tellEveryday(this);
     if (rules.openTrades) openTradesUpTo(rules.openTrades, this.allBooks[0]!);
-    this.market.refresh();
+    this.turn();
     clock.every(TURN, () => this.turn());
-    this.planNight();
     world.levers = this;
   }
 
@@ -67,13 +73,19 @@ export class Broker implements Bank, Levers {
     }
   }
 
-  endDay() {
-    for (const books of this.accounts.values()) books.chargeFinancing();
+  /** Charges the nights that have passed since it was last called, each at its own time. */
+  passNights(until: number) {
+    const today = this.market.calendar.dayStart(until);
+    const first = Math.max(this.nextNight ?? Infinity, today - (MOST_NIGHTS - 1) * DAY);
+    this.nextNight = today + DAY;
+    for (let night = first; night <= today; night += DAY)
+      this.backThen(night, () => this.allBooks.forEach(chargeFinancing));
   }
 
   turn() {
     this.market.refresh();
-    for (const books of this.accounts.values()) books.turn();
+    this.passNights(this.now());
+    for (const books of this.accounts.values()) turn(books);
   }
 
   // What /control moves and shows
@@ -102,8 +114,8 @@ export class Broker implements Bank, Levers {
     const tell = (books: Books) => ({
       account: books.account.id,
       currency: books.account.currency,
-      summary: books.summary(),
-      trades: books.trades.map((trade) => ({ ...trade, profit: books.profitOf(trade) })),
+      summary: summaryOf(books),
+      trades: books.trades.map((trade) => ({ ...trade, profit: books.pricing.profit(trade) })),
       pendingOrders: books.pending,
       orders: books.history,
       transactions: books.transactions,
@@ -116,14 +128,6 @@ export class Broker implements Bank, Levers {
     const books = this.accounts.get(accountId);
     if (!books) throw new Refusal(`There is no account ${accountId}.`);
     return books;
-  }
-
-  private planNight() {
-    const day = this.market.calendar.dayStart(this.world.clock.now());
-    this.world.clock.at(day + 86_400_000, () => {
-      this.endDay();
-      this.planNight();
-    });
   }
 }
 

@@ -2,6 +2,8 @@ import { type Books } from './books';
 import { type Broker } from './broker';
 import { round } from './money';
 import { type Direction } from './records';
+import { cancelOrder, closeTrade, modifyTrade, placeOrder } from './requests';
+import { turn } from './turn';
 
 const MINUTE = 60_000;
 const DAY = 86_400_000;
@@ -28,10 +30,8 @@ export function tellEveryday(broker: Broker) {
     if (books.isSpot) return spotStory(broker, books);
     return books.account.displayName === 'Practice USD' ? mainStory(broker, books) : shortStory(broker, books);
   });
-  const { dayStart } = broker.market.calendar;
-  let night: number | undefined;
   for (const [time, run] of steps.sort(([a], [b]) => a - b)) {
-    for (night ??= dayStart(time) + DAY; night <= time; night += DAY) broker.backThen(night, () => broker.endDay());
+    broker.passNights(time);
     broker.backThen(time, run);
   }
 }
@@ -49,7 +49,10 @@ const bought = ['EURUSD', 'GBPUSD', 'USDJPY', 'XAUUSD', 'US500USD', 'BTCUSD'];
 export function openTradesUpTo(count: number, books: Books) {
   for (let index = books.trades.length; index < count; index++) {
     const instrument = bought[index % bought.length]!;
-    books.place(market(instrument, index % 4 === 0 ? 'SHORT' : 'LONG', books.find(instrument)!.minTradeSize));
+    placeOrder(
+      books,
+      market(instrument, index % 4 === 0 ? 'SHORT' : 'LONG', books.pricing.find(instrument)!.minTradeSize),
+    );
   }
 }
 
@@ -59,11 +62,11 @@ function mainStory(broker: Broker, books: Books): Step[] {
   const newest = () => books.trades.at(-1)!.id;
   const trade = (days: number, clock: string, ...order: Parameters<typeof market>): Step => [
     at(days, clock),
-    () => books.place(market(...order)),
+    () => placeOrder(books, market(...order)),
   ];
   const closeOldest = (days: number, clock: string, part?: number): Step => [
     at(days, clock),
-    () => books.closeTrade(books.trades[0]!.id, part),
+    () => closeTrade(books, books.trades[0]!.id, part),
   ];
 
   return [
@@ -73,7 +76,6 @@ function mainStory(broker: Broker, books: Books): Step[] {
     trade(21, '13:45', 'XAUUSD', 'SHORT', 0.2),
     closeOldest(20, '14:10', 0.1),
     closeOldest(19, '18:25'),
-    [at(18, '10:00'), () => books.enter('DIVIDEND', 12.4, 'AAPL_CFD.US')],
     trade(17, '15:00', 'NAS100USD', 'LONG', 0.5),
     [at(17, '15:01'), () => waitForLevel(broker, books, newest(), 'takeProfit')],
     trade(16, '14:30', 'GBPJPY', 'SHORT', 0.3),
@@ -87,6 +89,7 @@ function mainStory(broker: Broker, books: Books): Step[] {
     closeOldest(7, '13:50', 1),
     trade(6, '14:40', 'AAPL_CFD.US', 'LONG', 20),
     trade(5, '10:20', 'EURUSD', 'LONG', 0.5),
+    [at(5, '13:00'), () => books.enter('DIVIDEND', 12.4, 'AAPL_CFD.US')],
     trade(4, '2:30', 'JP225JPY', 'LONG', 1),
     trade(3, '9:35', 'GBPUSD', 'SHORT', 0.3),
     trade(2, '12:05', 'BTCUSD', 'LONG', 0.05),
@@ -96,14 +99,14 @@ function mainStory(broker: Broker, books: Books): Step[] {
       start - 20 * MINUTE,
       () => {
         const cancelled = pending(broker, books, 'USDCAD', 'LIMIT', 'LONG', 0.2, -0.01);
-        books.cancelOrder(cancelled);
+        cancelOrder(books, cancelled);
         pending(broker, books, 'EURUSD', 'LIMIT', 'LONG', 0.3, -0.012);
         pending(broker, books, 'XAUUSD', 'STOP', 'LONG', 0.1, 0.03, start + 7 * DAY);
         pending(broker, books, 'US500USD', 'LIMIT', 'SHORT', 1, 0.03);
         pending(broker, books, 'USDJPY', 'STOP', 'SHORT', 0.2, -0.015, start + 30 * DAY);
         for (const { id, instrument, direction } of [...books.trades].slice(0, 4)) {
           const price = (part: number) => priceAway(broker, instrument, direction === 'LONG' ? part : -part);
-          books.modifyTrade(id, { takeProfit: price(0.05), stopLoss: price(-0.04) });
+          modifyTrade(books, id, { takeProfit: price(0.05), stopLoss: price(-0.04) });
         }
         books.favourites = favourites;
       },
@@ -118,13 +121,14 @@ function shortStory(broker: Broker, books: Books): Step[] {
   const deposit = account.currency === 'JPY' ? 1_500_000 : 10_000;
   const steps: Step[] = [[at(15, '9:00'), () => books.enter('DEPOSIT', deposit, 'Card payment')]];
   if (account.disabled) return steps;
+  // Whoever may only close now has been allowed to open before.
+  account.closeOnly = false;
   return [
     ...steps,
-    // Whoever may only close now has been allowed to open before.
-    [at(6, '13:10'), () => ((account.closeOnly = false), books.place(market('USDJPY', 'LONG', 0.1)))],
-    [at(5, '13:40'), () => books.closeTrade(books.trades[0]!.id)],
-    [at(4, '14:25'), () => books.place(market('EURUSD', 'SHORT', 0.2))],
-    [at(2, '9:50'), () => books.place(market('XAUUSD', 'LONG', 0.03))],
+    [at(6, '13:10'), () => placeOrder(books, market('USDJPY', 'LONG', 0.1))],
+    [at(5, '13:40'), () => closeTrade(books, books.trades[0]!.id)],
+    [at(4, '14:25'), () => placeOrder(books, market('EURUSD', 'SHORT', 0.2))],
+    [at(2, '9:50'), () => placeOrder(books, market('XAUUSD', 'LONG', 0.03))],
     [
       broker.now() - 30 * MINUTE,
       () => {
@@ -140,10 +144,10 @@ function spotStory(broker: Broker, books: Books): Step[] {
   const at = (days: number, clock: string) => broker.market.calendar.weekdayBefore(days, clock);
   return [
     [at(15, '9:00'), () => books.enter('DEPOSIT', 150_000, 'Bank transfer')],
-    [at(14, '10:30'), () => books.place(market('BTCUSD', 'LONG', 0.4))],
-    [at(12, '17:45'), () => books.place(market('ETHUSD', 'LONG', 3))],
-    [at(9, '12:15'), () => books.place(market('AAVEUSD', 'LONG', 300))],
-    [at(6, '20:05'), () => books.place(market('BTCUSD', 'SHORT', 0.15))],
+    [at(14, '10:30'), () => placeOrder(books, market('BTCUSD', 'LONG', 0.4))],
+    [at(12, '17:45'), () => placeOrder(books, market('ETHUSD', 'LONG', 3))],
+    [at(9, '12:15'), () => placeOrder(books, market('AAVEUSD', 'LONG', 300))],
+    [at(6, '20:05'), () => placeOrder(books, market('BTCUSD', 'SHORT', 0.15))],
     [
       broker.now() - 30 * MINUTE,
       () => {
@@ -172,7 +176,7 @@ function pending(
   expiryTime?: number,
 ) {
   const price = priceAway(broker, instrument, away);
-  return books.place({ instrument, orderType, direction, quantity, price, expiryTime }).id;
+  return placeOrder(books, { instrument, orderType, direction, quantity, price, expiryTime }).id;
 }
 
 /** Puts a level beside the price and lets the minutes pass until the market has taken it, or closes the trade. */
@@ -182,9 +186,9 @@ function waitForLevel(broker: Broker, books: Books, id: string, level: 'takeProf
   const { displayPrecision, tickSize } = broker.market.find(instrument)!;
   const up = (direction === 'LONG') === (level === 'takeProfit');
   const reference = up ? Math.max(bid, offer, price) : Math.min(bid, offer, price);
-  books.modifyTrade(id, { [level]: round(reference + (up ? 5 : -5) * tickSize, displayPrecision) });
+  modifyTrade(books, id, { [level]: round(reference + (up ? 5 : -5) * tickSize, displayPrecision) });
   const start = broker.now();
   const isOpen = () => books.trades.some((trade) => trade.id === id);
-  for (let minute = 1; minute < 200 && isOpen(); minute++) broker.backThen(start + minute * MINUTE, () => books.turn());
-  if (isOpen()) broker.backThen(start + 200 * MINUTE, () => books.closeTrade(id));
+  for (let minute = 1; minute < 200 && isOpen(); minute++) broker.backThen(start + minute * MINUTE, () => turn(books));
+  if (isOpen()) broker.backThen(start + 200 * MINUTE, () => closeTrade(books, id));
 }

@@ -405,6 +405,9 @@ const americanShares = rows(`
   T    | AT&T | 18.9 | US00206R1023
 `).map(([ticker, name, price, isin]) => share(`${ticker}_CFD.US`, 'US', name!, Number(price), isin));
 
+/** A price list always has a few shares that can't be borrowed, or are on their way out. */
+const restricted: Record<string, TradeMode> = { EDP: 'TRADE_LONGONLY', PHIA: 'TRADE_CLOSEONLY' };
+
 // ticker, country, name, price, ISIN
 const europeanShares = rows(`
   SAP   | DE | SAP | 188.2 | DE0007164600
@@ -428,9 +431,10 @@ const europeanShares = rows(`
   NOKIA | FI | Nokia | 3.56 | FI0009000681
   NOVOB | DK | Novo Nordisk | 1006 | DK0062498333
   VOLVB | SE | Volvo | 271.3 | SE0000115446
-`).map(([ticker, country, name, price, isin]) =>
-  share(`${ticker}_CFD.${country}`, country!, name!, Number(price), isin),
-);
+`).map(([ticker, country, name, price, isin]) => ({
+  ...share(`${ticker}_CFD.${country}`, country!, name!, Number(price), isin),
+  tradeMode: restricted[ticker!] ?? 'TRADE_FULL',
+}));
 
 const funds = rows(`
   SPX500 | US 500 Fund            | 546.2 | 0.16

@@ -103,3 +103,23 @@ export interface Execution {
   id: string;
   transactionId: string;
 }
+
+/** The figures of an account; of the last two records it has the one that fits its kind. */
+export interface AccountSummary {
+  id: string;
+  balance: number;
+  netAccountValue: number;
+  netAssetsValue: number;
+  unrealisedPL: number;
+  bonus: number;
+  disabled: boolean;
+  margin?: {
+    marginUsed: number;
+    marginAvailable: number;
+    marginLevel: number;
+    marginCall: 'NONE' | 'WARNING' | 'CLOSEOUT';
+    marginCloseoutPercent: number;
+    marginLeverage: number;
+  };
+  spot?: { reservedAmount: number; freeEquity: number };
+}

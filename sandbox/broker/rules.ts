@@ -5,8 +5,10 @@ import { type ClosingType, type Direction, type Order, type Trade } from './reco
 
 export const opposite = (direction: Direction): Direction => (direction === 'LONG' ? 'SHORT' : 'LONG');
 
+export type Fill = { quantity: number; price: number };
+
 /** Takes the quantity from the book, best price first; what the book can't give is missing in the sum. */
-export function takeFromBook(levels: PriceLevel[], quantity: number): { quantity: number; price: number }[] {
+export function takeFromBook(levels: PriceLevel[], quantity: number): Fill[] {
   const fills = [];
   let left = quantity;
   for (const { price, liquidity } of levels) {
@@ -24,10 +26,14 @@ export const totalQuantity = (rows: { quantity: number }[]) =>
     8,
   );
 
-export function averagePrice(fills: { quantity: number; price: number }[], decimals: number) {
+export function averagePrice(fills: Fill[], decimals: number) {
   const value = fills.reduce((sum, { quantity, price }) => sum + quantity * price, 0);
   return round(value / totalQuantity(fills), decimals);
 }
+
+/** The price, or the limit where that is better for an order of this direction. */
+export const atLeastAsGood = (direction: Direction, price: number, limit: number) =>
+  direction === 'LONG' ? Math.min(price, limit) : Math.max(price, limit);
 
 type Sizes = Pick<Instrument, 'contractSize'>;
 
@@ -62,11 +68,13 @@ export const closingPrice = (direction: Direction, quote: Quote) => (direction =
 /** The price at which an order of this direction would be filled. */
 export const openingPrice = (direction: Direction, quote: Quote) => (direction === 'LONG' ? quote.offer : quote.bid);
 
+const waitsForFall = ({ type, direction }: Pick<Order, 'type' | 'direction'>) =>
+  (direction === 'LONG') === (type === 'LIMIT');
+
 /** Whether the market has reached the price of a pending order. */
-export function isReached({ type, direction, price }: Pick<Order, 'type' | 'direction' | 'price'>, quote: Quote) {
-  const market = openingPrice(direction, quote);
-  const waitsForFall = (direction === 'LONG') === (type === 'LIMIT');
-  return waitsForFall ? market <= price : market >= price;
+export function isReached(order: Pick<Order, 'type' | 'direction' | 'price'>, quote: Quote) {
+  const market = openingPrice(order.direction, quote);
+  return waitsForFall(order) ? market <= order.price : market >= order.price;
 }
 
 /** The level that the market has passed, if any; the loss wins when one jump has passed both. */
@@ -90,20 +98,29 @@ export function quantityFault(
   return fits && isMultipleOf(quantity, step) ? undefined : 'INVALID_VOLUME';
 }
 
-/** A pending price keeps its distance from the market; a limit may stand on the bound, a stop not. */
-export function pendingPriceFault(
-  instrument: Pick<Instrument, 'minStopDistance' | 'pipLocation' | 'displayPrecision'>,
-  { type, direction, price }: Pick<Order, 'type' | 'direction' | 'price'>,
+type Distances = Pick<Instrument, 'minStopDistance' | 'pipLocation' | 'displayPrecision'>;
+
+/** How near to the market a pending order may stand, and whether that is below it. */
+export function pendingPriceBound(
+  { minStopDistance, pipLocation, displayPrecision }: Distances,
+  order: Pick<Order, 'type' | 'direction'>,
   quote: Quote,
 ) {
-  if (!(price > 0)) return 'INVALID_PRICE';
-  const { minStopDistance, pipLocation, displayPrecision } = instrument;
-  const below = (direction === 'LONG') === (type === 'LIMIT');
+  const below = waitsForFall(order);
   const distance = minStopDistance * powerOfTen(pipLocation) * (below ? -1 : 1);
-  const bound = round(openingPrice(direction, quote) + distance, displayPrecision);
-  const value = round(price, displayPrecision);
-  const stands = type === 'LIMIT' && value === bound;
-  return stands || (below ? value < bound : value > bound) ? undefined : 'INVALID_PRICE';
+  return { below, bound: round(openingPrice(order.direction, quote) + distance, displayPrecision) };
+}
+
+/** A limit may stand on the bound, a stop not. */
+export function pendingPriceFault(
+  instrument: Distances,
+  order: Pick<Order, 'type' | 'direction' | 'price'>,
+  quote: Quote,
+) {
+  const { below, bound } = pendingPriceBound(instrument, order, quote);
+  const price = round(order.price, instrument.displayPrecision);
+  const stands = (order.type === 'LIMIT' && price === bound) || (below ? price < bound : price > bound);
+  return price > 0 && stands ? undefined : 'INVALID_PRICE';
 }
 
 /** Take profit and stop loss lie on their own sides of the price from which the trade is judged. */
@@ -116,4 +133,12 @@ export function levelsFault(
   const gains = takeProfit === undefined || (takeProfit > 0 && takeProfit * sign > reference * sign);
   const loses = stopLoss === undefined || (stopLoss > 0 && stopLoss * sign < reference * sign);
   return gains && loses ? undefined : 'INVALID_STOPS';
+}
+
+export function modeFault({ tradeMode }: Pick<Instrument, 'tradeMode'>, direction: Direction) {
+  if (tradeMode === 'TRADE_DISABLED') return 'TRADE_DISABLED';
+  if (tradeMode === 'TRADE_CLOSEONLY') return 'ONLY_CLOSE';
+  if (tradeMode === 'TRADE_LONGONLY' && direction === 'SHORT') return 'ONLY_LONG';
+  if (tradeMode === 'TRADE_SHORTONLY' && direction === 'LONG') return 'ONLY_SHORT';
+  return undefined;
 }

@@ -1,4 +1,5 @@
 import * as v from 'valibot';
+import { cancelOrder, closeTrade, modifyOrder, modifyTrade, placeOrder, previewMargin } from '../broker/requests';
 import { Refusal } from '../refusal';
 import { type Place } from '../world';
 import { accountRoute } from './request';
@@ -24,18 +25,18 @@ const closing = v.object({ quantity: v.nullish(figure) });
 /** Previews, orders and changes of orders and trades; what is refused answers 400 with its code. */
 export function executionRoutes(place: Place) {
   accountRoute(place, 'POST', '/orders/preview', ({ books, request }) => ({
-    marginRequired: books.preview(checked(newOrder, request.body)),
+    marginRequired: previewMargin(books, checked(newOrder, request.body)),
   }));
-  accountRoute(place, 'POST', '/orders', ({ books, request }) => books.place(checked(newOrder, request.body)));
+  accountRoute(place, 'POST', '/orders', ({ books, request }) => placeOrder(books, checked(newOrder, request.body)));
   accountRoute(place, 'PUT', '/orders/:id', ({ books, params, request }) =>
-    books.modifyOrder(params.id!, checked(changedOrder, request.body)),
+    modifyOrder(books, params.id!, checked(changedOrder, request.body)),
   );
-  accountRoute(place, 'DELETE', '/orders/:id', ({ books, params }) => books.cancelOrder(params.id!));
+  accountRoute(place, 'DELETE', '/orders/:id', ({ books, params }) => cancelOrder(books, params.id!));
   accountRoute(place, 'PUT', '/trades/:id', ({ books, params, request }) =>
-    books.modifyTrade(params.id!, checked(changedTrade, request.body)),
+    modifyTrade(books, params.id!, checked(changedTrade, request.body)),
   );
   accountRoute(place, 'DELETE', '/trades/:id', ({ books, params, request }) =>
-    books.closeTrade(params.id!, checked(closing, request.body ?? {}).quantity),
+    closeTrade(books, params.id!, checked(closing, request.body ?? {}).quantity),
   );
 }
 

@@ -56,6 +56,52 @@ test('instruments come in pages, by ids, by class and by a phrase', async () => 
   expect((await read('/instruments?lists=ETF&search=gold&offset=0&limit=20')).count).toBe(1);
 });
 
+const text = expect.any(String);
+const figure = expect.any(Number);
+const deal = { id: text, instrument: text, direction: text, quantity: figure, price: figure, creationTime: figure };
+const level = [{ price: figure, liquidity: figure }];
+
+test.each<[path: string, first: object]>([
+  ['/instruments?offset=0&limit=1', { id: text, name: text, description: text, icons: [text, text] }],
+  ['/instruments/categories', { name: 'CURRENCY' }],
+  ['/instruments/lists', { id: 'CURRENCY' }],
+  ['/orders?type=PENDING&offset=0&limit=1', { ...deal, type: 'STOP', status: 'PENDING', expiryTime: figure }],
+  ['/orders?type=HISTORY&offset=0&limit=1', { ...deal, status: 'CANCELED', executionTime: figure }],
+  ['/trades?offset=0&limit=1', { ...deal, swap: figure }],
+  [
+    '/transactions?offset=0&limit=1&type=STOP_OUT,MARKET_CLOSE',
+    { ...deal, type: 'MARKET_CLOSE', pricePosition: figure, profit: figure, commission: 0, tradeId: text, ref: text },
+  ],
+  ['/transactions?offset=0&limit=1&type=DEPOSIT', { accountBalance: 25_000, accountBalanceChange: 25_000 }],
+  [
+    '/prices?instruments=USDJPY&includeDailyChanges=true&includeHomeConversions=true',
+    {
+      instrument: 'USDJPY',
+      timestamp: figure,
+      bids: level,
+      offers: level,
+      chartPrice: figure,
+      dailyChanges: { change: { pips: figure, percentage: figure, movement: text }, lowPrice: figure },
+      homeConversion: { bid: expect.closeTo(0.0067, 2), offerLoss: figure },
+    },
+  ],
+])('%s begins with a whole row', async (path, first) => {
+  const answer = await read(path);
+  expect((answer.data ?? answer)[0]).toMatchObject(first);
+});
+
+test('every instrument of the price list has its hours, a price and its pictures', async () => {
+  type Row = { id: string; marketHours: unknown[]; icons: string[] };
+  const { data } = (await read('/instruments/extended?offset=0&limit=1000')) as { data: Row[] };
+  expect(data.filter(({ marketHours: { length } }) => length === 0 || length % 2 === 1)).toEqual([]);
+  const prices: { bids: [{ price: number }]; offers: [{ price: number }] }[] = await read(
+    `/prices?instruments=${data.map(({ id }) => id).join()}`,
+  );
+  expect(prices.filter(({ bids: [bid], offers: [offer] }) => offer.price > bid.price)).toHaveLength(data.length);
+  for (const icon of new Set(data.flatMap(({ icons }) => icons)))
+    expect(await (await fetch(icon)).text()).toMatch(/^<svg/);
+});
+
 test('favourites are replaced by the list that is sent', async () => {
   expect((await read('/instruments/favourites')).data.length).toBeGreaterThan(8);
   await call('PUT', `${account}/instruments/favourites`, [{ id: 'XAUUSD' }, { id: 'EURUSD' }]);
@@ -89,6 +135,28 @@ test('an order is told on the streams, and its trade changes the figures of the 
   expect((await figures.next()).data).toMatchObject({ balance: 5000 });
   portfolio.close();
   figures.close();
+});
+
+test('a change is not told, a reduction by its transaction alone, a close with its trade', async () => {
+  const order = { instrument: 'GBPUSD', orderType: 'MARKET', quantity: 0.3, direction: 'LONG' };
+  sandbox.control.balance({ account: '7100001', balance: 25_000 });
+  await call('POST', `${account}/orders`, order);
+  const [{ id }] = await read('/trades?offset=0&limit=1');
+  const portfolio = await listen('/portfolio/stream');
+  await call('PUT', `${account}/trades/${id}`, { takeProfit: 2, stopLoss: 0 });
+  await call('DELETE', `${account}/trades/${id}`, { quantity: 0.1 });
+  expect(await read(`/trades/${id}`)).toMatchObject({ quantity: 0.2, takeProfit: 2 });
+  await call('DELETE', `${account}/trades/${id}`, { quantity: 0.2 });
+  expect([await portfolio.next(), await portfolio.next(), await portfolio.next()]).toMatchObject([
+    { type: 'TransactionAdd', data: { type: 'MARKET_CLOSE', tradeId: id, quantity: 0.1 } },
+    { type: 'TradeDelete', data: { id } },
+    { type: 'TransactionAdd', data: { type: 'MARKET_CLOSE', tradeId: id, quantity: 0.2 } },
+  ]);
+  expect(await call('DELETE', `${account}/trades/${id}`)).toEqual({
+    status: 400,
+    body: { message: 'POSITION_CLOSED' },
+  });
+  portfolio.close();
 });
 
 test('a price stream begins with the last prices, also of closed markets, and goes on with the changes', async () => {

@@ -54,14 +54,14 @@ export function instrumentRoutes(place: Place) {
   accountRoute(place, 'PUT', '/instruments/favourites', ({ books, request }) => {
     const body = v.safeParse(favouritesBody, request.body);
     if (!body.success) throw new Refusal('INVALID_REQUEST');
-    books.favourites = [...new Set(body.output.map(({ id }) => id))].filter((id) => books.find(id));
+    books.favourites = [...new Set(body.output.map(({ id }) => id))].filter((id) => books.pricing.find(id));
     return {};
   });
 
   accountRoute(place, 'GET', '/instruments/stream', ({ books, request, reply }) => {
     const stream = openEventStream(world, request, reply);
     const tell = (instrument: string, open: boolean) => {
-      if (books.find(instrument)) stream.send(open ? 'MarketOpen' : 'MarketClosed', { instrument });
+      if (books.pricing.find(instrument)) stream.send(open ? 'MarketOpen' : 'MarketClosed', { instrument });
     };
     for (const { id } of books.instruments) tell(id, market().isOpen(id));
     stream.onClose(market().listen(tell));
@@ -69,19 +69,18 @@ export function instrumentRoutes(place: Place) {
 }
 
 /** The line of the price list as the gateway sends it. */
-export function details(row: Instrument, market: Market, origin: string, now: number) {
-  const midnight = Math.floor(now / DAY) * DAY;
+function details(row: Instrument, market: Market, origin: string, now: number) {
   return {
     ...without(row, 'market'),
     icons: iconsOf(row.icons, origin),
     kidLink: `${origin}/documents/${encodeURIComponent(row.id)}`,
-    marketHours: marketHours(market, row.id, midnight, midnight + 7 * DAY),
+    marketHours: marketHours(market, row.id, now),
   };
 }
 
-/** Opening and closing times in turn, beginning with an opening. */
-export const marketHours = (market: Market, id: string, from: number, to: number) =>
-  market.sessions(id, from, to).flatMap(({ open, close }) => [
+/** Opening and closing times in turn, beginning with an opening, for a whole week from today on in any time zone. */
+export const marketHours = (market: Market, id: string, now: number) =>
+  market.sessions(id, now - DAY, now + 7 * DAY).flatMap(({ open, close }) => [
     { type: 'MARKET_OPEN', timestamp: open },
     { type: 'MARKET_CLOSE', timestamp: close },
   ]);
@@ -92,7 +91,7 @@ const iconsOf = (names: string[], origin: string) =>
 const ofCategory = ({ instruments }: Books, category: string | undefined) =>
   category === undefined ? instruments : instruments.filter((one) => one.category === category);
 
-const known = (books: Books, ids: string[]) => ids.flatMap((id) => books.find(id) ?? []);
+const known = (books: Books, ids: string[]) => ids.flatMap((id) => books.pricing.find(id) ?? []);
 
 /** Names and ids that begin with the phrase come first, then those that hold it anywhere. */
 export function found(instruments: Instrument[], phrase: string) {

@@ -14,6 +14,9 @@ function flagOf(name: string) {
   return country && ({ UK: 'gb', NA: 'us' }[country] ?? country.toLowerCase());
 }
 
+const readFlag = (country: string) =>
+  readFile(join(__dirname, `../../node_modules/circle-flags/flags/${country}.svg`), 'utf8');
+
 /** What a disc says, and its colour, where the name alone wouldn't look like much. */
 const discs: Record<string, [label: string, color: string]> = {
   XAU: ['Au', '#b8860b'],
@@ -48,9 +51,7 @@ function drawDisc(name: string) {
 export function pictureRoutes({ app, world }: Place) {
   app.get<{ Params: { name: string } }>('/icons/:name.svg', open, async ({ params: { name } }, reply) => {
     const flag = discs[name] ? undefined : flagOf(name);
-    const picture = flag
-      ? await readFile(join(__dirname, `../../node_modules/circle-flags/flags/${flag}.svg`), 'utf8')
-      : drawDisc(name);
+    const picture = flag ? await readFlag(flag).catch(() => drawDisc(name)) : drawDisc(name);
     return reply.type('image/svg+xml').header('cache-control', 'max-age=86400').send(picture);
   });
 

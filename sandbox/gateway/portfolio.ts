@@ -21,7 +21,7 @@ export function portfolioRoutes(place: Place) {
   );
 
   accountRoute(place, 'GET', '/positions/:instrument', ({ books, params }) => {
-    if (!books.find(params.instrument!)) throw new Unknown(`There is no instrument ${params.instrument}`);
+    if (!books.pricing.find(params.instrument!)) throw new Unknown(`There is no instrument ${params.instrument}`);
     return {
       data: { long: position(books, params.instrument!, 'LONG'), short: position(books, params.instrument!, 'SHORT') },
     };
@@ -39,8 +39,10 @@ export function portfolioRoutes(place: Place) {
 
   accountRoute(place, 'GET', '/portfolio/stream', ({ books, request, reply }) => {
     const stream = openEventStream(place.world, request, reply);
-    const isTold = ({ type }: PortfolioEvent) => type !== 'OrderChange' && type !== 'TradeChange';
-    stream.onClose(books.listen((event) => event && isTold(event) && stream.send(event.type, eventData(event))));
+    const onEvent = (event: PortfolioEvent) => {
+      if (event.type !== 'OrderChange' && event.type !== 'TradeChange') stream.send(event.type, eventData(event));
+    };
+    stream.onClose(books.listen({ onEvent }));
   });
 }
 
@@ -50,8 +52,8 @@ function one<Row extends { id: string }>(rows: Row[], id: string, kind: string):
   return row;
 }
 
-const position = ({ trades }: Books, instrument: string, direction: string) => ({
-  quantity: totalQuantity(trades.filter((trade) => trade.instrument === instrument && trade.direction === direction)),
+const position = (books: Books, instrument: string, direction: string) => ({
+  quantity: totalQuantity(books.tradesOf(instrument).filter((trade) => trade.direction === direction)),
 });
 
 const orderRow = (order: Order) => without(order, 'closes');

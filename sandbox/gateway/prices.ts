@@ -15,13 +15,13 @@ export function priceRoutes(place: Place) {
   const { world } = place;
 
   accountRoute(place, 'GET', '/prices', ({ books, query }) => {
-    const ids = listOf(query.instruments).filter((id) => books.find(id));
+    const ids = listOf(query.instruments).filter((id) => books.pricing.find(id));
     return ids.map((id) => priceOf(brokerOf(world).market, id, books.account.currency, partsOf(query)));
   });
 
   accountRoute(place, 'GET', '/prices/stream', ({ books, query, request, reply }) => {
     const { market } = brokerOf(world);
-    const ids = listOf(query.instruments).filter((id) => books.find(id));
+    const ids = listOf(query.instruments).filter((id) => books.pricing.find(id));
     const parts = partsOf(query);
     const stream = openEventStream(world, request, reply);
     const told = new Map<string, number>();

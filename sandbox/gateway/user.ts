@@ -1,4 +1,5 @@
-import { type AccountSummary } from '../broker/books';
+import { type AccountSummary } from '../broker/records';
+import { summaryOf } from '../broker/summary';
 import { openEventStream } from '../lines';
 import { type Place } from '../world';
 import { accountRoute } from './request';
@@ -37,13 +38,13 @@ export function userRoutes(place: Place) {
     const stream = openEventStream(world, request, reply);
     let told: Partial<AccountSummary> = {};
     const tell = () => {
-      const summary = books.summary();
+      const summary = summaryOf(books);
       const changed = changedFields(told, summary);
       told = summary;
       if (Object.keys(changed).length > 0) stream.send('AccountUpdate', { id: summary.id, ...changed });
     };
     tell();
-    const stops = [books.listen((event) => event ?? tell()), world.clock.every(500, tell)];
+    const stops = [books.listen({ onSettled: tell }), world.clock.every(500, tell)];
     stream.onClose(() => stops.forEach((stop) => stop()));
   });
 }

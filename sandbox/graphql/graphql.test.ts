@@ -1,6 +1,8 @@
+import { getNamedType, type GraphQLNamedType, isObjectType } from 'graphql';
 import { type Client, createClient } from 'graphql-ws';
 import WebSocket from 'ws';
 import { type Sandbox, startSandbox } from '../index';
+import { schema } from './schema';
 
 let sandbox: Sandbox;
 let fields: Record<string, string>;
@@ -97,6 +99,32 @@ test('the portfolio holds what the books hold', async () => {
   expect([data.ordersHistoryV5.length, data.activities.length]).toEqual([20, 20]);
 });
 
+/** Selects all that a type has, down to its leaves. */
+function everything(type: GraphQLNamedType): string {
+  if (!isObjectType(type)) return '';
+  const all = Object.values(type.getFields()).map((field) => `${field.name} ${everything(getNamedType(field.type))}`);
+  return `{ __typename ${all.join(' ')} }`;
+}
+
+test('every field of the schema gets a value somewhere', async () => {
+  const levels = { takeProfit: 2, stopLoss: 0.4 };
+  await place({ instrument: 'EURUSD', orderType: 'LIMIT', quantity: 0.1, direction: 'LONG', price: 0.5, ...levels });
+  const select = (name: string) => everything(schema.getType(name)!);
+  const answers = [
+    await ask(`{ allTrades ${select('Trade')} pendingOrders ${select('Order')}
+      ordersHistoryV5(offset: 0, limit: 99) ${select('Order')} activities(offset: 0, limit: 99) ${select('Transaction')} }`),
+    await ask(`{ holding(symbol: "ETHUSD") ${select('Holding')} }`, {}, spotAccount),
+  ];
+  const told = new Map<string, boolean>();
+  JSON.stringify(answers, function (this: { __typename?: string }, field, value: unknown) {
+    const name = `${this.__typename}.${field}`;
+    if (this.__typename) told.set(name, told.get(name) || value !== null);
+    return value;
+  });
+  expect(told.size).toBeGreaterThan(100);
+  expect([...told].filter(([, hasValue]) => !hasValue)).toEqual([]);
+});
+
 test('a spot account tells its holding and what a partly filled order has got', async () => {
   const { holding, ordersHistoryV5 } = await ask(
     `{ holding(symbol: "ETHUSD") { id tradeId quantity totalValue reservedAssets }
@@ -162,9 +190,12 @@ test('the ticket turns a typed distance into price, amount and percentage, and f
   await updates.return!();
 });
 
-test('a socket without a good token is closed', async () => {
-  const stranger = connect({ authorization: 'Bearer nothing' });
-  const updates = stranger.iterate({ query: 'subscription { statusUpdate { activeTrades } }' });
-  await expect(updates.next()).rejects.toMatchObject({ code: 4403 });
-  await stranger.dispose();
-});
+test.each<Record<string, string>>([{ authorization: 'Bearer nothing' }, { 'x-account-id': '1' }])(
+  'a socket with %j is closed',
+  async (wrong) => {
+    const stranger = connect(wrong);
+    const updates = stranger.iterate({ query: 'subscription { statusUpdate { activeTrades } }' });
+    await expect(updates.next()).rejects.toMatchObject({ code: 4403 });
+    await stranger.dispose();
+  },
+);

@@ -15,6 +15,10 @@ function contextOf(world: World, fields: Fields): Context {
   return { world, broker, books };
 }
 
+const isAdmitted = (world: World, fields: Fields) =>
+  world.tokens.accepts(fields.authorization) &&
+  world.user.accounts.some(({ id, server }) => id === fields['x-account-id'] && server === fields['x-server']);
+
 interface Question {
   query: string;
   variables?: Fields;
@@ -48,7 +52,7 @@ export const subscriptions: BackEnd = {
     const server = makeServer({
       schema,
       roots: { query: resolvers, mutation: resolvers, subscription: resolvers },
-      onConnect: ({ connectionParams = {} }) => world.tokens.accepts(connectionParams?.authorization),
+      onConnect: ({ connectionParams }) => isAdmitted(world, connectionParams ?? {}),
       context: ({ connectionParams }) => contextOf(world, connectionParams ?? {}),
     });
     const closed = server.opened(socket, {});

@@ -67,7 +67,7 @@ export const resolvers = {
     cut(newest(context.books.transactions), page).map((row) => transactionRow(context, row)),
 
   pushToFavourites: ({ symbol }: { symbol: string }, { books }: Context) => {
-    if (!books.find(symbol)) return false;
+    if (!books.pricing.find(symbol)) return false;
     books.favourites = [...books.favourites.filter((id) => id !== symbol), symbol];
     return true;
   },
@@ -79,7 +79,7 @@ export const resolvers = {
   booksUpdate: ({ symbols }: { symbols: string[] }, context: Context) =>
     changes('booksUpdate', context, symbols, (symbol) => {
       const { broker, books } = context;
-      const instrument = books.find(symbol);
+      const instrument = books.pricing.find(symbol);
       return instrument && { ...quoteRow(broker, instrument), marketOpen: broker.market.isOpen(symbol) };
     }),
   tradesUpdate: ({ ids }: { ids: string[] }, context: Context) =>
@@ -138,7 +138,7 @@ function changes<Row extends object>(
   });
 }
 
-const statusLists: Partial<Record<PortfolioEvent['type'], [part: string, list: string]>> = {
+const statusLists: Record<PortfolioEvent['type'], [part: string, list: string]> = {
   OrderAdd: ['orders', 'submitted'],
   OrderChange: ['orders', 'modified'],
   // An order that has been filled is gone from the pending ones like a cancelled one.
@@ -163,13 +163,14 @@ function tellStatus(books: Books, push: (value: { statusUpdate: object }) => voi
     changed = {};
   };
   tell();
-  return books.listen((event) => {
-    if (!event) {
+  return books.listen({
+    onEvent({ type, data }) {
+      const [part, list] = statusLists[type];
+      changed[part] ??= emptyLists()[part]!;
+      changed[part][list]!.push(data.id);
+    },
+    onSettled() {
       if (Object.keys(changed).length > 0) tell();
-      return;
-    }
-    const [part, list] = statusLists[event.type]!;
-    changed[part] ??= emptyLists()[part]!;
-    changed[part][list]!.push(event.data.id);
+    },
   });
 }

@@ -3,10 +3,9 @@ import { type Broker } from '../broker/broker';
 import { type Instrument } from '../broker/instruments';
 import { powerOfTen, round } from '../broker/money';
 import { type ClosingType, type Direction, type Order, type Trade, type Transaction } from '../broker/records';
-import { closingPrice, homeValue, openingPrice } from '../broker/rules';
+import { closingPrice, openingPrice } from '../broker/rules';
+import { freeQuantity } from '../broker/summary';
 import { marketHours } from '../gateway/instruments';
-
-const DAY = 86_400_000;
 
 /** For whom the service answers, and from what. */
 export interface Customer {
@@ -24,7 +23,7 @@ const sectors: Record<string, string> = { INDEX: 'INDEXES', COMMODITY: 'COMMODIT
 
 export function instrumentRow(customer: Customer, id: string) {
   const { books } = customer;
-  const instrument = books.find(id);
+  const instrument = books.pricing.find(id);
   if (!instrument) return null;
   const { category } = instrument;
   return {
@@ -42,12 +41,11 @@ export function instrumentRow(customer: Customer, id: string) {
 
 function bookRow({ broker }: Customer, instrument: Instrument) {
   const { id, pipLocation } = instrument;
-  const midnight = Math.floor(broker.now() / DAY) * DAY;
   return {
     ...instrument,
     symbol: id,
     marketOpen: broker.market.isOpen(id),
-    marketHours: () => marketHours(broker.market, id, midnight, midnight + 7 * DAY),
+    marketHours: () => marketHours(broker.market, id, broker.now()),
     top: () => quoteRow(broker, instrument),
     dailyPriceChanges: () => {
       const { last, dailyClose } = quoteRow(broker, instrument);
@@ -79,19 +77,18 @@ export function quoteRow({ market }: Broker, { id, pipLocation }: Instrument) {
 
 export function tradeRow(customer: Customer, trade: Trade) {
   const { broker, books } = customer;
-  const { id, instrument, direction, price } = trade;
+  const { instrument, direction, price } = trade;
   const currentPrice = closingPrice(direction, broker.market.quote(instrument));
   const gain = direction === 'LONG' ? currentPrice - price : price - currentPrice;
-  const { pipLocation } = books.find(instrument)!;
+  const { pipLocation } = books.pricing.find(instrument)!;
   return {
     ...trade,
-    id,
     instrument: () => instrumentRow(customer, instrument),
     currentPrice,
-    profitLoss: books.profitOf(trade),
+    profitLoss: books.pricing.profit(trade),
     profitLossPips: round(gain / powerOfTen(pipLocation), 1),
     profitLossPercentage: round((gain / price) * 100, 2),
-    tradeValue: round(books.valueOf(trade), 2),
+    tradeValue: books.pricing.value(books.pricing.closing(trade)),
     unPermittedOrderTypes: unPermitted(books),
   };
 }
@@ -99,17 +96,17 @@ export function tradeRow(customer: Customer, trade: Trade) {
 export const unPermitted = ({ account }: Books) => (account.closeOnly ? ['CLOSEONLY'] : []);
 
 export function holdingRow({ books }: Customer, symbol: string) {
-  const trade = books.trades.find(({ instrument }) => instrument === symbol);
+  const [trade] = books.tradesOf(symbol);
   if (!trade) return null;
   const { id, quantity } = trade;
-  const reservedAssets = round(quantity - books.freeQuantity(symbol), 8);
-  return { id, tradeId: id, quantity, totalValue: round(books.valueOf(trade), 2), reservedAssets };
+  const reservedAssets = round(quantity - freeQuantity(books, symbol), 8);
+  return { id, tradeId: id, quantity, totalValue: books.pricing.value(books.pricing.closing(trade)), reservedAssets };
 }
 
 export function orderRow(customer: Customer, order: Order) {
   const { broker, books } = customer;
-  const { id, direction, quantity, price, creationTime, executionTime } = order;
-  const instrument = books.find(order.instrument)!;
+  const { id, direction, price, creationTime, executionTime } = order;
+  const instrument = books.pricing.find(order.instrument)!;
   const currentPrice = openingPrice(direction, broker.market.quote(instrument.id));
   const deals = books.transactions.filter((row) => 'orderId' in row && row.orderId === id);
   const finalPrice = deals.length > 0 ? price : null;
@@ -124,8 +121,8 @@ export function orderRow(customer: Customer, order: Order) {
     time: executionTime ?? creationTime,
     currentPrice,
     distanceFromCurrentPrice: round(Math.abs(price - currentPrice) / powerOfTen(instrument.pipLocation), 1),
-    tradeValue: round(homeValue(instrument, direction, quantity, price, books.conversion(instrument.id)), 2),
-    marginUsed: books.isSpot ? 0 : books.margin(instrument, direction, quantity, price),
+    tradeValue: books.pricing.value(order),
+    marginUsed: books.isSpot ? 0 : books.pricing.margin(order),
     finalPrice,
     closePrice: finalPrice,
     commission: round(
@@ -154,7 +151,7 @@ export function transactionRow({ books }: Customer, row: Transaction) {
     reason: reasons[row.type as ClosingType],
     amount: profit,
     instrumentSymbol: instrument,
-    instrumentName: books.find(instrument)?.name,
+    instrumentName: books.pricing.find(instrument)?.name,
     quantity,
     units: quantity,
     price,

@@ -1,6 +1,8 @@
 import { powerOfTen, round } from '../broker/money';
+import { type Lot } from '../broker/pricing';
 import { type Direction } from '../broker/records';
-import { openingPrice, pendingPriceFault, quantityFault } from '../broker/rules';
+import { openingPrice, pendingPriceBound, pendingPriceFault, quantityFault } from '../broker/rules';
+import { freeQuantity, summaryOf } from '../broker/summary';
 import { type Customer, instrumentRow, unPermitted } from './rows';
 
 type LevelField = 'PIPS' | 'PRICE' | 'PROFIT' | 'BALANCE';
@@ -37,11 +39,11 @@ function check(fault: string | undefined, field: TicketField = {}): TicketField 
 export function ticket(customer: Customer, form: TicketForm) {
   const { broker, books } = customer;
   const { symbol, type, side, quantity, price } = form;
-  const instrument = books.find(symbol);
+  const instrument = books.pricing.find(symbol);
   if (!instrument) return null;
   const direction: Direction = side === 'SELL' ? 'SHORT' : 'LONG';
   const quote = broker.market.quote(symbol);
-  const conversion = books.conversion(symbol) ?? { bid: 1, offer: 1 };
+  const conversion = books.pricing.conversion(symbol) ?? { bid: 1, offer: 1 };
   const rate = direction === 'LONG' ? conversion.offer : conversion.bid;
   const isPending = type === 'LIMIT' || type === 'STOP';
   const reference = isPending ? (price ?? 0) : openingPrice(direction, quote);
@@ -49,19 +51,11 @@ export function ticket(customer: Customer, form: TicketForm) {
   const valued = isPending || books.isSpot ? reference : quote.mid;
 
   const units = (quantity ?? 0) * instrument.contractSize;
-  const value = side && units > 0 && valued > 0 ? round(units * valued * rate, 2) : undefined;
-  const fees = value === undefined ? undefined : books.commission(instrument, value);
-  const total = value === undefined ? undefined : round(direction === 'LONG' ? value + fees! : value - fees!, 2);
+  const lot = { instrument: symbol, direction, quantity: quantity ?? 0, price: reference };
   const levels = { direction, reference, units, rates: conversion, customer, form };
 
   return {
-    marginRequired:
-      value === undefined || books.isSpot ? undefined : books.margin(instrument, direction, quantity!, reference),
-    tradeValue: value,
-    onePipValue: value === undefined ? undefined : round(powerOfTen(instrument.pipLocation) * units * rate, 2),
-    estimatedFees: fees,
-    estimatedProceeds: value,
-    estimatedTotal: total,
+    ...(side && units > 0 && valued > 0 && amounts(customer, lot, valued)),
     minTradeSize: instrument.minTradeSize,
     unPermittedOrderTypes: unPermitted(books),
     instrument: () => instrumentRow(customer, symbol),
@@ -73,8 +67,21 @@ export function ticket(customer: Customer, form: TicketForm) {
   };
 }
 
+function amounts({ books: { isSpot, pricing } }: Customer, lot: Lot, valuedAt: number) {
+  const value = pricing.value({ ...lot, price: valuedAt });
+  const fees = pricing.commission(lot);
+  return {
+    marginRequired: isSpot ? undefined : pricing.margin(lot),
+    tradeValue: value,
+    onePipValue: pricing.value({ ...lot, price: powerOfTen(pricing.instrument(lot.instrument).pipLocation) }),
+    estimatedFees: fees,
+    estimatedProceeds: value,
+    estimatedTotal: pricing.money(lot.direction === 'LONG' ? value + fees : value - fees),
+  };
+}
+
 function quantityCheck({ books }: Customer, { symbol, quantity }: TicketForm): TicketField {
-  const instrument = books.find(symbol)!;
+  const instrument = books.pricing.find(symbol)!;
   const { minTradeSize: min, maxTradeSize, maxPositionSize } = instrument;
   if (!quantity || quantity < 0) return unchecked;
   const allowedRange = { min, max: Math.min(maxTradeSize, maxPositionSize) };
@@ -82,14 +89,12 @@ function quantityCheck({ books }: Customer, { symbol, quantity }: TicketForm): T
 }
 
 function pendingPrice({ books, broker }: Customer, form: TicketForm, direction: Direction): TicketField {
-  const instrument = books.find(form.symbol)!;
+  const instrument = books.pricing.find(form.symbol)!;
   const price = form.price!;
   if (price < 0) return check('NOT_POSITIVE_VALUE', { value: price });
   const type = form.type as 'LIMIT' | 'STOP';
   const quote = broker.market.quote(form.symbol);
-  const below = (direction === 'LONG') === (type === 'LIMIT');
-  const distance = instrument.minStopDistance * powerOfTen(instrument.pipLocation) * (below ? -1 : 1);
-  const allowedValue = round(openingPrice(direction, quote) + distance, instrument.displayPrecision);
+  const { below, bound: allowedValue } = pendingPriceBound(instrument, { type, direction }, quote);
   const fault = pendingPriceFault(instrument, { type, direction, price }, quote);
   return check(fault && `${below ? 'TOO_HIGH' : 'TOO_LOW'}_${type}_ORDER_PRICE`, { value: price, allowedValue });
 }
@@ -98,10 +103,10 @@ function pendingPrice({ books, broker }: Customer, form: TicketForm, direction: 
 function unitsAndCash({ books }: Customer, form: TicketForm, direction: Direction, coinPrice: number) {
   const { symbol, type, unitToCurrencyField: field, unitToCurrencyValue: typed } = form;
   if (!field || !typed || typed <= 0 || !(coinPrice > 0)) return {};
-  const instrument = books.find(symbol)!;
+  const instrument = books.pricing.find(symbol)!;
   const units = field === 'UNIT' ? typed : Math.floor((typed / coinPrice) * 1e8) / 1e8;
   const cash = field === 'CURRENCY' ? typed : round(typed * coinPrice, 2);
-  const held = books.freeQuantity(symbol);
+  const held = freeQuantity(books, symbol);
   const sells = direction === 'SHORT';
 
   const { minTradeSize, maxTradeSize, maxPositionSize } = instrument;
@@ -120,7 +125,7 @@ function unitsAndCash({ books }: Customer, form: TicketForm, direction: Directio
           ? check('VOLUME_LESS_THAN_MIN_TRADE', { allowedRange, allowedValue: minTradeSize })
           : check(undefined, { allowedRange });
 
-  const free = round((books.summary().spot?.freeEquity ?? 0) - books.commission(instrument, cash), 2);
+  const free = round((summaryOf(books).spot?.freeEquity ?? 0) - (cash * instrument.commission) / 100, 2);
   const worth = round(held * coinPrice, 2);
   const cashField = !sells
     ? check(cash > free ? 'NOT_EXCEED_AVAILABLE_CASH' : undefined, { allowedValue: free })
@@ -151,7 +156,7 @@ function levelFields(leg: 'takeProfit' | 'stopLoss', inputs: LevelInputs) {
   const typed = form[`${leg}Value`];
   const field = form[`${leg}Field`];
   if (typed == null || !field || !(reference > 0)) return {};
-  const { pipLocation, displayPrecision } = books.find(form.symbol)!;
+  const { pipLocation, displayPrecision } = books.pricing.find(form.symbol)!;
   const pip = powerOfTen(pipLocation);
   const up = (direction === 'LONG') === (leg === 'takeProfit') ? 1 : -1;
   const perPrice = units * (leg === 'takeProfit' ? rates.bid : rates.offer);

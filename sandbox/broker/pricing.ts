@@ -1,0 +1,55 @@
+import { Refusal } from '../refusal';
+import { type Instrument } from './instruments';
+import { type Market } from './market';
+import { roundMoney } from './money';
+import { type Direction, type Order, type Trade } from './records';
+import { closingPrice, homeValue, opposite, profitOf } from './rules';
+
+/** So much of an instrument, bought or sold at a price. */
+export type Lot = Pick<Order, 'instrument' | 'direction' | 'quantity' | 'price'>;
+
+export type Pricing = ReturnType<typeof createPricing>;
+
+/** The market as one account sees it: its own instruments, at the bank's present time, valued in its own currency. */
+export function createPricing(instruments: Instrument[], currency: string, bank: { market: Market; now(): number }) {
+  const { market } = bank;
+  const byId = new Map(instruments.map((one) => [one.id, one]));
+
+  const instrument = (id: string) => {
+    const found = byId.get(id);
+    if (!found) throw new Refusal('INVALID_REQUEST');
+    return found;
+  };
+  const money = (amount: number) => roundMoney(amount, currency);
+  const quote = (id: string) => market.quote(id, bank.now());
+  const conversion = (id: string) => market.conversion(id, currency);
+  const exactValue = ({ instrument: id, direction, quantity, price }: Lot) =>
+    homeValue(instrument(id), direction, quantity, price, conversion(id));
+  const percentOfValue = (lot: Lot, percent: number) => money((exactValue(lot) * percent) / 100);
+
+  /** The deal that would close the trade at the best price. */
+  const closing = ({ instrument: id, direction, quantity }: Trade): Lot => ({
+    instrument: id,
+    direction: opposite(direction),
+    quantity,
+    price: closingPrice(direction, quote(id)),
+  });
+
+  return {
+    find: (id: string) => byId.get(id),
+    instrument,
+    money,
+    quote,
+    conversion,
+    closing,
+    percentOfValue,
+    isOpen: (id: string) => market.isOpen(id, bank.now()),
+    /** What the market offers to an order of this direction, the best price first. */
+    book: (id: string, direction: Direction) => market.levels(id, direction === 'LONG' ? 'offers' : 'bids', quote(id)),
+    value: (lot: Lot) => money(exactValue(lot)),
+    margin: (lot: Lot) => percentOfValue(lot, instrument(lot.instrument).marginInitialSell),
+    commission: (lot: Lot) => percentOfValue(lot, instrument(lot.instrument).commission),
+    profit: (trade: Trade, price = closingPrice(trade.direction, quote(trade.instrument))) =>
+      profitOf(instrument(trade.instrument), trade, price, conversion(trade.instrument), currency),
+  };
+}

@@ -1,0 +1,67 @@
+import { type Books } from './books';
+import { round } from './money';
+import { type Lot } from './pricing';
+import { type AccountSummary } from './records';
+import { totalQuantity } from './rules';
+
+/** Equity in percent of the used margin: at the first the customer is warned, at the second trades are closed. */
+const WARNING_LEVEL = 100;
+const STOP_OUT_LEVEL = 50;
+const LEVERAGE = 30;
+
+const total = <Row>({ pricing }: Books, rows: Row[], amountOf: (row: Row) => number) =>
+  pricing.money(rows.reduce((sum, row) => sum + amountOf(row), 0));
+
+/** The figures of an account at the present prices. */
+export function summaryOf(books: Books): AccountSummary {
+  const { account, balance, pricing, trades } = books;
+  const unrealisedPL = total(books, trades, (trade) => pricing.profit(trade));
+  const common = { id: account.id, balance, unrealisedPL, bonus: 0, disabled: account.disabled };
+  if (!books.isSpot) {
+    const equity = pricing.money(balance + unrealisedPL);
+    return { ...common, netAccountValue: equity, netAssetsValue: 0, margin: marginFigures(books, equity) };
+  }
+  const netAssetsValue = total(books, trades, (trade) => pricing.value(pricing.closing(trade)));
+  const buys = books.pending.filter(({ direction }) => direction === 'LONG');
+  const reservedAmount = total(books, buys, (order) => cashFor(books, order));
+  return {
+    ...common,
+    netAccountValue: pricing.money(balance + netAssetsValue),
+    netAssetsValue,
+    spot: { reservedAmount, freeEquity: pricing.money(balance - reservedAmount) },
+  };
+}
+
+/** Asked at every turn of every account, so without the rest of the figures. */
+export function isStoppedOut({ balance, pricing, trades }: Books) {
+  let [equity, marginUsed] = [balance, 0];
+  for (const trade of trades) {
+    equity += pricing.profit(trade);
+    marginUsed += trade.marginUsed;
+  }
+  return marginUsed > 0 && levelOf(equity, marginUsed) <= STOP_OUT_LEVEL;
+}
+
+const levelOf = (equity: number, marginUsed: number) => round((equity / marginUsed) * 100, 2);
+
+function marginFigures(books: Books, equity: number): AccountSummary['margin'] {
+  const marginUsed = total(books, books.trades, (trade) => trade.marginUsed);
+  const common = { marginUsed, marginAvailable: books.pricing.money(equity - marginUsed), marginLeverage: LEVERAGE };
+  if (marginUsed === 0) return { ...common, marginLevel: 0, marginCall: 'NONE', marginCloseoutPercent: 0 };
+  const marginLevel = levelOf(equity, marginUsed);
+  return {
+    ...common,
+    marginLevel,
+    marginCall: marginLevel > WARNING_LEVEL ? 'NONE' : marginLevel > STOP_OUT_LEVEL ? 'WARNING' : 'CLOSEOUT',
+    marginCloseoutPercent: marginLevel > STOP_OUT_LEVEL ? round((marginUsed * STOP_OUT_LEVEL) / equity, 2) : 100,
+  };
+}
+
+/** What coins cost, with the fee. */
+export const cashFor = ({ pricing }: Books, lot: Lot) => pricing.money(pricing.value(lot) + pricing.commission(lot));
+
+/** Coins that no pending sale has reserved yet. */
+export function freeQuantity(books: Books, instrument: string) {
+  const promised = books.pending.filter((order) => order.instrument === instrument && order.direction === 'SHORT');
+  return round(totalQuantity(books.tradesOf(instrument)) - totalQuantity(promised), 8);
+}

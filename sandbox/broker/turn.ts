@@ -1,0 +1,57 @@
+import { type Books } from './books';
+import { closeAtBook, fillOrder, fillsFor } from './fills';
+import { coverFault } from './orderFaults';
+import { type Order } from './records';
+import { isReached, passedLevel } from './rules';
+import { isStoppedOut } from './summary';
+
+const DAYS_OF_YEAR = 360;
+
+/** Lets the present prices and time act on orders and trades. */
+export function turn(books: Books) {
+  const { pricing, history } = books;
+  const endedBefore = history.length;
+  for (const order of books.pending.slice()) {
+    if (order.expiryTime && order.expiryTime <= books.bank.now()) books.endOrder(order, 'EXPIRED');
+    else if (pricing.isOpen(order.instrument) && isReached(order, pricing.quote(order.instrument)))
+      trigger(books, order);
+  }
+  for (const trade of books.trades.filter(({ takeProfit, stopLoss }) => takeProfit ?? stopLoss)) {
+    const passed = pricing.isOpen(trade.instrument) && passedLevel(trade, pricing.quote(trade.instrument));
+    if (passed) closeAtBook(books, trade, trade.quantity, passed);
+  }
+  stopOut(books);
+  if (history.length > endedBefore) books.settled();
+}
+
+/** The money is counted again, at the price that the order would get: a stop may fill far from its own. */
+function trigger(books: Books, order: Order) {
+  const { quantity, price } = fillsFor(books, order);
+  if (coverFault(books, { ...order, quantity, price })) books.endOrder(order, 'REJECTED');
+  else fillOrder(books, order);
+}
+
+/** Closes the trade with the greatest loss, and the next, until the rest of the money carries what is open. */
+function stopOut(books: Books) {
+  const { pricing } = books;
+  while (isStoppedOut(books)) {
+    const [worst] = books.trades
+      .filter((trade) => pricing.isOpen(trade.instrument))
+      .sort((a, b) => pricing.profit(a) - pricing.profit(b));
+    if (!worst) return;
+    closeAtBook(books, worst, worst.quantity, 'STOP_OUT');
+  }
+}
+
+/** A night's interest on every open trade. */
+export function chargeFinancing(books: Books) {
+  const { pricing } = books;
+  for (const trade of books.trades) {
+    const { swapLong, swapShort } = pricing.instrument(trade.instrument);
+    const percent = (trade.direction === 'LONG' ? swapLong : swapShort) / DAYS_OF_YEAR;
+    const amount = pricing.percentOfValue(pricing.closing(trade), percent);
+    if (amount === 0) continue;
+    trade.swap = pricing.money(trade.swap + amount);
+    books.enter('FINANCING', amount, trade.id);
+  }
+}
