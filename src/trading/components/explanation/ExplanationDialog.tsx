@@ -43,6 +43,8 @@ export function ExplanationDialog({ title, content, label, value, onClose }: Pro
       <Divider margin={[2, 0]} />
       <ScrollView
         style={styles.texts}
+        // What scrolls can be scrolled with the keyboard.
+        tabIndex={length > room ? 0 : undefined}
         onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
         onContentSizeChange={(_, height) => setLength(height)}
       >

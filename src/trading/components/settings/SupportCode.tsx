@@ -47,7 +47,14 @@ export function SupportCode({ code, status, onRefreshPress }: Props) {
           </Text>
         )}
         {status === MessageType.Success && (
-          <Text size={TextSize.size32} weight={TextWeight.Bold} align={TextAlign.Center} letterSpacing={16}>
+          <Text
+            size={TextSize.size32}
+            weight={TextWeight.Bold}
+            align={TextAlign.Center}
+            letterSpacing={16}
+            selectable
+            style={styles.code}
+          >
             {code}
           </Text>
         )}
@@ -64,6 +71,8 @@ export function SupportCode({ code, status, onRefreshPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  column: { flex: 1, gap: 2 * GridBasis, padding: 2 * GridBasis },
+  column: { flex: 1, gap: GridBasis, padding: 2 * GridBasis, paddingBottom: GridBasis },
+  // Makes up for the spacing behind the last digit.
+  code: { paddingLeft: 16 },
   status: { flex: 1, justifyContent: 'center' },
 });

@@ -1,5 +1,7 @@
 import { useDrawerStatus } from '@react-navigation/drawer';
 import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDismissal, useFocusScope, useLocale } from '~/design-system';
 import { useAppConfig } from '~/app-shell/trading-config';
 import { useAppState } from '../device/useAppState';
 import { withSafeArea } from '../device/withSafeArea';
@@ -9,6 +11,7 @@ const { AccountsList } = contents;
 
 /** The accounts of the drawer. While nobody can see them they show nothing; the host hears when they come and go. */
 export const AccountsDrawer = withSafeArea(({ closeDrawer }: { closeDrawer: () => void }) => {
+  const { lang } = useLocale();
   const { onOpenAccountsList, onCloseAccountsList } = useAppConfig();
   const { isActive } = useAppState();
   const isOpen = useDrawerStatus() === 'open';
@@ -16,5 +19,21 @@ export const AccountsDrawer = withSafeArea(({ closeDrawer }: { closeDrawer: () =
     () => (isOpen ? onOpenAccountsList() : onCloseAccountsList()),
     [isOpen, onOpenAccountsList, onCloseAccountsList],
   );
-  return <AccountsList closeDrawer={closeDrawer} skipUpdates={!isOpen || !isActive} />;
+  const scope = useFocusScope(undefined, isOpen);
+  useDismissal(closeDrawer, isOpen);
+  return (
+    <View
+      ref={scope}
+      tabIndex={-1}
+      role="dialog"
+      aria-label={lang('accounts')}
+      aria-modal={isOpen}
+      aria-hidden={!isOpen}
+      style={styles.drawer}
+    >
+      <AccountsList closeDrawer={closeDrawer} skipUpdates={!isOpen || !isActive} />
+    </View>
+  );
 });
+
+const styles = StyleSheet.create({ drawer: { flex: 1, outlineWidth: 0, outlineStyle: 'solid' } });

@@ -2,8 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import {
   GridBasis,
-  Icon,
-  IconName,
+  Illustration,
+  IllustrationName,
   Text,
   TextAlign,
   TextDecorator,
@@ -20,8 +20,8 @@ export function Disabled() {
   const navigation = useNavigation<HomeTabNavigation>();
   return (
     <View style={styles.notice}>
-      <Icon name={IconName.Locked} size={128} />
-      <Text role="heading" aria-level={1} size={TextSize.size18} weight={TextWeight.Bold} align={TextAlign.Center}>
+      <Illustration name={IllustrationName.Headphones} width={150} height={150} />
+      <Text role="heading" aria-level={2} size={TextSize.size18} weight={TextWeight.Bold} align={TextAlign.Center}>
         {lang('account_disabled')}
       </Text>
       <Text size={TextSize.size14} variant={TextVariant.Secondary} align={TextAlign.Center}>
@@ -30,7 +30,6 @@ export function Disabled() {
           size={TextSize.size14}
           variant={TextVariant.Secondary}
           decorator={TextDecorator.Underline}
-          role="link"
           onPress={() => navigation.navigate('Settings', { shouldOpenContactUs: true })}
         >
           {lang('contact_care_desk')}

@@ -1,5 +1,6 @@
 import { useNavigation, useNavigationState, useRoute } from '@react-navigation/native';
 import { useFlag } from '../../data/flags/useFlag';
+import { type StatType } from '../../portfolio/headers/StatType';
 import { contents } from '../navigation/contents';
 import { type HomeTabParamList, type MarginNavigation } from '../navigation/routes';
 import { useModalHandler } from '../sheets/useModalHandler';
@@ -27,7 +28,7 @@ export function Header() {
 
   const common = {
     onInfoPress: handleDisplayMarginInfoModal,
-    onStatLongPress: (statType: string) => handleExplanationModal({ statType, onClose: handleCloseModal }),
+    onStatLongPress: (statType: StatType) => handleExplanationModal({ statType, onClose: handleCloseModal }),
   };
   if (tab === 'Portfolio') return <PortfolioHeader {...common} />;
   if (tab === 'Settings') return <SettingsHeader {...common} />;

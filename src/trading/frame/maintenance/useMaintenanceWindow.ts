@@ -30,16 +30,17 @@ function nextQuestion(state: MaintenanceState | undefined) {
 export function useMaintenanceWindow(): MaintenanceState | undefined {
   const { getAccessToken } = useAuth();
   const { gateway } = useEnvironment();
-  const { data, failureCount, isError } = useQuery({
+  const { data, failureCount, errorUpdateCount } = useQuery({
     queryKey: ['maintenance', gateway.uri],
     queryFn: ({ signal }) =>
       fetchData<Partial<MaintenanceState> | undefined>(`${gateway.uri}/v4/user/maintenance`, getAccessToken, signal),
     select: (answer): MaintenanceState => ({ ...answer, maintenanceData: answer?.maintenanceData ?? [] }),
     refetchInterval: ({ state }) => nextQuestion(state.data as MaintenanceState | undefined),
+    refetchOnMount: false,
     refetchOnWindowFocus: 'always',
   });
 
   const [isLate, setIsLate] = useState(false);
   useEffect(() => after(PATIENCE_MS, () => setIsLate(true)), []);
-  return data ?? (isLate || isError || failureCount > 0 ? NONE : undefined);
+  return data ?? (isLate || errorUpdateCount > 0 || failureCount > 0 ? NONE : undefined);
 }

@@ -1,4 +1,5 @@
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { type ReactNode } from 'react';
 import { useLocale } from '~/design-system';
 import { useFlag } from '../../data/flags/useFlag';
 import { SortFilterStorageProvider } from '../../portfolio/sort-filter/SortFilterStorageProvider';
@@ -7,6 +8,7 @@ import { HomeDisabled } from '../home/HomeDisabled';
 import { contents } from '../navigation/contents';
 import { type MarginStackParamList } from '../navigation/routes';
 import { ModalDrawer } from '../sheets/ModalDrawer';
+import { FocusKeeper } from '../navigation/FocusKeeper';
 import { HeaderRightButton } from '../navigation/HeaderRightButton';
 import { PortfolioUpdateManager } from './PortfolioUpdateManager';
 import { EditWatchlist } from './screens/EditWatchlist';
@@ -29,13 +31,16 @@ const fromBottom: NativeStackNavigationOptions = {
 const card: NativeStackNavigationOptions = { ...fromBottom, presentation: 'modal' };
 const sheet: NativeStackNavigationOptions = { presentation: 'transparentModal', animation: 'none' };
 
+const nothing = () => null;
+const screenLayout = ({ children }: { children: ReactNode }) => <FocusKeeper>{children}</FocusKeeper>;
+
 /** The screens of a margin account. A disabled one has its home and the sheets, nothing that trades. */
 export function Navigation({ isDisabled = false }: { isDisabled?: boolean }) {
   const { lang } = useLocale();
   const isRestTicket = useFlag('restTicket');
   return (
     <SortFilterStorageProvider>
-      <Stack.Navigator screenOptions={{ headerShown: false, orientation: 'portrait' }}>
+      <Stack.Navigator screenLayout={screenLayout} screenOptions={{ headerShown: false, orientation: 'portrait' }}>
         <Stack.Screen name="Home" component={isDisabled ? HomeDisabled : Home} />
         <Stack.Screen name="ModalDrawer" component={ModalDrawer} options={sheet} />
         {!isDisabled && (
@@ -58,7 +63,9 @@ export function Navigation({ isDisabled = false }: { isDisabled?: boolean }) {
                 ...card,
                 headerShown: true,
                 title: lang('edit_watchlist'),
+                headerTitleAlign: 'center',
                 headerBackVisible: false,
+                headerLeft: nothing,
                 headerRight: () => <HeaderRightButton />,
               }}
             />

@@ -1,4 +1,4 @@
-import { Pressable } from 'react-native';
+import { Platform, Pressable, StyleSheet } from 'react-native';
 import { Icon, IconName, IconSize, useLocale } from '~/design-system';
 import { useLeave } from './leaveRoute';
 
@@ -7,8 +7,11 @@ export function HeaderRightButton({ onPress }: { onPress?: () => void }) {
   const { lang } = useLocale();
   const leave = useLeave();
   return (
-    <Pressable role="button" aria-label={lang('close')} hitSlop={8} onPress={onPress ?? leave}>
+    <Pressable role="button" aria-label={lang('close')} hitSlop={8} onPress={onPress ?? leave} style={styles.button}>
       <Icon name={IconName.Close} size={IconSize.Medium} />
     </Pressable>
   );
 }
+
+// A browser knows no `hitSlop`, and its header keeps no distance from the edge.
+const styles = StyleSheet.create({ button: Platform.OS === 'web' ? { padding: 10, marginRight: 6 } : {} });

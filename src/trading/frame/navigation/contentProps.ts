@@ -1,4 +1,5 @@
 import { type AvailableAssetClasses } from '../../data/enumerations/assetClasses';
+import { type StatType } from '../../portfolio/headers/StatType';
 import { type Side } from '~/design-system';
 
 // What the frame hands to the screens, lists and headers that the other packages build.
@@ -87,7 +88,7 @@ export type WatchlistSelectorProps = {
 };
 export type ShareCfdsSelectorProps = Pick<WatchlistSelectorProps, 'onItemPress'>;
 /** A header above the tabs of the home. */
-export type HeaderProps = { onInfoPress: () => void; onStatLongPress: (statType: string) => void };
+export type HeaderProps = { onInfoPress: () => void; onStatLongPress: (statType: StatType) => void };
 /** Without one of the actions the header has no button for it: a disabled account has none of them. */
 export type InstrumentsHeaderProps = HeaderProps & {
   isSearchVisible: boolean;
@@ -97,14 +98,3 @@ export type InstrumentsHeaderProps = HeaderProps & {
 };
 
 export type AccountsListProps = { closeDrawer?: () => void; skipUpdates?: boolean };
-
-/** A drawer inside the settings' sheet, open from the start. */
-export type CloseAccountDrawerProps = {
-  expanded: boolean;
-  accountID: string;
-  /** Where to write to. */
-  mail: string;
-  onPress: () => void;
-  onBackdropPress: () => void;
-  onMailPressCallback: (account: { accountID: string }) => void;
-};

@@ -31,11 +31,6 @@ export const contents = {
   // In place of an account's screens while its kind is under maintenance
   MaintenanceWindowContent,
 
-  // In the settings' sheet
-  CloseAccountDrawer: late(
-    async () => (await import('../../portfolio/accounts/CloseAccountDrawer')).CloseAccountDrawer,
-  ),
-
   // Above the tabs of the home
   InstrumentsHeader,
   PortfolioHeader,

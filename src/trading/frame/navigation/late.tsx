@@ -18,7 +18,7 @@ export function late<Props extends object>(
     const [attempt, setAttempt] = useState(0);
     const [failedAttempt, setFailedAttempt] = useState<number>();
     useEffect(() => {
-      if (known) return undefined;
+      if (Screen) return undefined;
       let isWanted = true;
       load().then(
         (loaded) => {
@@ -33,7 +33,7 @@ export function late<Props extends object>(
       return () => {
         isWanted = false;
       };
-    }, [attempt]);
+    }, [attempt, Screen]);
 
     if (Screen) return <Screen {...props} />;
     return (

@@ -1,6 +1,7 @@
 import { type ComponentType } from 'react';
 import { Box } from '~/design-system';
 import { type PortfolioViewKey, useNavigationChoice } from '../../data/navigation/navigationStore';
+import { Column } from '../device/Column';
 import { ActivityTab, ClosedTradesTab, OpenTradesTab, OrdersHistoryTab, PendingOrdersTab } from './lists';
 import { getPortfolioTabKey } from './portfolioTabs';
 
@@ -17,7 +18,9 @@ export function PortfolioZelmo() {
   const List = lists[getPortfolioTabKey(useNavigationChoice('selectedPortfolio'))];
   return (
     <Box margin={[1, 0, 0]} flex={{ flex: 1 }}>
-      <List />
+      <Column>
+        <List />
+      </Column>
     </Box>
   );
 }

@@ -1,6 +1,8 @@
+import { useEffect } from 'react';
 import { Spinner } from '~/design-system';
 import { useAccount } from '../../data/account/AccountProvider';
 import { useUserExtendedQuery } from '../../data/account/useUserExtendedQuery';
+import { subscriptionStore$ } from '../../data/prices/subscriptionStore';
 import { useIsDisabled } from '../home/useIsDisabled';
 import { MaintenanceWindow } from '../maintenance/MaintenanceWindow';
 import { useMaintenanceWindow } from '../maintenance/useMaintenanceWindow';
@@ -13,6 +15,9 @@ export function AccountScreen() {
   const { data: user } = useUserExtendedQuery();
   const isDisabled = useIsDisabled();
   const maintenance = useMaintenanceWindow();
+
+  // The instruments that one account's screens asked for aren't streamed for the next.
+  useEffect(() => () => subscriptionStore$.setState(subscriptionStore$.getInitialState(), true), []);
 
   const isOnItsWay = !id && (!user || user.accounts.length > 0);
   if (!maintenance || isOnItsWay) return <Spinner />;

@@ -4,6 +4,7 @@ import { crashReporting } from '~/platform/crashReporting';
 import { AccountProvider, useAccount } from '../../data/account/AccountProvider';
 import { useUserExtendedQuery } from '../../data/account/useUserExtendedQuery';
 import { InstrumentsServiceProvider } from '../../data/instruments/InstrumentsServiceProvider';
+import { navigationStore$ } from '../../data/navigation/navigationStore';
 import { useAdjust } from '../../data/tracking/useAdjust';
 import { RefetchTradingDataOnForeground } from '../account/RefetchTradingDataOnForeground';
 import { GlobalToastsProvider } from '../toasts/GlobalToastsProvider';
@@ -20,6 +21,9 @@ export const App = Context(() => {
   useEffect(() => {
     if (userId) crashReporting.setUser(userId);
   }, [userId]);
+
+  // Whoever signs in next begins with the favourites and the open positions.
+  useEffect(() => () => navigationStore$.setState(navigationStore$.getInitialState()), []);
 
   return (
     <AccountProvider account={selectedAccount}>

@@ -1,7 +1,7 @@
 import { createDrawerNavigator } from '@react-navigation/drawer';
-import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { useTheme } from '~/design-system';
+import { useLocale, useTheme } from '~/design-system';
 import { useAccount } from '../../data/account/AccountProvider';
 import { useInstrumentListsQuery } from '../../data/instruments/useInstrumentListsQuery';
 import { AccountsDrawer } from '../account/AccountsDrawer';
@@ -12,6 +12,14 @@ import { AccountScreen } from './AccountScreen';
 
 export const Drawer = createDrawerNavigator<{ Root: undefined }>();
 const Stack = createNativeStackNavigator<{ Account: undefined }>();
+
+/** The bars that the navigation draws itself write like everything else. */
+const fonts = {
+  regular: { fontFamily: 'System', fontWeight: '400' },
+  medium: { fontFamily: 'System', fontWeight: '500' },
+  bold: { fontFamily: 'System', fontWeight: '600' },
+  heavy: { fontFamily: 'System', fontWeight: '700' },
+} as const;
 
 function RootScreen() {
   const { server, fund, id } = useAccount();
@@ -30,6 +38,7 @@ function RootScreen() {
 /** The accounts in a drawer, the selected one's screens in front of it, and notices above everything. */
 export function Navigation() {
   const { navigation, colors } = useTheme();
+  const { lang } = useLocale();
   // The named lists stay loaded as long as the app is open.
   useInstrumentListsQuery();
   const { ref, onReady, onStateChange } = useNavigationTracking();
@@ -41,11 +50,11 @@ export function Navigation() {
         onReady={onReady}
         onStateChange={onStateChange}
         documentTitle={{ enabled: false }}
-        theme={{ ...DefaultTheme, ...navigation, colors: { ...navigation.colors, notification: colors.colorPrimary } }}
+        theme={{ ...navigation, fonts, colors: { ...navigation.colors, notification: colors.colorPrimary } }}
       >
         <Drawer.Navigator
           drawerContent={({ navigation: drawer }) => <AccountsDrawer closeDrawer={() => drawer.closeDrawer()} />}
-          screenOptions={{ headerShown: false, drawerType: 'front' }}
+          screenOptions={{ headerShown: false, drawerType: 'front', overlayAccessibilityLabel: lang('close') }}
         >
           <Drawer.Screen name="Root" component={RootScreen} />
         </Drawer.Navigator>

@@ -17,23 +17,21 @@ import {
 import { useAuth } from '~/app-shell/auth';
 import { useAppConfig } from '~/app-shell/trading-config';
 import { openAddress } from '~/platform/opener';
-import { openSystemSettings } from '~/platform/systemSettings';
 import { SettingsItem, SettingsItemSpacing } from '../../components/settings/SettingsItem';
 import { SettingsSection } from '../../components/settings/SettingsSection';
 import { useAccount } from '../../data/account/AccountProvider';
 import { useUserExtendedQuery } from '../../data/account/useUserExtendedQuery';
-import { getAppVersion } from '../../data/environment/appVersion';
 import { useFlag } from '../../data/flags/useFlag';
 import { useLoader } from '../../data/loader/loaders';
 import { useInstrumentsCategoriesQuery } from '../../data/promotions/usePromotions';
 import { useContactUsQuery } from '../../data/support/useContactUsQuery';
-import { useMaintenanceWindow } from '../maintenance/useMaintenanceWindow';
-import { type HomeTabNavigation, type HomeTabParamList, type MarginNavigation } from '../navigation/routes';
-import { useModalHandler } from '../sheets/useModalHandler';
+import { useColumnInset } from '../device/Column';
+import { type HomeTabNavigation, type HomeTabParamList } from '../navigation/routes';
 import { useGlobalToasts } from '../toasts/GlobalToastsProvider';
 import { type SettingsAction, type SettingsRow, settingsSections } from './sections';
 import { timeZoneLabel } from './timeZoneLabel';
-import { SUPPORT_DESK_MAIL, useOutsidePages } from './useOutsidePages';
+import { useOutsidePages } from './useOutsidePages';
+import { useSettingsActions } from './useSettingsActions';
 
 /** The "more" tab: everything around the account, and the way out. */
 export function Settings() {
@@ -44,7 +42,9 @@ export function Settings() {
   const { data: classes, isLoading: areClassesLoading } = useInstrumentsCategoriesQuery();
   const { isLoading: areContactsLoading } = useContactUsQuery();
   useLoader(isUserLoading || areClassesLoading || areContactsLoading);
-  useContactRequest();
+  const actions = useSettingsActions();
+  useContactRequest(actions.contact);
+  const column = { paddingHorizontal: useColumnInset() };
 
   const sections = settingsSections({
     type: account.type,
@@ -57,7 +57,7 @@ export function Settings() {
   });
   return (
     <View style={styles.screen}>
-      <ScrollView>
+      <ScrollView contentContainerStyle={column}>
         <Box margin={[2, 2, 0]}>
           <Text size={TextSize.size14} variant={TextVariant.Secondary}>
             {[user?.email, account.id && `(${account.id})`].filter(Boolean).join(' ')}
@@ -66,13 +66,13 @@ export function Settings() {
         {sections.map(({ title, icon, rows }) => (
           <SettingsSection key={title} title={lang(title)} icon={icon}>
             {rows.map((row) => (
-              <Row key={row.title} {...row} />
+              <Row key={row.title} row={row} actions={actions} />
             ))}
           </SettingsSection>
         ))}
       </ScrollView>
       <Divider />
-      <Box margin={[0, 1]}>
+      <Box margin={[0, 1]} style={column}>
         <SettingsItem
           title={lang('log_out')}
           textVariant={TextVariant.Error}
@@ -84,10 +84,9 @@ export function Settings() {
   );
 }
 
-function Row(row: SettingsRow) {
+function Row({ row, actions }: { row: SettingsRow; actions: Record<SettingsAction, () => void> }) {
   const { lang, locale } = useLocale();
   const pages = useOutsidePages();
-  const act = useSettingsActions();
   const toast = useGlobalToasts();
   const title = lang(row.title);
 
@@ -100,7 +99,7 @@ function Row(row: SettingsRow) {
   }
   if ('does' in row) {
     const icon = row.leaves ? IconName.Popout : IconName.ChevronRight;
-    return <SettingsItem title={title} icon={icon} onPress={() => act(row.does)} />;
+    return <SettingsItem title={title} icon={icon} onPress={() => actions[row.does]()} />;
   }
   if (row.shows === 'theme') return <LightMode title={title} />;
   return <SettingsItem title={title} subtitle={timeZoneLabel(locale)} spacing={SettingsItemSpacing.SpaceBetween} />;
@@ -120,51 +119,14 @@ function LightMode({ title }: { title: string }) {
   );
 }
 
-/** What a row does that opens no page. */
-function useSettingsActions() {
-  const navigation = useNavigation<MarginNavigation>();
-  const sheets = useModalHandler({ navigation });
-  const { data: options } = useContactUsQuery();
-  const maintenance = useMaintenanceWindow();
-  const { data: user } = useUserExtendedQuery();
-  const account = useAccount();
-  const { addAccountFunds, withdrawAccountFunds, transferAccountFunds, nativeConfigs } = useAppConfig();
-
-  const withAccount = (open: typeof addAccountFunds) => {
-    const { id, type, fund, displayName = '', currency = '' } = account;
-    if (!id || !type || !fund) return;
-    open({ id, type, fund, name: displayName, currency, division: String(user?.division ?? account.division ?? '') });
-  };
-  const actions: Record<SettingsAction, () => void> = {
-    deposit: () => withAccount(addAccountFunds),
-    withdrawal: () => withAccount(withdrawAccountFunds),
-    transfer: () => withAccount(transferAccountFunds),
-    notifications: () => void openSystemSettings(),
-    appVersion: () =>
-      sheets.handleDisplayAppVersionModal({
-        appVersion: getAppVersion(),
-        bundleVersion: nativeConfigs.bundleVersion || undefined,
-        buildVersion: nativeConfigs.buildVersion || undefined,
-      }),
-    contact: () => sheets.handleDisplayContactModal({ options }),
-    supportCode: sheets.handleSupportCodeModal,
-    maintenance: () => sheets.handleDisplayMaintenanceModal({ maintenanceWindow: maintenance?.maintenanceData }),
-    closeAccount: () =>
-      sheets.handleCloseAccountModal({ accountID: account.displayName ?? '', mail: SUPPORT_DESK_MAIL }),
-  };
-  return (action: SettingsAction) => actions[action]();
-}
-
-/** A disabled account's tabs send the user here for the contact sheet: it opens once, as soon as there is something in it. */
-function useContactRequest() {
+/** A disabled account's tabs send the user here for the contact sheet: it opens once for each press. */
+function useContactRequest(openContacts: () => void) {
   const { params } = useRoute<RouteProp<HomeTabParamList, 'Settings'>>();
   const navigation = useNavigation<HomeTabNavigation>();
-  const { data: options } = useContactUsQuery();
-  const act = useSettingsActions();
-  const isAsked = Boolean(params?.shouldOpenContactUs && options);
+  const isAsked = params?.shouldOpenContactUs;
   const open = useEffectEvent(() => {
     navigation.setParams({ shouldOpenContactUs: false });
-    act('contact');
+    openContacts();
   });
   useEffect(() => {
     if (isAsked) open();

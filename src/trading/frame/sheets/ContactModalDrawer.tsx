@@ -17,7 +17,9 @@ import {
 import { openAddress } from '~/platform/opener';
 import { SettingsItem } from '../../components/settings/SettingsItem';
 import { useUserExtendedQuery } from '../../data/account/useUserExtendedQuery';
-import { type ContactOption, type ContactOptionsType } from '../../data/support/useContactUsQuery';
+import { useLoader } from '../../data/loader/loaders';
+import { type ContactOption, type ContactOptionsType, useContactUsQuery } from '../../data/support/useContactUsQuery';
+import { RetryLine } from '../navigation/RetryLine';
 import { useGlobalToasts } from '../toasts/GlobalToastsProvider';
 import { contactAddress } from './contactAddress';
 import { type SheetProps } from './openSheet';
@@ -29,13 +31,19 @@ const icons: Partial<Record<ContactOptionsType, IconName>> = {
   Url: IconName.Popout,
 };
 
-type Props = SheetProps & { options?: readonly ContactOption[] };
+type Props = SheetProps & {
+  /** Where the opener hasn't got them, the sheet asks for them itself. */
+  options?: readonly ContactOption[];
+};
 
 /** How to reach the support, and the guides. */
-export function ContactModalDrawer({ options = [], onModalClose }: Props) {
+export function ContactModalDrawer({ options: given, onModalClose }: Props) {
   const { lang } = useLocale();
   const toast = useGlobalToasts();
   const { data: user } = useUserExtendedQuery();
+  const { data, isLoading, isError, refetch } = useContactUsQuery({ enabled: !given });
+  const options = given ?? data ?? [];
+  useLoader(isLoading);
 
   const open = async (option: ContactOption) => {
     const address = contactAddress(option, user?.division);
@@ -71,11 +79,12 @@ export function ContactModalDrawer({ options = [], onModalClose }: Props) {
         <Illustration name={IllustrationName.Headphones} width={150} height={150} />
       </View>
       {heading('contact_us_header_top')}
-      <View>{rowsOf('ContactOptions')}</View>
+      {options.length === 0 && isError && <RetryLine onRetry={() => void refetch()} />}
+      <View style={styles.rows}>{rowsOf('ContactOptions')}</View>
       {heading('contact_us_header_bottom')}
-      <View>{rowsOf('Guides')}</View>
+      <View style={styles.rows}>{rowsOf('Guides')}</View>
     </SheetBody>
   );
 }
 
-const styles = StyleSheet.create({ picture: { alignItems: 'center' } });
+const styles = StyleSheet.create({ picture: { alignItems: 'center' }, rows: { borderRadius: 4, overflow: 'hidden' } });

@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import {
   Button,
   ButtonSize,
@@ -39,9 +40,11 @@ export function MaintenanceModalDrawer({ maintenanceWindow = [], onModalClose }:
           {lang('maintenance_disclaimer')}
         </Text>
       )}
-      {next.map(({ from, to }) => (
-        <SettingsItem key={`${from} ${to}`} title={`${time(from)} - ${time(to)} ${timeZoneLabel(locale)}`} />
-      ))}
+      <View>
+        {next.map(({ from, to }) => (
+          <SettingsItem key={`${from} ${to}`} title={`${time(from)} - ${time(to)} ${timeZoneLabel(locale)}`} />
+        ))}
+      </View>
     </SheetBody>
   );
 }

@@ -4,6 +4,7 @@ import {
   ButtonSize,
   ButtonType,
   Divider,
+  keyPress,
   Text,
   TextSize,
   TextTransform,
@@ -26,6 +27,7 @@ const paragraphs = [
 export function MarginInfoDrawer({ onModalClose }: SheetProps) {
   const { lang } = useLocale();
   const { marginCloseout } = useOutsidePages();
+  const learnMore = () => void openAddress(marginCloseout);
   return (
     <SheetBody
       button={
@@ -60,7 +62,8 @@ export function MarginInfoDrawer({ onModalClose }: SheetProps) {
                   size={TextSize.size12}
                   variant={TextVariant.Info}
                   role="link"
-                  onPress={() => void openAddress(marginCloseout)}
+                  onPress={learnMore}
+                  {...(keyPress('Enter', learnMore) as object)}
                 >
                   {lang('learn_more')}
                 </Text>

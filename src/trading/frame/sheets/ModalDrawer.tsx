@@ -1,11 +1,11 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { type ComponentType, useEffect, useEffectEvent, useState } from 'react';
+import { type ComponentType, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Drawer, DrawerPlacement } from '~/design-system';
 import { after } from '~/platform/clock';
 import { useLoaderState } from '../../data/loader/loaders';
 import { Column } from '../device/Column';
-import { withSafeArea } from '../device/withSafeArea';
+import { useSafeArea } from '../device/useSafeArea';
 import { Loader, LoaderContainer } from '../home/Loader';
 import { useLeave } from '../navigation/leaveRoute';
 import { type MarginStackParamList } from '../navigation/routes';
@@ -16,12 +16,14 @@ import { SwipeToClose } from './SwipeToClose';
 const DOUBLE_TAP_MS = 350;
 
 /** The screen of every bottom sheet: it slides its content in and, when closed, away, and removes only itself. */
-export const ModalDrawer = withSafeArea(() => {
+export function ModalDrawer() {
   const { sheet } = useRoute<RouteProp<MarginStackParamList, 'ModalDrawer'>>().params;
   const [params] = useState(() => sheetParams(sheet));
   const [expanded, setExpanded] = useState(true);
   const leave = useLeave();
   const { isLoading } = useLoaderState();
+  const insets = useSafeArea();
+  const wasDismissed = useRef(false);
 
   // The second tap on what opened the sheet must neither close it nor press what has slid under the finger.
   const [isReady, setIsReady] = useState(false);
@@ -38,25 +40,35 @@ export const ModalDrawer = withSafeArea(() => {
   }, [params]);
   if (!params) return null;
 
-  const { component, height, placement, onBackdropPress } = params.modalDrawerScreen;
+  const { component, name, height, placement, onBackdropPress } = params.modalDrawerScreen;
   const Content = component as ComponentType<SheetProps>;
+  const dismiss = () => {
+    if (!wasDismissed.current) (onBackdropPress ?? close)();
+    wasDismissed.current = true;
+  };
+  const isAtTop = placement === DrawerPlacement.Top;
+  // The sheet reaches the device's edge; its content keeps clear of the status bar or home bar there.
+  const edge = <View style={{ height: isAtTop ? insets.top : insets.bottom }} />;
   return (
     <>
       <Drawer
         expanded={expanded}
-        height={height}
+        aria-label={name}
+        height={height && height + (isAtTop ? insets.top : insets.bottom)}
         placement={placement}
-        onBackdropPress={onBackdropPress ?? close}
+        onBackdropPress={dismiss}
         onClose={leave}
       >
-        <SwipeToClose towards={placement === DrawerPlacement.Top ? 'top' : 'bottom'} onClose={onBackdropPress ?? close}>
+        <SwipeToClose towards={isAtTop ? 'top' : 'bottom'} onClose={dismiss}>
+          {isAtTop && edge}
           {isLoading ? <Loader /> : <LoaderContainer />}
           <Column>
             <Content onModalClose={close} {...params.contentComponentProps} />
           </Column>
+          {!isAtTop && edge}
         </SwipeToClose>
       </Drawer>
       {!isReady && <View style={StyleSheet.absoluteFill} />}
     </>
   );
-});
+}

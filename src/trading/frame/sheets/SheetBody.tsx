@@ -6,11 +6,13 @@ import { GridBasis } from '~/design-system';
 export function SheetBody({ children, button }: { children?: ReactNode; button: ReactNode }) {
   const [room, setRoom] = useState(0);
   const [length, setLength] = useState(0);
+  const isTooLong = length > room + 1;
   return (
     <View style={styles.body}>
       <ScrollView
         // Where nothing scrolls, a swipe is for the sheet.
-        scrollEnabled={length > room + 1}
+        scrollEnabled={isTooLong}
+        tabIndex={isTooLong ? 0 : undefined}
         onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
         onContentSizeChange={(_, height) => setLength(height)}
         contentContainerStyle={styles.content}

@@ -11,6 +11,8 @@ export type SheetProps = {
 export type ModalDrawerParams<Props extends object = object> = {
   modalDrawerScreen: {
     component: ComponentType<Props>;
+    /** What a screen reader calls the sheet. */
+    name?: string;
     /** In pixels; without it the sheet is as high as its content. */
     height?: number;
     placement?: DrawerPlacement;

@@ -146,6 +146,6 @@ const styles = StyleSheet.create({
   name: { flexShrink: 1, marginTop: GridBasis },
   details: { marginTop: 2 * GridBasis, gap: GridBasis / 2 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: GridBasis, padding: 2 * GridBasis, paddingTop: 0 },
-  // Room for the longest title in one line; where two such buttons don't fit, they stand one above the other.
-  button: { flexGrow: 1, flexBasis: 0, minWidth: 120 },
+  // Where their titles are too long for one row, they stand one above the other.
+  button: { flexGrow: 1, minWidth: '48%' },
 });

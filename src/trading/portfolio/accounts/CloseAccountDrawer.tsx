@@ -14,28 +14,34 @@ import {
   useLocale,
 } from '~/design-system';
 import { openAddress } from '~/platform/opener';
-import { type CloseAccountDrawerProps } from '../../frame/navigation/contentProps';
+import { mailAddress } from '../../frame/sheets/contactAddress';
+
+type Props = {
+  accountID: string;
+  /** Where to write to. */
+  mail: string;
+  /** The button that closes. */
+  onPress: () => void;
+  onMailPressCallback: (account: { accountID: string }) => void;
+};
 
 const mailTo = (mail: string, accountID: string) =>
-  `mailto:${encodeURIComponent(mail)}?subject=${encodeURIComponent('Account Closure')}&body=${encodeURIComponent(`Account ID: ${accountID}`)}`;
+  `${mailAddress(mail)}?subject=${encodeURIComponent('Account Closure')}&body=${encodeURIComponent(`Account ID: ${accountID}`)}`;
 
 /** Tells how an account is closed: by a mail to customer support, which a press prepares. */
-export function CloseAccountDrawer({ accountID, mail, onPress, onMailPressCallback }: CloseAccountDrawerProps) {
+export function CloseAccountDrawer({ accountID, mail, onPress, onMailPressCallback }: Props) {
   const { lang } = useLocale();
+  const write = () => {
+    onMailPressCallback({ accountID });
+    void openAddress(mailTo(mail, accountID));
+  };
   return (
     <View style={styles.sheet}>
       <View style={styles.picture}>
         <Illustration name={IllustrationName.Headphones} width={200} height={200} />
       </View>
       <Text weight={TextWeight.Bold}>{`${lang('close_account_prompt')}:`}</Text>
-      <Pressable
-        role="link"
-        onPress={() => {
-          onMailPressCallback({ accountID });
-          void openAddress(mailTo(mail, accountID));
-        }}
-        style={styles.mail}
-      >
+      <Pressable role="link" onPress={write} style={styles.mail}>
         <Text>{mail}</Text>
         <Icon name={IconName.Email} size={20} />
       </Pressable>
@@ -54,5 +60,11 @@ export function CloseAccountDrawer({ accountID, mail, onPress, onMailPressCallba
 const styles = StyleSheet.create({
   sheet: { flex: 1, gap: 2 * GridBasis, padding: 2 * GridBasis },
   picture: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  mail: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  mail: {
+    minHeight: 44,
+    marginVertical: -10,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
 });

@@ -5,13 +5,11 @@ import { Button, ButtonType, GridBasis, MessageType, useLocale } from '~/design-
 import { SupportCode } from '../../components/settings/SupportCode';
 import { useEnvironment } from '../../data/environment/useEnvironment';
 import { fetchData } from '../../data/gateway/requests';
-import { useSafeArea } from '../../frame/device/useSafeArea';
 import { type SheetProps } from '../../frame/sheets/openSheet';
 
 /** The code by which customer service knows the user on the phone. Each opening asks for a fresh one. */
 export function SupportCodeModalDrawer({ onModalClose }: SheetProps) {
   const { lang } = useLocale();
-  const { bottom } = useSafeArea();
   const { getAccessToken } = useAuth();
   const { supportCode } = useEnvironment();
   const { data, error, isFetching, refetch } = useQuery({
@@ -34,7 +32,7 @@ export function SupportCodeModalDrawer({ onModalClose }: SheetProps) {
   });
   const settled = data === undefined || error ? MessageType.Error : MessageType.Success;
   return (
-    <View style={[styles.sheet, { paddingBottom: Math.max(2 * GridBasis, bottom) }]}>
+    <View style={styles.sheet}>
       <SupportCode
         code={data}
         status={isFetching ? MessageType.Loading : settled}
@@ -47,4 +45,7 @@ export function SupportCodeModalDrawer({ onModalClose }: SheetProps) {
   );
 }
 
-const styles = StyleSheet.create({ sheet: { flex: 1 }, close: { paddingHorizontal: 2 * GridBasis } });
+const styles = StyleSheet.create({
+  sheet: { flex: 1, paddingBottom: 2 * GridBasis },
+  close: { paddingHorizontal: 2 * GridBasis },
+});

@@ -1,5 +1,5 @@
 import { type ReactNode } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '~/design-system';
 
 type Props = {
@@ -12,10 +12,16 @@ type Props = {
 
 /** An icon of a header that does something. */
 export const HeaderAction = ({ icon, children, ...rest }: Props) => (
-  <Pressable {...rest} role="button" hitSlop={10} style={styles.action}>
-    <Icon name={icon} />
-    {children}
+  <Pressable {...rest} role="button" style={({ pressed }) => [styles.action, pressed && styles.pressed]}>
+    <View>
+      <Icon name={icon} />
+      {children}
+    </View>
   </Pressable>
 );
 
-const styles = StyleSheet.create({ action: { justifyContent: 'center' } });
+const styles = StyleSheet.create({
+  // Easy to hit, and no larger to the layout than its icon.
+  action: { paddingVertical: 10, paddingHorizontal: 8, marginVertical: -10, marginHorizontal: -8 },
+  pressed: { opacity: 0.6 },
+});

@@ -15,8 +15,6 @@ import { useAccount } from '../../data/account/AccountProvider';
 import { useUserExtendedQuery } from '../../data/account/useUserExtendedQuery';
 import { getInitials } from '../../data/formatting/names';
 
-const touchArea = { left: 10, top: 10, bottom: 10, right: 20 };
-
 /** The user's initials with the fund of the selected account. A press opens the accounts. */
 export function HeaderProfileAvatar() {
   const navigation = useNavigation();
@@ -28,11 +26,12 @@ export function HeaderProfileAvatar() {
   return (
     <Pressable
       role="button"
-      aria-label={lang('accounts')}
-      hitSlop={touchArea}
+      hitSlop={{ left: 6, top: 6, bottom: 6, right: 16 }}
       style={styles.avatar}
       onPress={() => navigation.dispatch(DrawerActions.openDrawer())}
     >
+      {/* A screen reader tells what it does, and then what is written on it. */}
+      <Text style={styles.unseen}>{lang('accounts')}</Text>
       <View style={[styles.circle, { borderColor: colors.interactiveSecondary }]}>
         {initials ? <Text size={TextSize.size16}>{initials}</Text> : <Spinner size={SpinnerSize.Small} />}
       </View>
@@ -40,6 +39,7 @@ export function HeaderProfileAvatar() {
         <View style={[styles.fund, { backgroundColor: colors.backgroundSuccessSupport }]}>
           <Text
             size={TextSize.size10}
+            lineHeight={1}
             weight={TextWeight.Bold}
             variant={TextVariant.SuccessOnSupport}
             transform={TextTransform.Uppercase}
@@ -55,7 +55,9 @@ export function HeaderProfileAvatar() {
 }
 
 const styles = StyleSheet.create({
-  avatar: { alignSelf: 'center' },
+  // The padding is a touch area that a browser has, too.
+  avatar: { alignSelf: 'center', padding: 4, margin: -4 },
+  unseen: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0 },
   circle: {
     width: 36,
     height: 36,
@@ -64,5 +66,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  fund: { position: 'absolute', top: -6, left: 17, borderRadius: 2, padding: 2, justifyContent: 'center' },
+  fund: { position: 'absolute', top: 4 - 6, left: 4 + 17, borderRadius: 2, padding: 2, justifyContent: 'center' },
 });

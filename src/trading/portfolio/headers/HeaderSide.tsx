@@ -12,11 +12,11 @@ const styles = StyleSheet.create({
   side: {
     flexGrow: 1,
     flexBasis: 0,
-    minWidth: 72,
+    minWidth: 76,
     minHeight: 36,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 1.5 * GridBasis,
+    gap: 2 * GridBasis,
   },
   end: { justifyContent: 'flex-end' },
 });

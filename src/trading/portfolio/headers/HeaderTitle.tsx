@@ -2,7 +2,8 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { GridBasis, Icon, IconName, IconSize, Text, TextSize, TextVariant } from '~/design-system';
 import { useAccount } from '../../data/account/AccountProvider';
 
-const touchArea = { top: 20, bottom: 20, left: 30, right: 30 };
+/** Beyond the padding, which reaches over the line below. */
+const touchArea = { left: 30, right: 30 };
 
 /** Names the account a header speaks of. */
 export function useAccountLine(): string {
@@ -44,8 +45,8 @@ export function HeaderTitle({ title, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  centre: { flex: 4, alignItems: 'center' },
-  heading: { height: 19, maxWidth: '100%', justifyContent: 'center' },
-  title: { flexDirection: 'row', alignItems: 'center', gap: GridBasis / 2 },
+  centre: { flex: 4, alignItems: 'center', paddingHorizontal: GridBasis },
+  heading: { zIndex: 1, height: 19, maxWidth: '100%', justifyContent: 'center' },
+  title: { flexDirection: 'row', alignItems: 'center', gap: GridBasis / 2, paddingVertical: 18, marginVertical: -18 },
   text: { flexShrink: 1 },
 });

@@ -3,6 +3,7 @@ import Animated from 'react-native-reanimated';
 import { Text, TextSize, TextVariant, useLocale, useTheme } from '~/design-system';
 import { useAccount } from '../../data/account/AccountProvider';
 import { useAccountFigure } from '../../data/account/accountUpdateStore';
+import { useColumnInset } from '../../frame/device/Column';
 import { accountStats, statText, statVariant } from './accountStats';
 import { StatType } from './StatType';
 
@@ -17,24 +18,30 @@ const SLIDE = 39;
 /** The account's live figures: one row, and a second one that a tap uncovers. A long press explains a figure. */
 export function LegendCollapsibleHeader({ isExpanded, onToggle, onStatLongPress }: Props) {
   const { colors, animations } = useTheme();
+  const row = [styles.row, { paddingHorizontal: useColumnInset() }];
   const stat = (type: StatType) => (
-    <AccountStat key={type} type={type} isExpanded={isExpanded} onPress={onToggle} onLongPress={onStatLongPress} />
+    <LegendCollapsibleHeaderStatItem
+      key={type}
+      type={type}
+      isExpanded={isExpanded}
+      isCovered={!isExpanded && uncovered.includes(type)}
+      onPress={onToggle}
+      onLongPress={onStatLongPress}
+    />
   );
   const ground = { backgroundColor: colors.backgroundPrimary };
   return (
     <View style={[styles.block, ground]}>
       {/* The room between the figures reacts like them; the keyboard and screen readers have the figures themselves. */}
       <Pressable accessible={false} tabIndex={-1} onPress={onToggle}>
-        <View
-          aria-hidden={!isExpanded}
-          style={[styles.row, { pointerEvents: isExpanded ? 'auto' : 'none' }, !isExpanded && styles.covered]}
-        >
+        <View aria-hidden={!isExpanded} style={[row, !isExpanded && styles.covered]}>
           {uncovered.map(stat)}
         </View>
         <Animated.View
           style={[
             styles.cover,
             ground,
+            isExpanded && { borderBottomWidth: 1, borderColor: colors.interactiveSecondary },
             {
               transform: [{ translateY: isExpanded ? SLIDE : 0 }],
               transitionProperty: 'transform',
@@ -42,7 +49,7 @@ export function LegendCollapsibleHeader({ isExpanded, onToggle, onStatLongPress 
             },
           ]}
         >
-          <View style={styles.row}>{always.map(stat)}</View>
+          <View style={row}>{always.map(stat)}</View>
           <View style={styles.handle}>
             <View style={[styles.handleLine, { backgroundColor: colors.interactiveSecondary }]} />
           </View>
@@ -55,12 +62,13 @@ export function LegendCollapsibleHeader({ isExpanded, onToggle, onStatLongPress 
 type StatProps = {
   type: StatType;
   isExpanded: boolean;
+  isCovered: boolean;
   onPress: () => void;
   onLongPress?: (type: StatType) => void;
 };
 
 /** One figure. It alone hears of its changes. */
-function AccountStat({ type, isExpanded, onPress, onLongPress }: StatProps) {
+function LegendCollapsibleHeaderStatItem({ type, isExpanded, isCovered, onPress, onLongPress }: StatProps) {
   const { label, read, isPercentage } = accountStats[type];
   const { colors } = useTheme();
   const locale = useLocale();
@@ -70,18 +78,19 @@ function AccountStat({ type, isExpanded, onPress, onLongPress }: StatProps) {
     <Pressable
       role="button"
       aria-expanded={isExpanded}
+      tabIndex={isCovered ? -1 : 0}
       testID={`stat:${type}`}
       style={styles.stat}
       onPress={onPress}
       onLongPress={onLongPress && (() => onLongPress(type))}
     >
       <View style={styles.label}>
-        <Text size={TextSize.size11} variant={TextVariant.Secondary} numberOfLines={1}>
+        <Text size={TextSize.size11} lineHeight={14 / 11} variant={TextVariant.Secondary} numberOfLines={1}>
           {locale.lang(label)}
         </Text>
         {isPercentage && <View style={[styles.dot, { backgroundColor: colors.interactiveAlert }]} />}
       </View>
-      <Text size={TextSize.size13} variant={statVariant(type, figure)} numberOfLines={1}>
+      <Text size={TextSize.size13} lineHeight={17 / 13} variant={statVariant(type, figure)} numberOfLines={1}>
         {statText(type, figure, currency, locale)}
       </Text>
     </Pressable>
@@ -90,12 +99,12 @@ function AccountStat({ type, isExpanded, onPress, onLongPress }: StatProps) {
 
 const styles = StyleSheet.create({
   block: { paddingTop: 6, paddingBottom: 7 },
-  row: { flexDirection: 'row', justifyContent: 'space-evenly', marginBottom: 8 },
-  covered: { opacity: 0 },
+  row: { flexDirection: 'row', marginBottom: 8 },
+  covered: { pointerEvents: 'none' },
   cover: { position: 'absolute', left: 0, right: 0, zIndex: 10, elevation: 1000 },
   handle: { alignItems: 'center', marginBottom: 3 },
   handleLine: { width: 80, height: 4, borderRadius: 2 },
-  stat: { width: 106, alignItems: 'center' },
-  label: { flexDirection: 'row', alignItems: 'center' },
+  stat: { minWidth: 106, flex: 1, alignItems: 'center' },
+  label: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center' },
   dot: { width: 8, height: 8, borderRadius: 4, marginLeft: 5 },
 });

@@ -41,7 +41,7 @@ function LegendPortfolioHeaderComponent({ onStatLongPress }: Pick<HeaderProps, '
               </HeaderSide>
               <HeaderTitle
                 title={lang(PORTFOLIO_TAB_KEYS.includes(selected) ? selected : 'portfolio')}
-                onPress={() => setIsChoosing(true)}
+                onPress={isDisabled ? undefined : () => setIsChoosing(true)}
               />
               <HeaderSide isEnd>
                 {canSort && (

@@ -17,11 +17,13 @@ import {
   TextVariant,
   TextWeight,
   Theme,
+  useDismissal,
   useLocale,
   useTheme,
 } from '~/design-system';
 import { useFlag } from '../../data/flags/useFlag';
 import { type PortfolioViewKey } from '../../data/navigation/navigationStore';
+import { useColumnInset } from '../../frame/device/Column';
 import { useSafeArea } from '../../frame/device/useSafeArea';
 import { Choice } from '../Choice';
 import { HEADER_DIVIDER_BORDER_WIDTH } from './headerParts';
@@ -41,8 +43,16 @@ type Props = {
 
 /** Slides down from the upper edge and lets the user pick one of the portfolio's lists. */
 export function PortfolioSelectorSheet({ visible, onClose, ...rest }: Props) {
+  const { lang } = useLocale();
+  useDismissal(onClose, visible);
   return (
-    <Modal visible={visible} transparent animationType="none" onRequestClose={onClose}>
+    <Modal
+      aria-label={lang('portfolio_view')}
+      visible={visible}
+      transparent
+      animationType="none"
+      onRequestClose={onClose}
+    >
       <Sheet {...rest} onClose={onClose} />
     </Modal>
   );
@@ -54,6 +64,7 @@ function Sheet({ onClose, tabs, selectedKey, onSelect, cfdInfo }: Omit<Props, 'v
   const { type, colors } = useTheme();
   const { lang } = useLocale();
   const { top } = useSafeArea();
+  const inset = useColumnInset();
   const hasIcons = useFlag('currentDesign');
 
   const shown = useSharedValue(0);
@@ -69,6 +80,7 @@ function Sheet({ onClose, tabs, selectedKey, onSelect, cfdInfo }: Omit<Props, 'v
           backgroundColor: colors.backgroundPrimary,
           borderBottomColor: colors.interactiveSecondary,
           paddingTop: top + 8,
+          paddingHorizontal: inset,
         },
         slide,
       ]}

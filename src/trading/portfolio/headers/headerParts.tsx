@@ -1,5 +1,6 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { GridBasis, useTheme } from '~/design-system';
+import { useColumnInset } from '../../frame/device/Column';
 import { useSafeArea } from '../../frame/device/useSafeArea';
 
 /** Headers and the screens below them draw their lines alike. */
@@ -14,14 +15,15 @@ type HeaderProps = ViewProps & {
 export function Header({ isFloating = false, ...rest }: HeaderProps) {
   const { backgroundPrimary } = useTheme().colors;
   const { top } = useSafeArea();
-  const place = { paddingTop: Math.max(top, GridBasis), backgroundColor: backgroundPrimary };
+  const place = { paddingTop: Math.max(top, 1.5 * GridBasis), backgroundColor: backgroundPrimary };
   return <View {...rest} style={[styles.header, isFloating && styles.floating, place]} />;
 }
 
 /** The upper row: its parts side by side over a line. */
 export function HeaderNav(props: ViewProps) {
   const { interactiveSecondary } = useTheme().colors;
-  return <View {...props} style={[styles.nav, { borderBottomColor: interactiveSecondary }]} />;
+  const paddingHorizontal = 2 * GridBasis + useColumnInset();
+  return <View {...props} style={[styles.nav, { paddingHorizontal, borderBottomColor: interactiveSecondary }]} />;
 }
 
 export function HeaderDividerLine() {
@@ -36,7 +38,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    paddingHorizontal: 2 * GridBasis,
     paddingTop: 2,
     paddingBottom: 2 * GridBasis,
     borderBottomWidth: HEADER_DIVIDER_BORDER_WIDTH,

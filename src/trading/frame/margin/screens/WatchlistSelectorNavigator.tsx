@@ -1,10 +1,11 @@
-import { useNavigation } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { createContext, useContext } from 'react';
-import { useLocale } from '~/design-system';
+import { createContext, type ReactNode, useContext } from 'react';
+import { useDismissal, useLocale } from '~/design-system';
 import { type AvailableAssetClasses } from '../../../data/enumerations/assetClasses';
 import { navigationStore$ } from '../../../data/navigation/navigationStore';
 import { contents } from '../../navigation/contents';
+import { FocusKeeper } from '../../navigation/FocusKeeper';
 import { HeaderRightButton } from '../../navigation/HeaderRightButton';
 import { useLeave } from '../../navigation/leaveRoute';
 import { ModalStatusBar } from './ModalStatusBar';
@@ -36,6 +37,15 @@ function WatchlistSelectorMain() {
 
 const ShareCfdsSelectorMain = () => <contents.ShareCfdsSelector onItemPress={useChoice()} />;
 
+/** Escape leads back, as it does from a sheet. */
+function Page({ children }: { children: ReactNode }) {
+  const navigation = useNavigation();
+  useDismissal(() => navigation.goBack(), useIsFocused());
+  return <FocusKeeper>{children}</FocusKeeper>;
+}
+
+const screenLayout = ({ children }: { children: ReactNode }) => <Page>{children}</Page>;
+
 /** Where the user picks the list of the instruments tab. */
 export function WatchlistSelectorNavigator() {
   const { lang } = useLocale();
@@ -44,7 +54,7 @@ export function WatchlistSelectorNavigator() {
   return (
     <CloseContext value={close}>
       <ModalStatusBar />
-      <Stack.Navigator screenOptions={{ headerRight }}>
+      <Stack.Navigator screenLayout={screenLayout} screenOptions={{ headerRight, headerTitleAlign: 'center' }}>
         <Stack.Screen
           name="WatchlistSelectorMain"
           component={WatchlistSelectorMain}
