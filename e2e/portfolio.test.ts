@@ -1,0 +1,74 @@
+import type { Page } from 'playwright-core';
+import { otherDevice } from '../test/otherDevice';
+import { journey } from './support/journey';
+import { booksOf, drawnRows, eventually, rowOf } from './support/portfolio';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const focusedRow = (page: Page) =>
+  page.evaluate(() => document.activeElement?.closest<HTMLElement>('[data-row]')?.dataset.row);
+
+/** How far the list that holds the rows is scrolled. */
+const scrollOffset = (page: Page) =>
+  page
+    .locator('[data-row]')
+    .first()
+    .evaluate((row) => row.closest('[tabindex="0"]')!.scrollTop);
+
+journey(
+  'after one of 45 positions was closed on the first page, the keyboard reaches each of the others once',
+  async ({ open, sandbox }) => {
+    const { accountId } = await otherDevice(sandbox, 'Practice USD');
+    const [closed, ...others] = booksOf(sandbox, accountId)
+      .trades.map(({ id }) => id)
+      .reverse();
+    expect(others).toHaveLength(44);
+    const page = await open();
+    await page.getByRole('tab', { name: 'Portfolio' }).click();
+    await rowOf(page, closed!).click();
+    await button(page, 'Close').click();
+    await button(page, 'Close Trade').click();
+    await page.getByRole('dialog').waitFor({ state: 'detached' });
+    await rowOf(page, closed!).waitFor({ state: 'detached' });
+
+    await rowOf(page, others[0]!).getByRole('button').focus();
+    for (const id of others.slice(1)) {
+      await rowOf(page, id).waitFor({ state: 'attached' });
+      await page.keyboard.press('ArrowDown');
+      expect(await focusedRow(page)).toBe(id);
+    }
+    expect((await drawnRows(page)).at(-1)?.id).toBe(others.at(-1));
+  },
+  { scene: 'open-positions' },
+);
+
+journey(
+  'a closing shows at once at the top of its list; further down a pill counts it and leads there',
+  async ({ open, sandbox }) => {
+    const { accountId, send } = await otherDevice(sandbox, 'Practice USD');
+    const closeOne = async () => {
+      const { id, instrument, quantity } = booksOf(sandbox, accountId).trades.at(-1)!;
+      await send('DELETE', `trades/${id}`, { instrument, quantity, fillType: 'FOK' });
+      return booksOf(sandbox, accountId).transactions.at(-1)!.id;
+    };
+    const page = await open();
+    await page.getByRole('tab', { name: 'Portfolio' }).click();
+    await button(page, 'Open positions').click();
+    await page.getByRole('radio', { name: 'Closed positions' }).click();
+    await page.getByText('Trade Closed').first().waitFor();
+
+    const first = await closeOne();
+    await rowOf(page, first).waitFor();
+    expect(await scrollOffset(page)).toBe(0);
+
+    await rowOf(page, first).hover();
+    await page.mouse.wheel(0, 300);
+    await eventually(async () => expect(await scrollOffset(page)).toBe(300));
+    await closeOne();
+    await closeOne();
+    const pill = button(page, /^2 new/i);
+    await pill.click();
+    await pill.waitFor({ state: 'detached' });
+    expect(await scrollOffset(page)).toBe(0);
+  },
+  { scene: 'open-positions' },
+);
