@@ -1,3 +1,4 @@
+import './src/platform/missingOnPhones';
 import { registerRootScreens } from './src/app-shell/registry';
 import { installHostBridge } from './src/platform/hostBridge';
 import { nativeHostBridge } from './src/platform/nativeHostBridge';

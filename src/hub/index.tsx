@@ -1,6 +1,6 @@
-import { type ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { View } from 'react-native';
-import { type Locale, PembloProvider, Text, type Theme } from '~/design-system';
+import { type Locale, PembloProvider, type Theme } from '~/design-system';
 import { type DispatchListenerRef } from '~/app-shell/host-messages';
 import { NamedPanel } from '~/app-shell/store';
 
@@ -42,19 +42,16 @@ export const CryptoActivationForm = ({ onCancel }: CryptoActivationFormProps) =>
   <NamedPanel name="Crypto activation" onClose={onCancel} />
 );
 
-/** A block inside a page of the host, which wants to know its height. */
-const Block = ({ name, onHeight }: { name: string; onHeight: (height: number) => void }) => (
-  <View onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)} style={{ padding: 16 }}>
-    <Text>{name}</Text>
+export const CryptoActivationStatus = ({ onContainerHeightChange }: CryptoActivationStatusProps) => (
+  <View onLayout={({ nativeEvent }) => onContainerHeightChange(nativeEvent.layout.height)}>
+    <NamedPanel name="Crypto onboarding status" />
   </View>
 );
-
-export const CryptoActivationStatus = ({ onContainerHeightChange }: CryptoActivationStatusProps) => (
-  <Block name="Crypto onboarding status" onHeight={onContainerHeightChange} />
-);
-export const HalvixMarketingManager = ({ onContainerHeightChange }: HalvixMarketingManagerProps) => (
-  <Block name="Marketing banners" onHeight={onContainerHeightChange} />
-);
+/** It has no banners yet. The trading app's list of accounts holds it too, so it doesn't show its name. */
+export function HalvixMarketingManager({ onContainerHeightChange }: HalvixMarketingManagerProps) {
+  useEffect(() => onContainerHeightChange(0), [onContainerHeightChange]);
+  return null;
+}
 export const HalvixIHSFlow = ({ onExit }: HalvixIHSFlowProps) => <NamedPanel name="IHS" onClose={onExit} />;
 export const HalvixAddNewAccountForm = ({ onExit }: HalvixAddNewAccountFormProps) => (
   <NamedPanel name="New account" onClose={() => onExit(false)} />

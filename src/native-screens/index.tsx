@@ -3,6 +3,7 @@ import { NamedPanel } from '~/app-shell/store';
 
 export { HalvixModuleConfig, useModuleConfig } from './ModuleConfig';
 export { translations } from './translations';
+export { defaultTranslations, isLokaliseKey } from './translations/defaultTranslations';
 
 export const SplashScreenMode = { None: 'None', SignIn: 'SignIn', SignOut: 'SignOut', Loading: 'Loading' } as const;
 export type SplashScreenMode = (typeof SplashScreenMode)[keyof typeof SplashScreenMode];

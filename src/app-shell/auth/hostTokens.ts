@@ -5,8 +5,9 @@ import { AuthEvent, type NativeHostEvent } from '../host-messages';
 import { getBridge } from '../store';
 import { type IdTokenClaims } from './AuthContext';
 
-export const AwaiterType = { AccessToken: 'ACCESS_TOKEN', IdToken: 'ID_TOKEN' } as const;
-export type AwaiterType = (typeof AwaiterType)[keyof typeof AwaiterType];
+/** What a caller waits for, as the field of the host's answer that holds it. */
+const AwaiterType = { AccessToken: 'accessToken', IdToken: 'idTokenClaims' } as const;
+type AwaiterType = (typeof AwaiterType)[keyof typeof AwaiterType];
 
 type Answer = { accessToken?: string; idTokenClaims?: IdTokenClaims };
 type Awaiter = (answer: Answer | undefined) => void;
@@ -60,13 +61,13 @@ function request() {
   getBridge().dispatch({ type: AuthEvent.Request });
 }
 
-/** Waits for the host's next answer; undefined when none came in time or it was empty. */
-function nextAnswer(): Promise<Answer | undefined> {
+/** Waits for the host's next answer. When none comes in time, or an empty one, only the last access token is left. */
+function ask<Type extends AwaiterType>(type: Type): Promise<Answer[Type]> {
   return new Promise((resolve) => {
-    const settle: Awaiter = (answer) => {
+    const settle: Awaiter = (answer = { accessToken: lastAccessToken }) => {
       awaiters.delete(settle);
       cancel();
-      resolve(answer);
+      resolve(answer[type]);
     };
     const cancel = after(patience, () => settle(undefined));
     awaiters.add(settle);
@@ -74,15 +75,9 @@ function nextAnswer(): Promise<Answer | undefined> {
   });
 }
 
-/** The token from the host, else the last one seen. */
-export async function getAccessToken(): Promise<string | undefined> {
-  const answer = await nextAnswer();
-  return answer ? answer.accessToken : lastAccessToken;
-}
+export const getAccessToken = () => ask(AwaiterType.AccessToken);
 
-export async function getIdTokenClaims(): Promise<IdTokenClaims | undefined> {
-  return (await nextAnswer())?.idTokenClaims;
-}
+export const getIdTokenClaims = () => ask(AwaiterType.IdToken);
 
 /** No caller gets the token of a user who signed out. */
 export function forgetAccessToken() {

@@ -12,7 +12,7 @@ export function lateComponent<P extends object>(load: () => Promise<ComponentTyp
   return function LateComponent(props: P) {
     const [outcome, setOutcome] = useState(known);
     useEffect(() => {
-      if (known) return undefined;
+      if (outcome) return undefined;
       let mounted = true;
       const settle = (result: Outcome<P>) => mounted && setOutcome(result);
       load().then(
@@ -22,7 +22,7 @@ export function lateComponent<P extends object>(load: () => Promise<ComponentTyp
       return () => {
         mounted = false;
       };
-    }, []);
+    }, [outcome]);
     if (!outcome)
       return (
         <View style={styles.wait}>

@@ -17,17 +17,20 @@ export function HalvixComponentsWrapper({ children }: { children?: ReactNode }) 
   return (
     <LocaleProvider translations={translations} locale={locale}>
       <PembloProvider theme={useThemeSelector()} locale={locale}>
-        <ZoneProvider>
-          <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-            <PortalProvider>
-              <ModalProvider>
-                <ToastProvider>
-                  <HalvixModuleConfig marlUrl={useMARLUrlSelector()}>{children}</HalvixModuleConfig>
-                </ToastProvider>
-              </ModalProvider>
-            </PortalProvider>
-          </SafeAreaProvider>
-        </ZoneProvider>
+        {/* Once more, so that their words win: "market" is a column here, in the design system an order type. */}
+        <LocaleProvider translations={translations} locale={locale}>
+          <ZoneProvider>
+            <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+              <PortalProvider>
+                <ModalProvider>
+                  <ToastProvider>
+                    <HalvixModuleConfig marlUrl={useMARLUrlSelector()}>{children}</HalvixModuleConfig>
+                  </ToastProvider>
+                </ModalProvider>
+              </PortalProvider>
+            </SafeAreaProvider>
+          </ZoneProvider>
+        </LocaleProvider>
       </PembloProvider>
     </LocaleProvider>
   );

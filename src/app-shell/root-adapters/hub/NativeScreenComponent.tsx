@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button, ButtonSize, ButtonType } from '~/design-system';
 import { HalvixAddNewAccountForm, HalvixIHSFlow } from '~/hub';
 import { NativeHostActionType } from '../../host-messages';
@@ -26,8 +26,10 @@ function Screen({ component }: Props) {
     return <HalvixAddNewAccountForm onExit={leave} />;
   }
   return (
-    <View>
+    <View style={styles.fallback}>
       <Button title="CLOSE" size={ButtonSize.Medium} type={ButtonType.Primary} onPress={dismiss} />
     </View>
   );
 }
+
+const styles = StyleSheet.create({ fallback: { flex: 1, justifyContent: 'center', padding: 24 } });
