@@ -36,6 +36,31 @@ journey('an address with an unknown screen says so and leads to the trading app'
   expect(new URL(page.url()).search).toBe('');
 });
 
+journey(
+  'the host opens only addresses that are safe, and tells the screens when its page is back',
+  async ({ open, sandbox }) => {
+    const page = await open('screen=Deposit');
+    await page.getByRole('heading', { name: 'Deposit' }).waitFor();
+    const help = `${sandbox.url}/api/pages/public/help`;
+    const opened = page.context().waitForEvent('page');
+    for (const url of ['javascript:alert(1)', 'http://elsewhere.example', help])
+      await page.evaluate((action) => window.host?.bridge.dispatch(action), { type: 'OPEN_IN_APP_BROWSER', url });
+    await (await opened).waitForURL(help);
+    expect(page.context().pages()).toHaveLength(2);
+
+    const heard = await page.evaluate(() => {
+      const types: string[] = [];
+      window.host?.bridge.listen(({ type }) => types.push(type));
+      for (const value of ['hidden', 'visible']) {
+        Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+        document.dispatchEvent(new Event('visibilitychange'));
+      }
+      return types;
+    });
+    expect(heard).toEqual(['APP_FOREGROUND']);
+  },
+);
+
 journey('in a narrow window the panel waits behind a button', async ({ openPanel }) => {
   const page = await openPanel();
   await page.getByRole('button', { name: 'Open the panel' }).click();

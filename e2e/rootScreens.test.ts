@@ -22,7 +22,9 @@ describe.each(['Dark', 'Light'])('in the %s theme', (theme) => {
   for (const screen of screens)
     journey(`${screen} opens by its name`, async ({ open }) => {
       const page = await open(`screen=${screen}&theme=${theme}`);
-      await page.locator('.root-screen').getByText(/\S/).first().waitFor();
+      // A block without content has told the host so.
+      const empty = page.getByText('This block has nothing to show.');
+      await page.locator('.root-screen').getByText(/\S/).or(empty).first().waitFor();
       expect(await page.getByText('Something went wrong').count()).toBe(0);
     });
 });

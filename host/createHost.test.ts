@@ -8,7 +8,7 @@ beforeAll(async () => {
 });
 afterAll(() => sandbox.close());
 
-/** A started host with two screens listening, and what the first of them heard. */
+/** A started host and what a screen has heard from it. */
 async function startHost(options: HostOptions = {}) {
   const host = createHost({ url: sandbox.url, ...options });
   await host.start();
@@ -90,12 +90,21 @@ test.each<[HostRecord, Record<string, unknown>]>([
   expect(opened()).toEqual([{ name: 'Quenro' }]);
 });
 
+test('a card scan ends as the panel says', async () => {
+  const { host, heard, act } = await startHost();
+  host.setCardScan('Try again');
+  await act({ type: 'SHOW_CARD_SCAN' });
+  expect(heard).toEqual([{ type: 'CARD_SCAN_FINISHED', payload: { status: 'try_again' } }]);
+});
+
 test('a container grows with its content, a full screen never does', async () => {
   const { host, act } = await startHost({ screen: 'CryptoOnboardingStatus' });
   await act({ type: 'UPDATE_CONTAINER_HEIGHT', height: 120 });
   await act({ type: 'NATIVE_NAVIGATE_TO_SCREEN', payload: 'SPOT_CRYPTO_ONBOARDING' });
   await act({ type: 'UPDATE_CONTAINER_HEIGHT', height: 64 });
   expect(host.screens.map(({ height }) => height)).toEqual([120, undefined]);
+  await act({ type: 'NATIVE_DISMISS_CRYPTO_ACTIVATION' });
+  expect(host.screens).toHaveLength(1);
 });
 
 test('a reload mounts all screens anew with what they were opened with', async () => {
@@ -137,7 +146,7 @@ test('the stored configuration always has the language, and events come after it
   ]);
 });
 
-test('without back ends nothing opens, and a second start makes up for it', async () => {
+test('without back ends nothing opens', async () => {
   const closed = await startSandbox();
   await closed.close();
   const host = createHost({ url: closed.url });

@@ -1,5 +1,8 @@
 /** The languages that the host offers, as the screens know them. */
-export const languages = 'en de es fr it pt nl pl cs lt lv uk ru ja ko th vi zh-CN zh-TW'.split(' ');
+export const languageGroups = {
+  'All screens': 'en de es fr it pt ru ja ko th vi zh-CN zh-TW'.split(' '),
+  'Funding only, the rest in English': 'nl pl cs lt lv uk'.split(' '),
+};
 
 /** A language by its own name. */
 export function languageName(language: string) {

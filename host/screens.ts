@@ -53,7 +53,10 @@ export const screenGroups: Record<string, string[]> = {
   'Design system': ['Gallery'],
 };
 
-export const screenTitle = (name: string) => rootScreens[name]?.title ?? hostPages[name] ?? name;
+/** A name comes from the address, so "constructor" must find nothing. */
+export const isHostPage = (name: string) => Object.hasOwn(hostPages, name);
+
+export const screenTitle = (name: string) => (isHostPage(name) ? hostPages[name] : rootScreens[name]?.title) ?? name;
 
 const isEngineAccount = (account: Account) => account.type === 'MARL';
 

@@ -2,9 +2,10 @@ import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import type { Host } from '../createHost';
 import { keepAddress } from '../keepAddress';
 import { readAddress, writeAddress } from '../settings';
+import { Wordmark } from '../Wordmark';
 import { Panel } from './Panel';
 
-/** Where panel and phone don't fit side by side, the phone fills the window; page.css has the same width. */
+/** Where panel and phone don't fit side by side, the phone fills the window; host.css has the same width. */
 const narrow = window.matchMedia('(max-width: 820px)');
 
 const subscribe = (onChange: () => void) => {
@@ -39,6 +40,11 @@ export function Page() {
   }, []);
 
   const screen = useSyncExternalStore(host?.subscribe ?? noHost, () => host?.view().home.screen);
+  const theme = useSyncExternalStore(host?.subscribe ?? noHost, () => host?.view().state.theme);
+
+  useEffect(() => {
+    if (theme) document.documentElement.dataset.theme = theme;
+  }, [theme]);
 
   useEffect(() => (host ? keepAddress(host, false) : undefined), [host]);
 
@@ -57,19 +63,13 @@ export function Page() {
 
   return (
     <div className="page">
-      <main className="stage" inert={covered}>
-        <iframe
-          ref={phone}
-          className={screen === 'Gallery' ? 'phone phone-wide' : 'phone'}
-          title="Phone"
-          src={address}
-          allow="clipboard-read; clipboard-write"
-        />
-        {isNarrow && (
+      {isNarrow && (
+        <header className="top-bar" inert={covered}>
+          <Wordmark />
           <button
             ref={openButton}
             type="button"
-            className="open-panel"
+            className="quiet"
             aria-label="Open the panel"
             aria-expanded={panelOpen}
             onClick={() => setPanelOpen(true)}
@@ -79,9 +79,20 @@ export function Page() {
               <circle cx="16" cy="8" r="2.5" fill="none" stroke="currentColor" strokeWidth="2" />
               <circle cx="8" cy="16" r="2.5" fill="none" stroke="currentColor" strokeWidth="2" />
             </svg>
+            Panel
           </button>
-        )}
+        </header>
+      )}
+      <main className="stage" inert={covered}>
+        <iframe
+          ref={phone}
+          className={screen === 'Gallery' ? 'phone phone-wide' : 'phone'}
+          title="Phone"
+          src={address}
+          allow="clipboard-read; clipboard-write"
+        />
       </main>
+      {covered && <div className="backdrop" aria-hidden="true" onClick={() => setPanelOpen(false)} />}
       {host && (!isNarrow || panelOpen) && (
         <Panel host={host} onClose={isNarrow ? () => setPanelOpen(false) : undefined} />
       )}

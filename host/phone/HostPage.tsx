@@ -26,7 +26,7 @@ export function HostPage({ screen, host }: { screen: MountedScreen; host: Host }
   const account = accounts.find((known) => known.id === accountId);
   return (
     <>
-      <TitleBar title={screenTitle(screen.name)} onBack={undefined} />
+      <TitleBar title={screenTitle(screen.name)} />
       <main className="host-page">
         <p>This page belongs to the phone&rsquo;s own app.</p>
         <dl>

@@ -1,7 +1,7 @@
 import { type ComponentType, type ReactNode, useEffect, useRef } from 'react';
 import * as registry from '~/app-shell/registry';
 import type { Host, MountedScreen } from '../createHost';
-import { hostPages, rootScreens, screenTitle } from '../screens';
+import { isHostPage, rootScreens, screenTitle } from '../screens';
 import { usualSettings } from '../settings';
 import { useHostView } from '../useHost';
 import { HostPage } from './HostPage';
@@ -64,9 +64,9 @@ type ContentProps = { screen: MountedScreen; host: Host; onBack: (() => void) | 
 
 function Content({ screen, host, onBack }: ContentProps) {
   const { name, properties, height } = screen;
-  if (hostPages[name]) return <HostPage screen={screen} host={host} />;
+  if (isHostPage(name)) return <HostPage screen={screen} host={host} />;
   const Screen = registered[name];
-  if (!Screen) {
+  if (!Screen || !Object.hasOwn(registered, name)) {
     const openApp = () => host.choose({ screen: usualSettings.screen });
     return <Notice text={`There is no screen “${name}”.`} action="Open the trading app" onAction={openApp} />;
   }
@@ -89,6 +89,7 @@ function Block({ height, children }: { height: number | undefined; children: Rea
       <div className="root-screen block" style={{ height }}>
         {children}
       </div>
+      {height === 0 && <p>This block has nothing to show.</p>}
       <div className="hint" />
       <div className="hint" />
       <div className="hint" />

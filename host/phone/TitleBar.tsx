@@ -1,4 +1,4 @@
-export function TitleBar({ title, onBack }: { title: string; onBack: (() => void) | undefined }) {
+export function TitleBar({ title, onBack }: { title: string; onBack?: () => void }) {
   return (
     <header className="title-bar">
       {onBack && (
