@@ -19,7 +19,7 @@ const reasons: Record<string, string> = {
 };
 
 startSandbox({ port, dist: values.dist }).then(
-  ({ url }) => console.log(url),
+  ({ url }) => console.log(`Open ${url} (Ctrl+C ends it)`),
   (error: NodeJS.ErrnoException) => {
     console.error(reasons[error.code ?? ''] ?? error);
     process.exitCode = 1;

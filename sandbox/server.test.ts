@@ -243,6 +243,14 @@ describe('control', () => {
     expect([status, answer.message]).toEqual([400, expect.stringContaining(reason)]);
   });
 
+  test('a page from elsewhere may not use it', async () => {
+    const reply = await fetch(`${url}/control/reset`, {
+      method: 'POST',
+      headers: { origin: 'https://elsewhere.example' },
+    });
+    expect([reply.status, world.clock.now()]).toEqual([403, noon]);
+  });
+
   test('a reset tells the scene and the accounts of all kinds, with the division in their ids', async () => {
     const [, { accounts, ...scene }] = await post('reset', { division: 7, at: noon, seed: 3 });
     expect(scene).toEqual({ scene: 'everyday', seed: 3, at: noon, division: 7 });

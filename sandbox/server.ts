@@ -46,6 +46,8 @@ export function createServer({ world, control, dist, backEnds = allBackEnds }: S
   app.setNotFoundHandler(nothingHere);
 
   app.addHook('onRequest', async (request, reply) => {
+    if (isForeign(request.headers.origin) && request.routeOptions.url?.startsWith('/control/'))
+      return reply.code(403).send({ message: 'Only pages on this machine may control the sandbox.' });
     allowOwnPages(request, reply);
     if (request.method === 'OPTIONS') return reply.code(204).send();
   });
@@ -75,10 +77,13 @@ export function createServer({ world, control, dist, backEnds = allBackEnds }: S
 const nothingHere = (request: FastifyRequest, reply: FastifyReply) =>
   reply.code(404).send({ message: `Nothing answers ${request.method} ${targetOf(request).path}` });
 
+const isForeign = (origin: string | undefined) =>
+  origin !== undefined && !/^https?:\/\/([\w-]+\.)*(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/.test(origin);
+
 /** Pages on this machine may call from any port and by any name that ends in "localhost". */
 function allowOwnPages(request: FastifyRequest, reply: FastifyReply) {
   const { origin } = request.headers;
-  if (!origin || !/^https?:\/\/([\w-]+\.)*(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/.test(origin)) return;
+  if (!origin || isForeign(origin)) return;
   reply.headers({
     'access-control-allow-origin': origin,
     'access-control-allow-methods': 'GET, POST, PUT, PATCH, DELETE',
