@@ -1,43 +1,50 @@
-// The quick loop: formatting, types for web and phone, lint, and the tests that the uncommitted changes touch.
-// `npm run check -- src/trading` looks at one folder only.
-import { spawn } from 'node:child_process';
+// The quick loop: formatting, types for web and phone, lint, and the tests beside the files that aren't committed yet.
+// `npm run check -- src/trading/markets` runs the tests of that folder instead.
+import { execFileSync } from 'node:child_process';
+import { existsSync, readdirSync } from 'node:fs';
+import { basename, dirname, join } from 'node:path';
 import { ensureInstalled } from './install.mjs';
+import { root, tool } from './tool.mjs';
 
 ensureInstalled();
 
-const folders = process.argv.slice(2);
-const inScope = (line) => folders.length === 0 || folders.some((folder) => line.includes(folder));
+const git = (...args) => execFileSync('git', args, { cwd: root, encoding: 'utf8' }).split('\n').filter(Boolean);
+const isTest = (file) => /\.test\.tsx?$/.test(file);
+const stem = (file) => basename(file).split('.')[0];
 
-const run = (name, args) =>
-  new Promise((resolve) => {
-    const child = spawn('npx', ['--no-install', name, ...args], { stdio: ['ignore', 'pipe', 'pipe'] });
-    let output = '';
-    child.stdout.on('data', (text) => (output += text));
-    child.stderr.on('data', (text) => (output += text));
-    child.on('close', (code) => resolve({ code, output }));
-  });
-
-/** The type checker always reads the whole project, so its findings elsewhere are left to their owners. */
-const types = async (config) => {
-  const { output } = await run('tsc', ['--pretty', 'false', '-p', config]);
-  const findings = output.split('\n').filter((line) => line.includes('error TS') && inScope(line));
-  return { code: findings.length > 0 ? 1 : 0, output: findings.join('\n') };
-};
-
-const tests = folders.length > 0 ? [...folders, '--passWithNoTests'] : ['--onlyChanged', '--passWithNoTests'];
-const checks = {
-  format: run('oxfmt', ['--check', ...folders]),
-  'types (web)': types('tsconfig.json'),
-  'types (phone)': types('tsconfig.native.json'),
-  lint: run('oxlint', ['--type-aware', ...folders]),
-  tests: run('jest', ['--selectProjects', 'app', 'sandbox', '--silent=false', ...tests]),
-};
-
-let failed = false;
-for (const [name, pending] of Object.entries(checks)) {
-  const { code, output } = await pending;
-  console.log(`${code === 0 ? 'ok    ' : 'FAILED'} ${name}`);
-  if (code !== 0) console.log(output.trim());
-  failed ||= code !== 0;
+/** A file's own test, else those of the nearest folder that has some. Following its imports would reach nearly all. */
+function testsBeside(file) {
+  if (/\/translations\/.*\.json$/.test(file)) return ['scripts/checkTexts.test.ts'];
+  if (!/\.tsx?$/.test(file)) return [];
+  for (let folder = dirname(file); folder !== '.'; folder = dirname(folder)) {
+    const tests = existsSync(join(root, folder)) ? readdirSync(join(root, folder)).filter(isTest) : [];
+    const own = tests.filter((test) => stem(test) === stem(file));
+    if (tests.length > 0) return (own.length > 0 ? own : tests).map((test) => `${folder}/${test}`);
+  }
+  return [];
 }
-process.exit(failed ? 1 : 0);
+
+const changed = () => [...git('diff', '--name-only', 'HEAD'), ...git('ls-files', '--others', '--exclude-standard')];
+const folders = process.argv.slice(2);
+const tests = folders.length > 0 ? folders : [...new Set(changed().flatMap(testsBeside))];
+
+const checks = {
+  format: tool('oxfmt', ['--check']),
+  'types (web)': tool('tsc', ['-p', 'tsconfig.json']),
+  'types (phone)': tool('tsc', ['-p', 'tsconfig.native.json']),
+  lint: tool('oxlint', ['--type-aware']),
+};
+if (tests.length > 0)
+  checks[`tests of ${tests.join(', ')}`] = tool('jest', [
+    '--selectProjects',
+    'app',
+    'sandbox',
+    '--passWithNoTests',
+    ...tests,
+  ]);
+
+for (const [name, pending] of Object.entries(checks)) {
+  const { passed, output } = await pending;
+  console.log(passed ? `ok     ${name}` : `FAILED ${name}\n${output.trim()}`);
+  if (!passed) process.exitCode = 1;
+}

@@ -1,8 +1,8 @@
 // `npm start`: the whole service on this machine. Everything after `--` goes to the sandbox (--port N).
 import { spawn } from 'node:child_process';
-import { fileURLToPath } from 'node:url';
 import { buildWeb } from './build.mjs';
 import { ensureInstalled } from './install.mjs';
+import { root } from './tool.mjs';
 
 try {
   ensureInstalled();
@@ -12,7 +12,6 @@ try {
   process.exit(1);
 }
 
-const root = fileURLToPath(new URL('..', import.meta.url));
 const sandbox = spawn(
   process.execPath,
   ['--import', 'tsx', 'sandbox/main.ts', '--dist', 'dist', ...process.argv.slice(2)],

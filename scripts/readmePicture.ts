@@ -1,0 +1,23 @@
+// `npm run picture`: takes docs/running-app.png, the README's picture, from the built app.
+import { join } from 'node:path';
+import { launchBrowser } from '../e2e/support/browser';
+import { dist } from '../e2e/support/folders';
+import { startSandbox } from '../sandbox';
+
+async function takePicture() {
+  const sandbox = await startSandbox({ dist, at: Date.UTC(2026, 2, 4, 14) });
+  const browser = await launchBrowser('--disable-lcd-text');
+  try {
+    const page = await browser.newPage({ viewport: { width: 1000, height: 760 } });
+    await page.goto(sandbox.url);
+    await page.frameLocator('iframe').getByText('EUR/USD').first().waitFor();
+    // Until most prices have moved and show their trend.
+    await page.waitForTimeout(4000);
+    await page.screenshot({ path: join(__dirname, '../docs/running-app.png') });
+  } finally {
+    await browser.close();
+    await sandbox.close();
+  }
+}
+
+void takePicture();
