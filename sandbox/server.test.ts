@@ -229,6 +229,7 @@ describe('control', () => {
 
   test.each([
     ['reset', { scene: 'party' }, 'scene'],
+    ['party', {}, 'POST reset'],
     ['reset', { speed: 2 }, 'speed'],
     ['reset', [], 'record'],
     ['reset', { division: 5 }, 'division'],
