@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Platform, Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '../../foundations/icons/Icon';
 import { IconName } from '../../foundations/icons/IconName';
 import { useHover } from '../../foundations/interaction/useHover';
@@ -44,6 +44,7 @@ export function Copy({ content = '', type, description, badge, width, testID = '
     <Pressable
       ref={hoverRef}
       role="button"
+      aria-live="polite"
       onPress={copy}
       testID={testID}
       style={({ pressed }) => [
@@ -72,12 +73,9 @@ export function Copy({ content = '', type, description, badge, width, testID = '
         type={TooltipType.Info}
         horizontalPlacement={TooltipHorizontalPlacement.Center}
         active={isHintShown}
-        contentWidth={hintWidth + 2 * GridBasis}
-        content={() => (
-          <TooltipContentText type={TooltipType.Info} setTooltipContentWidth={setHintWidth}>
-            {hint}
-          </TooltipContentText>
-        )}
+        // A browser widens the bubble around its text by itself.
+        contentWidth={hintWidth + (Platform.OS === 'web' ? 0 : 2 * GridBasis)}
+        content={() => <CopyTooltipContent hint={hint} setTooltipWidth={setHintWidth} />}
       >
         {/* The hint belongs to the control's name, whether it is seen or not. */}
         <View {...(!isHintShown && { role: 'img', 'aria-label': hint })}>
@@ -91,6 +89,17 @@ export function Copy({ content = '', type, description, badge, width, testID = '
   );
 }
 
+/** In a row the text keeps its own width, so that the bubble can shrink around a shorter one. */
+function CopyTooltipContent({ hint, setTooltipWidth }: { hint: string; setTooltipWidth: (width: number) => void }) {
+  return (
+    <View style={styles.hint}>
+      <TooltipContentText key={hint} type={TooltipType.Info} setTooltipContentWidth={setTooltipWidth}>
+        {hint}
+      </TooltipContentText>
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
@@ -101,6 +110,7 @@ const styles = StyleSheet.create({
     borderColor: 'transparent',
   },
   extended: { paddingTop: 8, paddingRight: 10, paddingBottom: 8, paddingLeft: 12 },
+  hint: { flexDirection: 'row' },
   pressed: { opacity: 0.72 },
   text: { justifyContent: 'center', gap: 2 },
   free: { flex: 1 },

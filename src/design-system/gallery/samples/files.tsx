@@ -18,7 +18,7 @@ export const copySamples: Samples = {
     Standard: () => <Copy content={account} width={250} />,
     Compact: () => <Copy content={account} width={220} type={CopyType.Compact} />,
     Extended: ({ lang }) => (
-      <Box style={{ width: 320 }}>
+      <Box style={{ width: 300 }}>
         <Copy
           content={account}
           type={CopyType.Extended}
