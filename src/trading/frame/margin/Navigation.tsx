@@ -1,5 +1,4 @@
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { type ReactNode } from 'react';
 import { useLocale } from '~/design-system';
 import { useFlag } from '../../data/flags/useFlag';
 import { SortFilterStorageProvider } from '../../portfolio/sort-filter/SortFilterStorageProvider';
@@ -7,8 +6,8 @@ import { Home } from '../home/Home';
 import { HomeDisabled } from '../home/HomeDisabled';
 import { contents } from '../navigation/contents';
 import { type MarginStackParamList } from '../navigation/routes';
+import { presented, screenLayout } from '../navigation/stacking';
 import { ModalDrawer } from '../sheets/ModalDrawer';
-import { FocusKeeper } from '../navigation/FocusKeeper';
 import { HeaderRightButton } from '../navigation/HeaderRightButton';
 import { PortfolioUpdateManager } from './PortfolioUpdateManager';
 import { EditWatchlist } from './screens/EditWatchlist';
@@ -22,17 +21,16 @@ import { WatchlistSelectorNavigator } from './screens/WatchlistSelectorNavigator
 
 const Stack = createNativeStackNavigator<MarginStackParamList>();
 
-const fullScreen: NativeStackNavigationOptions = { presentation: 'fullScreenModal' };
+const fullScreen: NativeStackNavigationOptions = presented('fullScreenModal');
 const fromBottom: NativeStackNavigationOptions = {
   ...fullScreen,
   animation: 'slide_from_bottom',
   gestureEnabled: true,
 };
-const card: NativeStackNavigationOptions = { ...fromBottom, presentation: 'modal' };
+const card: NativeStackNavigationOptions = { ...fromBottom, ...presented('modal') };
 const sheet: NativeStackNavigationOptions = { presentation: 'transparentModal', animation: 'none' };
 
 const nothing = () => null;
-const screenLayout = ({ children }: { children: ReactNode }) => <FocusKeeper>{children}</FocusKeeper>;
 
 /** The screens of a margin account. A disabled one has its home and the sheets, nothing that trades. */
 export function Navigation({ isDisabled = false }: { isDisabled?: boolean }) {
@@ -40,7 +38,10 @@ export function Navigation({ isDisabled = false }: { isDisabled?: boolean }) {
   const isRestTicket = useFlag('restTicket');
   return (
     <SortFilterStorageProvider>
-      <Stack.Navigator screenLayout={screenLayout} screenOptions={{ headerShown: false, orientation: 'portrait' }}>
+      <Stack.Navigator
+        screenLayout={screenLayout}
+        screenOptions={{ headerShown: false, orientation: 'portrait', ...presented('card') }}
+      >
         <Stack.Screen name="Home" component={isDisabled ? HomeDisabled : Home} />
         <Stack.Screen name="ModalDrawer" component={ModalDrawer} options={sheet} />
         {!isDisabled && (

@@ -1,7 +1,6 @@
 import { type ComponentType } from 'react';
 import { Box } from '~/design-system';
 import { type PortfolioViewKey, useNavigationChoice } from '../../data/navigation/navigationStore';
-import { Column } from '../device/Column';
 import { ActivityTab, ClosedTradesTab, OpenTradesTab, OrdersHistoryTab, PendingOrdersTab } from './lists';
 import { getPortfolioTabKey } from './portfolioTabs';
 
@@ -18,9 +17,7 @@ export function PortfolioZelmo() {
   const List = lists[getPortfolioTabKey(useNavigationChoice('selectedPortfolio'))];
   return (
     <Box margin={[1, 0, 0]} flex={{ flex: 1 }}>
-      <Column>
-        <List />
-      </Column>
+      <List />
     </Box>
   );
 }

@@ -49,6 +49,8 @@ export function Navigation() {
         ref={ref}
         onReady={onReady}
         onStateChange={onStateChange}
+        // The address belongs to the host: no tab is a link to another one.
+        linking={{ enabled: false, prefixes: [] }}
         documentTitle={{ enabled: false }}
         theme={{ ...navigation, fonts, colors: { ...navigation.colors, notification: colors.colorPrimary } }}
       >

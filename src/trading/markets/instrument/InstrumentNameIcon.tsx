@@ -40,6 +40,6 @@ const isNotUp = (movement?: PriceMovement) => movement !== PriceMovement.Up;
 const isNotDown = (movement?: PriceMovement) => movement !== PriceMovement.Down;
 
 const styles = StyleSheet.create({
-  place: { width: 24, height: IconSize.Small, flexShrink: 0, paddingLeft: GridBasis },
+  place: { width: 24, height: IconSize.Small, flexShrink: 0, paddingLeft: GridBasis / 2 },
   mark: { position: 'absolute', width: IconSize.Small, height: IconSize.Small },
 });

@@ -8,10 +8,8 @@ type Props = { children?: ReactNode };
 
 export const InstrumentNameWrapper = (props: Props) => <View {...props} style={styles.line} />;
 export const InstrumentTextWrapper = (props: Props) => <View {...props} style={styles.text} />;
-export const InstrumentIconWrapper = (props: Props) => <View {...props} style={styles.icon} />;
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', width: '100%', ...flat },
   text: { flexShrink: 1, ...flat },
-  icon: { flexBasis: 24, flexShrink: 0, top: 4, left: -4 },
 });

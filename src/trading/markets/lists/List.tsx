@@ -8,6 +8,7 @@ import { type OpenTicket } from '../../frame/navigation/contentProps';
 import { RetryLine } from '../../frame/navigation/RetryLine';
 import { StarsProvider } from '../rows/stars';
 import { SwipeableLegendListItem } from '../rows/SwipeableLegendListItem';
+import { tabOrder } from './tabOrder';
 import { useViewableInstrumentsSubscription } from './useViewableInstrumentsSubscription';
 
 export interface ListProps extends Pick<FlashListProps<InstrumentWithPrice>, 'refreshControl'> {
@@ -80,7 +81,11 @@ const Header = () => <View style={styles.header} />;
 /** Fills its place with the colour behind the cards. */
 export function InstrumentRateBackground({ children }: { children?: ReactNode }) {
   const { background } = useTheme().colors;
-  return <View style={[styles.background, { backgroundColor: background }]}>{children}</View>;
+  return (
+    <View {...tabOrder} style={[styles.background, { backgroundColor: background }]}>
+      {children}
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({ background: { flex: 1 }, header: { height: 8 } });

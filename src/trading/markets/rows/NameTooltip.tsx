@@ -27,6 +27,8 @@ export function NameTooltip({ name }: { name: string }) {
             weight={TextWeight.Medium}
             align={TextAlign.Center}
             variant={type === Theme.Light ? TextVariant.Light : TextVariant.Primary}
+            // Two lines fit into the row, which cuts off what lies outside it.
+            lineHeight={15 / 13}
             numberOfLines={2}
             ellipsizeMode="tail"
           >

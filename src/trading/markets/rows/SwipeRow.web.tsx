@@ -67,7 +67,7 @@ export function SwipeRow({
   };
 
   return (
-    <div style={isLeaving ? gone : frame}>
+    <div data-row style={isLeaving ? gone : frame}>
       <div ref={front} onPointerDown={begin} style={inFront}>
         {children}
       </div>

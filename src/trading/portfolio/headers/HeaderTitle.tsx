@@ -45,8 +45,8 @@ export function HeaderTitle({ title, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  centre: { flex: 4, alignItems: 'center', paddingHorizontal: GridBasis },
-  heading: { zIndex: 1, height: 19, maxWidth: '100%', justifyContent: 'center' },
+  centre: { flex: 4, alignItems: 'center' },
+  heading: { zIndex: 1, paddingHorizontal: GridBasis, height: 19, maxWidth: '100%', justifyContent: 'center' },
   title: { flexDirection: 'row', alignItems: 'center', gap: GridBasis / 2, paddingVertical: 18, marginVertical: -18 },
   text: { flexShrink: 1 },
 });

@@ -1,13 +1,13 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { createContext, type ReactNode, useContext } from 'react';
+import { createContext, useContext } from 'react';
 import { useDismissal, useLocale } from '~/design-system';
 import { type AvailableAssetClasses } from '../../../data/enumerations/assetClasses';
 import { navigationStore$ } from '../../../data/navigation/navigationStore';
 import { contents } from '../../navigation/contents';
-import { FocusKeeper } from '../../navigation/FocusKeeper';
 import { HeaderRightButton } from '../../navigation/HeaderRightButton';
 import { useLeave } from '../../navigation/leaveRoute';
+import { screenLayout } from '../../navigation/stacking';
 import { ModalStatusBar } from './ModalStatusBar';
 
 type Routes = { WatchlistSelectorMain: undefined; ShareCfdsSelector: undefined };
@@ -15,6 +15,12 @@ const Stack = createNativeStackNavigator<Routes>();
 
 /** Closes the whole selector, from either of its screens. */
 const CloseContext = createContext<() => void>(() => undefined);
+
+/** Escape leads back, as it does from a sheet. */
+function useEscape() {
+  const navigation = useNavigation();
+  useDismissal(() => navigation.goBack(), useIsFocused());
+}
 
 /** Chooses a list and closes the selector. */
 function useChoice() {
@@ -27,6 +33,7 @@ function useChoice() {
 
 function WatchlistSelectorMain() {
   const navigation = useNavigation<{ navigate: (route: keyof Routes) => void }>();
+  useEscape();
   return (
     <contents.WatchlistSelector
       onItemPress={useChoice()}
@@ -35,16 +42,10 @@ function WatchlistSelectorMain() {
   );
 }
 
-const ShareCfdsSelectorMain = () => <contents.ShareCfdsSelector onItemPress={useChoice()} />;
-
-/** Escape leads back, as it does from a sheet. */
-function Page({ children }: { children: ReactNode }) {
-  const navigation = useNavigation();
-  useDismissal(() => navigation.goBack(), useIsFocused());
-  return <FocusKeeper>{children}</FocusKeeper>;
+function ShareCfdsSelectorMain() {
+  useEscape();
+  return <contents.ShareCfdsSelector onItemPress={useChoice()} />;
 }
-
-const screenLayout = ({ children }: { children: ReactNode }) => <Page>{children}</Page>;
 
 /** Where the user picks the list of the instruments tab. */
 export function WatchlistSelectorNavigator() {

@@ -1,4 +1,0 @@
-import { type ReactNode } from 'react';
-
-/** On phones the system moves the focus from screen to screen. */
-export const FocusKeeper = ({ children }: { children: ReactNode }): ReactNode => children;

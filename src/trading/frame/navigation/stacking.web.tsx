@@ -1,0 +1,52 @@
+import { useIsFocused, useNavigationState, useRoute, useTheme } from '@react-navigation/native';
+import { type NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { type CSSProperties, type ReactElement, type ReactNode, useEffect, useRef } from 'react';
+
+/**
+ * In a browser the stack takes a screen out of the layout while another one covers it, and its list forgets how far
+ * it was scrolled. So the stack is told that all are transparent, and a covered screen hides itself.
+ */
+export const presented = (_presentation: 'card' | 'modal' | 'fullScreenModal'): NativeStackNavigationOptions => ({
+  presentation: 'transparentModal',
+});
+
+/** A sheet lets the screen beneath show, and looks after the focus itself. */
+const isSheet = ({ name }: { name: string }) => name === 'ModalDrawer';
+
+type LayoutProps = { route: { name: string }; children: ReactElement };
+
+export const screenLayout = ({ route, children }: LayoutProps): ReactElement =>
+  isSheet(route) ? children : <Stacked>{children}</Stacked>;
+
+function Stacked({ children }: { children: ReactNode }) {
+  const { key } = useRoute();
+  const { background } = useTheme().colors;
+  const isCovered = useNavigationState(({ routes }) =>
+    routes.slice(routes.findIndex((route) => route.key === key) + 1).some((route) => !isSheet(route)),
+  );
+  const screen = useRef<HTMLDivElement>(null);
+  const lastFocused = useRef<HTMLElement>(undefined);
+
+  // A screen that opens gets the keyboard; on the way back it is where it was.
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    const { activeElement } = document;
+    const isLost = activeElement === document.body || activeElement?.closest('[data-covered=true]');
+    if (!isFocused || !isLost || !document.hasFocus()) return;
+    (lastFocused.current?.isConnected ? lastFocused.current : screen.current)?.focus({ preventScroll: true });
+  }, [isFocused]);
+
+  return (
+    <div
+      ref={screen}
+      tabIndex={-1}
+      data-covered={isCovered}
+      onFocus={({ target }) => (lastFocused.current = target)}
+      style={{ ...fill, background, visibility: isCovered ? 'hidden' : undefined }}
+    >
+      {children}
+    </div>
+  );
+}
+
+const fill: CSSProperties = { display: 'flex', flexDirection: 'column', flex: 1, minHeight: 0, outline: 'none' };
