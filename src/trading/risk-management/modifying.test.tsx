@@ -1,20 +1,23 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { openTradingApp } from '../../../test/openTradingApp';
-import { otherDevice } from '../../../test/otherDevice';
+import { openWithEuroPrice, press } from '../../../test/openTicket';
 
-const press = async (name: string | RegExp) => fireEvent.press(await screen.findByRole('button', { name }));
 const turnOn = async (name: string) => fireEvent.press(await screen.findByRole('checkbox', { name }));
 const type = async (label: string, text: string) => fireEvent.changeText(await screen.findByLabelText(label), text);
 const figures = (leg: string) =>
   ['Pips', 'Price', 'EUR', '%BAL'].map((field) => screen.getByLabelText(`${leg}: ${field}`).props.value as string);
 
+async function showPendingOrders() {
+  await press(/^Portfolio, tab/);
+  await press('Open positions');
+  fireEvent.press(await screen.findByRole('radio', { name: 'Pending orders' }));
+}
+
 const buy = { instrument: 'EURUSD', direction: 'LONG', quantity: 0.1 };
 
 /** An account with 5000 euros, to which a dollar is worth 0.9 of them. */
 async function open() {
-  const app = await openTradingApp({ account: 'Practice EUR' });
-  const { control } = app;
-  const { accountId, send } = await otherDevice(app, 'Practice EUR');
+  const app = await openWithEuroPrice();
+  const { accountId, control } = app;
   const quote = (bid: number, offer: number) =>
     control.prices({ hold: [{ instrument: 'EURUSD', bid, offer, conversion: 0.9 }] });
   quote(1.1, 1.1002);
@@ -22,7 +25,6 @@ async function open() {
   return {
     ...app,
     quote,
-    elsewhere: send,
     changes: () => control.calls(`*/${accountId}/*`).flatMap(({ method, body }) => (method === 'PUT' ? [body] : [])),
   };
 }
@@ -73,9 +75,7 @@ test('a trade gets the levels as typed last; what somebody else changes is follo
 test('a distance moves with the entry price of its order, and a level that is on needs a price', async () => {
   const { changes, elsewhere } = await open();
   await elsewhere('POST', 'orders', { ...buy, orderType: 'LIMIT', fillType: 'RETURN', price: 1.095 });
-  await press(/^Portfolio, tab/);
-  await press('Open positions');
-  fireEvent.press(await screen.findByRole('radio', { name: 'Pending orders' }));
+  await showPendingOrders();
   fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.09500/));
   await press('Modify');
   fireEvent.press(await screen.findByRole('switch', { name: 'Risk Management' }));
@@ -92,4 +92,60 @@ test('a distance moves with the entry price of its order, and a level that is on
       { instrument: 'EURUSD', orderType: 'LIMIT', direction: 'LONG', price: 1.094, takeProfit: 1.097 },
     ]),
   );
+});
+
+test('a refused close keeps the form; folding the levels away removes both', async () => {
+  const { changes, control, elsewhere, gone, shows } = await open();
+  await elsewhere('POST', 'orders', { ...buy, orderType: 'MARKET', fillType: 'FOK', takeProfit: 1.2, stopLoss: 1 });
+  await press(/^Portfolio/);
+  fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.10020/));
+  await press('Modify');
+  await type('Take Profit: Price', '1.05');
+  await waitFor(async () => {
+    await control.clock({ forward: 300 });
+    expect(screen.getByRole('button', { name: 'Modify' })).toBeDisabled();
+  });
+
+  control.fault({ path: '*/trades/*', method: 'DELETE', kind: 'status', status: 400, body: { message: 'MARKET_CLOSED' } });
+  await press('Close Trade');
+  await screen.findByText('Market price');
+  await press('Close Trade');
+  await shows('Market closed');
+  await press('Go back');
+  await gone('Market closed');
+  expect(figures('Take Profit')[1]).toBe('1.05');
+
+  fireEvent.press(screen.getByRole('switch', { name: 'Risk Management' }));
+  await press('Modify');
+  await press('Confirm');
+  await shows('Buy EUR/USD 0.1 Lots - Trade modified');
+  expect(changes()).toEqual([{ instrument: 'EURUSD', takeProfit: 0, stopLoss: 0 }]);
+});
+
+test('an order that could not be loaded is tried again, keeps its expiry when changed, and can be cancelled', async () => {
+  const { bodies, changes, control, elsewhere, gone, shows } = await open();
+  const expiryTime = Date.UTC(2026, 3, 1);
+  const { id } = await elsewhere('POST', 'orders', { ...buy, orderType: 'LIMIT', fillType: 'RETURN', price: 1.095, expiryTime });
+  await showPendingOrders();
+  fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.09500/));
+  control.fault({ path: `*/orders/${id}`, method: 'GET', kind: 'status', status: 400, times: 20 });
+  await press('Modify');
+  await shows('Try again');
+  expect(screen.getByRole('button', { name: 'Cancel' })).toBeOnTheScreen();
+  control.endFaults();
+  await press('Try again');
+  await type('Price', '1.094');
+  await press('Modify');
+  await press('Confirm');
+  await gone('Risk Management');
+  expect(changes()).toMatchObject([{ price: 1.094, expiryTime }]);
+
+  fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.09400/));
+  await press('Modify');
+  await screen.findByText('Risk Management');
+  await press('Cancel order');
+  await screen.findByText('Cancel order: 0.1 Lots');
+  await press('Cancel order');
+  await gone('Risk Management');
+  expect(bodies('DELETE', `*/orders/${id}`)).toEqual([{ instrument: 'EURUSD', orderType: 'LIMIT', direction: 'LONG' }]);
 });

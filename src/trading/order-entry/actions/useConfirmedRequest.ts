@@ -54,6 +54,8 @@ export function useConfirmedRequest(subject: Subject) {
     const outcome = await whileBusy(subject, () => runOrder({ account, send, reread, latency, after }));
     // Screens go from the top: an iPhone can't take a modal one from beneath another.
     dismiss();
+    // Lets that be drawn, so that the focus is back at its button before another sheet takes it from there.
+    await Promise.resolve();
     if (outcome.kind === 'done') {
       if (isThere.current) onDone();
       return;

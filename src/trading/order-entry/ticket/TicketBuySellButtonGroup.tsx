@@ -62,7 +62,7 @@ export function TicketBuySellButtonGroup({
     const isPriceWrong = priceMessage(form, instrumentDetails, market, lang) !== '';
     const isIncomplete = isVolumeWrong || isPriceWrong;
     formStore$.setState({ isIncomplete });
-    if (isIncomplete) (isVolumeWrong ? fields.volume : fields.price).current?.focus();
+    if (isIncomplete) fields.entry.current?.showFault(isVolumeWrong ? 'volume' : 'price');
     else if (levels) displayConfirmationModal({ ...form, expiry: form.orderExpiry.selectedValue, ...levels });
   };
 

@@ -1,6 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import { StyleSheet, type TextInput, View } from 'react-native';
 import { useStore } from 'zustand';
-import { Divider, GridBasis, TooltipPlacement, useLocale } from '~/design-system';
+import { Divider, GridBasis, TooltipPlacement, useLocale, useScrollContext } from '~/design-system';
 import { useAccount } from '../../data/account/AccountProvider';
 import { calculatePrecision, isMarketOrder } from '../../data/calculations/orderUtilities';
 import { useOrderCalculations } from '../../data/calculations/useOrderCalculations';
@@ -17,9 +18,10 @@ import { OrderTicketVolumeWithMarginPreview } from './OrderTicketVolumeWithMargi
 import { type TicketForm, type TicketFormState, useTicketOrder } from './TicketFormState';
 import { type TicketFields } from './useTicketFields';
 
-type FieldProps = { formStore$: TicketForm; instrumentDetails: InstrumentDetails; fields: TicketFields };
+type FieldProps = { formStore$: TicketForm; instrumentDetails: InstrumentDetails };
 
 type Props = FieldProps & {
+  fields: TicketFields;
   symbol: string;
   onDisplayExpirySelectorModal: DisplayExpirySelector;
   onDisplayMarginRequiredInfoModal?: () => void;
@@ -36,7 +38,16 @@ export function TicketContent({
 }: Props) {
   const orderType = useStore(formStore$, ({ selectedOrderType }) => selectedOrderType);
   const isPending = !isMarketOrder(orderType);
-  const field = { formStore$, instrumentDetails, fields };
+  const volume = useRef<TextInput>(null);
+  const price = useRef<TextInput>(null);
+  const scroll = useScrollContext();
+  useImperativeHandle(fields.entry, () => ({
+    showFault: (faulty) => {
+      (faulty === 'volume' ? volume : price).current?.focus();
+      scroll.scrollToY(0);
+    },
+  }));
+  const field = { formStore$, instrumentDetails };
   return (
     <View style={styles.form}>
       <View style={styles.types}>
@@ -46,17 +57,17 @@ export function TicketContent({
         />
       </View>
       <Volume
-        {...field}
+        {...field} ref={volume}
         symbol={symbol}
         isPending={isPending}
         onDisplayMarginRequiredInfoModal={onDisplayMarginRequiredInfoModal}
       />
-      {isPending && <EntryPrice {...field} />}
+      {isPending && <EntryPrice {...field} ref={price} />}
       <View style={styles.metrics}>
         <Metrics {...field} />
       </View>
       <Divider />
-      <Levels {...field} />
+      <Levels {...field} ref={fields.levels} />
       {isPending && (
         <>
           <Divider />
@@ -68,12 +79,12 @@ export function TicketContent({
   );
 }
 
-type VolumeProps = FieldProps & Pick<Props, 'symbol' | 'onDisplayMarginRequiredInfoModal'> & { isPending: boolean };
+type InputProps = FieldProps & { ref: Ref<TextInput> };
+type VolumeProps = InputProps & Pick<Props, 'symbol' | 'onDisplayMarginRequiredInfoModal'> & { isPending: boolean };
 
 function Volume({
-  formStore$,
+ ref, formStore$,
   instrumentDetails,
-  fields,
   symbol,
   isPending,
   onDisplayMarginRequiredInfoModal,
@@ -85,7 +96,7 @@ function Volume({
   const { minTradeSize = 0, step = 0, fillType } = instrumentDetails;
   return (
     <OrderTicketVolumeWithMarginPreview
-      ref={fields.volume}
+      ref={ref}
       formStore$={formStore$}
       symbol={symbol}
       instrumentFillTypes={fillType}
@@ -105,7 +116,7 @@ function Volume({
   );
 }
 
-function EntryPrice({ formStore$, instrumentDetails, fields }: FieldProps) {
+function EntryPrice({ ref, formStore$, instrumentDetails }: InputProps) {
   const { lang, num } = useLocale();
   const form = useTicketOrder(formStore$);
   const market = { bid: usePriceBid(instrumentDetails.id), offer: usePriceAsk(instrumentDetails.id) };
@@ -115,7 +126,7 @@ function EntryPrice({ formStore$, instrumentDetails, fields }: FieldProps) {
   const { displayPrecision, pipLocation } = instrumentDetails;
   return (
     <OrderPriceInput
-      ref={fields.price}
+      ref={ref}
       value={form.price}
       onChange={(price) => formStore$.setState({ price })}
       precision={displayPrecision}
@@ -152,7 +163,7 @@ const noLevels = {
   stopLoss: { stopLossField: 'PRICE' },
 } as const;
 
-function Levels({ formStore$, instrumentDetails, fields }: FieldProps) {
+function Levels({ ref, formStore$, instrumentDetails }: FieldProps & { ref: TicketFields['levels'] }) {
   const { amount, price, selectedOrderType, selectedSide } = useTicketOrder(formStore$);
   if (!selectedSide) return null;
   const change = (next: Partial<TicketFormState['riskManagement']>) =>
@@ -160,7 +171,7 @@ function Levels({ formStore$, instrumentDetails, fields }: FieldProps) {
   return (
     <RiskManagementWithVisibility
       {...noLevels}
-      ref={fields.levels}
+ ref={ref}
       instrument={instrumentDetails}
       orderType={selectedOrderType}
       side={selectedSide}

@@ -1,49 +1,20 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { openTradingApp } from '../../../../test/openTradingApp';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { openTicket, press } from '../../../../test/openTicket';
 
-const euro = { instrument: 'EURUSD', bid: 1.08512, offer: 1.08527, conversion: 0.92 };
 const orderPath = '/api/gateway/*/orders';
 
-const press = async (name: string) => fireEvent.press(await screen.findByRole('button', { name }));
-
-/** The ticket for euros in dollars, on an account that is kept in euros. */
-async function openTicket(options?: Parameters<typeof openTradingApp>[0]) {
-  const app = await openTradingApp({ account: 'Practice EUR', ...options });
-  const { control, forward } = app;
-  control.prices({ hold: [euro] });
-  fireEvent.press(await screen.findByText('EUR/USD'));
-  await screen.findByRole('button', { name: 'BUY 1.0853' });
-  const posts = (path: string) =>
-    control
-      .calls(path)
-      .filter(({ method }) => method === 'POST')
-      .map(({ body }) => body);
-  return {
-    ...app,
-    type: async (label: string, text: string, pause = 500) => {
-      fireEvent.changeText(await screen.findByLabelText(label), text);
-      await forward(pause, pause);
-    },
-    orders: () => posts(orderPath),
-    previews: () => posts('*/orders/preview'),
-    /** A message shows after a short delay. */
-    shows: (text: string | RegExp) =>
-      waitFor(async () => {
-        await forward(125);
-        expect(screen.getByText(text)).toBeOnTheScreen();
-      }),
-    /** A sheet goes once it has slid away. */
-    gone: async (text: string) => {
-      await waitFor(async () => {
-        await forward(100);
-        expect(screen.queryByText(text)).toBeNull();
-      });
-    },
-  };
+/** Two taps in one frame. */
+async function pressTwice(name: string) {
+  const button = await screen.findByRole('button', { name });
+  act(() => {
+    fireEvent.press(button);
+    fireEvent.press(button);
+  });
 }
 
-test('a market order shows what it is worth, is sent as confirmed and leaves the ticket', async () => {
-  const { forward, gone, orders, previews, type } = await openTicket();
+test('a market order shows what it is worth, is sent once whatever is tapped twice, and leaves the ticket', async () => {
+  const { bodies, forward, gone, orders, type } = await openTicket();
+  const previews = () => bodies('POST', '*/orders/preview');
   await press('BUY 1.0853');
   for (const text of ['0', '0.', '0.5']) {
     await type('Volume', text, 399);
@@ -56,10 +27,13 @@ test('a market order shows what it is worth, is sent as confirmed and leaves the
   expect(screen.getByText('49,918.97')).toBeOnTheScreen();
   expect(await screen.findByText(/^~ [\d,.]+ EUR$/)).toBeOnTheScreen();
 
-  await press('BUY 1.0853');
+  await pressTwice('BUY 1.0853');
   await screen.findByText('0.5 Lots at market price');
-  await press('Confirm');
-  await gone('Cancel');
+  expect(screen.getAllByText('Confirm', { includeHiddenElements: true })).toHaveLength(1);
+  await pressTwice('Confirm');
+  await gone('Volume');
+  await gone('Confirm');
+  await waitFor(() => expect(bodies('POST', '*/latency')).toMatchObject([{ event: 'SubmittedOrder', size: 0.5, requestedPrice: 1.08527 }]));
   expect(orders()).toEqual([
     {
       instrument: 'EURUSD',
@@ -113,7 +87,7 @@ test('a limit order keeps its distance from the market and ends when its user sa
 });
 
 test('a refused order keeps the ticket and its input', async () => {
-  const { control, forward, gone, orders, type } = await openTicket();
+  const { control, forward, gone, orders, shows, type } = await openTicket();
   await press('BUY 1.0853');
   await type('Volume', '50');
   await press('BUY 1.0853');
@@ -125,14 +99,15 @@ test('a refused order keeps the ticket and its input', async () => {
   expect(screen.getByLabelText('Volume')).toHaveProp('value', '50');
 
   // Also when the user has closed the confirmation meanwhile.
-  control.fault({ path: orderPath, method: 'POST', kind: 'slow', ms: 2000 });
+  control.fault({ path: orderPath, method: 'POST', kind: 'slow', ms: 10_000 });
   await press('BUY 1.0853');
   await press('Confirm');
   fireEvent.press(screen.getByTestId('drawer_backdrop', { includeHiddenElements: true }));
   await gone('Confirm');
-  await press('BUY 1.0853');
-  expect(screen.queryByText('Confirm')).toBeNull();
-  await forward(2000);
+  expect(screen.getByText('Your order is being sent …')).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: 'BUY 1.0853' })).toBeDisabled();
+  await forward(10_000);
+  await shows('Not enough margin');
   await press('Go back');
   await gone('Not enough margin');
   expect(screen.getByLabelText('Volume')).toHaveProp('value', '50');
@@ -161,9 +136,7 @@ test('an order without an answer blocks the next one until the portfolio could b
 });
 
 test('a confirmation goes with the account on which it was opened', async () => {
-  const { control, host, gone, type } = await openTicket();
-  const orderCount = () => control.calls(orderPath).length;
-  const before = orderCount();
+  const { host, gone, orders, type } = await openTicket();
   await press('BUY 1.0853');
   await type('Volume', '0.5');
   await press('BUY 1.0853');
@@ -171,5 +144,60 @@ test('a confirmation goes with the account on which it was opened', async () => 
   host.choose({ account: 'Practice JPY' });
   await gone('Confirm');
   await gone('Volume');
-  expect(orderCount()).toBe(before);
+  expect(orders()).toEqual([]);
+});
+
+test('a refusal that comes after the account was left is told, and leaves the other account alone', async () => {
+  const { accountId, control, forward, host, gone, orders, shows, type } = await openTicket();
+  control.fault({ path: orderPath, method: 'POST', kind: 'slow', ms: 10_000 });
+  await press('BUY 1.0853');
+  await type('Volume', '50');
+  await press('BUY 1.0853');
+  await press('Confirm');
+  await waitFor(() => expect(orders()).toHaveLength(1));
+  host.choose({ account: 'Practice JPY' });
+  await gone('Volume');
+  await forward(8000);
+  await shows('EUR/USD: Not enough margin');
+  expect(screen.queryByText('Go back')).toBeNull();
+  expect(control.calls(orderPath).filter(({ method }) => method === 'POST')).toMatchObject([{ path: expect.stringContaining(accountId) }]);
+});
+
+test('a market that closes under the confirmation refuses the order; a limit order can still be placed', async () => {
+  const { control, gone, orders, shows, type } = await openTicket();
+  await press('BUY 1.0853');
+  await type('Volume', '0.1');
+  await press('BUY 1.0853');
+  await screen.findByText('Confirm');
+  control.markets({ open: false });
+  await press('Confirm');
+  await press('Go back');
+  await shows(/^The market is closed\. Limit/);
+  expect(screen.getByRole('button', { name: 'BUY 1.0853' })).toBeDisabled();
+
+  // Also from a ticket that opens while the market is closed.
+  await press('Cancel');
+  await gone('Volume');
+  fireEvent.press(await screen.findByText('EUR/USD'));
+  await press('SELL 1.0851');
+  fireEvent.press(await screen.findByText('Limit'));
+  await type('Volume', '0.1');
+  await type('Price', '1.1');
+  await press('SELL 1.0851');
+  await press('Confirm');
+  await gone('Volume');
+  expect(orders()).toMatchObject([{ orderType: 'MARKET' }, { orderType: 'LIMIT', price: 1.1 }]);
+});
+
+test('a close-only account orders nothing, but closes a position and stays on the ticket', async () => {
+  const { bodies, gone } = await openTicket({ account: 'Live EUR, close only' });
+  expect(screen.getByText('This account can only close or reduce its positions.')).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: 'SELL 1.0851' })).toBeDisabled();
+  await press(/open position/);
+  fireEvent.press((await screen.findAllByRole('checkbox'))[0]!);
+  fireEvent.press(await screen.findByTestId('closeTradeButton'));
+  await press('Close Trade');
+  await gone('Market price');
+  expect(await screen.findByRole('button', { name: 'BUY 1.0853' })).toBeDisabled();
+  expect(bodies('DELETE', '*/trades/*')).toMatchObject([{ instrument: 'EURUSD', fillType: 'FOK' }]);
 });

@@ -1,0 +1,42 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { useRiskManagementVisibility } from './useRiskManagementVisibility';
+
+/** A device that answers when the test lets it. */
+const mockDevice = { record: { isHidden: true }, answer: () => undefined as void };
+jest.mock('../data/storage/useAsyncStorage', () => ({
+  useAsyncStorage: () => [
+    () => {
+      const { record } = mockDevice;
+      return new Promise((resolve) => (mockDevice.answer = () => resolve(record)));
+    },
+    async (record: { isHidden: boolean }) => void (mockDevice.record = record),
+  ],
+}));
+
+function open(hasLevels: boolean, isHidden: boolean) {
+  mockDevice.record = { isHidden };
+  const { result, rerender } = renderHook((isRiskManagementEnabled: boolean) => useRiskManagementVisibility({ isRiskManagementEnabled }), { initialProps: hasLevels });
+  const isVisible = async () => {
+    await act(async () => mockDevice.answer());
+    return result.current.riskManagementVisiblity;
+  };
+  return { rerender, isVisible, choose: (next: boolean) => act(() => result.current.setRiskManagementVisibility(next)) };
+}
+
+test.each([true, false])('without levels the panel opens as it was left: hidden %s', async (isHidden) => {
+  expect(await open(false, isHidden).isVisible()).toBe(!isHidden);
+});
+
+test("the user's switch is kept, and wins over a stored choice that is read later", async () => {
+  const { choose, isVisible } = open(false, true);
+  choose(true);
+  expect(await isVisible()).toBe(true);
+  expect(mockDevice.record).toEqual({ isHidden: false });
+});
+
+test('levels open the panel, and it stays open when they are removed elsewhere', async () => {
+  const { isVisible, rerender } = open(true, true);
+  expect(await isVisible()).toBe(true);
+  rerender(false);
+  expect(await isVisible()).toBe(true);
+});

@@ -1,0 +1,44 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { openTradingApp } from './openTradingApp';
+import { otherDevice } from './otherDevice';
+
+export const press = async (name: string | RegExp) => fireEvent.press(await screen.findByRole('button', { name }));
+
+type Options = Parameters<typeof openTradingApp>[0];
+
+/** The trading app on an account that is kept in euros, with EUR/USD at 1.08512 and 1.08527 and a dollar worth 0.92. */
+export async function openWithEuroPrice({ account = 'Practice EUR', ...options }: Options = {}) {
+  const app = await openTradingApp({ account, ...options });
+  const { control, forward } = app;
+  control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.08512, offer: 1.08527, conversion: 0.92 }] });
+  const { accountId, send } = await otherDevice(app, account);
+  const bodies = (method: string, path: string) =>
+    control.calls(path).flatMap((call) => (call.method === method ? [call.body] : []));
+  /** Messages come and sheets go after a moment. */
+  const soon = (check: () => void) =>
+    waitFor(async () => {
+      await forward(125);
+      check();
+    });
+  return {
+    ...app,
+    accountId,
+    elsewhere: send,
+    bodies,
+    orders: () => bodies('POST', '/api/gateway/*/orders'),
+    type: async (label: string, text: string, pause = 500) => {
+      fireEvent.changeText(await screen.findByLabelText(label), text);
+      await forward(pause, pause);
+    },
+    shows: (text: string | RegExp) => soon(() => expect(screen.getByText(text)).toBeOnTheScreen()),
+    gone: (text: string) => soon(() => expect(screen.queryByText(text, { includeHiddenElements: true })).toBeNull()),
+  };
+}
+
+/** The same with the ticket for EUR/USD open and no side chosen. */
+export async function openTicket(options?: Options) {
+  const app = await openWithEuroPrice(options);
+  fireEvent.press(await screen.findByText('EUR/USD'));
+  await screen.findByRole('button', { name: 'BUY 1.0853' });
+  return app;
+}
