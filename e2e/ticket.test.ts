@@ -5,27 +5,27 @@ import { journey } from './support/journey';
 const euro = { instrument: 'EURUSD', bid: 1.08512, offer: 1.08527, conversion: 0.92 };
 const orders = '/api/gateway/*/orders';
 
+const focused = (page: Page, name: string) => page.getByLabel(name, { exact: true }).and(page.locator(':focus'));
 const buyButton = (page: Page) => page.getByTestId('ticket-buy-sell-button-group_buyButton');
 
 /** Presses Tab until the element with this name has the focus. */
 async function tabTo(page: Page, name: string) {
-  const focused = () =>
-    page.evaluate(() => document.activeElement?.getAttribute('aria-label') ?? document.activeElement?.textContent);
   for (let presses = 0; presses < 40; presses += 1) {
-    if ((await focused()) === name) return;
     await page.keyboard.press('Tab');
+    if (await focused(page, name).count()) return;
   }
   throw new Error(`The keyboard doesn't reach "${name}"`);
 }
-
-const hasFocus = (page: Page, name: string) => page.locator(`[aria-label="${name}"]:focus`).waitFor();
 
 journey('an order with a stop loss is placed by keyboard alone, with a decimal comma', async ({ open, sandbox }) => {
   const { control } = sandbox;
   control.prices({ hold: [euro] });
   const page = await open('account=Practice+EUR&language=de&theme=Light', { size: 'wide' });
   const { keyboard } = page;
-  await page.getByRole('button', { name: /^EUR\/USD/ }).first().press('Enter');
+  await page
+    .getByRole('button', { name: /^EUR\/USD/ })
+    .first()
+    .press('Enter');
   await page.getByRole('button', { name: 'KAUFEN 1,0853', exact: true }).waitFor();
   await tabTo(page, 'KAUFEN 1,0853');
   await keyboard.press('Enter');
@@ -33,7 +33,7 @@ journey('an order with a stop loss is placed by keyboard alone, with a decimal c
 
   // Without a volume the second press leads to its field.
   await keyboard.press('Enter');
-  await hasFocus(page, 'Volumen');
+  await focused(page, 'Volumen').waitFor();
   await keyboard.type('0,5');
   await keyboard.press('Backspace');
   await keyboard.type('3');
@@ -58,43 +58,46 @@ journey('an order with a stop loss is placed by keyboard alone, with a decimal c
   expect(sent()).toMatchObject([{ quantity: 0.3, direction: 'LONG', stopLoss: 1.08402 }]);
 });
 
-journey('a refusal finds the ticket as it was, also after a tap beside the confirmation', async ({ open, sandbox, expectErrors }) => {
-  expectErrors(/status of 400/);
-  sandbox.control.prices({ hold: [euro] });
-  const page = await open('account=Practice+EUR');
-  const sheet = page.getByRole('dialog');
-  await page.getByText('EUR/USD').first().tap();
-  await buyButton(page).tap();
-  await page.getByRole('textbox', { name: 'Volume' }).fill('50');
-  await page.getByRole('switch', { name: 'Risk Management' }).tap();
-  await page.getByText(/^~ [\d,.]+ EUR$/).waitFor();
-  await expectAccessible(page);
+journey(
+  'a refusal finds the ticket as it was, also after a tap beside the confirmation',
+  async ({ open, sandbox, expectErrors }) => {
+    expectErrors(/status of 400/);
+    sandbox.control.prices({ hold: [euro] });
+    const page = await open('account=Practice+EUR');
+    const sheet = page.getByRole('dialog');
+    await page.getByText('EUR/USD').first().tap();
+    await buyButton(page).tap();
+    await page.getByRole('textbox', { name: 'Volume' }).fill('50');
+    await page.getByRole('switch', { name: 'Risk Management' }).tap();
+    await page.getByText(/^~ [\d,.]+ EUR$/).waitFor();
+    await expectAccessible(page);
 
-  await buyButton(page).tap();
-  await sheet.getByRole('button', { name: 'Confirm' }).waitFor();
-  await expectAccessible(page);
-  await sheet.getByRole('button', { name: 'Confirm' }).tap();
-  await sheet.getByText('Not enough margin').waitFor();
-  await expectAccessible(page);
-  await page.keyboard.press('Escape');
-  await hasFocus(page, 'BUY 1.0853');
+    await buyButton(page).tap();
+    await sheet.getByRole('button', { name: 'Confirm' }).waitFor();
+    await expectAccessible(page);
+    await sheet.getByRole('button', { name: 'Confirm' }).tap();
+    await sheet.getByText('Not enough margin').waitFor();
+    await expectAccessible(page);
+    await page.keyboard.press('Escape');
+    await focused(page, 'BUY 1.0853').waitFor();
 
-  // The request waits until the sheet has gone.
-  let release: () => void;
-  const released = new Promise<void>((resolve) => (release = resolve));
-  await page.route('**/orders', async (route) => {
-    await released;
-    await route.continue();
-  });
-  await buyButton(page).tap();
-  await sheet.getByRole('button', { name: 'Confirm' }).tap();
-  await page.getByTestId('drawer_backdrop').tap({ position: { x: 100, y: 100 } });
-  await sheet.waitFor({ state: 'detached' });
-  await page.getByText('Your order is being sent').waitFor();
-  release!();
-  await sheet.getByRole('button', { name: 'Go back' }).tap();
-  expect(await page.getByRole('textbox', { name: 'Volume' }).inputValue()).toBe('50');
-});
+    // The request waits until the sheet has gone.
+    let release: () => void;
+    const released = new Promise<void>((resolve) => (release = resolve));
+    await page.route('**/orders', async (route) => {
+      await released;
+      await route.continue();
+    });
+    await buyButton(page).tap();
+    await sheet.getByRole('button', { name: 'Confirm' }).tap();
+    await page.getByTestId('drawer_backdrop').tap({ position: { x: 100, y: 100 } });
+    await sheet.waitFor({ state: 'detached' });
+    await page.getByText('Your order is being sent').waitFor();
+    release!();
+    await sheet.getByRole('button', { name: 'Go back' }).tap();
+    expect(await page.getByRole('textbox', { name: 'Volume' }).inputValue()).toBe('50');
+  },
+);
 
 /** Colours are judged once they have stopped changing. */
 async function expectAccessible(page: Page) {

@@ -106,7 +106,13 @@ test('a refused close keeps the form; folding the levels away removes both', asy
     expect(screen.getByRole('button', { name: 'Modify' })).toBeDisabled();
   });
 
-  control.fault({ path: '*/trades/*', method: 'DELETE', kind: 'status', status: 400, body: { message: 'MARKET_CLOSED' } });
+  control.fault({
+    path: '*/trades/*',
+    method: 'DELETE',
+    kind: 'status',
+    status: 400,
+    body: { message: 'MARKET_CLOSED' },
+  });
   await press('Close Trade');
   await screen.findByText('Market price');
   await press('Close Trade');
@@ -125,7 +131,13 @@ test('a refused close keeps the form; folding the levels away removes both', asy
 test('an order that could not be loaded is tried again, keeps its expiry when changed, and can be cancelled', async () => {
   const { bodies, changes, control, elsewhere, gone, shows } = await open();
   const expiryTime = Date.UTC(2026, 3, 1);
-  const { id } = await elsewhere('POST', 'orders', { ...buy, orderType: 'LIMIT', fillType: 'RETURN', price: 1.095, expiryTime });
+  const { id } = await elsewhere('POST', 'orders', {
+    ...buy,
+    orderType: 'LIMIT',
+    fillType: 'RETURN',
+    price: 1.095,
+    expiryTime,
+  });
   await showPendingOrders();
   fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.09500/));
   control.fault({ path: `*/orders/${id}`, method: 'GET', kind: 'status', status: 400, times: 20 });

@@ -15,12 +15,19 @@ jest.mock('../data/storage/useAsyncStorage', () => ({
 
 function open(hasLevels: boolean, isHidden: boolean) {
   mockDevice.record = { isHidden };
-  const { result, rerender } = renderHook((isRiskManagementEnabled: boolean) => useRiskManagementVisibility({ isRiskManagementEnabled }), { initialProps: hasLevels });
+  const { result, rerender } = renderHook(
+    (isRiskManagementEnabled: boolean) => useRiskManagementVisibility({ isRiskManagementEnabled }),
+    { initialProps: hasLevels },
+  );
   const isVisible = async () => {
     await act(async () => mockDevice.answer());
     return result.current.riskManagementVisiblity;
   };
-  return { rerender, isVisible, choose: (next: boolean) => act(() => result.current.setRiskManagementVisibility(next)) };
+  return {
+    rerender,
+    isVisible,
+    choose: (next: boolean) => act(() => result.current.setRiskManagementVisibility(next)),
+  };
 }
 
 test.each([true, false])('without levels the panel opens as it was left: hidden %s', async (isHidden) => {

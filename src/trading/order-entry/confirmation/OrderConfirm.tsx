@@ -93,7 +93,7 @@ export function OrderConfirm({
       acceptButtonTitleVariant={TextTransform.Uppercase}
       onAcceptButtonPress={onPressSubmitOrder}
       acceptButtonDisabled={acceptButtonDisabled}
-      cancelButtonTitle={lang(isSent ? 'go_back' : isCancel ? 'dont_cancel' : 'cancel')}
+      cancelButtonTitle={lang(isSent ? 'icon_hide' : isCancel ? 'dont_cancel' : 'cancel')}
       cancelButtonTitleVariant={TextTransform.Uppercase}
       onCancelButtonPress={onPressCancel}
       testID={testID}

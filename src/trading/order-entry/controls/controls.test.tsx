@@ -8,8 +8,7 @@ import { OrderBounds } from './OrderBounds';
 import { OrderPriceInput } from './price/OrderPriceInput';
 import { VolumeValueReciprocator } from './VolumeValueReciprocator';
 
-const show = (control: ReactNode) =>
-  render(<InEnglish>{control}</InEnglish>);
+const show = (control: ReactNode) => render(<InEnglish>{control}</InEnglish>);
 const nothing = () => undefined;
 
 test.each([
@@ -18,7 +17,16 @@ test.each([
   ['not below zero', 0.00005, 'Decrease Price', 0],
 ])('a price steps by one pip: %s', (_name, value, name, expected) => {
   const onChange = jest.fn();
-  show(<OrderPriceInput usePriceSteppers pipLocation={-4} precision={5} initialEntryPrice={1.2345} value={value} onChange={onChange} />);
+  show(
+    <OrderPriceInput
+      usePriceSteppers
+      pipLocation={-4}
+      precision={5}
+      initialEntryPrice={1.2345}
+      value={value}
+      onChange={onChange}
+    />,
+  );
   fireEvent.press(screen.getByRole('button', { name }));
   expect(onChange.mock.calls).toEqual([[expected]]);
 });
@@ -26,7 +34,17 @@ test.each([
 test('levels take negative values, and those of a share count in points', () => {
   const onChange = jest.fn();
   const leg = { enabled: true, pips: {}, price: { precision: 2 }, homeCurrency: {}, percent: {} };
-  show(<OrderRiskManagement expanded onExpandedChange={nothing} takeProfit={leg} stopLoss={leg} currency="EUR" symbolName="AAPL_CFD.US" onChange={(name) => (change) => onChange(name, change)} />);
+  show(
+    <OrderRiskManagement
+      expanded
+      onExpandedChange={nothing}
+      takeProfit={leg}
+      stopLoss={leg}
+      currency="EUR"
+      symbolName="AAPL_CFD.US"
+      onChange={(name) => (change) => onChange(name, change)}
+    />,
+  );
   const amount = screen.getByLabelText('Stop Loss: EUR');
   expect(amount).toHaveProp('keyboardType', 'numbers-and-punctuation');
   fireEvent.changeText(amount, '-10');
@@ -37,7 +55,19 @@ test('levels take negative values, and those of a share count in points', () => 
 test('a bound is reported with the decimals of its field, and its fault is told only there', () => {
   const onChange = jest.fn();
   const price = { key: TradingInputType.Price, precision: 3, status: InputStatus.Invalid, message: 'Too far' } as const;
-  show(<OrderBounds expanded side={Side.Sell} pips={{ key: TradingInputType.Pips }} price={price} onChange={onChange} onExpandedChange={nothing} onFocus={nothing} onBlur={nothing} onInfoButtonPress={nothing} />);
+  show(
+    <OrderBounds
+      expanded
+      side={Side.Sell}
+      pips={{ key: TradingInputType.Pips }}
+      price={price}
+      onChange={onChange}
+      onExpandedChange={nothing}
+      onFocus={nothing}
+      onBlur={nothing}
+      onInfoButtonPress={nothing}
+    />,
+  );
   expect(screen.getByText('Lower Bound')).toBeOnTheScreen();
   expect(screen.queryByText('Too far')).toBeNull();
   fireEvent(screen.getByLabelText('Price'), 'focus');
@@ -48,7 +78,20 @@ test('a bound is reported with the decimals of its field, and its fault is told 
 
 test('of coins and their value each tells its own fault, and a seller sees coins', () => {
   const onChange = jest.fn();
-  show(<VolumeValueReciprocator homeCurrency="USD" convCurrency="BTC" selectedSide={Side.Sell} volumeValue="2" leftInputErrorMessage="Too many" showBottomInfo freeCoins="0.5" onChange={onChange} onFocus={nothing} onBlur={nothing} />);
+  show(
+    <VolumeValueReciprocator
+      homeCurrency="USD"
+      convCurrency="BTC"
+      selectedSide={Side.Sell}
+      volumeValue="2"
+      leftInputErrorMessage="Too many"
+      showBottomInfo
+      freeCoins="0.5"
+      onChange={onChange}
+      onFocus={nothing}
+      onBlur={nothing}
+    />,
+  );
   fireEvent(screen.getByLabelText('USD'), 'focus');
   expect(screen.queryByText('Too many')).toBeNull();
   fireEvent(screen.getByLabelText('BTC'), 'focus');
@@ -63,9 +106,20 @@ test.each([
   [OrderActionType.New, OrderType.Stop, false, ['Confirm New Stop Order', 'Confirm', 'Cancel']],
   [OrderActionType.Close, OrderType.Limit, false, ['Cancel Limit Order', 'Cancel order', "Don't Cancel"]],
   [OrderActionType.Reduce, OrderType.Market, false, ['Reduce Trade', 'Reduce Trade', 'Cancel']],
-  [OrderActionType.Modify, OrderType.Market, true, ['Confirm modification', 'Confirm', 'Go back']],
+  [OrderActionType.Modify, OrderType.Market, true, ['Confirm modification', 'Confirm', 'Hide']],
 ])('the confirmation of %s %s (sent: %s) reads %j', (action, type, isSent, [title, ...buttons]) => {
-  show(<OrderConfirm orderActionType={action} orderType={type} isSent={isSent} orderDirection={OrderDirection.Long} instrumentDisplayName="Gold" content={null} onPressSubmitOrder={nothing} onPressCancel={nothing} />);
+  show(
+    <OrderConfirm
+      orderActionType={action}
+      orderType={type}
+      isSent={isSent}
+      orderDirection={OrderDirection.Long}
+      instrumentDisplayName="Gold"
+      content={null}
+      onPressSubmitOrder={nothing}
+      onPressCancel={nothing}
+    />,
+  );
   expect(screen.getByRole('heading')).toHaveTextContent(title!);
   expect(screen.getAllByRole('button').map(({ props }) => props.accessibilityLabel as string)).toEqual(buttons);
 });

@@ -17,13 +17,22 @@ test.each([
   [80, 0.01, 50, 'CHANGE_PERCENT', 100, [80, 100, 0, false]],
 ] as const)('of %d lots, traded from %d to %d: %s %s', (position, min, max, type, value, expected) => {
   const range = { type: 'SET_ALLOWED_LOTS_RANGE', payload: { min, max, position } } as const;
-  const { lots, percent, lotsRemaining } = [range, { type, value }].reduce(formValuesReducer, initialReduceTradeFormState);
+  const { lots, percent, lotsRemaining } = [range, { type, value }].reduce(
+    formValuesReducer,
+    initialReduceTradeFormState,
+  );
   expect([lots.value, percent.value, lotsRemaining, lots.isValid && percent.isValid]).toEqual(expected);
 });
 
 test('half of a position is closed, also when the answer is lost, and then all that is left', async () => {
   const { bodies, control, elsewhere, gone, shows, type } = await openWithEuroPrice();
-  await elsewhere('POST', 'orders', { instrument: 'EURUSD', direction: 'LONG', quantity: 1.5, orderType: 'MARKET', fillType: 'FOK' });
+  await elsewhere('POST', 'orders', {
+    instrument: 'EURUSD',
+    direction: 'LONG',
+    quantity: 1.5,
+    orderType: 'MARKET',
+    fillType: 'FOK',
+  });
   await press(/^Portfolio/);
   fireEvent.press(await screen.findByText(/1\.5 Lots @/));
   await press('Reduce');

@@ -57,7 +57,8 @@ export function TicketContent({
         />
       </View>
       <Volume
-        {...field} ref={volume}
+        {...field}
+        ref={volume}
         symbol={symbol}
         isPending={isPending}
         onDisplayMarginRequiredInfoModal={onDisplayMarginRequiredInfoModal}
@@ -83,7 +84,8 @@ type InputProps = FieldProps & { ref: Ref<TextInput> };
 type VolumeProps = InputProps & Pick<Props, 'symbol' | 'onDisplayMarginRequiredInfoModal'> & { isPending: boolean };
 
 function Volume({
- ref, formStore$,
+  ref,
+  formStore$,
   instrumentDetails,
   symbol,
   isPending,
@@ -171,7 +173,7 @@ function Levels({ ref, formStore$, instrumentDetails }: FieldProps & { ref: Tick
   return (
     <RiskManagementWithVisibility
       {...noLevels}
- ref={ref}
+      ref={ref}
       instrument={instrumentDetails}
       orderType={selectedOrderType}
       side={selectedSide}

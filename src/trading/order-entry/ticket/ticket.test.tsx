@@ -33,7 +33,11 @@ test('a market order shows what it is worth, is sent once whatever is tapped twi
   await pressTwice('Confirm');
   await gone('Volume');
   await gone('Confirm');
-  await waitFor(() => expect(bodies('POST', '*/latency')).toMatchObject([{ event: 'SubmittedOrder', size: 0.5, requestedPrice: 1.08527 }]));
+  await waitFor(() =>
+    expect(bodies('POST', '*/latency')).toMatchObject([
+      { event: 'SubmittedOrder', size: 0.5, requestedPrice: 1.08527 },
+    ]),
+  );
   expect(orders()).toEqual([
     {
       instrument: 'EURUSD',
@@ -160,7 +164,9 @@ test('a refusal that comes after the account was left is told, and leaves the ot
   await forward(8000);
   await shows('EUR/USD: Not enough margin');
   expect(screen.queryByText('Go back')).toBeNull();
-  expect(control.calls(orderPath).filter(({ method }) => method === 'POST')).toMatchObject([{ path: expect.stringContaining(accountId) }]);
+  expect(control.calls(orderPath).filter(({ method }) => method === 'POST')).toMatchObject([
+    { path: expect.stringContaining(accountId) },
+  ]);
 });
 
 test('a market that closes under the confirmation refuses the order; a limit order can still be placed', async () => {

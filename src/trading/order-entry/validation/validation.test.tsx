@@ -5,8 +5,18 @@ import { useLocalTicketValidation } from './useLocalTicketValidation';
 import { useVolumeValidation } from './useVolumeValidation';
 
 const ticket = {
-  symbol: 'EURUSD', type: OrderType.Market, side: Side.Buy, bid: 1.1, offer: 1.1002, numberOfUnits: 10_000, conversionRate: 1,
-  pipsMultiplier: 0.0001, digits: 5, accountBalance: 1000, takeProfitField: 'PRICE', stopLossField: 'PRICE',
+  symbol: 'EURUSD',
+  type: OrderType.Market,
+  side: Side.Buy,
+  bid: 1.1,
+  offer: 1.1002,
+  numberOfUnits: 10_000,
+  conversionRate: 1,
+  pipsMultiplier: 0.0001,
+  digits: 5,
+  accountBalance: 1000,
+  takeProfitField: 'PRICE',
+  stopLossField: 'PRICE',
 } as const;
 
 // pips, price, its fault, amount, share of the balance
@@ -14,13 +24,25 @@ test.each([
   ['a price', { takeProfitValue: 1.105 }, [50, 1.105, null, 50, 5]],
   ['a price within the spread', { takeProfitValue: 1.1001 }, [1, 1.1001, 'TOO_LOW_TAKE_PROFIT_PRICE', 1, 0.1]],
   ['pips of a seller', { side: Side.Sell, takeProfitField: 'PIPS', takeProfitValue: 20 }, [20, 1.0982, null, 20, 2]],
-  ['from the price of a limit order', { type: OrderType.Limit, price: 1.09, takeProfitValue: 1.095 }, [50, 1.095, null, 50, 5]],
+  [
+    'from the price of a limit order',
+    { type: OrderType.Limit, price: 1.09, takeProfitValue: 1.095 },
+    [50, 1.095, null, 50, 5],
+  ],
   ['no balance', { takeProfitValue: 1.105, accountBalance: 0 }, [50, 1.105, null, 50, null]],
   ['none', {}, [null, null, null, null, null]],
   ['no market price', { bid: 0 }, undefined],
 ] as const)('a take profit judged on the device: %s', (_name, change, expected) => {
   const levels = renderHook(() => useLocalTicketValidation({ ...ticket, ...change })).result.current?.ticket;
-  expect(levels && [levels.takeProfitPipsField.value, levels.takeProfitPriceField.value, levels.takeProfitPriceField.errorMessage, levels.takeProfitProfitField.value, levels.takeProfitBalanceField.value]).toEqual(expected);
+  expect(
+    levels && [
+      levels.takeProfitPipsField.value,
+      levels.takeProfitPriceField.value,
+      levels.takeProfitPriceField.errorMessage,
+      levels.takeProfitProfitField.value,
+      levels.takeProfitBalanceField.value,
+    ],
+  ).toEqual(expected);
 });
 
 test.each([
@@ -35,5 +57,8 @@ test.each([
     pendingOrderPriceField: { errorMessage: 'TOO_LOW_LIMIT_ORDER_PRICE', allowedValue: 222.5 },
   } as const;
   const { result } = renderHook(() => useVolumeValidation(judged, amount), { wrapper: InEnglish });
-  expect(result.current).toEqual({ volumeValidationMessage, priceValidationMessage: 'The price must be 222.5 or higher.' });
+  expect(result.current).toEqual({
+    volumeValidationMessage,
+    priceValidationMessage: 'The price must be 222.5 or higher.',
+  });
 });

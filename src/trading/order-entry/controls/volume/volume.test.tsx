@@ -32,11 +32,22 @@ function show(props: Partial<OrderVolumeInputProps> = {}) {
       onChange(next);
       setValue(next);
     };
-    return <OrderVolumeInput minVolume={0.01} maxVolume={50} volumeStep={0.01} precision={2} currency="EUR" {...props} value={value} onChange={change} />;
+    return (
+      <OrderVolumeInput
+        minVolume={0.01}
+        maxVolume={50}
+        volumeStep={0.01}
+        precision={2}
+        currency="EUR"
+        {...props}
+        value={value}
+        onChange={change}
+      />
+    );
   }
   render(<Owner />, { wrapper: InEnglish });
   const wait = (ms: number) => {
-    for (let passed = 0; passed < ms; passed += 10) act(() => void clock.forward(10));
+    for (let passed = 0; passed < ms; passed += 10) act(() => clock.forward(10));
   };
   return { onChange, wait, field: screen.getByLabelText('Volume') };
 }
