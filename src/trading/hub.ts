@@ -223,7 +223,7 @@ export {
   isOrderPreviewInputReady,
 } from './data/preview/orderPreview';
 export { useOrderPreview, useOrderPreviewQuery } from './data/preview/useOrderPreview';
-export { PriceProvider, usePriceContext, withPrices } from './data/prices/PriceProvider';
+export { PriceProvider, usePriceContext, withPrices } from './data/prices/provider/PriceProvider';
 export { priceStore$ } from './data/prices/priceStore';
 export { usePriceQuery } from './data/prices/usePriceQuery';
 export {

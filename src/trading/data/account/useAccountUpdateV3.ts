@@ -1,19 +1,16 @@
 import { useLayoutEffect } from 'react';
-import { useEnvironment } from '../environment/useEnvironment';
-import { gatewayUrls, getUrlWithParams } from '../gateway/gatewayUrls';
+import { addressFor } from '../gateway/accountCalls';
+import { gatewayUrls } from '../gateway/gatewayUrls';
+import { useGatewayAccount } from '../gateway/useGatewayAccount';
 import { StreamEvents } from '../streams/StreamEvents';
 import { useStreamV2 } from '../streams/useStream';
-import { useAccount } from './AccountProvider';
 import { type AccountSummary } from './AccountSummary';
 import { accountUpdateStore$, INITIAL_ACCOUNT_STATE } from './accountUpdateStore';
 
 /** Where the selected account's figures are streamed; nothing while the account isn't known. */
 export function useAccountStreamAddress(): string | undefined {
-  const { gateway } = useEnvironment();
-  const { server, id: accountId } = useAccount();
-  return server && accountId
-    ? gateway.uri + getUrlWithParams(gatewayUrls.accounts.accountUpdate, { server, accountId })
-    : undefined;
+  const account = useGatewayAccount();
+  return account && addressFor(account, gatewayUrls.accounts.accountUpdate);
 }
 
 /** Keeps `accountUpdateStore$` at the selected account's figures. Mounted once for the whole app. */

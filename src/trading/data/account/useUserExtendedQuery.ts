@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { queryOptions, useQuery } from '@tanstack/react-query';
 import { useAuth } from '~/app-shell/auth';
 import { crashReporting } from '~/platform/crashReporting';
 import { type AccessTokenGetter, HttpError } from '~/platform/http';
@@ -32,11 +32,10 @@ async function fetchUser(
 
 export const userExtendedKey = ['user', 'extended'];
 
-/** The signed-in user with all trading accounts. */
-export function useUserExtendedQuery() {
+function useUserOptions() {
   const { getAccessToken } = useAuth();
   const { gateway } = useEnvironment();
-  return useQuery({
+  return queryOptions({
     queryKey: userExtendedKey,
     queryFn: ({ signal }) => fetchUser(gateway.uri, getAccessToken, signal),
     retry: (failures, error) =>
@@ -44,3 +43,10 @@ export function useUserExtendedQuery() {
     retryDelay: RETRY_MS,
   });
 }
+
+/** The signed-in user with all trading accounts. Each new caller has them read again. */
+export const useUserExtendedQuery = () => useQuery(useUserOptions());
+
+/** The user as last read, for rows and buttons: they come and go too often to ask each time. */
+export const useKnownUser = (): UserExtended | undefined =>
+  useQuery({ ...useUserOptions(), refetchOnMount: false, retryOnMount: false }).data;

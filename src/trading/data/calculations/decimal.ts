@@ -11,6 +11,9 @@ export const roundTo = (value: number, decimals: number): number => Number(value
 export const truncateTo = (value: number, decimals?: number): number =>
   decimals === undefined || !Number.isFinite(value) ? value : new Big(value).round(decimals, Big.roundDown).toNumber();
 
+/** A quotient that binary fractions left a hair too small would lose a whole last digit when it is cut. */
+export const withoutResidue = (value: number): number => Number(value.toPrecision(15));
+
 /** A product of prices, quantities and factors without the residue of binary fractions. */
 export function product(...factors: number[]): number {
   if (!factors.every(Number.isFinite)) return factors.reduce((result, factor) => result * factor, 1);

@@ -42,9 +42,13 @@ test.each([
   expect(numberFixedDecimals(value, decimals)).toBe(expected);
 });
 
-test('coins and their cash follow each other', () => {
-  const rate = 1 / 0.92;
-  expect(getCurrencyAndUnitValues('CURRENCY', 92, 50_000, rate).unitToCurrencyUnitField).toBeCloseTo(0.002, 12);
-  expect(getCurrencyAndUnitValues('UNIT', 0.002, 50_000, rate).unitToCurrencyCurrencyField).toBeCloseTo(92, 9);
-  expect(getCurrencyAndUnitValues('UNIT', NaN, 50_000, rate).unitToCurrencyUnitField).toBeNull();
+test.each([
+  [92, 0.002, 50_000, 0.92],
+  [78, 0.002, 50_000, 0.78],
+  [0.57, 0.19, 3, 1],
+])('%d in cash are %d coins at %d and the rate %d, to the last digit', (cash, coins, price, homeRate) => {
+  const pair = { unitToCurrencyCurrencyField: cash, unitToCurrencyUnitField: coins };
+  expect(getCurrencyAndUnitValues('CURRENCY', cash, price, 1 / homeRate)).toEqual(pair);
+  expect(getCurrencyAndUnitValues('UNIT', coins, price, 1 / homeRate)).toEqual(pair);
+  expect(getCurrencyAndUnitValues('UNIT', NaN, price, 1 / homeRate).unitToCurrencyUnitField).toBeNull();
 });

@@ -3,7 +3,7 @@ import { OrderType, Side } from '~/design-system';
 import { type RiskManagementSection, type UnitToCurrencyField } from '../enumerations/trading';
 import { type ValidationErrorMessages } from '../enumerations/validation';
 import { getPrecisionForSymbol } from '../formatting/symbols';
-import { decimalText, truncateTo } from './decimal';
+import { decimalText, truncateTo, withoutResidue } from './decimal';
 
 export { DEFAULT_CRYPTO_PRECISION } from '~/design-system';
 
@@ -80,10 +80,16 @@ export function getCurrencyAndUnitValues(
 ): UnitToCurrencyPair {
   if (value !== undefined && Number.isFinite(value)) {
     if (field === 'CURRENCY') {
-      return { unitToCurrencyCurrencyField: value, unitToCurrencyUnitField: (conversionRate * value) / price };
+      return {
+        unitToCurrencyCurrencyField: value,
+        unitToCurrencyUnitField: withoutResidue((conversionRate * value) / price),
+      };
     }
     if (field === 'UNIT') {
-      return { unitToCurrencyCurrencyField: (value * price) / conversionRate, unitToCurrencyUnitField: value };
+      return {
+        unitToCurrencyCurrencyField: withoutResidue((value * price) / conversionRate),
+        unitToCurrencyUnitField: value,
+      };
     }
   }
   return { unitToCurrencyCurrencyField: null, unitToCurrencyUnitField: null };

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { useAppConfig } from '~/app-shell/trading-config';
 import { after, type Cancel } from '~/platform/clock';
 import { crashReporting } from '~/platform/crashReporting';
-import { useUserExtendedQuery } from '../account/useUserExtendedQuery';
+import { useKnownUser } from '../account/useUserExtendedQuery';
 
 const TAPS = 5;
 const LONGEST_PAUSE_MS = 500;
@@ -15,7 +15,7 @@ export const isStaff = (email: string | undefined, suffix = staffEmailSuffix): b
 /** Five quick taps by a member of the staff open a hidden view: the caller's own, else the host's menu. */
 export function useDeveloperMenu(onOpen?: () => void) {
   const { showDeveloperMenu } = useAppConfig();
-  const { data: user } = useUserExtendedQuery();
+  const user = useKnownUser();
   const taps = useRef(0);
   const cancelReset = useRef<Cancel>(undefined);
   useEffect(() => () => cancelReset.current?.(), []);

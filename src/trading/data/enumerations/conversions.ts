@@ -9,7 +9,7 @@ import {
 } from '~/design-system';
 import { type OrderExpiryDate } from '../calculations/orderExpiry';
 import { type ActivityLabelType } from './activity';
-import { type TradeDirection, TradeDirectionToPembloSide } from './trading';
+import { type MarginCall, type TradeDirection, TradeDirectionToPembloSide } from './trading';
 
 // The back ends' names for sides, orders and bookings, and those of the design system.
 
@@ -109,6 +109,16 @@ export const DealTitleMapLegacy: Partial<Record<ActivityLabelType, TextKey>> = {
   DIVIDEND: 'dividend',
   DIVIDEND_INDEX: 'dividend_index',
   TAX: 'tax',
+};
+
+/** What the mark beside an account's balance says. */
+export const MarginCallStatus = { Warning: 'Warning', Closeout: 'Closeout' } as const;
+export type MarginCallStatus = keyof typeof MarginCallStatus;
+
+export const marginCallStatusMap: Record<MarginCall, MarginCallStatus | undefined> = {
+  CLOSEOUT: MarginCallStatus.Closeout,
+  WARNING: MarginCallStatus.Warning,
+  NONE: undefined,
 };
 
 /** The transactions that open or close a trade. */

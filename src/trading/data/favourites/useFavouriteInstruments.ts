@@ -1,8 +1,10 @@
 import { skipToken, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useStore } from 'zustand';
-import { gatewayUrls, getUrlWithParams } from '../gateway/gatewayUrls';
-import { fetchData, putData } from '../gateway/requests';
-import { accountParameters, type GatewayAccount, useGatewayAccount } from '../gateway/useGatewayAccount';
+import { addressFor, readFor } from '../gateway/accountCalls';
+import { pageIn } from '../gateway/answers';
+import { gatewayUrls } from '../gateway/gatewayUrls';
+import { putData } from '../gateway/requests';
+import { type GatewayAccount, useGatewayAccount } from '../gateway/useGatewayAccount';
 import {
   changeFavourites,
   type FavouritesChange,
@@ -16,10 +18,9 @@ import {
 const FRESH_MS = 180_000;
 
 const keyOf = (account: GatewayAccount | undefined) => ['favorites', account?.server, account?.id];
-const addressOf = (account: GatewayAccount) =>
-  account.gateway.uri + getUrlWithParams(gatewayUrls.instruments.favourites, accountParameters(account));
-const load = (account: GatewayAccount, signal?: AbortSignal) =>
-  fetchData<FavouritesReply>(addressOf(account), account.getAccessToken, signal);
+const { favourites } = gatewayUrls.instruments;
+const load = async (account: GatewayAccount, signal?: AbortSignal): Promise<FavouritesReply> =>
+  pageIn(await readFor(account, favourites, {}, signal), ['id']);
 
 const idsOf = ({ data }: FavouritesReply) => data.map(({ id }) => id);
 
@@ -59,7 +60,7 @@ export function useFavouriteInstrumentsStorage({ onMutationSuccess, onMutationEr
       cache,
       queryKey: keyOf(account),
       load: () => load(account),
-      save: (list) => putData(addressOf(account), account.getAccessToken, list),
+      save: (list) => putData(addressFor(account, favourites), account.getAccessToken, list),
     });
   };
 

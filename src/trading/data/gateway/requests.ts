@@ -1,7 +1,12 @@
 import { type AccessTokenGetter, type HttpReply, request } from '~/platform/http';
 
 /** A write may take this long before its outcome counts as unknown. */
-const WRITE_TIMEOUT_MS = 30_000;
+export const WRITE_TIMEOUT_MS = 30_000;
+
+/** What authorises a connection that the request core doesn't make itself. */
+export const getDefaultRequestHeaders = (accessToken: string | null | undefined) => ({
+  headers: accessToken ? { authorization: `Bearer ${accessToken}` } : undefined,
+});
 
 /** Reads from the gateway and gives the answer's body. */
 export async function fetchData<Data>(

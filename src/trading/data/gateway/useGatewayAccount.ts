@@ -20,6 +20,3 @@ export function useGatewayAccount(): GatewayAccount | undefined {
   const { server, id, fund } = useAccount();
   return server && id && fund ? { getAccessToken, gateway, server, id, fund } : undefined;
 }
-
-/** The account parameters of a path. */
-export const accountParameters = ({ server, id }: Pick<GatewayAccount, 'server' | 'id'>) => ({ server, accountId: id });

@@ -1,7 +1,8 @@
 import { type Fund } from '~/app-shell/trading-config';
-import { gatewayUrls, getUrlWithParams } from '../gateway/gatewayUrls';
-import { fetchData } from '../gateway/requests';
-import { accountParameters, type GatewayAccount } from '../gateway/useGatewayAccount';
+import { readFor } from '../gateway/accountCalls';
+import { pageIn } from '../gateway/answers';
+import { gatewayUrls } from '../gateway/gatewayUrls';
+import { type GatewayAccount } from '../gateway/useGatewayAccount';
 import { PAGINATION_LIMIT } from '../queryCache/pages';
 import { type InstrumentDetails } from './InstrumentDetails';
 import { isMarketOpenNow, type MarketMoment, transformMarketHoursNew } from './marketHours';
@@ -17,7 +18,7 @@ export type InstrumentsFetchParams = GatewayAccount;
 type Row = Omit<InstrumentDetails, 'marketHours' | 'marketOpen' | 'isPriceDelayed'> & { marketHours?: MarketMoment[] };
 
 /** Details are asked for at most so many at once. */
-const CHUNK = 100;
+export const MOST_DETAILS = 100;
 
 /** Share CFDs show delayed prices on demo accounts. */
 export const isPriceDelay = (category: string | undefined, fund: string | undefined): boolean =>
@@ -36,43 +37,34 @@ async function fetchPage(
   params: InstrumentsFetchParams,
   filter: { ids?: string; category?: string },
   { pageParam = 0, paginationLimit = PAGINATION_LIMIT }: Paging = {},
-) {
-  const address = getUrlWithParams(gatewayUrls.instruments.instrumentExtended, {
-    ...accountParameters(params),
+): Promise<InstrumentsPage> {
+  const answer = await readFor(params, gatewayUrls.instruments.instrumentExtended, {
     ...filter,
     offset: String(pageParam),
     limit: String(paginationLimit),
   });
-  const page = await fetchData<Omit<InstrumentsPage, 'data'> & { data?: (Row | null)[] }>(
-    params.gateway.uri + address,
-    params.getAccessToken,
-  );
-  const rows = page.data?.filter((row) => row !== null);
-  return { ...page, data: rows?.map(withStatus(params.fund)) };
+  const { offset = pageParam, limit = paginationLimit, count = 0, data } = pageIn<Row>(answer, ['id']);
+  return { offset, limit, count, data: data.map(withStatus(params.fund)) };
 }
 
-const orEmpty = ({ data = [], ...page }: Awaited<ReturnType<typeof fetchPage>>): InstrumentsPage => ({ ...page, data });
+export const fetchInstruments = (params: InstrumentsFetchParams, ids: readonly string[], paging?: Paging) =>
+  fetchPage(params, { ids: [...new Set(ids)].join() }, paging);
 
-export const fetchInstruments = async (params: InstrumentsFetchParams, ids: readonly string[], paging?: Paging) =>
-  orEmpty(await fetchPage(params, { ids: [...new Set(ids)].join() }, paging));
+export const fetchInstrumentsByCategory = (params: InstrumentsFetchParams, category: string, paging?: Paging) =>
+  fetchPage(params, { category }, paging);
 
-export const fetchInstrumentsByCategory = async (params: InstrumentsFetchParams, category: string, paging?: Paging) =>
-  orEmpty(await fetchPage(params, { category }, paging));
-
-/** The details of all given instruments that the gateway knows. They are kept for long, so half an answer is none. */
+/** The details of all given instruments that the gateway knows. Without a limit each request names its own length. */
 export async function fetchAllDetails(
   params: InstrumentsFetchParams,
   ids: readonly string[],
+  limit?: number,
 ): Promise<InstrumentDetails[]> {
   const distinct = [...new Set(ids)];
-  const chunks = Array.from({ length: Math.ceil(distinct.length / CHUNK) }, (_, index) =>
-    distinct.slice(index * CHUNK, (index + 1) * CHUNK),
+  const chunks = Array.from({ length: Math.ceil(distinct.length / MOST_DETAILS) }, (_, index) =>
+    distinct.slice(index * MOST_DETAILS, (index + 1) * MOST_DETAILS),
   );
   const pages = await Promise.all(
-    chunks.map((chunk) => fetchPage(params, { ids: chunk.join() }, { paginationLimit: chunk.length })),
+    chunks.map((chunk) => fetchInstruments(params, chunk, { paginationLimit: limit ?? chunk.length })),
   );
-  return pages.flatMap(({ data }) => {
-    if (!data) throw new Error('The gateway answered without instruments');
-    return data;
-  });
+  return pages.flatMap(({ data }) => data);
 }

@@ -1,6 +1,5 @@
-import { fetchData } from '../gateway/requests';
+import { fetchPrices } from '../prices/fetchPrices';
 import { type InstrumentPrice } from '../prices/InstrumentPrice';
-import { pricesAddress } from '../prices/priceAddresses';
 import {
   fetchInstruments,
   fetchInstrumentsByCategory,
@@ -16,11 +15,6 @@ export type InstrumentWithPrice<Instrument extends { id: string } = InstrumentDe
   instrument: Instrument;
   initialPrice?: InstrumentPrice;
 };
-
-/** One request for the prices of a whole page. */
-export async function fetchPrices(account: InstrumentsFetchParams, ids: readonly string[]): Promise<InstrumentPrice[]> {
-  return ids.length > 0 ? fetchData(pricesAddress(account, ids, true, false), account.getAccessToken) : [];
-}
 
 export function joinPrices<Instrument extends { id: string }>(
   instruments: readonly Instrument[],

@@ -1,13 +1,19 @@
 import { skipToken, useQuery } from '@tanstack/react-query';
 import { useEffect, useEffectEvent } from 'react';
 import { AvailableAssetClasses } from '../enumerations/assetClasses';
-import { gatewayUrls, getUrlWithParams } from '../gateway/gatewayUrls';
-import { fetchData } from '../gateway/requests';
-import { accountParameters, useGatewayAccount } from '../gateway/useGatewayAccount';
+import { addressFor, readFor } from '../gateway/accountCalls';
+import { listIn } from '../gateway/answers';
+import { gatewayUrls } from '../gateway/gatewayUrls';
+import { type GatewayAccount, useGatewayAccount } from '../gateway/useGatewayAccount';
 
 export type AvailableAssetClassesResult = { availableAssetClasses: AvailableAssetClasses[] };
 
-const select = (categories: { name: string }[]): AvailableAssetClassesResult => ({
+type InstrumentCategory = { name: string };
+
+const fetchCategories = async (account: GatewayAccount, signal: AbortSignal) =>
+  listIn<InstrumentCategory>(await readFor(account, gatewayUrls.instruments.categories, {}, signal), ['name']);
+
+const select = (categories: InstrumentCategory[]): AvailableAssetClassesResult => ({
   availableAssetClasses: categories
     .map(({ name }) => name)
     .filter((name): name is AvailableAssetClasses => Object.hasOwn(AvailableAssetClasses, name)),
@@ -16,14 +22,9 @@ const select = (categories: { name: string }[]): AvailableAssetClassesResult => 
 /** The asset classes that the account may trade and the app can show. */
 export function useAvailableAssetClassesQuery(onSuccess?: (result: AvailableAssetClassesResult) => void) {
   const account = useGatewayAccount();
-  const address =
-    account && account.gateway.uri + getUrlWithParams(gatewayUrls.instruments.categories, accountParameters(account));
   const query = useQuery({
-    queryKey: ['available-asset-classes', address],
-    queryFn:
-      account && address
-        ? ({ signal }) => fetchData<{ name: string }[]>(address, account.getAccessToken, signal)
-        : skipToken,
+    queryKey: ['available-asset-classes', account && addressFor(account, gatewayUrls.instruments.categories)],
+    queryFn: account ? ({ signal }) => fetchCategories(account, signal) : skipToken,
     select,
   });
 

@@ -1,9 +1,10 @@
 import { skipToken, useQuery } from '@tanstack/react-query';
 import { type InstrumentListId } from '../enumerations/instrumentLists';
 import { useFlag } from '../flags/useFlag';
-import { gatewayUrls, getUrlWithParams } from '../gateway/gatewayUrls';
-import { fetchData } from '../gateway/requests';
-import { accountParameters, type GatewayAccount, useGatewayAccount } from '../gateway/useGatewayAccount';
+import { readFor } from '../gateway/accountCalls';
+import { pageIn } from '../gateway/answers';
+import { gatewayUrls } from '../gateway/gatewayUrls';
+import { type GatewayAccount, useGatewayAccount } from '../gateway/useGatewayAccount';
 import { useDropWithAccount } from './useDropWithAccount';
 
 export type InstrumentListsReply = { data: { id: InstrumentListId }[] };
@@ -14,11 +15,8 @@ export const getInstrumentListsQueryKey = (server?: string, accountId?: string) 
   accountId,
 ];
 
-export const fetchInstrumentLists = (account: Omit<GatewayAccount, 'fund'>): Promise<InstrumentListsReply> =>
-  fetchData(
-    account.gateway.uri + getUrlWithParams(gatewayUrls.instruments.lists, accountParameters(account)),
-    account.getAccessToken,
-  );
+export const fetchInstrumentLists = async (account: Omit<GatewayAccount, 'fund'>): Promise<InstrumentListsReply> =>
+  pageIn(await readFor(account, gatewayUrls.instruments.lists, {}), ['id']);
 
 /** The lists that the gateway keeps. They stay the same as long as the account does. */
 export function useInstrumentListsQuery() {

@@ -1,5 +1,6 @@
-import { gatewayUrls, getUrlWithParams } from '../gateway/gatewayUrls';
-import { accountParameters, useGatewayAccount } from '../gateway/useGatewayAccount';
+import { addressFor } from '../gateway/accountCalls';
+import { gatewayUrls } from '../gateway/gatewayUrls';
+import { useGatewayAccount } from '../gateway/useGatewayAccount';
 import { StreamEvents } from '../streams/StreamEvents';
 import { useStreamV2 } from '../streams/useStream';
 import { applyInstrumentStreamEvent, forgetStreamedStates } from './instrumentStore';
@@ -7,8 +8,7 @@ import { applyInstrumentStreamEvent, forgetStreamedStates } from './instrumentSt
 /** Keeps track of which markets are open. Mounted once for the whole app. */
 export function useInstrumentStream() {
   const account = useGatewayAccount();
-  const address =
-    account && account.gateway.uri + getUrlWithParams(gatewayUrls.instruments.stream, accountParameters(account));
+  const address = account && addressFor(account, gatewayUrls.instruments.stream);
   useStreamV2<{ instrument?: string }>(
     [StreamEvents.MarketOpen, StreamEvents.MarketClosed],
     address,

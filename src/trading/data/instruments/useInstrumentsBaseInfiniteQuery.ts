@@ -1,7 +1,8 @@
 import { skipToken, useInfiniteQuery } from '@tanstack/react-query';
-import { gatewayUrls, getUrlWithParams } from '../gateway/gatewayUrls';
-import { fetchData } from '../gateway/requests';
-import { accountParameters, type GatewayAccount, useGatewayAccount } from '../gateway/useGatewayAccount';
+import { readFor } from '../gateway/accountCalls';
+import { pageIn } from '../gateway/answers';
+import { gatewayUrls } from '../gateway/gatewayUrls';
+import { type GatewayAccount, useGatewayAccount } from '../gateway/useGatewayAccount';
 import { keepWithinAccount, nextOffset, PAGINATION_LIMIT } from '../queryCache/pages';
 import { type InstrumentsPage } from './fetchInstruments';
 import { type InstrumentBase } from './instrumentStore';
@@ -14,30 +15,22 @@ export type InstrumentsBasePage = Partial<Omit<InstrumentsPage, 'data'>> & { dat
 
 type Filter = { listId?: string; search?: string };
 
-export const fetchInstrumentsBase = (
+export async function fetchInstrumentsBase(
   { signal, ...account }: Omit<GatewayAccount, 'fund'> & { signal?: AbortSignal },
   offset = 0,
   limit = PAGINATION_LIMIT,
   { listId, search }: Filter = {},
-): Promise<
-  Omit<InstrumentsPage<InstrumentBase>, 'offset' | 'limit' | 'count'> & {
-    offset?: number;
-    limit?: number;
-    count?: number;
-  }
-> =>
-  fetchData(
-    account.gateway.uri +
-      getUrlWithParams(gatewayUrls.instruments.instrumentsBase, {
-        ...accountParameters(account),
-        offset: String(offset),
-        limit: String(limit),
-        lists: listId || undefined,
-        search: search?.trim() || undefined,
-      }),
-    account.getAccessToken,
-    signal,
-  );
+): Promise<InstrumentsBasePage> {
+  const parameters = {
+    offset: String(offset),
+    limit: String(limit),
+    lists: listId || undefined,
+    search: search?.trim() || undefined,
+  };
+  return pageIn<InstrumentBase>(await readFor(account, gatewayUrls.instruments.instrumentsBase, parameters, signal), [
+    'id',
+  ]);
+}
 
 /** The instrument browser's rows: of one list, of a search, or of a search within a list. */
 export function useInstrumentsBaseInfiniteQuery({ listId, search = '' }: Filter) {

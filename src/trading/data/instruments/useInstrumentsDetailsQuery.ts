@@ -1,6 +1,6 @@
 import { skipToken, useQuery } from '@tanstack/react-query';
 import { useGatewayAccount } from '../gateway/useGatewayAccount';
-import { fetchAllDetails, type InstrumentsFetchParams } from './fetchInstruments';
+import { fetchAllDetails, type InstrumentsFetchParams, MOST_DETAILS } from './fetchInstruments';
 import { type InstrumentDetails } from './InstrumentDetails';
 import { instrumentsServiceOf } from './InstrumentsService';
 
@@ -9,7 +9,7 @@ export async function fetchInstrumentsDetails(
   account: InstrumentsFetchParams,
   ids: readonly string[],
 ): Promise<InstrumentDetails[]> {
-  const details = await fetchAllDetails(account, ids);
+  const details = await fetchAllDetails(account, ids, MOST_DETAILS);
   instrumentsServiceOf(account).updateCache(details);
   return details;
 }

@@ -1,10 +1,10 @@
 import { skipToken, useQuery } from '@tanstack/react-query';
-import { useUserExtendedQuery } from '../account/useUserExtendedQuery';
-import { gatewayUrls, getUrlWithParams } from '../gateway/gatewayUrls';
-import { fetchData } from '../gateway/requests';
-import { accountParameters, useGatewayAccount } from '../gateway/useGatewayAccount';
-import { type InstrumentPrice } from '../prices/InstrumentPrice';
-import { pricesAddress } from '../prices/priceAddresses';
+import { useKnownUser } from '../account/useUserExtendedQuery';
+import { readFor } from '../gateway/accountCalls';
+import { listIn } from '../gateway/answers';
+import { gatewayUrls } from '../gateway/gatewayUrls';
+import { useGatewayAccount } from '../gateway/useGatewayAccount';
+import { fetchPrices } from '../prices/fetchPrices';
 import { type InstrumentsFetchParams } from './fetchInstruments';
 import { type InstrumentWithPrice, joinPrices } from './fetchPages';
 import { type InstrumentDetails } from './InstrumentDetails';
@@ -23,21 +23,16 @@ export async function fetchSearchResults(
   division: string,
   signal?: AbortSignal,
 ): Promise<InstrumentWithPrice<FoundInstrument>[]> {
-  const { gateway, getAccessToken } = account;
-  const address = getUrlWithParams(gatewayUrls.instruments.search, { ...accountParameters(account), phrase, division });
-  const found = await fetchData<FoundInstrument[]>(gateway.uri + address, getAccessToken, signal);
-  if (!Array.isArray(found) || found.length === 0) return [];
+  const answer = await readFor(account, gatewayUrls.instruments.search, { phrase, division }, signal);
+  const found = Array.isArray(answer) ? listIn<FoundInstrument>(answer, ['id']) : [];
   const ids = found.map(({ id }) => id);
-  return joinPrices(
-    found,
-    await fetchData<InstrumentPrice[]>(pricesAddress(account, ids, true), getAccessToken, signal),
-  );
+  return joinPrices(found, await fetchPrices(account, ids, { includeDailyChanges: true }, signal));
 }
 
 /** Searches once the phrase is long enough and the user's division is known. */
 export function useInstrumentsSearchQuery(phrase: string) {
   const account = useGatewayAccount();
-  const division = String(useUserExtendedQuery().data?.division ?? '');
+  const division = String(useKnownUser()?.division ?? '');
   return useQuery({
     queryKey: ['instruments', 'search', phrase, account?.gateway, account?.id, account?.server, division],
     queryFn:

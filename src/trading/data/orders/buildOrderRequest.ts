@@ -55,6 +55,9 @@ export type OrderBody = {
   expiryTime?: number;
 };
 
+export type CreateOrderRequest = OrderBody &
+  Required<Pick<OrderBody, 'orderType' | 'quantity' | 'direction' | 'fillType'>>;
+
 const numberOf = (value: Typed | undefined): number | undefined => {
   const number = value === null || value === undefined || value === '' ? NaN : Number(value);
   return Number.isFinite(number) ? number : undefined;
@@ -91,7 +94,7 @@ export function buildOrderRequest(action: OrderAction, form: OrderForm, rules: R
       });
     }
     case 'Modify':
-      // A trade keeps a level that isn't named, so one that is gone is named with 0.
+      // Both levels of a trade are always named, one that is gone with 0.
       if (isMarketOrder(orderType))
         return { takeProfit: legs.takeProfit ?? 0, stopLoss: legs.stopLoss ?? 0, instrument };
       return present<OrderBody>({

@@ -8,9 +8,14 @@ import { useRereadPortfolio } from '../portfolio/useRereadPortfolio';
 import { useFetchAllOpenPositions } from '../portfolio/useOpenPositions';
 import { type LatencyData } from '../tracking/latency';
 import { type OrderBody } from './buildOrderRequest';
-import { type ExecutionResult } from './ExecutionResult';
+import { type ExecutionResult, NotSentError } from './ExecutionResult';
 import { isOutcomeOpen, type OrderOutcome, runOrder, useIsOutcomeOpen } from './runOrder';
-import { useCloseTradeMutation, useCreateOrderMutation, useModifyTradeMutation } from './useOrderMutations';
+import {
+  useCancelOrderMutation,
+  useCloseTradeMutation,
+  useCreateOrderMutation,
+  useModifyTradeMutation,
+} from './useOrderMutations';
 
 const buy: OrderBody = {
   instrument: 'EURUSD',
@@ -129,6 +134,27 @@ test('a silent gateway has half a minute to answer', async () => {
   await forward(500);
   await expect(outcome).resolves.toEqual({ kind: 'unknown' });
   await waitFor(() => expect(isOutcomeOpen(result.current.account)).toBe(false));
+});
+
+test('a cancel tells its caller and the attribution, also when its row has gone by then', async () => {
+  const { control, named, render, sent, waitFor } = await startTradingData();
+  const { pendingOrders } = control.books(named('Practice USD').id) as { pendingOrders: { id: string }[] };
+  const { id } = pendingOrders[0]!;
+  const { result, unmount } = render(() => ({
+    account: useAccount(),
+    named: useCancelOrderMutation(['cancel-pending-order-margin'], id),
+    nameless: useCancelOrderMutation(['cancel-pending-order-margin'], ''),
+  }));
+  await waitFor(() => expect(result.current.account.id).toBeDefined());
+  const body = { instrument: 'EURUSD', orderType: OrderType.Limit, direction: 'LONG' } as const;
+  const [onSuccess, onError] = [jest.fn(), jest.fn()];
+  result.current.nameless.cancelPendingOrder(body, { onError });
+  result.current.named.cancelPendingOrder(body, { onSuccess });
+  unmount();
+  await waitFor(() => expect(onSuccess).toHaveBeenCalledWith(expect.objectContaining({ id })));
+  expect(onError).toHaveBeenCalledWith(expect.any(NotSentError));
+  expect(control.calls(`${orders}*`)).toHaveLength(1);
+  expect(sent).toMatchObject([{ ...body, action: 'Cancel', units: null, assetType: null }]);
 });
 
 test('a changed trade shows its new levels', async () => {

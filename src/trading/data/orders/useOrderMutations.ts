@@ -2,7 +2,7 @@ import { type MutationKey, useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { type AccessTokenGetter, type HttpReply } from '~/platform/http';
 import { useAccount } from '../account/AccountProvider';
-import { useUserExtendedQuery } from '../account/useUserExtendedQuery';
+import { useKnownUser } from '../account/useUserExtendedQuery';
 import { useEnvironment } from '../environment/useEnvironment';
 import { mutationGatewayUrls } from '../gateway/gatewayUrls';
 import { deleteData, postData, putData } from '../gateway/requests';
@@ -11,7 +11,7 @@ import { useGatewayAccount } from '../gateway/useGatewayAccount';
 import { type PortfolioTrade } from '../portfolio/records';
 import { getOpenPositionsQueryKey } from '../portfolio/useOpenPositions';
 import { getPendingOrdersQueryKey } from '../portfolio/usePortfolioOrders';
-import { portfolioKey } from '../queryCache/portfolioKey';
+import { readPortfolioAgain } from '../queryCache/readPortfolioAgain';
 import { useUpdateInfiniteCache } from '../queryCache/useUpdateInfiniteCache';
 import { trackAs } from '../tracking/latency';
 import { attempt } from './attempt';
@@ -29,7 +29,7 @@ const executionMutation = (operation: AdjustTrackedOperations, template: typeof 
   return function useExecution(mutationKey: MutationKey, onDone?: OnDone, target?: { id?: string }) {
     const { url, getAccessToken } = useExecutionUrl(template, target?.id);
     const { gateway } = useEnvironment();
-    const { data: user } = useUserExtendedQuery();
+    const user = useKnownUser();
     useEffect(
       () => trackAs({ gatewayUri: gateway.uri, getAccessToken, userId: user?.id }),
       [gateway.uri, getAccessToken, user?.id],
@@ -65,9 +65,6 @@ export function useCreateOrderMutation(mutationKey: MutationKey) {
   return { createOrder: run, mutationLoading: isLoading, error };
 }
 
-const definedOnly = (reply: ExecutionResult) =>
-  Object.fromEntries(Object.entries(reply).filter(([, value]) => value !== undefined));
-
 /** The gateway tells no event of a change, so the list is changed here and the portfolio read again. */
 export function useModifyOrderMutation(
   mutationKey: MutationKey,
@@ -79,9 +76,9 @@ export function useModifyOrderMutation(
   const onDone: OnDone = (reply, body) => {
     const { price, takeProfit = null, stopLoss = null, expiryTime = null } = body;
     // A change replaces the order: what it doesn't name is gone.
-    if (orderId) onReplaceItemSuccess({ price, takeProfit, stopLoss, expiryTime, ...definedOnly(reply), id: orderId });
+    if (orderId) onReplaceItemSuccess({ price, takeProfit, stopLoss, expiryTime, ...reply, id: orderId });
     attempt(() => onSuccess?.(reply, body));
-    void cache.invalidateQueries({ queryKey: portfolioKey });
+    void readPortfolioAgain(cache);
   };
   const { run, isLoading, error } = useModifyOrder(mutationKey, onDone, { id: orderId });
   return { modifyOrder: run, mutationOrderLoading: isLoading, error };
@@ -117,8 +114,8 @@ export function useModifyTradeMutation(mutationKey: MutationKey, tradeId: string
   const { onReplaceItemSuccess } = useOpenPositionsCache();
   const cache = useQueryClient();
   const onDone: OnDone = (reply, { takeProfit, stopLoss }) => {
-    if (tradeId) onReplaceItemSuccess({ takeProfit, stopLoss, ...definedOnly(reply), id: tradeId });
-    void cache.invalidateQueries({ queryKey: portfolioKey });
+    if (tradeId) onReplaceItemSuccess({ takeProfit, stopLoss, ...reply, id: tradeId });
+    void readPortfolioAgain(cache);
   };
   const { run, isLoading, error } = useModifyTrade(mutationKey, onDone, { id: tradeId });
   return { modifyTrade: run, mutationTradeLoading: isLoading, error };

@@ -110,7 +110,7 @@ export async function handlePortfolioUpdates(message: StreamMessage<PortfolioEve
   });
 
   const side = lang(direction === 'LONG' ? 'buy' : 'sell');
-  const size = isSpot ? `${quantity} ${name}` : `${name} ${lang(unit, { count: quantity, amount: quantity })}`;
+  const size = isSpot ? `${num(quantity)} ${name}` : `${name} ${lang(unit, { count: quantity, amount: quantity })}`;
   const text = lang(notice.text);
   const kind = type === OrderType.Limit ? 'limit' : type === OrderType.Stop ? 'stop' : undefined;
   const words = notice.isFill

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 
 type Pages = {
+  dataUpdatedAt: number;
   hasNextPage: boolean;
   isFetching: boolean;
   isFetchNextPageError: boolean;
@@ -8,12 +9,16 @@ type Pages = {
 };
 
 /** Loads page after page without anybody scrolling. After a failure it waits for the list to be read again. */
-export function useLoadAllPages(
-  { hasNextPage, isFetching, isFetchNextPageError, fetchNextPage }: Pages,
-  enabled = true,
-) {
-  const goesOn = enabled && hasNextPage && !isFetching && !isFetchNextPageError;
+export function useLoadAllPages({
+  dataUpdatedAt,
+  hasNextPage,
+  isFetching,
+  isFetchNextPageError,
+  fetchNextPage,
+}: Pages) {
+  const goesOn = hasNextPage && !isFetching && !isFetchNextPageError;
+  // A quick page may come before anybody has seen it on its way.
   useEffect(() => {
     if (goesOn) void fetchNextPage();
-  }, [goesOn, fetchNextPage]);
+  }, [goesOn, dataUpdatedAt, fetchNextPage]);
 }

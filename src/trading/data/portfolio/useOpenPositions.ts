@@ -1,13 +1,14 @@
 import { skipToken, useQuery } from '@tanstack/react-query';
 import { type Fund } from '~/app-shell/trading-config';
-import { gatewayUrls, getUrlWithParams } from '../gateway/gatewayUrls';
-import { fetchData } from '../gateway/requests';
-import { accountParameters, type GatewayAccount, useGatewayAccount } from '../gateway/useGatewayAccount';
+import { readFor } from '../gateway/accountCalls';
+import { listIn, recordIn } from '../gateway/answers';
+import { gatewayUrls } from '../gateway/gatewayUrls';
+import { type GatewayAccount, useGatewayAccount } from '../gateway/useGatewayAccount';
 import { type InstrumentDetails } from '../instruments/InstrumentDetails';
 import { fetchInstrumentsDetails } from '../instruments/useInstrumentsDetailsQuery';
 import { type PortfolioPosition, type PortfolioTrade, type PortfolioTradeRow } from './records';
 import { useLoadAllPages } from './useLoadAllPages';
-import { type LoadRows, rowsOf, useRowPages } from './useRowPages';
+import { type LoadRows, type PageRequest, rowsOf, useRowPages } from './useRowPages';
 
 /** The flat list of a paged portfolio query. Profits follow each tick, so rows ask for them themselves. */
 export const getTradesWithPL = rowsOf;
@@ -30,21 +31,18 @@ export const getOpenPositionsWithInstrumentDetails = (
   });
 };
 
-type Page = { offset: number; limit: number; signal?: AbortSignal };
+/** Without these a trade can be neither shown nor closed. */
+const tradeFields = ['id', 'direction', 'quantity', 'price'] as const;
 
-export async function fetchTrades(account: GatewayAccount, { offset, limit, signal }: Page): Promise<PortfolioTrade[]> {
-  const address = getUrlWithParams(gatewayUrls.portfolio.trades, {
-    ...accountParameters(account),
-    offset: String(offset),
-    limit: String(limit),
-  });
-  return (await fetchData(account.gateway.uri + address, account.getAccessToken, signal)) ?? [];
+export async function fetchTrades(account: GatewayAccount, { offset, limit, signal }: PageRequest) {
+  const page = { offset: String(offset), limit: String(limit) };
+  return listIn<PortfolioTrade>(await readFor(account, gatewayUrls.portfolio.trades, page, signal), tradeFields);
 }
 
 const loadTrades: LoadRows<PortfolioTradeRow> = async (account, page) => {
   const trades = await fetchTrades(account, page);
   const ids = trades.map(({ instrument }) => instrument).filter(Boolean);
-  const details = ids.length > 0 ? await fetchInstrumentsDetails(account, ids) : [];
+  const details = await fetchInstrumentsDetails(account, ids);
   return { rows: getOpenPositionsWithInstrumentDetails(trades, details), received: trades.length };
 };
 
@@ -76,7 +74,7 @@ export function useFetchAllOpenPositions(instrument?: string) {
   const rows = query.data ?? [];
   return {
     data: instrument ? rows.filter((trade) => trade.instrument === instrument) : rows,
-    isLoading: query.isLoading || query.isFetching || query.isFetchingNextPage,
+    isLoading: query.isFetching,
     isError: query.isError,
     refetch: query.refetch,
   };
@@ -90,6 +88,11 @@ export const getPortfolioPositionByInstrumentQueryKey = (parts: {
   instrument: string;
 }) => ['portfolio', 'position', parts.gatewayUri, parts.server, parts.accountId, parts.fund, parts.instrument];
 
+async function fetchPosition(account: GatewayAccount, instrument: string, signal: AbortSignal) {
+  const answer = await readFor(account, gatewayUrls.portfolio.positionByInstrument, { instrument }, signal);
+  return recordIn<PortfolioPosition>(answer, ['data']);
+}
+
 /** What a spot account holds of one instrument. */
 export function usePortfolioPositionByInstrumentQuery(instrumentId?: string) {
   const account = useGatewayAccount();
@@ -102,26 +105,14 @@ export function usePortfolioPositionByInstrumentQuery(instrumentId?: string) {
       fund: account?.fund,
       instrument,
     }),
-    queryFn:
-      account && instrument
-        ? ({ signal }) =>
-            fetchData<PortfolioPosition>(
-              account.gateway.uri +
-                getUrlWithParams(gatewayUrls.portfolio.positionByInstrument, {
-                  ...accountParameters(account),
-                  instrument,
-                }),
-              account.getAccessToken,
-              signal,
-            )
-        : skipToken,
+    queryFn: account && instrument ? ({ signal }) => fetchPosition(account, instrument, signal) : skipToken,
   });
 }
 
 /** A trade and its instrument; nothing when one of them is missing. */
 export async function fetchTradeAndInstrumentDetails(tradeId: string, account: GatewayAccount, signal?: AbortSignal) {
-  const address = getUrlWithParams(gatewayUrls.portfolio.tradeById, { ...accountParameters(account), tradeId });
-  const trade = await fetchData<PortfolioTrade>(account.gateway.uri + address, account.getAccessToken, signal);
+  const answer = await readFor(account, gatewayUrls.portfolio.tradeById, { tradeId }, signal);
+  const trade = recordIn<PortfolioTrade>(answer, tradeFields);
   const [instrument] = trade.instrument ? await fetchInstrumentsDetails(account, [trade.instrument]) : [];
   return instrument ? { trade, instrument } : null;
 }

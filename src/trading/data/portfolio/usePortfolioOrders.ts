@@ -1,34 +1,29 @@
-import { OrderType, Side } from '~/design-system';
 import { skipToken, useQuery } from '@tanstack/react-query';
+import { OrderType, Side } from '~/design-system';
+import { sum } from '../calculations/decimal';
 import { TradeDirectionToPembloSide } from '../enumerations/trading';
-import { gatewayUrls, getUrlWithParams } from '../gateway/gatewayUrls';
-import { fetchData } from '../gateway/requests';
-import { accountParameters, type GatewayAccount, useGatewayAccount } from '../gateway/useGatewayAccount';
+import { readFor } from '../gateway/accountCalls';
+import { listIn, recordIn } from '../gateway/answers';
+import { gatewayUrls } from '../gateway/gatewayUrls';
+import { type GatewayAccount, useGatewayAccount } from '../gateway/useGatewayAccount';
 import { instrumentsServiceOf } from '../instruments/InstrumentsService';
 import { fetchInstrumentsDetails } from '../instruments/useInstrumentsDetailsQuery';
 import { PAGINATION_LIMIT } from '../queryCache/pages';
 import { type PortfolioOrder, type PortfolioOrderRow } from './records';
-import { type LoadRows, useRowPages } from './useRowPages';
+import { type LoadRows, type PageRequest, useRowPages } from './useRowPages';
 
 type Kind = 'HISTORY' | 'PENDING';
-type Page = { offset: number; limit: number; signal?: AbortSignal };
 
-export const fetchOrders = async (account: GatewayAccount, type: Kind, { offset, limit, signal }: Page) => {
-  const address = getUrlWithParams(gatewayUrls.portfolio.orders, {
-    ...accountParameters(account),
-    type,
-    offset: String(offset),
-    limit: String(limit),
-  });
-  const orders = await fetchData<PortfolioOrder[] | undefined>(
-    account.gateway.uri + address,
-    account.getAccessToken,
-    signal,
-  );
-  return orders ?? [];
-};
+/** Without these an order can be neither shown nor changed. */
+const orderFields = ['id', 'instrument', 'type', 'quantity'] as const;
 
-const sideOf = ({ direction }: PortfolioOrder): Side => TradeDirectionToPembloSide[direction] ?? Side.Sell;
+export async function fetchOrders(account: GatewayAccount, type: Kind, { offset, limit, signal }: PageRequest) {
+  const page = { type, offset: String(offset), limit: String(limit) };
+  return listIn<PortfolioOrder>(await readFor(account, gatewayUrls.portfolio.orders, page, signal), orderFields);
+}
+
+const sideOf = ({ direction }: Pick<PortfolioOrder, 'direction'>): Side =>
+  TradeDirectionToPembloSide[direction] ?? Side.Sell;
 
 const loadOrders =
   (type: Kind): LoadRows<PortfolioOrderRow> =>
@@ -44,14 +39,14 @@ const loadOrders =
     return { rows, received: orders.length };
   };
 
-const loadHistory = loadOrders('HISTORY');
-const loadPending = loadOrders('PENDING');
+const fetchHistory = loadOrders('HISTORY');
+const fetchPendingOrders = loadOrders('PENDING');
 
 /** Executed, cancelled, rejected and expired orders, the newest first. */
 export const usePortfolioHistoryQuery = (limit = PAGINATION_LIMIT) =>
   useRowPages(
     (account) => ['portfolio', 'orders-history', account?.gateway, account?.server, account?.id, limit],
-    loadHistory,
+    fetchHistory,
     { limit, retry: false, refetchOnWindowFocus: false },
   );
 
@@ -66,7 +61,7 @@ export const getPendingOrdersQueryKey = (account: GatewayAccount | undefined, li
 
 /** Limit and stop orders that wait for their price. */
 export const usePendingOrdersQuery = (limit = PAGINATION_LIMIT) =>
-  useRowPages((account) => getPendingOrdersQueryKey(account, limit), loadPending, { limit });
+  useRowPages((account) => getPendingOrdersQueryKey(account, limit), fetchPendingOrders, { limit });
 
 /** Only orders that wait for a price can be changed. */
 export function parseModifyOrderType(type: string): OrderType.Limit | OrderType.Stop {
@@ -75,8 +70,8 @@ export function parseModifyOrderType(type: string): OrderType.Limit | OrderType.
 }
 
 async function fetchOrderDetails(account: GatewayAccount, orderId: string, signal: AbortSignal) {
-  const address = getUrlWithParams(gatewayUrls.portfolio.orderById, { ...accountParameters(account), orderId });
-  const order = await fetchData<PortfolioOrder>(account.gateway.uri + address, account.getAccessToken, signal);
+  const answer = await readFor(account, gatewayUrls.portfolio.orderById, { orderId }, signal);
+  const order = recordIn<PortfolioOrder>(answer, orderFields);
   const [instrument] = await fetchInstrumentsDetails(account, [order.instrument]);
   if (!instrument) throw new Error(`No instrument details for order ${orderId}`);
   return { ...order, side: sideOf(order), type: parseModifyOrderType(order.type), instrument };
@@ -109,9 +104,8 @@ export function reservedQuantityFromPendingOrdersForInstrument(
   instrument: string,
   side?: Side,
 ): number {
-  return orders
-    .filter((order) => order.instrument === instrument && (!side || sideOf(order as PortfolioOrder) === side))
-    .reduce((sum, { quantity }) => sum + (Number(quantity) || 0), 0);
+  const reserving = orders.filter((order) => order.instrument === instrument && (!side || sideOf(order) === side));
+  return sum(...reserving.map(({ quantity }) => Number(quantity) || 0));
 }
 
 export function useReservedFromPendingOrdersQuery(instrument: string | undefined, side?: Side) {

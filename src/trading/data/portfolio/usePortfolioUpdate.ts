@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { type Query, useQueryClient } from '@tanstack/react-query';
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { useLocale } from '~/design-system';
 import { useAccount } from '../account/AccountProvider';
 import { gatewayUrls, getUrlWithParams } from '../gateway/gatewayUrls';
@@ -45,16 +45,15 @@ export function usePortfolioUpdate(post: PostNotice) {
     return () => cache.removeQueries({ queryKey: portfolioKey, predicate: isOfAccount });
   }, [cache, server, id]);
 
-  const hasGap = useRef(false);
   useStreamV2<PortfolioEventData>(
     kinds,
     address,
     true,
     (message) => void handlePortfolioUpdates(message, { post, lang, num, isSpot, navigation, cache, instruments }),
     (state) => {
-      // This stream doesn't begin with the present state, so what happened meanwhile must be read.
-      if (state === 'open' && hasGap.current) invalidatePortfolio(cache);
-      hasGap.current = state === 'lost';
+      // This stream doesn't begin with the present state: a list that was asked for before it stood may lack something.
+      if (state === 'open' && cache.getQueryCache().find({ queryKey: portfolioKey, exact: false }))
+        invalidatePortfolio(cache);
     },
   );
 }

@@ -12,10 +12,8 @@ export type RowPage<Row> = {
 };
 export type RowPages<Row> = InfiniteData<RowPage<Row>, number>;
 
-export type LoadRows<Row> = (
-  account: GatewayAccount,
-  page: { offset: number; limit: number; signal: AbortSignal },
-) => Promise<RowPage<Row>>;
+export type PageRequest = { offset: number; limit: number; signal?: AbortSignal };
+export type LoadRows<Row> = (account: GatewayAccount, page: PageRequest) => Promise<RowPage<Row>>;
 
 /** The next page begins after all that the server has sent and still has; it ends with the first that isn't full. */
 const nextPage =

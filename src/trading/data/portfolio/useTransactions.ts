@@ -1,11 +1,13 @@
 import { TradingTransactionTypes } from '../enumerations/conversions';
-import { gatewayUrls, getUrlWithParams } from '../gateway/gatewayUrls';
+import { addressFor } from '../gateway/accountCalls';
+import { listIn } from '../gateway/answers';
+import { gatewayUrls } from '../gateway/gatewayUrls';
 import { fetchData } from '../gateway/requests';
-import { accountParameters, type GatewayAccount } from '../gateway/useGatewayAccount';
+import { type GatewayAccount } from '../gateway/useGatewayAccount';
 import { PAGINATION_LIMIT } from '../queryCache/pages';
 import { type PortfolioTransaction } from './records';
 import { useLoadAllPages } from './useLoadAllPages';
-import { rowsOf, useRowPages } from './useRowPages';
+import { type PageRequest, rowsOf, useRowPages } from './useRowPages';
 
 export const getAccountTransactionBalance = ({ accountBalance, accountBallance }: PortfolioTransaction) =>
   accountBalance ?? accountBallance;
@@ -19,28 +21,26 @@ export const getAccountTransactionBalanceChange = ({
 export const isAccountTransaction = (transaction: PortfolioTransaction): boolean =>
   getAccountTransactionBalance(transaction) !== undefined;
 
-type Query = { offset: number; limit: number; orderId?: string; types?: readonly string[]; signal?: AbortSignal };
+type Query = PageRequest & { orderId?: string; types?: readonly string[] };
 
 /** One page of the account's bookings, the newest first. */
 export async function fetchTransactions(
   account: Omit<GatewayAccount, 'fund'>,
   { offset, limit, orderId, types = [], signal }: Query,
 ): Promise<PortfolioTransaction[]> {
-  const address = getUrlWithParams(gatewayUrls.portfolio.transactions, {
-    ...accountParameters(account),
+  const address = addressFor(account, gatewayUrls.portfolio.transactions, {
     offset: String(offset),
     limit: String(limit),
     orderId,
   });
   const filter = types.length > 0 ? `&type=${types.join()}` : '';
-  return (await fetchData(account.gateway.uri + address + filter, account.getAccessToken, signal)) ?? [];
+  return listIn<PortfolioTransaction>(await fetchData(address + filter, account.getAccessToken, signal), [
+    'id',
+    'type',
+  ]);
 }
 
-async function fetchFills(
-  account: Omit<GatewayAccount, 'fund'>,
-  orderId: string,
-  page: Omit<Query, 'orderId' | 'types'>,
-) {
+async function fetchFills(account: Omit<GatewayAccount, 'fund'>, orderId: string, page: PageRequest) {
   const transactions = await fetchTransactions(account, { ...page, orderId, types: TradingTransactionTypes });
   return { rows: transactions.filter((row) => !isAccountTransaction(row)), received: transactions.length };
 }

@@ -2,24 +2,14 @@ import { type OrderType, Side } from '~/design-system';
 import { type AccessTokenGetter, type HttpReply, request } from '~/platform/http';
 import { getExpiryTimestamp, type OrderExpiryDate } from '../calculations/orderExpiry';
 import { isMarketOrder } from '../calculations/orderUtilities';
-import { type FillType, sideToTradeDirection, type TradeDirection } from '../enumerations/trading';
+import { type FillType, sideToTradeDirection } from '../enumerations/trading';
 import { numberOrUndefined } from '../formatting/amounts';
 import { gatewayUrls, getUrlWithParams } from '../gateway/gatewayUrls';
+import { type CreateOrderRequest } from '../orders/buildOrderRequest';
 import { resolveOrderPreviewFillType } from '../orders/fillType';
 
 /** The order whose margin is asked for. */
-export type OrderPreviewRequest = {
-  instrument: string;
-  orderType: OrderType;
-  quantity: number;
-  direction: TradeDirection;
-  fillType: FillType;
-  executionMode?: 'MARKET';
-  price?: number;
-  expiryTime?: number;
-  takeProfit?: number;
-  stopLoss?: number;
-};
+export type OrderPreviewRequest = CreateOrderRequest;
 
 export type OrderPreviewFields = {
   symbol: string;

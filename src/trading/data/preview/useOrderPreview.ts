@@ -26,10 +26,14 @@ export function useOrderPreviewQuery({
   // Orders are told apart by what they say: a screen may build an equal one each time it is drawn.
   const wanted = body && JSON.stringify(body);
   const [settled, setSettled] = useState<string>();
-  useEffect(
-    () => (wanted === undefined ? undefined : after(debounceMs, () => setSettled(wanted))),
-    [wanted, debounceMs],
-  );
+  useEffect(() => {
+    if (wanted === undefined) return undefined;
+    const cancel = after(debounceMs, () => setSettled(wanted));
+    return () => {
+      cancel();
+      setSettled(undefined);
+    };
+  }, [wanted, debounceMs]);
 
   const isDebouncing = wanted !== undefined && settled !== wanted;
   const asked = wanted === undefined || isDebouncing ? undefined : body;

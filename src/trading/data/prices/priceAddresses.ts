@@ -1,32 +1,24 @@
-import { accountParameters, type GatewayAccount } from '../gateway/useGatewayAccount';
-import { gatewayUrls, getUrlWithParams } from '../gateway/gatewayUrls';
+import { addressFor } from '../gateway/accountCalls';
+import { gatewayUrls } from '../gateway/gatewayUrls';
+import { type GatewayAccount } from '../gateway/useGatewayAccount';
 import { type PriceFlags } from './subscriptionStore';
 
-export const pricesAddress = (
-  account: Pick<GatewayAccount, 'gateway' | 'server' | 'id'>,
-  instruments: readonly string[],
-  includeDailyChanges: boolean,
-  includeHomeConversions?: boolean,
-): string =>
-  account.gateway.uri +
-  getUrlWithParams(gatewayUrls.prices.prices, {
-    ...accountParameters(account),
+/** A flag that isn't given isn't sent. */
+export const pricesAddress = (account: GatewayAccount, instruments: readonly string[], flags: PriceFlags): string =>
+  addressFor(account, gatewayUrls.prices.prices, {
     instruments: instruments.join(),
-    includeDailyChanges: String(includeDailyChanges),
-    includeHomeConversions: includeHomeConversions === undefined ? undefined : String(includeHomeConversions),
+    includeDailyChanges: flags.includeDailyChanges?.toString(),
+    includeHomeConversions: flags.includeHomeConversions?.toString(),
   });
 
-export const priceStreamAddress = (
-  account: Pick<GatewayAccount, 'gateway' | 'server' | 'id'>,
-  instruments: readonly string[],
-  flags: PriceFlags,
-): string =>
-  account.gateway.uri +
-  getUrlWithParams(gatewayUrls.prices.stream, {
-    ...accountParameters(account),
-    instruments: instruments.join(),
+/** Nothing while there is no account or no instrument to stream. */
+export function priceStreamAddress(account: GatewayAccount | undefined, ids: readonly string[], flags: PriceFlags) {
+  if (!account || ids.length === 0) return undefined;
+  return addressFor(account, gatewayUrls.prices.stream, {
+    instruments: [...new Set(ids)].join(),
     includeDepth: String(flags.includeDepth ?? false),
     includeHomeConversions: String(flags.includeHomeConversions ?? false),
     includeLastPrice: String(flags.includeLastPrice ?? false),
     includeDailyChanges: String(flags.includeDailyChanges ?? false),
   });
+}

@@ -26,18 +26,25 @@ test('newer prices win, equally old ones only add what is missing', () => {
   expect(stored()).toEqual([101, 1.3, 0.92, 1.15]);
 });
 
+test('a first price without its time gives way to one that has it', () => {
+  receivePrices([price(undefined, 1.1)]);
+  receivePrices([price(100, 1.2)]);
+  expect(stored()).toEqual([100, 1.2, undefined, undefined]);
+});
+
 test('a message calls each reader of a changed field once, and nobody else', () => {
   const calls: string[] = [];
+  receivePrices([price(0, 1, { homeConversion })]);
   const stop = [
     priceStore$.subscribe('EURUSD', 'bids', () => calls.push(`bids ${priceStore$.get('EURUSD')?.bids?.[0]?.price}`)),
     priceStore$.subscribe('EURUSD', 'homeConversion', () => calls.push('conversion')),
     priceStore$.subscribe('EURUSD', '*', () => calls.push('any')),
     priceStore$.subscribe('GBPUSD', '*', () => calls.push('other')),
   ];
-  receivePrices([price(1, 1.1), price(2, 1.2)]);
+  receivePrices([price(1, 1.1), price(2, 1.2, { homeConversion: { ...homeConversion } })]);
   expect(calls).toEqual(['bids 1.2', 'any']);
   priceStore$.clear();
-  expect(calls.slice(2)).toEqual(['bids undefined', 'any']);
+  expect(calls.slice(2)).toEqual(['bids undefined', 'conversion', 'any']);
   for (const end of stop) end();
   expect(priceStore$.readerCount()).toBe(0);
 });

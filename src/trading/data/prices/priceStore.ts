@@ -1,5 +1,5 @@
 import { createLiveMap } from '../observable/createLiveMap';
-import { type InstrumentPrice } from './InstrumentPrice';
+import { type HomeConversion, type InstrumentPrice } from './InstrumentPrice';
 
 /** The latest price of each instrument of the selected account. */
 export const priceStore$ = createLiveMap<InstrumentPrice>();
@@ -24,13 +24,24 @@ function completed(price: InstrumentPrice, other: InstrumentPrice): InstrumentPr
   };
 }
 
+const factors = ['bid', 'offer', 'bidGain', 'bidLoss', 'offerGain', 'offerLoss'] as const;
+
+/** A conversion comes with every price but seldom changes; its readers hear of it only then. */
+const isRepeated = (next?: HomeConversion, known?: HomeConversion) =>
+  next !== known && next && known && factors.every((factor) => next[factor] === known[factor]);
+
 /** What is valid after a price arrived: newer ones win, of equal age they complete each other. */
 function mergePrice(stored: InstrumentPrice | undefined, price: InstrumentPrice): InstrumentPrice {
   if (!stored) return price;
-  const [before, now] = [stored.timestamp, price.timestamp];
-  if (before === undefined || now === undefined || now < before) return stored;
+  // A price that came without its time must not stand in the way of all later ones.
+  const before = stored.timestamp ?? -Infinity;
+  const now = price.timestamp;
+  if (now == null || now < before) return stored;
+  if (now === before) return completed(stored, price);
   // What the newer price lacks, such as a conversion nobody asked for this time, is kept.
-  return now === before ? completed(stored, price) : completed(price, stored);
+  const next = completed(price, stored);
+  const { homeConversion } = stored;
+  return isRepeated(next.homeConversion, homeConversion) ? { ...next, homeConversion } : next;
 }
 
 /** Takes in what the price stream tells. Late and repeated messages change nothing. */

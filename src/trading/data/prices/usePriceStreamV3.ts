@@ -10,8 +10,7 @@ import { type PriceSubscription } from './subscriptionStore';
 /** Streams prices into `priceStore$`. Mounted once for the whole app, with what the screen in use asks for. */
 export function usePriceStreamV3({ instruments, ...flags }: PriceSubscription) {
   const account = useGatewayAccount();
-  const ids = [...new Set(instruments)];
-  const address = account && ids.length > 0 ? priceStreamAddress(account, ids, flags) : undefined;
+  const address = priceStreamAddress(account, instruments, flags);
   const isStreaming = address !== undefined;
 
   // Prices carry the conversion into the account's currency, so they go with the account.

@@ -1,4 +1,4 @@
-import { useUserExtendedQuery } from '../account/useUserExtendedQuery';
+import { useKnownUser } from '../account/useUserExtendedQuery';
 import { DivisionId } from '../enumerations/DivisionId';
 import { useFlag } from '../flags/useFlag';
 import {
@@ -16,9 +16,9 @@ const hasShares = ({ availableAssetClasses }: AvailableAssetClassesResult) =>
 
 /** Remembers on this device that the user has received share CFDs. */
 export function useStoreAccessStatusToSharesCFDs() {
-  const [read, write] = useAsyncStorage('SHARE_CFDS_ENABLED', notSeen);
+  const [read, write] = useAsyncStorage<ShareCfdsSeenRecord | null>('SHARE_CFDS_ENABLED', notSeen);
   return async (result: AvailableAssetClassesResult) => {
-    if (hasShares(result) && !(await read()).hasBeenSeen) await write({ hasBeenSeen: true });
+    if (hasShares(result) && !(await read())?.hasBeenSeen) await write({ hasBeenSeen: true });
   };
 }
 
@@ -32,7 +32,7 @@ export function useInstrumentsCategoriesQuery() {
 /** Whether the classes lack something that the user, in one of these divisions, could apply for. */
 function useIsLacking(divisions: readonly DivisionId[], isThere: (result: AvailableAssetClassesResult) => boolean) {
   const { data: classes } = useInstrumentsCategoriesQuery();
-  const { data: user } = useUserExtendedQuery();
+  const user = useKnownUser();
   return Boolean(classes && user?.division && divisions.includes(user.division) && !isThere(classes));
 }
 

@@ -1,14 +1,14 @@
 import { storage } from '~/platform/storage';
 import { type UserExtended } from '../account/UserAccount';
-import { useUserExtendedQuery } from '../account/useUserExtendedQuery';
+import { useKnownUser } from '../account/useUserExtendedQuery';
 
 /** Keeps apart what several users leave on one device: the engine's accounts carry the user's number. */
 const prefixOf = (user: UserExtended | undefined) =>
-  `${user?.accounts.find(({ server }) => server === 'marl')?.id.split('-')[2] ?? ''}@quenro@`;
+  `${user?.accounts.find(({ server }) => server === 'marl')?.id.split('-')[2] ?? 'undefined'}@quenro@`;
 
 /** Reads and keeps one of the user's own values on this device. What can't be read counts as not there. */
 export function useAsyncStorage<Value>(key: string, defaultValue: Value) {
-  const { data: user } = useUserExtendedQuery();
+  const user = useKnownUser();
   const fullKey = prefixOf(user) + key;
   const read = async (): Promise<Value> => {
     try {

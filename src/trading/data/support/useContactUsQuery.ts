@@ -1,7 +1,8 @@
-import { skipToken, useQuery } from '@tanstack/react-query';
-import { gatewayUrls, getUrlWithParams } from '../gateway/gatewayUrls';
-import { fetchData } from '../gateway/requests';
-import { accountParameters, useGatewayAccount } from '../gateway/useGatewayAccount';
+import { skipToken, useQuery, type UseQueryOptions } from '@tanstack/react-query';
+import { readFor } from '../gateway/accountCalls';
+import { listIn, recordIn } from '../gateway/answers';
+import { gatewayUrls } from '../gateway/gatewayUrls';
+import { type GatewayAccount, useGatewayAccount } from '../gateway/useGatewayAccount';
 
 export const ContactOptionsType = { Email: 'Email', Phone: 'Phone', Url: 'Url' } as const;
 export type ContactOptionsType = keyof typeof ContactOptionsType;
@@ -21,24 +22,20 @@ export type ContactOption = {
   order: number;
 };
 
-type Answer = { data?: { options?: ContactOption[] } };
+async function fetchOptions(account: GatewayAccount, signal: AbortSignal) {
+  const answer = await readFor(account, gatewayUrls.support.supportInfo, {}, signal);
+  const { data } = recordIn<{ data: { options?: unknown } }>(answer, ['data']);
+  return listIn<ContactOption>(data.options, ['value']);
+}
+
+type Options = Omit<UseQueryOptions<ContactOption[]>, 'queryKey' | 'queryFn' | 'select'>;
 
 /** How the account's owner reaches the support. */
-export function useContactUsQuery(options: { enabled?: boolean; staleTime?: number } = {}) {
+export function useContactUsQuery(options?: Options) {
   const account = useGatewayAccount();
-  const { enabled = true, ...rest } = options;
   return useQuery({
-    ...rest,
+    ...options,
     queryKey: ['user', 'support', account?.id, account?.server],
-    queryFn:
-      account && enabled
-        ? ({ signal }) =>
-            fetchData<Answer>(
-              account.gateway.uri + getUrlWithParams(gatewayUrls.support.supportInfo, accountParameters(account)),
-              account.getAccessToken,
-              signal,
-            )
-        : skipToken,
-    select: ({ data }) => data?.options ?? [],
+    queryFn: account ? ({ signal }) => fetchOptions(account, signal) : skipToken,
   });
 }

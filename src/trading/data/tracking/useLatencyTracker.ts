@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useAuth } from '~/app-shell/auth';
 import { useAccount } from '../account/AccountProvider';
-import { useUserExtendedQuery } from '../account/useUserExtendedQuery';
+import { useKnownUser } from '../account/useUserExtendedQuery';
 import { now } from '~/platform/clock';
 import { useEnvironment } from '../environment/useEnvironment';
 import {
@@ -55,6 +55,6 @@ export function useBaseLatencyTracker<Data>(kind: TrackingKind, build: (time: Ti
 
 /** Measures how long an order takes. */
 export function useOrderLatencyTracker() {
-  const { data: user } = useUserExtendedQuery();
+  const user = useKnownUser();
   return useBaseLatencyTracker<LatencyData>('latency', ({ data, ...time }) => latencyEvent(time, user?.id, data));
 }

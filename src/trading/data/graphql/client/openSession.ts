@@ -1,6 +1,7 @@
 import { ApolloClient, ApolloLink } from '@apollo/client';
 import { onFrontChange } from '~/platform/appState';
 import { type AccessTokenGetter } from '~/platform/http';
+import { getDefaultRequestHeaders } from '../../gateway/requests';
 import { createCache } from './cache';
 import { openProfileStorage } from './profileStorage';
 import { requestLink } from './requestLink';
@@ -22,10 +23,7 @@ export function openSession({ httpUri, websocketUri, getAccessToken, server, acc
   const headers = { 'x-server': server, 'x-account-id': accountId };
   const socket = openSocket({
     address: websocketUri,
-    connectionParams: async () => {
-      const accessToken = await getAccessToken();
-      return accessToken ? { ...headers, authorization: `Bearer ${accessToken}` } : headers;
-    },
+    connectionParams: async () => ({ ...headers, ...getDefaultRequestHeaders(await getAccessToken()).headers }),
     onBack: () => resync(),
   });
   const client = new ApolloClient({

@@ -6,8 +6,13 @@ import { graphql } from '../documents';
 import { type Favourites, noFavourites } from '../useProfileStorage';
 import { parsed } from './parsed';
 
-const profileStorageQuery = graphql<{ profileStorage: { favouriteInstruments: string[] | null } | null }>(
+type Stored = { profileStorage: { favouriteInstruments: string[] | null } | null };
+
+const profileStorageQuery = graphql<Stored>(
   'query ProfileStorage_ProfileStorageQuery { profileStorage { favouriteInstruments } }',
+);
+const profileStorageFavouriteInstrumentsQuery = graphql<Stored>(
+  'query ProfileStorage_ProfileStorageFavouriteInstrumentsQuery { profileStorage { favouriteInstruments } }',
 );
 const pushToFavouritesMutation = graphql<Record<string, boolean | null>, { symbol: string }>(
   'mutation ProfileStorage_PushToFavouritesMutation($symbol: ID!) { pushToFavourites(symbol: $symbol) }',
@@ -29,14 +34,22 @@ export function openProfileStorage(client: ApolloClient) {
       favouriteInstruments: pending.reduce<readonly string[]>((symbols, change) => change(symbols), accepted),
     });
 
-  const read = async () => {
-    const { data } = await client.query({ query: parsed(profileStorageQuery), fetchPolicy: 'network-only' });
-    accepted = data?.profileStorage?.favouriteInstruments ?? [];
-    show();
+  // One after another: neither two taps on a star nor a tap and a reading may overtake each other.
+  let queue: Promise<unknown> = Promise.resolve();
+  const inTurn = (step: () => Promise<void>) => {
+    const turn = queue.then(step);
+    queue = turn.catch(() => undefined);
+    return turn;
   };
 
-  // One after another: two taps on a star must not overtake each other.
-  let queue: Promise<unknown> = Promise.resolve();
+  /** A failure keeps the list as it is. */
+  const read = (query = profileStorageFavouriteInstrumentsQuery) =>
+    inTurn(async () => {
+      const { data } = await client.query({ query: parsed(query), fetchPolicy: 'network-only' });
+      accepted = data?.profileStorage?.favouriteInstruments ?? [];
+      show();
+    }).catch(() => undefined);
+
   const toggle = (symbol: string): Promise<void> => {
     const isStarred = !favourites$.getState().favouriteInstruments.includes(symbol);
     const change = starChange(symbol, isStarred);
@@ -51,24 +64,21 @@ export function openProfileStorage(client: ApolloClient) {
         favourites$.setState({ favouritesShouldRefetch: true });
       } catch (error) {
         // Without an answer nobody knows which list the service keeps.
-        void read().catch(() => undefined);
+        void read();
         throw error;
       } finally {
         pending = pending.filter((one) => one !== change);
         show();
       }
     };
-    const turn = queue.then(send);
-    queue = turn.catch(() => undefined);
-    return turn;
+    return inTurn(send);
   };
 
-  const readOrKeep = () => read().catch(() => undefined);
   return {
     favourites$,
     /** Settles when the list has been read once, when that failed, or after a while. */
-    ready: Promise.race([readOrKeep(), wait(PATIENCE_MS)]),
-    read: readOrKeep,
+    ready: Promise.race([read(profileStorageQuery), wait(PATIENCE_MS)]),
+    read,
     toggle,
   };
 }

@@ -2,10 +2,9 @@ import { ApolloLink, Observable } from '@apollo/client';
 import { print } from '@apollo/client/utilities';
 import { type AccessTokenGetter, request } from '~/platform/http';
 import { wait } from '~/platform/clock';
+import { recordIn } from '../../gateway/answers';
+import { WRITE_TIMEOUT_MS } from '../../gateway/requests';
 import { mayPass, RETRIES, retryDelay } from '../../queryCache/retries';
-
-/** A write may take this long before its outcome counts as unknown. */
-const WRITE_TIMEOUT_MS = 30_000;
 
 type Options = { address: string; getAccessToken: AccessTokenGetter; headers: Record<string, string> };
 
@@ -15,7 +14,7 @@ export function requestLink({ address, getAccessToken, headers }: Options) {
     const isRead = operationType === 'query';
     for (let failures = 0; ; failures += 1) {
       try {
-        const { data } = await request<ApolloLink.Result>(address, {
+        const { data } = await request<ApolloLink.Result | undefined>(address, {
           method: 'POST',
           getAccessToken,
           headers,
@@ -23,7 +22,7 @@ export function requestLink({ address, getAccessToken, headers }: Options) {
           signal,
           timeoutMs: isRead ? undefined : WRITE_TIMEOUT_MS,
         });
-        return data;
+        return data?.errors ? data : recordIn<{ data: Record<string, unknown> }>(data, ['data']);
       } catch (error) {
         if (signal.aborted || !isRead || failures >= RETRIES || !mayPass(error)) throw error;
         await wait(retryDelay(failures, error));

@@ -1,0 +1,46 @@
+import { renderHook } from '@testing-library/react-native';
+import { type ReactNode } from 'react';
+import { AppConfig } from '~/app-shell/trading-config';
+import { OrderType, Side } from '~/design-system';
+import { type InstrumentDetails } from '../instruments/InstrumentDetails';
+import { LocaleProvider } from '../locale/LocaleProvider';
+import { priceStore$, receivePrices } from '../prices/priceStore';
+import { useSpotOrderCalculation } from './useSpotOrderCalculation';
+
+const instrument = {
+  id: 'BTCUSD',
+  displayPrecision: 2,
+  minTradeSize: 0.002,
+  maxTradeSize: 10,
+  maxPositionSize: 10,
+} as InstrumentDetails;
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <AppConfig {...({} as AppConfig)}>
+    <LocaleProvider>{children}</LocaleProvider>
+  </AppConfig>
+);
+
+beforeAll(() => {
+  const best = [{ price: 50_000 }];
+  receivePrices([{ instrument: 'BTCUSD', bids: best, offers: best, homeConversion: { bid: 0.78, offer: 0.78 } }]);
+});
+afterAll(() => priceStore$.clear());
+
+// With 1000 pounds and half a coin; a coin costs 39 000 pounds, and the fee of 10 dollars is 7.80.
+test.each([
+  ['cash for exactly the smallest order', Side.Buy, OrderType.Market, 'CURRENCY', 78, /^$/],
+  ['a penny less', Side.Buy, OrderType.Market, 'CURRENCY', 77.99, /0\.002.* 10/],
+  ['all the cash but the fee', Side.Buy, OrderType.Limit, 'CURRENCY', 992.2, /^$/],
+  ['too much', Side.Buy, OrderType.Limit, 'UNIT', 0.1, /3,907\.80 GBP/],
+  ['too much at market, which the exchange judges', Side.Buy, OrderType.Market, 'UNIT', 0.1, /^$/],
+  ['more coins than are held', Side.Sell, OrderType.Limit, 'UNIT', 0.6, /0\.5 Bitcoin/],
+] as const)('%s', (_name, side, orderType, field, value, message) => {
+  const limits = { spotBalance: 1000, spotPosition: 0.5, estimatedFee: 10 };
+  const reciprocator = { field, value, ...limits, instrumentDisplayName: 'Bitcoin', homeCurrency: 'GBP' };
+  const price = orderType === OrderType.Limit ? 50_000 : undefined;
+  const { result } = renderHook(() => useSpotOrderCalculation({ side, orderType, price, instrument, reciprocator }), {
+    wrapper,
+  });
+  expect(result.current.volumeValidationMessage + result.current.amountValidationMessage).toMatch(message);
+});

@@ -1,0 +1,36 @@
+import { startTradingData } from '../../../../test/tradingData';
+import { useFavouriteInstruments } from '../favourites/useFavouriteInstruments';
+import { useAvailableAssetClassesQuery } from '../instruments/useAvailableAssetClassesQuery';
+import { useInstrumentListsQuery } from '../instruments/useInstrumentListsQuery';
+import { useInstrumentsByAssetClassWithPricesQuery } from '../instruments/useInstrumentPages';
+import { useInstrumentsBaseInfiniteQuery } from '../instruments/useInstrumentsBaseInfiniteQuery';
+import { useOpenPositionsQuery, usePortfolioPositionByInstrumentQuery } from '../portfolio/useOpenPositions';
+import { usePendingOrdersQuery } from '../portfolio/usePortfolioOrders';
+import { useContactUsQuery } from '../support/useContactUsQuery';
+
+type Reader = () => { data?: unknown; failureReason: unknown };
+
+test.each<[path: string, body: unknown, Reader]>([
+  ['trades', '', () => useOpenPositionsQuery()],
+  ['trades', [{ id: '1', direction: 'LONG', quantity: 1 }], () => useOpenPositionsQuery()],
+  ['orders', {}, () => usePendingOrdersQuery()],
+  ['positions/EURUSD', {}, () => usePortfolioPositionByInstrumentQuery(' EURUSD ')],
+  ['extended', { count: 11 }, () => useInstrumentsByAssetClassWithPricesQuery('INDEX')],
+  ['prices', {}, () => useInstrumentsByAssetClassWithPricesQuery('INDEX')],
+  ['instruments', { data: [{ name: 'Gold' }] }, () => useInstrumentsBaseInfiniteQuery({ search: 'gold' })],
+  ['categories', '<html>', () => useAvailableAssetClassesQuery()],
+  ['lists', {}, () => useInstrumentListsQuery()],
+  ['favourites', {}, () => useFavouriteInstruments()],
+  ['support', { data: {} }, () => useContactUsQuery()],
+])('%s answered with %j is not taken for empty, and is asked for again', async (path, body, useReader) => {
+  const { control, forward, render, waitFor } = await startTradingData();
+  control.fault({ path: `/api/gateway/*/${path}`, kind: 'status', status: 200, body });
+  const { result } = render(() => {
+    const { data, failureReason } = useReader();
+    return { data, failureReason };
+  });
+  await waitFor(() => expect(result.current.failureReason).toMatchObject({ code: 'ERR_UNREADABLE' }));
+  expect(result.current.data).toBeUndefined();
+  await forward(1000);
+  await waitFor(() => expect(result.current.data).toBeDefined());
+});

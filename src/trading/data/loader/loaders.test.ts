@@ -1,0 +1,12 @@
+import { renderHook } from '@testing-library/react-native';
+import { useLoader, useLoaderState } from './loaders';
+
+test('the app is busy while anybody who is still there is', () => {
+  const state = renderHook(useLoaderState).result;
+  const first = renderHook(useLoader, { initialProps: true });
+  const second = renderHook(useLoader, { initialProps: true });
+  first.rerender(false);
+  expect(state.current.isLoading).toBe(true);
+  second.unmount();
+  expect(state.current.isLoading).toBe(false);
+});

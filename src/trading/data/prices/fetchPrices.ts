@@ -1,0 +1,20 @@
+import { listIn } from '../gateway/answers';
+import { fetchData } from '../gateway/requests';
+import { type GatewayAccount } from '../gateway/useGatewayAccount';
+import { type InstrumentPrice } from './InstrumentPrice';
+import { pricesAddress } from './priceAddresses';
+import { type PriceFlags } from './subscriptionStore';
+
+/** One request for the present prices of all these instruments; by default with what a list shows. */
+export async function fetchPrices(
+  account: GatewayAccount,
+  ids: readonly string[],
+  flags: PriceFlags = { includeDailyChanges: true, includeHomeConversions: false },
+  signal?: AbortSignal,
+): Promise<InstrumentPrice[]> {
+  if (ids.length === 0) return [];
+  return listIn<InstrumentPrice>(
+    await fetchData(pricesAddress(account, ids, flags), account.getAccessToken, signal),
+    [],
+  );
+}

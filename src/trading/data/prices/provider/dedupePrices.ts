@@ -1,0 +1,13 @@
+import { type InstrumentPrice } from '../InstrumentPrice';
+
+/** One price for each instrument: the newest. */
+export function dedupePrices(prices: InstrumentPrice[] | null | undefined): InstrumentPrice[] | undefined {
+  if (!Array.isArray(prices)) return undefined;
+  const newest = new Map<string, InstrumentPrice>();
+  for (const price of prices) {
+    if (!price?.instrument) continue;
+    const known = newest.get(price.instrument);
+    if (!known || (price.timestamp ?? 0) >= (known.timestamp ?? 0)) newest.set(price.instrument, price);
+  }
+  return [...newest.values()];
+}

@@ -1,0 +1,36 @@
+import { useGatewayAccount } from '../../gateway/useGatewayAccount';
+import { StreamEvents } from '../../streams/StreamEvents';
+import { useStream, useStreamV2 } from '../../streams/useStream';
+import { type InstrumentPrice } from '../InstrumentPrice';
+import { priceStreamAddress } from '../priceAddresses';
+import { type PriceSubscription } from '../subscriptionStore';
+import { dedupePrices } from './dedupePrices';
+
+// Prices over a stream of the caller's own, for parts that live outside the trading app's screens.
+// Within them `priceStore$` has what the screen in use asked for.
+
+type OnPrices = (prices: InstrumentPrice[]) => void;
+
+const kinds = [StreamEvents.PricesResponse];
+
+/** The prices of the latest message. */
+export function usePriceUpdate({
+  instruments,
+  onDataReceived,
+  includeLastPrice = true,
+  ...flags
+}: PriceSubscription & { onDataReceived?: OnPrices }) {
+  const address = priceStreamAddress(useGatewayAccount(), [...instruments].sort(), { ...flags, includeLastPrice });
+  const latest = useStream<InstrumentPrice[]>(kinds, address, true, ({ data }) => onDataReceived?.(data));
+  return dedupePrices(latest?.data);
+}
+
+export function usePriceUpdateStreamV2({
+  instruments,
+  enabled = true,
+  onDataReceived,
+  ...flags
+}: PriceSubscription & { enabled?: boolean; onDataReceived: OnPrices }) {
+  const address = priceStreamAddress(useGatewayAccount(), instruments, flags);
+  useStreamV2<InstrumentPrice[]>(kinds, address, enabled, ({ data }) => onDataReceived(data));
+}

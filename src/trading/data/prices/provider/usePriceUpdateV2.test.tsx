@@ -1,0 +1,30 @@
+import { useState } from 'react';
+import { startTradingData } from '../../../../../test/tradingData';
+import { usePriceUpdateV2 } from './usePriceUpdateV2';
+
+test('a provider has the prices of its own account, of open and closed markets', async () => {
+  const { control, named, render, select, waitFor } = await startTradingData();
+  control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.0852, offer: 1.0853 }] });
+  const instruments = [{ instrument: 'EURUSD' }, { instrument: 'JP225JPY' }];
+  const { result } = render(() => usePriceUpdateV2({ instruments, includeHomeConversions: true }));
+  const factor = () => result.current.EURUSD?.homeConversion?.bid;
+  await waitFor(() => expect(factor()).toBe(1));
+  expect(result.current.JP225JPY?.bids?.[0]?.price).toBeGreaterThan(0);
+
+  select(named('Practice EUR'));
+  await waitFor(() => expect(factor()).toBeCloseTo(0.92, 2));
+  select({ ...named('Practice USD'), id: 'unlisted' });
+  await waitFor(() => expect(result.current).toEqual({}));
+});
+
+test('without a stream the first answer stays, also when its instrument leaves the list', async () => {
+  const { control, render, waitFor } = await startTradingData();
+  const { result } = render(() => {
+    const [instrument, show] = useState('EURUSD');
+    return { show, prices: usePriceUpdateV2({ instruments: [{ instrument }], enabled: false }) };
+  });
+  await waitFor(() => expect(result.current.prices).toHaveProperty('EURUSD'));
+  result.current.show('GBPUSD');
+  await waitFor(() => expect(Object.keys(result.current.prices).sort()).toEqual(['EURUSD', 'GBPUSD']));
+  expect(control.calls('*/prices*').map(({ query }) => query.instruments)).toEqual(['EURUSD', 'GBPUSD']);
+});
