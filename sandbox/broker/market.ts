@@ -185,7 +185,7 @@ export class Market {
   conversion(id: string, home: string): (Conversion & { timestamp: number }) | undefined {
     const { profitCurrency } = this.get(id);
     if (profitCurrency === home) return undefined;
-    const fixed = Math.floor(this.clock.now() / FIXING) * FIXING;
+    const fixed = this.fixing();
     const timestamp = Math.max(fixed, this.conversionsChangedAt);
     const held = this.held.get(id)?.conversion;
     if (held !== undefined) return { bid: held, offer: held, timestamp };
@@ -229,8 +229,14 @@ export class Market {
     return instrument;
   }
 
+  private fixing() {
+    return Math.floor(this.clock.now() / FIXING) * FIXING;
+  }
+
+  /** Also in the very moment of a fixing the changed ones are the later ones. */
   private changeConversions() {
-    this.conversionsChangedAt = Math.max(this.clock.now(), this.conversionsChangedAt + 1);
+    const last = Math.max(this.fixing(), this.conversionsChangedAt);
+    this.conversionsChangedAt = Math.max(this.clock.now(), last + 1);
   }
 
   private touch(id: string) {
