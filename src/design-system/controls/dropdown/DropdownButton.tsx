@@ -88,11 +88,15 @@ const StyledTouchable = styled(Pressable)<Declarations & { $isDimmed: boolean }>
   ${({ $own }) => $own}
 `;
 
+/** A browser would paint the fill over the ring of the touch zone. */
+const underFocusRing = Platform.OS === 'web' ? 'z-index: -1;' : '';
+
 const StyledContainer = styled(View)<Declarations & { $isHovered: boolean }>`
   flex-direction: row;
   align-items: center;
   justify-content: flex-start;
   padding: 10px;
+  ${underFocusRing}
   background-color: ${({ theme }) => theme.colors.interactivePrimary};
   ${({ $isHovered }) => ($isHovered ? undefined : 'width: auto; border-radius: 5px;')}
   ${({ $own }) => $own}

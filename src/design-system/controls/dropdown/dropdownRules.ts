@@ -26,10 +26,7 @@ export function initialLabel(items: readonly Selectable[], format?: (text: strin
   return text === undefined ? '' : (format?.(text) ?? text);
 }
 
-/**
- * Where the list lies against the dropdown: in a band as wide as the window, so that the dropdown's own width doesn't
- * squeeze it.
- */
+/** Where the list lies against the dropdown. */
 export function panelEdges(position: DropdownPosition | undefined, isIcon: boolean): ViewStyle {
   const below = { top: isIcon ? 35 : 40 };
   const above = { bottom: 10 };

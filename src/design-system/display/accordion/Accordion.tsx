@@ -78,7 +78,7 @@ export function Accordion({
     <View
       testID={testID}
       style={[
-        { marginBottom: below },
+        { width: '100%', marginBottom: below },
         showBottomBorder && { borderBottomWidth: 1, borderBottomColor: colors.borderSecondary },
       ]}
     >

@@ -1,21 +1,17 @@
 import { useState, type ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { Button } from '../../controls/button/Button';
 import { ButtonSize, ButtonType } from '../../controls/button/enumerations';
 import { Link } from '../../controls/link/Link';
 import { LinkType } from '../../controls/link/LinkType';
-import { colorTransition } from '../../controls/transition';
-import { useControlName } from '../../controls/useControlName';
-import { useHighlight } from '../../controls/useHighlight';
-import { Icon } from '../../foundations/icons/Icon';
-import { IconName } from '../../foundations/icons/IconName';
 import { TextSize, TextVariant, TextWeight } from '../../foundations/text/enumerations';
 import { Text } from '../../foundations/text/Text';
 import { getShadowCss, type ShadowStyle } from '../../foundations/theme/shadows';
 import { Color } from '../../foundations/theme/Color';
 import { Theme } from '../../foundations/theme/Theme';
 import { useTheme } from '../../foundations/theme/useTheme';
+import { BannerCloseButton } from './BannerCloseButton';
 import { BannerIcon } from './BannerIcon';
 import { type BannerType } from './BannerType';
 
@@ -119,45 +115,10 @@ function Message({
           </View>
         )}
       </View>
-      {onClosePress && <CloseButton onPress={onClosePress} testID={testID && `${testID}_close-button`} />}
+      {onClosePress && <BannerCloseButton onPress={onClosePress} testID={testID && `${testID}_close-button`} />}
     </View>
   );
 }
-
-function CloseButton({ onPress, testID }: { onPress: () => void; testID?: string }) {
-  const { colors } = useTheme();
-  const name = useControlName({ icon: IconName.Close });
-  const { isHighlighted, highlightProps } = useHighlight();
-  const onPressOut = () => {
-    highlightProps.onPressOut?.();
-    onPress();
-  };
-  return (
-    <Pressable
-      {...highlightProps}
-      role="button"
-      aria-label={name}
-      hitSlop={2}
-      onPressOut={onPressOut}
-      // A screen reader of a phone activates the button without touching it.
-      accessibilityActions={activation}
-      onAccessibilityAction={onPress}
-      testID={testID}
-    >
-      <View
-        style={[
-          styles.close,
-          colorTransition,
-          { backgroundColor: isHighlighted ? colors.interactiveTertiaryHover : colors.transparent },
-        ]}
-      >
-        <Icon name={IconName.Close} color={colors.iconLight} />
-      </View>
-    </Pressable>
-  );
-}
-
-const activation = [{ name: 'activate' }];
 
 const styles = StyleSheet.create({
   card: { width: '100%', borderRadius: 5, overflow: 'hidden' },
@@ -166,6 +127,5 @@ const styles = StyleSheet.create({
   message: { flex: 1, marginTop: 8 },
   title: { marginBottom: 2 },
   content: { width: '100%' },
-  actions: { flexDirection: 'row', alignItems: 'center', gap: 16 },
-  close: { width: 40, height: 40, borderRadius: 4, alignItems: 'center', justifyContent: 'center' },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 16, rowGap: 8 },
 });

@@ -6,18 +6,20 @@ import { TextSize, TextTransform, TextVariant } from '../../foundations/text/enu
 import { Text } from '../../foundations/text/Text';
 import { GridBasis, GridVariant } from '../../foundations/theme/grid';
 import { useTheme } from '../../foundations/theme/useTheme';
-import { CurrencyCodeToIcon } from './CurrencyCodeToIcon';
+import { CurrencyCodeToIcon, OlderCurrencyCodeToIcon } from './CurrencyCodeToIcon';
 
 const flags = new Map<string, IconName>(Object.entries(CurrencyCodeToIcon));
+const olderFlags = new Map<string, IconName>(Object.entries(OlderCurrencyCodeToIcon));
 
 /** A currency's code behind its flag, if it has one. */
 export function CurrencyPill({ currency }: { currency: string }) {
   const { colors, traits } = useTheme();
-  const flag = flags.get(currency);
+  const isOlder = !traits.clippedPillFlag;
+  const flag = (isOlder ? olderFlags : flags).get(currency);
   return (
     <View style={[styles.pill, { backgroundColor: colors.fieldPrimary }]}>
       {flag && (
-        <View style={traits.clippedPillFlag && styles.flag}>
+        <View style={!isOlder && styles.flag}>
           <Icon name={flag} size={20} />
         </View>
       )}

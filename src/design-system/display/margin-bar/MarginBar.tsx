@@ -5,10 +5,10 @@ import { IconSize } from '../../foundations/icons/IconSize';
 import { useLocale } from '../../foundations/locale/useLocale';
 import { TextAlign, TextSize, TextTransform, TextVariant } from '../../foundations/text/enumerations';
 import { Text } from '../../foundations/text/Text';
-import { useTheme } from '../../foundations/theme/useTheme';
-import { MarginAlertType, MarginLabelAlignment } from './enumerations';
-import { marginShares, type MarginFigures } from './marginShares';
+import { type MarginAlertType, MarginLabelAlignment } from './enumerations';
+import { type MarginFigures } from './marginShares';
 import { MarginTrack } from './MarginTrack';
+import { useMarginBar } from './useMarginBar';
 
 export interface MarginBarProps extends MarginFigures {
   alert?: { type?: MarginAlertType; message?: string; alignment?: MarginLabelAlignment };
@@ -26,9 +26,8 @@ export function MarginBar({
   labelMarginUsedAlignment = MarginLabelAlignment.Left,
   ...figures
 }: MarginBarProps) {
-  const { colors } = useTheme();
   const { lang, num } = useLocale();
-  const shares = marginShares(figures, alert.type === MarginAlertType.Error);
+  const { marginUsedBar, marginRequiredBar, marginBarPercent, marginAlertColor } = useMarginBar({ ...figures, alert });
   return (
     <View style={styles.bar}>
       {showMarginLabels && (
@@ -42,17 +41,17 @@ export function MarginBar({
             {lang('margin_closeout_risk')}
           </Text>
           <Text size={TextSize.size14} align={TextAlign.Right}>
-            {num(shares.percent)}%
+            {num(marginBarPercent)}%
           </Text>
         </View>
       )}
-      <MarginTrack shares={shares} />
+      <MarginTrack shares={{ used: marginUsedBar, required: marginRequiredBar, percent: marginBarPercent }} />
       {!!alert.message && (
         <View style={[styles.alert, { justifyContent: side(alert.alignment ?? MarginLabelAlignment.Right) }]}>
-          <Text size={TextSize.size11} variant={TextVariant.Secondary}>
+          <Text size={TextSize.size11} variant={TextVariant.Secondary} style={styles.message}>
             {alert.message}
           </Text>
-          <Icon name={IconName.Error} size={IconSize.Small} color={colors.backgroundErrorSupport} />
+          <Icon name={IconName.Error} size={IconSize.Small} color={marginAlertColor} />
         </View>
       )}
     </View>
@@ -62,5 +61,6 @@ export function MarginBar({
 const styles = StyleSheet.create({
   bar: { width: '100%' },
   labels: { marginBottom: 8 },
+  message: { flexShrink: 1 },
   alert: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 8 },
 });

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated from 'react-native-reanimated';
 import { useLocale } from '../../foundations/locale/useLocale';
 import { type ColorRole } from '../../foundations/theme/palettes';
 import { useTheme } from '../../foundations/theme/useTheme';
+import { AnimatedBar } from './AnimatedBar';
 import { Margin } from './enumerations';
 import { type MarginSegment, type MarginShares } from './marginShares';
 
@@ -26,14 +26,15 @@ export function MarginTrack({ shares, usedFill = 'fontDisabled', trackFill = 'ba
     [Margin.Closeout]: 'backgroundAlertSupport',
     [Margin.NotEnoughMargin]: 'backgroundErrorSupport',
   };
-  const segment = ({ type, percentage }: MarginSegment, corners: object) => (
-    <Animated.View
+  const segment = ({ type, percentage }: MarginSegment, lastItem: boolean) => (
+    <AnimatedBar
       testID={`margin-${type}`}
-      style={[
-        styles.segment,
-        corners,
-        { width: (width * Math.min(percentage, 100)) / 100, backgroundColor: colors[fills[type]] },
-      ]}
+      delay={100}
+      percentage={percentage}
+      color={colors[fills[type]]}
+      barHeight={4}
+      lastItem={lastItem}
+      width={width}
     />
   );
   return (
@@ -46,8 +47,8 @@ export function MarginTrack({ shares, usedFill = 'fontDisabled', trackFill = 'ba
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       style={[styles.track, { backgroundColor: colors[trackFill] }]}
     >
-      {segment(shares.used, styles.first)}
-      {shares.required && segment(shares.required, styles.last)}
+      {segment(shares.used, false)}
+      {shares.required && segment(shares.required, true)}
     </View>
   );
 }
@@ -62,13 +63,4 @@ const styles = StyleSheet.create({
     paddingRight: 2,
     overflow: 'hidden',
   },
-  segment: {
-    height: 4,
-    transitionProperty: 'width',
-    transitionDuration: 300,
-    transitionDelay: 100,
-    transitionTimingFunction: 'linear',
-  } as object,
-  first: { borderTopLeftRadius: 4, borderBottomLeftRadius: 4 },
-  last: { borderTopRightRadius: 4, borderBottomRightRadius: 4 },
 });

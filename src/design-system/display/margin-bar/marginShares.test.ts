@@ -54,6 +54,7 @@ test.each<[string, MarginFigures, string, Segment[]]>([
     ],
   ],
   ['a missing available margin', figures(25), '20.00', [[Used, 20]]],
+  ['an unreadable available margin', figures(25, NaN), '20.00', [[Used, 20]]],
   ['a ready percentage', figures(10, 90, 0, 45), '45.00', [[Used, 45]]],
 ])('%s', (_, given, percent, segments) => {
   const { used, required, percent: text } = marginShares(given);

@@ -29,7 +29,7 @@ const NOT_ENOUGH = 80;
 export function marginShares(figures: MarginFigures, isRefused = false): MarginShares {
   const used = Math.max(figures.marginUsed || 0, 0);
   const required = Math.max(figures.marginRequired || 0, 0);
-  const available = Math.max(figures.marginAvailable ?? 100, 0);
+  const available = Number.isFinite(figures.marginAvailable) ? Math.max(Number(figures.marginAvailable), 0) : 100;
   const total = used + available;
   const share = (part: number) => (total > 0 ? (part / total) * 100 : 0);
 

@@ -68,6 +68,7 @@ export function Counter({ currentPage, itemCount, rowsPerPage, onSelection }: Co
         <Pressable
           role="button"
           aria-label={isOlder ? label : `${label} ${amount}`}
+          aria-haspopup="listbox"
           aria-expanded={isOpen}
           hitSlop={touchArea(32)}
           onPress={() => setIsOpen(!isOpen)}
@@ -92,7 +93,7 @@ export function Counter({ currentPage, itemCount, rowsPerPage, onSelection }: Co
 }
 
 const styles = StyleSheet.create({
-  counter: { flexDirection: 'row', alignItems: 'center', gap: 20 },
+  counter: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 20 },
   older: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', padding: GridBasis },
   olderHalf: { width: '50%', paddingLeft: 3 * GridBasis },
   selector: { flexDirection: 'row', alignItems: 'center' },

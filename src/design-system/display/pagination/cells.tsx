@@ -165,7 +165,7 @@ export function Placeholder({ text }: { text?: string }) {
 }
 
 const styles = StyleSheet.create({
-  cell: { minWidth: 40, height: 40, alignItems: 'center', justifyContent: 'center', borderRadius: 4 },
+  cell: { minWidth: 40, height: 40, alignItems: 'center', justifyContent: 'center', borderRadius: 4, outlineOffset: 1 },
   page: { alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.5 },
   field: { width: 60, marginRight: 8 },

@@ -78,7 +78,9 @@ export function SidebarRow({
       )}
       <View style={[styles.labels, { paddingLeft: iconName ? GridBasis : before }]}>
         <PlainText
+          numberOfLines={isSection ? 2 : 1}
           style={[
+            styles.label,
             isSection ? styles.sectionLabel : styles.subsectionLabel,
             !isSection && isActive && styles.activeSubsection,
             { color: isActive ? colors.interactivePrimary : colors.fontPrimary },
@@ -100,6 +102,7 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.5 },
   marker: { width: 3, height: '100%' },
   labels: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  label: { flexShrink: 1 },
   sectionLabel: { fontFamily: 'System', fontSize: 18, lineHeight: 21, fontWeight: '600' },
   subsectionLabel: { fontFamily: 'System', fontSize: 13, lineHeight: 19, fontWeight: '400' },
   activeSubsection: { fontWeight: '500' },

@@ -37,13 +37,12 @@ const fees: Fee[] = [
 
 const columns = [name, amount, id];
 
-function show(props: Partial<TableProps<Fee>>) {
-  render(
-    <PembloProvider theme={Theme.Dark} locale={Locale.en}>
-      <Table columns={columns} data={fees} testID="fees" {...props} />
-    </PembloProvider>,
-  );
-}
+const draw = (props: Partial<TableProps<Fee>>) => (
+  <PembloProvider theme={Theme.Dark} locale={Locale.en}>
+    <Table columns={columns} data={fees} testID="fees" {...props} />
+  </PembloProvider>
+);
+const show = (props: Partial<TableProps<Fee>>) => render(draw(props));
 
 const rows = () => screen.getAllByTestId('fees_row').map((row) => within(row).getAllByText(/./)[0]?.props.children);
 
@@ -57,6 +56,12 @@ test.each([
   expect(sorted.map(({ key }) => key).join('')).toBe(expected);
 });
 
+test('numbers are sorted by value also in a column that names no type', () => {
+  const losses = [-5, 0.5, -20, 0.25].map((value) => ({ key: '', name: '', amount: value }));
+  const sorted = sortRows(losses, { ...amount, type: undefined }, SortDirection.Ascending, Locale.en);
+  expect(sorted.map((fee) => fee.amount)).toEqual([-20, -5, 0.25, 0.5]);
+});
+
 test('columns are scaled and pinned side by side', () => {
   const sticky = { ...name, sticky: true };
   const places = placeColumns([sticky, { ...amount, width: 150 }, { ...id, sticky: true }], 0.82, 60, true);
@@ -65,7 +70,7 @@ test('columns are scaled and pinned side by side', () => {
 });
 
 test('rows are found by their offset, whatever their heights', () => {
-  const starts = rowStarts(4, (index) => (index === 1 ? 86 : 36));
+  const starts = rowStarts([36, 86, 36, 36], (height) => height);
   expect([-5, 0, 35, 36, 121, 122, 9999].map((offset) => rowAt(starts, offset))).toEqual([0, 0, 0, 1, 1, 2, 3]);
 });
 
@@ -98,7 +103,7 @@ test('rows open and close for themselves, and stay open when the order changes',
   expect(screen.getAllByText(/Details/)).toHaveLength(1);
 });
 
-test('the column selector hides and shows columns at their place', async () => {
+test('the column selector hides and shows columns at their place, until other columns come', async () => {
   show({ actionColumn: { width: 60, columnSelector: { showAllText: 'Show all' } } });
   const titles = () =>
     within(screen.getByTestId('fees_header'))
@@ -113,6 +118,10 @@ test('the column selector hides and shows columns at their place', async () => {
   await choose('Number');
   await choose('Amount');
   expect(titles().slice(0, 3)).toEqual(['Name', 'Amount', 'Number']);
+
+  await choose('Amount');
+  screen.rerender(draw({ columns: [name, amount] }));
+  expect(titles()).toEqual(['Name', 'Amount']);
 });
 
 test('a height that is given, 0 aside, replaces that of the variant', () => {

@@ -1,20 +1,21 @@
-import { useState, type ReactNode, type Ref } from 'react';
+import { type ReactNode, type Ref } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
-import { useLocale } from '../../foundations/locale/useLocale';
-import { initiallyVisible, placeColumns, type TableActionColumn, type TableColumn, type TableSort } from './columns';
+import { placeColumns, type TableActionColumn, type TableColumn, type TableSort } from './columns';
 import { TableVariant } from './enumerations';
 import { rowStarts } from './rowPlaces';
-import { sortRows } from './sortRows';
 import { TableHeader } from './TableHeader';
 import { TableList } from './TableList';
 import { type TableHandle } from './TableListProps';
 import { TableRow } from './TableRow';
 import { tableSizes } from './tableSizes';
+import { type RowKey, useExpanding } from './useExpanding';
+import { useSorting } from './useSorting';
+import { useVisibleColumns } from './useVisibleColumns';
 
 /** What the table itself reads of an item, beside the fields that its columns name. */
 interface RowFields {
   /** Identifies the row while it is expanded; by default its place does. */
-  key?: string | number;
+  key?: RowKey;
   height?: number;
   expandedContentHeight?: number;
 }
@@ -41,6 +42,8 @@ export interface TableProps<Item extends object> {
   onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
   'aria-label'?: string;
   testID?: string;
+  /** Tells the table's list from others inside one list; with another key it starts at its top again. */
+  listKey?: string;
   ref?: Ref<TableHandle>;
 }
 
@@ -63,46 +66,30 @@ export function Table<Item extends object>({
   expandedContentHeight,
   onRowPress,
   testID,
+  listKey,
   ...list
 }: TableProps<Item>) {
-  const { locale } = useLocale();
   const sizes = tableSizes[variant] ?? tableSizes.primary;
-
-  const [knownColumns, setKnownColumns] = useState(columns);
-  const [visibleColumns, setVisibleColumns] = useState(() => initiallyVisible(columns));
-  if (columns !== knownColumns) {
-    setKnownColumns(columns);
-    setVisibleColumns(initiallyVisible(columns));
-  }
+  const { visibleColumns, setVisibleColumns } = useVisibleColumns(columns);
   const places = placeColumns(visibleColumns, sizes.columnWidthModifier, actionColumn?.width, hasExpandableRows);
+  const { sort, setSort, sortedData } = useSorting(columns, data, initialSort, !!onSortChange);
+  const { expandRow, checkIfRowExpanded } = useExpanding();
 
-  const [sort, setSort] = useState(initialSort);
-  const sorted = onSortChange ? undefined : columns.find(({ name }) => name === sort?.name);
-  const rows = sorted && sort ? sortRows(data, sorted, sort.direction, locale) : data;
-
-  const [expanded, setExpanded] = useState<ReadonlySet<string | number>>(new Set());
   const keyOf = (item: RowFields, index: number) => item.key ?? index;
-  const toggle = (item: Item, index: number) =>
-    setExpanded((before) => {
-      const next = new Set(before);
-      const key = keyOf(item, index);
-      if (!next.delete(key)) next.add(key);
-      return next;
-    });
-
   const heightOf = (item: RowFields) => item.height ?? (rowHeight || sizes.rowHeight);
   const expandedHeightOf = (item: RowFields) => expandedContentHeight ?? item.expandedContentHeight ?? EXPANDED_HEIGHT;
-  const isExpanded = (item: RowFields, index: number) => hasExpandableRows && expanded.has(keyOf(item, index));
-  const starts = rowStarts(rows.length, (index) => {
-    const item = rows[index] as RowFields;
-    return heightOf(item) + (renderExpandedRow && isExpanded(item, index) ? expandedHeightOf(item) : 0);
-  });
+  const isExpanded = (item: RowFields, index: number) => hasExpandableRows && checkIfRowExpanded(keyOf(item, index));
+  const starts = rowStarts(
+    sortedData,
+    (item, index) => heightOf(item) + (renderExpandedRow && isExpanded(item, index) ? expandedHeightOf(item) : 0),
+  );
 
   return (
     <TableList
+      key={listKey}
       {...list}
       testID={testID}
-      rows={rows}
+      rows={sortedData}
       starts={starts}
       totalWidth={places.totalWidth}
       initialNumberOfRows={initialNumberOfRows}
@@ -136,7 +123,8 @@ export function Table<Item extends object>({
           isShaded={hasAlternateColorRows && index % 2 === 1}
           actionColumn={actionColumn}
           onPress={onRowPress}
-          onExpand={hasExpandableRows ? toggle : undefined}
+          rowKey={keyOf(item, index)}
+          expandRow={hasExpandableRows ? expandRow : undefined}
           isExpanded={isExpanded(item, index)}
           renderExpandedRow={renderExpandedRow}
           expandedHeight={expandedHeightOf(item)}

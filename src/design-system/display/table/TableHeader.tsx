@@ -7,15 +7,16 @@ import { useTheme } from '../../foundations/theme/useTheme';
 import {
   columnTitle,
   EXPAND_CELL_WIDTH,
+  getAlignment,
   type ColumnPlaces,
   type TableActionColumn,
   type TableColumn,
   type TableSort,
 } from './columns';
 import { ColumnSelector } from './ColumnSelector';
-import { ColumnType, SortDirection } from './enumerations';
+import { SortDirection } from './enumerations';
 import { type TableSizes } from './tableSizes';
-import { frames, pinned } from './tableStyles';
+import { frames, pinned, twoLines } from './tableStyles';
 
 const SORT_ARROW_WIDTH = 20;
 
@@ -103,13 +104,7 @@ function Head<Item extends object>({ column, sizes, sort, onSort }: HeadProps<It
       {column.renderHeader ? (
         column.renderHeader(title)
       ) : (
-        <Text
-          size={sizes.headerTextSize}
-          variant={TextVariant.Secondary}
-          weight={TextWeight.Medium}
-          numberOfLines={2}
-          ellipsizeMode="tail"
-        >
+        <Text {...twoLines} size={sizes.headerTextSize} variant={TextVariant.Secondary} weight={TextWeight.Medium}>
           {title}
         </Text>
       )}
@@ -124,7 +119,7 @@ function Head<Item extends object>({ column, sizes, sort, onSort }: HeadProps<It
       )}
     </View>
   );
-  const layout = [styles.head, column.type === ColumnType.Number && styles.atEnd];
+  const layout = [styles.head, { justifyContent: getAlignment(column) } as const];
   if (column.preventSort) return <View style={layout}>{content}</View>;
 
   const next = direction === SortDirection.Ascending ? SortDirection.Descending : SortDirection.Ascending;
@@ -145,11 +140,11 @@ const sortState = <Item extends object>({ name, preventSort }: TableColumn<Item>
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', borderBottomWidth: 2 },
+  // The column selector opens over the rows.
+  row: { flexDirection: 'row', alignItems: 'center', borderBottomWidth: 2, zIndex: 1 },
   expand: { width: EXPAND_CELL_WIDTH, height: '100%' },
   cell: { flexDirection: 'row', flexGrow: 1, flexShrink: 0, height: '100%' },
   head: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 10 },
-  atEnd: { justifyContent: 'flex-end' },
   pressed: { opacity: 0.5 },
   title: { maxWidth: '100%' },
   arrow: { position: 'absolute', right: 0, top: '50%', marginTop: -8 },

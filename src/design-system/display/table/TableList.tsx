@@ -1,5 +1,7 @@
 import { type Ref } from 'react';
 import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
+import { useTheme } from '../../foundations/theme/useTheme';
+import { rowLayout } from './rowPlaces';
 import { SCROLL_REPORT_MS, type TableListProps } from './TableListProps';
 
 /** The frame of a table on phones: all of it scrolls sideways as one block, and the rows under the header. */
@@ -15,8 +17,9 @@ export function TableList<Item extends object>({
   testID,
   ref,
 }: TableListProps<Item>) {
+  const { colors } = useTheme();
   return (
-    <ScrollView horizontal style={styles.fill}>
+    <ScrollView horizontal style={[styles.fill, { backgroundColor: colors.backgroundPrimary }]}>
       <View role="table" aria-label={label} style={{ width: totalWidth }}>
         {header}
         <FlatList
@@ -25,10 +28,7 @@ export function TableList<Item extends object>({
           data={rows}
           renderItem={({ item, index }) => <>{renderRow(item, index)}</>}
           keyExtractor={(_, index) => String(index)}
-          getItemLayout={(_, index) => {
-            const offset = starts[index] ?? 0;
-            return { index, offset, length: (starts[index + 1] ?? offset) - offset };
-          }}
+          getItemLayout={(_, index) => rowLayout(starts, index)}
           // Rows are cheap and their places known, so enough of them are drawn ahead for a fast finger.
           initialNumToRender={initialNumberOfRows}
           maxToRenderPerBatch={30}

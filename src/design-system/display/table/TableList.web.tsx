@@ -1,8 +1,9 @@
 import { useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
-import { now } from '~/platform/clock';
+import { useTheme } from '../../foundations/theme/useTheme';
 import { rowAt } from './rowPlaces';
 import { SCROLL_REPORT_MS, type TableListProps } from './TableListProps';
+import { useThrottled } from './useThrottled';
 
 /** How far beyond the visible area rows are drawn, in pixels. */
 const MARGIN = 44;
@@ -27,8 +28,9 @@ export function TableList<Item extends object>({
   testID,
   ref,
 }: TableListProps<Item>) {
+  const { colors } = useTheme();
   const scrollView = useRef<ScrollView>(null);
-  const reportedAt = useRef(-Infinity);
+  const reportScroll = useThrottled(SCROLL_REPORT_MS, onScroll);
   const [height, setHeight] = useState(0);
   const [firstVisible, setFirstVisible] = useState(0);
 
@@ -61,11 +63,10 @@ export function TableList<Item extends object>({
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
       onScroll={(event) => {
         setFirstVisible(rowAt(starts, event.nativeEvent.contentOffset.y));
-        if (!onScroll || now() - reportedAt.current < SCROLL_REPORT_MS) return;
-        reportedAt.current = now();
-        onScroll(event);
+        reportScroll(event);
       }}
-      style={styles.area}
+      // A row that gets the keyboard's focus is not left under the header.
+      style={[styles.area, { backgroundColor: colors.backgroundPrimary, scrollPaddingTop: headerHeight } as ViewStyle]}
     >
       <View style={[styles.header, { minWidth: totalWidth }]}>{header}</View>
       <View role="rowgroup" style={{ height: starts.at(-1), minWidth: totalWidth }}>

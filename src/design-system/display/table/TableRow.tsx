@@ -7,11 +7,18 @@ import { IconName } from '../../foundations/icons/IconName';
 import { Text } from '../../foundations/text/Text';
 import { Color } from '../../foundations/theme/Color';
 import { useThemeBase } from '../../foundations/theme/useTheme';
-import { columnValue, EXPAND_CELL_WIDTH, type ColumnPlaces, type TableActionColumn, type TableColumn } from './columns';
-import { ColumnType } from './enumerations';
+import {
+  columnValue,
+  EXPAND_CELL_WIDTH,
+  getAlignment,
+  type ColumnPlaces,
+  type TableActionColumn,
+  type TableColumn,
+} from './columns';
 import { textOf } from './sortRows';
 import { type TableSizes } from './tableSizes';
-import { frames, pinned } from './tableStyles';
+import { frames, pinned, twoLines } from './tableStyles';
+import { type RowKey } from './useExpanding';
 
 export interface TableRowProps<Item extends object> {
   item: Item;
@@ -24,8 +31,9 @@ export interface TableRowProps<Item extends object> {
   isShaded: boolean;
   actionColumn?: TableActionColumn<Item>;
   onPress?: (item: Item) => void;
+  rowKey: RowKey;
   /** There when rows can be expanded. */
-  onExpand?: (item: Item, index: number) => void;
+  expandRow?: (key: RowKey) => void;
   isExpanded: boolean;
   renderExpandedRow?: (item: Item) => ReactNode;
   expandedHeight: number;
@@ -43,7 +51,8 @@ function Row<Item extends object>({
   isShaded,
   actionColumn,
   onPress,
-  onExpand,
+  rowKey,
+  expandRow,
   isExpanded,
   renderExpandedRow,
   expandedHeight,
@@ -55,7 +64,7 @@ function Row<Item extends object>({
   const frame = { minWidth: places.totalWidth, borderBottomColor: colors.borderPrimary };
   const cells = (
     <>
-      {onExpand && (
+      {expandRow && (
         <View
           role="cell"
           style={[
@@ -71,7 +80,7 @@ function Row<Item extends object>({
             icon={isExpanded ? IconName.ChevronUp : IconName.ChevronDown}
             iconColor={isExpanded ? colors.interactivePrimary : Color.greyBlue600}
             aria-expanded={isExpanded}
-            onPress={() => onExpand(item, index)}
+            onPress={() => expandRow(rowKey)}
           />
         </View>
       )}
@@ -84,15 +93,18 @@ function Row<Item extends object>({
             style={[
               styles.cell,
               fill,
-              { flexBasis: places.widths[place], paddingHorizontal: sizes.cellPadding },
-              column.type === ColumnType.Number && styles.atEnd,
+              {
+                flexBasis: places.widths[place],
+                paddingHorizontal: sizes.cellPadding,
+                justifyContent: getAlignment(column),
+              },
               column.sticky && pinned({ left: places.stickyPositions[place] ?? 0 }),
             ]}
           >
             {column.renderCell ? (
               <View style={styles.holder}>{column.renderCell(item, value)}</View>
             ) : (
-              <Text size={sizes.cellTextSize} numberOfLines={2} ellipsizeMode="tail" style={styles.text}>
+              <Text {...twoLines} size={sizes.cellTextSize} style={styles.text}>
                 {textOf(value)}
               </Text>
             )}
@@ -161,7 +173,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', borderBottomWidth: 1, borderRadius: 3 },
   expand: { width: EXPAND_CELL_WIDTH, height: '100%', justifyContent: 'center', borderLeftWidth: 2 },
   cell: { flexDirection: 'row', alignItems: 'center', flexGrow: 1, flexShrink: 0, height: '100%' },
-  atEnd: { justifyContent: 'flex-end' },
   holder: { flexDirection: 'row', flexWrap: 'wrap', maxWidth: '100%' },
   text: { flexShrink: 1 },
   pressed: { opacity: 0.5 },

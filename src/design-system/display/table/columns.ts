@@ -1,5 +1,5 @@
 import { type ReactNode } from 'react';
-import { type ColumnType, type SortDirection } from './enumerations';
+import { ColumnType, type SortDirection } from './enumerations';
 
 export interface TableColumn<Item extends object> {
   /** Identifies the column, and the item's field that its cells show. */
@@ -43,8 +43,9 @@ export const columnTitle = <Item extends object>({ title }: TableColumn<Item>) =
 export const columnValue = <Item extends object>(column: TableColumn<Item>, item: Item): unknown =>
   column.cellValue ? column.cellValue(item) : (item as Record<string, unknown>)[column.name];
 
-export const initiallyVisible = <Item extends object>(columns: readonly TableColumn<Item>[]) =>
-  columns.filter(({ alwaysVisible, initialHidden }) => alwaysVisible || !initialHidden);
+/** Numbers stand at the end of their cells, and so does their title. */
+export const getAlignment = <Item extends object>({ type }: TableColumn<Item>) =>
+  type === ColumnType.Number ? 'flex-end' : 'flex-start';
 
 export interface ColumnPlaces {
   widths: number[];

@@ -1,8 +1,14 @@
 /** Where each row starts, and after the last one the end of them all. */
-export function rowStarts(count: number, heightOf: (index: number) => number): number[] {
+export function rowStarts<Row>(rows: readonly Row[], heightOf: (row: Row, index: number) => number): number[] {
   const starts = [0];
-  for (let index = 0; index < count; index++) starts.push((starts[index] ?? 0) + heightOf(index));
+  for (const [index, row] of rows.entries()) starts.push((starts[index] ?? 0) + heightOf(row, index));
   return starts;
+}
+
+/** The place of a row, as a list asks for it by `getItemLayout`. */
+export function rowLayout(starts: readonly number[], index: number) {
+  const offset = starts[index] ?? 0;
+  return { index, offset, length: (starts[index + 1] ?? offset) - offset };
 }
 
 /** The row that lies at an offset. */

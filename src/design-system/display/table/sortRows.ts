@@ -9,7 +9,9 @@ export function sortRows<Item extends object>(
   direction: SortDirection,
   locale: Locale,
 ): Item[] {
-  const isNumber = column.type === ColumnType.Number;
+  const isNumber = column.type
+    ? column.type === ColumnType.Number
+    : rows.some((row) => typeof columnValue(column, row) === 'number');
   const { compare } = new Intl.Collator(locale, { numeric: true });
   const keyed = rows.map((row) => {
     const value = columnValue(column, row);

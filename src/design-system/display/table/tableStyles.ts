@@ -16,3 +16,6 @@ export const frames = StyleSheet.create({
     padding: 10,
   },
 });
+
+/** For titles and cells: their lines stand so close that two fit into a row. */
+export const twoLines = { numberOfLines: 2, ellipsizeMode: 'tail', lineHeight: 1.18 } as const;

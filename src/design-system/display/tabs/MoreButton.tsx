@@ -3,18 +3,18 @@ import { useControlName } from '../../controls/useControlName';
 import { Icon } from '../../foundations/icons/Icon';
 import { IconName } from '../../foundations/icons/IconName';
 import { useTheme } from '../../foundations/theme/useTheme';
-import { TabsSize } from './enumerations';
+import { MoreButtonSize } from './enumerations';
 
 export interface MoreButtonProps {
   onPress: () => void;
-  size: TabsSize;
+  size: MoreButtonSize;
   isOpen: boolean;
 }
 
 const paddings = {
-  [TabsSize.Small]: { paddingVertical: 6, paddingHorizontal: 12 },
-  [TabsSize.Medium]: { paddingVertical: 9.5, paddingHorizontal: 16 },
-  [TabsSize.Large]: { paddingVertical: 12, paddingHorizontal: 16 },
+  [MoreButtonSize.Small]: { paddingVertical: 6, paddingHorizontal: 12 },
+  [MoreButtonSize.Medium]: { paddingVertical: 9.5, paddingHorizontal: 16 },
+  [MoreButtonSize.Large]: { paddingVertical: 12, paddingHorizontal: 16 },
 };
 
 /** Opens the list of all tabs where they don't fit. */
@@ -39,6 +39,7 @@ export function MoreButton({ onPress, size, isOpen }: MoreButtonProps) {
 }
 
 const styles = StyleSheet.create({
-  button: { flexDirection: 'row', alignItems: 'center' },
+  // It is wider than its column, whose edge would cut a ring around it.
+  button: { flexDirection: 'row', alignItems: 'center', outlineOffset: -6 },
   pressed: { opacity: 0.5 },
 });

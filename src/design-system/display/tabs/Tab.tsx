@@ -119,7 +119,8 @@ const styles = StyleSheet.create({
     // Browsers would squeeze long labels; phones have no such width and shrink the text instead.
     ...Platform.select({ web: { minWidth: 'max-content' as unknown as number } }),
   },
-  tab: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  // The bar cuts off what lies around a tab, so the focus ring is drawn inside.
+  tab: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', outlineOffset: -3 },
   icon: { marginRight: 12 },
   pressed: { opacity: 0.5 },
 });

@@ -77,7 +77,7 @@ export function Tabs({
     options: tabs.map((tab, index) => ({
       value: String(index),
       label: tab.label,
-      disabled: tab.state === TabState.Disabled,
+      disabled: traits.richTabs && tab.state === TabState.Disabled,
     })),
     value: [String(selected)],
     size: SelectSize.Medium,

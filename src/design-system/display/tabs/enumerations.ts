@@ -11,6 +11,8 @@ export enum TabsSize {
   Large = 'large',
 }
 
+export { TabsSize as MoreButtonSize };
+
 export enum TabsVariant {
   /** Tabs that don't fit are reached by scrolling. */
   Mobile = 'mobile',

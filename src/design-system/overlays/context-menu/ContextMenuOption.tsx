@@ -31,35 +31,32 @@ export function ContextMenuOption({
   const { isHovered, hoverRef } = useHover();
   const fill = hover?.enabled && isHovered ? colors.interactiveTertiaryHover : colors.transparent;
   return (
-    <View ref={hoverRef} style={[styles.row, { backgroundColor: fill }]}>
-      <Pressable role="button" onPress={onPress} style={styles.pressable}>
-        {leftIcon && (
-          <View style={styles.leftIcon}>
-            <Icon name={leftIcon} color={colors.iconDarkInversed} />
-          </View>
-        )}
-        {!!title && (
-          <View style={styles.label}>
-            <Text>{title}</Text>
-            {!!supportingText && (
-              <Text size={TextSize.size11} variant={TextVariant.Secondary}>
-                {supportingText}
-              </Text>
-            )}
-          </View>
-        )}
-        <View style={styles.rightIcons}>
-          {hover?.icon && <Icon name={hover.icon} color={isHovered ? colors.iconDarkInversed : colors.transparent} />}
-          {rightIcon && <Icon name={rightIcon} color={colors.iconDarkInversed} />}
+    <Pressable ref={hoverRef} role="button" onPress={onPress} style={[styles.row, { backgroundColor: fill }]}>
+      {leftIcon && (
+        <View style={styles.leftIcon}>
+          <Icon name={leftIcon} color={colors.iconDarkInversed} />
         </View>
-      </Pressable>
-    </View>
+      )}
+      {!!title && (
+        <View style={styles.label}>
+          <Text>{title}</Text>
+          {!!supportingText && (
+            <Text size={TextSize.size11} variant={TextVariant.Secondary}>
+              {supportingText}
+            </Text>
+          )}
+        </View>
+      )}
+      <View style={styles.rightIcons}>
+        {hover?.icon && <Icon name={hover.icon} color={isHovered ? colors.iconDarkInversed : colors.transparent} />}
+        {rightIcon && <Icon name={rightIcon} color={colors.iconDarkInversed} />}
+      </View>
+    </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { height: 48, paddingLeft: 1.5 * GridBasis },
-  pressable: { flexDirection: 'row', alignItems: 'center', height: 48 },
+  row: { flexDirection: 'row', alignItems: 'center', height: 48, paddingLeft: 1.5 * GridBasis, outlineOffset: -3 },
   leftIcon: { marginRight: GridBasis },
   label: { flexShrink: 1, justifyContent: 'center', marginRight: GridBasis },
   rightIcons: { flexDirection: 'row', alignItems: 'center', marginLeft: 'auto' },

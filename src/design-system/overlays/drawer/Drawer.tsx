@@ -8,11 +8,12 @@ import { fixed as fixedToViewport } from '../layer/FullScreenView';
 import { PressCatcher } from '../layer/PressCatcher';
 import { useDismissal } from '../layer/useDismissal';
 import { useFocusScope } from '../layer/useFocusScope';
+import { useOverlayName } from '../layer/useOverlayName';
 import { DrawerPlacement } from './DrawerPlacement';
 
 export interface DrawerProps {
   expanded: boolean;
-  /** In pixels; without it the drawer is as high as its content, up to 0.6 of the window. */
+  /** In pixels, as far as there is room; without it the drawer is as high as its content, up to 0.6 of the window. */
   height?: number;
   placement?: DrawerPlacement;
   /** The drawer fills its area, so its corners are square. */
@@ -60,6 +61,7 @@ function Sheet({
   const { colors, animations } = useTheme();
   const window = useWindowSize();
   const scope = useFocusScope('[role="listbox"]');
+  const name = useOverlayName(label);
   useDismissal(() => onBackdropPress?.(), expanded);
 
   const shown = useSharedValue(0);
@@ -83,11 +85,11 @@ function Sheet({
         <PressCatcher testID="drawer_backdrop" onPress={onBackdropPress} />
       </Animated.View>
       <Animated.View
+        {...name}
         ref={scope}
         tabIndex={-1}
         role="dialog"
         aria-modal
-        aria-label={label}
         onAccessibilityEscape={onBackdropPress}
         style={[
           styles.sheet,
@@ -108,6 +110,6 @@ const styles = StyleSheet.create({
   layer: { overflow: 'hidden' },
   atTop: { justifyContent: 'flex-start' },
   atBottom: { justifyContent: 'flex-end' },
-  sheet: { overflow: 'hidden', flexShrink: 0, outlineStyle: 'none' as 'solid' },
+  sheet: { maxHeight: '100%', overflow: 'hidden', flexShrink: 0, outlineStyle: 'none' as 'solid' },
   rounded: { borderTopLeftRadius: 4, borderTopRightRadius: 4 },
 });

@@ -1,4 +1,4 @@
-import { StyleSheet, View, type ViewProps } from 'react-native';
+import { Platform, StyleSheet, View, type ViewProps } from 'react-native';
 
 export interface PressCatcherProps extends Omit<ViewProps, 'children'> {
   onPress?: () => void;
@@ -6,12 +6,9 @@ export interface PressCatcherProps extends Omit<ViewProps, 'children'> {
 
 /** Covers what lies behind an overlay and takes the presses there. It is no control: keyboards have Escape. */
 export function PressCatcher({ onPress, style, ...rest }: PressCatcherProps) {
-  return (
-    <View
-      {...rest}
-      style={[StyleSheet.absoluteFill, style]}
-      onStartShouldSetResponder={() => true}
-      onResponderRelease={() => onPress?.()}
-    />
-  );
+  const report = () => onPress?.();
+  // A browser clicks after the finger has left: a catcher that went with the touch would let that click through.
+  const press =
+    Platform.OS === 'web' ? { onClick: report } : { onStartShouldSetResponder: () => true, onResponderRelease: report };
+  return <View {...rest} {...press} style={[StyleSheet.absoluteFill, style]} />;
 }

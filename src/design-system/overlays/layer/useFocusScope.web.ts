@@ -7,6 +7,9 @@ const isStop = (element: HTMLElement) =>
   !element.matches(':disabled, [aria-disabled="true"], [inert] *') &&
   element.getClientRects().length > 0;
 
+/** The topmost last. */
+const openScopes: HTMLElement[] = [];
+
 /**
  * Keeps the keyboard's focus inside an overlay while it is open and gives it back to where it came from.
  * The focus starts at the first element that fits the selector `first`, else at the overlay itself.
@@ -31,8 +34,20 @@ export function useFocusScope(first?: string, isOpen = true): RefObject<View | n
       event.preventDefault();
       to?.focus();
     };
+    // A press beside the overlay leaves the focus nowhere, and so does a button that goes when it is pressed.
+    const comeBack = (event: KeyboardEvent) => {
+      if (event.key !== 'Tab' || document.activeElement !== document.body || openScopes.at(-1) !== element) return;
+      element.focus({ preventScroll: true });
+      if (document.activeElement === element) stayInside(event);
+    };
+    openScopes.push(element);
     element.addEventListener('keydown', stayInside);
-    return () => element.removeEventListener('keydown', stayInside);
+    document.addEventListener('keydown', comeBack);
+    return () => {
+      openScopes.splice(openScopes.indexOf(element), 1);
+      element.removeEventListener('keydown', stayInside);
+      document.removeEventListener('keydown', comeBack);
+    };
   }, [first, isOpen]);
 
   useLayoutEffect(() => {

@@ -2,11 +2,7 @@ import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { after } from '~/platform/clock';
-import { Button } from '../../controls/button/Button';
-import { ButtonSize, ButtonType } from '../../controls/button/enumerations';
-import { IconName } from '../../foundations/icons/IconName';
-import { type TextAlign, TextSize, TextTransform, TextVariant, TextWeight } from '../../foundations/text/enumerations';
-import { Text } from '../../foundations/text/Text';
+import { type TextAlign } from '../../foundations/text/enumerations';
 import { GridBasis } from '../../foundations/theme/grid';
 import { getShadowCss } from '../../foundations/theme/shadows';
 import { useTheme } from '../../foundations/theme/useTheme';
@@ -19,8 +15,8 @@ import { useOverlayName } from '../layer/useOverlayName';
 import { SelectProvider } from '../select/SelectProvider';
 import { ModalLayoutDirection, ModalSize } from './enumerations';
 import { Footer, type ModalFooterButton } from './Footer';
+import { Header } from './Header';
 import { KeyboardRoom } from './KeyboardRoom';
-import { ModalHeader } from './ModalHeader';
 import { MODAL_MARGIN, modalLayout } from './modalLayout';
 import { ModalWindow } from './ModalWindow';
 import { useAnimateModal } from './useAnimateModal';
@@ -152,69 +148,9 @@ function Panel({
  */
 const widthOnPage = (fits: boolean) => (fits ? 'min-content' : 'fit-content') as 'auto';
 
-type HeaderProps = Pick<
-  BaseModalProps,
-  'showCloseButton' | 'onBack' | 'onInfo' | 'header' | 'title' | 'description' | 'titleAlign'
-> & { close: () => void };
-
-function Header({
-  showCloseButton = true,
-  onBack,
-  onInfo,
-  header,
-  title,
-  description,
-  titleAlign,
-  close,
-}: HeaderProps) {
-  const { colors } = useTheme();
-  const hasTitle = !!title || !!description;
-  return (
-    <View style={hasTitle && [styles.titled, { borderBottomColor: colors.borderSecondary }]}>
-      <View style={styles.controls}>
-        {header || ((onBack || onInfo) && <ModalHeader onBack={onBack} onInfo={onInfo} />)}
-        {showCloseButton && (
-          <Button type={ButtonType.Transparent} size={ButtonSize.Small} icon={IconName.Close} onPress={close} />
-        )}
-      </View>
-      {hasTitle && (
-        <View style={styles.title}>
-          {!!description && (
-            <Text
-              size={TextSize.size12}
-              lineHeight={16 / 12}
-              weight={TextWeight.Light}
-              transform={TextTransform.Uppercase}
-              variant={TextVariant.Secondary}
-              align={titleAlign}
-            >
-              {description}
-            </Text>
-          )}
-          {!!title && (
-            <Text
-              role="heading"
-              aria-level={2}
-              size={TextSize.size18}
-              lineHeight={26 / 18}
-              weight={TextWeight.SemiBold}
-              align={titleAlign}
-            >
-              {title}
-            </Text>
-          )}
-        </View>
-      )}
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   window: { flex: 1 },
   centred: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  panel: { margin: MODAL_MARGIN, borderRadius: 4, outlineStyle: 'none' as 'solid' },
-  titled: { borderBottomWidth: 1 },
-  controls: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 4, margin: GridBasis },
-  title: { gap: 4, marginHorizontal: 2 * GridBasis, marginBottom: 2 * GridBasis },
-  content: { flexShrink: 1, margin: 2 * GridBasis },
+  panel: { minHeight: 200, margin: MODAL_MARGIN, borderRadius: 4, outlineStyle: 'none' as 'solid' },
+  content: { flexGrow: 1, flexShrink: 1, margin: 2 * GridBasis },
 });

@@ -1,6 +1,18 @@
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { useEffect } from 'react';
-import { Button, Color, Locale, Modal, ModalProvider, type ModalProps, PembloProvider, Text, Theme } from '../..';
+import {
+  Button,
+  Color,
+  Input,
+  InputType,
+  Locale,
+  Modal,
+  ModalProvider,
+  type ModalProps,
+  PembloProvider,
+  Text,
+  Theme,
+} from '../..';
 
 jest.useFakeTimers();
 const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
@@ -64,6 +76,39 @@ test.each<[string, Partial<ModalProps>, number]>([
   fireEvent(screen.getByTestId('modal_overlay'), 'responderRelease');
   pass(300);
   expect(onClose).toHaveBeenCalledTimes(calls);
+});
+
+test.each<[string, Partial<ModalProps>, number]>([
+  ['closes a modal', {}, 1],
+  ['leaves a modal that must be answered', { requestCloseDisabled: true }, 0],
+])('the back button %s', (_, props, calls) => {
+  const onClose = jest.fn();
+  render(page(<Modal visible title="Costs" {...props} onClose={onClose} />));
+  fireEvent(screen.getByText('Costs'), 'requestClose');
+  pass(300);
+  expect(onClose).toHaveBeenCalledTimes(calls);
+});
+
+test('a list inside a modal opens in its window, and the back button closes the list first', async () => {
+  const onClose = jest.fn();
+  render(
+    page(
+      <Modal visible title="Costs" onClose={onClose}>
+        <Input
+          type={InputType.Select}
+          aria-label="Currency"
+          placeholder="Choose"
+          options={[{ value: 'EUR', label: 'Euro' }]}
+        />
+      </Modal>,
+    ),
+  );
+  await userEvent.press(screen.getByText('Choose'));
+  // The event finds the window only from inside it.
+  fireEvent(screen.getByRole('option', { name: 'Euro' }), 'requestClose');
+  pass(300);
+  expect(screen.queryByRole('option')).toBeNull();
+  expect(onClose).not.toHaveBeenCalled();
 });
 
 test('modals stand over each other in the order in which they were loaded', async () => {

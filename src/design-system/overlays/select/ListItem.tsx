@@ -1,5 +1,5 @@
 import { type ReactNode } from 'react';
-import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Divider } from '../../foundations/divider/Divider';
 import { Icon } from '../../foundations/icons/Icon';
 import { IconName } from '../../foundations/icons/IconName';
@@ -7,14 +7,14 @@ import { TextSize, TextVariant, TextWeight } from '../../foundations/text/enumer
 import { Text } from '../../foundations/text/Text';
 import { GridBasis } from '../../foundations/theme/grid';
 import { useTheme } from '../../foundations/theme/useTheme';
-import { SelectItemType, SelectSize, SelectVariant } from './enumerations';
+import { SelectItemType, type SelectSize, SelectVariant } from './enumerations';
 import { getListItemHeight, type ListRow } from './listRows';
 import { type SelectOption } from './SelectContext';
 
 export interface ListItemProps {
-  id: string;
+  id: string | undefined;
   row: ListRow;
-  size: SelectSize;
+  size: SelectSize.Medium | SelectSize.Large;
   variant?: SelectVariant;
   isSelected: boolean;
   /** The keys have reached this row. */
@@ -34,31 +34,25 @@ export function ListItem({ row, autoHeight, size, ...rest }: ListItemProps) {
       </View>
     );
 
-  const height: ViewStyle = autoHeight
-    ? { minHeight: size }
-    : { height: getListItemHeight(row, size), overflow: 'hidden' };
+  const height: ViewStyle = autoHeight ? { minHeight: size } : { height: getListItemHeight(row, size) };
+  const inset = !rest.renderItem && [styles.item, (autoHeight || row.type === 'header') && styles.spaced];
+  const style = [styles.row, height, inset];
   return row.type === 'header' ? (
-    <HeaderRow {...rest} option={row.option} style={[height, autoHeight && styles.grown]} />
+    <HeaderRow {...rest} option={row.option} style={style} />
   ) : (
-    <OptionRow
-      {...rest}
-      option={row.option}
-      size={size}
-      isCut={!autoHeight}
-      style={[height, autoHeight && styles.grown]}
-    />
+    <OptionRow {...rest} option={row.option} isCut={!autoHeight} style={style} />
   );
 }
 
 type RowProps = Omit<ListItemProps, 'row' | 'autoHeight' | 'size'> & {
   option: SelectOption;
-  style: React.ComponentProps<typeof View>['style'];
+  style: StyleProp<ViewStyle>;
 };
 
 function HeaderRow({ option, renderItem, style }: RowProps) {
   if (renderItem) return <View style={style}>{renderItem([option], SelectItemType.Header)}</View>;
   return (
-    <View style={[styles.item, styles.header, style]}>
+    <View style={style}>
       <Text size={TextSize.size12} variant={TextVariant.Secondary} numberOfLines={1} style={styles.text}>
         {option.label}
       </Text>
@@ -69,7 +63,6 @@ function HeaderRow({ option, renderItem, style }: RowProps) {
 function OptionRow({
   id,
   option,
-  size,
   variant,
   isSelected,
   isActive,
@@ -78,7 +71,7 @@ function OptionRow({
   renderItem,
   onPress,
   style,
-}: RowProps & { size: SelectSize; isCut: boolean }) {
+}: RowProps & { isCut: boolean }) {
   const { colors } = useTheme();
   return (
     <Pressable
@@ -90,7 +83,7 @@ function OptionRow({
       disabled={option.disabled}
       tabIndex={-1}
       onPress={() => onPress(option)}
-      style={[!renderItem && styles.item, isActive && { backgroundColor: colors.interactiveSecondaryHover }, style]}
+      style={[isActive && { backgroundColor: colors.interactiveSecondary }, style]}
     >
       {renderItem ? (
         renderItem([option], SelectItemType.Option)
@@ -100,13 +93,12 @@ function OptionRow({
             <View style={styles.icon}>
               <Icon
                 name={isSelected ? IconName.CheckboxChecked : IconName.CheckboxUnchecked}
-                size={36}
                 color={isSelected ? colors.interactivePrimary : colors.interactiveSecondary}
               />
             </View>
           )}
           <Text
-            size={size === SelectSize.Small ? TextSize.size12 : TextSize.size14}
+            size={TextSize.size14}
             variant={textVariant({ variant, isDisabled: option.disabled, isMarked: isSelected && !multiselect })}
             weight={isSelected ? TextWeight.SemiBold : TextWeight.Regular}
             numberOfLines={isCut ? 1 : undefined}
@@ -134,9 +126,9 @@ function textVariant({ variant, isDisabled, isMarked }: RowState) {
 }
 
 const styles = StyleSheet.create({
+  row: { overflow: 'hidden' },
   item: { flexDirection: 'row', alignItems: 'center', paddingLeft: 2 * GridBasis, paddingRight: GridBasis },
-  header: { paddingTop: 2 * GridBasis, paddingBottom: 0.5 * GridBasis },
-  grown: { paddingTop: 2 * GridBasis, paddingBottom: 0.5 * GridBasis },
-  icon: { marginLeft: -GridBasis },
+  spaced: { paddingTop: 2 * GridBasis, paddingBottom: 0.5 * GridBasis },
+  icon: { width: 36, height: 36, marginLeft: -GridBasis, alignItems: 'center', justifyContent: 'center' },
   text: { flex: 1 },
 });

@@ -1,16 +1,18 @@
-import { useId, useRef, type ReactNode } from 'react';
-import { FlatList, Platform, StyleSheet, type ViewProps } from 'react-native';
+import { useRef, useState, type ReactNode } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
+import { rowLayout, rowStarts } from '../../display/table/rowPlaces';
 import { type SelectItemType, type SelectSize, type SelectVariant } from './enumerations';
 import { getListItemHeight, listRows, type ListRow } from './listRows';
 import { ListItem } from './ListItem';
 import { type SelectOption, type SelectSection } from './SelectContext';
-import { useOptionKeys } from './useOptionKeys';
+import { scrollNearRow } from './scrollNearRow';
+import { useListbox } from './useListbox';
 
 export interface OptionListProps {
   'aria-label': string;
   options: readonly (SelectOption | SelectSection)[];
   value: readonly string[];
-  size: SelectSize;
+  size: SelectSize.Medium | SelectSize.Large;
   variant?: SelectVariant;
   multiselect?: boolean;
   autoHeight?: boolean;
@@ -30,49 +32,25 @@ export function OptionList({
   renderItem,
   onPress,
 }: OptionListProps) {
-  const id = useId();
   const list = useRef<FlatList<ListRow>>(null);
   const rows = listRows(options);
   const chosen = new Set(value);
-  const optionAt = (index: number) => {
-    const row = rows[index];
-    return row?.type === 'option' ? row.option : undefined;
-  };
-  const start = rows.findIndex((row) => row.type === 'option' && chosen.has(row.option.value));
-  const idOf = (index: number) => `${id}${index}`;
-
-  const { activeIndex, keyProps } = useOptionKeys({
-    count: rows.length,
-    canChoose(index) {
-      const option = optionAt(index);
-      return !!option && !option.disabled;
-    },
-    textOf: (index) => optionAt(index)?.label ?? '',
+  const isChosen = (row: ListRow) => row.type === 'option' && chosen.has(row.option.value);
+  const start = rows.findIndex(isChosen);
+  const { listProps, idOf, activeIndex } = useListbox({
+    list,
+    rows,
+    optionOf: (row) => (row.type === 'option' ? row.option : undefined),
     start,
-    onChoose(index) {
-      const option = optionAt(index);
-      if (option) onPress(option);
-    },
-    reveal(index) {
-      const row = Platform.OS === 'web' ? document.getElementById(idOf(index)) : undefined;
-      if (row) row.scrollIntoView({ block: 'nearest' });
-      else list.current?.scrollToIndex({ index, animated: false, viewPosition: 0.5 });
-    },
+    multiselect,
+    onChoose: (row) => row.type === 'option' && onPress(row.option),
   });
-  const heights = rows.map((row) => getListItemHeight(row, size));
-  const offsets = [0];
-  for (const height of heights) offsets.push(offsets.at(-1)! + height);
-
-  const aria = {
-    // Phones know no list boxes.
-    role: Platform.OS === 'web' ? 'listbox' : 'list',
-    'aria-multiselectable': multiselect || undefined,
-    'aria-activedescendant': activeIndex === undefined ? undefined : idOf(activeIndex),
-  } as ViewProps;
+  const starts = rowStarts(rows, (row) => getListItemHeight(row, size));
+  // Only the list's first drawing counts; it shows the chosen row with two before it.
+  const [firstRow] = useState(autoHeight || start < 4 ? undefined : start - 2);
   return (
     <FlatList
-      {...aria}
-      {...keyProps}
+      {...listProps}
       ref={list}
       aria-label={label}
       data={rows}
@@ -83,7 +61,7 @@ export function OptionList({
           row={item}
           size={size}
           variant={variant}
-          isSelected={item.type === 'option' && chosen.has(item.option.value)}
+          isSelected={isChosen(item)}
           isActive={index === activeIndex}
           multiselect={multiselect}
           autoHeight={autoHeight}
@@ -91,10 +69,9 @@ export function OptionList({
           onPress={onPress}
         />
       )}
-      getItemLayout={
-        autoHeight ? undefined : (_, index) => ({ index, length: heights[index] ?? 0, offset: offsets[index] ?? 0 })
-      }
-      initialScrollIndex={autoHeight || start < 4 ? undefined : start - 2}
+      getItemLayout={autoHeight ? undefined : (_, index) => rowLayout(starts, index)}
+      initialScrollIndex={firstRow}
+      onScrollToIndexFailed={(row) => scrollNearRow(list.current, row)}
       initialNumToRender={14}
       maxToRenderPerBatch={30}
       updateCellsBatchingPeriod={16}

@@ -57,6 +57,6 @@ function List({ position, ...props }: SelectProps & { position: ElementPosition 
 }
 
 const styles = StyleSheet.create({
-  list: { position: 'absolute', paddingVertical: GridBasis },
+  list: { position: 'absolute', paddingVertical: GridBasis, borderRadius: 4 },
   slotTop: { marginVertical: GridBasis, marginHorizontal: 2 * GridBasis },
 });

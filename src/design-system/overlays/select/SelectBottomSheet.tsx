@@ -23,9 +23,10 @@ export function SelectBottomSheet(props: SelectBottomSheetProps) {
   const { options, value, multiselect, drawerTitle, slotTop, onChange, onClose, onCancel } = props;
   const { lang } = useLocale();
   const [pending, setPending] = useState<readonly string[]>(value);
+  const choice = multiselect ? pending : value;
   const onPress = useSelectItem({
     multiselect,
-    value: multiselect ? pending : value,
+    value: choice,
     onChange: multiselect ? setPending : onChange,
     onClose,
   });
@@ -52,7 +53,7 @@ export function SelectBottomSheet(props: SelectBottomSheetProps) {
       <OptionList
         aria-label={title}
         options={options}
-        value={multiselect ? pending : value}
+        value={choice}
         size={SelectSize.Large}
         variant={props.variant}
         multiselect={multiselect}
@@ -98,7 +99,7 @@ function Apply({ title, onPress }: { title: string; onPress: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  action: { width: 60, justifyContent: 'center' },
+  action: { minWidth: 60, justifyContent: 'center' },
   clear: { marginLeft: 2 * GridBasis, marginRight: 'auto' },
   cancel: { marginLeft: 'auto', marginRight: 2 * GridBasis },
   apply: { paddingVertical: 16, paddingHorizontal: 12 },

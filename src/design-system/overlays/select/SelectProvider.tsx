@@ -1,6 +1,8 @@
-import { useContext, useEffect, useEffectEvent, useState, useSyncExternalStore, type ReactNode } from 'react';
+import { memo, useContext, useEffect, useEffectEvent, useState, useSyncExternalStore, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaInsetsContext, SafeAreaProvider } from 'react-native-safe-area-context';
+import { outOfReach } from '../../display/outOfReach';
+import { useLocale } from '../../foundations/locale/useLocale';
 import { useTheme } from '../../foundations/theme/useTheme';
 import { useWindowSize } from '../../foundations/theme/useWindowSize';
 import { ThemeZone } from '../../foundations/theme/zones';
@@ -37,6 +39,7 @@ function SafeArea({ children }: { children: ReactNode }) {
 
 function OpenLists({ host }: { host: SelectHost }) {
   const { entries, expanded } = useSyncExternalStore(host.subscribe, host.snapshot, host.snapshot);
+  const { lang } = useLocale();
   const { width, height } = useWindowSize();
   const insets = useContext(SafeAreaInsetsContext) ?? noInsets;
 
@@ -46,16 +49,13 @@ function OpenLists({ host }: { host: SelectHost }) {
 
   const [first] = entries;
   if (!first) return null;
-  if (width > ThemeZone.sizes.medium)
-    return entries.map((entry) =>
-      isSelect(entry) ? <Select key={entry.id} {...entry} /> : <ContextMenu key={entry.id} {...entry} />,
-    );
+  if (width > ThemeZone.sizes.medium) return entries.map((entry) => <Anchored key={entry.id} entry={entry} />);
 
   const fullScreen = !isSelect(first);
   return (
     <Drawer
       fixed
-      aria-label={isSelect(first) ? first.drawerTitle : first['aria-label']}
+      aria-label={isSelect(first) ? first.drawerTitle || lang('select') : first['aria-label']}
       expanded={expanded}
       fullScreen={fullScreen}
       height={fullScreen ? height - insets.top : 0.6 * height}
@@ -63,18 +63,29 @@ function OpenLists({ host }: { host: SelectHost }) {
       onClose={closeAll}
     >
       {entries.map((entry) => (
-        <Page key={entry.id} entry={entry} onCancel={host.collapse} />
+        <Page key={entry.id} entry={entry} isCovered={entry !== entries.at(-1)} onCancel={host.collapse} />
       ))}
     </Drawer>
   );
 }
 
+// An entry is drawn again only when it changes itself: a select inside a menu would else redraw the menu, the menu
+// would redraw the select's owner, and so on without end.
+const Anchored = memo(({ entry }: { entry: SelectEntry }) =>
+  isSelect(entry) ? <Select {...entry} /> : <ContextMenu {...entry} />,
+);
+
 /** Fills the sheet; what was opened later covers what was open. */
-function Page({ entry, onCancel }: { entry: SelectEntry; onCancel: () => void }) {
-  const { colors } = useTheme();
-  return (
-    <View style={[StyleSheet.absoluteFill, { backgroundColor: colors.backgroundTertiary }]}>
-      {isSelect(entry) ? <SelectBottomSheet {...entry} onCancel={onCancel} /> : <ContextMenuBottomSheet {...entry} />}
-    </View>
-  );
-}
+const Page = memo(
+  ({ entry, isCovered, onCancel }: { entry: SelectEntry; isCovered: boolean; onCancel: () => void }) => {
+    const { colors } = useTheme();
+    return (
+      <View
+        {...outOfReach(isCovered)}
+        style={[StyleSheet.absoluteFill, { backgroundColor: colors.backgroundTertiary }]}
+      >
+        {isSelect(entry) ? <SelectBottomSheet {...entry} onCancel={onCancel} /> : <ContextMenuBottomSheet {...entry} />}
+      </View>
+    );
+  },
+);

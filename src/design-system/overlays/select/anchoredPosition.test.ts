@@ -16,6 +16,8 @@ const anchor = (startY: number, place: Partial<ElementPosition> = {}): ElementPo
 test.each([
   ['with room below', anchor(100), { top: 144, maxHeight: 260 }],
   ['with some room below', anchor(550), { top: 594, maxHeight: 160 }],
+  ['with just 160 px below', anchor(596), { top: 640, maxHeight: 160 }],
+  ['with a pixel less', anchor(597), { bottom: 207, maxHeight: 260 }],
   ['without room below', anchor(650), { bottom: 154, maxHeight: 260 }],
   ['in a low window', anchor(180, { windowHeight: 300 }), { bottom: 124, maxHeight: 160 }],
   ['where there is little room at all', anchor(60, { windowHeight: 140 }), { bottom: 84, maxHeight: 56 }],

@@ -2,7 +2,7 @@ import { SelectItemType, SelectSize } from './enumerations';
 import { type SelectOption, type SelectSection } from './SelectContext';
 
 /** The value that the header row of a section carries in place of an option's. */
-export const HEADER_VALUE = `##${SelectItemType.Header}##`;
+const HEADER_VALUE = `##${SelectItemType.Header}##`;
 
 export type ListRow = { type: 'option' | 'header'; option: SelectOption } | { type: 'divider' };
 
@@ -20,7 +20,7 @@ export function listRows(options: readonly (SelectOption | SelectSection)[]): Li
   });
 }
 
-export const DIVIDER_HEIGHT = 17;
+const DIVIDER_HEIGHT = 17;
 
 /** The height of a row that doesn't grow with its content. */
 export function getListItemHeight(row: ListRow, size: SelectSize): number {

@@ -9,7 +9,7 @@ const bordered: readonly (SelectVariant | undefined)[] = [
   SelectVariant.SecondaryBordered,
 ];
 
-/** The shadow of lists and menus. */
+/** The shadow of lists, menus and toasts. */
 export const getBoxShadow = ({ colors, type }: ThemeDefinition): ViewStyle =>
   getShadowCss({
     color: colors.shadow,
@@ -27,6 +27,5 @@ export function listSurface({ colors, traits }: ThemeDefinition, variant?: Selec
     backgroundColor: colors.backgroundTertiary,
     borderColor: hasBorder ? colors.borderPrimary : colors.transparent,
     borderWidth: 1,
-    borderRadius: 4,
   };
 }

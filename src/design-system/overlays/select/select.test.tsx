@@ -113,6 +113,39 @@ test('an open list follows the options and callbacks of its owner', async () => 
   expect(screen.queryByRole('option', { name: 'Gold' })).toBeNull();
 });
 
+test('a cancelled sheet goes down even if its owner is drawn again on the way', async () => {
+  show(<Owner />);
+  await press('button', 'Metals');
+  fireEvent.press(screen.getByRole('button', { name: 'Cancel' }));
+  pass(100);
+  screen.rerender(
+    <PembloProvider theme={Theme.Dark} locale={Locale.en}>
+      <Owner />
+    </PembloProvider>,
+  );
+  pass(100);
+  expect(reported).toEqual(['closed']);
+});
+
+test('a list that is opened from a menu covers the menu until a choice is made', async () => {
+  show(<ButtonContextMenu title="More" renderContent={() => <Owner />} />);
+  await press('button', 'More');
+  await press('button', 'Metals');
+  expect(screen.queryByRole('button', { name: 'Metals' })).toBeNull();
+  await press('option', 'Silver');
+  expect(reported).toEqual([['b'], 'closed']);
+  expect(screen.getByRole('button', { name: 'Metals' })).toBeOnTheScreen();
+});
+
+test('the header of a section shows but is no option; a disabled option is passed over', async () => {
+  show(<Owner options={[{ label: 'Precious', value: options.slice(0, 2) }, { value: options.slice(2) }]} />);
+  await press('button', 'Metals');
+  await userEvent.press(screen.getByText('Precious'));
+  await press('option', 'Copper');
+  expect(screen.getAllByRole('option')).toHaveLength(3);
+  expect(reported).toEqual([]);
+});
+
 test('beside its control a list reports each of several choices at once and stays open', async () => {
   resize(1280, 800);
   jest.spyOn(View.prototype, 'measureInWindow').mockImplementation((tell) => tell(100, 100, 200, 40));

@@ -4,8 +4,11 @@ export type SelectEntry = (SelectProps | ContextMenuProps) & { id: number };
 
 export const isSelect = (entry: SelectProps | ContextMenuProps): entry is SelectProps => 'value' in entry;
 
+export const isSameChoice = (before: readonly string[], now: readonly string[]) =>
+  before.length === now.length && before.every((value, index) => value === now[index]);
+
 interface OpenLists {
-  /** In order of opening; an updated one moves to the end. */
+  /** In order of opening; one that gets another choice moves to the end. */
   entries: readonly SelectEntry[];
   /** Whether the sheet that holds them on narrow windows is to be up. */
   expanded: boolean;
@@ -38,7 +41,14 @@ export function createSelectHost(): SelectHost {
       return lastId;
     },
     close: (id) => updateSelects(without(id)),
-    update: (id, props) => updateSelects([...without(id), { ...props, id }]),
+    update(id, props) {
+      const known = lists.entries.find((entry) => entry.id === id);
+      const updated = { ...props, id };
+      // An owner that is only drawn again must not raise a sheet that is on its way down.
+      if (known && isSelect(known) && isSelect(props) && isSameChoice(known.value, props.value))
+        set({ ...lists, entries: lists.entries.map((entry) => (entry === known ? updated : entry)) });
+      else updateSelects([...without(id), updated]);
+    },
     collapse: () => set({ ...lists, expanded: false }),
     subscribe(listener) {
       listeners.add(listener);

@@ -1,5 +1,6 @@
 import { useContext, useEffect, useEffectEvent, useRef } from 'react';
 import { SelectContext, type SelectProps } from './SelectContext';
+import { isSameChoice } from './selectHost';
 
 /** Keeps an option list open in the nearest `SelectProvider` while `isOpen` is set. */
 export function useSelect(props: SelectProps): void {
@@ -32,9 +33,6 @@ export function useSelect(props: SelectProps): void {
 function isSame(before: SelectProps, now: SelectProps) {
   const names = Object.keys({ ...before, ...now }) as (keyof SelectProps)[];
   return names.every((name) =>
-    name === 'value' ? isSameList(before.value, now.value) : Object.is(before[name], now[name]),
+    name === 'value' ? isSameChoice(before.value, now.value) : Object.is(before[name], now[name]),
   );
 }
-
-const isSameList = (before: readonly string[], now: readonly string[]) =>
-  before.length === now.length && before.every((value, index) => value === now[index]);

@@ -1,4 +1,4 @@
-import { useEffect, useId } from 'react';
+import { useEffect, useEffectEvent, useId } from 'react';
 import { ToastAction } from './enumerations';
 import { useToastDispatch, type ToastMessage } from './ToastContext';
 
@@ -7,14 +7,17 @@ export interface ToastProps extends Omit<ToastMessage, 'id'> {
 }
 
 /** A toast that shows in the nearest `ToastProvider` for as long as this element is mounted and visible. */
-export function Toast(props: ToastProps) {
+export function Toast({ visible, ...message }: ToastProps) {
   const id = useId();
   const dispatch = useToastDispatch();
+  const add = useEffectEvent(() => dispatch({ type: ToastAction.Add, payload: { ...message, id } }));
   useEffect(() => {
-    const { visible, ...message } = props;
     if (!visible) return undefined;
-    dispatch({ type: ToastAction.Add, payload: { ...message, id } });
+    add();
     return () => dispatch({ type: ToastAction.Remove, payload: id });
-  }, [dispatch, id, props]);
+  }, [dispatch, id, visible]);
+  useEffect(() => {
+    if (visible) dispatch({ type: 'change', payload: { ...message, id } });
+  });
   return null;
 }

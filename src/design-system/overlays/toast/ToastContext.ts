@@ -30,11 +30,14 @@ export interface ToastMessage {
 
 export type ToastProviderAction =
   | { type: ToastAction.Add; payload: ToastMessage }
-  | { type: ToastAction.Remove; payload: string };
+  | { type: ToastAction.Remove; payload: string }
+  /** A `Toast` element has other properties; its toast keeps its place and its time. */
+  | { type: 'change'; payload: ToastMessage };
 
 export function toastProviderReducer(toasts: readonly ToastMessage[], action: ToastProviderAction) {
   if (action.type === ToastAction.Add) return [...toasts, action.payload];
   if (action.type === ToastAction.Remove) return toasts.filter(({ id }) => id !== action.payload);
+  if (action.type === 'change') return toasts.map((toast) => (toast.id === action.payload.id ? action.payload : toast));
   return toasts;
 }
 
@@ -43,4 +46,7 @@ export type ToastContextValue = readonly [toasts: readonly ToastMessage[], dispa
 
 export const ToastContext = createContext<ToastContextValue>([[], () => undefined]);
 
-export const useToastDispatch = () => useContext(ToastContext)[1];
+/** Apart from the list, so that whoever only posts isn't drawn again with every toast. */
+export const ToastDispatchContext = createContext<ToastContextValue[1]>(() => undefined);
+
+export const useToastDispatch = () => useContext(ToastDispatchContext);

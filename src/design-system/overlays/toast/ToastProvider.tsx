@@ -4,7 +4,7 @@ import { Box } from '../../foundations/box/Box';
 import { GridBasis } from '../../foundations/theme/grid';
 import { useTheme } from '../../foundations/theme/useTheme';
 import { ToastAlignment, ToastPlacement } from './enumerations';
-import { ToastContext, toastProviderReducer, type ToastMessage } from './ToastContext';
+import { ToastContext, ToastDispatchContext, toastProviderReducer, type ToastMessage } from './ToastContext';
 import { ToastItem } from './ToastItem';
 
 /** Every stack has a place of its own, so that it stays the same one while others come and go. */
@@ -13,10 +13,10 @@ const alignments = [ToastAlignment.Left, ToastAlignment.Right, undefined];
 /** Shows the toasts of its descendants at the edges of the area it fills, the newest nearest to the edge. */
 export function ToastProvider({ children }: { children?: ReactNode }) {
   const context = useReducer(toastProviderReducer, []);
-  const [toasts] = context;
+  const [toasts, dispatch] = context;
   return (
     <ToastContext value={context}>
-      {children}
+      <ToastDispatchContext value={dispatch}>{children}</ToastDispatchContext>
       {Object.values(ToastPlacement).map((placement) => (
         <Edge key={placement} placement={placement} toasts={toasts.filter((toast) => toast.placement === placement)} />
       ))}

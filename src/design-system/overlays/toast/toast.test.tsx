@@ -105,3 +105,23 @@ test('a declared toast lives with its element', () => {
   expect(screen.queryByText('No connection')).toBeNull();
   expect(screen.getByText('Saved')).toBeOnTheScreen();
 });
+
+test('a declared toast that gets another message keeps its place and its time', () => {
+  const onClose = jest.fn();
+  const saved = <Toast visible message="Saved" placement={ToastPlacement.Bottom} />;
+  const page = (message: string) => (
+    <PembloProvider theme={Theme.Light} locale={Locale.en}>
+      <ToastProvider>
+        <Toast visible message={message} placement={ToastPlacement.Bottom} timeout={1000} onClose={onClose} />
+        {saved}
+      </ToastProvider>
+    </PembloProvider>
+  );
+  const { rerender } = render(page('Sending'));
+  pass(600);
+  rerender(page('Sent'));
+  expect(screen.getAllByText(/^S/).map(({ props }) => props.children)).toEqual(['Sent', 'Saved']);
+  pass(400);
+  pass(150);
+  expect(onClose).toHaveBeenCalledTimes(1);
+});

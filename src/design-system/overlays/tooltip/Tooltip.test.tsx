@@ -1,5 +1,17 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
-import { Locale, PembloProvider, Text, Theme, Tooltip, TooltipInPortal, type TooltipProps, TooltipType } from '../..';
+import { View } from 'react-native';
+import {
+  Locale,
+  TooltipPlacement,
+  PembloProvider,
+  Text,
+  Theme,
+  Tooltip,
+  TooltipInPortal,
+  type TooltipProps,
+  TooltipType,
+} from '../..';
+import { bubblePlace } from './bubblePlace';
 
 jest.useFakeTimers();
 const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
@@ -40,6 +52,7 @@ test.each<[string, TooltipProps, boolean]>([
 });
 
 test('on a phone a press shows the tooltip that stands above everything, and the next one takes it away', async () => {
+  jest.spyOn(View.prototype, 'measureInWindow').mockImplementation((tell) => tell(100, 100, 60, 20));
   render(
     <PembloProvider theme={Theme.Dark} locale={Locale.en}>
       <TooltipInPortal type={TooltipType.Info} content="Fee: 2 EUR">
@@ -49,7 +62,20 @@ test('on a phone a press shows the tooltip that stands above everything, and the
   );
   const anchor = screen.getByRole('button', { name: '100 EUR' });
   await userEvent.press(anchor);
-  expect(screen.getByText('Fee: 2 EUR')).toBeOnTheScreen();
+  expect(await screen.findByText('Fee: 2 EUR')).toBeOnTheScreen();
   await userEvent.press(anchor);
   expect(screen.queryByText('Fee: 2 EUR')).toBeNull();
+});
+
+// A bubble of 200 x 50 that is wanted below an anchor of 60 x 20, in a window of 400 x 600.
+test.each([
+  ['is centred on its anchor', 170, 100, { left: 100, top: 130 }, 95],
+  ['stays inside the window, its arrow at the anchor', 330, 100, { left: 192, top: 130 }, 163],
+  ['goes above where there is no room below', 170, 540, { left: 100, bottom: 70 }, 95],
+])('the tooltip above everything %s', (_, startX, startY, style, arrowPlacement) => {
+  const anchor = { startX, startY, endY: startY + 20, width: 60, height: 20, windowWidth: 400, windowHeight: 600 };
+  expect(bubblePlace(anchor, { width: 200, height: 50 }, TooltipPlacement.Bottom)).toMatchObject({
+    style,
+    arrowPlacement,
+  });
 });

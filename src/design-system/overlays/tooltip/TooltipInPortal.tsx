@@ -1,10 +1,12 @@
-import { useRef, useState, type ReactNode } from 'react';
+import { useId, useRef, useState, type ReactNode, type RefObject } from 'react';
 import { Platform, Pressable, type View } from 'react-native';
 import { Portal } from '../../foundations/portal/PortalProvider';
+import { type LayoutSize } from '../../foundations/theme/zones';
 import { FullScreenView } from '../layer/FullScreenView';
 import { useAnchorPosition } from '../layer/useAnchorPosition';
 import { useDismissal } from '../layer/useDismissal';
 import { Bubble } from './Bubble';
+import { BUBBLE_MARGIN, bubblePlace } from './bubblePlace';
 import { TooltipPlacement, type TooltipType } from './enumerations';
 import { TooltipContentText } from './TooltipContentText';
 
@@ -25,67 +27,63 @@ export interface TooltipInPortalProps {
 export function TooltipInPortal({ children, ...rest }: TooltipInPortalProps) {
   const [isShown, setIsShown] = useState(false);
   const anchorRef = useRef<View>(null);
+  const id = useId();
   const show = () => setIsShown(true);
   const hide = () => setIsShown(false);
   const triggers =
     Platform.OS === 'web'
-      ? { onHoverIn: show, onHoverOut: hide, onFocus: show, onBlur: hide }
+      ? { onHoverIn: show, onHoverOut: hide, onFocus: show, onBlur: hide, onPress: show, 'aria-describedby': id }
       : { onPress: () => setIsShown(!isShown) };
   return (
     <Pressable {...triggers} ref={anchorRef} role="button">
       {children}
       {isShown && (
         <Portal>
-          <Layer {...rest} anchorRef={anchorRef} onDismiss={hide} />
+          <Layer {...rest} id={id} anchorRef={anchorRef} onDismiss={hide} />
         </Portal>
       )}
     </Pressable>
   );
 }
 
-/** Between anchor and bubble: the arrow stands there. */
-const GAP = 10;
-/** The bubble's least distance from the edges of the window. */
-const MARGIN = 8;
-
 interface LayerProps extends Omit<TooltipInPortalProps, 'children'> {
-  anchorRef: React.RefObject<View | null>;
+  anchorRef: RefObject<View | null>;
+  id: string;
   onDismiss: () => void;
 }
 
-function Layer({ anchorRef, onDismiss, type, content, placement, useTooltipContentWidth: hasOwnWidth }: LayerProps) {
+function Layer({
+  id,
+  anchorRef,
+  onDismiss,
+  type,
+  content,
+  placement = TooltipPlacement.Top,
+  useTooltipContentWidth: hasOwnWidth,
+}: LayerProps) {
   const layerRef = useRef<View>(null);
   const anchor = useAnchorPosition(anchorRef, layerRef);
-  const [measured, setMeasured] = useState<number>();
+  const [size, setSize] = useState<LayoutSize>();
   useDismissal(onDismiss);
 
-  const isTop = (placement ?? TooltipPlacement.Top) === TooltipPlacement.Top;
-  const place = () => {
-    if (!anchor) return { opacity: 0 };
-    const centre = anchor.startX + anchor.width / 2;
-    const width = hasOwnWidth ? measured : anchor.width;
-    const left = Math.min(centre - (width ?? 0) / 2, anchor.windowWidth - MARGIN - (width ?? 0));
-    return {
-      left: Math.max(MARGIN, left),
-      width: hasOwnWidth ? undefined : anchor.width,
-      maxWidth: anchor.windowWidth - 2 * MARGIN,
-      opacity: width === undefined ? 0 : 1,
-      ...(isTop ? { bottom: anchor.windowHeight - anchor.startY + GAP } : { top: anchor.endY + GAP }),
-    };
-  };
-  const position = place();
-  const arrow = anchor && 'left' in position ? anchor.startX + anchor.width / 2 - position.left - 5 : undefined;
+  // The bubble is laid out unseen first, to learn its size.
+  const place = anchor && size ? bubblePlace(anchor, size, placement) : { style: { opacity: 0 } };
   return (
     <FullScreenView ref={layerRef} collapsable={false} pointerEvents="none">
-      <Bubble
-        type={type}
-        placement={isTop ? TooltipPlacement.Top : TooltipPlacement.Bottom}
-        arrowPlacement={arrow}
-        style={position}
-        onLayout={({ nativeEvent }) => setMeasured(nativeEvent.layout.width)}
-      >
-        {typeof content === 'string' ? <TooltipContentText type={type}>{content}</TooltipContentText> : content}
-      </Bubble>
+      {anchor && (
+        <Bubble
+          {...place}
+          id={id}
+          type={type}
+          style={[
+            { width: hasOwnWidth ? undefined : anchor.width, maxWidth: anchor.windowWidth - 2 * BUBBLE_MARGIN },
+            place.style,
+          ]}
+          onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
+        >
+          {typeof content === 'string' ? <TooltipContentText type={type}>{content}</TooltipContentText> : content}
+        </Bubble>
+      )}
     </FullScreenView>
   );
 }

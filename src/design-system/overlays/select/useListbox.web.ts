@@ -1,35 +1,27 @@
-import { useRef, useState } from 'react';
-import { Platform, type ViewProps } from 'react-native';
+import { useId, useRef, useState, type KeyboardEvent } from 'react';
+import { type ViewProps } from 'react-native';
 import { now } from '~/platform/clock';
-
-export interface OptionKeysProps {
-  count: number;
-  /** Whether the row can be chosen; the others are passed over. */
-  canChoose: (index: number) => boolean;
-  textOf: (index: number) => string;
-  /** The chosen row, from which the keys start. */
-  start: number;
-  onChoose: (index: number) => void;
-  /** Brings a row into view. */
-  reveal: (index: number) => void;
-}
-
-interface KeyEvent {
-  key: string;
-  ctrlKey: boolean;
-  metaKey: boolean;
-  altKey: boolean;
-  preventDefault(): void;
-}
+import { type Listbox, type ListboxProps } from './ListboxProps';
 
 /** Letters typed within this time belong to one word. */
 const TYPING_PAUSE = 700;
 
 /** Lets the keyboard walk through a list: arrows, Home, End, the first letters, Enter and Space to choose. */
-export function useOptionKeys({ count, canChoose, textOf, start, onChoose, reveal }: OptionKeysProps) {
+export function useListbox<Row>({ list, rows, optionOf, start, multiselect, onChoose }: ListboxProps<Row>): Listbox {
+  const id = useId();
   const [walked, setWalked] = useState<number>();
   const typed = useRef({ text: '', at: 0 });
+  const count = rows.length;
   const current = walked !== undefined && walked < count ? walked : start;
+
+  const idOf = (index: number) => `${id}${index}`;
+  const optionAt = (index: number) => (rows[index] === undefined ? undefined : optionOf(rows[index]));
+  const canChoose = (index: number) => !!optionAt(index) && !optionAt(index)?.disabled;
+  const reveal = (index: number) => {
+    const drawn = document.getElementById(idOf(index));
+    if (drawn) drawn.scrollIntoView({ block: 'nearest' });
+    else list.current?.scrollToIndex({ index, animated: false, viewPosition: 0.5 });
+  };
 
   const search = (from: number, step: 1 | -1, fits = canChoose) => {
     for (let index = from; index >= 0 && index < count; index += step) if (fits(index)) return index;
@@ -39,7 +31,7 @@ export function useOptionKeys({ count, canChoose, textOf, start, onChoose, revea
     const { text, at } = typed.current;
     const word = (now() - at < TYPING_PAUSE ? text : '') + letter.toLowerCase();
     typed.current = { text: word, at: now() };
-    const fits = (index: number) => canChoose(index) && textOf(index).toLowerCase().startsWith(word);
+    const fits = (index: number) => canChoose(index) && !!optionAt(index)?.label.toLowerCase().startsWith(word);
     // A first letter pressed again goes on to the next row that begins with it.
     return search(word.length === 1 ? current + 1 : Math.max(current, 0), 1, fits) ?? search(0, 1, fits);
   };
@@ -50,12 +42,15 @@ export function useOptionKeys({ count, canChoose, textOf, start, onChoose, revea
     if (key === 'End') return search(count - 1, -1);
     return key.length === 1 ? searchText(key) : undefined;
   };
-  const onKeyDown = (event: KeyEvent) => {
+  const onKeyDown = (event: KeyboardEvent) => {
+    // A field among the rows keeps its keys.
+    if (event.target instanceof HTMLInputElement) return;
     if (event.ctrlKey || event.metaKey || event.altKey || event.key === 'Tab') return;
     const isTyping = event.key === ' ' && now() - typed.current.at < TYPING_PAUSE;
     if (event.key === 'Enter' || (event.key === ' ' && !isTyping)) {
       event.preventDefault();
-      if (current >= 0 && canChoose(current)) onChoose(current);
+      const row = rows[current];
+      if (row !== undefined && canChoose(current)) onChoose(row);
       return;
     }
     const next = target(event.key);
@@ -64,9 +59,13 @@ export function useOptionKeys({ count, canChoose, textOf, start, onChoose, revea
     setWalked(next);
     reveal(next);
   };
-  return {
-    /** The row that the keys have reached, once they are used. */
-    activeIndex: walked === undefined ? undefined : current,
-    keyProps: Platform.OS === 'web' ? ({ tabIndex: 0, onKeyDown } as ViewProps) : undefined,
+  const activeIndex = walked === undefined || current < 0 ? undefined : current;
+  const listProps = {
+    role: 'listbox',
+    tabIndex: 0,
+    'aria-multiselectable': multiselect || undefined,
+    'aria-activedescendant': activeIndex === undefined ? undefined : idOf(activeIndex),
+    onKeyDown,
   };
+  return { listProps: listProps as ViewProps, idOf, activeIndex };
 }

@@ -1,0 +1,98 @@
+import { useRef } from 'react';
+import { FlatList, Pressable, StyleSheet } from 'react-native';
+import { useLocale } from '../../foundations/locale/useLocale';
+import { GridBasis } from '../../foundations/theme/grid';
+import { useTheme } from '../../foundations/theme/useTheme';
+import { scrollNearRow } from '../../overlays/select/scrollNearRow';
+import { useListbox } from '../../overlays/select/useListbox';
+import { DefaultOptionRenderer } from './DefaultOptionRenderer';
+import { type ListOption, type OptionListSelectProps } from './OptionListSelect';
+
+type RowsProps<Value extends string | number, Option extends ListOption<Value>> = OptionListSelectProps<
+  Value,
+  Option
+> & { isFull: boolean; isScrolled: boolean; onRowHeight: (height: number) => void };
+
+/** The rows of an option list between its two slots. */
+export function OptionRows<Value extends string | number, Option extends ListOption<Value>>({
+  options,
+  selectedValues,
+  onSelection,
+  optionRenderer,
+  multiSelect = false,
+  slotTop,
+  slotBottom,
+  enableVirtualization = true,
+  isFull,
+  isScrolled,
+  onRowHeight,
+  'aria-label': label,
+}: RowsProps<Value, Option>) {
+  const { lang } = useLocale();
+  const { colors } = useTheme();
+  const list = useRef<FlatList<Option>>(null);
+
+  const press = ({ value, disabled }: Option) => {
+    if (disabled) return;
+    if (!multiSelect) onSelection([value]);
+    else if (selectedValues.includes(value)) onSelection(selectedValues.filter((selected) => selected !== value));
+    else onSelection([...selectedValues, value]);
+  };
+  const { listProps, idOf, activeIndex } = useListbox({
+    list,
+    rows: options,
+    optionOf: (option) => option,
+    start: options.findIndex(({ value }) => selectedValues.includes(value)),
+    multiselect: multiSelect,
+    onChoose: press,
+  });
+  return (
+    <>
+      {enableVirtualization && slotTop}
+      <FlatList
+        {...listProps}
+        ref={list}
+        aria-label={label ?? lang('select')}
+        data={options}
+        keyExtractor={({ value }) => String(value)}
+        renderItem={({ item, index }) => {
+          const isChecked = selectedValues.includes(item.value);
+          return (
+            <Pressable
+              id={idOf(index)}
+              role="option"
+              aria-label={item.label}
+              aria-selected={isChecked}
+              aria-disabled={item.disabled}
+              disabled={item.disabled}
+              tabIndex={-1}
+              onPress={() => press(item)}
+              onLayout={({ nativeEvent }) => onRowHeight(nativeEvent.layout.height)}
+              style={[styles.row, index === activeIndex && { backgroundColor: colors.interactiveSecondary }]}
+            >
+              {optionRenderer ? (
+                optionRenderer({ option: item, isChecked })
+              ) : (
+                <DefaultOptionRenderer option={item} isChecked={isChecked} isMultiSelect={multiSelect} />
+              )}
+            </Pressable>
+          );
+        }}
+        ListHeaderComponent={enableVirtualization ? undefined : <>{slotTop}</>}
+        ListFooterComponent={<>{slotBottom}</>}
+        disableVirtualization={!enableVirtualization}
+        initialNumToRender={enableVirtualization ? 14 : options.length}
+        onScrollToIndexFailed={(row) => scrollNearRow(list.current, row)}
+        showsVerticalScrollIndicator={isScrolled}
+        keyboardShouldPersistTaps="handled"
+        style={isFull ? styles.full : styles.auto}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { paddingVertical: GridBasis },
+  full: { width: '100%' },
+  auto: { alignSelf: 'flex-start' },
+});

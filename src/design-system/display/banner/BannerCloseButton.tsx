@@ -1,0 +1,49 @@
+import { useRef } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { colorTransition } from '../../controls/transition';
+import { useControlName } from '../../controls/useControlName';
+import { useHighlight } from '../../controls/useHighlight';
+import { Icon } from '../../foundations/icons/Icon';
+import { IconName } from '../../foundations/icons/IconName';
+import { useTheme } from '../../foundations/theme/useTheme';
+
+/** Reports as soon as it is let go, also when the finger has slid off it. */
+export function BannerCloseButton({ onPress, testID }: { onPress: () => void; testID?: string }) {
+  const { colors } = useTheme();
+  const name = useControlName({ icon: IconName.Close });
+  const { isHighlighted, highlightProps } = useHighlight();
+  const wasTouched = useRef(false);
+  return (
+    <Pressable
+      {...highlightProps}
+      role="button"
+      aria-label={name}
+      hitSlop={2}
+      onPressIn={() => {
+        wasTouched.current = true;
+        highlightProps.onPressIn?.();
+      }}
+      onPressOut={() => {
+        highlightProps.onPressOut?.();
+        onPress();
+      }}
+      // Screen readers and voice control press without touching.
+      onPress={() => {
+        if (!wasTouched.current) onPress();
+        wasTouched.current = false;
+      }}
+      testID={testID}
+      style={[
+        styles.button,
+        colorTransition,
+        { backgroundColor: isHighlighted ? colors.interactiveTertiaryHover : colors.transparent },
+      ]}
+    >
+      <Icon name={IconName.Close} color={colors.iconLight} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { width: 40, height: 40, borderRadius: 4, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,19 @@
+import { render, screen, userEvent } from '@testing-library/react-native';
+import { ExpandPanel, Locale, PembloProvider, Text, Theme } from '../..';
+
+test('the switch only asks to open; the content is out of reach until the owner agrees', async () => {
+  const onChange = jest.fn();
+  const draw = (expanded: boolean) => (
+    <PembloProvider theme={Theme.Dark} locale={Locale.en}>
+      <ExpandPanel header="Expiry" height={60} expanded={expanded} onChange={onChange}>
+        <Text>One day</Text>
+      </ExpandPanel>
+    </PembloProvider>
+  );
+  const { rerender } = render(draw(false));
+  await userEvent.press(screen.getByRole('switch', { name: 'Expiry' }));
+  expect(onChange.mock.calls).toEqual([[true]]);
+  expect(screen.queryByText('One day')).toBeNull();
+  rerender(draw(true));
+  expect(screen.getByText('One day')).toBeOnTheScreen();
+});

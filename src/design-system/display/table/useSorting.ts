@@ -1,0 +1,17 @@
+import { useState } from 'react';
+import { useLocale } from '../../foundations/locale/useLocale';
+import { type TableColumn, type TableSort } from './columns';
+import { sortRows } from './sortRows';
+
+/** The sort in effect and the rows in its order. A column that is hidden goes on sorting. */
+export function useSorting<Item extends object>(
+  columns: readonly TableColumn<Item>[],
+  data: readonly Item[],
+  initialSort: TableSort | undefined,
+  isSortedByOwner: boolean,
+) {
+  const { locale } = useLocale();
+  const [sort, setSort] = useState(initialSort);
+  const column = isSortedByOwner ? undefined : columns.find(({ name }) => name === sort?.name);
+  return { sort, setSort, sortedData: column && sort ? sortRows(data, column, sort.direction, locale) : data };
+}

@@ -1,0 +1,41 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { ScrollView, Text } from 'react-native';
+import { TabsView } from '../..';
+
+/** Three pages of 400 px. */
+function show() {
+  const [onPageChange, onPageScroll] = [jest.fn(), jest.fn()];
+  const draw = (activePage: number) => (
+    <TabsView activePage={activePage} onPageChange={onPageChange} onPageScroll={onPageScroll}>
+      <Text>Trades</Text>
+      <Text>Orders</Text>
+      <Text>History</Text>
+    </TabsView>
+  );
+  const { rerender } = render(draw(0));
+  const view = screen.UNSAFE_getByType(ScrollView);
+  fireEvent(view, 'layout', { nativeEvent: { layout: { width: 400 } } });
+  const scroll = (x: number) => fireEvent.scroll(view, { nativeEvent: { contentOffset: { x } } });
+  return { onPageChange, onPageScroll, scroll, turnTo: (page: number) => rerender(draw(page)) };
+}
+
+const drawn = () => screen.getAllByText(/./, { includeHiddenElements: true }).map(({ props }) => props.children);
+
+test('a swipe draws the page that comes, moves the marker and reports where it comes to rest', () => {
+  const { onPageChange, onPageScroll, scroll } = show();
+  expect(drawn()).toEqual(['Trades']);
+  scroll(100);
+  expect(drawn()).toEqual(['Trades', 'Orders']);
+  expect(onPageChange).not.toHaveBeenCalled();
+  scroll(400);
+  expect(onPageScroll.mock.calls).toEqual([[0.25], [0]]);
+  expect(onPageChange.mock.calls).toEqual([[1]]);
+});
+
+test('the pages that pass on the way to a chosen one are not reported', () => {
+  const { onPageChange, scroll, turnTo } = show();
+  turnTo(2);
+  for (const x of [400, 800]) scroll(x);
+  expect(onPageChange).not.toHaveBeenCalled();
+  expect(screen.getByText('History')).toBeOnTheScreen();
+});
