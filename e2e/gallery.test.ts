@@ -7,16 +7,18 @@ for (const theme of ['Dark', 'Light'])
     const page = await open(`screen=Gallery&theme=${theme}`);
     await page.getByRole('heading', { name: 'Static message' }).waitFor();
     expect(await accessibilityFaults(page)).toEqual([]);
-    await page.getByRole('radio', { name: 'Older' }).click();
+    await page.getByRole('radio', { name: 'Current' }).press('ArrowRight');
     await page.getByRole('radio', { name: 'Older', checked: true }).waitFor();
+    await page.getByRole('heading', { name: 'Static message' }).waitFor();
+    expect(await focused(page)).toBe('Older');
     expect(await accessibilityFaults(page)).toEqual([]);
   });
 
 journey('the gallery finds components and single icons by their names', async ({ open }) => {
   const page = await open('screen=Gallery', { size: 'wide' });
   const headings = () => page.getByRole('heading', { level: 2 }).allTextContents();
-  await page.getByRole('searchbox').fill('dropdown');
-  expect(await headings()).toEqual(['Dropdown']);
+  await page.getByRole('searchbox').fill('ProgressBar');
+  expect(await headings()).toEqual(['Progress bar']);
   await page.getByRole('searchbox').fill('FlagCZK');
   await page.getByText('FlagCZK').waitFor();
   expect(await headings()).toEqual(['Icon']);
@@ -82,46 +84,70 @@ for (const [size, theme] of [
         around.add(await focused(page));
       }
       expect([...around]).not.toContain('Search components');
+      // So also after the focus was lost, as by a press on nothing.
+      await page.evaluate(() => (document.activeElement as HTMLElement).blur());
+      await page.keyboard.press('Tab');
+      expect([...around]).toContain(await focused(page));
       await page.keyboard.press('Escape');
       await expanded.waitFor({ state: 'hidden' });
       expect(await focused(page)).toBe(button);
     }
   });
 
-type Opening = { button: string; option: string };
-
-/** Opens a list, waits until it is drawn, closes it again and gives the milliseconds that the opening took. */
-const openList = ({ button: name, option }: Opening) =>
-  new Promise<number>((resolve) => {
-    const isShown = () => document.querySelector(`[role=option][aria-label="${option}"]`) !== null;
-    const until = (wanted: boolean, then: () => void) => {
-      if (isShown() === wanted) then();
-      else requestAnimationFrame(() => until(wanted, then));
-    };
-    const button = [...document.querySelectorAll('button')].find(({ textContent }) => textContent === name);
-    const start = performance.now();
-    button?.click();
-    until(true, () =>
-      requestAnimationFrame(() =>
-        setTimeout(() => {
-          const duration = performance.now() - start;
-          window.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }));
-          until(false, () => resolve(duration));
-        }),
-      ),
-    );
+/** Tabs through the page and gives the controls that the focus has not been on when it leaves the page or stands still. */
+async function controlsOutOfReach(page: Page) {
+  const reached = await page.evaluateHandle(() => {
+    const elements = new Set<EventTarget | null>();
+    document.addEventListener('focusin', ({ target }) => elements.add(target));
+    return elements;
   });
+  await page.getByRole('searchbox').focus();
+  // A round of presses that reaches nothing new has come to the end, or into a trap.
+  for (let before = -1, count = 0; count > before; count = await reached.evaluate(({ size }) => size)) {
+    before = count;
+    for (let step = 0; step < 20; step += 1) await page.keyboard.press('Tab');
+  }
+  return reached.evaluate((elements) => {
+    const controls =
+      'button, input, a[href], [role=link], [role=switch], [role=checkbox], [role=combobox], [role=radio]';
+    return [...document.querySelectorAll(controls)]
+      .filter((control) => !control.closest(':disabled, [aria-disabled=true], [inert]') && control.checkVisibility())
+      .filter((control) => {
+        // One radio button of a group is enough: the arrow keys lead to the others.
+        const stops = control.closest('[role=radiogroup]')?.querySelectorAll('[role=radio]') ?? [control];
+        return ![...stops].some((stop) => elements.has(stop));
+      })
+      .map(({ outerHTML }) => outerHTML.slice(0, 200));
+  });
+}
 
-const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)]!;
-
-journey('a select with 500 options opens about as fast as one with 20', async ({ open }) => {
+journey('the Tab key leads to every control of the gallery', async ({ open }) => {
   const page = await open('screen=Gallery', { size: 'wide' });
-  await page.getByRole('searchbox').fill('Select');
-  const times = { '20 options': [] as number[], '500 options': [] as number[] };
-  for (let round = 0; round < 9; round += 1)
-    for (const button of ['20 options', '500 options'] as const)
-      times[button].push(await page.evaluate(openList, { button, option: 'Option 1' }));
-  const ratio = median(times['500 options']) / median(times['20 options']);
-  // It is close to 1; drawing all rows would make it 10 or more.
-  expect(ratio).toBeLessThan(3);
+  await page.getByRole('heading', { name: 'Static message' }).waitFor();
+  expect(await controlsOutOfReach(page)).toEqual([]);
+});
+
+journey('a long list draws few rows, and the keyboard chooses among all of them', async ({ open }) => {
+  const page = await open('screen=Gallery&search=Select', { size: 'wide' });
+  const option = (name: string, selected = false) => page.getByRole('option', { name, exact: true, selected });
+  await page.getByRole('button', { name: '500 options' }).press('Enter');
+  await option('Option 1').waitFor();
+  expect(await page.getByRole('option').count()).toBeLessThan(100);
+  for (const key of ['End', 'ArrowUp']) await page.keyboard.press(key);
+  await option('Option 499').waitFor();
+  await page.keyboard.press('Enter');
+  await page.getByRole('listbox').waitFor({ state: 'detached' });
+  await page.keyboard.press('Enter');
+  await option('Option 499', true).waitFor();
+});
+
+journey('a tap beside an open list closes it and presses nothing behind it', async ({ open }) => {
+  const page = await open('screen=Gallery&search=Select');
+  await page.setViewportSize({ width: 1024, height: 768 });
+  const other = page.getByRole('button', { name: '20 options' });
+  await page.getByRole('button', { name: 'Sections' }).tap();
+  await page.getByRole('option', { name: 'EUR' }).waitFor();
+  await other.tap({ force: true });
+  await page.getByRole('option', { name: 'EUR' }).waitFor({ state: 'detached' });
+  expect(await other.getAttribute('aria-expanded')).toBe('false');
 });

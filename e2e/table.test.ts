@@ -22,3 +22,18 @@ journey('a table of a thousand rows has no empty area, however fast it is scroll
   });
   await table.getByText('P-10999').waitFor();
 });
+
+journey('on a phone the header and the pinned column stay while the keys scroll the rest', async ({ open }) => {
+  const page = await open('screen=Gallery&search=Table');
+  const table = page.getByRole('table', { name: 'Payments', exact: true });
+  const corner = table.getByRole('columnheader', { name: 'Ticket' });
+  await table.focus();
+  const before = await corner.boundingBox();
+  await table.evaluate((area) => area.scrollTo({ left: area.scrollWidth }));
+  await page.keyboard.press('End');
+  const last = table.getByRole('cell', { name: 'P-10999' });
+  await last.waitFor();
+  expect(await table.evaluate((area) => area.scrollLeft)).toBeGreaterThan(0);
+  expect(await corner.boundingBox()).toEqual(before);
+  expect((await last.boundingBox())?.x).toBe(before?.x);
+});

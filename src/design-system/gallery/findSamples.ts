@@ -1,8 +1,11 @@
 import { type Samples } from './Samples';
 
+/** "Progress bar" is also found by its name in code, `ProgressBar`. */
+const plain = (name: string) => name.toLowerCase().replace(/[\s-]/g, '');
+
 /** The samples whose component has such a name, and the pictures that have one of their own. */
 export function findSamples(all: readonly Samples[], search: string, isOlder: boolean): Samples[] {
-  const isWanted = (name: string) => name.toLowerCase().includes(search.trim().toLowerCase());
+  const isWanted = (name: string) => plain(name).includes(plain(search));
   const isOffered = ({ onlyCurrent }: { onlyCurrent?: boolean }) => !(isOlder && onlyCurrent);
   return all.filter(isOffered).flatMap((section): Samples[] => {
     const isNamed = isWanted(section.name);

@@ -85,6 +85,7 @@ export const dropdownSamples: Samples = {
     'Several choices': () => <LiveDropdown allowMultiselect showSelectedIcon />,
     'The chosen one as title': () => <LiveDropdown count={9} closeOnSelect showSelectedItemLabel />,
     'With a footer': ({ lang }) => <LiveDropdown count={3} footerText={lang('icon_more')} />,
+    'Boxes at the end, with lines': () => <LiveDropdown count={3} showSelectedIcon showIconAsSuffix showDivider />,
     'Icon only': () => (
       <LiveDropdown
         aria-label="Columns"

@@ -9,6 +9,7 @@ import { IllustrationName } from '../../foundations/illustrations/IllustrationNa
 import { useLocale } from '../../foundations/locale/useLocale';
 import { TextAlign } from '../../foundations/text/enumerations';
 import { Text } from '../../foundations/text/Text';
+import { useTheme } from '../../foundations/theme/useTheme';
 import { HighSeverityDualActionDialog, RegularSeveritySingleActionDialog } from '../../overlays/dialog/variants';
 import { Drawer } from '../../overlays/drawer/Drawer';
 import { DrawerPlacement } from '../../overlays/drawer/DrawerPlacement';
@@ -45,6 +46,7 @@ function Choice() {
     <Input
       type={InputType.Select}
       aria-label={lang('currency')}
+      placeholder={lang('select')}
       options={currencies}
       value={value}
       onChange={setValue}
@@ -76,6 +78,22 @@ export const modalSamples: Samples = {
         <Text>{`${lang('disable2fa_message')} `.repeat(20)}</Text>
       </LiveModal>
     ),
+    'Large, with three buttons': ({ lang }) => (
+      <LiveModal
+        button="Three buttons"
+        title={lang('support_code_title')}
+        titleAlign={TextAlign.Center}
+        size={ModalSize.Large}
+        footerButtons={[
+          { title: lang('confirm'), onPress: () => undefined },
+          { title: lang('cancel'), type: ButtonType.Secondary, onPress: () => undefined },
+          { title: lang('learn_more'), type: ButtonType.Tertiary, onPress: () => undefined },
+        ]}
+        footerButtonsDirection={ModalLayoutDirection.Horizontal}
+      >
+        <Text align={TextAlign.Center}>{lang('support_code_info')}</Text>
+      </LiveModal>
+    ),
     'Over another': ({ lang }) => (
       <LiveModal button="Two modals" title={lang('take_profit')} size={ModalSize.Medium}>
         <LiveModal button={lang('stop_loss')} title={lang('stop_loss')}>
@@ -89,11 +107,14 @@ export const modalSamples: Samples = {
 /** A drawer covers the area in which it stands. */
 function LiveDrawer({ placement, title }: { placement: DrawerPlacement; title: string }) {
   const { lang } = useLocale();
+  const { colors } = useTheme();
   const [expanded, setExpanded] = useState(false);
   const close = () => setExpanded(false);
   return (
-    <Box style={{ width: 340, maxWidth: '100%', height: 240 }}>
-      <OpenButton title={title} onPress={() => setExpanded(true)} />
+    <Box style={{ width: 340, maxWidth: '100%', height: 240, borderWidth: 1, borderColor: colors.borderPrimary }}>
+      <Box margin={[2]}>
+        <OpenButton title={title} onPress={() => setExpanded(true)} />
+      </Box>
       <Drawer aria-label={title} placement={placement} expanded={expanded} onBackdropPress={close}>
         <Box margin={[3, 2]} flex={{ gap: 16 }}>
           <Text>{lang('support_code_info')}</Text>
@@ -116,7 +137,7 @@ export const dialogSamples: Samples = {
   name: 'Dialog',
   samples: {
     'High severity, two answers': ({ lang }) => (
-      <Box style={{ width: 320 }}>
+      <Box style={{ width: 320, maxWidth: '100%' }}>
         <HighSeverityDualActionDialog
           acceptButtonTitle={lang('cancel_order')}
           cancelButtonTitle={lang('dont_cancel')}
@@ -127,7 +148,7 @@ export const dialogSamples: Samples = {
       </Box>
     ),
     'Regular, with an icon': ({ lang }) => (
-      <Box style={{ width: 320 }}>
+      <Box style={{ width: 320, maxWidth: '100%' }}>
         <RegularSeveritySingleActionDialog acceptButtonTitle={lang('done')} headerIcon={IconName.AlertSuccess}>
           <Text align={TextAlign.Center}>{lang('order_placed')}</Text>
         </RegularSeveritySingleActionDialog>
@@ -140,7 +161,7 @@ export const staticMessageSamples: Samples = {
   name: 'Static message',
   samples: {
     'With a picture and a button': ({ lang }) => (
-      <Box style={{ width: 320, height: 360 }}>
+      <Box style={{ width: 320, maxWidth: '100%', height: 360 }}>
         <StaticMessage
           illustrationName={IllustrationName.Search}
           illustrationWidth={150}

@@ -1,15 +1,17 @@
-import { useState } from 'react';
+import { useState, type ReactNode } from 'react';
 import { Button } from '../../controls/button/Button';
 import { ButtonSize, ButtonType } from '../../controls/button/enumerations';
 import { Box } from '../../foundations/box/Box';
 import { useLocale } from '../../foundations/locale/useLocale';
 import { Text } from '../../foundations/text/Text';
+import { useTheme } from '../../foundations/theme/useTheme';
 import { ToastAction, ToastAlignment, ToastPlacement, ToastSeverity } from '../../overlays/toast/enumerations';
 import { useToastDispatch, type ToastMessage } from '../../overlays/toast/ToastContext';
 import { ToastItem } from '../../overlays/toast/ToastItem';
 import { ToastProvider } from '../../overlays/toast/ToastProvider';
 import { TooltipArrowPlacement, TooltipPlacement, TooltipType } from '../../overlays/tooltip/enumerations';
 import { Tooltip } from '../../overlays/tooltip/Tooltip';
+import { TooltipContentText } from '../../overlays/tooltip/TooltipContentText';
 import { TooltipInPortal } from '../../overlays/tooltip/TooltipInPortal';
 import { type Samples } from '../Samples';
 
@@ -34,13 +36,25 @@ function PostButton({ title, ...toast }: Partial<ToastMessage> & { title: string
   return <Button fit type={ButtonType.Bordered} size={ButtonSize.Medium} title={title} onPress={post} />;
 }
 
-const Stage = ({ children }: { children: React.ReactNode }) => (
-  <Box style={{ width: '100%', height: 260 }}>
-    <ToastProvider>
-      <Box flex={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}>{children}</Box>
-    </ToastProvider>
-  </Box>
-);
+/** Toasts stand at the edges of the area that their provider fills. */
+function Stage({ children }: { children: ReactNode }) {
+  const { colors } = useTheme();
+  return (
+    <Box
+      style={{
+        width: '100%',
+        height: 320,
+        justifyContent: 'center',
+        borderWidth: 1,
+        borderColor: colors.borderPrimary,
+      }}
+    >
+      <ToastProvider>
+        <Box flex={{ flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 8 }}>{children}</Box>
+      </ToastProvider>
+    </Box>
+  );
+}
 
 export const toastSamples: Samples = {
   name: 'Toast',
@@ -61,6 +75,12 @@ export const toastSamples: Samples = {
     Posted: () => (
       <Stage>
         <PostButton title="Centred" severity={ToastSeverity.Success} timeout={5000} />
+        <PostButton
+          title="At the top, staying"
+          placement={ToastPlacement.Top}
+          alignment={ToastAlignment.Left}
+          timeout={0}
+        />
         <PostButton title="Right" severity={ToastSeverity.Error} alignment={ToastAlignment.Right} timeout={5000} />
       </Stage>
     ),
@@ -96,6 +116,23 @@ export const tooltipSamples: Samples = {
           placement={TooltipPlacement.Bottom}
           arrowPlacement={TooltipArrowPlacement.Left}
           content={lang('not_enough_margin')}
+        >
+          <Text>{lang('amount')}</Text>
+        </Tooltip>
+      </Box>
+    ),
+    'With a width of its own and a button': ({ lang }) => (
+      <Box margin={[0, 0, 15]}>
+        <Tooltip
+          active
+          type={TooltipType.Info}
+          placement={TooltipPlacement.Bottom}
+          arrowPlacement={20}
+          contentWidth={260}
+          content={() => (
+            <TooltipContentText type={TooltipType.Info}>{lang('market_closed_message')}</TooltipContentText>
+          )}
+          button={<Button fit size={ButtonSize.Small} title={lang('learn_more')} />}
         >
           <Text>{lang('amount')}</Text>
         </Tooltip>

@@ -1,12 +1,16 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { Button } from '../../controls/button/Button';
-import { ButtonSize, ButtonType } from '../../controls/button/enumerations';
+import { ButtonSize, ButtonType, IconPosition } from '../../controls/button/enumerations';
+import { InputType } from '../../controls/input/enumerations';
+import { Input } from '../../controls/input/Input';
+import { type ListOption, type OptionListSelectProps } from '../../controls/option-list-select/OptionListSelect';
 import { FundingSelect, HubSelect } from '../../controls/option-list-select/variants';
-import { SelectPlacement } from '../../controls/option-list-select/enumerations';
+import { SelectAlignment, SelectPlacement, SelectWidthType } from '../../controls/option-list-select/enumerations';
 import { Box } from '../../foundations/box/Box';
 import { IconName } from '../../foundations/icons/IconName';
 import { type LocaleRecord } from '../../foundations/locale/localeRecord';
+import { useLocale } from '../../foundations/locale/useLocale';
 import { SelectSize, SelectVariant } from '../../overlays/select/enumerations';
 import { type SelectProps } from '../../overlays/select/SelectContext';
 import { useSelect } from '../../overlays/select/useSelect';
@@ -43,12 +47,13 @@ function SelectButton({ title, ...props }: Partial<SelectProps> & { title: strin
     onClose: () => setIsOpen(false),
   });
   return (
-    <View ref={viewRef} collapsable={false}>
+    <View ref={viewRef} collapsable={false} style={{ width: 200 }}>
       <Button
         type={ButtonType.Bordered}
         size={ButtonSize.Medium}
         title={title}
         icon={IconName.ChevronDown}
+        iconPosition={IconPosition.Right}
         aria-expanded={isOpen}
         aria-haspopup="listbox"
         onPress={() => setIsOpen(true)}
@@ -57,6 +62,28 @@ function SelectButton({ title, ...props }: Partial<SelectProps> & { title: strin
   );
 }
 
+/** Options with a field that narrows them. */
+function useSearch() {
+  const { lang } = useLocale();
+  const [text, setText] = useState('');
+  return {
+    options: options(50).filter(({ label }) => label.toLowerCase().includes(text.toLowerCase())),
+    slotTop: (
+      <Input
+        type={InputType.Text}
+        aria-label={lang('icon_search')}
+        placeholder={lang('icon_search')}
+        value={text}
+        onChange={setText}
+      />
+    ),
+  };
+}
+
+const SelectWithSearch = () => <SelectButton title="With a search" {...useSearch()} />;
+
+const longTexts = ['support_code_info', 'market_closed_message', 'disable2fa_message'] as const;
+
 export const selectSamples: Samples = {
   name: 'Select',
   samples: {
@@ -64,23 +91,27 @@ export const selectSamples: Samples = {
     'Several choices': () => <SelectButton title="Several" multiselect />,
     'Sections and a disabled option': ({ lang }) => <SelectButton title="Sections" options={sections(lang)} />,
     'A long list': () => <SelectButton title="500 options" options={options(500)} />,
+    'With a field above the options': SelectWithSearch,
+    'Rows that grow, in a wider list': ({ lang }) => (
+      <SelectButton
+        title="Long rows"
+        autoHeight
+        dropdownWidth={320}
+        options={longTexts.map((value) => ({ value, label: lang(value) }))}
+      />
+    ),
     'Bordered in the older build': () => <SelectButton title="Bordered" variant={SelectVariant.PrimaryBordered} />,
   },
 };
 
 const few = options(8).map((option, index) => ({ ...option, disabled: index === 2 }));
 
-function OptionList({
-  of: List,
-  title,
-  multiSelect,
-  placement,
-}: {
-  of: typeof HubSelect | typeof FundingSelect;
+interface OptionListProps extends Partial<OptionListSelectProps<string, ListOption>> {
+  of: typeof HubSelect;
   title: string;
-  multiSelect?: boolean;
-  placement?: SelectPlacement;
-}) {
+}
+
+function OptionList({ of: List, title, ...props }: OptionListProps) {
   const [open, setOpen] = useState(false);
   const [selected, setSelected] = useState<string[]>(['1']);
   return (
@@ -98,11 +129,10 @@ function OptionList({
         open={open}
         options={few}
         selectedValues={selected}
-        multiSelect={multiSelect}
-        placement={placement}
+        {...props}
         onSelection={(values: string[]) => {
           setSelected(values);
-          if (!multiSelect) setOpen(false);
+          if (!props.multiSelect) setOpen(false);
         }}
         onOutsidePress={() => setOpen(false)}
       />
@@ -110,15 +140,21 @@ function OptionList({
   );
 }
 
+const OptionListWithSearch = () => <OptionList of={FundingSelect} title="Funding, search" {...useSearch()} />;
+
 export const optionListSelectSamples: Samples = {
   name: 'Option-list select',
   onlyCurrent: true,
   samples: {
     'Of the hub': () => <OptionList of={HubSelect} title="Hub, one" />,
     'Of the funding screens': () => <OptionList of={FundingSelect} title="Funding, several" multiSelect />,
+    'With a field above the options': OptionListWithSearch,
+    'As wide as its content': () => (
+      <OptionList of={HubSelect} title="Own width" widthType={SelectWidthType.Auto} alignment={SelectAlignment.Right} />
+    ),
     'Above its anchor': () => (
-      <Box margin={[27, 0, 0]}>
-        <OptionList of={HubSelect} title="Above" placement={SelectPlacement.Top} />
+      <Box margin={[12, 0, 0]}>
+        <OptionList of={HubSelect} title="Above" maxSelectItems={3} placement={SelectPlacement.Top} />
       </Box>
     ),
   },

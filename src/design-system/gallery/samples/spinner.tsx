@@ -21,7 +21,7 @@ export const spinnerSamples: Samples = {
       </Box>
     ),
     'Over content': ({ lang }) => (
-      <Box style={{ width: 200 }}>
+      <Box style={{ width: 240, padding: 16 }}>
         <Text aria-hidden>{lang('support_code_info')}</Text>
         <Spinner overlay />
       </Box>

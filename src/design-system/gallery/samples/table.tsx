@@ -4,6 +4,7 @@ import { ButtonSize, ButtonType } from '../../controls/button/enumerations';
 import { type TableColumn } from '../../display/table/columns';
 import { ColumnType, SortDirection, TableVariant } from '../../display/table/enumerations';
 import { Table, type TableProps } from '../../display/table/Table';
+import { tableSizes } from '../../display/table/tableSizes';
 import { Box } from '../../foundations/box/Box';
 import { IconName } from '../../foundations/icons/IconName';
 import { useLocale } from '../../foundations/locale/useLocale';
@@ -32,12 +33,20 @@ const payments = (count: number): Payment[] =>
 
 /** The table with its columns in the chosen language. */
 function Payments(props: Partial<TableProps<Payment>>) {
-  const { lang } = useLocale();
+  const { lang, num } = useLocale();
   const columns: TableColumn<Payment>[] = [
     { name: 'key', title: lang('ticket'), width: 100, type: ColumnType.Text, sticky: true, alwaysVisible: true },
     { name: 'date', title: lang('created'), width: 120, type: ColumnType.Text },
     { name: 'kind', title: lang('execution'), width: 120, type: ColumnType.Text, cellValue: ({ kind }) => lang(kind) },
-    { name: 'amount', title: lang('amount'), width: 100, type: ColumnType.Number },
+    {
+      name: 'amount',
+      title: lang('amount'),
+      width: 100,
+      type: ColumnType.Number,
+      renderCell: ({ amount }) => (
+        <Text size={tableSizes[props.variant ?? TableVariant.Primary].cellTextSize}>{num(amount, 2)}</Text>
+      ),
+    },
     { name: 'currency', title: lang('currency'), width: 100, type: ColumnType.Text, initialHidden: true },
   ];
   return <Table columns={columns} data={some} {...props} />;
@@ -54,7 +63,7 @@ function Pressed() {
     <Box style={{ ...area, height: 190 }}>
       <Payments aria-label="Payments to press" data={some.slice(0, 3)} onRowPress={setPressed} />
       <Text>
-        {lang('ticket')}: {pressed?.key}
+        {lang('ticket')}: {pressed?.key ?? '-'}
       </Text>
     </Box>
   );
@@ -100,6 +109,11 @@ export const tableSamples: Samples = {
     Compact: () => (
       <Box style={{ ...area, height: 160 }}>
         <Payments aria-label="Compact" variant={TableVariant.Secondary} data={some.slice(0, 3)} />
+      </Box>
+    ),
+    'Without rows': () => (
+      <Box style={{ ...area, height: 60 }}>
+        <Payments aria-label="No payments" data={[]} />
       </Box>
     ),
     Large: () => (

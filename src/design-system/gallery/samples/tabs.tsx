@@ -16,7 +16,7 @@ function Live({ texts = few, ...props }: Partial<TabsProps> & { texts?: typeof f
   const [selected, setSelected] = useState(0);
   const tabs = texts.map((text) => ({ label: lang(text) }));
   return (
-    <Box style={{ width: '100%' }}>
+    <Box style={{ width: '100%', maxWidth: texts === many ? 480 : undefined }}>
       <Tabs aria-label={props.name} tabs={tabs} selected={selected} onChange={setSelected} {...props} />
     </Box>
   );
@@ -37,9 +37,11 @@ function Pages() {
         indicatorOffset={offset}
       />
       <TabsView activePage={selected} onPageChange={setSelected} onPageScroll={setOffset}>
-        <Text>{lang('market_order_confirmed')}</Text>
-        <Text>{lang('limit_order_confirmed')}</Text>
-        <Text>{lang('stop_order_confirmed')}</Text>
+        {few.map((text) => (
+          <Box key={text} margin={[2]}>
+            <Text>{lang(`${text}_order_confirmed`)}</Text>
+          </Box>
+        ))}
       </TabsView>
     </Box>
   );

@@ -1,0 +1,63 @@
+import { StyleSheet, View } from 'react-native';
+import { Box } from '../foundations/box/Box';
+import { useLocale } from '../foundations/locale/useLocale';
+import { TextAlign, TextSize, TextVariant, TextWeight } from '../foundations/text/enumerations';
+import { Text } from '../foundations/text/Text';
+import { GridBasis } from '../foundations/theme/grid';
+import { useTheme } from '../foundations/theme/useTheme';
+import { type Sample, type Samples } from './Samples';
+
+/** One component of the gallery, with its samples or its pictures. */
+export function Section({ name, samples = {}, tiles = [] }: Samples) {
+  const shown = Object.entries(samples);
+  return (
+    <View style={styles.section}>
+      <Text role="heading" aria-level={2} size={TextSize.size20} weight={TextWeight.SemiBold}>
+        {name}
+      </Text>
+      {shown.map(([title, sample], index) => (
+        // What opens in place covers the samples after it.
+        <View key={title} style={{ zIndex: shown.length - index }}>
+          <Text size={TextSize.size12} variant={TextVariant.Secondary}>
+            {title}
+          </Text>
+          <Stage sample={sample} />
+        </View>
+      ))}
+      {tiles.length > 0 && (
+        <View style={styles.tiles}>
+          {tiles.map(({ name: title, draw: Draw }) => (
+            <View key={title} style={styles.tile}>
+              <View style={styles.picture}>
+                <Draw />
+              </View>
+              <Text size={TextSize.size12} variant={TextVariant.Secondary} align={TextAlign.Center}>
+                {title}
+              </Text>
+            </View>
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+function Stage({ sample }: { sample: Sample }) {
+  const { colors } = useTheme();
+  const { lang } = useLocale();
+  const { draw: Draw, onDark = false } = typeof sample === 'function' ? { draw: sample } : sample;
+  return (
+    <Box margin={[1, 0]} style={[styles.stage, onDark && [styles.dark, { backgroundColor: colors.backgroundDark }]]}>
+      <Draw lang={lang} />
+    </Box>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: 2 * GridBasis },
+  stage: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 1.5 * GridBasis },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: GridBasis },
+  tile: { minWidth: 108, alignItems: 'center', padding: GridBasis, gap: GridBasis },
+  picture: { flexDirection: 'row', alignItems: 'center', gap: GridBasis },
+  dark: { padding: 2 * GridBasis, borderRadius: GridBasis },
+});
