@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, Icon, IconName, IconSize, PriceMovement, useTheme } from '~/design-system';
 import { derive, type Live } from '../live/Figure';
-import { anchor } from '../live/flat';
+import { clipped } from '../live/flat';
 import { LiveView } from '../live/LiveView';
 
 export interface InstrumentNameIconProps {
@@ -16,30 +16,26 @@ export function InstrumentNameIcon({ priceMovement, marketHalted, hasError }: In
   const size = IconSize.Small;
   if (!hasError && !marketHalted && priceMovement === undefined) return null;
   return (
-    <View style={[styles.place, anchor]}>
+    <View style={styles.place}>
       {hasError ? (
         <Icon name={IconName.Error} size={size} color={colors.backgroundAlert} />
       ) : marketHalted ? (
         <Icon name={IconName.Halted} size={size} color={colors.fontSecondary} />
       ) : (
-        // Both are there and one is seen: a tick changes no more than that. A steady price keeps their place.
-        <>
-          <LiveView hidden={derive([priceMovement], isNotUp)} style={styles.mark}>
-            <Icon name={IconName.UpRightArrow} size={size} color={colors.colorTrue} />
-          </LiveView>
-          <LiveView hidden={derive([priceMovement], isNotDown)} style={styles.mark}>
-            <Icon name={IconName.DownRightArrow} size={size} color={colors.fontError} />
-          </LiveView>
-        </>
+        // Both arrows lie on a strip that slides behind a window: a tick then paints nothing anew.
+        <LiveView shift={derive([priceMovement], shiftOf)} style={styles.strip}>
+          <Icon name={IconName.UpRightArrow} size={size} color={colors.colorTrue} />
+          <Icon name={IconName.DownRightArrow} size={size} color={colors.fontError} />
+        </LiveView>
       )}
     </View>
   );
 }
 
-const isNotUp = (movement?: PriceMovement) => movement !== PriceMovement.Up;
-const isNotDown = (movement?: PriceMovement) => movement !== PriceMovement.Down;
+const shiftOf = (movement?: PriceMovement) =>
+  movement === PriceMovement.Up ? 0 : movement === PriceMovement.Down ? -0.5 : -1;
 
 const styles = StyleSheet.create({
-  place: { width: 24, height: IconSize.Small, flexShrink: 0, paddingLeft: GridBasis / 2 },
-  mark: { position: 'absolute', width: IconSize.Small, height: IconSize.Small },
+  place: { width: IconSize.Small, height: IconSize.Small, flexShrink: 0, marginLeft: GridBasis, ...clipped },
+  strip: { flexDirection: 'row', width: 2 * IconSize.Small },
 });

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { Text, TextSize, TextVariant, TextWeight } from '~/design-system';
-import { flat } from '../live/flat';
+import { clipped, flat } from '../live/flat';
 import { InstrumentTextWrapper } from './nameLine';
 
 export interface LegendInstrumentNameProps {
@@ -21,7 +21,7 @@ export const LegendInstrumentName = memo(function LegendInstrumentName({
         variant={marketHalted ? TextVariant.Tertiary : TextVariant.Primary}
         numberOfLines={1}
         ellipsizeMode="tail"
-        style={flat}
+        style={[flat, clipped]}
       >
         {instrumentName}
       </Text>

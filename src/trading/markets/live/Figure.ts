@@ -25,15 +25,18 @@ export function derive<Values extends readonly unknown[], Result>(
 ): Live<Result> {
   if (!sources.some(isFigure)) return make(...(sources as unknown as Values));
   const figures = sources.map(toFigure);
-  let known: unknown[] | undefined;
+  const values: unknown[] = [];
   let result: Result;
   return {
     get() {
-      const values = figures.map((figure) => figure.get());
-      if (!known || values.some((value, index) => value !== known?.[index])) {
-        known = values;
-        result = make(...(values as unknown as Values));
+      // Runs thousands of times a second, and so makes no new lists.
+      let hasChanged = values.length === 0;
+      for (let index = 0; index < figures.length; index += 1) {
+        const value = figures[index]?.get();
+        hasChanged ||= value !== values[index];
+        values[index] = value;
       }
+      if (hasChanged) result = make(...(values as unknown as Values));
       return result;
     },
     subscribe(listener) {

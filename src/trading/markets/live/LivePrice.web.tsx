@@ -2,7 +2,7 @@ import { type CSSProperties, useLayoutEffect, useRef } from 'react';
 import { formatPrice, PriceSize, useLocale, useTheme } from '~/design-system';
 import { follow } from './Figure';
 import { type LivePriceProps } from './props';
-import { textNodeOf } from './textNodeOf';
+import { writerOf } from './writerOf';
 
 /**
  * A quoted price that ticks. It looks like `Price`, but is one line of text and not three boxes, and its digits are
@@ -14,12 +14,12 @@ export function LivePrice({ price, pipLocation, selected, disabled, size }: Live
   const { colors } = useTheme();
 
   useLayoutEffect(() => {
-    const nodes = [...(ref.current as HTMLElement).children].map(textNodeOf);
+    const [writeBase, writePips, writePipettes] = [...(ref.current as HTMLElement).children].map(writerOf);
     return follow(price, (text) => {
       const { base, pips, pipettes } = formatPrice(text, pipLocation, locale);
-      write(nodes[0], base);
-      write(nodes[1], pips);
-      write(nodes[2], pipettes);
+      writeBase?.(base);
+      writePips?.(pips);
+      writePipettes?.(pipettes);
     });
   }, [price, pipLocation, locale]);
 
@@ -31,10 +31,6 @@ export function LivePrice({ price, pipLocation, selected, disabled, size }: Live
       <span style={raised} />
     </div>
   );
-}
-
-function write(node: Text | undefined, text: string) {
-  if (node && node.data !== text) node.data = text;
 }
 
 const line: CSSProperties = {

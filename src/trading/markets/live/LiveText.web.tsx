@@ -4,16 +4,13 @@ import { Text } from '~/design-system';
 import { follow } from './Figure';
 import { flat, leftToRight } from './flat';
 import { type LiveTextProps } from './props';
-import { textNodeOf } from './textNodeOf';
+import { writerOf } from './writerOf';
 
 /** A text that ticks. React draws it empty, once; what it says is written straight into the page. */
 export function LiveText({ text, color, style, ...look }: LiveTextProps) {
   const ref = useRef<PlatformText>(null);
 
-  useLayoutEffect(() => {
-    const node = textNodeOf(ref.current as unknown as HTMLElement);
-    return follow(text, (value) => (node.data = value));
-  }, [text]);
+  useLayoutEffect(() => follow(text, writerOf(ref.current as unknown as HTMLElement)), [text]);
 
   useLayoutEffect(() => {
     const element = ref.current as unknown as HTMLElement;

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
-import { follow } from './Figure';
+import { derive, follow } from './Figure';
 import { anchor } from './flat';
 import { type LiveViewProps } from './props';
 
@@ -15,7 +15,7 @@ export function LiveView({ hidden, shift, style, children }: LiveViewProps) {
 
   useLayoutEffect(() => {
     const { style: own } = ref.current as unknown as HTMLElement;
-    return follow(shift, (part) => (own.transform = part === undefined ? '' : `translateX(${part * 100}%)`));
+    return follow(derive([shift], toTransform), (transform) => (own.transform = transform));
   }, [shift]);
 
   return (
@@ -24,3 +24,6 @@ export function LiveView({ hidden, shift, style, children }: LiveViewProps) {
     </View>
   );
 }
+
+/** In steps of half a percent: most ticks would move a box by less than a pixel. */
+const toTransform = (part?: number) => (part === undefined ? '' : `translateX(${Math.round(part * 200) / 2}%)`);

@@ -1,17 +1,23 @@
 import { Platform, type ViewStyle } from 'react-native';
 
-/**
- * For what lies around figures that tick. In a browser each view is by default a layer of its own, and all layers
- * are gone through whenever one of them is painted.
- */
-export const flat: Pick<ViewStyle, 'position' | 'zIndex'> | undefined = Platform.select({
-  web: { position: 'static', zIndex: 'auto' as unknown as number },
-});
+// Styles for what lies around figures that tick. With each tick a browser goes through all of it again, and what a
+// view is there by default (a layer, a flexible box) makes that dear. They change no look, and nothing on phones.
+// `npm run bench:list` tells what they are worth.
+
+const inBrowser = <Keys extends keyof ViewStyle>(style: Record<Keys, string>) =>
+  Platform.select({ web: style as Pick<ViewStyle, Keys> });
+
+/** No layer of its own. */
+export const flat = inBrowser({ position: 'static', zIndex: 'auto' });
 
 /** The same for a box that holds something placed by coordinates. */
-export const anchor: Pick<ViewStyle, 'zIndex'> | undefined = Platform.select({
-  web: { zIndex: 'auto' as unknown as number },
-});
+export const anchor = inBrowser({ zIndex: 'auto' });
+
+/** For a box whose children only stand one under the other. */
+export const stacked = inBrowser({ display: 'block' });
+
+/** Cuts off what doesn't fit; with "hidden" a browser would keep the box ready for scrolling. */
+export const clipped = inBrowser({ overflow: 'clip' }) ?? ({ overflow: 'hidden' } as const);
 
 /** Digits have one direction. Otherwise a browser looks for it in each new text. */
 export const leftToRight = Platform.select({ web: { dir: 'ltr' } });

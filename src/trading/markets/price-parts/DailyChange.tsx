@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { PriceMovement, Text, TextSize, TextVariant, useTheme } from '~/design-system';
 import { derive, type Live } from '../live/Figure';
-import { flat, leftToRight } from '../live/flat';
+import { clipped, flat, stacked, leftToRight } from '../live/flat';
 import { LiveText } from '../live/LiveText';
 
 export interface DailyChangeProps {
@@ -12,7 +12,7 @@ export interface DailyChangeProps {
 
 /** What an instrument has gained or lost today. */
 export const DailyChange = ({ priceMovement, percent, pips }: DailyChangeProps) => (
-  <View style={flat}>
+  <View style={styles.lines}>
     <Line figure={percent} priceMovement={priceMovement} unit="%" />
     <Line figure={pips} priceMovement={priceMovement} unit="PIPS" />
   </View>
@@ -39,4 +39,7 @@ function Line({ figure, priceMovement, unit }: LineProps) {
   );
 }
 
-const styles = StyleSheet.create({ line: { lineHeight: 14, ...flat } });
+const styles = StyleSheet.create({
+  lines: { ...flat, ...stacked },
+  line: { lineHeight: 14, ...flat, ...stacked, ...clipped },
+});

@@ -1,7 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { getShadowCss, ShadowToken, TextSize, useLocale, useTheme } from '~/design-system';
 import { derive, type Live } from '../live/Figure';
-import { flat } from '../live/flat';
 import { LiveText } from '../live/LiveText';
 
 /** How far an instrument's two prices lie apart, in pips. */
@@ -10,16 +9,16 @@ export function Spread({ spread }: { spread: Live<number> }) {
   const { colors, shadows } = useTheme();
   const write = (pips: number) => num(pips, 1);
   return (
-    <View
+    <LiveText
+      text={derive([spread], write)}
+      size={TextSize.size12}
+      lineHeight={14 / 12}
       style={[
         styles.bubble,
-        flat,
         { backgroundColor: colors.backgroundPrimary },
         getShadowCss(shadows[ShadowToken.SoftSmall]),
       ]}
-    >
-      <LiveText text={derive([spread], write)} size={TextSize.size12} lineHeight={14 / 12} />
-    </View>
+    />
   );
 }
 

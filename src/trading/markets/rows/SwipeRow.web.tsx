@@ -82,7 +82,7 @@ export function SwipeRow({
   );
 }
 
-const frame: CSSProperties = { position: 'relative', overflow: 'hidden' };
+const frame: CSSProperties = { position: 'relative', overflow: 'clip' };
 const gone: CSSProperties = {
   ...frame,
   opacity: 0,
