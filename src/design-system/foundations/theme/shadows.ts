@@ -43,6 +43,6 @@ export const darkShadows = createShadows(0.48, 0.72);
 export const lightShadows = createShadows(0.08, 0.24);
 
 /** The style that casts a shadow: for `style`, since style templates would split it into properties that the web ignores. */
-export function getShadowCss({ color, offsetX, offsetY, radius, opacity }: ShadowStyle): ViewStyle {
+export function getShadowCss({ color, offsetX, offsetY, radius, opacity }: ShadowStyle): Pick<ViewStyle, 'boxShadow'> {
   return { boxShadow: `${offsetX}px ${offsetY}px ${radius}px ${hexToRgba(color, String(opacity))}` };
 }
