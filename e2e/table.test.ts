@@ -29,7 +29,9 @@ journey('on a phone the header and the pinned column stay while the keys scroll 
   const corner = table.getByRole('columnheader', { name: 'Ticket' });
   await table.focus();
   const before = await corner.boundingBox();
-  await table.evaluate((area) => area.scrollTo({ left: area.scrollWidth }));
+  await table.evaluate((area) => {
+    area.scrollLeft = area.scrollWidth;
+  });
   await page.keyboard.press('End');
   const last = table.getByRole('cell', { name: 'P-10999' });
   await last.waitFor();

@@ -1,4 +1,4 @@
-import { useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
+import { useImperativeHandle, useLayoutEffect, useRef, useState, type KeyboardEvent } from 'react';
 import { ScrollView, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 import { useTheme } from '../../foundations/theme/useTheme';
 import { rowAt } from './rowPlaces';
@@ -54,10 +54,18 @@ export function TableList<Item extends object>({
   const drawn = rows.slice(first, end);
   const drawnHeight = (starts[first + drawn.length] ?? 0) - (starts[first] ?? 0);
 
+  const table = {
+    role: 'table',
+    'aria-label': label,
+    'aria-rowcount': rows.length + 1,
+    tabIndex: 0,
+    // A held Tab key is faster than scroll events: it would run out of the drawn rows and so out of the table.
+    onKeyDownCapture: ({ currentTarget }: KeyboardEvent) => setFirstVisible(rowAt(starts, currentTarget.scrollTop)),
+  } as ViewProps;
   return (
     <ScrollView
       ref={scrollView}
-      {...({ role: 'table', 'aria-label': label, 'aria-rowcount': rows.length + 1, tabIndex: 0 } as ViewProps)}
+      {...table}
       testID={testID}
       scrollEventThrottle={1}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
