@@ -1,4 +1,3 @@
-import { type ViewStyle } from 'react-native';
 import { Color } from './Color';
 import { hexToRgba } from './hexToRgba';
 
@@ -43,6 +42,6 @@ export const darkShadows = createShadows(0.48, 0.72);
 export const lightShadows = createShadows(0.08, 0.24);
 
 /** The style that casts a shadow: for `style`, since style templates would split it into properties that the web ignores. */
-export function getShadowCss({ color, offsetX, offsetY, radius, opacity }: ShadowStyle): Pick<ViewStyle, 'boxShadow'> {
+export function getShadowCss({ color, offsetX, offsetY, radius, opacity }: ShadowStyle): { boxShadow: string } {
   return { boxShadow: `${offsetX}px ${offsetY}px ${radius}px ${hexToRgba(color, String(opacity))}` };
 }
