@@ -42,6 +42,7 @@ export function TradeDirectionHeader({
   openInstrumentInfo,
   direction,
 }: Props) {
+  const { lang } = useLocale();
   return (
     <View style={styles.header}>
       {!!title && (
@@ -64,7 +65,7 @@ export function TradeDirectionHeader({
       {direction && (
         <Badge
           type={direction === 'LONG' ? BadgeType.Success : BadgeType.Error}
-          label={TradeDirectionToPembloSide[direction].toUpperCase()}
+          label={lang(TradeDirectionToPembloSide[direction]).toUpperCase()}
         />
       )}
     </View>

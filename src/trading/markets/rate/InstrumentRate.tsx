@@ -4,7 +4,7 @@ import { type InstrumentRateProps } from './InstrumentRateProps';
 import { ZelmoInstrumentRateComponent } from './ZelmoInstrumentRateComponent';
 
 /** The place of the older row: one view more, with the same properties. */
-const VintageInstrumentRateComponent = panel<InstrumentRateProps>('Instrument');
+const VintageInstrumentRateComponent = panel<InstrumentRateProps>('instruments');
 
 /** An instrument with the prices that it is given, in the design in use. */
 export const InstrumentRate = (props: InstrumentRateProps) =>

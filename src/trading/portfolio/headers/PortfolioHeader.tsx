@@ -36,14 +36,14 @@ function LegendPortfolioHeaderComponent({ onStatLongPress }: Pick<HeaderProps, '
         {(expansion) => (
           <>
             <HeaderNav>
-              <HeaderSide>
+              <HeaderSide isNarrow>
                 <HeaderProfileAvatar />
               </HeaderSide>
               <HeaderTitle
                 title={lang(PORTFOLIO_TAB_KEYS.includes(selected) ? selected : 'portfolio')}
                 onPress={isDisabled ? undefined : () => setIsChoosing(true)}
               />
-              <HeaderSide isEnd>
+              <HeaderSide isEnd isNarrow>
                 {canSort && (
                   <SortButton onPress={() => navigation.navigate('SortFilter', { title: lang('portfolio_view') })} />
                 )}

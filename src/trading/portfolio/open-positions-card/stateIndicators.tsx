@@ -8,15 +8,17 @@ import {
   TextSize,
   TextVariant,
   TextWeight,
+  useLocale,
   useTheme,
 } from '~/design-system';
 
 /** How many trades lie folded behind it. */
 export function StackedCountBadge({ count }: { count: number }) {
+  const { lang } = useLocale();
   const { backgroundPrimary, backgroundInfoSupport } = useTheme().colors;
   const look = { borderColor: backgroundPrimary, backgroundColor: backgroundInfoSupport };
   return (
-    <View role="img" aria-label={`${count} open positions`} style={styles.stack}>
+    <View role="img" aria-label={lang('x_open_positions', { number: count })} style={styles.stack}>
       <View style={[styles.square, styles.behind, look]} />
       <View style={[styles.square, styles.inFront, look]}>
         <Text
@@ -33,11 +35,12 @@ export function StackedCountBadge({ count }: { count: number }) {
 }
 
 export function CollapseIndicator() {
+  const { lang } = useLocale();
   const { interactivePrimary } = useTheme().colors;
   return (
     <View
       role="img"
-      aria-label="Collapse open positions"
+      aria-label={lang('collapse_open_positions')}
       style={[styles.collapse, { borderColor: interactivePrimary }]}
     >
       <Icon name={IconName.RemoveStroke} size={IconSize.Small} color={interactivePrimary} />
