@@ -17,10 +17,11 @@ export async function renderRootScreen(screen: string, { sandbox: scene, ...sett
 }
 
 /** The stand-in host without its page. Screens that are opened through it appear too, the top one last. */
-export async function renderHost(options: HostOptions) {
+export async function renderHost(options: HostOptions, beforeMount?: () => void) {
   const host = createHost(options);
   installHostBridge(host.bridge);
   await host.start();
+  beforeMount?.();
   render(<Screens host={host} />);
   return host;
 }

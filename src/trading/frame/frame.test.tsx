@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openTradingApp } from '../../../test/openTradingApp';
+import { eventEmitter, Events } from '../data/portfolio/events';
 import { subscriptionStore$ } from '../data/prices/subscriptionStore';
 
 const tab = (name: string) => screen.findByRole('button', { name: new RegExp(`^${name}, tab`) });
@@ -44,9 +45,9 @@ test('a maintenance of this kind of account takes its screens away until it ends
   const { at } = await control.clock();
   control.maintenance({ maintenanceTypes: ['KEL'], to: at + 90_000 });
   await forward(60_000, 5000);
-  await waitFor(() => expect(screen.queryByRole('button', { name: /^Instruments, tab/ })).toBeNull());
-  expect(screen.getByRole('button', { name: 'Accounts' })).toBeOnTheScreen();
-  // Nobody waits for the next minute's question.
+  await screen.findByText('We are carrying out maintenance');
+  expect(screen.queryByRole('button', { name: /^Instruments, tab/ })).toBeNull();
+  // Nobody waits for the next minute's.
   await forward(31_000, 5000);
   expect(await tab('Instruments')).toBeOnTheScreen();
 });
@@ -82,4 +83,35 @@ test('one price stream for the instruments that are asked for, none for none', a
   expect(streams()[0]).toMatchObject({ query: { instruments: 'EURUSD,GBPUSD' } });
   await ask();
   await waitFor(() => expect(streams()).toHaveLength(0));
+});
+
+test('the portfolio turns to the list that is asked for, and ignores one that it does not have', async () => {
+  await openTradingApp();
+  await tab('Instruments');
+  eventEmitter.emit(Events.PORTFOLIO_SELECTED, 3);
+  await screen.findByRole('button', { name: 'Activity' });
+  await openTab('More');
+  await screen.findByText('Log out');
+  eventEmitter.emit(Events.PORTFOLIO_SELECTED, 9);
+  expect(await screen.findByRole('button', { name: 'Activity' })).toBeOnTheScreen();
+});
+
+test('the analytics hear of a ticket with its plain parameters, and of no sheet', async () => {
+  const { control, forward } = await openTradingApp();
+  fireEvent(await screen.findByTestId('stat:equity'), 'longPress');
+  await press('Got it');
+  await forward(1000);
+  await gone('Got it');
+  fireEvent.press((await screen.findAllByTestId('SELL-BUTTON'))[0]!);
+  await waitFor(() => expect(control.calls('/api/tracking*')).toHaveLength(1));
+  expect(control.calls('/api/tracking*')[0]?.body).toMatchObject({
+    event: expect.stringContaining('View | New Trade Ticket') as string,
+    properties: {
+      tab: 'Ticket',
+      symbol: 'EURUSD',
+      name: 'EUR/USD',
+      lastActiveScreen: 'Instruments',
+      isLiveAccount: false,
+    },
+  });
 });

@@ -11,7 +11,7 @@ export const AssetClassInstruments = ({ isFocused, ...list }: AssetClassListProp
   isFocused ? <Loaded {...list} /> : null;
 
 function Loaded({ assetClass, ...list }: Omit<AssetClassListProps, 'isFocused'>) {
-  const { data, error, isFetching, isFetchNextPageError, fetchNextPage, refetch } =
+  const { data, error, isFetching, isFetchNextPageError, hasNextPage, fetchNextPage, refetch } =
     usePaginatedInstrumentsWithPrices(assetClass);
   useLoader(isFetching);
   if (!data) return error && !isFetching ? <ListFailed onRetry={() => void refetch()} /> : null;
@@ -21,7 +21,7 @@ function Loaded({ assetClass, ...list }: Omit<AssetClassListProps, 'isFocused'>)
       data={data}
       isFetching={isFetching}
       hasMoreFailed={isFetchNextPageError}
-      fetchMore={() => void fetchNextPage()}
+      fetchMore={() => hasNextPage && void fetchNextPage()}
       ListEmptyComponent={NoInstruments}
     />
   );

@@ -30,7 +30,7 @@ export function FavouriteInstruments({ onInstrumentRatePress }: InstrumentListPr
       data={instruments.data}
       isFetching={instruments.isFetching}
       hasMoreFailed={instruments.isFetchNextPageError}
-      fetchMore={() => void instruments.fetchNextPage()}
+      fetchMore={() => instruments.hasNextPage && void instruments.fetchNextPage()}
       onInstrumentRatePress={onInstrumentRatePress}
       refreshControl={<RefreshControl onRefresh={refresh} />}
       ListEmptyComponent={ListEmptyComponent}

@@ -2,7 +2,8 @@ import { useState } from 'react';
 import { type PriceFlags, type SubscriptionKey } from '../../data/prices/subscriptionStore';
 import { useSubscribeForInstruments } from '../../data/prices/useSubscribeForInstruments';
 
-type Report<Row> = { viewableItems: readonly { item: Row }[] };
+type Seen<Row> = { item: Row; index?: number | null };
+type Report<Row> = { viewableItems: readonly Seen<Row>[] };
 
 type Options = PriceFlags & {
   key: SubscriptionKey;
@@ -19,16 +20,18 @@ export function useViewableInstrumentsSubscription<Row>(
   instrumentOf: (row: Row) => string,
   { key, initialLength = 6, isWhole = false, ...flags }: Options,
 ) {
-  const [reported, setReported] = useState<readonly Row[]>([]);
+  const [reported, setReported] = useState<readonly Seen<Row>[]>([]);
+  // A list reports places, and says nothing when other rows move into them.
+  const seen = reported.flatMap(({ item, index }) => (typeof index === 'number' ? (rows[index] ?? []) : [item]));
   // A list that has become empty has nothing to report any more.
-  const viewable = reported.length > 0 && rows.length > 0 ? reported : rows.slice(0, initialLength);
+  const viewable = seen.length > 0 && rows.length > 0 ? seen : rows.slice(0, initialLength);
   useSubscribeForInstruments((isWhole ? rows : viewable).map(instrumentOf).filter(Boolean), flags, key);
 
   // Made once: a list may hold it for its whole life.
   const [onViewableItemsChanged] = useState(
     () =>
       ({ viewableItems }: Report<Row>) =>
-        setReported(viewableItems.map(({ item }) => item)),
+        setReported(viewableItems),
   );
   return { viewable, onViewableItemsChanged };
 }

@@ -36,7 +36,7 @@ export const dailyMovementFigure = priceFigure('dailyChanges', movementOf, Price
  * longer than all else that a tick costs; both agree to more digits than are ever shown.
  */
 export const spreadInPips = (ask: number, bid: number, pipLocation: number): number =>
-  Math.round((Math.abs(ask - bid) / 10 ** pipLocation) * 1e6) / 1e6;
+  ask && bid ? Math.round((Math.abs(ask - bid) / 10 ** pipLocation) * 1e6) / 1e6 : 0;
 
 /** Where a price lies between the day's low (0) and high (1); 0 when the two don't differ. */
 export const rangePosition = (bid: number, ask: number, low: number, high: number): number =>

@@ -32,3 +32,21 @@ test('the title of the portfolio chooses among its lists', async () => {
   expect(await screen.findByRole('button', { name: 'Activity' })).toBeOnTheScreen();
   expect(screen.queryByRole('radio')).toBeNull();
 });
+
+test('a long press explains a figure, which goes on following the account', async () => {
+  const { control, forward } = await openTradingApp({ sandbox: { scene: 'new-customer' } });
+  fireEvent(await screen.findByTestId('stat:equity'), 'longPress');
+  const dialog = within(await screen.findByTestId('explanation-dialog'));
+  expect(dialog.getByText('What is equity?')).toBeOnTheScreen();
+  control.balance({ account: '7100001', balance: 1234.5 });
+  await waitFor(async () => {
+    await forward(500);
+    expect(dialog.getByText('$1,234.50')).toBeOnTheScreen();
+  });
+});
+
+test('the header of a disabled account leads to the accounts and nowhere else', async () => {
+  await openTradingApp({ account: 'Practice GBP, disabled' });
+  await screen.findByRole('button', { name: /Accounts/ });
+  expect(screen.queryByRole('button', { name: /Search|watchlist|Notifications/ })).toBeNull();
+});

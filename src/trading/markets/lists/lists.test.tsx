@@ -1,0 +1,133 @@
+import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { openTradingApp } from '../../../../test/openTradingApp';
+import { otherDevice } from '../../../../test/otherDevice';
+import { nextFavourites } from './nextFavourites';
+
+type App = Awaited<ReturnType<typeof openTradingApp>>;
+
+const press = async (name: string | RegExp) => fireEvent.press(await screen.findByRole('button', { name }));
+const row = (id: string) => screen.findByTestId(id);
+const until = ({ forward }: App, check: () => void) =>
+  waitFor(async () => {
+    await forward(100);
+    check();
+  });
+
+/** What a screen reader offers in place of the swipe. */
+const nameOf = (id: string) => within(screen.getByTestId(id)).getAllByRole('button')[0]!;
+const starAction = (id: string) => (nameOf(id).props.accessibilityActions as { label: string }[])[0]?.label;
+const toggleStar = (id: string) =>
+  fireEvent(nameOf(id), 'accessibilityAction', { nativeEvent: { actionName: 'swipe' } });
+
+const streamed = ({ control }: App) =>
+  control
+    .calls('*/prices/stream')
+    .filter(({ open }) => open)
+    .map(
+      ({ query }) =>
+        `${String(query.instruments)}${query.includeHomeConversions === 'true' ? ' with conversions' : ''}`,
+    );
+
+async function withFavourites(ids: string[]) {
+  const app = await openTradingApp({ account: 'Practice EUR' });
+  const { send } = await otherDevice(app, 'Practice USD');
+  await send(
+    'PUT',
+    'instruments/favourites',
+    ids.map((id) => ({ id })),
+  );
+  app.host.choose({ account: 'Practice USD' });
+  await screen.findByText(/• USD$/);
+  return app;
+}
+
+test('a star that can not be saved goes out at once and comes back with a message; its row never leaves', async () => {
+  const app = await withFavourites(['EURUSD', 'GBPUSD']);
+  const before = await row('EURUSD');
+  app.control.fault({ path: '*/favourites', method: 'PUT', kind: 'status', status: 500 });
+  toggleStar('EURUSD');
+  await waitFor(() => expect(starAction('EURUSD')).toBe('Add to favourites'), { interval: 1 });
+  await screen.findByText('Your favourites could not be saved');
+  expect(starAction('EURUSD')).toBe('Remove from favourites');
+  await app.forward(1000);
+  expect(screen.getByTestId('EURUSD')).toBe(before);
+});
+
+test('a favourite goes when the server has accepted it, and after the last one the list says so', async () => {
+  const app = await withFavourites(['EURUSD']);
+  await row('EURUSD');
+  app.control.fault({ path: '*/favourites', method: 'PUT', kind: 'slow', ms: 3000 });
+  toggleStar('EURUSD');
+  await app.forward(2000);
+  expect(screen.getByTestId('EURUSD')).toBeOnTheScreen();
+  await until(app, () => expect(screen.getByText('No favourites yet')).toBeOnTheScreen());
+  await until(app, () => expect(streamed(app)).toEqual([]));
+});
+
+test('a favourite that the server does not know is left out and asked for once', async () => {
+  const app = await withFavourites(['GONE', 'GBPUSD']);
+  await row('GBPUSD');
+  await app.forward(5000);
+  expect(
+    app.control.calls('*/instruments/extended').filter(({ query }) => String(query.ids).includes('GONE')),
+  ).toHaveLength(1);
+});
+
+test('the next page of favourites is the first twenty that were not asked for', () => {
+  const ids = Array.from({ length: 45 }, (_, index) => `I${index}`);
+  const pages = [{ asked: ['removed', ...ids.slice(0, 19)] }];
+  expect(nextFavourites(ids, pages)).toEqual(ids.slice(19, 39));
+  expect(nextFavourites(ids.slice(0, 19), pages)).toBeUndefined();
+});
+
+test.each(['*/instruments/favourites', '*/instruments/extended'])(
+  'while %s fails the list is not called empty, and it can be tried again',
+  async (path) => {
+    const app = await openTradingApp({ account: 'Practice EUR' });
+    await row('EURUSD');
+    app.control.fault({ path, kind: 'status', status: 403 });
+    app.host.choose({ account: 'Practice USD' });
+    await screen.findByText('This could not be loaded');
+    expect(screen.queryByText('No favourites yet')).toBeNull();
+    await press('Try again');
+    expect(await row('AAPL_CFD.US')).toBeOnTheScreen();
+  },
+);
+
+test('the stream follows the visible rows once they have settled, then the ticket, then the rows again', async () => {
+  const app = await withFavourites(['EURUSD', 'GBPUSD', 'USDJPY']);
+  await until(app, () => expect(streamed(app)).toEqual(['EURUSD,GBPUSD,USDJPY']));
+  await app.forward(1000);
+  const see = async (...places: number[]) => {
+    fireEvent(await row('EURUSD'), 'viewableItemsChanged', { viewableItems: places.map((index) => ({ index })) });
+    await app.forward(1);
+  };
+  await see(2);
+  await app.forward(200);
+  await see(0, 1, 0);
+  await app.forward(200);
+  expect(streamed(app)).toEqual(['EURUSD,GBPUSD,USDJPY']);
+  await app.forward(60);
+  await waitFor(() => expect(streamed(app)).toEqual(['EURUSD,GBPUSD']));
+
+  fireEvent.press(within(await row('GBPUSD')).getByTestId('BUY-BUTTON'));
+  await until(app, () => expect(streamed(app)).toEqual(['GBPUSD with conversions']));
+  await press(/^(Close|Cancel|Go back)$/i);
+  await until(app, () => expect(streamed(app)).toEqual(['EURUSD,GBPUSD']));
+
+  // Another row moves up into the visible ones.
+  toggleStar('EURUSD');
+  await until(app, () => expect(streamed(app)).toEqual(['GBPUSD,USDJPY']));
+});
+
+test('a class of shares is chosen on the second page of the selector, which then closes wholly', async () => {
+  const { control } = await openTradingApp();
+  await press('My watchlist');
+  await press('Share CFDs');
+  expect(control.calls('*/instruments/extended').filter(({ query }) => query.category)).toEqual([]);
+  await press('Share CFDs – DE');
+  await screen.findByText('SAP');
+  expect(screen.getByRole('button', { name: 'Share CFDs – DE' })).toBeOnTheScreen();
+  expect(screen.queryByText('Main markets', { includeHiddenElements: true })).toBeNull();
+  expect(screen.queryByRole('button', { name: 'Edit watchlist' })).toBeNull();
+});
