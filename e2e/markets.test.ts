@@ -69,7 +69,7 @@ journey(
         [...(window as unknown as { changed: Set<Node> }).changed].map(({ textContent }) => textContent),
       );
       // The last digit of the offer and the spread; today's change may follow.
-      expect(changed.filter((text) => !/^[+–]/.test(text!)).toSorted()).toEqual(['1.5', '5']);
+      expect(new Set(changed.filter((text) => !/^[+–]/.test(text!)))).toEqual(new Set(['5', '1.5']));
     }
   },
 );

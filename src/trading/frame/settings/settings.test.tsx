@@ -47,7 +47,7 @@ test('contacts stand in their order; one that can not be opened says so and leav
   const rows = await screen.findAllByText(/link/);
   expect(rows.map(({ props }) => props.children as string)).toEqual([1, 2, 0].map((place) => options[place]?.value));
   await press('javascript:link()');
-  await screen.findByText(/not supported/i);
+  await screen.findByText("This can't be opened on your device");
   expect(openURL).not.toHaveBeenCalled();
   await press('https://link.example/1');
   expect(openURL).toHaveBeenCalledWith('https://link.example/1');

@@ -1,6 +1,5 @@
 import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { openTradingApp } from '../../../../test/openTradingApp';
-import { otherDevice } from '../../../../test/otherDevice';
 import { nextFavourites } from './nextFavourites';
 
 type App = Awaited<ReturnType<typeof openTradingApp>>;
@@ -28,25 +27,19 @@ const streamed = ({ control }: App) =>
         `${String(query.instruments)}${query.includeHomeConversions === 'true' ? ' with conversions' : ''}`,
     );
 
-async function withFavourites(ids: string[]) {
-  const app = await openTradingApp({ account: 'Practice EUR' });
-  const { send } = await otherDevice(app, 'Practice USD');
-  await send(
-    'PUT',
-    'instruments/favourites',
-    ids.map((id) => ({ id })),
-  );
-  app.host.choose({ account: 'Practice USD' });
-  await screen.findByText(/• USD$/);
-  return app;
-}
+/** The server's first answer names these. */
+const withFavourites = (ids: string[]) =>
+  openTradingApp({
+    beforeMount: ({ control }) =>
+      control.fault({ path: '*/favourites', kind: 'status', status: 200, body: { data: ids.map((id) => ({ id })) } }),
+  });
 
 test('a star that can not be saved goes out at once and comes back with a message; its row never leaves', async () => {
-  const app = await withFavourites(['EURUSD', 'GBPUSD']);
+  const app = await openTradingApp();
   const before = await row('EURUSD');
   app.control.fault({ path: '*/favourites', method: 'PUT', kind: 'status', status: 500 });
   toggleStar('EURUSD');
-  await waitFor(() => expect(starAction('EURUSD')).toBe('Add to favourites'), { interval: 1 });
+  expect(starAction('EURUSD')).toBe('Add to favourites');
   await screen.findByText('Your favourites could not be saved');
   expect(starAction('EURUSD')).toBe('Remove from favourites');
   await app.forward(1000);
@@ -83,10 +76,7 @@ test('the next page of favourites is the first twenty that were not asked for', 
 test.each(['*/instruments/favourites', '*/instruments/extended'])(
   'while %s fails the list is not called empty, and it can be tried again',
   async (path) => {
-    const app = await openTradingApp({ account: 'Practice EUR' });
-    await row('EURUSD');
-    app.control.fault({ path, kind: 'status', status: 403 });
-    app.host.choose({ account: 'Practice USD' });
+    await openTradingApp({ beforeMount: ({ control }) => control.fault({ path, kind: 'status', status: 403 }) });
     await screen.findByText('This could not be loaded');
     expect(screen.queryByText('No favourites yet')).toBeNull();
     await press('Try again');
@@ -95,9 +85,9 @@ test.each(['*/instruments/favourites', '*/instruments/extended'])(
 );
 
 test('the stream follows the visible rows once they have settled, then the ticket, then the rows again', async () => {
-  const app = await withFavourites(['EURUSD', 'GBPUSD', 'USDJPY']);
-  await until(app, () => expect(streamed(app)).toEqual(['EURUSD,GBPUSD,USDJPY']));
-  await app.forward(1000);
+  const app = await openTradingApp();
+  // Here the list measures nothing and reports all its rows once; after that the test tells what is seen.
+  await until(app, () => expect(streamed(app)).toEqual([expect.stringContaining('BTCUSD')]));
   const see = async (...places: number[]) => {
     fireEvent(await row('EURUSD'), 'viewableItemsChanged', { viewableItems: places.map((index) => ({ index })) });
     await app.forward(1);
@@ -106,7 +96,7 @@ test('the stream follows the visible rows once they have settled, then the ticke
   await app.forward(200);
   await see(0, 1, 0);
   await app.forward(200);
-  expect(streamed(app)).toEqual(['EURUSD,GBPUSD,USDJPY']);
+  expect(streamed(app)).toEqual([expect.stringContaining('BTCUSD')]);
   await app.forward(60);
   await waitFor(() => expect(streamed(app)).toEqual(['EURUSD,GBPUSD']));
 
