@@ -112,6 +112,11 @@ journey('favourites are kept by a swipe and by the keyboard', async ({ open, san
   await (await swipeToStar(page, 'GBP/USD')).click();
   await row(page, 'GBP/USD').waitFor({ state: 'detached' });
   expect(favouritesOf(sandbox)).not.toContain('GBPUSD');
+  // The row that has moved up onto the screen is streamed in its place.
+  await eventually(() => {
+    const streams = sandbox.control.calls('*/prices/stream').filter(({ open: isOpen }) => isOpen);
+    expect(streams.map(({ query }) => query.instruments)).toEqual([favouritesOf(sandbox).slice(0, 9).join()]);
+  });
 
   await chooseList(page, 'Commodities');
   await row(page, 'Silver').getByTestId('BUY-BUTTON').focus();

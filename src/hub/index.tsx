@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect } from 'react';
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';
 import { type Locale, PembloProvider, type Theme } from '~/design-system';
 import { type DispatchListenerRef } from '~/app-shell/host-messages';
@@ -49,7 +49,8 @@ export const CryptoActivationStatus = ({ onContainerHeightChange }: CryptoActiva
 );
 /** It has no banners yet. The trading app's list of accounts holds it too, so it doesn't show its name. */
 export function HalvixMarketingManager({ onContainerHeightChange }: HalvixMarketingManagerProps) {
-  useEffect(() => onContainerHeightChange(0), [onContainerHeightChange]);
+  const report = useEffectEvent(onContainerHeightChange);
+  useEffect(() => report(0), []);
   return null;
 }
 export const HalvixIHSFlow = ({ onExit }: HalvixIHSFlowProps) => <NamedPanel name="IHS" onClose={onExit} />;

@@ -104,10 +104,6 @@ test('the stream follows the visible rows once they have settled, then the ticke
   await until(app, () => expect(streamed(app)).toEqual(['GBPUSD with conversions']));
   await press(/^(Close|Cancel|Go back)$/i);
   await until(app, () => expect(streamed(app)).toEqual(['EURUSD,GBPUSD']));
-
-  // Another row moves up into the visible ones.
-  toggleStar('EURUSD');
-  await until(app, () => expect(streamed(app)).toEqual(['GBPUSD,USDJPY']));
 });
 
 test('a class of shares is chosen on the second page of the selector, which then closes wholly', async () => {
