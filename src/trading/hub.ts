@@ -143,9 +143,9 @@ export {
   useTransactionsStatus,
 } from './data/graphql/useTradingStatus';
 export { gatewayUrls, getUrlWithParams, mutationGatewayUrls } from './data/gateway/gatewayUrls';
-export { deleteData, fetchData, postData, putData } from './data/gateway/requests';
+export { deleteData, fetchData, getDefaultRequestHeaders, postData, putData } from './data/gateway/requests';
 export { useExecutionUrl } from './data/gateway/useExecutionUrl';
-export { InstrumentsService } from './data/instruments/InstrumentsService';
+export { InstrumentsService, instrumentsServiceOf } from './data/instruments/InstrumentsService';
 export { InstrumentsServiceProvider, useInstrumentsService } from './data/instruments/InstrumentsServiceProvider';
 export { fetchInstruments, fetchInstrumentsByCategory, isPriceDelay } from './data/instruments/fetchInstruments';
 export { fetchPageByAssetClassWithPrices, fetchPageByIdsWithPrices } from './data/instruments/fetchPages';
@@ -258,3 +258,21 @@ export { withSafeArea } from './frame/device/withSafeArea';
 export { useMaintenanceWindow } from './frame/maintenance/useMaintenanceWindow';
 export { GlobalToastsDataContext, GlobalToastsProvider, useGlobalToasts } from './frame/toasts/GlobalToastsProvider';
 export { AccountTypeName, getAccountSubTypes, TradingEngines } from './portfolio/accounts/accountKinds';
+
+// What several screens share.
+export { OrderSummary } from './components/order-summary/OrderSummary';
+export { SupportCode } from './components/settings/SupportCode';
+export { usePushNotificationsRegistration } from './frame/account/usePushNotificationsRegistration';
+export { PortfolioUpdateManager } from './frame/margin/PortfolioUpdateManager';
+export { AccountUpdateManager, InstrumentStreamManager, PriceStreamManager } from './frame/root/streamManagers';
+export { FavouriteInstruments } from './markets/lists/FavouriteInstruments';
+export { InstrumentRate } from './markets/rate/InstrumentRate';
+export { ZelmoInstrumentRateComponent } from './markets/rate/ZelmoInstrumentRateComponent';
+export { OrderTypePicker } from './order-entry/controls/OrderTypePicker';
+export { OrderRiskManagement } from './order-entry/controls/levels/OrderRiskManagement';
+export { AccountCard } from './portfolio/accounts/AccountCard';
+export { CloseAccountDrawer } from './portfolio/accounts/CloseAccountDrawer';
+export { MarginBar } from './portfolio/accounts/MarginBar';
+export { InstrumentsHeader } from './portfolio/headers/InstrumentsHeader';
+export { PortfolioHeader } from './portfolio/headers/PortfolioHeader';
+export { SortFilter } from './portfolio/sort-filter/SortFilter';

@@ -12,3 +12,4 @@ export {
 export { App } from './frame/root/App';
 export { AccountsList } from './frame/root/AccountsList';
 export { type AccountsListProps } from './frame/navigation/contentProps';
+export { CloseAccountDrawer } from './portfolio/accounts/CloseAccountDrawer';

@@ -34,3 +34,18 @@ test.each<[path: string, body: unknown, Reader]>([
   await forward(1000);
   await waitFor(() => expect(result.current.data).toBeDefined());
 });
+
+test('what an instrument or a trade may lack is missing for its readers, and nothing else', async () => {
+  const { control, render, waitFor } = await startTradingData();
+  const trade = { direction: 'LONG', quantity: 1, price: 1 };
+  const trades = [
+    { ...trade, id: '1', instrument: 'EURUSD' },
+    { ...trade, id: '2' },
+  ];
+  const details = { data: [null, { id: 'EURUSD', name: null, icons: null, marketHours: null }] };
+  control.fault({ path: '*/trades', kind: 'status', status: 200, body: trades });
+  control.fault({ path: '*/extended', kind: 'status', status: 200, body: details });
+  const { result } = render(() => useOpenPositionsQuery().data);
+  await waitFor(() => expect(result.current).toMatchObject([{ instrumentName: 'EURUSD' }, { instrument: '' }]));
+  expect(result.current![0]!.instrumentDetails).not.toHaveProperty('icons');
+});

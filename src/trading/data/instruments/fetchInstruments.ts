@@ -24,10 +24,17 @@ export const MOST_DETAILS = 100;
 export const isPriceDelay = (category: string | undefined, fund: string | undefined): boolean =>
   Boolean(category?.includes('EQUITY')) && fund === 'DEMO';
 
+const withoutNulls = (row: Row) =>
+  Object.fromEntries(Object.entries(row).filter(([, value]) => value !== null)) as Partial<Row>;
+
+/** A field that is null is missing, so that the readers' own fallbacks count. */
 const withStatus =
   (fund: Fund) =>
   (row: Row): InstrumentDetails => ({
-    ...row,
+    id: row.id,
+    name: row.id,
+    category: '',
+    ...withoutNulls(row),
     marketHours: transformMarketHoursNew(row.marketHours),
     marketOpen: isMarketOpenNow(row.marketHours),
     isPriceDelayed: isPriceDelay(row.category, fund),

@@ -7,6 +7,7 @@ import { useAccount } from '../account/AccountProvider';
 import { useRereadPortfolio } from '../portfolio/useRereadPortfolio';
 import { useFetchAllOpenPositions } from '../portfolio/useOpenPositions';
 import { type LatencyData } from '../tracking/latency';
+import { useOrderLatencyTracker } from '../tracking/useLatencyTracker';
 import { type OrderBody } from './buildOrderRequest';
 import { type ExecutionResult, NotSentError } from './ExecutionResult';
 import { isOutcomeOpen, type OrderOutcome, runOrder, useIsOutcomeOpen } from './runOrder';
@@ -31,6 +32,7 @@ async function openTicket() {
   const data = await startTradingData();
   const { result } = data.render(() => {
     const reread = useRereadPortfolio();
+    const tracker = useOrderLatencyTracker();
     const account = useAccount();
     const { createOrder } = useCreateOrderMutation(['create-order', 'margin']);
     const positions = useFetchAllOpenPositions();
@@ -46,7 +48,7 @@ async function openTicket() {
       engineAfterPreflightDuration: 0,
     });
     const send = (body: OrderBody) =>
-      runOrder({ account: { id, server }, send: () => createOrder(body), reread, latency });
+      runOrder({ account: { id, server }, send: () => createOrder(body), reread, tracker, latency });
     return { account, createOrder, positions, send, isBlocked: useIsOutcomeOpen(account) };
   });
   await data.waitFor(() => expect(result.current.positions.data).not.toEqual([]));

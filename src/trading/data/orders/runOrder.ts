@@ -1,9 +1,9 @@
 import { useStore } from 'zustand';
 import { createStore } from 'zustand/vanilla';
-import { now, wait } from '~/platform/clock';
+import { wait } from '~/platform/clock';
 import { HttpError } from '~/platform/http';
 import { type UserAccount } from '../account/UserAccount';
-import { type LatencyData, postLatency } from '../tracking/latency';
+import { type LatencyData } from '../tracking/latency';
 import { attempt } from './attempt';
 import { type ExecutionResult, NotSentError } from './ExecutionResult';
 
@@ -20,6 +20,8 @@ type Order = {
   send: () => Promise<ExecutionResult>;
   /** Reads the portfolio anew; rejects when that fails. */
   reread: () => Promise<void>;
+  /** Times the request; of one that was done it sends what `latency` says. */
+  tracker?: { start: () => void; finish: (data: LatencyData) => void };
   latency?: (reply: ExecutionResult) => LatencyData;
   /** Cache edits and notices after a success. They can't turn it into a failure. */
   after?: ((reply: ExecutionResult) => void)[];
@@ -74,10 +76,10 @@ export const useIsOutcomeOpen = (account: AccountName): boolean =>
  * Sends one order and tells what became of it. Only the request itself decides that. After an unknown outcome
  * the portfolio is read again, and until that has worked every further order on the account is refused.
  */
-export async function runOrder({ account, send, reread, latency, after = [] }: Order): Promise<OrderOutcome> {
+export async function runOrder({ account, send, reread, tracker, latency, after = [] }: Order): Promise<OrderOutcome> {
   if (!account.id || !account.server || isOutcomeOpen(account)) return { kind: 'refused' };
 
-  const startTime = now();
+  tracker?.start();
   let outcome: OrderOutcome;
   try {
     const reply = await send();
@@ -85,13 +87,12 @@ export async function runOrder({ account, send, reread, latency, after = [] }: O
   } catch (error) {
     outcome = outcomeOf(error);
   }
-  const endTime = now();
 
   if (outcome.kind === 'unknown') void settle(keyOf(account), reread);
   if (outcome.kind === 'done') {
     const { reply } = outcome;
+    if (latency) attempt(() => tracker?.finish(latency(reply)));
     for (const step of after) attempt(() => step(reply));
-    if (latency) attempt(() => postLatency(account, { startTime, endTime }, latency(reply)));
   }
   return outcome;
 }

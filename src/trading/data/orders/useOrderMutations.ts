@@ -1,8 +1,6 @@
 import { type MutationKey, useQueryClient } from '@tanstack/react-query';
-import { useEffect } from 'react';
 import { type AccessTokenGetter, type HttpReply } from '~/platform/http';
 import { useAccount } from '../account/AccountProvider';
-import { useKnownUser } from '../account/useUserExtendedQuery';
 import { useEnvironment } from '../environment/useEnvironment';
 import { mutationGatewayUrls } from '../gateway/gatewayUrls';
 import { deleteData, postData, putData } from '../gateway/requests';
@@ -13,7 +11,6 @@ import { getOpenPositionsQueryKey } from '../portfolio/useOpenPositions';
 import { getPendingOrdersQueryKey } from '../portfolio/usePortfolioOrders';
 import { readPortfolioAgain } from '../queryCache/readPortfolioAgain';
 import { useUpdateInfiniteCache } from '../queryCache/useUpdateInfiniteCache';
-import { trackAs } from '../tracking/latency';
 import { attempt } from './attempt';
 import { type OrderBody } from './buildOrderRequest';
 import { type ExecutionResult, NotSentError } from './ExecutionResult';
@@ -28,13 +25,6 @@ const executionMutation = (operation: AdjustTrackedOperations, template: typeof 
   const useMutationWithAdjust = withAdjust(operation);
   return function useExecution(mutationKey: MutationKey, onDone?: OnDone, target?: { id?: string }) {
     const { url, getAccessToken } = useExecutionUrl(template, target?.id);
-    const { gateway } = useEnvironment();
-    const user = useKnownUser();
-    useEffect(
-      () => trackAs({ gatewayUri: gateway.uri, getAccessToken, userId: user?.id }),
-      [gateway.uri, getAccessToken, user?.id],
-    );
-
     const mutation = useMutationWithAdjust({
       mutationKey,
       mutationFn: async ({ url: address, body }) => {

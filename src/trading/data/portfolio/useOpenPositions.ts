@@ -22,6 +22,8 @@ export const getOpenPositionsWithInstrumentDetails = (
     const instrumentDetails = byId.get(trade.instrument);
     return {
       ...trade,
+      // A trade that names no instrument is still the user's money, and is shown.
+      instrument: trade.instrument ?? '',
       instrumentDetails,
       instrumentName: instrumentDetails?.name,
       displayPrecision: instrumentDetails?.displayPrecision,

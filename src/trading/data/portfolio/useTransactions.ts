@@ -37,6 +37,7 @@ export async function fetchTransactions(
   return listIn<PortfolioTransaction>(await fetchData(address + filter, account.getAccessToken, signal), [
     'id',
     'type',
+    'creationTime',
   ]);
 }
 

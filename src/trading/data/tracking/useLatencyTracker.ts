@@ -1,18 +1,13 @@
 import { useState } from 'react';
-import { useAuth } from '~/app-shell/auth';
-import { useAccount } from '../account/AccountProvider';
-import { useKnownUser } from '../account/useUserExtendedQuery';
 import { now } from '~/platform/clock';
-import { useEnvironment } from '../environment/useEnvironment';
-import {
-  type LatencyData,
-  latencyEvent,
-  postTracking,
-  type TimeSpan,
-  trackingAddress,
-  type TrackingKind,
-} from './latency';
+import { useKnownUser } from '../account/useUserExtendedQuery';
+import { addressFor } from '../gateway/accountCalls';
+import { gatewayUrls } from '../gateway/gatewayUrls';
+import { postData } from '../gateway/requests';
+import { useGatewayAccount } from '../gateway/useGatewayAccount';
+import { type LatencyData, latencyEvent, type TimeSpan } from './latency';
 
+type TrackingKind = keyof typeof gatewayUrls.tracking;
 export type TimerData = TimeSpan & { duration: number };
 
 function createTimer() {
@@ -40,15 +35,15 @@ export const useTimeTracker = () => useState(createTimer)[0];
 /** Measures a time and sends what `build` makes of it. */
 export function useBaseLatencyTracker<Data>(kind: TrackingKind, build: (time: TimerData & { data?: Data }) => unknown) {
   const { startTimer, finishTimer } = useTimeTracker();
-  const { getAccessToken } = useAuth();
-  const { gateway } = useEnvironment();
-  const { server, id } = useAccount();
+  const account = useGatewayAccount();
   return {
     start: startTimer,
     finish: (data?: Data) => {
       const time = finishTimer();
-      if (!time || !server || !id) return;
-      postTracking(trackingAddress(gateway.uri, kind, { server, id }), getAccessToken, build({ ...time, data }));
+      if (!time || !account) return;
+      const address = addressFor(account, gatewayUrls.tracking[kind]);
+      // A measurement that is lost isn't worth a word.
+      postData(address, account.getAccessToken, build({ ...time, data })).catch(() => undefined);
     },
   };
 }

@@ -6,6 +6,7 @@ import { type ExecutionResult } from '../../data/orders/ExecutionResult';
 import { isOutcomeOpen, runOrder } from '../../data/orders/runOrder';
 import { useRereadPortfolio } from '../../data/portfolio/useRereadPortfolio';
 import { type LatencyData } from '../../data/tracking/latency';
+import { useOrderLatencyTracker } from '../../data/tracking/useLatencyTracker';
 import { useGlobalToasts } from '../../frame/toasts/GlobalToastsProvider';
 import { isBusy, type Subject, useIsBusy, whileBusy } from './busySubjects';
 import { type OrderConfirmationParams } from './OrderConfirmationParams';
@@ -37,6 +38,7 @@ export function useConfirmedRequest(subject: Subject) {
   const { id = '', server = '' } = useAccount();
   const navigation = useContext(NavigationContext);
   const reread = useRereadPortfolio();
+  const tracker = useOrderLatencyTracker();
   const toast = useGlobalToasts();
   // The account's screens may have gone by the time of the answer: nothing may open or close then.
   const isThere = useRef(false);
@@ -51,7 +53,7 @@ export function useConfirmedRequest(subject: Subject) {
   const execute = async (request: ConfirmedRequest, dismiss: () => void) => {
     const { name, onAccepted, send, latency, after, onDone, onFailed } = request;
     onAccepted?.();
-    const outcome = await whileBusy(subject, () => runOrder({ account, send, reread, latency, after }));
+    const outcome = await whileBusy(subject, () => runOrder({ account, send, reread, tracker, latency, after }));
     // Screens go from the top: an iPhone can't take a modal one from beneath another.
     dismiss();
     // Lets that be drawn, so that the focus is back at its button before another sheet takes it from there.

@@ -12,7 +12,7 @@ import {
   useTheme,
 } from '~/design-system';
 import { useAccount } from '../../data/account/AccountProvider';
-import { useUserExtendedQuery } from '../../data/account/useUserExtendedQuery';
+import { useKnownUser } from '../../data/account/useUserExtendedQuery';
 import { getInitials } from '../../data/formatting/names';
 
 /** The user's initials with the fund of the selected account. A press opens the accounts. */
@@ -21,7 +21,7 @@ export function HeaderProfileAvatar() {
   const { colors } = useTheme();
   const { lang } = useLocale();
   const { fund } = useAccount();
-  const { data: user } = useUserExtendedQuery();
+  const user = useKnownUser();
   const initials = getInitials(user?.name || user?.email);
   return (
     <Pressable
