@@ -26,7 +26,10 @@ export type Journey = {
   expectErrors: (pattern: RegExp) => void;
 };
 
-const patience = 60_000;
+type Options = SandboxOptions & {
+  /** How long the whole journey may take, in milliseconds. */
+  patience?: number;
+};
 
 let browser: Promise<Browser> | undefined;
 afterAll(async () => (await browser)?.close());
@@ -35,7 +38,11 @@ afterAll(async () => (await browser)?.close());
  * A test in a real browser, with a sandbox of its own. It fails when the page's console shows an error,
  * and leaves a picture of each tab in .cache/journeys when it fails.
  */
-export function journey(title: string, run: (journey: Journey) => Promise<void>, options: SandboxOptions = {}) {
+export function journey(
+  title: string,
+  run: (journey: Journey) => Promise<void>,
+  { patience = 60_000, ...options }: Options = {},
+) {
   test(
     title,
     async () => {

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import type { Sandbox } from '~sandbox';
 
-type Row = { id: string; instrument: string; quantity: number; price: number };
+type Row = { id: string; instrument: string; quantity: number; price: number; creationTime: number };
 type Levels = { takeProfit?: number | null; stopLoss?: number | null };
 
 export type Books = {

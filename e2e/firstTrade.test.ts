@@ -1,0 +1,242 @@
+import type { Page } from 'playwright-core';
+import type { Sandbox } from '~sandbox';
+import { otherDevice } from '../test/otherDevice';
+import { finger, type Hands, keyboard } from './support/hands';
+import { type Journey, journey, type OpenOptions } from './support/journey';
+import { type Books, booksOf, eventually, rowOf } from './support/portfolio';
+import { type Trader, traderAt } from './support/trader';
+
+const WEEK = 7 * 86_400_000;
+/** Some hundred steps, on a machine that may be busy with other things. */
+const LONG = 300_000;
+
+const money = (amount: number) =>
+  amount.toLocaleString('en', { minimumFractionDigits: 2, maximumFractionDigits: 2, signDisplay: 'never' });
+const signed = (amount: number) => `${amount < 0 ? '-' : amount > 0 ? '+' : ''}${money(amount)}`;
+
+/** Prices stand still unless the journey moves them, so each figure is known to the cent. A dollar is 0.92 euros. */
+const quote = ({ control }: Sandbox, instrument: string, bid: number, offer: number) =>
+  control.prices({ hold: [{ instrument, bid, offer, conversion: 0.92 }] });
+
+type Visit = { sandbox: Sandbox; page: Page; trader: Trader; books: () => Books };
+
+/** Each account in euros has sold EUR/USD, bought gold, and waits with one order. */
+async function visit(
+  { open, sandbox }: Journey,
+  account: string,
+  theme: string,
+  size: OpenOptions['size'],
+  hands: Hands,
+): Promise<Visit> {
+  const { accountId } = await otherDevice(sandbox, account);
+  quote(sandbox, 'EURUSD', 1.08512, 1.08527);
+  quote(sandbox, 'XAUUSD', 2400, 2400.3);
+  const page = await open(`account=${accountId}&theme=${theme}`, { size });
+  return { sandbox, page, trader: traderAt(page, hands), books: () => booksOf(sandbox, accountId) };
+}
+
+async function setLevel(trader: Trader, leg: string, field: string, value: string) {
+  await trader.press('checkbox', leg);
+  await trader.type(`${leg}: ${field}`, value);
+}
+
+async function placeOrders({ page, trader, books }: Visit) {
+  const euro = page.getByRole('group', { name: 'EUR/USD', exact: true });
+
+  await trader.press('button', /^BUY/, euro);
+  await trader.type('Volume', '0.5');
+  for (const figure of [/~ [\d,]+\.\d\d EUR/, /Pip value 4\.60 EUR/i, /Trade value 49,918\.97 EUR/i, /\s1\.5(\s|$)/]) {
+    await trader.sees(figure);
+  }
+  await trader.press('switch', 'Risk Management');
+  await setLevel(trader, 'Take Profit', 'Pips', '100');
+  await setLevel(trader, 'Stop Loss', 'Price', '1.08');
+  await trader.press('button', /^BUY/);
+  await trader.confirm('Confirm', '0.5 Lots', 'Take Profit 1.09527', 'Stop Loss 1.08000');
+  const trade = books().trades.at(-1)!;
+  expect(trade).toMatchObject({
+    direction: 'LONG',
+    quantity: 0.5,
+    price: 1.08527,
+    takeProfit: 1.09527,
+    stopLoss: 1.08,
+  });
+
+  await trader.press('button', /^BUY/, euro);
+  await trader.press('radio', 'Limit');
+  await trader.type('Volume', '0.2');
+  await trader.type('Price', '1.07');
+  await trader.press('switch', 'Order expiry');
+  await trader.press('button', /^Order expiry/);
+  await trader.pick('1 week');
+  await trader.press('button', /^BUY/);
+  await trader.confirm('Confirm', '0.2 Lots at 1.07000', '1 week');
+  const limit = books().pendingOrders.at(-1)!;
+  expect(limit).toMatchObject({ type: 'LIMIT', direction: 'LONG', quantity: 0.2, price: 1.07 });
+  expect((limit.expiryTime! - limit.creationTime) / WEEK).toBeCloseTo(1);
+
+  await trader.press('button', /^SELL/, euro);
+  await trader.press('radio', 'Stop');
+  await trader.type('Volume', '0.1');
+  await trader.type('Price', '1.06');
+  await trader.press('button', /^SELL/);
+  await trader.confirm('Confirm', '0.1 Lots at 1.06000');
+  const stop = books().pendingOrders.at(-1)!;
+  expect(stop).toMatchObject({ type: 'STOP', direction: 'SHORT', quantity: 0.1, price: 1.06 });
+  return { trade, limit: { ...limit }, stop };
+}
+
+/** Gains 36.80 with two fifths of the trade and 27.60 with the rest. */
+async function workTrade({ sandbox, page, trader }: Visit, id: string) {
+  const row = rowOf(page, id);
+  await trader.sees(/0\.5 Lots @ 1\.08527 1\.08512 .* -6\.90 EUR/, row);
+  quote(sandbox, 'EURUSD', 1.08727, 1.08742);
+  await trader.sees(/1\.08727 .* \+92\.00 EUR/, row);
+
+  await trader.act(id, 'Modify');
+  await trader.type('Stop Loss: Price', '1.082');
+  await trader.press('button', 'Modify');
+  await trader.confirm('Confirm', 'Take Profit 1.09527', 'Stop Loss 1.08200');
+  await trader.sees(/Stop Loss 1\.08200 52\.7 PIPS Take Profit 1\.09527 80\.0 PIPS/, row);
+
+  await trader.act(id, 'Reduce');
+  await trader.type('%', '40');
+  await trader.sees(/Lots remaining 0\.3/i);
+  await trader.press('button', 'Reduce Trade');
+  await trader.confirm(/^(Confirm|Reduce)/, '0.2');
+  await trader.sees(/0\.3 Lots @ 1\.08527 .* \+55\.20 EUR/, row);
+
+  quote(sandbox, 'EURUSD', 1.08627, 1.08642);
+  await trader.act(id, 'Close');
+  await trader.confirm('Close Trade', '0.3');
+  await row.waitFor({ state: 'detached' });
+}
+
+async function sortAndFilter({ trader, books }: Visit) {
+  const [euro, gold] = books().trades.map(({ id }) => id) as [string, string];
+  await trader.findsOnly(gold, euro);
+
+  await trader.press('button', /^Sorting/);
+  await trader.press('radio', /^Open date/);
+  await trader.press('radio', /^Instrument name/);
+  await trader.press('button', 'Apply');
+  await trader.findsOnly(euro, gold);
+
+  await trader.press('button', /^Sorting/);
+  await trader.press('checkbox', 'Buy');
+  await trader.press('button', 'Apply');
+  await trader.findsOnly(gold);
+
+  await trader.press('button', /^Sorting/);
+  await trader.press('button', 'Reset all');
+  await trader.press('button', 'Apply');
+  await trader.findsOnly(euro, gold);
+}
+
+async function readThePast({ trader }: Visit) {
+  await trader.turnTo('Order history');
+  await trader.findsOnTop(
+    /^Stop Order EUR\/USD 0\.1 Lots Cancelled SELL @ 1\.06000/,
+    /^Market Order EUR\/USD 0\.3 Lots Filled SELL @ 1\.08627/,
+    /^Market Order EUR\/USD 0\.2 Lots Filled SELL @ 1\.08727/,
+  );
+  await trader.turnTo('Activity');
+  await trader.findsOnTop(
+    /^EUR\/USD 0\.3 Lots \+27\.60 SELL @1\.08627/,
+    /^EUR\/USD 0\.2 Lots \+36\.80 SELL @1\.08727/,
+    /^EUR\/USD 0\.5 Lots 0\.00 BUY @1\.08527/,
+  );
+  await trader.turnTo('Closed positions');
+  await trader.findsOnTop(
+    /^Trade Closed EUR\/USD \+27\.60 BUY 0\.3 Lots @1\.08627 Open Price: 1\.08527/,
+    /^Trade Closed EUR\/USD \+36\.80 BUY 0\.2 Lots @1\.08727 Open Price: 1\.08527/,
+  );
+}
+
+/** The lists and the figures above them are what the broker has. */
+async function expectBooksToBalance({ page, trader, books }: Visit) {
+  const { summary, trades, pendingOrders, transactions } = books();
+  const total = (amounts: number[]) => amounts.reduce((sum, amount) => sum + amount, 0);
+  expect(summary.balance).toBeCloseTo(total(transactions.map(({ amount }) => amount)));
+
+  await trader.turnTo('Pending orders');
+  await trader.findsOnly(...pendingOrders.map(({ id }) => id).reverse());
+  for (const { id, quantity, price } of pendingOrders) {
+    await trader.sees(`${quantity} Lots @ ${price.toFixed(5)}`, rowOf(page, id));
+  }
+
+  await trader.turnTo('Open positions');
+  await eventually(async () => expect(await page.locator('[data-row]').count()).toBe(trades.length));
+  for (const { id, quantity, profit } of trades) {
+    await trader.sees(`${quantity} Lots @`, rowOf(page, id));
+    await trader.sees(`NET P/L ${signed(profit)} EUR`, rowOf(page, id));
+  }
+
+  await trader.press('button', /^Equity/);
+  await trader.sees(`Balance €${money(summary.balance)}`);
+  await trader.sees(`Equity €${money(summary.netAccountValue)}`);
+  await trader.sees(`Total P/L ${summary.unrealisedPL < 0 ? '-' : ''}€${money(summary.unrealisedPL)}`);
+}
+
+for (const [title, account, theme, size, hands] of [
+  ['by touch on a phone', 'Practice EUR', 'Dark', 'phone', finger],
+  ['by keyboard in a wide window', 'Live EUR', 'Light', 'wide', keyboard],
+] as const) {
+  journey(
+    `from the first order to books that balance, ${title}`,
+    async (tools) => {
+      const here = await visit(tools, account, theme, size, hands);
+      const { page, trader, books } = here;
+      const before = { balance: books().summary.balance, orders: books().orders.length };
+      const { trade, limit, stop } = await placeOrders(here);
+
+      await trader.press('tab', 'Portfolio');
+      await workTrade(here, trade.id);
+      await sortAndFilter(here);
+
+      await trader.turnTo('Pending orders');
+      await trader.act(limit.id, 'Modify');
+      await trader.type('Price', '1.075');
+      await trader.press('button', 'Modify');
+      await trader.confirm('Confirm', '0.2 Lots at 1.07500');
+      expect(books().pendingOrders).toContainEqual(
+        expect.objectContaining({ id: limit.id, price: 1.075, expiryTime: limit.expiryTime }),
+      );
+      await trader.act(stop.id, 'Cancel order');
+      await trader.confirm(/^Cancel order$/i, '0.1');
+      await rowOf(page, stop.id).waitFor({ state: 'detached' });
+
+      await readThePast(here);
+      // One to open, two to close and the cancelled one: nothing was sent twice.
+      expect(books().orders).toHaveLength(before.orders + 4);
+      expect(books().summary.balance).toBeCloseTo(before.balance + 36.8 + 27.6);
+      await expectBooksToBalance(here);
+    },
+    { patience: LONG },
+  );
+}
+
+journey(
+  'an account that may only close opens nothing, but changes and closes what it has',
+  async (tools) => {
+    const here = await visit(tools, 'Live EUR, close only', 'Light', 'phone', finger);
+    const { page, trader, books } = here;
+    const { id } = books().trades.find(({ instrument }) => instrument === 'EURUSD')!;
+
+    await trader.press('button', /^EUR\/USD/, page.getByRole('group', { name: 'EUR/USD', exact: true }));
+    for (const name of [/^SELL/, /^BUY/]) await page.getByRole('button', { name, disabled: true }).waitFor();
+    await trader.press('button', 'Cancel');
+
+    await trader.press('tab', 'Portfolio');
+    await trader.act(id, 'Modify');
+    await setLevel(trader, 'Stop Loss', 'Price', '1.2');
+    await trader.press('button', 'Modify');
+    await trader.confirm('Confirm', 'Stop Loss 1.20000');
+    await trader.sees('Stop Loss 1.20000', rowOf(page, id));
+    await trader.act(id, 'Close');
+    await trader.confirm('Close Trade', '0.2');
+    expect(books().trades.map(({ instrument }) => instrument)).toEqual(['XAUUSD']);
+    await expectBooksToBalance(here);
+  },
+  { patience: LONG },
+);

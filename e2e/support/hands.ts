@@ -1,0 +1,54 @@
+import type { Locator } from 'playwright-core';
+
+/** How a person works the page. */
+export type Hands = {
+  press: (control: Locator) => Promise<void>;
+  /** Replaces what a field holds. */
+  type: (field: Locator, text: string) => Promise<void>;
+};
+
+async function retype(field: Locator, text: string) {
+  await field.press('ControlOrMeta+a');
+  await field.pressSequentially(text);
+}
+
+export const finger: Hands = {
+  press: (control) => control.tap(),
+  async type(field, text) {
+    await field.tap();
+    await retype(field, text);
+  },
+};
+
+const MOST_KEYS = 200;
+
+/** Walks to a control: with the tab key, and among radio buttons with an arrow. Fails when no way leads there. */
+async function reach(control: Locator) {
+  await control.and(control.page().locator(':not([aria-disabled=true], :disabled)')).waitFor();
+  let place = '';
+  for (let count = 0; count < MOST_KEYS; count++) {
+    const focus = await control.evaluate((target) => {
+      const focused = document.activeElement;
+      const isBeside = target.closest('[role=radiogroup]')?.contains(focused);
+      return { isThere: focused === target, neighbour: isBeside ? (focused?.textContent ?? '') : '' };
+    });
+    if (focus.isThere) return;
+    // Where an arrow leads nowhere, each radio button is a stop of the tab key.
+    const key = focus.neighbour && focus.neighbour !== place ? 'ArrowDown' : 'Tab';
+    place = focus.neighbour;
+    await control.page().keyboard.press(key);
+  }
+  throw new Error(`The keyboard does not reach ${String(control)}`);
+}
+
+export const keyboard: Hands = {
+  async press(control) {
+    await reach(control);
+    const role = await control.getAttribute('role');
+    await control.press(['checkbox', 'switch', 'radio'].includes(role ?? '') ? 'Space' : 'Enter');
+  },
+  async type(field, text) {
+    await reach(field);
+    await retype(field, text);
+  },
+};

@@ -1,0 +1,63 @@
+import type { Locator, Page } from 'playwright-core';
+import type { Hands } from './hands';
+import { drawnRows, eventually, rowOf } from './portfolio';
+
+type Role = Parameters<Page['getByRole']>[0];
+type Name = string | RegExp;
+
+/** What a customer does in the trading app, by what its controls are called. */
+export function traderAt(page: Page, hands: Hands) {
+  const control = (role: Role, name: Name, place: Page | Locator = page) =>
+    place.getByRole(role, { name, exact: true });
+  const press = (role: Role, name: Name, place?: Locator) => hands.press(control(role, name, place));
+  const sheet = page.getByRole('dialog');
+  const lists = /^(Open positions|Pending orders|Closed positions|Activity|Order history)$/;
+
+  return {
+    press,
+    type: (name: string, text: string) => hands.type(control('textbox', name), text),
+    /** Waits until the page reads so, whatever elements the words stand in. */
+    sees: (text: Name, place = page.locator('body')) =>
+      eventually(async () => expect((await place.innerText()).replace(/\s+/g, ' ')).toMatch(text)),
+
+    /** Picks one of a sheet's options, upon which it closes. */
+    async pick(name: string) {
+      await press('radio', name, sheet);
+      await sheet.waitFor({ state: 'detached' });
+    },
+
+    /** Accepts a confirmation that says all this, and waits until he is back among the tabs. */
+    async confirm(name: Name, ...texts: string[]) {
+      for (const text of texts) await this.sees(text, sheet);
+      await press('button', name, sheet);
+      await sheet.waitFor({ state: 'detached' });
+      await page.getByRole('tablist').waitFor();
+    },
+
+    async turnTo(list: string) {
+      await press('button', lists);
+      await this.pick(list);
+      await control('heading', list).waitFor();
+    },
+
+    /** Unfolds a row of the portfolio and presses one of its buttons. */
+    async act(id: string, action: string) {
+      const row = rowOf(page, id);
+      await hands.press(row.getByRole('button', { name: '@' }));
+      await press('button', action, row);
+    },
+
+    /** Waits until the list begins with such rows. */
+    findsOnTop: (...rows: RegExp[]) =>
+      eventually(async () => {
+        const texts = (await drawnRows(page)).map(({ text }) => text);
+        expect(texts.slice(0, rows.length)).toEqual(rows.map((row) => expect.stringMatching(row)));
+      }),
+
+    /** Waits until the list has these rows and no others. */
+    findsOnly: (...ids: string[]) =>
+      eventually(async () => expect((await drawnRows(page)).map(({ id }) => id)).toEqual(ids)),
+  };
+}
+
+export type Trader = ReturnType<typeof traderAt>;
