@@ -229,6 +229,7 @@ journey(
 
     await trader.press('tab', 'Portfolio');
     await trader.act(id, 'Modify');
+    await trader.press('switch', 'Risk Management');
     await setLevel(trader, 'Stop Loss', 'Price', '1.2');
     await trader.press('button', 'Modify');
     await trader.confirm('Confirm', 'Stop Loss 1.20000');

@@ -1,5 +1,6 @@
 import { type ReactNode } from 'react';
-import { Platform, Pressable, type PressableProps, type ViewProps } from 'react-native';
+import { Pressable, type PressableProps } from 'react-native';
+import { keyPress } from '~/design-system';
 
 type Props = {
   isChosen: boolean;
@@ -12,16 +13,5 @@ type Props = {
 
 /** One of several things of which one is chosen, inside a "radiogroup". */
 export const Choice = ({ isChosen, onPress, ...rest }: Props) => (
-  <Pressable {...rest} {...spaceKey(onPress)} role="radio" aria-checked={isChosen} onPress={onPress} />
+  <Pressable {...rest} {...keyPress(' ', onPress)} role="radio" aria-checked={isChosen} onPress={onPress} />
 );
-
-/** On the web `Pressable` presses a radio button by Enter, but not by Space. */
-function spaceKey(onPress: () => void): ViewProps | undefined {
-  if (Platform.OS !== 'web') return undefined;
-  const onKeyDown = (event: KeyboardEvent) => {
-    if (event.key !== ' ') return;
-    event.preventDefault();
-    onPress();
-  };
-  return { onKeyDown } as ViewProps;
-}

@@ -22,12 +22,19 @@ async function openPortfolio(selectedPortfolio: PortfolioViewKey, { before, ...o
 }
 
 const books = ({ control }: App, account: string) =>
-  control.books(account) as { trades: { id: string }[]; pendingOrders: { id: string; instrument: string }[] };
+  control.books(account) as Record<'trades' | 'pendingOrders', { id: string; instrument: string; profit: number }[]>;
+
+/** Lets time pass until the check holds. */
+const inTime = ({ forward }: App, check: () => void) =>
+  waitFor(async () => {
+    await forward(100);
+    check();
+  });
 
 test("an instrument's trades make one card, which shows what they would bring together", async () => {
   const account = 'Practice EUR';
   const app = await openPortfolio('open_positions', { account });
-  const { control, forward } = app;
+  const { control } = app;
   const { send } = await otherDevice(app, account);
   const hold = (bid: number, offer = bid) =>
     control.prices({ hold: [{ instrument: 'AUDUSD', bid, offer, conversion: 0.9 }] });
@@ -38,15 +45,13 @@ test("an instrument's trades make one card, which shows what they would bring to
   hold(1.105);
   await trade('SHORT', 0.2);
   hold(1.101, 1.1012);
-  await waitFor(async () => {
-    await forward(100);
+  await inTime(app, () => {
     expect(screen.getByText(/0\.2 Lots @ 1\.10500/)).toBeOnTheScreen();
   });
 
   fireEvent.press(screen.getByRole('switch', { name: 'Group by instrument' }));
   expect(await screen.findByLabelText('2 open positions')).toBeOnTheScreen();
-  await waitFor(async () => {
-    await forward(500);
+  await inTime(app, () => {
     expect(screen.getByText('+77.40')).toBeOnTheScreen();
   });
 });
@@ -59,8 +64,7 @@ test('a trade closes from its row, and the user stays at the list', async () => 
   fireEvent.press(await screen.findByTestId('closeTradeButton'));
   await screen.findByText('Market price');
   await press('Close Trade');
-  await waitFor(async () => {
-    await app.forward(100);
+  await inTime(app, () => {
     expect(books(app, accountId).trades).toHaveLength(44);
     expect(screen.queryByText('Market price')).toBeNull();
   });
@@ -76,8 +80,7 @@ test('an order is taken back by its own id', async () => {
   await press('Cancel order');
   await screen.findByText("Don't Cancel");
   await press('Cancel order');
-  await waitFor(async () => {
-    await app.forward(100);
+  await inTime(app, () => {
     expect(screen.queryByText('USD/JPY')).toBeNull();
   });
   const deleted = app.control.calls('*/orders/*').filter(({ method }) => method === 'DELETE');
@@ -111,4 +114,79 @@ test('a filter that leaves nothing says so and can be taken away', async () => {
   await screen.findByText('Nothing matches your filter');
   await press('Reset');
   expect((await screen.findAllByText(/Lots? @/)).length).toBeGreaterThan(1);
+});
+
+test('a filter looks through all pages, and judges a profit once its price has come', async () => {
+  const app = await openPortfolio('open_positions', { sandbox: { scene: 'open-positions' } });
+  app.control.prices({ hold: [{ instrument: 'JP225JPY', bid: 39_000, offer: 39_010, conversion: 0.007 }] });
+  const { accountId } = await otherDevice(app, 'Practice USD');
+  const { profit } = books(app, accountId).trades.find(({ instrument }) => instrument === 'JP225JPY')!;
+  await screen.findAllByText(/Lots? @/);
+  expect(screen.queryByText('Japan 225')).toBeNull();
+
+  fireEvent.press(screen.getByLabelText('Sorting'));
+  await press('Show all instruments');
+  await press('Japan 225');
+  await press(profit > 0 ? 'In profit' : 'In loss');
+  await press('Grouped');
+  await press('Apply');
+  await inTime(app, () => expect(screen.getByRole('button', { name: /^Japan 225/ })).toBeOnTheScreen());
+  expect(screen.getAllByLabelText(/^\d+ open positions/)).toHaveLength(1);
+  expect(screen.getByRole('switch', { name: 'Group by instrument' })).toBeChecked();
+});
+
+test('a chosen row follows its trade and its market, and a refused close tells why', async () => {
+  const account = 'Practice EUR';
+  const app = await openPortfolio('open_positions', { account });
+  const { accountId, send } = await otherDevice(app, account);
+  const { id } = books(app, accountId).trades.find(({ instrument }) => instrument === 'EURUSD')!;
+  await press('EUR/USD');
+  await send('PUT', `trades/${id}`, { takeProfit: 0.9, stopLoss: 0 });
+  await send('DELETE', `trades/${id}`, { instrument: 'EURUSD', quantity: 0.05, fillType: 'FOK' });
+  await inTime(app, () => expect(screen.getByText('0.90000')).toBeOnTheScreen());
+  expect(screen.getByText(/^0\.15 Lots @/)).toBeOnTheScreen();
+
+  app.control.markets({ open: false, instruments: ['EURUSD'] });
+  await inTime(app, () => expect(screen.getByRole('button', { name: 'Market closed' })).toBeDisabled());
+  expect(screen.getByRole('button', { name: 'Modify' })).toBeEnabled();
+  app.control.markets({ open: true, instruments: ['EURUSD'] });
+  await inTime(app, () => expect(screen.getByTestId('closeTradeButton')).toBeEnabled());
+
+  app.control.fault({
+    path: '*/trades/*',
+    method: 'DELETE',
+    kind: 'status',
+    status: 400,
+    body: { message: 'NO_MONEY' },
+  });
+  fireEvent.press(screen.getByTestId('closeTradeButton'));
+  await screen.findByText('Market price');
+  await press('Close Trade');
+  await inTime(app, () => expect(screen.getByText('Not enough margin')).toBeOnTheScreen());
+  await press('Go back');
+  await inTime(app, () => expect(screen.getByText('0.90000')).toBeOnTheScreen());
+});
+
+test('when a list could not be read again its rows stay, but not that it was empty', async () => {
+  const app = await openPortfolio('pending_orders', { sandbox: { scene: 'new-customer' } });
+  const { accountId, send } = await otherDevice(app, 'Practice USD');
+  app.control.balance({ account: accountId, balance: 5000 });
+  const placeUnseen = async (instrument: string) => {
+    app.control.fault({ path: '/api/gateway/*/orders', method: 'GET', kind: 'status', status: 403, times: 9 });
+    const order = { instrument, orderType: 'LIMIT', direction: 'LONG', quantity: 0.01, price: 0.5, fillType: 'RETURN' };
+    await send('POST', 'orders', order);
+    await inTime(app, () => expect(screen.getByText('This could not be loaded')).toBeOnTheScreen());
+    app.control.endFaults();
+  };
+  await screen.findByText('See instruments');
+
+  await placeUnseen('EURUSD');
+  expect(screen.queryByText('See instruments')).toBeNull();
+  await press('Try again');
+  await screen.findByText('EUR/USD');
+
+  await placeUnseen('GBPUSD');
+  expect(screen.getByText('EUR/USD')).toBeOnTheScreen();
+  await press('Try again');
+  await screen.findByText('GBP/USD');
 });

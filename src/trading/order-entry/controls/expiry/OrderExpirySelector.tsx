@@ -5,6 +5,7 @@ import {
   Icon,
   IconName,
   IconSize,
+  keyPress,
   Text,
   TextAlign,
   TextSize,
@@ -104,6 +105,7 @@ function ExpiryItem({ choice, isSelected, onPress }: ItemProps) {
   const { unit, count } = OrderExpiryDates[choice];
   return (
     <Pressable
+      {...keyPress(' ', onPress)}
       role="radio"
       aria-checked={isSelected}
       onPress={onPress}

@@ -1,0 +1,68 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { QuantityUnit } from '~/design-system';
+import { startTradingData } from '../../../../test/tradingData';
+import { useAccount } from '../../data/account/AccountProvider';
+import { LocaleProvider } from '../../data/locale/LocaleProvider';
+import { type InstrumentPrice } from '../../data/prices/InstrumentPrice';
+import { priceStore$, receivePrices } from '../../data/prices/priceStore';
+import { TradeSummary, type TradeSummaryProps } from './TradeSummary';
+
+const trade: TradeSummaryProps = {
+  symbol: 'EURGBP',
+  instrumentName: 'EUR/GBP',
+  direction: 'LONG',
+  quantity: { type: QuantityUnit.Lots, value: 0.1 },
+  openPrice: 0.85,
+  precision: 5,
+  pipLocation: -4,
+  contractSize: 100_000,
+  profitCurrency: 'GBP',
+  stopLossPrice: 0.84,
+  takeProfitPrice: 0,
+  swap: -0.5,
+  testID: 'card',
+};
+
+const price = { instrument: 'EURGBP', timestamp: 1, bids: [{ price: 0.851 }], offers: [{ price: 0.8512 }] };
+const homeConversion = { bid: 1, offer: 1, bidGain: 1.2, bidLoss: 1.3, offerGain: 1.4, offerLoss: 1.5 };
+const converted = { ...price, homeConversion };
+
+const Card = (props: TradeSummaryProps) => useAccount().currency && <TradeSummary {...props} />;
+
+test.each<[string, Partial<TradeSummaryProps>, InstrumentPrice | undefined, string[]]>([
+  [
+    'a long trade closes at the bid',
+    {},
+    converted,
+    ['0.85100', '110.0 PIPS', '+12.00 USD', '+0.12 %', 'SWAP: -0.5 USD'],
+  ],
+  ['a short one at the offer', { direction: 'SHORT' }, converted, ['0.85120', '112.0 PIPS', '-18.00 USD']],
+  ['without a conversion the amount is unknown, its percentage is not', {}, price, ['- USD', '+0.12 %']],
+  ["unless it arises in the account's currency", { profitCurrency: 'USD' }, price, ['+10.00 USD']],
+  ['without a price nothing is made up', {}, undefined, ['- USD', '- %']],
+  [
+    'an order is as far away as the price it enters at, and its levels count from its own price',
+    { isOrderTicket: true },
+    converted,
+    ['0.85120', '12.0 Pips', '100.0 PIPS'],
+  ],
+  [
+    'in a ticket a trade still shows its profit',
+    { isOrderTicket: true, hideInstrumentHeader: true },
+    converted,
+    ['+12.00 USD'],
+  ],
+])('%s', async (_title, props, market, texts) => {
+  const { Wrapper } = await startTradingData();
+  priceStore$.clear();
+  render(
+    <Wrapper>
+      <LocaleProvider>
+        <Card {...trade} {...props} />
+      </LocaleProvider>
+    </Wrapper>,
+  );
+  await screen.findByTestId('card');
+  act(() => receivePrices(market ? [market] : []));
+  for (const text of texts) expect(screen.getByText(text)).toBeOnTheScreen();
+});
