@@ -1,6 +1,6 @@
 import { DEFAULT_INSTRUMENT_PRECISION, type OrderStatus, OrderType, type Side, useLocale } from '~/design-system';
 import { type OrderDetailsProps } from './OrderDetails';
-import { orderStateKeys, orderTypeKeys } from './orderTexts';
+import { orderNameKeys, orderStateKeys } from './orderTexts';
 
 export type PastOrder = OrderDetailsProps & {
   id: string;
@@ -18,7 +18,7 @@ export function usePastOrderTexts({ orderType, status, price, executionPrice, pr
   // An order at the market was filled at its own price.
   const paid = orderType === OrderType.Market ? price : (executionPrice ?? price);
   return {
-    orderTypeT: orderType in orderTypeKeys ? `${lang(orderTypeKeys[orderType])} ${lang('order')}` : lang('order'),
+    orderTypeT: lang(orderType in orderNameKeys ? orderNameKeys[orderType] : 'order'),
     statusT: status in orderStateKeys ? lang(orderStateKeys[status]) : '',
     priceT: num(paid, precision ?? DEFAULT_INSTRUMENT_PRECISION) || '-',
   };
