@@ -128,6 +128,21 @@ test('a refused close keeps the form; folding the levels away removes both', asy
   expect(changes()).toEqual([{ instrument: 'EURUSD', takeProfit: 0, stopLoss: 0 }]);
 });
 
+test('the modify screen and its confirmation go with their account', async () => {
+  const { changes, elsewhere, gone, host } = await open();
+  await elsewhere('POST', 'orders', { ...buy, orderType: 'MARKET', fillType: 'FOK', takeProfit: 1.2 });
+  await press(/^Portfolio/);
+  fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.10020/));
+  await press('Modify');
+  await screen.findByText('Risk Management');
+  await press('Modify');
+  await screen.findByText('Confirm');
+  host.choose({ account: 'Live EUR' });
+  await gone('Confirm');
+  await gone('Risk Management');
+  expect(changes()).toEqual([]);
+});
+
 test('an order that could not be loaded is tried again, keeps its expiry when changed, and can be cancelled', async () => {
   const { bodies, changes, control, elsewhere, gone, shows } = await open();
   const expiryTime = Date.UTC(2026, 3, 1);

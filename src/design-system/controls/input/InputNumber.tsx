@@ -9,6 +9,8 @@ export interface InputNumberProps extends Omit<InputBaseProps, 'value' | 'onChan
   value?: number | null;
   /** Gets nothing when the field holds no number. */
   onChange?: (value: number | undefined) => void;
+  /** An edit wasn't taken, so the field doesn't hold what was typed. */
+  onRefuse?: () => void;
   /** What the arrow keys add and subtract. */
   step?: number;
   /** The most digits after the decimal mark. */
@@ -25,6 +27,7 @@ export interface InputNumberProps extends Omit<InputBaseProps, 'value' | 'onChan
 export function InputNumber({
   value,
   onChange,
+  onRefuse,
   step,
   precision = 2,
   min = -Infinity,
@@ -51,7 +54,10 @@ export function InputNumber({
   }
 
   const take = (next: string | undefined) => {
-    if (next === undefined) return;
+    if (next === undefined) {
+      onRefuse?.();
+      return;
+    }
     setText(next);
     if (toNumber(next) !== toNumber(text)) onChange?.(toNumber(next));
   };

@@ -17,7 +17,7 @@ export function NextStep({ formStore$, symbol, isSending }: Props) {
     if (closeOnly) return lang('account_close_only');
     if (isSending) return lang('ticket_sending');
     if (!form.selectedSide) return lang('ticket_choose_side');
-    if (waitsForMarket(form, isMarketOpen)) return lang('ticket_market_closed');
+    if (waitsForMarket(form, isMarketOpen)) return lang('submit_market_closed');
     return lang('ticket_press_again', { side: lang(form.selectedSide).toUpperCase() });
   });
   return (

@@ -1,4 +1,4 @@
-import { type ComponentProps } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { Spinner } from '~/design-system';
 import { useInstrumentsDetailsQuery } from '../../data/instruments/useInstrumentsDetailsQuery';
 import { useLoader } from '../../data/loader/loaders';
@@ -12,7 +12,9 @@ type Props = Omit<ComponentProps<typeof TicketComponent>, 'instrumentDetails'>;
 export function Ticket(props: Props) {
   const { data, isLoading, isFetching, refetch } = useInstrumentsDetailsQuery([props.symbol]);
   useLoader(isLoading);
-  const instrumentDetails = data?.[0];
+  // What the price list knew shows at once. Should reading it anew fail, the form mustn't go with its input.
+  const [instrumentDetails, setInstrumentDetails] = useState(data?.[0]);
+  if (data?.[0] && data[0] !== instrumentDetails) setInstrumentDetails(data[0]);
   if (instrumentDetails) return <TicketComponent {...props} instrumentDetails={instrumentDetails} />;
   return (
     <>

@@ -13,7 +13,7 @@ import { OrderMetrics } from '../controls/metrics/OrderMetrics';
 import { OrderTypePicker } from '../controls/OrderTypePicker';
 import { OrderPriceInput } from '../controls/price/OrderPriceInput';
 import { OrderExpirySection } from './OrderExpirySection';
-import { largestVolume, priceMessage, suggestedEntryPrice, volumeMessage } from './orderFaults';
+import { largestVolume, priceMessage, suggestedEntryPrice, volumeLimitsMessage, volumeMessage } from './orderFaults';
 import { OrderTicketVolumeWithMarginPreview } from './OrderTicketVolumeWithMarginPreview';
 import { type TicketForm, type TicketFormState, useTicketOrder } from './TicketFormState';
 import { type TicketFields } from './useTicketFields';
@@ -110,6 +110,7 @@ function Volume({
       maxVolume={largestVolume(instrumentDetails)}
       volumeStep={step > 0 ? step : minTradeSize}
       volumeValidationMessage={message}
+      limitsMessage={volumeLimitsMessage(instrumentDetails, lang)}
       tooltipPlacement={TooltipPlacement.Top}
       showMarginRequired={!isPending}
       onDisplayMarginRequiredInfoModal={onDisplayMarginRequiredInfoModal}

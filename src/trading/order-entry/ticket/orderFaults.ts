@@ -21,13 +21,13 @@ export const largestVolume = ({ maxTradeSize = Infinity, maxPositionSize = Infin
 export const waitsForMarket = ({ selectedSide, selectedOrderType }: Form, isMarketOpen: boolean): boolean =>
   Boolean(selectedSide) && isMarketOrder(selectedOrderType) && !isMarketOpen;
 
+export const volumeLimitsMessage = (instrument: InstrumentDetails, lang: Lang): string =>
+  lang(volumeTexts(instrument.id).outOfRange, { min: instrument.minTradeSize, max: largestVolume(instrument) });
+
 /** What is wrong with the volume, or an empty text. */
 export function volumeMessage({ selectedSide, amount, isIncomplete }: Form, instrument: InstrumentDetails, lang: Lang) {
   if (!selectedSide) return '';
-  if (!amount) {
-    const range = { min: instrument.minTradeSize, max: largestVolume(instrument) };
-    return isIncomplete ? lang(volumeTexts(instrument.id).outOfRange, range) : '';
-  }
+  if (!amount) return isIncomplete ? volumeLimitsMessage(instrument, lang) : '';
   const volumeValidation = calculateVolumeValidation({ amount, instrument });
   return generateVolumeValidationMessage({ volumeValidation, instrumentId: instrument.id, lang });
 }

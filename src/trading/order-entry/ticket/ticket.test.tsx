@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { openTicket, press } from '../../../../test/openTicket';
+import { openTicket, openWithEuroPrice, press } from '../../../../test/openTicket';
 
 const orderPath = '/api/gateway/*/orders';
 
@@ -118,6 +118,20 @@ test('a refused order keeps the ticket and its input', async () => {
   expect(orders()).toHaveLength(2);
 });
 
+test('a ticket that opened with what the list knew stays when its details can not be read anew', async () => {
+  const { control, forward, type } = await openWithEuroPrice();
+  const row = await screen.findByText('GBP/USD');
+  const reads = () => control.calls('*/instruments*').length;
+  const before = reads();
+  control.fault({ path: '*/instruments*', method: 'GET', kind: 'status', status: 400, times: 20 });
+  fireEvent.press(row);
+  await press(/^BUY 1\./);
+  await type('Volume', '0.5');
+  await forward(20_000);
+  expect(reads()).toBeGreaterThan(before);
+  expect(screen.getByLabelText('Volume')).toHaveProp('value', '0.5');
+});
+
 test('an order without an answer blocks the next one until the portfolio could be read', async () => {
   const { control, forward, gone, orders, type } = await openTicket();
   control.fault({ path: orderPath, method: 'POST', kind: 'lose' });
@@ -178,7 +192,8 @@ test('a market that closes under the confirmation refuses the order; a limit ord
   control.markets({ open: false });
   await press('Confirm');
   await press('Go back');
-  await shows(/^The market is closed\. Limit/);
+  await shows(/^This market is closed/);
+  await gone('Go back');
   expect(screen.getByRole('button', { name: 'BUY 1.0853' })).toBeDisabled();
 
   // Also from a ticket that opens while the market is closed.

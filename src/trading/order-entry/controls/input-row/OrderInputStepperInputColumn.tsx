@@ -16,6 +16,7 @@ type Props = {
   'aria-label': string;
   value?: number;
   onChange: (value: number | undefined) => void;
+  onRefuse?: () => void;
   onFocus: () => void;
   onBlur: () => void;
   precision: number;

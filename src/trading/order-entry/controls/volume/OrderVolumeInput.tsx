@@ -38,6 +38,8 @@ export type OrderVolumeInputProps = {
   precision: number;
   currency?: string;
   volumeValidationMessage?: string;
+  /** Names the limits after a key that they have refused: "60" mustn't become 6 lots unnoticed. */
+  limitsMessage?: string;
   orderPreviewMargin?: OrderPreviewMargin;
   onMarginRequiredPress?: () => void;
   disabled?: boolean;
@@ -57,6 +59,7 @@ export function OrderVolumeInput({
   precision,
   currency = '',
   volumeValidationMessage = '',
+  limitsMessage = '',
   orderPreviewMargin,
   onMarginRequiredPress,
   disabled = false,
@@ -69,6 +72,12 @@ export function OrderVolumeInput({
   const [isFocused, setIsFocused] = useState(false);
   // A zero is no volume, but it stays while it is typed: else deleting the 5 of "0.5" and typing 3 would give 3 lots.
   const [hasTypedZero, setHasTypedZero] = useState(false);
+  const [hasRefused, setHasRefused] = useState(false);
+  const endTyping = () => {
+    setHasTypedZero(false);
+    setHasRefused(false);
+  };
+  const message = volumeValidationMessage || (hasRefused ? limitsMessage : '');
 
   const effectiveStep = getEffectiveStep(volumeStep, minVolume);
   const isHint = value === undefined;
@@ -83,14 +92,14 @@ export function OrderVolumeInput({
       maxVolume,
       precision,
     });
-    setHasTypedZero(false);
+    endTyping();
     if (mutate) onChange(next);
     return mutate && next !== value;
   });
   const name = lang('volume');
   const focusRingStyle = useOrderInputRowFocusRing({
     disabled,
-    hasValidationError: volumeValidationMessage !== '',
+    hasValidationError: message !== '',
     isInputFocused: isFocused,
   });
 
@@ -98,9 +107,9 @@ export function OrderVolumeInput({
     <OrderInputRowShell
       compactLayout={!showMarginRequired}
       focusRingStyle={focusRingStyle}
-      tooltipContent={volumeValidationMessage}
+      tooltipContent={message}
       tooltipPlacement={tooltipPlacement}
-      tooltipActive={volumeValidationMessage !== ''}
+      tooltipActive={message !== ''}
       label={
         <>
           <Text size={TextSize.size16} weight={TextWeight.SemiBold} align={TextAlign.Center}>
@@ -126,12 +135,15 @@ export function OrderVolumeInput({
             value={value ?? (hasTypedZero ? 0 : undefined)}
             onChange={(typed) => {
               setHasTypedZero(typed === 0);
+              // Typing on doesn't mend what was left out; deleting does.
+              if (!typed || (value !== undefined && typed < value)) setHasRefused(false);
               onChange(sanitizeVolumeInput(typed, maxVolume, precision));
             }}
+            onRefuse={() => setHasRefused(true)}
             onFocus={() => setIsFocused(true)}
             onBlur={() => {
               setIsFocused(false);
-              setHasTypedZero(false);
+              endTyping();
             }}
             precision={precision}
             max={maxVolume}

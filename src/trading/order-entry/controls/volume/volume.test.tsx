@@ -88,3 +88,14 @@ test.each([
   show({ value, orderPreviewMargin: { inputReady: true, isPending: false, isError: false, ...preview } });
   expect(screen.getByText(text)).toBeOnTheScreen();
 });
+
+test('a key beyond the largest volume is refused aloud, until the user corrects the field', () => {
+  const { wait, field } = show({ value: 15, limitsMessage: 'At most 50' });
+  fireEvent(field, 'focus');
+  for (const text of ['150', '15.', '15.5']) fireEvent.changeText(field, text);
+  wait(130);
+  expect(screen.getByText('At most 50')).toBeOnTheScreen();
+  fireEvent.changeText(field, '15.');
+  wait(130);
+  expect(screen.queryByText('At most 50')).toBeNull();
+});
