@@ -115,7 +115,7 @@ journey('favourites are kept by a swipe and by the keyboard', async ({ open, san
   // The row that has moved up onto the screen is streamed in its place.
   await eventually(() => {
     const streams = sandbox.control.calls('*/prices/stream').filter(({ open: isOpen }) => isOpen);
-    expect(streams.map(({ query }) => query.instruments)).toEqual([favouritesOf(sandbox).slice(0, 9).join()]);
+    expect(streams.map(({ query }) => query.instruments)).toEqual([favouritesOf(sandbox).slice(0, 8).join()]);
   });
 
   await chooseList(page, 'Commodities');

@@ -11,6 +11,7 @@ import {
   useTheme,
 } from '~/design-system';
 import { useAuth } from '~/app-shell/auth';
+import { useColumnInset } from '../device/Column';
 import { withSafeArea } from '../device/withSafeArea';
 
 type Props = { title: string; text: string };
@@ -20,9 +21,10 @@ export const OneWayOut = withSafeArea(({ title, text }: Props) => {
   const { lang } = useLocale();
   const { colors } = useTheme();
   const { logout } = useAuth();
+  const inset = useColumnInset();
   return (
     <View style={[styles.screen, { backgroundColor: colors.backgroundPrimary }]}>
-      <View>
+      <View style={{ paddingHorizontal: inset }}>
         <RegularSeveritySingleActionDialog
           acceptButtonTitle={lang('go_back')}
           acceptButtonTitleVariant={TextTransform.Uppercase}

@@ -9,7 +9,9 @@ export function RetryLine({ onRetry }: { onRetry: () => void }) {
       <Text size={TextSize.size14} variant={TextVariant.Secondary} style={styles.text}>
         {lang('load_failed')}
       </Text>
-      <Button title={lang('try_again')} type={ButtonType.Tertiary} size={ButtonSize.Medium} fit onPress={onRetry} />
+      <View>
+        <Button title={lang('try_again')} type={ButtonType.Tertiary} size={ButtonSize.Medium} fit onPress={onRetry} />
+      </View>
     </View>
   );
 }

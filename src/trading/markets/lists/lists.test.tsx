@@ -1,4 +1,5 @@
 import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { Linking } from 'react-native';
 import { openTradingApp } from '../../../../test/openTradingApp';
 import { nextFavourites } from './nextFavourites';
 
@@ -116,4 +117,22 @@ test('a class of shares is chosen on the second page of the selector, which then
   expect(screen.getByRole('button', { name: 'Share CFDs – DE' })).toBeOnTheScreen();
   expect(screen.queryByText('Main markets', { includeHiddenElements: true })).toBeNull();
   expect(screen.queryByRole('button', { name: 'Edit watchlist' })).toBeNull();
+});
+
+test("late prices, those of shares on a practice account, have no place in the day's range", async () => {
+  await openTradingApp();
+  expect(within(await row('EURUSD')).getByText('L')).toBeOnTheScreen();
+  expect(within(await row('AAPL_CFD.US')).queryByText('L')).toBeNull();
+});
+
+test('an account without shares is offered them; applying leaves the selector open', async () => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  const body = [{ name: 'CURRENCY' }];
+  await openTradingApp({
+    beforeMount: ({ control }) => control.fault({ path: '*/categories', kind: 'status', status: 200, body, times: 9 }),
+  });
+  await press('My watchlist');
+  await press('UNLOCK NOW');
+  expect(openURL).toHaveBeenCalledTimes(1);
+  expect(screen.getByRole('button', { name: 'Currencies' })).toBeOnTheScreen();
 });

@@ -57,14 +57,16 @@ export function OrderHeader({
     <View testID={testID}>
       <View style={styles.line}>
         <View style={styles.side}>
-          <Button
-            aria-label={lang('instrument_information')}
-            type={ButtonType.Transparent}
-            size={ButtonSize.Medium}
-            icon={IconName.InstrumentInfo}
-            fit
-            onPress={() => openInstrumentInfo?.()}
-          />
+          <View>
+            <Button
+              aria-label={lang('instrument_information')}
+              type={ButtonType.Transparent}
+              size={ButtonSize.Medium}
+              icon={IconName.InstrumentInfo}
+              fit
+              onPress={() => openInstrumentInfo?.()}
+            />
+          </View>
           {!isTradeable && <Icon name={IconName.Halted} size={2 * GridBasis} color={fontSecondary} />}
         </View>
         <View role="heading" aria-level={1} style={styles.name}>

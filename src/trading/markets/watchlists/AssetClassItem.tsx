@@ -33,7 +33,7 @@ export const AssetClassItem = ({ title, icon, description, onPress, rightElement
       </View>
       {rightElement}
     </Pressable>
-    {action}
+    {action && <View>{action}</View>}
   </View>
 );
 

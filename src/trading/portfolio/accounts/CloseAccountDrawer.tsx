@@ -40,7 +40,8 @@ export function CloseAccountDrawer({ accountID, mail, onPress, onMailPressCallba
       <View style={styles.picture}>
         <Illustration name={IllustrationName.Headphones} width={200} height={200} />
       </View>
-      <Text weight={TextWeight.Bold}>{`${lang('close_account_prompt')}:`}</Text>
+      {/* Some languages bring their own colon. */}
+      <Text weight={TextWeight.Bold}>{lang('close_account_prompt').replace(/([^:：])$/, '$1:')}</Text>
       <Pressable role="link" onPress={write} style={styles.mail}>
         <Text>{mail}</Text>
         <Icon name={IconName.Email} size={20} />
