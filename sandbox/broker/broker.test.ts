@@ -224,6 +224,15 @@ test('the same seed gives the same day, another one another', () => {
   expect(prices(5)).not.toEqual(prices(6));
 });
 
+test('prices go on after a jump back of the clock', () => {
+  const { market, world } = begin();
+  const times = [0, -600_000, 1000].map((jump) => {
+    world.clock.set(world.clock.now() + jump);
+    return market.quote('EURUSD').timestamp;
+  });
+  expect(times[0]! < times[1]! && times[1]! < times[2]!).toBe(true);
+});
+
 test('closing and opening a market by hand shows in its hours and stops its price', () => {
   const { market, world } = begin();
   const heard: string[] = [];

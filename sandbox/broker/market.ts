@@ -148,6 +148,8 @@ export class Market {
     const from = this.slot(instrument, phase.open ? time : phase.since);
     const until = phase.open ? Math.min(from + this.tickOf(instrument), phase.until) : phase.until;
     const quote = { ...this.calculate(instrument, from), from, until };
+    // After a jump back the times still go on, or every reader would take the prices for old ones.
+    if (known && known.from !== from) quote.timestamp = Math.max(quote.timestamp, known.timestamp + 1);
     this.quotes.set(id, quote);
     return quote;
   }

@@ -1,4 +1,6 @@
+import { render as draw } from '@testing-library/react-native';
 import { OrderType } from '~/design-system';
+import { otherDevice } from '../../../../test/otherDevice';
 import { startTradingData } from '../../../../test/tradingData';
 import { useAccountBalance, useAccountFigure } from '../account/accountUpdateStore';
 import { useAccountUpdateV3 } from '../account/useAccountUpdateV3';
@@ -66,4 +68,33 @@ test('what happened while all streams were cut shows five seconds after they can
   });
   const { data: prices } = await result.current.refetch();
   await waitFor(() => expect(result.current.bid).toBe(prices?.[0]?.bids?.[0]?.price));
+});
+
+test('a trade that opens after the list was read and before the stream stands is not missed', async () => {
+  const data = await startTradingData();
+  const { forward, waitFor, Wrapper } = data;
+  let count = 0;
+  const List = () => {
+    count = useFetchAllOpenPositions().data.length;
+    return null;
+  };
+  const Stream = () => {
+    usePortfolioUpdate(jest.fn());
+    return null;
+  };
+  const show = (isListening: boolean) => (
+    <Wrapper>
+      <List />
+      {isListening && <Stream />}
+    </Wrapper>
+  );
+  const { rerender } = draw(show(false));
+  await waitFor(() => expect(count).toBeGreaterThan(0));
+  const before = count;
+  await (await otherDevice(data, 'Practice USD')).send('POST', 'orders', buy);
+  rerender(show(true));
+  await waitFor(async () => {
+    await forward(50);
+    expect(count).toBe(before + 1);
+  });
 });
