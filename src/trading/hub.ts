@@ -248,6 +248,7 @@ export { explanationStatKeys, useExplanationContent } from './data/statistics/us
 export { useAsyncStorage } from './data/storage/useAsyncStorage';
 export { useStream, useStreamV2 } from './data/streams/useStream';
 export { ContactOptionsSection, ContactOptionsType, useContactUsQuery } from './data/support/useContactUsQuery';
+export { addNavigationBreadcrumb } from './data/tracking/addNavigationBreadcrumb';
 export { computeVwap } from './data/tracking/computeVwap';
 export { useAdjust } from './data/tracking/useAdjust';
 export { useBaseLatencyTracker, useOrderLatencyTracker, useTimeTracker } from './data/tracking/useLatencyTracker';

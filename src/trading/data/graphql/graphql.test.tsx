@@ -4,7 +4,7 @@ import { otherDevice } from '../../../../test/otherDevice';
 import { startTradingData } from '../../../../test/tradingData';
 import { graphql } from './documents';
 import { GraphQLProvider, GraphQLReader } from './GraphQLProvider';
-import { useBooksUpdate, useQuery, useTradesUpdate } from './hooks';
+import { useBooksUpdate, usePendingOrdersUpdate, useQuery, useTradesUpdate } from './hooks';
 import { useProfileStorage } from './useProfileStorage';
 import { useOrdersStatus, useTradingStatus } from './useTradingStatus';
 
@@ -94,6 +94,24 @@ test('prices reach the cached quotes as they move', async () => {
       dailyPriceChanges: { pips: 51, percentage: 0.46, dailyPriceMovement: 'UP' },
     }),
   );
+});
+
+test('prices reach the cached trades and pending orders', async () => {
+  type Priced = Row & { currentPrice: number };
+  const pricedQuery = graphql<{ allTrades: Priced[]; pendingOrders: Priced[] }>(
+    'query Priced { allTrades { id currentPrice } pendingOrders { id currentPrice } }',
+  );
+  const { read, waitFor, control, forward } = await startReading();
+  const { result } = read(() => {
+    const { allTrades = [], pendingOrders = [] } = useQuery(pricedQuery).data ?? {};
+    useTradesUpdate(allTrades.map(({ id }) => id));
+    usePendingOrdersUpdate(pendingOrders.map(({ id }) => id));
+    return [...allTrades, ...pendingOrders].map(({ currentPrice }) => currentPrice);
+  });
+  await waitFor(() => expect(result.current.length).toBeGreaterThan(0));
+  control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.06, offer: 1.0602 }] });
+  await forward(500);
+  await waitFor(() => expect(result.current).toEqual(expect.arrayContaining([1.06, 1.0602])));
 });
 
 test('a list that has left the screen is read again when it comes back and has changed meanwhile', async () => {

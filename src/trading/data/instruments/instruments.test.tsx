@@ -7,6 +7,8 @@ import {
   useFavouriteInstrumentsWithPricesQuery,
   useInstrumentsByAssetClassWithPricesQuery,
 } from './useInstrumentPages';
+import { useInstrumentsBaseInfiniteQuery } from './useInstrumentsBaseInfiniteQuery';
+import { useInstrumentsSearchQuery } from './useInstrumentsSearchQuery';
 import { useInstrumentsDetailsQuery } from './useInstrumentsDetailsQuery';
 import { useInstrumentStream } from './useInstrumentStream';
 import { useIsMarketOpen } from './useInstrumentStore';
@@ -75,6 +77,30 @@ test('a list of 45 comes in pages of 20, 20 and 5', async () => {
     initialPrice: { instrument: all[44], dailyChanges: expect.anything() },
   });
   expect(control.calls(extended).map(({ query }) => String(query.ids).split(',').length)).toEqual([20, 20, 5]);
+});
+
+test("a search begins with three characters, and another account doesn't see its rows", async () => {
+  const { control, named, render, select, waitFor } = await startTradingData();
+  const { result } = render(() => {
+    useInstrumentsSearchQuery('at');
+    useInstrumentsBaseInfiniteQuery({ search: ' at ' });
+    useInstrumentsBaseInfiniteQuery({ listId: 'ETF', search: 'at' });
+    return {
+      found: useInstrumentsSearchQuery('AT&T').data,
+      browsed: useInstrumentsBaseInfiniteQuery({ search: ' AT&T ' }).data?.pages[0]?.data,
+    };
+  });
+  await waitFor(() =>
+    expect(result.current).toMatchObject({
+      found: [{ instrument: { id: 'T_CFD.US' }, initialPrice: { instrument: 'T_CFD.US' } }],
+      browsed: [{ id: 'T_CFD.US' }],
+    }),
+  );
+  expect(control.calls('*/instruments*')).toHaveLength(2);
+
+  control.fault({ path: '*/instruments*', kind: 'hang', times: 2 });
+  select(named('Practice SGD'));
+  await waitFor(() => expect(result.current).toEqual({}));
 });
 
 test('without a stream the hours of the price list tell when a market closes', async () => {

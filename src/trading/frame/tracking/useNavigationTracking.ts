@@ -1,9 +1,9 @@
 import { type ParamListBase, useNavigationContainerRef } from '@react-navigation/native';
 import { useRef } from 'react';
 import { useSegment } from '~/design-system';
-import { crashReporting } from '~/platform/crashReporting';
 import { deviceFacts } from '~/platform/deviceFacts';
 import { useAccount } from '../../data/account/AccountProvider';
+import { addNavigationBreadcrumb } from '../../data/tracking/addNavigationBreadcrumb';
 import { type ScreenView, trackingEvents } from './trackingEvents';
 
 /** The parameters of these say nothing of the user's way, or hold whole articles. */
@@ -41,7 +41,7 @@ export function useNavigationTracking() {
         isLiveAccount,
         platform: deviceFacts.platform,
       };
-      crashReporting.addBreadcrumb(`${route.name} ${JSON.stringify(facts)}`);
+      addNavigationBreadcrumb(route.name, facts);
       const view = eventsOf[experience](route.name);
       // An event that is lost isn't worth a word.
       if (view) track({ event: view.event, properties: { ...view.properties, ...facts } }).catch(() => undefined);

@@ -1,0 +1,31 @@
+import { startTradingData } from '../../../../test/tradingData';
+import { useKnownUser } from '../account/useUserExtendedQuery';
+import { isStaff, useDeveloperMenu } from './useDeveloperMenu';
+
+test.each([
+  [' Kim@Staff.Example ', '@staff.example', true],
+  ['kim@customer.example', '@staff.example', false],
+  ['kim@staff.example.org', '@staff.example', false],
+  [undefined, '@staff.example', false],
+  ['kim@customer.example', '', false],
+])('whether "%s" belongs to the staff of "%s": %s', (email, suffix, expected) => {
+  expect(isStaff(email, suffix)).toBe(expected);
+});
+
+test.each([
+  ['five quick taps', 'kim@staff.torvek.example', [0, 400, 400, 400, 400], 1],
+  ['a pause before the fifth', 'kim@staff.torvek.example', [0, 400, 400, 400, 600], 0],
+  ['nine taps', 'kim@staff.torvek.example', [0, 1, 1, 1, 1, 1, 1, 1, 1], 1],
+  ['a customer', 'kim@customer.example', [0, 1, 1, 1, 1], 0],
+])('%s: %s with the pauses %j opens the menu %d times', async (_name, email, pauses, times) => {
+  const { control, forward, render, waitFor } = await startTradingData();
+  control.fault({ path: '*/v4/user', kind: 'status', status: 200, body: { data: { email, accounts: [] } } });
+  const onOpen = jest.fn();
+  const { result } = render(() => ({ user: useKnownUser(), ...useDeveloperMenu(onOpen) }));
+  await waitFor(() => expect(result.current.user).toBeDefined());
+  for (const pause of pauses) {
+    await forward(pause);
+    result.current.handleEmailTap();
+  }
+  expect(onOpen).toHaveBeenCalledTimes(times);
+});
