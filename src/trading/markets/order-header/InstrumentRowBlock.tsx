@@ -1,0 +1,103 @@
+import { type ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  GridBasis,
+  Icon,
+  IconName,
+  Text,
+  TextAlign,
+  TextSize,
+  TextVariant,
+  TextWeight,
+  useLocale,
+  useTheme,
+} from '~/design-system';
+
+export interface InstrumentRowBlockProps {
+  instrumentDisplayName: string;
+  /** Whether its market is open. */
+  isTradeable: boolean;
+  /** Takes the place of "Cancel". */
+  slotRight?: ReactNode;
+  enableNavigationLinks?: boolean;
+  onCancelPress: () => void;
+  onInstrumentPress?: () => void;
+  openInstrumentInfo?: () => void;
+}
+
+/** An instrument's name between its information and the way back. It stays in the middle whatever stands there. */
+export function InstrumentRowBlock({
+  instrumentDisplayName,
+  isTradeable,
+  slotRight,
+  enableNavigationLinks = true,
+  onCancelPress,
+  onInstrumentPress,
+  openInstrumentInfo,
+}: InstrumentRowBlockProps) {
+  const { lang } = useLocale();
+  const { colors } = useTheme();
+  return (
+    <View style={styles.row}>
+      <View style={styles.info}>
+        <Button
+          type={ButtonType.Transparent}
+          size={ButtonSize.Medium}
+          icon={IconName.InstrumentInfo}
+          onPress={() => openInstrumentInfo?.()}
+        />
+      </View>
+      <View style={styles.name}>
+        {!isTradeable && (
+          <View style={styles.halted}>
+            <Icon name={IconName.Halted} size={2 * GridBasis} color={colors.fontSecondary} />
+          </View>
+        )}
+        <Text
+          {...(onInstrumentPress ? { onPress: onInstrumentPress } : { role: 'heading', 'aria-level': 1 })}
+          size={TextSize.size24}
+          weight={TextWeight.Bold}
+          align={TextAlign.Center}
+          variant={isTradeable ? TextVariant.Primary : TextVariant.Secondary}
+          numberOfLines={2}
+        >
+          {instrumentDisplayName}
+        </Text>
+      </View>
+      {enableNavigationLinks && (
+        <Pressable role="button" onPress={onCancelPress} style={styles.cancel}>
+          {slotRight ?? (
+            <Text size={TextSize.size14} align={TextAlign.Right}>
+              {lang('cancel')}
+            </Text>
+          )}
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The padding keeps a long name clear of the longest word for "cancel".
+  row: {
+    width: '100%',
+    minHeight: 44,
+    paddingHorizontal: 11.5 * GridBasis,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  name: { maxWidth: '100%' },
+  halted: { position: 'absolute', right: '100%', top: 0, bottom: 0, marginRight: GridBasis, justifyContent: 'center' },
+  info: { position: 'absolute', left: GridBasis, top: 0, bottom: 0, justifyContent: 'center' },
+  cancel: {
+    position: 'absolute',
+    right: 0,
+    top: 0,
+    bottom: 0,
+    paddingHorizontal: 2 * GridBasis,
+    justifyContent: 'center',
+  },
+});
