@@ -1,25 +1,8 @@
+import { rootScreens } from '../host/screens';
 import { journey } from './support/journey';
 
-const screens = [
-  'Splash',
-  'InstrumentInfo',
-  'OrderFill',
-  'DailyFinancing',
-  'Transactions',
-  'SupportCode',
-  'Quenro',
-  'AccountsList',
-  'Deposit',
-  'Withdrawal',
-  'CryptoOnboardingStatus',
-  'CryptoActivationForm',
-  'Transfer',
-  'NativeScreenComponent',
-  'HalvixMarketingManager',
-];
-
 describe.each(['Dark', 'Light'])('in the %s theme', (theme) => {
-  for (const screen of screens)
+  for (const screen of Object.keys(rootScreens))
     journey(`${screen} opens by its name`, async ({ open }) => {
       const page = await open(`screen=${screen}&theme=${theme}`);
       // A block without content has told the host so.
