@@ -1,6 +1,10 @@
 import { type FieldPolicy, InMemoryCache, type Reference } from '@apollo/client';
 
 const bySymbol = { keyFields: ['symbol'] };
+/** A record without a key, of which screens ask for different fields. */
+const completed = { merge: true };
+/** A list whose latest state is all that counts. */
+const replaced = { merge: false };
 
 /** A list that is read in pages: each is put behind those before, without the rows that are there already. */
 const pages = (keyArgs: string[] | false = false): FieldPolicy<readonly Reference[] | null> => ({
@@ -18,8 +22,12 @@ export const createCache = () =>
       Instrument: bySymbol,
       Book: bySymbol,
       QuoteTop: bySymbol,
+      Underlying: completed,
+      DailyPriceChanges: completed,
+      Subscription: { fields: { tradesUpdate: replaced, pendingOrdersUpdate: replaced } },
       Query: {
         fields: {
+          pendingOrders: replaced,
           allTrades: pages(),
           ordersHistoryV5: pages(),
           activities: pages(),
