@@ -55,7 +55,7 @@ const priceChange = v.strictObject({
     ),
   ),
   release: v.optional(v.union([v.literal(true), v.array(v.string())])),
-  tickMs: v.optional(v.nullable(v.pipe(v.number(), v.integer(), v.minValue(5)))),
+  tickMs: v.optional(v.nullable(v.pipe(v.number(), v.integer(), v.minValue(2)))),
 });
 const balanceChange = v.strictObject({ account: v.string(), balance: figure });
 const maintenance = v.pipe(

@@ -35,8 +35,12 @@ export function priceRoutes(place: Place) {
       }
       if (news.length > 0) stream.send('PricesResponse', news);
     };
-    // The pace may change while the stream is open.
-    const plan = () => world.clock.at(world.clock.now() + market.pace, next);
+    // The pace may change while the stream is open. The time that telling takes doesn't slow it.
+    let due = world.clock.now();
+    const plan = () => {
+      due = Math.max(due + market.pace, world.clock.now() + 1);
+      return world.clock.at(Math.min(due, world.clock.now() + market.pace), next);
+    };
     const next = () => {
       tell();
       stop = plan();

@@ -1,29 +1,38 @@
 import { cpSync, mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { basename, join, resolve } from 'node:path';
-import type { Browser, Page } from 'playwright-core';
+import type { Browser, Page, ViewportSize } from 'playwright-core';
 import { launchBrowser } from '../../e2e/support/browser';
 import { dist } from '../../e2e/support/folders';
 import { type Account, type Sandbox, type SceneOptions, startSandbox } from '../../sandbox';
 
-const font = '@fontsource-variable/roboto/files/roboto-latin-wght-normal.woff2';
+export const appAddress = '/?screen=Quenro&bare';
+export const phone = { width: 390, height: 844 };
 
-/** A sandbox that serves the built app with pages of a benchmark beside it, so that all of them have one address. */
-export async function startBench(pages: string[], scene: SceneOptions = {}) {
+/** The font in which the app is drawn where the system has none of its own. */
+const font = '../../node_modules/@fontsource-variable/roboto/files/roboto-latin-wght-normal.woff2';
+
+export type Bench = { sandbox: Sandbox; browser: Browser; gateway: ReturnType<typeof gatewayOf> };
+type Options = SceneOptions & { /** Served beside the app. */ files?: string[] };
+
+/** Gives a benchmark a browser and a sandbox with open markets. The command fails unless it answers true. */
+export async function runBench({ files = [], ...scene }: Options, measure: (bench: Bench) => Promise<boolean>) {
   const folder = mkdtempSync(join(tmpdir(), 'torvek-bench-'));
   cpSync(dist, folder, { recursive: true });
-  for (const page of pages) cpSync(resolve(__dirname, page), join(folder, basename(page)));
-  // The font in which the app is drawn where the system has none of its own.
-  cpSync(join(__dirname, '../../node_modules', font), join(folder, 'Roboto.woff2'));
+  cpSync(join(__dirname, font), join(folder, 'Roboto.woff2'));
+  for (const file of files) cpSync(resolve(__dirname, file), join(folder, basename(file)), { recursive: true });
 
   const sandbox = await startSandbox({ dist: folder, ...scene });
   const browser = await launchBrowser();
-  const close = async () => {
+  try {
+    const gateway = gatewayOf(sandbox, scene);
+    sandbox.control.markets({ open: true });
+    if (!(await measure({ sandbox, browser, gateway }))) process.exitCode = 1;
+  } finally {
     await browser.close();
     await sandbox.close();
     rmSync(folder, { recursive: true });
-  };
-  return { sandbox, browser, gateway: gatewayOf(sandbox, scene), close };
+  }
 }
 
 /** Calls the trading gateway for the account "Practice USD", as the app does. */
@@ -46,12 +55,21 @@ function gatewayOf({ url, control }: Sandbox, scene: SceneOptions) {
   return { send, settings };
 }
 
-/** Each page has a window of its own, and so a process of its own. */
-export async function openPage(browser: Browser, address: string, viewport: { width: number; height: number }) {
-  const context = await browser.newContext({ viewport });
-  const page = await context.newPage();
-  page.on('pageerror', (error) => console.error(error));
-  await page.goto(address);
+/** Each page has a window of its own, and so a process of its own. Scripts run before all that the page brings. */
+export async function openPage(
+  { browser, sandbox }: Bench,
+  path: string,
+  viewport: ViewportSize,
+  ...scripts: string[]
+) {
+  const page = await browser.newPage({ viewport });
+  page.setDefaultTimeout(60_000);
+  page.on('pageerror', (error) => {
+    console.error(error);
+    process.exitCode = 1;
+  });
+  for (const script of scripts) await page.addInitScript(script);
+  await page.goto(sandbox.url + path, { waitUntil: 'commit' });
   return page;
 }
 
@@ -76,6 +94,3 @@ export const pause = (ms: number) => new Promise((done) => setTimeout(done, ms))
 /** Who goes first changes with each round, so that no page is always the one after another. */
 export const inTurn = <Item>(items: Item[], round: number) =>
   items.map((_, index) => items[(index + round) % items.length] as Item);
-
-export const appAddress = '/?screen=Quenro&bare';
-export const phone = { width: 390, height: 844 };

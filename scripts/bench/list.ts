@@ -1,14 +1,19 @@
 // What a list full of ticking prices costs the page's main thread, beside a page written by hand without
 // a framework that draws the same rows from the same stream. `npm run bench:list`
-import type { Page } from 'playwright-core';
+import { spawnSync } from 'node:child_process';
+import type { Browser, Page } from 'playwright-core';
 import { type InstrumentDetails } from '../../src/trading/data/instruments/InstrumentDetails';
 import { type InstrumentPrice } from '../../src/trading/data/prices/InstrumentPrice';
-import { mainThreadClock, median, openPage, startBench } from './harness';
+import { appAddress, type Bench, inTurn, mainThreadClock, median, openPage, pause, runBench } from './harness';
+import { openGate, priceGate, shutGate } from './priceGate';
 
 const INSTRUMENTS = 50;
 const CHANGES_A_SECOND = 500;
-const ROUNDS = 15;
-const SLICE_MS = 2000;
+const ROUNDS = 11;
+/** A round is many short turns, so that what else the machine does strikes all pages alike. */
+const TURNS = 6;
+const TURN_MS = 500;
+const WARM_UP_MS = 15_000;
 const AIM = 1.05;
 const LIMIT = 1.25;
 
@@ -18,7 +23,6 @@ const appViewport = { width: 390, height: viewport.height + 200 };
 const classes = ['CURRENCY', 'INDEX', 'COMMODITY', 'CRYPTO'];
 
 type Instrument = Pick<InstrumentDetails, 'id' | 'displayPrecision' | 'pipLocation'>;
-type Bench = Awaited<ReturnType<typeof startBench>>;
 
 async function chooseInstruments({ send }: Bench['gateway']) {
   const pages = await Promise.all(
@@ -68,7 +72,7 @@ const readFigures = (page: Page, ids: string[]) =>
 async function checkFigures(
   { sandbox: { control }, gateway: { send } }: Bench,
   instruments: Instrument[],
-  pages: Record<string, Page>,
+  pages: Contender[],
 ) {
   const ids = instruments.map(({ id }) => id);
   const address = `/prices?instruments=${ids.join()}&includeDailyChanges=true`;
@@ -80,14 +84,14 @@ async function checkFigures(
   }));
   control.prices({ hold });
   const last = new Map((await send<InstrumentPrice[]>(address)).map((price) => [price.instrument, price]));
-  await new Promise((resolve) => setTimeout(resolve, 1000));
+  await pause(2000);
 
-  for (const [name, page] of Object.entries(pages)) {
+  for (const { name, page } of pages) {
     const shown = await readFigures(page, ids);
     instruments.forEach((instrument, index) => {
       const expected = expectedFigures(instrument, last.get(instrument.id)!);
       const { text, range } = shown[index]!;
-      if (!text.endsWith(expected.text) || Math.abs(range - expected.range) > 0.01)
+      if (!(text.endsWith(expected.text) && Math.abs(range - expected.range) <= 0.01))
         throw new Error(
           `${name}: ${instrument.id} shows "${text}" and ${range}, the stream says "${expected.text}" and ${expected.range}`,
         );
@@ -95,60 +99,63 @@ async function checkFigures(
   }
 }
 
-async function main() {
-  // A customer without trades: the figures of the header stand still.
-  const bench = await startBench(['plainList.html'], { scene: 'new-customer' });
-  try {
-    const { sandbox, browser, gateway } = bench;
-    const instruments = await chooseInstruments(gateway);
-    sandbox.control.markets({ open: true });
-    sandbox.control.prices({ tickMs: (INSTRUMENTS * 1000) / CHANGES_A_SECOND });
-
-    const ids = instruments.map(({ id }) => id);
-    const openPlain = () => openPage(browser, `${sandbox.url}/plainList.html${gateway.settings({ ids })}`, viewport);
-    const pages = {
-      'the app': await openPage(browser, `${sandbox.url}/?screen=Quenro&bare`, appViewport),
-      'the page by hand': await openPlain(),
-      'the page by hand again': await openPlain(),
-    };
-    type Name = keyof typeof pages;
-    const names = Object.keys(pages) as Name[];
-    for (const page of Object.values(pages)) await page.getByTestId(ids.at(-1)!).waitFor();
-
-    const clocks = {} as Record<Name, () => Promise<number>>;
-    const times = {} as Record<Name, number[]>;
-    for (const name of names) {
-      clocks[name] = await mainThreadClock(pages[name]);
-      times[name] = [];
-    }
-    // The first round only warms up.
-    for (let round = 0; round <= ROUNDS; round += 1) {
-      for (const name of round % 2 === 0 ? names : names.toReversed()) {
-        const start = await clocks[name]();
-        await new Promise((resolve) => setTimeout(resolve, SLICE_MS));
-        const time = (await clocks[name]()) - start;
-        if (round > 0) times[name].push(time);
-      }
-    }
-    await checkFigures(bench, instruments, pages);
-
-    const share = (name: Name) => `${((median(times[name]) / SLICE_MS) * 100).toFixed(1)} %`;
-    const ratioOf = (one: Name, other: Name) => median(times[one].map((time, round) => time / times[other][round]!));
-    const self = ratioOf('the page by hand again', 'the page by hand');
-    const ratio = median(
-      times['the app'].map(
-        (time, round) => (2 * time) / (times['the page by hand'][round]! + times['the page by hand again'][round]!),
-      ),
-    );
-    console.log(`${INSTRUMENTS} instruments, ${CHANGES_A_SECOND} price changes a second, ${ROUNDS} rounds`);
-    for (const name of names) console.log(`${name}: its main thread is busy ${share(name)} of the time`);
-    console.log('the figures on all pages are those of the stream');
-    console.log(`the page by hand against itself: ${self.toFixed(3)} (0.95 to 1.05)`);
-    console.log(`ratio ${ratio.toFixed(3)} (aim: at most ${AIM}, limit ${LIMIT})`);
-    process.exitCode = ratio > LIMIT || self < 0.95 || self > 1.05 ? 1 : 0;
-  } finally {
-    await bench.close();
-  }
+/** The cores of a machine differ in speed by a tenth and more. Where Linux lets us, all pages work on the same one. */
+async function shareOneCore(browser: Browser) {
+  const { processInfo } = await (await browser.newBrowserCDPSession()).send('SystemInfo.getProcessInfo');
+  for (const { type, id } of processInfo) if (type === 'renderer') spawnSync('taskset', ['-pc', '1', String(id)]);
 }
 
-void main();
+type Contender = { name: string; page: Page; clock: () => Promise<number>; rounds: { ms: number; changes: number }[] };
+
+async function takeTurn({ page, clock, rounds }: Contender, round: number) {
+  const start = await clock();
+  await openGate(page);
+  await pause(TURN_MS);
+  const changes = await shutGate(page);
+  // The last message is still to be painted.
+  await page.evaluate('new Promise((done) => requestAnimationFrame(() => setTimeout(done)))');
+  const sum = (rounds[round] ??= { ms: 0, changes: 0 });
+  sum.ms += (await clock()) - start;
+  sum.changes += changes;
+}
+
+const costs = ({ rounds }: Contender) => rounds.map(({ ms, changes }) => ms / changes);
+
+// A customer without trades: the figures of the header stand still, as the other page has none.
+void runBench({ files: ['byHand'], scene: 'new-customer' }, async (bench) => {
+  const instruments = await chooseInstruments(bench.gateway);
+  const ids = instruments.map(({ id }) => id);
+  const open = async (name: string, path: string, size = viewport): Promise<Contender> => {
+    const page = await openPage(bench, path, size, priceGate);
+    await page.getByTestId(ids.at(-1)!).waitFor();
+    return { name, page, clock: await mainThreadClock(page), rounds: [] };
+  };
+  const byHand = `/byHand/list.html${bench.gateway.settings({ ids })}`;
+  const app = await open('the app', appAddress, appViewport);
+  const plain = await open('the page by hand', byHand);
+  const again = await open('the page by hand again', byHand);
+  const all = [app, plain, again];
+
+  bench.sandbox.control.prices({ tickMs: (INSTRUMENTS * 1000) / CHANGES_A_SECOND });
+  await pause(WARM_UP_MS);
+  for (const { page } of all) await shutGate(page);
+  await shareOneCore(bench.browser);
+  for (let turn = 0; turn < ROUNDS * TURNS; turn += 1)
+    for (const contender of inTurn(all, turn)) await takeTurn(contender, Math.floor(turn / TURNS));
+  for (const { page } of all) await openGate(page);
+  await checkFigures(bench, instruments, all);
+
+  console.log(`${INSTRUMENTS} instruments, ${CHANGES_A_SECOND} price changes a second, ${ROUNDS} rounds`);
+  for (const contender of all) {
+    const got = median(contender.rounds.map(({ changes }) => changes)) / ((TURNS * TURN_MS) / 1000);
+    if (got < 0.9 * CHANGES_A_SECOND) throw new Error(`${contender.name} got only ${got} changes a second`);
+    const ms = median(costs(contender)) * CHANGES_A_SECOND;
+    console.log(`${contender.name}: its main thread works ${ms.toFixed(0)} ms for ${CHANGES_A_SECOND} changes`);
+  }
+  const self = median(costs(again).map((cost, round) => cost / costs(plain)[round]!));
+  const ratio = median(costs(app).map((cost, round) => (2 * cost) / (costs(plain)[round]! + costs(again)[round]!)));
+  console.log('the figures on all pages are those of the stream');
+  console.log(`the page by hand against itself: ${self.toFixed(3)} (0.95 to 1.05)`);
+  console.log(`ratio ${ratio.toFixed(3)} (aim: at most ${AIM}, limit ${LIMIT})`);
+  return ratio <= LIMIT && self >= 0.95 && self <= 1.05;
+});

@@ -1,51 +1,64 @@
 // Whether the trading app keeps what it should have let go of: an hour's worth of price changes in a few minutes,
 // while streams break and the user walks through the screens. `npm run bench:memory`
 import type { Page } from 'playwright-core';
-import { launchBrowser } from '../../e2e/support/browser';
-import { dist } from '../../e2e/support/folders';
-import { type Sandbox, startSandbox } from '../../sandbox';
+import { appAddress, type Bench, openPage, pause, phone, runBench } from './harness';
+import { openGate, priceGate, shutGate } from './priceGate';
 
-/** An instrument changes its price about once a second. */
-const CHANGES = 3600;
-const TICK_MS = 20;
-/** The first round loads what is loaded once, and warms up. */
 const ROUNDS = 6;
+const FAST_TICK_MS = 10;
 const ALLOWED_GROWTH = 1.05;
 
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
-
-/** Once through the app, back to where it began. */
-async function walk(page: Page, { control }: Sandbox) {
-  const tab = (name: string) => page.getByRole('tab', { name });
+/** Once through the app and back to where it began; each stream is cut on the way. */
+async function walk(page: Page, { sandbox: { control } }: Bench) {
+  const tab = (name: string) => page.getByRole('tab', { name }).click();
   const press = (name: string | RegExp) => page.getByRole('button', { name }).first().click();
+  const cutStreams = async () => {
+    const reconnected = page.waitForResponse(/\/prices\/stream/);
+    control.fault({ path: '*/stream', kind: 'cut' });
+    await reconnected;
+  };
 
   await press(/^BUY/);
-  await page.getByRole('button', { name: 'Euro / US Dollar' }).waitFor({ state: 'detached' });
-  control.fault({ path: '*/stream', kind: 'cut' });
-  await page.goBack();
+  await page.getByRole('textbox', { name: 'Volume' }).fill('0.5');
+  await cutStreams();
+  await press('Cancel');
 
-  await tab('Portfolio').click();
-  control.fault({ path: '*/updates', kind: 'cut' });
-  await tab('More').click();
+  await tab('Portfolio');
+  await page.getByText('Stop Loss').first().waitFor();
+  await cutStreams();
+
+  await tab('More');
   await press('Support code');
-  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
+  await page.getByRole('dialog').waitFor();
+  await page.keyboard.press('Escape');
   await page.getByRole('dialog').waitFor({ state: 'detached' });
 
   for (const account of ['Practice EUR', 'Practice USD']) {
-    await press('Accounts');
+    await press(/^Accounts/);
     await page.getByRole('radio', { name: new RegExp(account) }).click();
-    await page.getByRole('button', { name: /^BUY/ }).first().waitFor();
+    await page.getByText(`• ${account.slice(-3)}`).waitFor();
   }
+  await page.getByTestId('EURUSD').waitFor();
+  await cutStreams();
+}
+
+/** How many price changes the first screen gets in an hour, at the market's own pace. */
+async function changesInAnHour(page: Page) {
+  await openGate(page);
+  await pause(10_000);
+  return 360 * (await shutGate(page));
 }
 
 /** What the page holds after its garbage has gone. */
 async function measure(page: Page) {
+  // Notices and tick marks have gone by then.
+  await pause(6000);
   const session = await page.context().newCDPSession(page);
   await session.send('Performance.enable');
   // What one collection frees may hold more.
   for (let turn = 0; turn < 5; turn += 1) {
     await session.send('HeapProfiler.collectGarbage');
-    await pause(300);
+    await pause(200);
   }
   const { metrics } = await session.send('Performance.getMetrics');
   const metric = (name: string) => metrics.find((each) => each.name === name)?.value ?? NaN;
@@ -53,44 +66,35 @@ async function measure(page: Page) {
   return { memory: metric('JSHeapUsedSize'), elements: metric('Nodes'), listeners: metric('JSEventListeners') };
 }
 
-type Figures = Awaited<ReturnType<typeof measure>>;
-const write = ({ memory, elements, listeners }: Figures) =>
+const write = ({ memory, elements, listeners }: Awaited<ReturnType<typeof measure>>) =>
   `${(memory / 1e6).toFixed(2)} MB, ${elements} page elements, ${listeners} listeners`;
 
-async function main() {
-  const sandbox = await startSandbox({ dist });
-  const browser = await launchBrowser();
-  try {
-    const { control } = sandbox;
-    control.markets({ open: true });
-    const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
-    const page = await context.newPage();
-    page.setDefaultTimeout(60_000);
-    page.on('pageerror', (error) => console.error(error));
-    await page.goto(`${sandbox.url}/?screen=Quenro&bare`);
-    await page.getByRole('button', { name: /^BUY/ }).first().waitFor();
+void runBench({}, async (bench) => {
+  const page = await openPage(bench, appAddress, phone, priceGate);
+  await page.getByTestId('EURUSD').waitFor();
+  const hour = await changesInAnHour(page);
+  bench.sandbox.control.prices({ tickMs: FAST_TICK_MS });
 
-    let before: Figures | undefined;
-    let after: Figures | undefined;
-    for (let round = 0; round <= ROUNDS; round += 1) {
-      control.prices({ tickMs: TICK_MS });
-      await walk(page, sandbox);
-      await pause((CHANGES / ROUNDS) * TICK_MS);
-      control.prices({ tickMs: null });
-      after = await measure(page);
-      before ??= after;
-      console.log(`${round === 0 ? 'after the warm-up' : `round ${round}`}: ${write(after)}`);
-    }
-    if (!before || !after) throw new Error('Nothing was measured');
-
-    const growth = after.memory / before.memory;
-    const isSame = after.elements <= before.elements && after.listeners <= before.listeners;
-    console.log(`memory ${growth.toFixed(3)} of what it was (limit ${ALLOWED_GROWTH})`);
-    process.exitCode = isSame && growth <= ALLOWED_GROWTH ? 0 : 1;
-  } finally {
-    await browser.close();
-    await sandbox.close();
+  const round = async () => {
+    await openGate(page);
+    await walk(page, bench);
+    await page.waitForFunction(`priceGate.changes >= ${hour / ROUNDS}`, null, { polling: 200 });
+    return shutGate(page);
+  };
+  // The warm-up round loads and compiles what is loaded and compiled once.
+  await round();
+  const before = await measure(page);
+  let changes = 0;
+  for (let count = 0; count < ROUNDS; count += 1) {
+    changes += await round();
+    if (process.env.EACH) console.log(write(await measure(page)));
   }
-}
+  const after = await measure(page);
 
-void main();
+  const growth = after.memory / before.memory;
+  console.log(`${changes} price changes (an hour has ${hour}), ${ROUNDS} walks through the app`);
+  console.log(`after the warm-up: ${write(before)}`);
+  console.log(`at the end: ${write(after)}`);
+  console.log(`memory ${growth.toFixed(3)} of what it was (limit ${ALLOWED_GROWTH})`);
+  return after.elements <= before.elements && after.listeners <= before.listeners && growth <= ALLOWED_GROWTH;
+});

@@ -1,6 +1,6 @@
 // What it costs the page's main thread to open a select with 500 options, beside one with 20. `npm run bench:select`
 import type { Page } from 'playwright-core';
-import { inTurn, mainThreadClock, median, openPage, pause, phone, startBench } from './harness';
+import { inTurn, mainThreadClock, median, openPage, pause, phone, runBench } from './harness';
 
 const ROUNDS = 15;
 const LIMIT = 1.5;
@@ -52,24 +52,19 @@ async function measure(page: Page): Promise<Record<string, Times>> {
   return { 'until its first rows show': firstRows, 'until it is at rest': atRest };
 }
 
-async function main() {
-  const { sandbox, browser, close } = await startBench([]);
-  try {
-    console.log(`medians of ${ROUNDS} rounds, limit ${LIMIT}`);
-    for (const [form, viewport] of Object.entries(windows)) {
-      const page = await openPage(browser, `${sandbox.url}/?screen=Gallery&search=Select&bare`, viewport);
-      for (const [span, times] of Object.entries(await measure(page))) {
-        const [few, many] = [median(times['20 options']), median(times['500 options'])];
-        console.log(
-          `${form}, ${span}: 20 options ${few.toFixed(1)} ms, 500 options ${many.toFixed(1)} ms, ratio ${(many / few).toFixed(2)}`,
-        );
-        if (many / few > LIMIT) process.exitCode = 1;
-      }
-      await page.close();
+void runBench({}, async (bench) => {
+  let isWithinLimit = true;
+  console.log(`medians of ${ROUNDS} rounds, limit ${LIMIT}`);
+  for (const [form, viewport] of Object.entries(windows)) {
+    const page = await openPage(bench, '/?screen=Gallery&search=Select&bare', viewport);
+    for (const [span, times] of Object.entries(await measure(page))) {
+      const [few, many] = [median(times['20 options']), median(times['500 options'])];
+      console.log(
+        `${form}, ${span}: 20 options ${few.toFixed(1)} ms, 500 options ${many.toFixed(1)} ms, ratio ${(many / few).toFixed(2)}`,
+      );
+      isWithinLimit &&= many / few <= LIMIT;
     }
-  } finally {
-    await close();
+    await page.close();
   }
-}
-
-void main();
+  return isWithinLimit;
+});

@@ -1,9 +1,8 @@
 // From opening the trading app to its first real price, beside an empty app with the same libraries that asks for
 // one price. `npm run bench:start`
 import { join } from 'node:path';
-import type { Browser } from 'playwright-core';
 import { cache } from '../../e2e/support/folders';
-import { appAddress, inTurn, mainThreadClock, median, phone, startBench } from './harness';
+import { appAddress, type Bench, inTurn, mainThreadClock, median, openPage, phone, runBench } from './harness';
 
 const ROUNDS = 21;
 const AIM = 1;
@@ -23,60 +22,48 @@ const watchForPrice = `window.firstPrice = new Promise((resolve) => {
   observer.observe(document, { subtree: true, childList: true, characterData: true });
 });`;
 
-/** A first visit: nothing is in the browser's caches. */
-async function open(browser: Browser, address: string) {
-  const context = await browser.newContext({ viewport: phone });
-  try {
-    const page = await context.newPage();
-    page.on('pageerror', (error) => console.error(error));
-    await page.addInitScript(watchForPrice);
-    const clock = await mainThreadClock(page);
-    await page.goto(address, { waitUntil: 'commit' });
-    const time = (await (await page.waitForFunction('window.firstPrice')).jsonValue()) as number;
-    const work = await clock();
-    const bytes = await page.evaluate(
-      (until) =>
-        (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
-          .filter(({ name, responseEnd }) => name.endsWith('.js') && responseEnd < until)
-          .reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0),
-      time,
-    );
-    return { time, work, bytes };
-  } finally {
-    await context.close();
-  }
+/** A first visit: nothing is in the browser's caches. A page without scripts has started the tab's process. */
+async function open(bench: Bench, path: string) {
+  const page = await openPage(bench, '/control/clock', phone, watchForPrice);
+  const clock = await mainThreadClock(page);
+  await page.goto(bench.sandbox.url + path, { waitUntil: 'commit' });
+  const time = (await (await page.waitForFunction('window.firstPrice')).jsonValue()) as number;
+  const work = await clock();
+  const bytes = await page.evaluate(
+    (until) =>
+      (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
+        .filter(({ name, responseEnd }) => name.endsWith('.js') && responseEnd < until)
+        .reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0),
+    time,
+  );
+  await page.context().close();
+  return { time, work, bytes };
 }
 
 type Start = Awaited<ReturnType<typeof open>>;
 
-async function main() {
-  const { sandbox, browser, gateway, close } = await startBench(['emptyApp.html', join(cache, 'emptyApp.js')]);
-  try {
-    sandbox.control.prices({ hold: [EURUSD] });
-    const app = { name: 'the app', path: appAddress, starts: [] as Start[] };
-    const empty = { name: 'the empty app', path: `/emptyApp.html${gateway.settings()}`, starts: [] as Start[] };
-    // The first round only warms up the browser and the sandbox.
-    for (let round = 0; round <= ROUNDS; round += 1) {
-      for (const { path, starts } of inTurn([app, empty], round)) {
-        const start = await open(browser, sandbox.url + path);
-        if (round > 0) starts.push(start);
-      }
+void runBench({ files: ['emptyApp.html', join(cache, 'emptyApp.js')] }, async (bench) => {
+  const { sandbox, gateway } = bench;
+  sandbox.control.prices({ hold: [EURUSD] });
+  const app = { name: 'the app', path: appAddress, starts: [] as Start[] };
+  const empty = { name: 'the empty app', path: `/emptyApp.html${gateway.settings()}`, starts: [] as Start[] };
+  // The first round only warms up the browser and the sandbox.
+  for (let round = 0; round <= ROUNDS; round += 1) {
+    for (const { path, starts } of inTurn([app, empty], round)) {
+      const start = await open(bench, path);
+      if (round > 0) starts.push(start);
     }
-
-    console.log(`from opening to the first price, with empty caches, ${ROUNDS} rounds`);
-    for (const { name, starts } of [app, empty]) {
-      const middle = (figure: keyof Start) => Math.round(median(starts.map((start) => start[figure])));
-      const scripts = `${Math.round(middle('bytes') / 1000)} kB of packed scripts`;
-      console.log(`${name}: ${middle('time')} ms, its main thread works ${middle('work')} ms, ${scripts}`);
-    }
-    const ratioOf = (figure: keyof Start) =>
-      median(app.starts.map((start, round) => start[figure] / empty.starts[round]![figure]));
-    console.log(`main-thread time: ratio ${ratioOf('work').toFixed(2)}`);
-    console.log(`ratio ${ratioOf('time').toFixed(2)} (aim: at most ${AIM})`);
-    process.exitCode = ratioOf('time') > AIM ? 1 : 0;
-  } finally {
-    await close();
   }
-}
 
-void main();
+  console.log(`from opening to the first price, with empty caches, ${ROUNDS} rounds`);
+  for (const { name, starts } of [app, empty]) {
+    const middle = (figure: keyof Start) => Math.round(median(starts.map((start) => start[figure])));
+    const scripts = `${Math.round(middle('bytes') / 1000)} kB of packed scripts`;
+    console.log(`${name}: ${middle('time')} ms, its main thread works ${middle('work')} ms, ${scripts}`);
+  }
+  const ratioOf = (figure: keyof Start) =>
+    median(app.starts.map((start, round) => start[figure] / empty.starts[round]![figure]));
+  console.log(`main-thread time: ratio ${ratioOf('work').toFixed(2)}`);
+  console.log(`ratio ${ratioOf('time').toFixed(2)} (aim: at most ${AIM})`);
+  return ratioOf('time') <= AIM;
+});
