@@ -59,10 +59,10 @@ const readFigures = (page: Page, ids: string[]) =>
     (names) =>
       names.map((id) => {
         const row = document.querySelector(`[data-testid="${id}"]`);
-        const dot = [...(row?.querySelectorAll<HTMLElement>('[style*="translateX"]') ?? [])].at(-1);
+        const dot = [...(row?.querySelectorAll<HTMLElement>('[style*="margin-left"]') ?? [])].at(-1);
         return {
           text: row?.textContent?.replace(/\s/g, '') ?? '',
-          range: parseFloat(dot?.style.transform.slice('translateX('.length) ?? '') / 100,
+          range: parseFloat(dot?.style.marginLeft ?? '') / 100,
         };
       }),
     ids,

@@ -1,9 +1,9 @@
 export const settings = JSON.parse(decodeURIComponent(location.hash.slice(1)));
 const headers = { Authorization: `Bearer ${settings.token}` };
 
-export const ask = async (path) => (await (await fetch(settings.gateway + path, { headers })).json()).data;
+export const ask = async (path) => (await fetch(settings.gateway + path, { headers })).json();
 
-export const askInstruments = (ids) => ask(`/instruments/extended?ids=${ids}&offset=0&limit=${ids.length}`);
+export const askInstruments = async (ids) => (await ask(`/instruments/extended?ids=${ids}&offset=0&limit=${ids.length}`)).data;
 
 let stream;
 

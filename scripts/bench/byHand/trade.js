@@ -9,7 +9,7 @@ const LOT = 100_000;
 const byId = (id) => document.getElementById(id);
 const money = new Intl.NumberFormat('en', { minimumFractionDigits: 2, maximumFractionDigits: 2 });
 
-const favourites = (await ask('/instruments/favourites')).map(({ id }) => id);
+const favourites = (await ask('/instruments/favourites')).data.map(({ id }) => id);
 const trades = await ask('/trades?offset=0&limit=20');
 const instruments = await askInstruments([...new Set([...favourites, ...trades.map(({ instrument }) => instrument)])]);
 const details = new Map(instruments.map((instrument) => [instrument.id, instrument]));

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { GridBasis, Icon, IconName, IconSize, PriceMovement, useTheme } from '~/design-system';
-import { derive, type Live } from '../live/Figure';
-import { clipped } from '../live/flat';
-import { LiveView } from '../live/LiveView';
+import { GridBasis, Icon, IconName, IconSize, type PriceMovement, useTheme } from '~/design-system';
+import { type Live } from '../live/Figure';
+import { flat } from '../live/flat';
+import { LiveArrow } from '../live/LiveArrow';
 
 export interface InstrumentNameIconProps {
   priceMovement?: Live<PriceMovement>;
@@ -22,20 +22,12 @@ export function InstrumentNameIcon({ priceMovement, marketHalted, hasError }: In
       ) : marketHalted ? (
         <Icon name={IconName.Halted} size={size} color={colors.fontSecondary} />
       ) : (
-        // Both arrows lie on a strip that slides behind a window: a tick then paints nothing anew.
-        <LiveView shift={derive([priceMovement], shiftOf)} style={styles.strip}>
-          <Icon name={IconName.UpRightArrow} size={size} color={colors.colorTrue} />
-          <Icon name={IconName.DownRightArrow} size={size} color={colors.fontError} />
-        </LiveView>
+<LiveArrow movement={priceMovement} />
       )}
     </View>
   );
 }
 
-const shiftOf = (movement?: PriceMovement) =>
-  movement === PriceMovement.Up ? 0 : movement === PriceMovement.Down ? -0.5 : -1;
-
 const styles = StyleSheet.create({
-  place: { width: IconSize.Small, height: IconSize.Small, flexShrink: 0, marginLeft: GridBasis, ...clipped },
-  strip: { flexDirection: 'row', width: 2 * IconSize.Small },
+  place: { width: IconSize.Small, height: IconSize.Small, flexShrink: 0, marginLeft: GridBasis, ...flat },
 });

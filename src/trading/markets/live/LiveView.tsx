@@ -5,9 +5,9 @@ import { useLive } from './useLive';
 /** A box that appears, disappears or moves with a figure. */
 export function LiveView({ hidden = false, shift = 0, style, children }: LiveViewProps) {
   const isHidden = useLive(hidden);
-  const translateX = `${useLive(shift) * 100}%` as const;
+  const left = `${useLive(shift) * 100}%` as const;
   return (
-    <View pointerEvents="none" style={[style, { opacity: isHidden ? 0 : 1, transform: [{ translateX }] }]}>
+    <View pointerEvents="none" style={[style, { opacity: isHidden ? 0 : 1, left }]}>
       {children}
     </View>
   );

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { derive, follow } from './Figure';
-import { anchor } from './flat';
+import { flat } from './flat';
 import { type LiveViewProps } from './props';
 
 /** A box that appears, disappears or moves with a figure, without being drawn again. */
@@ -15,15 +15,15 @@ export function LiveView({ hidden, shift, style, children }: LiveViewProps) {
 
   useLayoutEffect(() => {
     const { style: own } = ref.current as unknown as HTMLElement;
-    return follow(derive([shift], toTransform), (transform) => (own.transform = transform));
+    return follow(derive([shift], toPercent), (percent) => (own.marginLeft = percent));
   }, [shift]);
 
   return (
-    <View ref={ref} pointerEvents="none" style={[anchor, style]}>
+    <View ref={ref} pointerEvents="none" style={[flat, style]}>
       {children}
     </View>
   );
 }
 
 /** In steps of half a percent: most ticks would move a box by less than a pixel. */
-const toTransform = (part?: number) => (part === undefined ? '' : `translateX(${Math.round(part * 200) / 2}%)`);
+const toPercent = (part?: number) => (part === undefined ? '' : `${Math.round(part * 200) / 2}%`);

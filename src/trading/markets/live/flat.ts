@@ -4,8 +4,8 @@ import { Platform, type ViewStyle } from 'react-native';
 // view is there by default (a layer, a flexible box) makes that dear. They change no look, and nothing on phones.
 // `npm run bench:list` tells what they are worth.
 
-const inBrowser = <Keys extends keyof ViewStyle>(style: Record<Keys, string>) =>
-  Platform.select({ web: style as Pick<ViewStyle, Keys> });
+const inBrowser = <Keys extends string>(style: Record<Keys, string>) =>
+  Platform.select({ web: style as Pick<ViewStyle, Keys & keyof ViewStyle> });
 
 /** No layer of its own. */
 export const flat = inBrowser({ position: 'static', zIndex: 'auto' });
@@ -15,6 +15,9 @@ export const anchor = inBrowser({ zIndex: 'auto' });
 
 /** For a box whose children only stand one under the other. */
 export const stacked = inBrowser({ display: 'block' });
+
+/** For a box of a fixed height: what changes in it is laid out once, and nothing around it. */
+export const contained = inBrowser({ contain: 'size layout' });
 
 /** Cuts off what doesn't fit; with "hidden" a browser would keep the box ready for scrolling. */
 export const clipped = inBrowser({ overflow: 'clip' }) ?? ({ overflow: 'hidden' } as const);

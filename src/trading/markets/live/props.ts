@@ -1,6 +1,6 @@
 import { type ReactNode } from 'react';
 import { type StyleProp, type ViewStyle } from 'react-native';
-import { type PriceSize, type TextProps } from '~/design-system';
+import { type PriceMovement, type PriceSize, type TextProps } from '~/design-system';
 import { type Live } from './Figure';
 
 export interface LiveTextProps extends Omit<TextProps, 'children' | 'ref'> {
@@ -19,10 +19,14 @@ export interface LivePriceProps {
   size: PriceSize;
 }
 
+export interface LiveArrowProps {
+  movement: Live<PriceMovement | undefined>;
+}
+
 export interface LiveViewProps {
   /** It keeps its place while it can't be seen. */
   hidden?: Live<boolean>;
-  /** How far it is moved to the right, as a part of its own width. */
+  /** How far it is moved to the right, as a part of its parent's width. */
   shift?: Live<number>;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;

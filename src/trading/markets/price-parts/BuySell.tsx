@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Side, useLocale } from '~/design-system';
 import { derive, type Live } from '../live/Figure';
-import { anchor } from '../live/flat';
+import { flat } from '../live/flat';
 import { LiveView } from '../live/LiveView';
 import { PricePanel } from './PricePanel';
 import { Spread } from './Spread';
@@ -37,7 +37,7 @@ export function BuySell({
   const { lang } = useLocale();
   const write = (price: number) => price.toFixed(displayPrecision);
   return (
-    <View style={[styles.row, anchor]}>
+    <View style={[styles.row, flat]}>
       <PricePanel
         price={derive([bidValue], write)}
         pipLocation={pipLocation}
@@ -71,5 +71,6 @@ const isNothing = (spread: number) => !spread;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', height: 44, gap: 4 },
-  spread: { position: 'absolute', top: 3, left: 0, right: 0, alignItems: 'center' },
+  // Over both prices, without taking room from them.
+  spread: { width: '100%', marginLeft: '-100%', marginRight: -4, marginTop: 3, alignItems: 'center' },
 });

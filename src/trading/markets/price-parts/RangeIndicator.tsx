@@ -32,7 +32,6 @@ const Letter = ({ children }: { children: string }) => (
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', marginTop: 4 },
   bar: { flex: 1, height: 4, marginHorizontal: 4, justifyContent: 'center' },
-  // As wide as the bar, so that it moves by parts of it.
-  carrier: { height: DOT },
+  carrier: { width: DOT, height: DOT },
   dot: { width: DOT, height: DOT, borderRadius: DOT / 2, marginLeft: -DOT / 2 },
 });

@@ -1,7 +1,7 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, useTheme } from '~/design-system';
-import { flat } from '../live/flat';
+import { contained, flat } from '../live/flat';
 
 type Props = {
   /** Tells a screen reader whose prices these are. */
@@ -20,7 +20,7 @@ export function RowFrame({ label, icon, name, prices, testID }: Props) {
       role="group"
       aria-label={label}
       testID={testID}
-      style={[styles.card, flat, { backgroundColor: backgroundPrimary }]}
+      style={[styles.card, contained, { backgroundColor: backgroundPrimary }]}
     >
       {icon && <View style={styles.icon}>{icon}</View>}
       {name}
