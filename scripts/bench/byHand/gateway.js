@@ -3,7 +3,8 @@ const headers = { Authorization: `Bearer ${settings.token}` };
 
 export const ask = async (path) => (await fetch(settings.gateway + path, { headers })).json();
 
-export const askInstruments = async (ids) => (await ask(`/instruments/extended?ids=${ids}&offset=0&limit=${ids.length}`)).data;
+export const askInstruments = async (ids) =>
+  (await ask(`/instruments/extended?ids=${ids}&offset=0&limit=${ids.length}`)).data;
 
 let stream;
 

@@ -22,7 +22,7 @@ export function InstrumentNameIcon({ priceMovement, marketHalted, hasError }: In
       ) : marketHalted ? (
         <Icon name={IconName.Halted} size={size} color={colors.fontSecondary} />
       ) : (
-<LiveArrow movement={priceMovement} />
+        <LiveArrow movement={priceMovement} />
       )}
     </View>
   );

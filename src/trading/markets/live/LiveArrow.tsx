@@ -7,6 +7,7 @@ export function LiveArrow({ movement }: LiveArrowProps) {
   const { colorTrue, fontError } = useTheme().colors;
   const shown = useLive(movement);
   if (shown === PriceMovement.Up) return <Icon name={IconName.UpRightArrow} size={IconSize.Small} color={colorTrue} />;
-  if (shown === PriceMovement.Down) return <Icon name={IconName.DownRightArrow} size={IconSize.Small} color={fontError} />;
+  if (shown === PriceMovement.Down)
+    return <Icon name={IconName.DownRightArrow} size={IconSize.Small} color={fontError} />;
   return null;
 }

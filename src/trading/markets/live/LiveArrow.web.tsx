@@ -15,7 +15,10 @@ export function LiveArrow({ movement }: LiveArrowProps) {
     const { style } = ref.current as HTMLElement;
     const looks: Partial<Record<PriceMovement, typeof none>> = {
       [PriceMovement.Up]: { borderColor: `${up} ${up} transparent transparent`, backgroundImage: diagonal(135, up) },
-      [PriceMovement.Down]: { borderColor: `transparent ${down} ${down} transparent`, backgroundImage: diagonal(45, down) },
+      [PriceMovement.Down]: {
+        borderColor: `transparent ${down} ${down} transparent`,
+        backgroundImage: diagonal(45, down),
+      },
     };
     return follow(movement, (shown) => Object.assign(style, (shown && looks[shown]) ?? none));
   }, [movement, up, down]);

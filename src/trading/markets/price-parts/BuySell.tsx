@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Side, useLocale } from '~/design-system';
 import { derive, type Live } from '../live/Figure';
-import { flat } from '../live/flat';
+import { flat, stacked } from '../live/flat';
 import { LiveView } from '../live/LiveView';
 import { PricePanel } from './PricePanel';
 import { Spread } from './Spread';
@@ -37,27 +37,29 @@ export function BuySell({
   const { lang } = useLocale();
   const write = (price: number) => price.toFixed(displayPrecision);
   return (
-    <View style={[styles.row, flat]}>
-      <PricePanel
-        price={derive([bidValue], write)}
-        pipLocation={pipLocation}
-        side={Side.Sell}
-        labelText={lang('sell').toUpperCase()}
-        selected={selectedSide === Side.Sell}
-        pricePanelDisabled={sellDisabled}
-        onSelect={onSelect}
-        testID="SELL-BUTTON"
-      />
-      <PricePanel
-        price={derive([askValue], write)}
-        pipLocation={pipLocation}
-        side={Side.Buy}
-        labelText={lang('buy').toUpperCase()}
-        selected={selectedSide === Side.Buy}
-        pricePanelDisabled={buyDisabled}
-        onSelect={onSelect}
-        testID="BUY-BUTTON"
-      />
+    <View style={[flat, stacked]}>
+      <View style={[styles.row, flat]}>
+        <PricePanel
+          price={derive([bidValue], write)}
+          pipLocation={pipLocation}
+          side={Side.Sell}
+          labelText={lang('sell').toUpperCase()}
+          selected={selectedSide === Side.Sell}
+          pricePanelDisabled={sellDisabled}
+          onSelect={onSelect}
+          testID="SELL-BUTTON"
+        />
+        <PricePanel
+          price={derive([askValue], write)}
+          pipLocation={pipLocation}
+          side={Side.Buy}
+          labelText={lang('buy').toUpperCase()}
+          selected={selectedSide === Side.Buy}
+          pricePanelDisabled={buyDisabled}
+          onSelect={onSelect}
+          testID="BUY-BUTTON"
+        />
+      </View>
       {!hasError && (
         <LiveView hidden={derive([spread], isNothing)} style={styles.spread}>
           <Spread spread={spread} />
@@ -71,6 +73,6 @@ const isNothing = (spread: number) => !spread;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', height: 44, gap: 4 },
-  // Over both prices, without taking room from them.
-  spread: { width: '100%', marginLeft: '-100%', marginRight: -4, marginTop: 3, alignItems: 'center' },
+  // Drawn up over both prices, 3 px below their top.
+  spread: { height: 41, marginTop: -41, alignItems: 'center' },
 });

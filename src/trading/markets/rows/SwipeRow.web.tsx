@@ -19,12 +19,14 @@ export function SwipeRow({
   ref,
 }: SwipeRowProps) {
   const front = useRef<HTMLDivElement>(null);
+  const back = useRef<HTMLDivElement>(null);
   const state = useRef({ isOpen: false });
 
   const slideTo = (left: number, isDragged = false) => {
     const { style } = front.current as HTMLElement;
     style.transition = isDragged ? '' : 'transform 200ms';
     style.transform = left === 0 ? '' : `translateX(${left}px)`;
+    Object.assign((back.current as HTMLElement).style, left === 0 ? covered : { opacity: 1, transition: '' });
   };
   const settle = (isOpen: boolean) => {
     slideTo(isOpen ? -actionWidth : 0);
@@ -72,9 +74,10 @@ export function SwipeRow({
         {children}
       </div>
       <div
+        ref={back}
         onFocus={({ target }) => target.matches(':focus-visible') && settle(true)}
         onBlur={() => settle(false)}
-        style={{ position: 'absolute', top: 0, right: 0, bottom: 0, width: actionWidth, display: 'flex' }}
+        style={{ ...behind, ...covered, width: actionWidth }}
       >
         {action}
       </div>
@@ -82,14 +85,17 @@ export function SwipeRow({
   );
 }
 
-const frame: CSSProperties = { position: 'relative', overflow: 'clip' };
+const frame: CSSProperties = { position: 'relative', zIndex: 0, overflow: 'clip' };
 const gone: CSSProperties = {
   ...frame,
   opacity: 0,
   pointerEvents: 'none',
   transition: `opacity ${FADE_MS}ms cubic-bezier(${EASE_IN_QUAD.join()})`,
 };
-const inFront: CSSProperties = { position: 'relative', zIndex: 1, touchAction: 'pan-y', userSelect: 'none' };
+const inFront: CSSProperties = { touchAction: 'pan-y', userSelect: 'none' };
+const behind: CSSProperties = { position: 'absolute', zIndex: -1, top: 0, right: 0, bottom: 0, display: 'flex' };
+/** What the row covers would still be painted with each of its ticks. */
+const covered: CSSProperties = { opacity: 0, transition: 'opacity 0s 200ms' };
 
 /** The end of a drag isn't a press on what lies under the pointer. */
 function swallowClick() {
