@@ -1,0 +1,20 @@
+const filled = {
+  en: 527,
+  th: 504,
+  de: 377,
+  fr: 377,
+  it: 377,
+  es: 375,
+  pt: 375,
+  'zh-CN': 363,
+  vi: 355,
+  ja: 355,
+  'zh-TW': 354,
+  ko: 69,
+};
+
+test.each(Object.entries(filled))('the %s table keeps its %d texts: new ones go into more/', (tag, count) => {
+  const table = jest.requireActual<Record<string, string>>(`./${tag}.json`);
+  expect(Object.keys(table)).toHaveLength(527);
+  expect(Object.values(table).filter(Boolean)).toHaveLength(count);
+});
