@@ -1,5 +1,6 @@
 import { type ReactNode } from 'react';
-import { Pressable } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
+import { GridBasis } from '~/design-system';
 import { MainContainer } from './MainContainer';
 
 type Props = {
@@ -20,9 +21,15 @@ export function CardButton({ onPress, isExpanded, testID, children }: Props) {
       role="button"
       aria-expanded={isExpanded}
       onPress={onPress}
-      style={({ pressed }) => pressed && { opacity: 0.7 }}
+      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
     >
       {card}
     </Pressable>
   );
 }
+
+const styles = StyleSheet.create({
+  // It reaches into the margin of its row: a finger hits the card's edge too, and the focus ring stays off the text.
+  button: { margin: -1.5 * GridBasis, padding: 1.5 * GridBasis, borderRadius: GridBasis / 2 },
+  pressed: { opacity: 0.7 },
+});
