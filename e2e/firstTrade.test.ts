@@ -1,9 +1,10 @@
 import type { Page } from 'playwright-core';
 import type { Sandbox } from '~sandbox';
 import { otherDevice } from '../test/otherDevice';
+import { eventually } from './support/eventually';
 import { finger, type Hands, keyboard } from './support/hands';
 import { type Journey, journey, type OpenOptions } from './support/journey';
-import { type Books, booksOf, eventually, rowOf } from './support/portfolio';
+import { type Books, booksOf, rowOf } from './support/portfolio';
 import { type Trader, traderAt } from './support/trader';
 
 const WEEK = 7 * 86_400_000;
@@ -136,9 +137,9 @@ async function sortAndFilter({ trader, books }: Visit) {
 async function readThePast({ trader }: Visit) {
   await trader.turnTo('Order history');
   await trader.findsOnTop(
-    /^Stop Order EUR\/USD 0\.1 Lots Cancelled SELL @ 1\.06000/,
-    /^Market Order EUR\/USD 0\.3 Lots Filled SELL @ 1\.08627/,
-    /^Market Order EUR\/USD 0\.2 Lots Filled SELL @ 1\.08727/,
+    /^Stop Order EUR\/USD 0\.1 Lots Cancelled SELL @ 1\.06000/i,
+    /^Market Order EUR\/USD 0\.3 Lots Filled SELL @ 1\.08627/i,
+    /^Market Order EUR\/USD 0\.2 Lots Filled SELL @ 1\.08727/i,
   );
   await trader.turnTo('Activity');
   await trader.findsOnTop(

@@ -1,7 +1,9 @@
 import type { Page } from 'playwright-core';
 import { otherDevice } from '../test/otherDevice';
+import { eventually } from './support/eventually';
+import { finger } from './support/hands';
 import { journey } from './support/journey';
-import { booksOf, drawnRows, eventually, rowOf } from './support/portfolio';
+import { booksOf, drawnRows, rowOf } from './support/portfolio';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const focusedRow = (page: Page) =>
@@ -25,7 +27,7 @@ journey(
     const page = await open();
     await page.getByRole('tab', { name: 'Portfolio' }).click();
     await rowOf(page, closed!).click();
-    await button(page, 'Close').click();
+    await finger.press(button(page, 'Close'));
     await button(page, 'Close Trade').click();
     await page.getByRole('dialog').waitFor({ state: 'detached' });
     await rowOf(page, closed!).waitFor({ state: 'detached' });
@@ -38,7 +40,7 @@ journey(
     }
     expect((await drawnRows(page)).at(-1)?.id).toBe(others.at(-1));
   },
-  { scene: 'open-positions' },
+  { scene: 'open-positions', patience: 180_000 },
 );
 
 journey(

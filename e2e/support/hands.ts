@@ -1,4 +1,5 @@
 import type { Locator } from 'playwright-core';
+import { eventually } from './eventually';
 
 /** How a person works the page. */
 export type Hands = {
@@ -12,10 +13,26 @@ async function retype(field: Locator, text: string) {
   await field.pressSequentially(text);
 }
 
+/**
+ * Taps once what lies around the control has unfolded. Earlier it would be scrolled into view within its growing box,
+ * and on a busy machine slip away under the finger.
+ */
+async function tap(control: Locator) {
+  const isUnfolding = (target: Element) => {
+    for (let box = target.parentElement; box; box = box.parentElement) {
+      const moves = box.getAnimations().some((animation) => animation instanceof CSSTransition);
+      if (moves || getComputedStyle(box).opacity === '0') return true;
+    }
+    return false;
+  };
+  await eventually(async () => expect(await control.evaluate(isUnfolding)).toBe(false));
+  await control.tap();
+}
+
 export const finger: Hands = {
-  press: (control) => control.tap(),
+  press: tap,
   async type(field, text) {
-    await field.tap();
+    await tap(field);
     await retype(field, text);
   },
 };

@@ -28,18 +28,3 @@ export const drawnRows = (page: Page) =>
   );
 
 export const rowOf = (page: Page, id: string) => page.locator(`[data-row="${id}"]`);
-
-const PATIENCE_MS = 20_000;
-
-/** Repeats a check until it holds. */
-export async function eventually(check: () => unknown) {
-  const end = performance.now() + PATIENCE_MS;
-  for (;;) {
-    try {
-      return await check();
-    } catch (error) {
-      if (performance.now() > end) throw error;
-      await new Promise((resolve) => setTimeout(resolve, 50));
-    }
-  }
-}

@@ -1,6 +1,7 @@
 import type { Locator, Page } from 'playwright-core';
+import { eventually } from './eventually';
 import type { Hands } from './hands';
-import { drawnRows, eventually, rowOf } from './portfolio';
+import { drawnRows, rowOf } from './portfolio';
 
 type Role = Parameters<Page['getByRole']>[0];
 type Name = string | RegExp;
