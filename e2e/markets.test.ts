@@ -2,7 +2,8 @@ import type { Page } from 'playwright-core';
 import type { Sandbox } from '~sandbox';
 import { accessibilityFaults } from './support/accessibility';
 import { journey } from './support/journey';
-import { booksOf, eventually } from './support/portfolio';
+import { eventually } from './support/eventually';
+import { booksOf } from './support/portfolio';
 
 const USD_ACCOUNT = '7100001';
 

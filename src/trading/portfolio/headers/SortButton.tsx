@@ -16,7 +16,11 @@ export function SortButton({ onPress }: { onPress: () => void }) {
   const view = useNavigationChoice('selectedPortfolio');
   const count = countActiveFilters(getSortFilterState(view)?.selectedFiltersByCategory);
   return (
-    <HeaderAction icon={IconName.SortDownUp} aria-label={lang('sorting')} onPress={onPress}>
+    <HeaderAction
+      icon={IconName.SortDownUp}
+      aria-label={count > 0 ? `${lang('sorting')} (${count})` : lang('sorting')}
+      onPress={onPress}
+    >
       {count > 0 && (
         <View style={[styles.badge, { backgroundColor: colors.backgroundInfoSupport }]}>
           <Text size={TextSize.size12} weight={TextWeight.SemiBold} variant={TextVariant.InfoOnSupport}>
