@@ -8,7 +8,7 @@ const aliases = {
 
 /** Packages that ship as modules or untranspiled code and so go through Babel. */
 const transpiled =
-  '(jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo|@react-navigation|@shopify/flash-list|styled-components|@apollo/client|date-fns|@date-fns|eventsource-parser|valibot|standard-navigation';
+  '(jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo|@react-navigation|@shopify/flash-list|styled-components|@apollo/client|eventsource-parser|valibot|standard-navigation';
 
 const node = { testEnvironment: 'node', transform: preset.transform, moduleNameMapper: aliases };
 
