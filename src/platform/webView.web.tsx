@@ -31,12 +31,8 @@ export function WebView({ ref, title, source, onMessage, onNavigate, onLoad, onE
   }));
 
   const loaded = () => {
-    try {
-      const address = frame.current?.contentWindow?.location.href;
-      if (address && address.startsWith('http')) onNavigate?.(address);
-    } catch {
-      // A page of another origin keeps its address to itself.
-    }
+    const address = addressOf(frame.current);
+    if (address?.startsWith('http')) onNavigate?.(address);
     onLoad?.();
   };
   const page =
@@ -56,6 +52,15 @@ export function WebView({ ref, title, source, onMessage, onNavigate, onLoad, onE
       })}
     </View>
   );
+}
+
+function addressOf(frame: HTMLIFrameElement | null) {
+  try {
+    return frame?.contentWindow?.location.href;
+  } catch {
+    // A page of another origin keeps its address to itself.
+    return undefined;
+  }
 }
 
 const styles = StyleSheet.create({ view: { flex: 1 }, frame: { flex: 1, borderWidth: 0 } });

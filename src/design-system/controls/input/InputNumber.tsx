@@ -20,6 +20,8 @@ export interface InputNumberProps extends Omit<InputBaseProps, 'value' | 'onChan
   showTrailingZeros?: boolean;
 }
 
+const isPhone = Platform.OS !== 'web';
+
 /**
  * The field for numbers: bare digits while it has the focus, else written as the language does. An edit that would leave
  * no number within range and precision is refused.
@@ -37,7 +39,7 @@ export function InputNumber({
   onBlur,
   onKeyPress,
   valueAligment = InputValueAligment.Right,
-  nativeZoomFont = Platform.OS !== 'web',
+  nativeZoomFont = isPhone,
   ...rest
 }: InputNumberProps) {
   const { locale } = useLocale();

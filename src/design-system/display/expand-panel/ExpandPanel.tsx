@@ -26,7 +26,7 @@ const HEADER_HEIGHT = 48;
 /** Optional settings under a switch. */
 export function ExpandPanel({
   header,
-  'aria-label': label = typeof header === 'string' ? header : '',
+  'aria-label': name,
   height,
   expanded,
   onChange,
@@ -34,6 +34,7 @@ export function ExpandPanel({
   children,
 }: ExpandPanelProps) {
   const { animations } = useTheme();
+  const label = name ?? (typeof header === 'string' ? header : '');
   return (
     <Animated.View
       style={[

@@ -35,7 +35,8 @@ export function ToastItem(props: ToastMessage) {
 
 function FadingToast(props: ToastMessage) {
   const theme = useTheme();
-  const { timeout = theme.traits.toast.duration ?? 0, autoHide = true, stopTimeoutOnContentPress, onClose } = props;
+  const { autoHide = true, stopTimeoutOnContentPress, onClose } = props;
+  const timeout = props.timeout ?? theme.traits.toast.duration ?? 0;
   const [isHovered, setIsHovered] = useState(false);
   const [isKept, setIsKept] = useState(false);
   const [isClosing, setIsClosing] = useState(false);
@@ -71,7 +72,8 @@ function FadingToast(props: ToastMessage) {
 /** The toast of the detail screens: it comes and goes at once. */
 function PlainToast(props: ToastMessage) {
   const { traits } = useTheme();
-  const { timeout = traits.toast.duration ?? 0, stopTimeoutOnContentPress, onClose } = props;
+  const { stopTimeoutOnContentPress, onClose } = props;
+  const timeout = props.timeout ?? traits.toast.duration ?? 0;
   const [isKept, setIsKept] = useState(false);
   useToastTimer(timeout, !isKept, () => onClose?.());
   return (

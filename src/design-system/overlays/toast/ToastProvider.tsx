@@ -71,7 +71,7 @@ function ToastsContainer({ isTop, isSmall, alignment, toasts }: ToastsContainerP
   const item: ViewStyle = {
     width: isFull ? '100%' : width,
     maxWidth: '100%',
-    [isTop ? 'marginBottom' : 'marginTop']: GridBasis,
+    ...(isTop ? { marginBottom: GridBasis } : { marginTop: GridBasis }),
   };
   return (
     <Box

@@ -31,7 +31,7 @@ type Props = FieldProps & {
 export function TicketContent({
   formStore$,
   instrumentDetails,
-  fields,
+  fields: { entry, levels },
   symbol,
   onDisplayExpirySelectorModal,
   onDisplayMarginRequiredInfoModal,
@@ -41,7 +41,7 @@ export function TicketContent({
   const volume = useRef<TextInput>(null);
   const price = useRef<TextInput>(null);
   const scroll = useScrollContext();
-  useImperativeHandle(fields.entry, () => ({
+  useImperativeHandle(entry, () => ({
     showFault: (faulty) => {
       (faulty === 'volume' ? volume : price).current?.focus();
       scroll.scrollToY(0);
@@ -68,7 +68,7 @@ export function TicketContent({
         <Metrics {...field} />
       </View>
       <Divider />
-      <Levels {...field} ref={fields.levels} />
+      <Levels {...field} ref={levels} />
       {isPending && (
         <>
           <Divider />

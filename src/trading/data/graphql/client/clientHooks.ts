@@ -8,26 +8,41 @@ import { parsed } from './parsed';
 
 type Values = Record<string, unknown>;
 
-/** What the client's hooks are given besides the caller's options. */
-const useDocument = <Data, Variables extends Values>(text: GraphQLDocument<Data, Variables>, options?: object) =>
-  [parsed(text) as DocumentNode, { ...options, client: useGraphQLSession()?.client } as never] as const;
+/** The caller's options, with the client of the account's session. */
+const useWithClient = (options?: object) => ({ ...options, client: useGraphQLSession()?.client }) as never;
 
 export const useClientQuery = <Data, Variables extends Values>(
   text: GraphQLDocument<Data, Variables>,
   options?: client.useQuery.Options<Data, Variables>,
-) => client.useQuery(...useDocument(text, options)) as unknown as client.useQuery.Result<Data, Variables>;
+) =>
+  client.useQuery(parsed(text) as DocumentNode, useWithClient(options)) as unknown as client.useQuery.Result<
+    Data,
+    Variables
+  >;
 
 export const useLazyQuery = <Data, Variables extends Values>(
   text: GraphQLDocument<Data, Variables>,
   options?: client.useLazyQuery.Options<Data, Variables>,
-) => client.useLazyQuery(...useDocument(text, options)) as unknown as client.useLazyQuery.ResultTuple<Data, Variables>;
+) =>
+  client.useLazyQuery(
+    parsed(text) as DocumentNode,
+    useWithClient(options),
+  ) as unknown as client.useLazyQuery.ResultTuple<Data, Variables>;
 
 export const useMutation = <Data, Variables extends Values>(
   text: GraphQLDocument<Data, Variables>,
   options?: client.useMutation.Options<Data, Variables>,
-) => client.useMutation(...useDocument(text, options)) as unknown as client.useMutation.ResultTuple<Data, Variables>;
+) =>
+  client.useMutation(parsed(text) as DocumentNode, useWithClient(options)) as unknown as client.useMutation.ResultTuple<
+    Data,
+    Variables
+  >;
 
 export const useSubscription = <Data, Variables extends Values>(
   text: GraphQLDocument<Data, Variables>,
   options?: client.useSubscription.Options<Data, Variables>,
-) => client.useSubscription(...useDocument(text, options)) as unknown as client.useSubscription.Result<Data>;
+) =>
+  client.useSubscription(
+    parsed(text) as DocumentNode,
+    useWithClient(options),
+  ) as unknown as client.useSubscription.Result<Data>;
