@@ -2,10 +2,11 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { type ReactElement } from 'react';
 import { AppConfig } from '~/app-shell/trading-config';
 import { PriceMovement, Side } from '~/design-system';
+import { calculateSpread } from '../data/calculations/pips';
 import { LocaleProvider } from '../data/locale/LocaleProvider';
 import { InstrumentIcon } from './instrument/InstrumentIcon';
 import { OrderHeader, type OrderHeaderProps } from './order-header/OrderHeader';
-import { rangePosition, spreadInPips } from './price-parts/priceFigures';
+import { rangePosition } from './price-parts/priceFigures';
 import { InstrumentRate } from './rate/InstrumentRate';
 import { type InstrumentRateProps } from './rate/InstrumentRateProps';
 import { WatchlistItem } from './watchlists/WatchlistItem';
@@ -26,7 +27,7 @@ test.each([
   // Only one side is quoted.
   [1.10012, 0, -4, 0],
 ])('between %s and %s, pips at %s, the spread is %s', (ask, bid, pipLocation, spread) => {
-  expect(spreadInPips(ask, bid, pipLocation)).toBe(spread);
+  expect(calculateSpread(ask, bid, pipLocation)).toBe(spread);
 });
 
 test.each([

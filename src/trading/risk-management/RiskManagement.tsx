@@ -1,8 +1,9 @@
 import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { useStore } from 'zustand';
-import { type OrderType, type Side, TradingInputType, useLocale } from '~/design-system';
+import { DEFAULT_INSTRUMENT_PRECISION, type OrderType, type Side, TradingInputType, useLocale } from '~/design-system';
 import { useAccount } from '../data/account/AccountProvider';
 import { useAccountBalance } from '../data/account/accountUpdateStore';
+import { FALLBACK_PIP_LOCATION } from '../data/calculations/pips';
 import { type InstrumentDetails } from '../data/instruments/InstrumentDetails';
 import { type Legs } from '../data/orders/buildOrderRequest';
 import {
@@ -43,9 +44,6 @@ export type RiskManagementProps = ExistingLevels & {
   engine?: LevelEngine;
 };
 
-const FALLBACK_PRECISION = 5;
-const FALLBACK_PIP_LOCATION = -4;
-
 /** The editor of take profit and stop loss that tickets and modify screens share. */
 export function RiskManagement({
   ref,
@@ -81,7 +79,7 @@ export function RiskManagement({
       engine,
       order,
       lang,
-      displayPrecision: instrument.displayPrecision ?? FALLBACK_PRECISION,
+      displayPrecision: instrument.displayPrecision ?? DEFAULT_INSTRUMENT_PRECISION,
       existing: { takeProfit, stopLoss },
     }),
   );

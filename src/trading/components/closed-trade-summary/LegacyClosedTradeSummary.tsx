@@ -1,4 +1,4 @@
-import { type ReasonForClosing, type Side, useLocale } from '~/design-system';
+import { DEFAULT_INSTRUMENT_PRECISION, type ReasonForClosing, type Side, useLocale } from '~/design-system';
 import { type ClosedTrade, ClosedTradeCard } from './ClosedTradeCard';
 
 type Props = ClosedTrade & {
@@ -14,7 +14,12 @@ type Props = ClosedTrade & {
 };
 
 /** A closed trade as the GraphQL service tells it. */
-export function LegacyClosedTradeSummary({ openPrice, closePrice, precision = 5, ...trade }: Props) {
+export function LegacyClosedTradeSummary({
+  openPrice,
+  closePrice,
+  precision = DEFAULT_INSTRUMENT_PRECISION,
+  ...trade
+}: Props) {
   const { num } = useLocale();
   return <ClosedTradeCard {...trade} openPriceT={num(openPrice, precision)} closePriceT={num(closePrice, precision)} />;
 }

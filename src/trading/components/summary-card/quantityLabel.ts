@@ -1,6 +1,6 @@
-import { type LocaleRecord, QuantityUnit, type TextKey } from '~/design-system';
+import { type LocaleRecord, QuantityUnit } from '~/design-system';
 import { calculatePrecision } from '../../data/calculations/orderUtilities';
-import { selectDependingOnSymbolType } from '../../data/formatting/symbols';
+import { volumeTexts } from '../../data/formatting/volumeTexts';
 
 /** A quantity as the summary cards take it; below zero it counts like above. */
 export type DisplayQuantity = { type: QuantityUnit; value: number };
@@ -20,13 +20,6 @@ export function quantityLabel(
   instrument: Instrument,
   { lang, num }: Pick<LocaleRecord, 'lang' | 'num'>,
 ): string {
-  const key =
-    quantity.type === QuantityUnit.Lots
-      ? selectDependingOnSymbolType<TextKey>(instrument.symbol, {
-          lots: 'x_lots',
-          cfd: 'x_shareCfds',
-          etf: 'x_etfCfds',
-        })
-      : 'x_units';
+  const key = quantity.type === QuantityUnit.Lots ? volumeTexts(instrument.symbol).amount : 'x_units';
   return lang(key, { amount: quantityText(quantity, instrument, num), count: quantity.value });
 }

@@ -8,6 +8,7 @@ import {
   TradeDirectionToPembloSide,
 } from '../../data/enumerations/trading';
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
+import { bestAsk, bestBid } from '../../data/prices/bestPrices';
 import { type InstrumentPrice } from '../../data/prices/InstrumentPrice';
 import { priceStore$ } from '../../data/prices/priceStore';
 import { type Figure } from '../../markets/live/Figure';
@@ -19,7 +20,7 @@ export const priceFigure = (symbol: string): Figure<InstrumentPrice | undefined>
 });
 
 const priceOnSide = (price: InstrumentPrice | undefined, side: Side): number | undefined =>
-  (side === Side.Buy ? price?.offers : price?.bids)?.[0]?.price;
+  side === Side.Buy ? bestAsk(price) : bestBid(price);
 
 /** At which a trade of this direction is entered. */
 export const entryPriceOf = (direction: TradeDirection, price: InstrumentPrice | undefined) =>

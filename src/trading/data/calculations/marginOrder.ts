@@ -1,4 +1,10 @@
-import { DEFAULT_CRYPTO_PRECISION, DEFAULT_INSTRUMENT_PRECISION, OrderType, type Side } from '~/design-system';
+import {
+  DEFAULT_CRYPTO_PRECISION,
+  DEFAULT_CURRENCY_DECIMALS,
+  DEFAULT_INSTRUMENT_PRECISION,
+  OrderType,
+  type Side,
+} from '~/design-system';
 import { type UnitToCurrencyField } from '../enumerations/trading';
 import { type InstrumentDetails } from '../instruments/InstrumentDetails';
 import { type HomeConversion } from '../prices/InstrumentPrice';
@@ -23,15 +29,14 @@ import {
 type Missing = null | undefined;
 type Amount = number | Missing;
 
-const MONEY_DECIMALS = 2;
-
 /** Home currency per unit of quote currency for an order on this side. */
 export function homeRateFor(side: Side | undefined, homeConversion: HomeConversion | Missing): number | undefined {
   const rate = isSideBuy(side) ? homeConversion?.offer : homeConversion?.bid;
   return rate && rate > 0 ? rate : undefined;
 }
 
-const moneyAboveZero = (value: number): number | undefined => (value > 0 ? roundTo(value, MONEY_DECIMALS) : undefined);
+const moneyAboveZero = (value: number): number | undefined =>
+  value > 0 ? roundTo(value, DEFAULT_CURRENCY_DECIMALS) : undefined;
 
 /** What one pip is worth for the amount, in the home currency. */
 export function calculateOnePipValue({
@@ -78,15 +83,19 @@ export function calculateTradeValue({
   return moneyAboveZero(product(reference, amount, instrument.contractSize || 1, homeRate));
 }
 
-type SizeLimits = Pick<InstrumentDetails, 'minTradeSize' | 'maxTradeSize' | 'maxPositionSize'>;
+export type SizeLimits = Pick<InstrumentDetails, 'minTradeSize' | 'maxTradeSize' | 'maxPositionSize'>;
 
 const scaled = (quantity: number | undefined) => decimalText(product(quantity ?? 0, UNITS_TO_LOTS));
 
-function volumeBounds({ minTradeSize, maxTradeSize, maxPositionSize }: SizeLimits) {
-  const largest = Math.min(maxTradeSize ?? Infinity, maxPositionSize ?? Infinity);
+/** The most that one order may hold. */
+export const largestVolume = ({ maxTradeSize, maxPositionSize }: SizeLimits): number =>
+  Math.min(maxTradeSize ?? Infinity, maxPositionSize ?? Infinity);
+
+function volumeBounds(limits: SizeLimits) {
+  const { minTradeSize, maxPositionSize } = limits;
   return {
     symbolVolumeMinExt: scaled(minTradeSize),
-    symbolVolumeMaxExt: scaled(largest),
+    symbolVolumeMaxExt: scaled(largestVolume(limits)),
     symbolVolumeLimitExt: scaled(maxPositionSize),
   };
 }

@@ -2,6 +2,9 @@ import Big from 'big.js';
 import { type TradeDirection } from '../enumerations/trading';
 import { product, sum } from './decimal';
 
+/** Of an instrument that names none: the fourth decimal, as with most currency pairs. */
+export const FALLBACK_PIP_LOCATION = -4;
+
 /** The price distance of one pip. */
 export const getPipsMultiplier = (pipLocation: number): number => new Big(10).pow(pipLocation).toNumber();
 
@@ -13,9 +16,12 @@ export const priceToPips = (distance: number, pipLocation: number): number =>
 export const calculateAddPipsToPrice = (price: number, pipLocation: number, pips: number): number =>
   sum(price, product(pips, getPipsMultiplier(pipLocation)));
 
-/** How far ask and bid lie apart, in pips. */
+/**
+ * How far ask and bid lie apart, in pips with two decimals; 0 while one of them is missing. Each tick of a list asks,
+ * and decimal arithmetic would take longer than all else that a tick costs.
+ */
 export const calculateSpread = (ask: number, bid: number, pipLocation: number): number =>
-  Math.abs(priceToPips(sum(ask, -bid), pipLocation));
+  ask && bid ? Math.round((Math.abs(ask - bid) / 10 ** pipLocation) * 100) / 100 : 0;
 
 export type ProfitLoss = {
   /** In the instrument's quote currency. */

@@ -1,18 +1,13 @@
 import { type TradeDirection } from '../enumerations/trading';
 import { type InstrumentDetails } from '../instruments/InstrumentDetails';
+import { bestAsk, bestBid } from '../prices/bestPrices';
 import { type HomeConversion, type InstrumentPrice } from '../prices/InstrumentPrice';
 import { product, sum } from './decimal';
-import { calculateProfitLoss } from './pips';
+import { calculateProfitLoss, FALLBACK_PIP_LOCATION } from './pips';
+import { profitFactor } from './profitFactor';
 
-/** Home currency per unit of quote currency for a gain or loss; nothing when no usable factor is known. */
-function conversionFactor(homeConversion: HomeConversion | undefined, direction: string, profit: number) {
-  const [gain, loss] =
-    direction === 'LONG'
-      ? [homeConversion?.bidGain, homeConversion?.bidLoss]
-      : [homeConversion?.offerGain, homeConversion?.offerLoss];
-  const factor = profit > 0 ? gain : loss;
-  return factor && factor > 0 ? factor : undefined;
-}
+const conversionFactor = (homeConversion: HomeConversion | undefined, direction: string, profit: number) =>
+  profitFactor(homeConversion, { isLong: direction === 'LONG', isGain: profit > 0 });
 
 /** A profit or loss in the home currency. Without a usable factor it stays as it is. */
 export function getConvertedProfitLoss({
@@ -39,8 +34,6 @@ export type PositionMetrics = {
   entryValue: number;
 };
 
-const FALLBACK_PIP_LOCATION = -4;
-
 /**
  * What an open trade has made, at the price on which it would close.
  * With a home currency given, an amount that can't be converted is left out unless both currencies are the same.
@@ -53,7 +46,7 @@ export function calculatePositionMetrics(
 ): PositionMetrics {
   const contractSize = instrument?.contractSize || 1;
   const entryValue = product(entryPrice, quantity, contractSize);
-  const closingPrice = (direction === 'SHORT' ? price.offers : price.bids)?.[0]?.price;
+  const closingPrice = direction === 'SHORT' ? bestAsk(price) : bestBid(price);
   if (closingPrice === undefined) return { entryValue };
 
   const pipLocation = instrument?.pipLocation ?? FALLBACK_PIP_LOCATION;

@@ -1,6 +1,6 @@
-import { type LocaleRecord, type TextKey } from '~/design-system';
-import { ValidationTranslationMap } from '../enumerations/validation';
-import { selectDependingOnSymbolType } from '../formatting/symbols';
+import { type LocaleRecord } from '~/design-system';
+import { validationMessageKey, ValidationTranslationMap } from '../enumerations/validation';
+import { volumeTexts } from '../formatting/volumeTexts';
 import { type ValidationResult } from './validators';
 
 type Lang = LocaleRecord['lang'];
@@ -28,21 +28,9 @@ export function generateVolumeValidationMessage({
   if (errorMessage === 'VOLUME_LESS_THAN_MIN_TRADE' && allowedValue !== null) {
     return lang('invalid_volume_less_than_mintrade', { value: allowedValue });
   }
-  if (allowedRange) {
-    const key = selectDependingOnSymbolType<TextKey>(instrumentId, {
-      lots: 'invalid_volume',
-      cfd: 'invalid_volume_shareCfds',
-      etf: 'invalid_volume_etfCfds',
-    });
-    return lang(key, allowedRange);
-  }
-  if (!allowedValue) return '';
-  const key = selectDependingOnSymbolType<TextKey>(instrumentId, {
-    lots: 'invalid_volume_limit',
-    cfd: 'invalid_volume_limit_shareCfds',
-    etf: 'invalid_volume_limit_etfCfds',
-  });
-  return lang(key, { value: allowedValue });
+  const { outOfRange, overLimit } = volumeTexts(instrumentId);
+  if (allowedRange) return lang(outOfRange, allowedRange);
+  return allowedValue ? lang(overLimit, { value: allowedValue }) : '';
 }
 
 /** Why a pending order's price fails, or an empty text. */
@@ -54,8 +42,7 @@ export function generatePriceValidationMessage({
   lang: Lang;
 }): string {
   const { errorMessage, allowedValue } = priceValidation;
-  const entry = hasFailed(priceValidation) && errorMessage ? ValidationTranslationMap[errorMessage] : undefined;
-  const key = typeof entry === 'object' ? entry.PRICE : entry;
+  const key = hasFailed(priceValidation) && errorMessage ? validationMessageKey(errorMessage, 'PRICE') : undefined;
   return key ? lang(key, allowedValue ? { value: allowedValue } : {}) : '';
 }
 

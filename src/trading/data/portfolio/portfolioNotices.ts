@@ -1,9 +1,9 @@
 import { type QueryClient } from '@tanstack/react-query';
-import { type LocaleRecord, OrderStatus, OrderType, type TextKey } from '~/design-system';
+import { DEFAULT_INSTRUMENT_PRECISION, type LocaleRecord, OrderStatus, OrderType, type TextKey } from '~/design-system';
 import { after, now } from '~/platform/clock';
 import { type TradeDirection } from '../enumerations/trading';
 import { MarginPortfolioTabs } from '../enumerations/portfolioTabs';
-import { selectDependingOnSymbolType } from '../formatting/symbols';
+import { volumeTexts } from '../formatting/volumeTexts';
 import { type InstrumentsService } from '../instruments/InstrumentsService';
 import { readPortfolioAgain } from '../queryCache/readPortfolioAgain';
 import { type StreamMessage } from '../streams/StreamEvents';
@@ -34,7 +34,6 @@ export type NoticeContext = {
 
 /** A stream that catches up tells old events, too; nobody needs a notice of those. */
 const DISPLAY_WINDOW_MS = 180_000;
-const DEFAULT_PRECISION = 5;
 
 export const isToastWithinDisplayWindow = (executionTime?: number | null): boolean =>
   !executionTime || now() - executionTime <= DISPLAY_WINDOW_MS;
@@ -102,12 +101,8 @@ export async function handlePortfolioUpdates(message: StreamMessage<PortfolioEve
   const details = await findInstrument(instruments, instrument);
   const name = details?.name ?? instrument;
   const quantity = data.quantity ?? 0;
-  const price = num(data.price ?? 0, details?.displayPrecision || DEFAULT_PRECISION);
-  const unit = selectDependingOnSymbolType<TextKey>(instrument, {
-    lots: 'x_lots',
-    cfd: 'x_shareCfds',
-    etf: 'x_etfCfds',
-  });
+  const price = num(data.price ?? 0, details?.displayPrecision || DEFAULT_INSTRUMENT_PRECISION);
+  const unit = volumeTexts(instrument).amount;
 
   const side = lang(direction === 'LONG' ? 'buy' : 'sell');
   const size = isSpot ? `${num(quantity)} ${name}` : `${name} ${lang(unit, { count: quantity, amount: quantity })}`;

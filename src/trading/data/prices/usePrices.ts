@@ -1,18 +1,17 @@
 import { type Side } from '~/design-system';
 import { isSideBuy } from '../calculations/orderUtilities';
 import { useLiveValue } from '../observable/useLiveValue';
+import { bestAsk, bestBid } from './bestPrices';
 import { type DailyChanges, type HomeConversion, type InstrumentPrice } from './InstrumentPrice';
 import { priceStore$ } from './priceStore';
 
 // Each reads one value of one instrument and draws its caller again only when that value changes.
 
-const best = (field: 'bids' | 'offers') => (price?: InstrumentPrice) => price?.[field]?.[0]?.price;
-
 export const usePriceBid = (instrument: string, fallback?: number | null): number =>
-  useLiveValue(priceStore$, instrument, 'bids', best('bids')) ?? fallback ?? 0;
+  useLiveValue(priceStore$, instrument, 'bids', bestBid) ?? fallback ?? 0;
 
 export const usePriceAsk = (instrument: string, fallback?: number | null): number =>
-  useLiveValue(priceStore$, instrument, 'offers', best('offers')) ?? fallback ?? 0;
+  useLiveValue(priceStore$, instrument, 'offers', bestAsk) ?? fallback ?? 0;
 
 export const usePriceChartPrice = (instrument: string, fallback?: number): number | undefined =>
   useLiveValue(priceStore$, instrument, 'chartPrice', (price) => price?.chartPrice) ?? fallback;
@@ -30,5 +29,5 @@ export const usePrice = (instrument: string, fallback?: InstrumentPrice): Instru
 /** What a buyer pays or a seller gets. */
 export function useCurrentPrice(instrument: string, side?: Side): number | undefined {
   const field = isSideBuy(side) ? 'offers' : 'bids';
-  return useLiveValue(priceStore$, instrument, field, best(field));
+  return useLiveValue(priceStore$, instrument, field, isSideBuy(side) ? bestAsk : bestBid);
 }

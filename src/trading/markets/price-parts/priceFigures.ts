@@ -1,5 +1,6 @@
 import { type PriceMovement as PembloPriceMovement } from '~/design-system';
 import { PriceMovementToPembloPriceMovement } from '../../data/enumerations/trading';
+import { bestAsk, bestBid } from '../../data/prices/bestPrices';
 import { type InstrumentPrice } from '../../data/prices/InstrumentPrice';
 import { priceStore$ } from '../../data/prices/priceStore';
 import { derive, type Figure, type Live } from '../live/Figure';
@@ -15,9 +16,6 @@ const priceFigure =
     };
   };
 
-export const bestBid = (price?: InstrumentPrice) => price?.bids?.[0]?.price;
-export const bestAsk = (price?: InstrumentPrice) => price?.offers?.[0]?.price;
-
 export const bidFigure = priceFigure('bids', bestBid, 0);
 export const askFigure = priceFigure('offers', bestAsk, 0);
 export const percentFigure = priceFigure('dailyChanges', (price) => price?.dailyChanges?.change?.percentage, 0);
@@ -30,13 +28,6 @@ const movementOf = (price?: InstrumentPrice): PembloPriceMovement | undefined =>
   return movement && PriceMovementToPembloPriceMovement[movement];
 };
 export const dailyMovementFigure = priceFigure('dailyChanges', movementOf, PriceMovementToPembloPriceMovement.NONE);
-
-/**
- * How far ask and bid lie apart, in pips. The same as `calculateSpread`, whose decimal arithmetic would take
- * longer than all else that a tick costs; both agree to more digits than are ever shown.
- */
-export const spreadInPips = (ask: number, bid: number, pipLocation: number): number =>
-  ask && bid ? Math.round((Math.abs(ask - bid) / 10 ** pipLocation) * 1e6) / 1e6 : 0;
 
 /** Where a price lies between the day's low (0) and high (1); 0 when the two don't differ. */
 export const rangePosition = (bid: number, ask: number, low: number, high: number): number =>

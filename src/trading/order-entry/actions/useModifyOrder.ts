@@ -3,10 +3,10 @@ import { now } from '~/platform/clock';
 import { type OrderExpiryDate } from '../../data/calculations/orderExpiry';
 import { isMarketOrder } from '../../data/calculations/orderUtilities';
 import { useDisplayExpiryText } from '../../data/calculations/useDisplayExpiryText';
+import { volumeTexts } from '../../data/formatting/volumeTexts';
 import { buildOrderRequest, type Legs } from '../../data/orders/buildOrderRequest';
 import { useModifyOrderMutation, useModifyTradeMutation } from '../../data/orders/useOrderMutations';
 import { useGlobalToasts } from '../../frame/toasts/GlobalToastsProvider';
-import { volumeTexts } from '../volumeTexts';
 import { type DisplayConfirmation, type DisplayOrderError } from './OrderConfirmationParams';
 import { useConfirmedRequest } from './useConfirmedRequest';
 

@@ -1,11 +1,11 @@
 import { OrderActionType, OrderType, useLocale } from '~/design-system';
 import { isMarketOrder } from '../../data/calculations/orderUtilities';
+import { PembloSideToOrderDirection } from '../../data/enumerations/conversions';
 import { formatNumericValue } from '../../data/formatting/amounts';
+import { volumeTexts } from '../../data/formatting/volumeTexts';
 import { type SheetProps } from '../../frame/sheets/openSheet';
 import { type OrderConfirmationParams } from '../actions/OrderConfirmationParams';
-import { volumeTexts } from '../volumeTexts';
 import { ConfirmationLine, ConfirmationLines } from './ConfirmationLines';
-import { directionOf } from './directionOf';
 import { ModalDrawerContentRowItem } from './ModalDrawerContentRowItem';
 import { OrderConfirm } from './OrderConfirm';
 import { useAccept } from './useAccept';
@@ -29,7 +29,7 @@ export function OrderConfirmModalDrawerContent(params: OrderConfirmationParams &
       {...buttons}
       orderActionType={orderAction}
       orderType={orderType}
-      orderDirection={directionOf(side)}
+      orderDirection={PembloSideToOrderDirection[side]}
       instrumentDisplayName={name}
       content={
         <ConfirmationLines>

@@ -1,9 +1,9 @@
 import { OrderActionType, OrderType, useLocale } from '~/design-system';
+import { PembloSideToOrderDirection } from '../../data/enumerations/conversions';
+import { volumeTexts } from '../../data/formatting/volumeTexts';
 import { type SheetProps } from '../../frame/sheets/openSheet';
 import { type OrderConfirmationParams } from '../actions/OrderConfirmationParams';
-import { volumeTexts } from '../volumeTexts';
 import { ConfirmationLine, ConfirmationLines } from './ConfirmationLines';
-import { directionOf } from './directionOf';
 import { OrderConfirm } from './OrderConfirm';
 import { quantityText } from './quantityText';
 import { useAccept } from './useAccept';
@@ -19,7 +19,7 @@ export function PendingOrderCancelModalDrawerContent(params: OrderConfirmationPa
       {...buttons}
       orderActionType={OrderActionType.Close}
       orderType={orderType}
-      orderDirection={directionOf(side)}
+      orderDirection={PembloSideToOrderDirection[side]}
       instrumentDisplayName={name}
       content={
         <ConfirmationLines>

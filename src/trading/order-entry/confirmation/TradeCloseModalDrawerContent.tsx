@@ -1,9 +1,9 @@
 import { OrderActionType, OrderType, type TextKey, useLocale } from '~/design-system';
+import { PembloSideToOrderDirection } from '../../data/enumerations/conversions';
+import { volumeTexts } from '../../data/formatting/volumeTexts';
 import { type SheetProps } from '../../frame/sheets/openSheet';
 import { type OrderConfirmationParams } from '../actions/OrderConfirmationParams';
-import { volumeTexts } from '../volumeTexts';
 import { ConfirmationLine, ConfirmationLines } from './ConfirmationLines';
-import { directionOf } from './directionOf';
 import { OrderConfirm } from './OrderConfirm';
 import { quantityText } from './quantityText';
 import { useAccept } from './useAccept';
@@ -34,7 +34,7 @@ function TradeConfirm({ action, text, ...params }: Props & { action: OrderAction
       {...buttons}
       orderActionType={action}
       orderType={OrderType.Market}
-      orderDirection={directionOf(side)}
+      orderDirection={PembloSideToOrderDirection[side]}
       instrumentDisplayName={name}
       content={
         <ConfirmationLines>

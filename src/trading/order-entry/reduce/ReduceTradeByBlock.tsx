@@ -16,7 +16,7 @@ import {
   useLocale,
 } from '~/design-system';
 import { calculatePrecision } from '../../data/calculations/orderUtilities';
-import { volumeTexts } from '../volumeTexts';
+import { volumeTexts } from '../../data/formatting/volumeTexts';
 import { type ReduceTradeFormValues } from './formValuesReducer';
 import { type useLocalValidation } from './useLocalValidation';
 

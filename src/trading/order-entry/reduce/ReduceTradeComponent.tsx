@@ -11,9 +11,9 @@ import {
   useLocale,
 } from '~/design-system';
 import { TradeDirectionHeader } from '../../components/trade-direction-header/TradeDirectionHeader';
+import { volumeTexts } from '../../data/formatting/volumeTexts';
 import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
 import { useChangedElsewhere } from '../../risk-management/screen/useChangedElsewhere';
-import { volumeTexts } from '../volumeTexts';
 import { ReduceTradeActions, type ReduceTradeActionsProps } from './ReduceTradeActions';
 import { ReduceTradeByBlock } from './ReduceTradeByBlock';
 import { useLocalValidation } from './useLocalValidation';

@@ -1,13 +1,17 @@
 import { useReducer, useState } from 'react';
-import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
+import { largestVolume, type SizeLimits } from '../../data/calculations/marginOrder';
 import { formValuesReducer, initialReduceTradeFormState } from './formValuesReducer';
 
-type Sizes = Pick<InstrumentDetails, 'minTradeSize' | 'maxTradeSize' | 'maxPositionSize'>;
-
 /** The form of one reduction. It follows the trade, should that change its size. */
-export function useLocalValidation({ instrument, currentLots: position }: { instrument: Sizes; currentLots: number }) {
-  const { minTradeSize = 0, maxTradeSize, maxPositionSize } = instrument;
-  const max = Math.min(maxTradeSize ?? Infinity, maxPositionSize ?? Infinity, position);
+export function useLocalValidation({
+  instrument,
+  currentLots: position,
+}: {
+  instrument: SizeLimits;
+  currentLots: number;
+}) {
+  const { minTradeSize = 0 } = instrument;
+  const max = Math.min(largestVolume(instrument), position);
   const setRange = { type: 'SET_ALLOWED_LOTS_RANGE', payload: { min: minTradeSize, max, position } } as const;
   const [state, dispatch] = useReducer(formValuesReducer, initialReduceTradeFormState, (initial) =>
     formValuesReducer(initial, setRange),

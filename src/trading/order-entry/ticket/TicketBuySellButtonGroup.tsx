@@ -1,8 +1,9 @@
 import { useStore } from 'zustand';
 import { type Side, useLocale } from '~/design-system';
-import { calculateSpread as distanceInPips } from '../../data/calculations/pips';
+import { calculateSpread } from '../../data/calculations/pips';
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
 import { useLoader } from '../../data/loader/loaders';
+import { bestAsk, bestBid } from '../../data/prices/bestPrices';
 import { priceStore$ } from '../../data/prices/priceStore';
 import { usePriceAsk, usePriceBid } from '../../data/prices/usePrices';
 import { useScreenStatus } from '../../frame/device/useScreenStatus';
@@ -56,8 +57,8 @@ export function TicketBuySellButtonGroup({
   const confirm = async () => {
     const levels = await fields.levels.current?.settle();
     const form = { ...formStore$.getState(), isIncomplete: true };
-    const { bids, offers } = priceStore$.get(symbol) ?? {};
-    const market = { bid: bids?.[0]?.price, offer: offers?.[0]?.price };
+    const price = priceStore$.get(symbol);
+    const market = { bid: bestBid(price), offer: bestAsk(price) };
     const isVolumeWrong = volumeMessage(form, instrumentDetails, lang) !== '';
     const isPriceWrong = priceMessage(form, instrumentDetails, market, lang) !== '';
     const isIncomplete = isVolumeWrong || isPriceWrong;
@@ -100,13 +101,9 @@ function PricedButtons({ symbol, disabled, ...group }: PricedProps) {
       {...group}
       sellPrice={sellPrice}
       buyPrice={buyPrice}
-      spread={sellPrice && buyPrice && calculateSpread(sellPrice, buyPrice, group.pipLocation)}
+      spread={sellPrice && buyPrice && calculateSpread(buyPrice, sellPrice, group.pipLocation)}
       sellDisabled={isDead}
       buyDisabled={isDead}
     />
   );
 }
-
-/** The spread in pips; 0 while a price is missing. */
-export const calculateSpread = (sellPrice: number, buyPrice: number, pipLocation: number): number =>
-  sellPrice && buyPrice ? Number(distanceInPips(buyPrice, sellPrice, pipLocation).toFixed(2)) : 0;

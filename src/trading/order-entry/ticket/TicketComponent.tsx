@@ -4,6 +4,7 @@ import { useStore } from 'zustand';
 import { createStore } from 'zustand/vanilla';
 import { ScrollToScrollView, type Side } from '~/design-system';
 import { useAccount } from '../../data/account/AccountProvider';
+import { FALLBACK_PIP_LOCATION } from '../../data/calculations/pips';
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
 import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
 import { type OpenPositionsSelection } from '../../portfolio/open-positions-card/OpenPositionsCard';
@@ -32,8 +33,6 @@ type Props = {
   onModifyTradePress?: (tradeId: string) => void;
   onReduceTradePress?: (tradeId: string) => void;
 };
-
-const FALLBACK_PIP_LOCATION = -4;
 
 /** The order ticket in its current design. */
 export function TicketComponent(props: Props) {

@@ -1,21 +1,22 @@
 import { type LocaleRecord, OrderType } from '~/design-system';
-import { calculatePriceValidation, calculateVolumeValidation } from '../../data/calculations/marginOrder';
+import {
+  calculatePriceValidation,
+  calculateVolumeValidation,
+  largestVolume,
+} from '../../data/calculations/marginOrder';
 import { isMarketOrder, isSideBuy } from '../../data/calculations/orderUtilities';
-import { calculateAddPipsToPrice } from '../../data/calculations/pips';
+import { calculateAddPipsToPrice, FALLBACK_PIP_LOCATION } from '../../data/calculations/pips';
 import {
   generatePriceValidationMessage,
   generateVolumeValidationMessage,
 } from '../../data/calculations/validationMessages';
+import { volumeTexts } from '../../data/formatting/volumeTexts';
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
-import { volumeTexts } from '../volumeTexts';
 import { type TicketFormState } from './TicketFormState';
 
 type Form = Pick<TicketFormState, 'selectedSide' | 'selectedOrderType' | 'amount' | 'price' | 'isIncomplete'>;
 type Market = { bid?: number; offer?: number };
 type Lang = LocaleRecord['lang'];
-
-export const largestVolume = ({ maxTradeSize = Infinity, maxPositionSize = Infinity }: InstrumentDetails): number =>
-  Math.min(maxTradeSize, maxPositionSize);
 
 /** Whether the order is one that only an open market takes, and the market is closed. */
 export const waitsForMarket = ({ selectedSide, selectedOrderType }: Form, isMarketOpen: boolean): boolean =>
@@ -46,7 +47,7 @@ export function priceMessage(form: Form, instrument: InstrumentDetails, { bid, o
 /** A price at a good distance from the market, for a limit or stop order without one. */
 export function suggestedEntryPrice(
   { selectedSide: side, selectedOrderType }: Form,
-  { pipLocation = -4, minStopDistance = 0 }: InstrumentDetails,
+  { pipLocation = FALLBACK_PIP_LOCATION, minStopDistance = 0 }: InstrumentDetails,
   { bid, offer }: Market,
 ): number | undefined {
   const market = isSideBuy(side) ? offer : bid;

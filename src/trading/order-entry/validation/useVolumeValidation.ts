@@ -1,6 +1,6 @@
 import { type TextKey, useLocale } from '~/design-system';
 import { type ValidationErrorMessages, validationMessageKey } from '../../data/enumerations/validation';
-import { volumeTexts } from '../volumeTexts';
+import { volumeTexts } from '../../data/formatting/volumeTexts';
 import { type CheckedField } from './TicketRecord';
 
 type Ticket = {

@@ -1,5 +1,6 @@
-import { Box, DEFAULT_INSTRUMENT_PRECISION, QuantityUnit, Side } from '~/design-system';
+import { Box, DEFAULT_INSTRUMENT_PRECISION, QuantityUnit } from '~/design-system';
 import { TradeSummary } from '../../components/trade-summary/TradeSummary';
+import { sideToTradeDirection } from '../../data/enumerations/trading';
 import { formatLongName } from '../../data/formatting/names';
 import { type PortfolioOrderRow } from '../../data/portfolio/records';
 import { BUTTONS_MAX_HEIGHT, Unfolding } from '../lists/Unfolding';
@@ -24,7 +25,7 @@ export function Order({ item, buttonsVisible, handleButtonsVisibility, ...action
         symbol={instrument?.id ?? item.instrument}
         instrumentName={formatLongName(instrument?.name ?? item.instrument)}
         instrumentIcons={instrument?.icons}
-        direction={item.side === Side.Buy ? 'LONG' : 'SHORT'}
+        direction={sideToTradeDirection(item.side)}
         quantity={{ type: QuantityUnit.Lots, value: item.quantity }}
         openPrice={item.price}
         precision={instrument?.displayPrecision ?? DEFAULT_INSTRUMENT_PRECISION}

@@ -2,6 +2,7 @@ import { type Side } from '~/design-system';
 import { decimalText, product, roundTo, sum } from '../../data/calculations/decimal';
 import { isSideBuy } from '../../data/calculations/orderUtilities';
 import { priceToPips } from '../../data/calculations/pips';
+import { profitFactor } from '../../data/calculations/profitFactor';
 import { type RiskManagementField } from '../../data/enumerations/trading';
 import { type HomeConversion } from '../../data/prices/InstrumentPrice';
 
@@ -54,9 +55,6 @@ export function calculateConversionRateFromHomeConversion(
   units: number,
   isGain: boolean,
 ): number | undefined {
-  const [gain, loss] = isSideBuy(side)
-    ? [homeConversion?.bidGain, homeConversion?.bidLoss]
-    : [homeConversion?.offerGain, homeConversion?.offerLoss];
-  const factor = isGain ? gain : loss;
-  return factor && factor > 0 && units ? 1 / (units * factor) : undefined;
+  const factor = profitFactor(homeConversion, { isLong: isSideBuy(side), isGain });
+  return factor && units ? 1 / (units * factor) : undefined;
 }

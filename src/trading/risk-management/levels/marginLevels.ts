@@ -1,6 +1,7 @@
 import { DEBOUNCE_MS, type RiskManagementField } from '../../data/enumerations/trading';
 import { isMarketOrder, isSideBuy } from '../../data/calculations/orderUtilities';
 import { type Legs } from '../../data/orders/buildOrderRequest';
+import { bestAsk, bestBid } from '../../data/prices/bestPrices';
 import { priceStore$ } from '../../data/prices/priceStore';
 import { inputOfField } from './fields';
 import { type LevelAnswer, type LevelEngine, type OrderFacts, type TypedLevel } from './LevelEngine';
@@ -12,8 +13,8 @@ const fields: RiskManagementField[] = ['PIPS', 'PRICE', 'PROFIT', 'BALANCE'];
 function readMarket(instrument: string) {
   const price = priceStore$.get(instrument);
   return {
-    bid: price?.bids?.[0]?.price ?? 0,
-    offer: price?.offers?.[0]?.price ?? 0,
+    bid: bestBid(price) ?? 0,
+    offer: bestAsk(price) ?? 0,
     homeConversion: price?.homeConversion,
   };
 }

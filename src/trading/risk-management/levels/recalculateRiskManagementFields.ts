@@ -1,4 +1,10 @@
-import { OrderType, type Side, TradingInputType } from '~/design-system';
+import {
+  DEFAULT_CURRENCY_DECIMALS,
+  DEFAULT_PIPS_DECIMALS,
+  OrderType,
+  type Side,
+  TradingInputType,
+} from '~/design-system';
 import { product, roundTo, sum } from '../../data/calculations/decimal';
 import {
   getOrderPriceValue,
@@ -7,13 +13,11 @@ import {
   shouldCalculateForOrderType,
 } from '../../data/calculations/orderUtilities';
 import { calculateAddPipsToPrice, calculateProfitLoss, priceToPips } from '../../data/calculations/pips';
+import { profitFactor } from '../../data/calculations/profitFactor';
 import { priceValidator, type ValidationResult } from '../../data/calculations/validators';
 import { sideToTradeDirection } from '../../data/enumerations/trading';
 import { type HomeConversion } from '../../data/prices/InstrumentPrice';
 import { type LegName } from './RiskManagementState';
-
-const MONEY_DECIMALS = 2;
-const PIPS_DECIMALS = 1;
 
 /** Gains are positive, losses negative; pips are positive where a level lies on its right side. */
 export type RiskManagementCalculationInput = {
@@ -83,11 +87,7 @@ function priceFromPips(order: Order, pips: number): number | undefined {
 
 /** Home currency per unit of quote currency. */
 function conversionFactor({ side, homeConversion, isHomeCurrency }: Order, isGain: boolean): number | undefined {
-  const [gain, loss] = isSideBuy(side)
-    ? [homeConversion?.bidGain, homeConversion?.bidLoss]
-    : [homeConversion?.offerGain, homeConversion?.offerLoss];
-  const factor = isGain ? gain : loss;
-  return factor && factor > 0 ? factor : isHomeCurrency ? 1 : undefined;
+  return profitFactor(homeConversion, { isLong: isSideBuy(side), isGain }) ?? (isHomeCurrency ? 1 : undefined);
 }
 
 function calculateProfitFromPriceDifference(order: Order, entry: number | undefined, exit: number) {
@@ -96,7 +96,7 @@ function calculateProfitFromPriceDifference(order: Order, entry: number | undefi
   const direction = sideToTradeDirection(side);
   const { profitLoss } = calculateProfitLoss(direction, exit, entry, volume, contractSize, pipLocation);
   const factor = conversionFactor(order, profitLoss > 0);
-  return factor && roundTo(product(profitLoss, factor), MONEY_DECIMALS);
+  return factor && roundTo(product(profitLoss, factor), DEFAULT_CURRENCY_DECIMALS);
 }
 
 function calculatePipsAndPriceFromHomeCurrency(order: Order, amount: number): Result {
@@ -105,7 +105,7 @@ function calculatePipsAndPriceFromHomeCurrency(order: Order, amount: number): Re
   if (!factor || !(volume > 0) || !(contractSize > 0)) return {};
 
   const distance = amount / factor / product(volume, contractSize);
-  const pips = roundTo(priceToPips(distance, pipLocation), PIPS_DECIMALS);
+  const pips = roundTo(priceToPips(distance, pipLocation), DEFAULT_PIPS_DECIMALS);
   const references = isMarketOrder(orderType) ? referencesOf(order) : undefined;
   const base = references ? references[isSideBuy(side) ? 'fromOffer' : 'fromBid'] : getEffectivePrice(order);
   return {
@@ -119,7 +119,7 @@ function calculatePipsAndPriceFromHomeCurrency(order: Order, amount: number): Re
 
 /** An amount in percent of the balance. */
 export const calculateBalance = (amount: number | undefined, balance: number | undefined): number | undefined =>
-  amount && balance && balance > 0 ? roundTo((amount / balance) * 100, MONEY_DECIMALS) : undefined;
+  amount && balance && balance > 0 ? roundTo((amount / balance) * 100, DEFAULT_CURRENCY_DECIMALS) : undefined;
 
 /** The balance, when amounts and percentages follow from each other. */
 const sharedBalance = ({ orderType, price, balance }: Order) =>

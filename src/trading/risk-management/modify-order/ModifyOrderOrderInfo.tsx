@@ -5,8 +5,8 @@ import { useAccount } from '../../data/account/AccountProvider';
 import { calculatePrecision } from '../../data/calculations/orderUtilities';
 import { useDisplayExpiryText } from '../../data/calculations/useDisplayExpiryText';
 import { useOrderCalculations } from '../../data/calculations/useOrderCalculations';
+import { PembloSideToOrderDirection } from '../../data/enumerations/conversions';
 import { useCurrentPrice } from '../../data/prices/usePrices';
-import { directionOf } from '../../order-entry/confirmation/directionOf';
 import { type DisplayExpirySelector } from '../../order-entry/controls/expiry/OrderExpirySelector';
 import { VintageOrderExpiry } from '../../order-entry/controls/expiry/VintageOrderExpiry';
 import { OrderQuantity } from '../../order-entry/controls/metrics/OrderQuantity';
@@ -75,7 +75,7 @@ export function ModifyOrderOrderInfo({ formStore$, order, onDisplayExpirySelecto
             value={price}
             onChange={(next) => formStore$.setState({ price: next ?? null })}
             onRefreshButtonPress={() => currentPrice && formStore$.setState({ price: currentPrice })}
-            orderDirection={directionOf(side)}
+            orderDirection={PembloSideToOrderDirection[side]}
             precision={displayPrecision}
             showTrailingZeros
             message={price ? priceValidationMessage : lang('price_missing')}

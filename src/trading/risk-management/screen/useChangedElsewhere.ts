@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { DEFAULT_INSTRUMENT_PRECISION } from '~/design-system';
 import { roundTo } from '../../data/calculations/decimal';
 
 /** What can be changed of an order or trade. */
@@ -16,7 +17,7 @@ const all = ({ price, takeProfit, stopLoss, expiryTime }: Changeable) =>
 type Levels = Pick<Changeable, 'takeProfit' | 'stopLoss'> & { price?: number };
 
 /** Tells whether somebody else has changed what the user is about to change. */
-export function useChangedElsewhere(current: Changeable, displayPrecision = 5) {
+export function useChangedElsewhere(current: Changeable, displayPrecision = DEFAULT_INSTRUMENT_PRECISION) {
   const [first] = useState(current);
   const [own, setOwn] = useState<string>();
 

@@ -1,5 +1,5 @@
 import { type TextKey } from '~/design-system';
-import { selectDependingOnSymbolType } from '../data/formatting/symbols';
+import { selectDependingOnSymbolType } from './symbols';
 
 const lots = {
   unit: 'lots',
