@@ -108,11 +108,21 @@ test('a stream whose first heartbeat comes late has lost its beginning', async (
   beats = false;
   const { states, close } = listen();
   const first = await until(() => connections[0]);
+  tell(first, 1);
   await until(() => states.length === 1);
   clock.forward(3000);
   first.reply.write(':\n\n');
   await until(() => states.at(-1) === 'lost');
   close();
+});
+
+test("a proxy's page is no open stream", async () => {
+  beats = false;
+  const { states, close } = listen();
+  (await until(() => connections[0])).reply.end('<html>\n<body>Sign in to this network</body>\n</html>\n');
+  await until(() => states.at(-1) === 'lost');
+  close();
+  expect(states).toEqual(['lost']);
 });
 
 test('a server that counts its events can not lose one unnoticed', async () => {

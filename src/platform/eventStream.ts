@@ -6,7 +6,7 @@ import { type AccessTokenGetter, retryAfterMs } from './http';
 
 export type StreamEvent = { type: string; data: unknown };
 
-/** `lost` until the next connection stands; whoever reads from it then loads a fresh state. */
+/** `lost` until the next connection gives a sign of life; whoever reads from it then loads a fresh state. */
 export type StreamState = 'open' | 'lost';
 
 type StreamOptions = {
@@ -41,6 +41,7 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
     const { signal } = connection;
     let openedAt = Infinity;
     let lastSign = now();
+    let hasSpoken = false;
     let hasHeartbeat = false;
     // A server that counts its events says so in its comments: each repeats the number of the last event, from 0 on.
     let isCounted = false;
@@ -74,6 +75,13 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
       });
     };
 
+    // A proxy's page and a mute line answer with 200 too.
+    const noteSign = () => {
+      if (hasSpoken || signal.aborted) return;
+      hasSpoken = true;
+      onState?.('open');
+    };
+
     const parser = createParser({
       onEvent({ event: type = 'message', data, id }) {
         if (signal.aborted) return;
@@ -93,7 +101,8 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
           end();
           return;
         }
-        onEvent(event);
+        noteSign();
+        if (!signal.aborted) onEvent(event);
       },
       onComment(text) {
         // A first heartbeat that comes this late follows others that were lost, and with them the present state.
@@ -103,6 +112,7 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
         hasGap ||= (count ?? 0) > last;
         if (isLate || (isCounted && hasGap)) end();
         hasHeartbeat = true;
+        noteSign();
       },
     });
 
@@ -123,7 +133,6 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
       stopWatching();
       openedAt = lastSign = now();
       watch();
-      onState?.('open');
 
       const reader = reply.body.getReader();
       const decoder = new TextDecoder();

@@ -52,6 +52,17 @@ test('a maintenance of this kind of account takes its screens away until it ends
   expect(await tab('Instruments')).toBeOnTheScreen();
 });
 
+test('an empty answer does not end a maintenance', async () => {
+  const { control, forward } = await openTradingApp({ sandbox: { scene: 'new-customer' } });
+  await tab('Instruments');
+  control.maintenance({ maintenanceTypes: ['KEL'], to: (await control.clock()).at + 600_000 });
+  await forward(60_000, 5000);
+  await screen.findByText('We are carrying out maintenance');
+  control.fault({ path: '*/maintenance', kind: 'status', status: 200, body: {}, times: 9 });
+  await forward(70_000, 5000);
+  expect(screen.getByText('We are carrying out maintenance')).toBeOnTheScreen();
+});
+
 test("a disabled account's tabs lead to the support, once for each press", async () => {
   const { forward } = await openTradingApp({ account: 'Practice GBP, disabled' });
   await press('contact customer service');

@@ -55,6 +55,17 @@ test('a failing server gets fewer tries, those before it counted', async () => {
   expect(control.calls(user)).toHaveLength(5);
 });
 
+test('a busy gateway is left alone for as long as it asks', async () => {
+  const { control, clock, forward, render, waitFor } = await startTradingData();
+  control.fault({ path: user, kind: 'status', status: 429, headers: { 'Retry-After': '10' } });
+  const start = clock.now();
+  const { result } = render(() => useUserExtendedQuery());
+  await waitFor(() => expect(result.current.failureCount).toBe(1));
+  await forward(10_000, 1000);
+  await waitFor(() => expect(result.current.data).toBeDefined());
+  expect(control.calls(user).map(({ at }) => at - start)).toEqual([0, 10_000]);
+});
+
 /** What the streams opened so far still tell while another account is drawn already. */
 function tellLate() {
   const price = { instrument: 'EURUSD', timestamp: Number.MAX_VALUE, bids: [{ price: 9 }], homeConversion: { bid: 9 } };

@@ -3,9 +3,11 @@ import { useAuth } from '~/app-shell/auth';
 import { crashReporting } from '~/platform/crashReporting';
 import { type AccessTokenGetter, HttpError } from '~/platform/http';
 import { useEnvironment } from '../environment/useEnvironment';
+import { listIn } from '../gateway/answers';
 import { gatewayUrls } from '../gateway/gatewayUrls';
 import { fetchData } from '../gateway/requests';
-import { type UserExtended } from './UserAccount';
+import { askedWait } from '../queryCache/retries';
+import { type UserAccount, type UserExtended } from './UserAccount';
 
 type Answer = {
   data?: Omit<UserExtended, 'id' | 'division'> & { oneId: string; divisions?: UserExtended['division'][] };
@@ -27,7 +29,7 @@ async function fetchUser(
     throw new Error('No data');
   }
   const { oneId, email, name, divisions, accounts } = answer.data;
-  return { id: oneId, email, name, division: divisions?.[0], accounts: accounts ?? [] };
+  return { id: oneId, email, name, division: divisions?.[0], accounts: listIn<UserAccount>(accounts, []) };
 }
 
 export const userExtendedKey = ['user', 'extended'];
@@ -40,7 +42,7 @@ function useUserOptions() {
     queryFn: ({ signal }) => fetchUser(gateway.uri, getAccessToken, signal),
     retry: (failures, error) =>
       failures < (error instanceof HttpError && error.code === 'ERR_NETWORK' ? NETWORK_RETRIES : OTHER_RETRIES),
-    retryDelay: RETRY_MS,
+    retryDelay: (_failures, error) => Math.max(RETRY_MS, askedWait(error)),
   });
 }
 

@@ -1,4 +1,5 @@
 import { startTradingData } from '../../../../test/tradingData';
+import { useUserExtendedQuery } from '../account/useUserExtendedQuery';
 import { useFavouriteInstruments } from '../favourites/useFavouriteInstruments';
 import { useAvailableAssetClassesQuery } from '../instruments/useAvailableAssetClassesQuery';
 import { useInstrumentListsQuery } from '../instruments/useInstrumentListsQuery';
@@ -6,11 +7,23 @@ import { useInstrumentsByAssetClassWithPricesQuery } from '../instruments/useIns
 import { useInstrumentsBaseInfiniteQuery } from '../instruments/useInstrumentsBaseInfiniteQuery';
 import { useOpenPositionsQuery, usePortfolioPositionByInstrumentQuery } from '../portfolio/useOpenPositions';
 import { usePendingOrdersQuery } from '../portfolio/usePortfolioOrders';
+import { type OrderPreviewRequest } from '../preview/orderPreview';
+import { useOrderPreviewQuery } from '../preview/useOrderPreview';
 import { useContactUsQuery } from '../support/useContactUsQuery';
 
 type Reader = () => { data?: unknown; failureReason: unknown };
 
+const order = {
+  instrument: 'EURUSD',
+  orderType: 'MARKET',
+  direction: 'LONG',
+  quantity: 1,
+  fillType: 'FOK',
+} as OrderPreviewRequest;
+
 test.each<[path: string, body: unknown, Reader]>([
+  ['user', { data: { oneId: '1' } }, () => useUserExtendedQuery()],
+  ['preview', 'null', () => useOrderPreviewQuery({ body: order, debounceMs: 0 })],
   ['trades', '', () => useOpenPositionsQuery()],
   ['trades', [{ id: '1', direction: 'LONG', quantity: 1 }], () => useOpenPositionsQuery()],
   ['orders', {}, () => usePendingOrdersQuery()],
@@ -31,7 +44,7 @@ test.each<[path: string, body: unknown, Reader]>([
   });
   await waitFor(() => expect(result.current.failureReason).toMatchObject({ code: 'ERR_UNREADABLE' }));
   expect(result.current.data).toBeUndefined();
-  await forward(1000);
+  await forward(3000);
   await waitFor(() => expect(result.current.data).toBeDefined());
 });
 

@@ -4,6 +4,7 @@ import { getExpiryTimestamp, type OrderExpiryDate } from '../calculations/orderE
 import { isMarketOrder } from '../calculations/orderUtilities';
 import { type FillType, sideToTradeDirection } from '../enumerations/trading';
 import { numberOrUndefined } from '../formatting/amounts';
+import { recordIn } from '../gateway/answers';
 import { gatewayUrls, getUrlWithParams } from '../gateway/gatewayUrls';
 import { type CreateOrderRequest } from '../orders/buildOrderRequest';
 import { resolveOrderPreviewFillType } from '../orders/fillType';
@@ -74,7 +75,7 @@ export const getOrderPreviewQueryKey = ({ gatewayUri, server, accountId, body }:
 ];
 
 /** A question, although it is posted: nothing changes by it. */
-export const fetchOrderPreview = ({
+export async function fetchOrderPreview({
   gatewayUri,
   server,
   accountId,
@@ -82,11 +83,9 @@ export const fetchOrderPreview = ({
   getAccessToken,
   signal,
 }: Required<PreviewPlace> & { getAccessToken: AccessTokenGetter; signal?: AbortSignal }): Promise<
-  HttpReply<{ marginRequired?: number }>
-> =>
-  request(gatewayUri + getUrlWithParams(gatewayUrls.trading.orderPreview, { server, accountId }), {
-    method: 'POST',
-    getAccessToken,
-    body,
-    signal,
-  });
+  HttpReply<{ marginRequired: number }>
+> {
+  const address = gatewayUri + getUrlWithParams(gatewayUrls.trading.orderPreview, { server, accountId });
+  const reply = await request(address, { method: 'POST', getAccessToken, body, signal });
+  return { ...reply, data: recordIn(reply.data, ['marginRequired']) };
+}

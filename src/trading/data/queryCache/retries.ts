@@ -12,6 +12,9 @@ export const mayPass = (error: unknown) => {
   return !status || status < 400 || status >= 500 || passingRefusals.has(status);
 };
 
+/** How long a busy server has asked to be left alone; 0 when it hasn't. */
+export const askedWait = (error: unknown) => (error instanceof HttpError && retryAfterMs(error.response?.headers)) || 0;
+
 /** How long to wait before a read is repeated: ever longer, and at least as long as the server asks. */
 export const retryDelay = (failures: number, error: unknown) =>
-  Math.max(FIRST_WAIT_MS * 2 ** failures, (error instanceof HttpError && retryAfterMs(error.response?.headers)) || 0);
+  Math.max(FIRST_WAIT_MS * 2 ** failures, askedWait(error));

@@ -3,7 +3,9 @@ import { useEffect, useState } from 'react';
 import { useAuth } from '~/app-shell/auth';
 import { type TradingAccountType } from '~/app-shell/trading-config';
 import { after, now } from '~/platform/clock';
+import { type AccessTokenGetter } from '~/platform/http';
 import { useEnvironment } from '../../data/environment/useEnvironment';
+import { listIn } from '../../data/gateway/answers';
 import { fetchData } from '../../data/gateway/requests';
 
 /** Times are milliseconds since the epoch. */
@@ -20,6 +22,22 @@ const ASK_AGAIN_MS = 60_000;
 const PATIENCE_MS = 3000;
 const NONE: MaintenanceState = { maintenanceData: [] };
 
+async function fetchMaintenance(
+  gatewayUri: string,
+  getAccessToken: AccessTokenGetter,
+  signal: AbortSignal,
+): Promise<MaintenanceState> {
+  const answer = await fetchData<Partial<MaintenanceState> | null>(
+    `${gatewayUri}/v4/user/maintenance`,
+    getAccessToken,
+    signal,
+  );
+  const { currentMaintenance, maintenanceData } = answer ?? {};
+  // An answer that tells of neither must not end a maintenance.
+  const planned = maintenanceData ?? (currentMaintenance && []);
+  return { currentMaintenance, maintenanceData: listIn<MaintenanceWindowEntry>(planned, ['from', 'to']) };
+}
+
 /** The next question: within a minute, or as soon as the present maintenance should have ended. */
 function nextQuestion(state: MaintenanceState | undefined) {
   const left = (state?.currentMaintenance?.to ?? 0) - now();
@@ -32,10 +50,8 @@ export function useMaintenanceWindow(): MaintenanceState | undefined {
   const { gateway } = useEnvironment();
   const { data, failureCount, errorUpdateCount } = useQuery({
     queryKey: ['maintenance', gateway.uri],
-    queryFn: ({ signal }) =>
-      fetchData<Partial<MaintenanceState> | undefined>(`${gateway.uri}/v4/user/maintenance`, getAccessToken, signal),
-    select: (answer): MaintenanceState => ({ ...answer, maintenanceData: answer?.maintenanceData ?? [] }),
-    refetchInterval: ({ state }) => nextQuestion(state.data as MaintenanceState | undefined),
+    queryFn: ({ signal }) => fetchMaintenance(gateway.uri, getAccessToken, signal),
+    refetchInterval: ({ state }) => nextQuestion(state.data),
     refetchOnMount: false,
     refetchOnWindowFocus: 'always',
   });

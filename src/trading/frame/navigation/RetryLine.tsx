@@ -1,11 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 import { Button, ButtonSize, ButtonType, GridBasis, Text, TextSize, TextVariant, useLocale } from '~/design-system';
 
+type Props = {
+  onRetry: () => void;
+  /** For a place that has margins of its own. */
+  flush?: boolean;
+};
+
 /** Stands where a part of a screen is missing, while the rest can be used. */
-export function RetryLine({ onRetry }: { onRetry: () => void }) {
+export function RetryLine({ onRetry, flush }: Props) {
   const { lang } = useLocale();
   return (
-    <View role="alert" style={styles.line}>
+    <View role="alert" style={[styles.line, !flush && styles.inset]}>
       <Text size={TextSize.size14} variant={TextVariant.Secondary} style={styles.text}>
         {lang('load_failed')}
       </Text>
@@ -17,6 +23,7 @@ export function RetryLine({ onRetry }: { onRetry: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: GridBasis, padding: GridBasis, paddingLeft: 2 * GridBasis },
+  line: { flexDirection: 'row', alignItems: 'center', gap: GridBasis },
+  inset: { padding: GridBasis, paddingLeft: 2 * GridBasis },
   text: { flex: 1 },
 });

@@ -3,6 +3,7 @@ import { GridBasis, Text, TextSize, TextWeight, useLocale } from '~/design-syste
 import { useAccount } from '../../data/account/AccountProvider';
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
 import { useFetchAllOpenPositions } from '../../data/portfolio/useOpenPositions';
+import { RetryLine } from '../../frame/navigation/RetryLine';
 import { OpenPositionsCard, type OpenPositionsSelection } from '../../portfolio/open-positions-card/OpenPositionsCard';
 
 type Props = { instrumentDetails: InstrumentDetails; openPositionsSelection$: OpenPositionsSelection };
@@ -11,19 +12,24 @@ type Props = { instrumentDetails: InstrumentDetails; openPositionsSelection$: Op
 export function TicketOpenPositions({ instrumentDetails, openPositionsSelection$ }: Props) {
   const { lang } = useLocale();
   const { currency = '' } = useAccount();
-  const { data } = useFetchAllOpenPositions(instrumentDetails.id);
-  if (data.length === 0) return null;
+  const { data, isError, isLoading, refetch } = useFetchAllOpenPositions(instrumentDetails.id);
+  const isUnknown = data.length === 0 && isError && !isLoading;
+  if (data.length === 0 && !isUnknown) return null;
   return (
     <View style={styles.block}>
       <Text role="heading" aria-level={2} size={TextSize.size15} weight={TextWeight.Bold} lineHeight={1.4}>
         {lang('open_positions')}
       </Text>
-      <OpenPositionsCard
-        currency={currency}
-        openPositions={data}
-        instrumentDetails={instrumentDetails}
-        openPositionsSelection$={openPositionsSelection$}
-      />
+      {isUnknown ? (
+        <RetryLine flush onRetry={() => void refetch()} />
+      ) : (
+        <OpenPositionsCard
+          currency={currency}
+          openPositions={data}
+          instrumentDetails={instrumentDetails}
+          openPositionsSelection$={openPositionsSelection$}
+        />
+      )}
     </View>
   );
 }

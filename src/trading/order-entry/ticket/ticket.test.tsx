@@ -132,6 +132,16 @@ test('a ticket that opened with what the list knew stays when its details can no
   expect(screen.getByLabelText('Volume')).toHaveProp('value', '0.5');
 });
 
+test('positions that could not be read are not taken for none', async () => {
+  const { control } = await openWithEuroPrice();
+  control.fault({ path: '*/trades', kind: 'status', status: 403, times: 9 });
+  fireEvent.press(await screen.findByText('EUR/USD'));
+  await screen.findByText('This could not be loaded');
+  control.endFaults();
+  await press('Try again');
+  expect(await screen.findByRole('button', { name: /open position/ })).toBeOnTheScreen();
+});
+
 test('an order without an answer blocks the next one until the portfolio could be read', async () => {
   const { control, forward, gone, orders, type } = await openTicket();
   control.fault({ path: orderPath, method: 'POST', kind: 'lose' });

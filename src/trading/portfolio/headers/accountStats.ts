@@ -33,7 +33,8 @@ export function statText(
   { num, locale }: Pick<LocaleRecord, 'num' | 'locale'>,
 ): string {
   if (accountStats[type].isPercentage) return figure ? `${num(figure, 2)}%` : '-';
-  if (!figure) return '0';
+  // Figures that haven't come must not pass for an empty account.
+  if (!figure) return figure === 0 ? '0' : '-';
   return formatCurrencyNumber(figure, {
     currencyCode: mapToCurrencyCode(currency),
     showCurrencySign: true,

@@ -10,7 +10,7 @@ test.each([
   [StatType.Balance, { balance: 1234.5 }, 'USD', 'en', '$1,234.50'],
   [StatType.Balance, { balance: 1234.5 }, 'EUR', 'de', '1.234,50 €'],
   [StatType.Balance, { balance: 0 }, 'USD', 'en', '0'],
-  [StatType.Balance, {}, 'USD', 'en', '0'],
+  [StatType.Balance, {}, 'USD', 'en', '-'],
   [StatType.Equity, { netAccountValue: 10 }, 'XYZ', 'en', '10.00'],
   [StatType.TotalProfit, { unrealisedPL: -25 }, 'USD', 'en', '-$25.00'],
   [StatType.MarginLevel, { margin: { marginLevel: 153.456, marginUsed: 1200 } }, 'USD', 'en', '153.46%'],
