@@ -6,7 +6,8 @@ import {
   Side,
   useLocale,
 } from '~/design-system';
-import { type DisplayQuantity, quantityText } from '../summary-card/quantityLabel';
+import { quantityText } from '../../data/formatting/quantityText';
+import { type DisplayQuantity } from '../summary-card/quantityLabel';
 
 type Figure = number | null | undefined;
 
@@ -44,7 +45,7 @@ export function localizeTradeSummary(values: TradeSummaryValues, { lang, num }: 
   const signed = write((value) => num(value, DEFAULT_CURRENCY_DECIMALS, true));
   return {
     sideT: side && Object.values(Side).includes(side) ? lang(side) : undefined,
-    quantityT: quantity && quantityText(quantity, values, num),
+    quantityT: quantity && quantityText(quantity.value, values, num),
     openPriceT: price(values.openPrice),
     currentPriceT: price(values.currentPrice),
     takeProfitPriceT: price(values.takeProfitPrice),

@@ -2,6 +2,7 @@ import { createContext, type ReactNode, useContext, useEffect, useState } from '
 import { useAuth } from '~/app-shell/auth';
 import { useAppConfig } from '~/app-shell/trading-config';
 import { crashReporting } from '~/platform/crashReporting';
+import { accountKey } from '../account/accountKey';
 import { useGatewayAccount } from '../gateway/useGatewayAccount';
 import { useEnvironment } from '../environment/useEnvironment';
 import { type GraphQLSession } from './client';
@@ -24,7 +25,7 @@ export function GraphQLProvider({ children }: { children?: ReactNode }) {
   const { getAccessToken } = useAuth();
   const { httpUri, websocketUri } = useEnvironment().graphql;
   const { id, server, fund } = useAppConfig().selectedAccount;
-  const account = [server, fund, id].join(' ');
+  const account = accountKey({ id, server, fund });
   const [readAccount, setReadAccount] = useState<string>();
   const [opened, setOpened] = useState<{ account: string; session: GraphQLSession }>();
   const isRead = readAccount === account;

@@ -2,8 +2,10 @@ import { type ReactNode, useEffect, useRef } from 'react';
 import { Spinner } from '~/design-system';
 import { useAppConfig } from '~/app-shell/trading-config';
 import { HttpError } from '~/platform/http';
+import { accountKey } from '../../data/account/accountKey';
 import { mapServerAndTagsToType } from '../../data/account/mapServerAndTagsToType';
 import { useUserExtendedQuery } from '../../data/account/useUserExtendedQuery';
+import { withType } from '../../data/account/withType';
 import { useAdjust } from '../../data/tracking/useAdjust';
 import { NotSupportedAccount } from './NotSupportedAccount';
 import { Offline } from './Offline';
@@ -16,9 +18,7 @@ export function DataProvider({ children }: { children?: ReactNode }) {
   const { data: user, error } = useUserExtendedQuery();
 
   useKnownAccount();
-  usePushNotificationsRegistration(
-    user?.accounts.map((account) => ({ ...account, type: mapServerAndTagsToType(account.server, account.tags) })),
-  );
+  usePushNotificationsRegistration(user?.accounts.map(withType));
 
   const division = user?.division;
   useEffect(() => {
@@ -43,14 +43,13 @@ const isOffline = (error: Error) => error instanceof HttpError && error.code ===
 function useKnownAccount() {
   const { selectedAccount, selectAccount } = useAppConfig();
   const { data: user, isFetching, refetch } = useUserExtendedQuery();
-  const { id, server, fund } = selectedAccount;
-  const selection = [id, server, fund].join();
+  const selection = accountKey(selectedAccount);
   const tried = useRef<{ selection?: string; step?: 'read again' | 'asked' }>({});
 
   useEffect(() => {
     const [first] = user?.accounts ?? [];
     if (!user || !first || isFetching) return;
-    if (user.accounts.some((account) => [account.id, account.server, account.fund].join() === selection)) {
+    if (user.accounts.some((account) => accountKey(account) === selection)) {
       tried.current = {};
       return;
     }

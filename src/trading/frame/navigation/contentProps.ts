@@ -1,4 +1,8 @@
+import { type ComponentProps } from 'react';
 import { type AvailableAssetClasses } from '../../data/enumerations/assetClasses';
+import { type DisplayConfirmation, type DisplayOrderError } from '../../order-entry/actions/OrderConfirmationParams';
+import { type DisplayExpirySelector } from '../../order-entry/controls/expiry/OrderExpirySelector';
+import { type CandleIntervalSelector } from '../../order-entry/sheets/CandleIntervalSelector';
 import { type StatType } from '../../portfolio/headers/StatType';
 import { type Side } from '~/design-system';
 
@@ -18,10 +22,10 @@ export type TicketProps = {
   side?: Side;
   onDisplayFullScreenChart: () => void;
   onNavigationGoBack: () => void;
-  onDisplayOrderErrorModal: Open<{ message: string }>;
-  onDisplayConfirmationModal: Open<never>;
-  onDisplayExpirySelectorModal: Open<never>;
-  onDisplayCandleIntervalSelectorModal: Open<never>;
+  onDisplayOrderErrorModal: DisplayOrderError;
+  onDisplayConfirmationModal: DisplayConfirmation;
+  onDisplayExpirySelectorModal: DisplayExpirySelector;
+  onDisplayCandleIntervalSelectorModal: Open<Omit<ComponentProps<typeof CandleIntervalSelector>, 'onModalClose'>>;
   onDisplayInstrumentInfoModal: Open<{ symbol: string }>;
   onModifyTradePress?: (tradeId: string) => void;
   onReduceTradePress?: (tradeId: string) => void;
@@ -31,10 +35,10 @@ export type TicketProps = {
 export type ModifyOrderProps = {
   orderId: string;
   onNavigationGoBack: () => void;
-  onDisplayConfirmationModal: Open<never>;
-  onDisplayOrderErrorModal: Open<{ message: string }>;
-  onDisplayPendingOrderCancelConfirmationModal: Open<never>;
-  onDisplayExpirySelectorModal: Open<never>;
+  onDisplayConfirmationModal: DisplayConfirmation;
+  onDisplayOrderErrorModal: DisplayOrderError;
+  onDisplayPendingOrderCancelConfirmationModal: DisplayConfirmation;
+  onDisplayExpirySelectorModal: DisplayExpirySelector;
   onDisplayInstrumentInfoModal: Open<{ symbol: string }>;
   onCloseOrderConfirmation: () => void;
   onCloseOrderFinish: () => void;
@@ -43,20 +47,9 @@ export type ModifyOrderProps = {
 export type ModifyTradeProps = {
   tradeId: string;
   onNavigationGoBack: () => void;
-  onDisplayConfirmationModal: Open<never>;
-  onDisplayOrderErrorModal: Open<{ message: string }>;
-  onDisplayTradeCloseConfirmationModal: Open<never>;
-  onDisplayInstrumentInfoModal: Open<{ symbol: string }>;
-};
-
-export type ReduceTradeProps = {
-  tradeId: string;
-  onNavigationGoBack: () => void;
-  /** The close or the reduction has been answered. */
-  onTradeCloseFinish: () => void;
-  onDisplayOrderErrorModal: Open<{ message: string }>;
-  onDisplayTradeCloseConfirmationModal: Open<never>;
-  onDisplayTradeReduceConfirmationModal: Open<never>;
+  onDisplayConfirmationModal: DisplayConfirmation;
+  onDisplayOrderErrorModal: DisplayOrderError;
+  onDisplayTradeCloseConfirmationModal: DisplayConfirmation;
   onDisplayInstrumentInfoModal: Open<{ symbol: string }>;
 };
 
@@ -74,10 +67,10 @@ export type OpenTradesProps = PortfolioListProps & {
 };
 export type PendingOrdersProps = PortfolioListProps & {
   onModifyOrderPress: (orderId: string) => void;
-  onDisplayPendingOrderCancelConfirmationModal: Open<never>;
+  onDisplayPendingOrderCancelConfirmationModal: DisplayConfirmation;
   /** The cancellation has been answered: its sheet closes, if it is still there. */
   onCancelPendingOrderFinish: () => void;
-  onDisplayOrderErrorModal: Open<{ message: string }>;
+  onDisplayOrderErrorModal: DisplayOrderError;
 };
 
 export type SearchProps = { onNavigationGoBack: () => void; navigateToTicketScreen: OpenTicket };

@@ -2,6 +2,7 @@ import { createDrawerNavigator } from '@react-navigation/drawer';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useLocale, useTheme } from '~/design-system';
+import { accountKey } from '../../data/account/accountKey';
 import { useAccount } from '../../data/account/AccountProvider';
 import { useInstrumentListsQuery } from '../../data/instruments/useInstrumentListsQuery';
 import { AccountsDrawer } from '../account/AccountsDrawer';
@@ -22,14 +23,14 @@ const fonts = {
 } as const;
 
 function RootScreen() {
-  const { server, fund, id } = useAccount();
+  const account = useAccount();
   return (
     <Stack.Navigator screenOptions={{ headerShown: false, orientation: 'portrait', animation: 'none' }}>
       <Stack.Screen
         name="Account"
         component={AccountScreen}
         // Another account begins at its home: nothing of one account's screens may be left in another's.
-        navigationKey={[server, fund, id].join(' ')}
+        navigationKey={accountKey(account)}
       />
     </Stack.Navigator>
   );

@@ -1,11 +1,9 @@
 import { Box, ButtonType, IllustrationName, StaticMessage, type StaticMessageProps } from '~/design-system';
 import { Column } from '../../frame/device/Column';
 
-const room = { flex: 1 };
-
 /** What a list shows when it has nothing to show, and what can be done about it. */
 export const EmptyState = (message: StaticMessageProps) => (
-  <Box margin={[6, 3, 4]} flex={room}>
+  <Box margin={[6, 3, 4]} flex={{ flex: 1 }}>
     <Column>
       <StaticMessage
         illustrationName={IllustrationName.Coin}

@@ -1,11 +1,11 @@
 import { OrderActionType, OrderType, useLocale } from '~/design-system';
 import { PembloSideToOrderDirection } from '../../data/enumerations/conversions';
+import { quantityText } from '../../data/formatting/quantityText';
 import { volumeTexts } from '../../data/formatting/volumeTexts';
 import { type SheetProps } from '../../frame/sheets/openSheet';
 import { type OrderConfirmationParams } from '../actions/OrderConfirmationParams';
 import { ConfirmationLine, ConfirmationLines } from './ConfirmationLines';
 import { OrderConfirm } from './OrderConfirm';
-import { quantityText } from './quantityText';
 import { useAccept } from './useAccept';
 
 /** Confirms that a pending order is taken back. */
@@ -13,7 +13,10 @@ export function PendingOrderCancelModalDrawerContent(params: OrderConfirmationPa
   const { quantity, side, name, symbol, orderType = OrderType.Limit } = params;
   const { lang, num } = useLocale();
   const buttons = useAccept(params);
-  const lots = lang(volumeTexts(symbol).amount, { amount: quantityText(params, num), count: Number(quantity) });
+  const lots = lang(volumeTexts(symbol).amount, {
+    amount: quantityText(quantity, params, num),
+    count: Number(quantity),
+  });
   return (
     <OrderConfirm
       {...buttons}

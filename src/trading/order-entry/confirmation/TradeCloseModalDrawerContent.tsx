@@ -1,11 +1,11 @@
 import { OrderActionType, OrderType, type TextKey, useLocale } from '~/design-system';
 import { PembloSideToOrderDirection } from '../../data/enumerations/conversions';
+import { quantityText } from '../../data/formatting/quantityText';
 import { volumeTexts } from '../../data/formatting/volumeTexts';
 import { type SheetProps } from '../../frame/sheets/openSheet';
 import { type OrderConfirmationParams } from '../actions/OrderConfirmationParams';
 import { ConfirmationLine, ConfirmationLines } from './ConfirmationLines';
 import { OrderConfirm } from './OrderConfirm';
-import { quantityText } from './quantityText';
 import { useAccept } from './useAccept';
 
 type Props = OrderConfirmationParams & SheetProps;
@@ -26,7 +26,7 @@ function TradeConfirm({ action, text, ...params }: Props & { action: OrderAction
   const buttons = useAccept(params);
   const lots = lang(volumeTexts(symbol).closedAt, {
     count: Number(quantity),
-    quantity: quantityText(params, num),
+    quantity: quantityText(quantity, params, num),
     price: '',
   });
   return (

@@ -1,11 +1,8 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import {
-  Button,
   ButtonSize,
-  ButtonType,
   ExpandPanel,
-  IconName,
   Input,
   InputRoundCorners,
   InputSize,
@@ -20,8 +17,8 @@ import {
   TooltipType,
   type TradingInputType,
   useLocale,
-  useTheme,
 } from '~/design-system';
+import { InfoButton } from './InfoButton';
 
 type BoundType = TradingInputType.Pips | TradingInputType.Price;
 
@@ -63,7 +60,6 @@ export function OrderBounds({
   onInfoButtonPress,
 }: Props) {
   const { lang } = useLocale();
-  const { colors } = useTheme();
   const title = lang(side === Side.Sell ? 'lower_bound' : 'upper_bound');
   const shared = { disabled: !expanded, onChange, onFocus, onBlur };
   return (
@@ -72,13 +68,7 @@ export function OrderBounds({
       header={
         <>
           <Text>{title}</Text>
-          <Button
-            type={ButtonType.Transparent}
-            size={ButtonSize.Medium}
-            icon={IconName.Info}
-            iconColor={colors.fontDisabled}
-            onPress={onInfoButtonPress}
-          />
+          <InfoButton size={ButtonSize.Medium} onPress={onInfoButtonPress} />
         </>
       }
       headerHorizontalPadding={0}

@@ -1,16 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import {
-  Button,
-  ButtonSize,
-  ButtonType,
-  IconName,
-  OrderType,
-  SegmentedControl,
-  SegmentedControlSize,
-  type TextKey,
-  useLocale,
-  useTheme,
-} from '~/design-system';
+import { OrderType, SegmentedControl, SegmentedControlSize, type TextKey, useLocale } from '~/design-system';
+import { InfoButton } from './InfoButton';
 
 type Props = {
   value?: OrderType;
@@ -35,7 +25,6 @@ export function OrderTypePicker({
   orderTypes = marginOrderTypes,
 }: Props) {
   const { lang } = useLocale();
-  const { colors } = useTheme();
   const choices = Object.entries(orderTypes) as [OrderType, TextKey][];
   return (
     <View style={styles.row}>
@@ -51,15 +40,7 @@ export function OrderTypePicker({
           }}
         />
       </View>
-      {onInfoButtonPress && (
-        <Button
-          type={ButtonType.Transparent}
-          size={ButtonSize.Small}
-          icon={IconName.Info}
-          iconColor={colors.fontDisabled}
-          onPress={onInfoButtonPress}
-        />
-      )}
+      {onInfoButtonPress && <InfoButton onPress={onInfoButtonPress} />}
     </View>
   );
 }

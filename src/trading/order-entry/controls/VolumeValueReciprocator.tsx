@@ -3,11 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import {
   Badge,
   BadgeType,
-  Button,
-  ButtonSize,
-  ButtonType,
   DEFAULT_CRYPTO_PRECISION,
-  IconName,
   Input,
   InputSize,
   InputStatus,
@@ -22,9 +18,10 @@ import {
   TooltipPlacement,
   TooltipType,
   useLocale,
-  useTheme,
 } from '~/design-system';
 import { numberOrUndefined } from '../../data/formatting/amounts';
+import { LARGEST_PRICE } from './price/limits';
+import { RefreshButton } from './RefreshButton';
 
 type Props = {
   /** Gets the one that was edited; nothing when it was emptied. */
@@ -51,7 +48,6 @@ type Props = {
 };
 
 const LARGEST_VOLUME = 10_000_000_000;
-const LARGEST_AMOUNT = 9_999_999_999.99;
 
 /** The coins of a spot order and their value side by side. The owner works one out from the other. */
 export function VolumeValueReciprocator({
@@ -74,14 +70,12 @@ export function VolumeValueReciprocator({
   fieldsDisabled = false,
 }: Props) {
   const { lang, num } = useLocale();
-  const { colors } = useTheme();
   const [focused, setFocused] = useState<QuantityType>();
   const isBuying = selectedSide === Side.Buy;
   const hasFailed = leftInputErrorMessage !== '' || rightInputErrorMessage !== '';
   const volume = lang('volume').toUpperCase();
 
   const field = (kind: QuantityType, message: string) => ({
-    kind,
     message,
     isFocused: focused === kind,
     hasFailed,
@@ -121,16 +115,7 @@ export function VolumeValueReciprocator({
             max={LARGEST_VOLUME}
             placeholder={lang('min_x_label', { minimumTradeSize: num(minimumTradeSize, DEFAULT_CRYPTO_PRECISION) })}
             slotLeft={
-              showRefreshButton &&
-              selectedSide === Side.Sell && (
-                <Button
-                  type={ButtonType.Transparent}
-                  size={ButtonSize.Small}
-                  icon={IconName.Refresh}
-                  iconColor={colors.fontPrimary}
-                  onPress={onRefreshButtonPress}
-                />
-              )
+              showRefreshButton && selectedSide === Side.Sell && <RefreshButton onPress={onRefreshButtonPress} />
             }
             testID="VOLUME INPUT TEST"
           />
@@ -142,7 +127,7 @@ export function VolumeValueReciprocator({
             aria-label={homeCurrency}
             value={numberOrUndefined(amountValue)}
             precision={2}
-            max={LARGEST_AMOUNT}
+            max={LARGEST_PRICE}
             testID="AMOUNT INPUT TEST"
           />
         }
@@ -186,7 +171,6 @@ const Row = ({ left, middle, right }: Record<'left' | 'middle' | 'right', ReactN
 
 type FieldProps = {
   'aria-label': string;
-  kind: QuantityType;
   value?: number;
   message: string;
   isFocused: boolean;
@@ -203,7 +187,7 @@ type FieldProps = {
   testID: string;
 };
 
-function QuantityField({ kind: _kind, message, isFocused, hasFailed, ...field }: FieldProps) {
+function QuantityField({ message, isFocused, hasFailed, ...field }: FieldProps) {
   return (
     <Tooltip
       type={TooltipType.Error}

@@ -18,7 +18,7 @@ import {
   useLocale,
   useTheme,
 } from '~/design-system';
-import { Choice } from '../Choice';
+import { Choice } from '../../components/Choice';
 import { type AccountCardAccount } from './accountCardData';
 import { AccountTypeName } from './accountKinds';
 import { accountDetails } from './cardRows';

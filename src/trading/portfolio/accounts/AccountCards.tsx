@@ -1,15 +1,14 @@
 import { useEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View, type ViewToken } from 'react-native';
-import { Fund, type TradingAccountType, useAppConfig } from '~/app-shell/trading-config';
+import { Fund, useAppConfig } from '~/app-shell/trading-config';
 import { GridBasis, useLocale } from '~/design-system';
 import { after } from '~/platform/clock';
+import { accountKey } from '../../data/account/accountKey';
 import { AccountProvider } from '../../data/account/AccountProvider';
-import { type UserAccount } from '../../data/account/UserAccount';
-import { accountKey } from './accountCardData';
+import { type SelectedUserAccount } from '../../data/account/UserAccount';
 import { AccountListCard } from './AccountListCard';
 
-type ListedAccount = UserAccount & { type?: TradingAccountType };
-type Props = { accounts: ListedAccount[]; fund: Fund; closeDrawer?: () => void };
+type Props = { accounts: SelectedUserAccount[]; fund: Fund; closeDrawer?: () => void };
 
 const viewability = { itemVisiblePercentThreshold: 1 };
 /** By then the list has been laid out, also in a drawer that slides in. */
@@ -19,10 +18,10 @@ const NUDGE_MS = 200;
 export function AccountCards({ accounts, fund, closeDrawer }: Props) {
   const { components } = useAppConfig();
   const { lang } = useLocale();
-  const list = useRef<FlatList<ListedAccount>>(null);
+  const list = useRef<FlatList<SelectedUserAccount>>(null);
   const [inView, setInView] = useState<ReadonlySet<string>>(new Set());
   // The list refuses another function than its first.
-  const [report] = useState(() => ({ viewableItems }: { viewableItems: ViewToken<ListedAccount>[] }) => {
+  const [report] = useState(() => ({ viewableItems }: { viewableItems: ViewToken<SelectedUserAccount>[] }) => {
     setInView(new Set(viewableItems.map(({ key }) => key)));
   });
 

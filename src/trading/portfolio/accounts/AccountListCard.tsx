@@ -2,11 +2,12 @@ import { CommonActions, NavigationContainerRefContext } from '@react-navigation/
 import { useContext } from 'react';
 import { INVALID_DIVISION, type TradingAccountType, useAppConfig } from '~/app-shell/trading-config';
 import { openAddress } from '~/platform/opener';
+import { accountKey } from '../../data/account/accountKey';
 import { useAccount } from '../../data/account/AccountProvider';
 import { useAccountUpdate } from '../../data/account/useAccountUpdate';
 import { useEnvironment } from '../../data/environment/useEnvironment';
 import { AccountCard } from './AccountCard';
-import { accountCardData, accountKey } from './accountCardData';
+import { accountCardData } from './accountCardData';
 import { stackOfAccount } from './stackOfAccount';
 
 type Props = {

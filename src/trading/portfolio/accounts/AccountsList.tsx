@@ -14,8 +14,8 @@ import {
   useLocale,
   useTheme,
 } from '~/design-system';
-import { mapServerAndTagsToType } from '../../data/account/mapServerAndTagsToType';
 import { useUserExtendedQuery } from '../../data/account/useUserExtendedQuery';
+import { withType } from '../../data/account/withType';
 import { useMaintenanceWindow } from '../../frame/maintenance/useMaintenanceWindow';
 import { type AccountsListProps } from '../../frame/navigation/contentProps';
 import { AccountCards } from './AccountCards';
@@ -40,10 +40,7 @@ export function AccountsList({ closeDrawer, skipUpdates = false }: AccountsListP
   const maintenance = useMaintenanceWindow()?.currentMaintenance;
   if (!user || skipUpdates) return null;
 
-  const accounts = user.accounts.map((account) => ({
-    ...account,
-    type: mapServerAndTagsToType(account.server, account.tags),
-  }));
+  const accounts = user.accounts.map(withType);
   const shown = accounts.filter(
     ({ disabled, type, ...account }) =>
       !disabled && account.fund === fund && type !== 'KJ' && !(type && maintenance?.maintenanceTypes?.includes(type)),

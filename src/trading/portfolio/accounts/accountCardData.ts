@@ -1,4 +1,4 @@
-import { type SelectedAccount, type TradingAccountType } from '~/app-shell/trading-config';
+import { type TradingAccountType } from '~/app-shell/trading-config';
 import { type AccountSummary } from '../../data/account/AccountSummary';
 import { type SelectedUserAccount } from '../../data/account/UserAccount';
 import { AccountTypeName, getAccountSubTypes, TradingEngines } from './accountKinds';
@@ -65,8 +65,3 @@ export function accountCardData(account: Partial<SelectedUserAccount> & AccountS
     ...(type && figures[type]?.(account)),
   };
 }
-
-type Identity = Pick<SelectedAccount, 'id' | 'server' | 'fund'>;
-
-/** Ids repeat between servers, and on some between live and practice accounts. */
-export const accountKey = ({ id, server, fund }: Partial<Identity>): string => [server, fund, id].join(' ');

@@ -21,15 +21,13 @@ export function Activity({ onEmptyStatePress }: PortfolioListProps) {
     <ListShell
       source={source}
       renderRow={(row) => (
-        <Box margin={around}>{isAccountTransaction(row) ? <Booking row={row} /> : <Fill row={row} />}</Box>
+        <Box margin={[2]}>{isAccountTransaction(row) ? <Booking row={row} /> : <Fill row={row} />}</Box>
       )}
       divided
       empty={useEmptyState({ primary: 'no_activities', secondary: 'no_activities_bottom' }, onEmptyStatePress)}
     />
   );
 }
-
-const around = [2];
 
 function Booking({ row }: { row: TransactionRow }) {
   const { lang } = useLocale();

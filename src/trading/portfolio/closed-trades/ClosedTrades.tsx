@@ -30,10 +30,8 @@ export function ClosedTrades({ onEmptyStatePress }: PortfolioListProps) {
   );
 }
 
-const around = [2];
-
 const ClosedTrade = ({ row }: { row: TransactionRow }) => (
-  <Box margin={around}>
+  <Box margin={[2]}>
     <ClosedTradeSummary
       type={convertTransactionTypeToPembloReason[row.type] ?? ReasonForClosing.TradeClosed}
       id={row.tradeId ?? ''}

@@ -21,11 +21,11 @@ import {
   useLocale,
   useTheme,
 } from '~/design-system';
+import { Choice } from '../../components/Choice';
 import { useFlag } from '../../data/flags/useFlag';
 import { type PortfolioViewKey } from '../../data/navigation/navigationStore';
 import { useColumnInset } from '../../frame/device/Column';
 import { useSafeArea } from '../../frame/device/useSafeArea';
-import { Choice } from '../Choice';
 import { HEADER_DIVIDER_BORDER_WIDTH } from './headerParts';
 
 export type PortfolioViewOption = { key: PortfolioViewKey; label: string };

@@ -22,8 +22,6 @@ export type TradeProps = {
   hideInstrumentHeader?: boolean;
 };
 
-const aroundRow = [2];
-
 /** An open trade in a list, and what can be done with it. */
 export function Trade({
   item,
@@ -39,7 +37,7 @@ export function Trade({
   const isMarketOpen = useIsMarketOpen(instrument);
   const [isClosing, setIsClosing] = useState(false);
   return (
-    <Box margin={hideInstrumentHeader ? undefined : aroundRow}>
+    <Box margin={hideInstrumentHeader ? undefined : [2]}>
       <TradeWrapper isClosing={isClosing}>
         <TradeSummary
           symbol={instrument}

@@ -16,13 +16,11 @@ type Props = {
   onReducePress?: (tradeId: string) => void;
 };
 
-const around = [2];
-
 /** An open trade in a list of the older design. */
 export function VintageTrade({ item, buttonsVisible, handleButtonsVisibility, onModifyPress, onReducePress }: Props) {
   const [isClosing, setIsClosing] = useState(false);
   return (
-    <Box margin={around}>
+    <Box margin={[2]}>
       <TradeWrapper isClosing={isClosing}>
         <LiveVintageTradeSummary
           trade={item}

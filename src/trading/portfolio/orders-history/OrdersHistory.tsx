@@ -27,15 +27,13 @@ export function OrdersHistory({ onEmptyStatePress }: PortfolioListProps) {
   );
 }
 
-const around = [2];
-
 /** Decimals for an instrument that isn't known any more. */
 const FALLBACK_PRECISION = 2;
 
 function HistoryOrder({ order }: { order: PortfolioOrderRow }) {
   const { instrument, instrumentDetails, executionTime } = order;
   return (
-    <Box margin={around}>
+    <Box margin={[2]}>
       <HistoryOrderSummary
         id={order.id}
         price={order.price}

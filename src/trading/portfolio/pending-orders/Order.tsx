@@ -14,13 +14,11 @@ export type PendingOrderRowProps = OrderActions & {
   handleButtonsVisibility: () => void;
 };
 
-const around = [2];
-
 /** A pending order in a list, and what can be done with it. */
 export function Order({ item, buttonsVisible, handleButtonsVisibility, ...actions }: PendingOrderRowProps) {
   const { instrumentDetails: instrument } = item;
   return (
-    <Box margin={around}>
+    <Box margin={[2]}>
       <TradeSummary
         symbol={instrument?.id ?? item.instrument}
         instrumentName={formatLongName(instrument?.name ?? item.instrument)}

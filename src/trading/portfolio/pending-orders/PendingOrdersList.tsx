@@ -1,6 +1,6 @@
 import { useFlag } from '../../data/flags/useFlag';
 import { type PortfolioOrderRow } from '../../data/portfolio/records';
-import { type PortfolioListProps } from '../../frame/navigation/contentProps';
+import { type PendingOrdersProps } from '../../frame/navigation/contentProps';
 import { type ListSource } from '../lists/ListSource';
 import { ListShell } from '../lists/ListShell';
 import { useEmptyState, useNoMatches } from '../lists/useEmptyState';
@@ -10,10 +10,6 @@ import { useSortFilterStorage } from '../sort-filter/SortFilterStorageProvider';
 import { useFilteredAndSortedItems } from '../sort-filter/useFilteredAndSortedItems';
 import { Order } from './Order';
 import { VintageOrder } from './VintageOrder';
-import { type OrderActions } from './OrderActionButtons';
-
-export type PendingOrdersProps = PortfolioListProps &
-  Omit<OrderActions, 'onModifyPress'> & { onModifyOrderPress: (orderId: string) => void };
 
 type Props = PendingOrdersProps & { source: ListSource<PortfolioOrderRow> };
 

@@ -13,15 +13,13 @@ import { useCurrentPrice } from '../../data/prices/usePrices';
 import { type PendingOrderRowProps } from './Order';
 import { OrderActionButtons } from './OrderActionButtons';
 
-const around = [2];
-
 /** A pending order in a list of the older design. */
 export function VintageOrder({ item, buttonsVisible, handleButtonsVisibility, ...actions }: PendingOrderRowProps) {
   const { instrumentDetails: instrument, side } = item;
   const currentPrice = useCurrentPrice(item.instrument, side) || undefined;
   const distance = distanceInPips(item.price, currentPrice, instrument?.pipLocation ?? 0);
   return (
-    <Box margin={around}>
+    <Box margin={[2]}>
       <OrderSummary
         id={item.id}
         instrumentName={formatLongName(instrument?.name ?? item.instrument)}

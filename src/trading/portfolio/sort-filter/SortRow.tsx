@@ -11,7 +11,7 @@ import {
   useLocale,
   useTheme,
 } from '~/design-system';
-import { Choice } from '../Choice';
+import { Choice } from '../../components/Choice';
 
 type Props = { label: string; isChosen: boolean; direction: SortDirection; onPress: () => void };
 

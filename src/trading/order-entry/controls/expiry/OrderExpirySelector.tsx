@@ -5,7 +5,6 @@ import {
   Icon,
   IconName,
   IconSize,
-  keyPress,
   Text,
   TextAlign,
   TextSize,
@@ -13,6 +12,7 @@ import {
   useLocale,
   useTheme,
 } from '~/design-system';
+import { Choice } from '../../../components/Choice';
 import {
   ORDER_EXPIRY_SELECTOR_CHOICES,
   type OrderExpiryDate,
@@ -104,10 +104,8 @@ function ExpiryItem({ choice, isSelected, onPress }: ItemProps) {
   const { colors } = useTheme();
   const { unit, count } = OrderExpiryDates[choice];
   return (
-    <Pressable
-      {...keyPress(' ', onPress)}
-      role="radio"
-      aria-checked={isSelected}
+    <Choice
+      isChosen={isSelected}
       onPress={onPress}
       style={({ pressed }) => [styles.option, pressed && { opacity: 0.7 }]}
     >
@@ -121,7 +119,7 @@ function ExpiryItem({ choice, isSelected, onPress }: ItemProps) {
       <View style={styles.rightSlot}>
         {isSelected && <Icon name={IconName.Checkmark} size={IconSize.Medium} color={colors.interactivePrimary} />}
       </View>
-    </Pressable>
+    </Choice>
   );
 }
 

@@ -1,20 +1,17 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import {
-  Button,
   ButtonSize,
-  ButtonType,
   ExpandPanel,
-  IconName,
   Text,
   TextSize,
   TextVariant,
   TextWeight,
   TradingInputType,
   useLocale,
-  useTheme,
 } from '~/design-system';
 import { Cfds } from '../../../data/enumerations/trading';
+import { InfoButton } from '../InfoButton';
 import { FIELD_GAP, FIELD_HEIGHT, HEADER_HEIGHT } from './measures';
 import { OrderRiskManagementSegment, type SegmentHandle } from './OrderRiskManagementSegment';
 import {
@@ -68,7 +65,6 @@ export function OrderRiskManagement({
   onInfoButtonPress,
 }: Props) {
   const { lang } = useLocale();
-  const { colors } = useTheme();
   const [name, setName] = useState(symbolName);
   if (symbolName && symbolName !== name) setName(symbolName);
 
@@ -92,15 +88,7 @@ export function OrderRiskManagement({
           <Text size={TextSize.size15} weight={TextWeight.Bold}>
             {title}
           </Text>
-          {onInfoButtonPress && (
-            <Button
-              type={ButtonType.Transparent}
-              size={ButtonSize.Medium}
-              icon={IconName.Info}
-              iconColor={colors.fontDisabled}
-              onPress={onInfoButtonPress}
-            />
-          )}
+          {onInfoButtonPress && <InfoButton size={ButtonSize.Medium} onPress={onInfoButtonPress} />}
         </>
       }
       headerHorizontalPadding={0}

@@ -1,10 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
-  Button,
-  ButtonSize,
-  ButtonType,
-  IconName,
   Input,
   InputRoundCorners,
   InputSize,
@@ -22,10 +18,10 @@ import {
   TooltipPlacement,
   TooltipType,
   useLocale,
-  useTheme,
 } from '~/design-system';
 import { isMarketOrder, roundStep } from '../../../data/calculations/orderUtilities';
 import { selectDependingOnSymbolType } from '../../../data/formatting/symbols';
+import { InfoButton } from '../InfoButton';
 import { HeaderTitle, InfoLabel, MainWrapper, UnitsAvailableWrapper, ValueWrapper } from '../input-row/views';
 
 type Props = {
@@ -77,7 +73,6 @@ export function OrderQuantity({
   testID,
 }: Props) {
   const { lang, num } = useLocale();
-  const { colors } = useTheme();
   const [isFocused, setIsFocused] = useState(false);
   const isMarket = isMarketOrder(orderType);
   const title = lang(quantityType);
@@ -94,15 +89,7 @@ export function OrderQuantity({
       <UnitsAvailableWrapper>
         <HeaderTitle>
           <Text>{title}</Text>
-          {onInfoButtonPress && (
-            <Button
-              type={ButtonType.Transparent}
-              size={ButtonSize.Small}
-              icon={IconName.Info}
-              iconColor={colors.fontDisabled}
-              onPress={onInfoButtonPress}
-            />
-          )}
+          {onInfoButtonPress && <InfoButton onPress={onInfoButtonPress} />}
         </HeaderTitle>
         <Text size={TextSize.size10} variant={TextVariant.Secondary}>
           {info.label}

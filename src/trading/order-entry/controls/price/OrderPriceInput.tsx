@@ -1,9 +1,6 @@
 import { type Ref, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 import {
-  Button,
-  ButtonSize,
-  ButtonType,
   IconName,
   OrderDirection,
   Text,
@@ -19,6 +16,7 @@ import { OrderInputRowShell } from '../input-row/OrderInputRowShell';
 import { OrderInputStepperInputColumn } from '../input-row/OrderInputStepperInputColumn';
 import { getOrderStepperIconColor, OrderInputStepperPressable } from '../input-row/OrderInputStepperPressable';
 import { useOrderInputRowFocusRing } from '../input-row/useOrderInputRowFocusRing';
+import { RefreshButton } from '../RefreshButton';
 import { useHoldToRepeatStep } from '../volume/useHoldToRepeatStep';
 import { type OrderPriceNumericInputProps } from './OrderPriceNumericInput';
 import { LARGEST_PRICE } from './limits';
@@ -104,13 +102,7 @@ export function OrderPriceInput({
           {usePriceSteppers && stepper(-1)}
           {!usePriceSteppers && orderDirection !== OrderDirection.None && (
             <View style={styles.refresh}>
-              <Button
-                type={ButtonType.Transparent}
-                size={ButtonSize.Small}
-                icon={IconName.Refresh}
-                iconColor={colors.fontPrimary}
-                onPress={onRefreshButtonPress}
-              />
+              <RefreshButton onPress={onRefreshButtonPress} />
             </View>
           )}
           <OrderInputStepperInputColumn

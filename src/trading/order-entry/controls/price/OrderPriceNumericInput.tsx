@@ -1,10 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
-  Button,
-  ButtonSize,
-  ButtonType,
-  IconName,
   Input,
   InputSize,
   InputStatus,
@@ -15,8 +11,8 @@ import {
   TooltipPlacement,
   TooltipType,
   useLocale,
-  useTheme,
 } from '~/design-system';
+import { RefreshButton } from '../RefreshButton';
 import { LARGEST_PRICE } from './limits';
 
 export type OrderPriceNumericInputProps = {
@@ -43,7 +39,6 @@ export function OrderPriceNumericInput({
   ...field
 }: OrderPriceNumericInputProps) {
   const { lang } = useLocale();
-  const { colors } = useTheme();
   const [isFocused, setIsFocused] = useState(false);
   return (
     <View style={styles.half}>
@@ -67,17 +62,7 @@ export function OrderPriceNumericInput({
             setIsFocused(false);
             onBlur?.();
           }}
-          slotLeft={
-            orderDirection !== OrderDirection.None && (
-              <Button
-                type={ButtonType.Transparent}
-                size={ButtonSize.Small}
-                icon={IconName.Refresh}
-                iconColor={colors.fontPrimary}
-                onPress={onRefreshButtonPress}
-              />
-            )
-          }
+          slotLeft={orderDirection !== OrderDirection.None && <RefreshButton onPress={onRefreshButtonPress} />}
         />
       </Tooltip>
     </View>

@@ -1,0 +1,9 @@
+import { Button, ButtonSize, ButtonType, IconName, useTheme } from '~/design-system';
+
+/** Leads to the explanation of a field. */
+export function InfoButton({ size = ButtonSize.Small, onPress }: { size?: ButtonSize; onPress: () => void }) {
+  const { fontDisabled } = useTheme().colors;
+  return (
+    <Button type={ButtonType.Transparent} size={size} icon={IconName.Info} iconColor={fontDisabled} onPress={onPress} />
+  );
+}
