@@ -37,7 +37,6 @@ export function CheckboxesGroup({
         {options.map((option, index) => (
           <Checkbox
             // Options have no identity but their place.
-            // oxlint-disable-next-line react/no-array-index-key
             key={index}
             label={option}
             value={values.includes(index)}

@@ -35,7 +35,6 @@ export function RadioButtonsGroup({
         {options.map((option, index) => (
           <RadioButton
             // Options have no identity but their place.
-            // oxlint-disable-next-line react/no-array-index-key
             key={index}
             label={option}
             selected={value === index}

@@ -65,7 +65,6 @@ export function SegmentedControl({
       {segments.map((segment, index) => (
         <Segment
           // Segments have no identity but their place.
-          // oxlint-disable-next-line react/no-array-index-key
           key={index}
           {...segment}
           type={type}

@@ -67,7 +67,6 @@ export function Accordion({
 
   const items = Children.toArray(children).map((child, index) => (
     // Items have no identity but their place.
-    // oxlint-disable-next-line react/no-array-index-key
     <View key={index} testID={`item-${index}`}>
       {child}
     </View>

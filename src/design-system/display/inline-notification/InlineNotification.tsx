@@ -96,7 +96,6 @@ export function InlineNotification({ status, type, title, body, links, onClose }
           <View style={[styles.links, isSingleLine ? [styles.atEnd, styles.centred] : styles.below]}>
             {links.map((link, place) => (
               // Links have no identity but their place.
-              // oxlint-disable-next-line react/no-array-index-key
               <Fragment key={place}>{link}</Fragment>
             ))}
           </View>

@@ -69,7 +69,6 @@ function StandardPagination({ currentPage, pageCount, onChangePage }: Pages) {
       <Previous currentPage={currentPage} onChangePage={onChangePage} />
       {generatePages(currentPage, pageCount).map((page, place) =>
         page === Ellipsis ? (
-          // oxlint-disable-next-line react/no-array-index-key
           <Placeholder key={`gap ${place}`} text={Ellipsis} />
         ) : (
           <PageItem key={page} pageNumber={page} isActive={page === currentPage} onPress={onChangePage} />

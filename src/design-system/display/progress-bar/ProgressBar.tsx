@@ -32,7 +32,6 @@ export function ProgressBar({ steps }: { steps: readonly ProgressBarStep[] }) {
       <View style={styles.steps}>
         {steps.map(({ label, status, progress }, index) => (
           // Steps have no identity but their place.
-          // oxlint-disable-next-line react/no-array-index-key
           <View key={index} style={styles.step}>
             {!isNarrow && !!label && (
               <Text

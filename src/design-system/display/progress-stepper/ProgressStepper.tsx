@@ -26,7 +26,6 @@ export function ProgressStepper({ steps, direction, maxWidth, testID = 'progress
       {steps.map((step, index) => (
         <ProgressStepperStep
           // Steps have no identity but their place.
-          // oxlint-disable-next-line react/no-array-index-key
           key={index}
           {...step}
           direction={direction}

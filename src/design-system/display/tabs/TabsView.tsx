@@ -80,7 +80,6 @@ export function TabsView({
         return (
           <View
             // Pages have no identity but their place.
-            // oxlint-disable-next-line react/no-array-index-key
             key={index}
             {...outOfReach(!isActive)}
             // Before the view is measured only the active page has a place, so that it shows at once.

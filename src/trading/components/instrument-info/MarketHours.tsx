@@ -57,7 +57,6 @@ function Day({ day, hours, isToday }: MarketDay & { isToday: boolean }) {
         {hours.map(({ open, displayString }, index) => (
           <Text
             // A day's periods have no identity but their place.
-            // oxlint-disable-next-line react/no-array-index-key
             key={index}
             size={TextSize.size12}
             weight={weight}

@@ -15,7 +15,6 @@ export function SettingsSection({ title, icon, textVariant = TextVariant.Primary
         </Text>
       </Box>
       {Children.toArray(children).map((child, index) => (
-        // oxlint-disable-next-line react/no-array-index-key -- the rows are written out, not listed
         <View key={index}>
           {index === 0 && <Divider />}
           <Box margin={[0, 1]}>{child}</Box>
