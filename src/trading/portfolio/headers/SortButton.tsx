@@ -18,7 +18,7 @@ export function SortButton({ onPress }: { onPress: () => void }) {
   return (
     <HeaderAction
       icon={IconName.SortDownUp}
-      aria-label={count > 0 ? `${lang('sorting')} (${count})` : lang('sorting')}
+      aria-label={count > 0 ? `${lang('sorting')}: ${count}` : lang('sorting')}
       onPress={onPress}
     >
       {count > 0 && (
