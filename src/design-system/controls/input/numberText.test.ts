@@ -48,7 +48,7 @@ test('what a field shows can be pasted into another one in every language', () =
 test.each([
   [en, '1,234', {}, '1.234'],
   [en, '.', {}, '0.'],
-  [en, ',', {}, refused],
+  [en, ',', {}, '0.'],
   [de, ',', {}, '0.'],
   [de, '-,', {}, '-0.'],
   [en, '1.', { precision: 0 }, '1.'],

@@ -38,10 +38,9 @@ export function editedText(plain: string, { locale, precision }: NumberRules) {
  * The plain text after a keystroke; nothing when the field can't take it. A point and a comma both type the decimal
  * mark. It may stand even where no decimals may: were it dropped, the keys 1 . 5 would make 15.
  */
-export function readTyped(typed: string, { locale, precision, min, max }: NumberRules) {
+export function readTyped(typed: string, { precision, min, max }: NumberRules) {
   if (typed === '' || typed === '-') return typed;
-  const [decimal] = getDecimalAndDelimiter(locale);
-  const plain = (typed === '.' || typed === decimal ? '0.' : typed).replaceAll(',', '.').replace(/^-\.$/, '-0.');
+  const plain = typed.replaceAll(',', '.').replace(/^(-?)\.$/, (_, minus: string) => `${minus}0.`);
   return isValidNumber(plain, precision) && valueInRange(Number(plain), min, max) ? plain : undefined;
 }
 
