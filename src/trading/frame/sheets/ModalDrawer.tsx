@@ -12,8 +12,8 @@ import { type MarginStackParamList } from '../navigation/routes';
 import { keepSheet, type SheetProps, sheetParams } from './openSheet';
 import { SwipeToClose } from './SwipeToClose';
 
-/** As long as the second tap of a double tap may take. */
-const DOUBLE_TAP_MS = 350;
+/** As long as the second tap of a double tap may take: half a second, and a busy device hands it over late. */
+const DOUBLE_TAP_MS = 600;
 
 /** The screen of every bottom sheet: it slides its content in and, when closed, away, and removes only itself. */
 export function ModalDrawer() {
@@ -68,7 +68,7 @@ export function ModalDrawer() {
           {!isAtTop && edge}
         </SwipeToClose>
       </Drawer>
-      {!isReady && <View style={StyleSheet.absoluteFill} />}
+      {!isReady && <View testID="sheet_shield" style={StyleSheet.absoluteFill} />}
     </>
   );
 }
