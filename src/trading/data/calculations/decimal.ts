@@ -14,6 +14,10 @@ export const truncateTo = (value: number, decimals?: number): number =>
 /** A quotient that binary fractions left a hair too small would lose a whole last digit when it is cut. */
 export const withoutResidue = (value: number): number => Number(value.toPrecision(15));
 
+/** Rounds as fields and texts do, by the decimal digits: 1.005 gives 1.01, although it is stored a hair smaller. */
+export const roundAsShown = (value: number, decimals: number): number =>
+  Number.isFinite(value) ? new Big(withoutResidue(value)).round(decimals).toNumber() : value;
+
 /** A product of prices, quantities and factors without the residue of binary fractions. */
 export function product(...factors: number[]): number {
   if (!factors.every(Number.isFinite)) return factors.reduce((result, factor) => result * factor, 1);

@@ -100,10 +100,10 @@ test('a moved entry moves a distance, not a price', async () => {
 });
 
 test('looking at a derived field changes nothing', async () => {
-  const { change, settle } = open(trade, levelsOf(1.123456));
+  const { change, settle } = open(trade, levelsOf(1.12346));
   change('takeProfit', { lastModified: HomeCurrency, lastModifiedValue: '211.11', enabled: true });
   clock.forward(1000);
-  await expect(settle()).resolves.toEqual({ takeProfit: 1.123456 });
+  await expect(settle()).resolves.toEqual({ takeProfit: 1.12346 });
 });
 
 test('a cleared field clears what followed from it; whether none may be sent is up to the screen', async () => {

@@ -2,6 +2,7 @@ import { InputStatus, type LocaleRecord, TradingInputType } from '~/design-syste
 import { shallow } from 'zustand/shallow';
 import { createStore } from 'zustand/vanilla';
 import { after, type Cancel } from '~/platform/clock';
+import { roundAsShown } from '../../data/calculations/decimal';
 import { type Legs } from '../../data/orders/buildOrderRequest';
 import { type SegmentChange } from '../../order-entry/controls/levels/segment';
 import { inputOfField } from './fields';
@@ -201,7 +202,9 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
       const { takeProfitPriceValid, stopLossPriceValid } = validityOf(levelsNow());
       if (takeProfitPriceValid === false || stopLossPriceValid === false) return undefined;
       return Object.fromEntries(
-        legs.filter((leg) => isOn(leg) && priceOf(leg)).map((leg) => [leg, Number(priceOf(leg))]),
+        legs
+          .filter((leg) => isOn(leg) && priceOf(leg))
+          .map((leg) => [leg, roundAsShown(Number(priceOf(leg)), displayPrecision)]),
       );
     },
   };

@@ -19,7 +19,8 @@ import {
   TooltipType,
   useLocale,
 } from '~/design-system';
-import { isMarketOrder, roundStep } from '../../../data/calculations/orderUtilities';
+import { roundAsShown } from '../../../data/calculations/decimal';
+import { isMarketOrder } from '../../../data/calculations/orderUtilities';
 import { selectDependingOnSymbolType } from '../../../data/formatting/symbols';
 import { InfoButton } from '../InfoButton';
 import { HeaderTitle, InfoLabel, MainWrapper, UnitsAvailableWrapper, ValueWrapper } from '../input-row/views';
@@ -109,7 +110,7 @@ export function OrderQuantity({
             type={InputType.Number}
             variant={InputVariant.Primary}
             size={InputSize.Medium}
-            value={disabled && value !== undefined ? roundStep(value, 10 ** -precision) : value}
+            value={disabled && value !== undefined ? roundAsShown(value, precision) : value}
             onChange={onChange}
             min={0}
             max={LARGEST_QUANTITY}

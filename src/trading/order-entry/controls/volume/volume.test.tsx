@@ -99,3 +99,9 @@ test('a key beyond the largest volume is refused aloud, until the user corrects 
   wait(130);
   expect(screen.queryByText('At most 50')).toBeNull();
 });
+
+test('a volume with four decimals is what was typed', () => {
+  const { onChange, field } = show({ minVolume: 0.0001, volumeStep: 0.0001, precision: 4 });
+  fireEvent.changeText(field, '0.5');
+  expect(onChange.mock.calls).toEqual([[0.5]]);
+});

@@ -1,3 +1,4 @@
+import { roundAsShown } from '../../../data/calculations/decimal';
 import { roundStep } from '../../../data/calculations/orderUtilities';
 
 const FALLBACK_STEP = 0.01;
@@ -11,8 +12,6 @@ export const getEffectiveStep = (volumeStep: number, minVolume: number): number 
 /** The volume that an empty field suggests. */
 export const getHintFloorVolume = (minVolume: number, effectiveStep: number): number =>
   firstPositive(minVolume, effectiveStep);
-
-const rounded = (value: number, precision: number) => roundStep(value, 10 ** -precision);
 
 type Step = {
   disabled: boolean;
@@ -43,10 +42,10 @@ export function applyVolumeDelta({
   const moved = roundStep(value + deltaSign * effectiveStep, effectiveStep);
   if (deltaSign < 0) {
     if (value < minVolume + compareEpsilon) return { mutate: true };
-    return { mutate: true, next: rounded(Math.max(moved, minVolume), precision) };
+    return { mutate: true, next: roundAsShown(Math.max(moved, minVolume), precision) };
   }
   const next = Math.min(moved, maxVolume);
-  return next <= maxVolume + compareEpsilon ? { mutate: true, next: rounded(next, precision) } : { mutate: false };
+  return next <= maxVolume + compareEpsilon ? { mutate: true, next: roundAsShown(next, precision) } : { mutate: false };
 }
 
 type Limits = {
@@ -80,5 +79,5 @@ export function sanitizeVolumeInput(
   precision: number,
 ): number | undefined {
   if (value === undefined || !(value > 0)) return undefined;
-  return rounded(Math.min(value, maxVolume), precision);
+  return roundAsShown(Math.min(value, maxVolume), precision);
 }
