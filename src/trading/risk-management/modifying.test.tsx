@@ -128,11 +128,14 @@ test('a refused close keeps the form; folding the levels away removes both', asy
   expect(changes()).toEqual([{ instrument: 'EURUSD', takeProfit: 0, stopLoss: 0 }]);
 });
 
-test('the modify screen and its confirmation go with their account', async () => {
+test.each([
+  ['a trade', { orderType: 'MARKET', fillType: 'FOK' }, () => press(/^Portfolio/)],
+  ['an order', { orderType: 'LIMIT', fillType: 'RETURN', price: 1.095 }, showPendingOrders],
+])('the modify screen of %s and its confirmation go with their account', async (_, order, showList) => {
   const { changes, elsewhere, gone, host } = await open();
-  await elsewhere('POST', 'orders', { ...buy, orderType: 'MARKET', fillType: 'FOK', takeProfit: 1.2 });
-  await press(/^Portfolio/);
-  fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.10020/));
+  await elsewhere('POST', 'orders', { ...buy, ...order, takeProfit: 1.2 });
+  await showList();
+  fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.(10020|09500)/));
   await press('Modify');
   await screen.findByText('Risk Management');
   await press('Modify');
@@ -158,6 +161,7 @@ test('an order that could not be loaded is tried again, keeps its expiry when ch
   control.fault({ path: `*/orders/${id}`, method: 'GET', kind: 'status', status: 400, times: 20 });
   await press('Modify');
   await shows('Try again');
+  expect(screen.getByRole('heading', { name: 'Modify' })).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: 'Cancel' })).toBeOnTheScreen();
   control.endFaults();
   await press('Try again');
@@ -175,4 +179,18 @@ test('an order that could not be loaded is tried again, keeps its expiry when ch
   await press('Cancel order');
   await gone('Risk Management');
   expect(bodies('DELETE', `*/orders/${id}`)).toEqual([{ instrument: 'EURUSD', orderType: 'LIMIT', direction: 'LONG' }]);
+});
+
+test('a level between two prices of its instrument is sent as it was shown', async () => {
+  const { changes, control, elsewhere } = await open();
+  control.prices({ hold: [{ instrument: 'XAUUSD', bid: 2410.5, offer: 2410.5, conversion: 0.9 }] });
+  await elsewhere('POST', 'orders', { ...buy, instrument: 'XAUUSD', orderType: 'MARKET', takeProfit: 2500 });
+  await press(/^Portfolio/);
+  fireEvent.press(await screen.findByText(/0\.1 Lots @ 2,410\.50/));
+  await press('Modify');
+  await type('Take Profit: Pips', '101.5');
+  await press('Modify');
+  await screen.findByText('2,411.52');
+  await press('Confirm');
+  await waitFor(() => expect(changes()).toMatchObject([{ takeProfit: 2411.52 }]));
 });

@@ -22,3 +22,6 @@ export function pageIn<Row>(answer: unknown, needed: readonly (keyof Row & strin
   const page = recordIn<{ data: unknown; offset?: number; limit?: number; count?: number }>(answer, ['data']);
   return { ...page, data: listIn<Row>(page.data, needed) };
 }
+
+/** Whether the server says that what was asked for doesn't exist. */
+export const isGone = (error: unknown): boolean => error instanceof HttpError && error.status === 404;

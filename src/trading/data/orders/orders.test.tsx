@@ -6,6 +6,8 @@ import { type Fault } from '~sandbox';
 import { useAccount } from '../account/AccountProvider';
 import { useRereadPortfolio } from '../portfolio/useRereadPortfolio';
 import { useFetchAllOpenPositions } from '../portfolio/useOpenPositions';
+import { useOrderData } from '../portfolio/usePortfolioOrders';
+import { useOrderClosedTransactionsQuery } from '../portfolio/useTransactions';
 import { type LatencyData } from '../tracking/latency';
 import { useOrderLatencyTracker } from '../tracking/useLatencyTracker';
 import { type OrderBody } from './buildOrderRequest';
@@ -28,14 +30,15 @@ const buy: OrderBody = {
 };
 const orders = '/api/gateway/*/orders';
 
-async function openTicket() {
-  const data = await startTradingData();
+async function openTicket(options?: Parameters<typeof startTradingData>[0], useMore = () => {}) {
+  const data = await startTradingData(options);
   const { result } = data.render(() => {
     const reread = useRereadPortfolio();
     const tracker = useOrderLatencyTracker();
     const account = useAccount();
     const { createOrder } = useCreateOrderMutation(['create-order', 'margin']);
     const positions = useFetchAllOpenPositions();
+    useMore();
     const { id = '', server = '' } = account;
     const latency = ({ id: orderId }: ExecutionResult): LatencyData => ({
       event: 'SubmittedOrder',
@@ -114,6 +117,43 @@ test('after an unknown outcome nothing is sent until the portfolio could be read
   await waitFor(() => expect(isOutcomeOpen(result.current.account)).toBe(false));
   await waitFor(() => expect(result.current.positions.data).toHaveLength(before + 1));
   expect(sentOrders()).toHaveLength(1);
+});
+
+test('neither a history that can not be read nor an order that is gone keeps an account blocked', async () => {
+  const { control, result, waitFor } = await openTicket({}, function useHistoryAndOrder() {
+    useOrderClosedTransactionsQuery('1');
+    useOrderData('gone');
+  });
+  control.fault({ path: orders, method: 'POST', kind: 'lose' });
+  control.fault({ path: '/api/gateway/*/transactions', kind: 'status', status: 400, times: 100 });
+  await expect(result.current.send(buy)).resolves.toEqual({ kind: 'unknown' });
+  await waitFor(() => expect(isOutcomeOpen(result.current.account)).toBe(false));
+});
+
+test('a new trade shows in its list although no stream tells of it', async () => {
+  const { forward, result, waitFor } = await openTicket();
+  const before = result.current.positions.data.length;
+  await result.current.send(buy);
+  await forward(100);
+  await waitFor(() => expect(result.current.positions.data).toHaveLength(before + 1));
+});
+
+test.each([
+  ['only after a long sleep of the device', (sleep: () => Promise<void>) => sleep()],
+  ['never', () => Promise.reject(new Error('Credentials not available!'))],
+])('an order whose token comes %s is not sent', async (_, trouble) => {
+  let delay = () => Promise.resolve();
+  const data = await startTradingData({
+    getAccessToken: async () => {
+      await delay();
+      return data.control.token().accessToken;
+    },
+  });
+  const { result } = data.render(() => ({ ...useCreateOrderMutation(['create-order']), account: useAccount() }));
+  await data.waitFor(() => expect(result.current.account.id).toBeDefined());
+  delay = () => trouble(() => data.forward(60_000, 60_000));
+  await expect(result.current.createOrder(buy)).rejects.toBeInstanceOf(NotSentError);
+  expect(data.control.calls(orders)).toEqual([]);
 });
 
 test('an order confirmed without a network fails at once and is not sent later', async () => {

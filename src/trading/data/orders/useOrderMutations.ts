@@ -6,14 +6,15 @@ import { mutationGatewayUrls } from '../gateway/gatewayUrls';
 import { deleteData, postData, putData } from '../gateway/requests';
 import { useExecutionUrl } from '../gateway/useExecutionUrl';
 import { useGatewayAccount } from '../gateway/useGatewayAccount';
+import { invalidatePortfolio } from '../portfolio/portfolioNotices';
 import { type PortfolioTrade } from '../portfolio/records';
 import { getOpenPositionsQueryKey } from '../portfolio/useOpenPositions';
 import { getPendingOrdersQueryKey } from '../portfolio/usePortfolioOrders';
-import { readPortfolioAgain } from '../queryCache/readPortfolioAgain';
 import { useUpdateInfiniteCache } from '../queryCache/useUpdateInfiniteCache';
 import { attempt } from './attempt';
 import { type OrderBody } from './buildOrderRequest';
 import { type ExecutionResult, NotSentError } from './ExecutionResult';
+import { tokenInTime } from './tokenInTime';
 import { type AdjustTrackedOperations, type OnDone, withAdjust } from './withAdjust';
 
 type Send = (url: string, getAccessToken: AccessTokenGetter, body: OrderBody) => Promise<HttpReply<ExecutionResult>>;
@@ -25,14 +26,19 @@ const executionMutation = (operation: AdjustTrackedOperations, template: typeof 
   const useMutationWithAdjust = withAdjust(operation);
   return function useExecution(mutationKey: MutationKey, onDone?: OnDone, target?: { id?: string }) {
     const { url, getAccessToken } = useExecutionUrl(template, target?.id);
+    const cache = useQueryClient();
     const mutation = useMutationWithAdjust({
       mutationKey,
       mutationFn: async ({ url: address, body }) => {
         if (!address) throw new NotSentError('No account is selected, or nothing to change is named');
-        return (await send(address, getAccessToken, body)).data;
+        return (await send(address, () => tokenInTime(getAccessToken), body)).data;
       },
-      // By now the caller may show another order or account.
-      onSuccess: (reply, { body, onDone: follow }) => follow?.(reply, body),
+      onSuccess: (reply, { body, onDone: follow }) => {
+        // The stream may be lost, and whoever doesn't find his order in the lists sends it again.
+        invalidatePortfolio(cache);
+        // By now the caller may show another order or account.
+        return follow?.(reply, body);
+      },
     });
     // Without the id of what is to be changed, the request would go to the whole collection.
     const address = target && !target.id ? undefined : url;
@@ -55,20 +61,18 @@ export function useCreateOrderMutation(mutationKey: MutationKey) {
   return { createOrder: run, mutationLoading: isLoading, error };
 }
 
-/** The gateway tells no event of a change, so the list is changed here and the portfolio read again. */
+/** The gateway tells no event of a change, so the list is changed here. */
 export function useModifyOrderMutation(
   mutationKey: MutationKey,
   orderId: string | undefined,
   { onSuccess }: { onSuccess?: OnDone } = {},
 ) {
-  const cache = useQueryClient();
   const { onReplaceItemSuccess } = useUpdateInfiniteCache(getPendingOrdersQueryKey(useGatewayAccount()));
   const onDone: OnDone = (reply, body) => {
     const { price, takeProfit = null, stopLoss = null, expiryTime = null } = body;
     // A change replaces the order: what it doesn't name is gone.
     if (orderId) onReplaceItemSuccess({ price, takeProfit, stopLoss, expiryTime, ...reply, id: orderId });
     attempt(() => onSuccess?.(reply, body));
-    void readPortfolioAgain(cache);
   };
   const { run, isLoading, error } = useModifyOrder(mutationKey, onDone, { id: orderId });
   return { modifyOrder: run, mutationOrderLoading: isLoading, error };
@@ -102,10 +106,8 @@ function useOpenPositionsCache() {
 
 export function useModifyTradeMutation(mutationKey: MutationKey, tradeId: string | undefined) {
   const { onReplaceItemSuccess } = useOpenPositionsCache();
-  const cache = useQueryClient();
   const onDone: OnDone = (reply, { takeProfit, stopLoss }) => {
     if (tradeId) onReplaceItemSuccess({ takeProfit, stopLoss, ...reply, id: tradeId });
-    void readPortfolioAgain(cache);
   };
   const { run, isLoading, error } = useModifyTrade(mutationKey, onDone, { id: tradeId });
   return { modifyTrade: run, mutationTradeLoading: isLoading, error };

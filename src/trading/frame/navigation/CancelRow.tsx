@@ -1,16 +1,37 @@
-import { Pressable, StyleSheet } from 'react-native';
-import { GridBasis, Text, TextSize, useLocale } from '~/design-system';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { GridBasis, Text, TextAlign, type TextKey, TextSize, TextWeight, useLocale } from '~/design-system';
 
-/** The way back from an order screen that has nothing for its header yet. */
-export function CancelRow({ onNavigationGoBack }: { onNavigationGoBack: () => void }) {
+type Props = { onNavigationGoBack: () => void };
+
+/** The head of an order screen that doesn't know its instrument's details yet: a name and the way back. */
+export function CancelRow({ name, onNavigationGoBack }: Props & { name: string }) {
   const { lang } = useLocale();
   return (
-    <Pressable role="button" hitSlop={GridBasis} onPress={() => onNavigationGoBack()} style={styles.cancel}>
-      <Text size={TextSize.size14}>{lang('cancel')}</Text>
-    </Pressable>
+    <View style={styles.row}>
+      <Text role="heading" aria-level={1} size={TextSize.size20} weight={TextWeight.Bold} align={TextAlign.Center}>
+        {name}
+      </Text>
+      <Pressable role="button" onPress={() => onNavigationGoBack()} style={styles.cancel}>
+        <Text size={TextSize.size14}>{lang('cancel')}</Text>
+      </Pressable>
+    </View>
   );
 }
 
+/** The same for a screen that knows only what it is for. */
+export const cancelRowTitled = (title: TextKey) =>
+  function TitledCancelRow({ onNavigationGoBack }: Props) {
+    return <CancelRow name={useLocale().lang(title)} onNavigationGoBack={onNavigationGoBack} />;
+  };
+
 const styles = StyleSheet.create({
-  cancel: { alignSelf: 'flex-end', height: 40, justifyContent: 'center', paddingHorizontal: 2 * GridBasis },
+  row: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 11.5 * GridBasis },
+  cancel: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    justifyContent: 'center',
+    paddingHorizontal: 2 * GridBasis,
+  },
 });

@@ -16,7 +16,7 @@ import { InstrumentsHeader } from '../../portfolio/headers/InstrumentsHeader';
 import { LabsHeader } from '../../portfolio/headers/LabsHeader';
 import { PortfolioHeader } from '../../portfolio/headers/PortfolioHeader';
 import { SettingsHeader } from '../../portfolio/headers/SettingsHeader';
-import { CancelRow } from './CancelRow';
+import { CancelRow, cancelRowTitled } from './CancelRow';
 import { late } from './late';
 import { panel } from './panel';
 
@@ -64,15 +64,18 @@ export const contents = {
   LegacyTicket: panel<TicketProps>('ticket'),
   ModifyOrder: late(
     async () => (await import('../../risk-management/modify-order/ModifyOrder')).ModifyOrder,
-    CancelRow,
+    cancelRowTitled('modify'),
   ),
   LegacyModifyOrder: panel<ModifyOrderProps>('modify'),
   ModifyTrade: late(
     async () => (await import('../../risk-management/modify-trade/ModifyTrade')).ModifyTrade,
-    CancelRow,
+    cancelRowTitled('modify_trade'),
   ),
   LegacyModifyTrade: panel<ModifyTradeProps>('modify_trade'),
-  ReduceTrade: late(async () => (await import('../../order-entry/reduce/ReduceTrade')).ReduceTrade, CancelRow),
+  ReduceTrade: late(
+    async () => (await import('../../order-entry/reduce/ReduceTrade')).ReduceTrade,
+    cancelRowTitled('reduce_trade'),
+  ),
   FullScreenChart: panel<FullScreenChartProps>('chart'),
   Search: panel<SearchProps>('search'),
   LegacySearch: panel<SearchProps>('search'),

@@ -54,7 +54,6 @@ export function useCloseTrade({
 }: Props) {
   const { closeTrade } = useCloseTradeMutation(['close-trade', 'margin'], tradeId, isReduceTrade);
   const { confirm, isSending } = useConfirmedRequest(`trade ${tradeId}`);
-  // What the screen holds when the user accepts is closed.
   const latestQuantity = useLatest(quantity);
 
   const displayCloseTradeConfirmationModal = (event: LatencyData['event'] = 'CloseOrder') => {
@@ -62,6 +61,9 @@ export function useCloseTrade({
       onDisplayOrderErrorModal({ message: 'Something went wrong with trade closing.' });
       return;
     }
+    // The trade may change under its confirmation. Never more than was confirmed is closed, and a request without a
+    // quantity would close it all.
+    let size = Number(quantity);
     confirm({
       name,
       open: (accept) =>
@@ -73,6 +75,9 @@ export function useCloseTrade({
           minTradeSize,
           onConfirmButtonPress: accept,
         }),
+      onAccepted: () => {
+        size = Math.min(size, Number(latestQuantity.current) || size);
+      },
       send: () =>
         closeTrade(
           buildOrderRequest(
@@ -81,14 +86,13 @@ export function useCloseTrade({
               instrument: symbol,
               orderType: OrderType.Market,
               side,
-              quantity: latestQuantity.current,
+              quantity: size,
               fillTypes: fillType && [fillType],
             },
             { experience: 'MARGIN', now: now() },
           ),
         ),
       latency: ({ transactionId }) => {
-        const size = Number(latestQuantity.current);
         const vwap = computeVwap(size, liquidity) ?? '0';
         return {
           event,

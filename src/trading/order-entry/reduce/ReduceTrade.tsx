@@ -8,7 +8,8 @@ type Props = Omit<ComponentProps<typeof ReduceTradeComponent>, 'trade' | 'instru
 /** Closes an open trade in part or whole. */
 export function ReduceTrade({ tradeId, onDisplayOrderErrorModal, ...screen }: Props) {
   const { trade, instrument, isGone, missing, readAgain } = useWatchedTrade(tradeId, 'ReduceTrade');
-  if (!trade || !instrument) return <Missing {...missing} onNavigationGoBack={screen.onNavigationGoBack} />;
+  if (!trade || !instrument)
+    return <Missing {...missing} title="reduce_trade" onNavigationGoBack={screen.onNavigationGoBack} />;
   return (
     <ReduceTradeComponent
       {...screen}

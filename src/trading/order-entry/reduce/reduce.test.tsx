@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openWithEuroPrice, press } from '../../../../test/openTicket';
 import { formValuesReducer, initialReduceTradeFormState } from './formValuesReducer';
 
@@ -24,18 +24,20 @@ test.each([
   expect([lots.value, percent.value, lotsRemaining, lots.isValid && percent.isValid]).toEqual(expected);
 });
 
-test('half of a position is closed, also when the answer is lost, and then all that is left', async () => {
-  const { bodies, control, elsewhere, gone, shows, type } = await openWithEuroPrice();
-  await elsewhere('POST', 'orders', {
-    instrument: 'EURUSD',
-    direction: 'LONG',
-    quantity: 1.5,
-    orderType: 'MARKET',
-    fillType: 'FOK',
-  });
+/** The reduce screen of a long trade of 1.5 lots. */
+async function openReduction() {
+  const app = await openWithEuroPrice();
+  const order = { instrument: 'EURUSD', direction: 'LONG', quantity: 1.5, orderType: 'MARKET', fillType: 'FOK' };
+  await app.elsewhere('POST', 'orders', order);
+  const [trade] = await app.elsewhere<{ id: string }[]>('GET', 'trades');
   await press(/^Portfolio/);
   fireEvent.press(await screen.findByText(/1\.5 Lots @/));
   await press('Reduce');
+  return { ...app, trade: `trades/${trade!.id}` };
+}
+
+test('half of a position is closed, also when the answer is lost, and then all that is left', async () => {
+  const { bodies, control, gone, shows, type } = await openReduction();
   await type('%', '50');
   expect(screen.getByLabelText('Lots')).toHaveProp('value', '0.75');
   expect(screen.getByTestId('reduce-remaining')).toHaveTextContent('0.75');
@@ -55,4 +57,47 @@ test('half of a position is closed, also when the answer is lost, and then all t
   await gone('Lots remaining');
   const request = { quantity: 0.75, instrument: 'EURUSD', direction: 'LONG', fillType: 'FOK' };
   expect(bodies('DELETE', '*/trades/*')).toEqual([request, request]);
+});
+
+test.each([
+  ['Lots', '0.75', 0.75, 0.5],
+  ['%', '50', 0.25, 0.25],
+])('when a trade shrinks under the confirmation of %s %s, no more is closed', async (field, typed, sent, left) => {
+  const { bodies, elsewhere, forward, trade, type } = await openReduction();
+  await type(field, typed);
+  await press('Reduce Trade');
+  await screen.findByText('Reduce Trade: 0.75 Lots at');
+  await elsewhere('DELETE', trade, { quantity: 1 });
+  await forward(5000);
+  await screen.findByText(/changed somewhere else/, { includeHiddenElements: true });
+  await press('Reduce Trade');
+  await waitFor(() => expect(bodies('DELETE', '*/trades/*')).toMatchObject([{ quantity: 1 }, { quantity: sent }]));
+  expect(await elsewhere('GET', trade)).toMatchObject({ quantity: left });
+});
+
+test('after a lost answer nothing more is reduced until the screen shows what is left', async () => {
+  const { control, forward, shows, trade, type } = await openReduction();
+  await type('Lots', '0.5');
+  control.fault({ path: `*/${trade}`, method: 'DELETE', kind: 'lose' });
+  control.fault({ path: `*/${trade}`, method: 'GET', kind: 'status', status: 400, times: 100 });
+  await press('Reduce Trade');
+  await screen.findByText('Reduce Trade: 0.5 Lots at');
+  await press('Reduce Trade');
+  await shows('The outcome is not known yet');
+  await forward(4000, 250);
+  expect(screen.getByText(/Until then nothing more can be sent/)).toBeOnTheScreen();
+  control.endFaults();
+  await shows(/Your portfolio has been read again/);
+  expect(screen.getByTestId('reduce-remaining', { includeHiddenElements: true })).toHaveTextContent('0.5');
+});
+
+test('the reduce screen and its confirmation go with their account', async () => {
+  const { bodies, gone, host, type } = await openReduction();
+  await type('Lots', '0.5');
+  await press('Reduce Trade');
+  await screen.findByText('Market price');
+  host.choose({ account: 'Live EUR' });
+  await gone('Market price');
+  await gone('Lots remaining');
+  expect(bodies('DELETE', '*/trades/*')).toEqual([]);
 });

@@ -1,9 +1,10 @@
 import { type ComponentProps } from 'react';
 import { OrderStatus } from '~/design-system';
+import { isGone } from '../../data/gateway/answers';
 import { useLoader } from '../../data/loader/loaders';
 import { useOrderData } from '../../data/portfolio/usePortfolioOrders';
 import { useSubscribeForInstruments } from '../../data/prices/useSubscribeForInstruments';
-import { isGone, Missing } from '../screen/Missing';
+import { Missing } from '../screen/Missing';
 import { useKeepFresh } from '../screen/useKeepFresh';
 import { ModifyOrderComponent } from './ModifyOrderComponent';
 
@@ -34,6 +35,7 @@ export function ModifyOrder({ orderId, onDisplayOrderErrorModal, ...screen }: Mo
   if (!order)
     return (
       <Missing
+        title="modify"
         error={error}
         isFetching={isFetching}
         goneText="order_gone"

@@ -10,7 +10,8 @@ export type ModifyTradeProps = Omit<ComponentProps<typeof ModifyTradeComponent>,
 /** Changes the levels of an open trade, or closes it. */
 export function ModifyTrade({ tradeId, onDisplayOrderErrorModal, ...screen }: ModifyTradeProps) {
   const { trade, instrument, isGone, missing, readAgain } = useWatchedTrade(tradeId, 'ModifyTrade');
-  if (!trade || !instrument) return <Missing {...missing} onNavigationGoBack={screen.onNavigationGoBack} />;
+  if (!trade || !instrument)
+    return <Missing {...missing} title="modify_trade" onNavigationGoBack={screen.onNavigationGoBack} />;
   return (
     <ModifyTradeComponent
       {...screen}

@@ -1,13 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, Spinner, Text, TextAlign, type TextKey, useLocale } from '~/design-system';
-import { HttpError } from '~/platform/http';
+import { isGone } from '../../data/gateway/answers';
 import { CancelRow } from '../../frame/navigation/CancelRow';
 import { LoadFailed } from '../../frame/navigation/LoadFailed';
 
-/** Whether the server says that what was asked for doesn't exist. */
-export const isGone = (error: unknown): boolean => error instanceof HttpError && error.status === 404;
-
 type Props = {
+  /** What the screen is for. */
+  title: TextKey;
   /** Why nothing is there yet, if it could not be loaded. */
   error: unknown;
   isFetching: boolean;
@@ -18,11 +17,11 @@ type Props = {
 };
 
 /** Stands in place of a form whose order or trade isn't there: it can always be left. */
-export function Missing({ error, isFetching, goneText, onRetry, onNavigationGoBack }: Props) {
+export function Missing({ title, error, isFetching, goneText, onRetry, onNavigationGoBack }: Props) {
   const { lang } = useLocale();
   return (
     <View style={styles.screen}>
-      <CancelRow onNavigationGoBack={onNavigationGoBack} />
+      <CancelRow name={lang(title)} onNavigationGoBack={onNavigationGoBack} />
       {isGone(error) ? (
         <View role="alert" style={styles.gone}>
           <Text align={TextAlign.Center}>{lang(goneText)}</Text>

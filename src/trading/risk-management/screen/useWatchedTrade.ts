@@ -1,7 +1,7 @@
+import { isGone } from '../../data/gateway/answers';
 import { useLoader } from '../../data/loader/loaders';
 import { useTradeDetails } from '../../data/portfolio/useOpenPositions';
 import { useSubscribeForInstruments } from '../../data/prices/useSubscribeForInstruments';
-import { isGone } from './Missing';
 import { useKeepFresh } from './useKeepFresh';
 
 /** An open trade for a screen that acts on it: freshly loaded, kept fresh, and with its prices streamed. */
