@@ -16,6 +16,9 @@ import moreFr from './more/fr.json';
 import moreIt from './more/it.json';
 import morePt from './more/pt.json';
 import moreRu from './more/ru.json';
+import moreJa from './more/ja.json';
+import moreZhCN from './more/zh-CN.json';
+import moreZhTW from './more/zh-TW.json';
 import moreKo from './more/ko.json';
 import moreTh from './more/th.json';
 import moreVi from './more/vi.json';
@@ -33,11 +36,11 @@ export const translations = {
   [Locale.es]: language(es, moreEs),
   [Locale.fr]: language(fr, moreFr),
   [Locale.it]: language(it, moreIt),
-  [Locale.ja]: language(ja),
+  [Locale.ja]: language(ja, moreJa),
   [Locale.pt]: language(pt, morePt),
   [Locale.ru]: language(ru, moreRu),
-  [Locale.zhCN]: language(zhCN),
-  [Locale.zhTW]: language(zhTW),
+  [Locale.zhCN]: language(zhCN, moreZhCN),
+  [Locale.zhTW]: language(zhTW, moreZhTW),
   [Locale.ko]: language(moreKo),
   [Locale.th]: language(moreTh),
   [Locale.vi]: language(moreVi),

@@ -21,7 +21,10 @@ export const translations = {
     () => import('./it.json'),
     () => import('./more/it.json'),
   ),
-  [Locale.ja]: lateLanguage(() => import('./ja.json')),
+  [Locale.ja]: lateLanguage(
+    () => import('./ja.json'),
+    () => import('./more/ja.json'),
+  ),
   [Locale.pt]: lateLanguage(
     () => import('./pt.json'),
     () => import('./more/pt.json'),
@@ -30,8 +33,14 @@ export const translations = {
     () => import('./ru.json'),
     () => import('./more/ru.json'),
   ),
-  [Locale.zhCN]: lateLanguage(() => import('./zh-CN.json')),
-  [Locale.zhTW]: lateLanguage(() => import('./zh-TW.json')),
+  [Locale.zhCN]: lateLanguage(
+    () => import('./zh-CN.json'),
+    () => import('./more/zh-CN.json'),
+  ),
+  [Locale.zhTW]: lateLanguage(
+    () => import('./zh-TW.json'),
+    () => import('./more/zh-TW.json'),
+  ),
   [Locale.ko]: lateLanguage(() => import('./more/ko.json')),
   [Locale.th]: lateLanguage(() => import('./more/th.json')),
   [Locale.vi]: lateLanguage(() => import('./more/vi.json')),
