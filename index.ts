@@ -1,3 +1,5 @@
+// Brings a `fetch` that streams, `TextDecoder` and a whole `URL`.
+import 'expo';
 import './src/platform/missingOnPhones';
 import { registerRootScreens } from './src/app-shell/registry';
 import { installHostBridge } from './src/platform/hostBridge';

@@ -62,6 +62,12 @@ test.each<[string, RequestListener, Partial<HttpError>]>([
   expect((error as HttpError).message).not.toContain('secret');
 });
 
+test('a body that never ends, as a broken one on Android, counts as no answer', async () => {
+  const text = () => new Promise(() => clock.forward(15_000));
+  jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce({ ok: true, status: 200, text } as Response);
+  await expect(request(address, { method: 'POST' })).rejects.toMatchObject({ code: 'ERR_NETWORK' });
+});
+
 test('a caller that gives up ends the call', async () => {
   const controller = new AbortController();
   answer = () => controller.abort();

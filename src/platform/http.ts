@@ -76,7 +76,8 @@ export async function request<Data = unknown>(address: string, options: HttpRequ
     });
     stopWaiting();
     stopWaiting = after(timeoutMs, hangUp);
-    return await read<Data>(reply, answer, describe(method, address));
+    // On Android the reading of a body that broke off never ends, not even when its call is aborted.
+    return await Promise.race([read<Data>(reply, answer, describe(method, address)), endOf(connection.signal)]);
   } catch (error) {
     if (error instanceof HttpError) throw error;
     if (signal?.aborted) throw canceled();
@@ -92,6 +93,13 @@ export function retryAfterMs(headers: Headers | undefined): number | undefined {
   const seconds = Number(headers?.get('Retry-After') ?? NaN);
   return Number.isFinite(seconds) ? Math.max(seconds, 0) * 1000 : undefined;
 }
+
+const endOf = (signal: AbortSignal) =>
+  new Promise<never>((_, reject) => {
+    const end = () => reject(new Error('The connection was ended'));
+    if (signal.aborted) end();
+    else signal.addEventListener('abort', end);
+  });
 
 async function read<Data>(reply: Response, form: BodyForm, call: string): Promise<HttpReply<Data>> {
   const { status, headers } = reply;
