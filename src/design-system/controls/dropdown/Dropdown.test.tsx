@@ -1,4 +1,5 @@
-import { render, screen, userEvent } from '@testing-library/react-native';
+import { fireEvent, render, screen, userEvent, waitFor, within } from '@testing-library/react-native';
+import { Modal, View } from 'react-native';
 import { Dropdown, type DropdownProps, Locale, PembloProvider, Theme } from '../..';
 import { listHeight, select } from './dropdownRules';
 
@@ -47,6 +48,23 @@ test('the button can show the row that was selected last', async () => {
   await press('button', 'by Spread');
   await press('checkbox', 'Price');
   expect(screen.getByRole('button', { name: 'by Spread' })).toBeOnTheScreen();
+});
+
+test('on a phone the list lies at its button in a window of its own, where a press elsewhere closes it', async () => {
+  jest
+    .spyOn(View.prototype, 'measureInWindow')
+    .mockImplementationOnce((tell) => tell(120, 300, 90, 40))
+    .mockImplementationOnce((tell) => tell(0, 0, 390, 844));
+  show({});
+  await press('button', 'Columns');
+  const window = within(screen.UNSAFE_getByType(Modal));
+  const [box] = window
+    .UNSAFE_getAllByType(View)
+    .filter((view) => within(view).queryByText('Price'))
+    .slice(1);
+  await waitFor(() => expect(box?.children[0]).toHaveStyle({ left: 120, top: 300, width: 90, height: 40 }));
+  fireEvent(window.getByTestId('dropdown_overlay'), 'responderRelease');
+  expect(screen.queryByRole('checkbox')).toBeNull();
 });
 
 test('a single selection can be taken back', () => {

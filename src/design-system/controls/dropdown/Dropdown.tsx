@@ -1,13 +1,12 @@
-import { useEffect, useRef, useState, type RefObject } from 'react';
+import { useRef, useState } from 'react';
 import { Platform, View } from 'react-native';
 import { IconName } from '../../foundations/icons/IconName';
-import { type ElementPosition, useRootView } from '../../foundations/root/RootViewProvider';
 import { styled } from '../../foundations/theme/styled';
 import { useTheme } from '../../foundations/theme/useTheme';
-import { PressCatcher } from '../../overlays/layer/PressCatcher';
 import { useOutsidePress } from '../../overlays/layer/useOutsidePress';
 import { type AnimatedIconProps } from '../animated-icon/AnimatedIcon';
 import { DropdownButton } from './DropdownButton';
+import { DropdownLayer } from './DropdownLayer';
 import { DropdownPanel } from './DropdownPanel';
 import { type DropdownPosition } from './DropdownPosition';
 import { initialLabel, select } from './dropdownRules';
@@ -78,8 +77,11 @@ export function Dropdown<Item extends DropdownItem>(props: DropdownProps<Item>) 
   return (
     <ParentContainer ref={container} collapsable={false} $width={props.width} $isIcon={isIconButtonDropDown}>
       <Trigger {...props} label={label} isOpen={isOpen} onPress={() => setIsOpen(!isOpen)} />
-      {isOpen && Platform.OS !== 'web' && <OutsideClickOverlay container={container} onPress={close} />}
-      {isOpen && <DropdownPanel {...props} onItemPress={onItemPress} onClose={close} />}
+      {isOpen && (
+        <DropdownLayer container={container} onOutsidePress={close}>
+          <DropdownPanel {...props} onItemPress={onItemPress} onClose={close} />
+        </DropdownLayer>
+      )}
     </ParentContainer>
   );
 }
@@ -124,30 +126,6 @@ function Trigger({ label, isOpen, onPress, isIconButtonDropDown: isIcon, width, 
       containerStyle={`${ownWidth} ${props.buttonStyle ?? ''}; ${isIcon ? `${ground} padding: 0;` : ''}`}
       textStyle={props.buttonTextStyle}
       onPress={onPress}
-    />
-  );
-}
-
-/** On phones: takes the presses everywhere around the open list. */
-function OutsideClickOverlay({ container, onPress }: { container: RefObject<View | null>; onPress: () => void }) {
-  const rootView = useRootView();
-  const [position, setPosition] = useState<ElementPosition>();
-  useEffect(() => {
-    void rootView.getElementPosition(container).then(setPosition);
-  }, [rootView, container]);
-  if (!position) return null;
-  const { startX, startY, windowWidth, windowHeight } = position;
-  return (
-    <PressCatcher
-      onPress={onPress}
-      style={{
-        left: -startX,
-        top: -startY,
-        right: undefined,
-        bottom: undefined,
-        width: windowWidth,
-        height: windowHeight,
-      }}
     />
   );
 }

@@ -137,6 +137,6 @@ function useRendered(open: boolean, duration: number) {
 
 const styles = StyleSheet.create({
   selectPointer: { position: 'absolute', left: 0, right: 0, zIndex: 100 },
-  content: { position: 'absolute', zIndex: 100, borderRadius: 4, outlineStyle: 'none' as 'solid' },
+  content: { position: 'absolute', zIndex: 100, borderRadius: 4, outlineWidth: 0, outlineStyle: 'solid' },
   box: { borderRadius: 4, overflow: 'hidden' },
 });

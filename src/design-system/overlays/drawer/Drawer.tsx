@@ -110,6 +110,6 @@ const styles = StyleSheet.create({
   layer: { overflow: 'hidden' },
   atTop: { justifyContent: 'flex-start' },
   atBottom: { justifyContent: 'flex-end' },
-  sheet: { maxHeight: '100%', overflow: 'hidden', flexShrink: 0, outlineStyle: 'none' as 'solid' },
+  sheet: { maxHeight: '100%', overflow: 'hidden', flexShrink: 0, outlineWidth: 0, outlineStyle: 'solid' },
   rounded: { borderTopLeftRadius: 4, borderTopRightRadius: 4 },
 });

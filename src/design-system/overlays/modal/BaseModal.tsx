@@ -151,6 +151,6 @@ const widthOnPage = (fits: boolean) => (fits ? 'min-content' : 'fit-content') as
 const styles = StyleSheet.create({
   window: { flex: 1 },
   centred: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  panel: { minHeight: 200, margin: MODAL_MARGIN, borderRadius: 4, outlineStyle: 'none' as 'solid' },
+  panel: { minHeight: 200, margin: MODAL_MARGIN, borderRadius: 4, outlineWidth: 0, outlineStyle: 'solid' },
   content: { flexGrow: 1, flexShrink: 1, margin: 2 * GridBasis },
 });
