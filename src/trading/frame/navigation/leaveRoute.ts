@@ -5,17 +5,30 @@ import {
   useNavigation,
   useRoute,
 } from '@react-navigation/native';
+import { Platform } from 'react-native';
 
-type Navigation = Pick<NavigationProp<ParamListBase>, 'dispatch'>;
+type Navigation = Pick<NavigationProp<ParamListBase>, 'dispatch'> & {
+  addListener: (event: 'state', listener: () => void) => () => void;
+};
 
-/** Removes this one route from its stack, wherever it is by now; nothing happens when it has gone. */
-export const leaveRoute = (navigation: Navigation, key: string) =>
-  navigation.dispatch((state) =>
-    state.routes.some((route) => route.key === key)
-      ? { ...StackActions.pop(), source: key, target: state.key }
-      : // Nothing to do: the type wants an action, the library takes nothing for none.
-        (undefined as never),
-  );
+/**
+ * Removes this one route from its stack, wherever it is by now; nothing happens when it has gone.
+ * iPhones can't take a modal screen out from under another one, so there a covered route goes when it is on top again.
+ */
+export function leaveRoute(navigation: Navigation, key: string) {
+  navigation.dispatch(({ routes, key: target }) => {
+    if (!routes.some((route) => route.key === key)) return noAction;
+    if (Platform.OS !== 'ios' || routes.at(-1)?.key === key) return { ...StackActions.pop(), source: key, target };
+    const stop = navigation.addListener('state', () => {
+      stop();
+      leaveRoute(navigation, key);
+    });
+    return noAction;
+  });
+}
+
+/** The type wants an action, the library takes nothing for none. */
+const noAction = undefined as never;
 
 /** Closes the calling screen. Asked twice, it still closes only itself. */
 export function useLeave(): () => void {

@@ -68,7 +68,8 @@ export function ModalDrawer() {
           {!isAtTop && edge}
         </SwipeToClose>
       </Drawer>
-      {!isReady && <View testID="sheet_shield" style={StyleSheet.absoluteFill} />}
+      {/* Phones leave out a view that shows nothing, unless it may not collapse. */}
+      {!isReady && <View testID="sheet_shield" collapsable={false} style={StyleSheet.absoluteFill} />}
     </>
   );
 }

@@ -1,5 +1,6 @@
 import { type NavigationProp, type ParamListBase, StackActions } from '@react-navigation/native';
 import { type ComponentType } from 'react';
+import { Keyboard, Platform } from 'react-native';
 import { type DrawerPlacement } from '~/design-system';
 
 /** What every sheet's content is given besides its own properties. */
@@ -44,6 +45,8 @@ export function openSheet<Props extends object>(
   modalDrawerScreen: ModalDrawerParams<Props>['modalDrawerScreen'],
   contentComponentProps?: Omit<Props, keyof SheetProps>,
 ): OpenedSheet {
+  // Android would leave its keyboard over the sheet. In a browser the field keeps the focus, to get it back.
+  if (Platform.OS !== 'web') Keyboard.dismiss();
   last += 1;
   const sheet = last;
   sheets.set(sheet, { params: { modalDrawerScreen, contentComponentProps } as unknown as ModalDrawerParams });

@@ -14,7 +14,7 @@ export const LEGACY_EXPIRY_DATE_MODAL_HEIGHT = 392;
 export const EXPIRY_DATE_MODAL_HEIGHT = 450;
 export const EXPLANATION_DIALOG_HEIGHT = 350;
 
-type Navigation = Pick<MarginNavigation, 'navigate' | 'dispatch' | 'canGoBack'>;
+type Navigation = Pick<MarginNavigation, 'navigate' | 'dispatch' | 'canGoBack' | 'addListener'>;
 type Options = {
   navigation: Navigation;
   /** Where the calling ticket was opened: going back leads there. */

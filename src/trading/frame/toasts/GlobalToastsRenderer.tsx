@@ -7,6 +7,8 @@ import { LivePricesLost } from './LivePricesLost';
 import { noticeMargin } from './noticeMargin';
 
 const TIMEOUT_MS = 3500;
+/** Otherwise VoiceOver finds nothing but the overlay, even while that is empty. */
+const notModal = { unstable_accessibilityContainerViewIsModal: false };
 
 /** The app's notices, above every screen, modal ones included. */
 export function GlobalToastsOverlay() {
@@ -19,7 +21,7 @@ export function GlobalToastsOverlay() {
     </View>
   );
   // iPhones put modal screens into windows of their own.
-  return Platform.OS === 'ios' ? <FullWindowOverlay>{toasts}</FullWindowOverlay> : toasts;
+  return Platform.OS === 'ios' ? <FullWindowOverlay {...notModal}>{toasts}</FullWindowOverlay> : toasts;
 }
 
 function GlobalToastsRenderer() {

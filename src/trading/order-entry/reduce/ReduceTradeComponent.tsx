@@ -1,4 +1,4 @@
-import { Keyboard, KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import {
   Divider,
   GridBasis,
@@ -13,6 +13,7 @@ import {
 import { TradeDirectionHeader } from '../../components/trade-direction-header/TradeDirectionHeader';
 import { volumeTexts } from '../../data/formatting/volumeTexts';
 import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
+import { AboveKeyboard } from '../../frame/device/AboveKeyboard';
 import { useChangedElsewhere } from '../../risk-management/screen/useChangedElsewhere';
 import { ReduceTradeActions, type ReduceTradeActionsProps } from './ReduceTradeActions';
 import { ReduceTradeByBlock } from './ReduceTradeByBlock';
@@ -43,11 +44,7 @@ export function ReduceTradeComponent({ isGone, onDisplayInstrumentInfoModal, ...
         openInstrumentInfo={() => onDisplayInstrumentInfoModal({ symbol })}
         direction={trade.direction}
       />
-      <KeyboardAvoidingView
-        behavior={Platform.OS === 'ios' ? 'padding' : undefined}
-        keyboardVerticalOffset={45}
-        style={styles.screen}
-      >
+      <AboveKeyboard>
         <ScrollView
           keyboardShouldPersistTaps="handled"
           onScrollBeginDrag={() => Keyboard.dismiss()}
@@ -69,7 +66,7 @@ export function ReduceTradeComponent({ isGone, onDisplayInstrumentInfoModal, ...
           {...actions}
           reducedLots={lots.isValid && percent.isValid && !isGone ? lots.value : undefined}
         />
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
     </>
   );
 }
@@ -89,7 +86,6 @@ function ReduceTradeSummary({ lotsRemaining, symbol }: { lotsRemaining: number; 
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   form: { padding: 2 * GridBasis, paddingTop: 4 * GridBasis },
   notice: { marginBottom: 2 * GridBasis },
   summary: { alignItems: 'flex-end' },

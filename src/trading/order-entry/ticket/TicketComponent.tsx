@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Keyboard, KeyboardAvoidingView, Platform, StyleSheet } from 'react-native';
+import { Keyboard, StyleSheet } from 'react-native';
 import { useStore } from 'zustand';
 import { createStore } from 'zustand/vanilla';
 import { ScrollToScrollView, type Side } from '~/design-system';
@@ -7,6 +7,7 @@ import { useAccount } from '../../data/account/AccountProvider';
 import { FALLBACK_PIP_LOCATION } from '../../data/calculations/pips';
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
 import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
+import { AboveKeyboard } from '../../frame/device/AboveKeyboard';
 import { type OpenPositionsSelection } from '../../portfolio/open-positions-card/OpenPositionsCard';
 import { type DisplayConfirmation, type DisplayOrderError } from '../actions/OrderConfirmationParams';
 import { type DisplayExpirySelector } from '../controls/expiry/OrderExpirySelector';
@@ -46,7 +47,7 @@ export function TicketComponent(props: Props) {
   // Choosing a side is always possible: behind it are the orders that can wait for the market.
   const isWaiting = useStore(formStore$, (form) => waitsForMarket(form, isMarketOpen));
   return (
-    <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.screen}>
+    <AboveKeyboard>
       <TicketHeader {...props} />
       <ScrollToScrollView
         keyboardShouldPersistTaps="handled"
@@ -80,11 +81,10 @@ export function TicketComponent(props: Props) {
         onDisplayOrderErrorModal={props.onDisplayOrderErrorModal}
         onDisplayConfirmationModal={props.onDisplayConfirmationModal}
       />
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   scroll: { flex: 1 },
 });

@@ -1,5 +1,5 @@
 import { type ReactNode } from 'react';
-import { Keyboard, KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import {
   Divider,
   GridBasis,
@@ -8,6 +8,7 @@ import {
   type TextKey,
   useLocale,
 } from '~/design-system';
+import { AboveKeyboard } from '../../frame/device/AboveKeyboard';
 
 type Props = {
   header: ReactNode;
@@ -29,7 +30,7 @@ export function ModifyLayout({ header, summary, notice, info, levels, actions }:
       {header}
       <View style={styles.summary}>{summary}</View>
       <Divider />
-      <KeyboardAvoidingView behavior={Platform.OS === 'ios' ? 'padding' : undefined} style={styles.form}>
+      <AboveKeyboard>
         {notice && (
           <View style={styles.notice}>
             <InlineNotification status={InlineNotificationStatus.Warning} body={lang(notice)} />
@@ -46,7 +47,7 @@ export function ModifyLayout({ header, summary, notice, info, levels, actions }:
             {levels}
           </View>
         </ScrollView>
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
       <View style={styles.actions}>{actions}</View>
     </View>
   );
@@ -55,7 +56,6 @@ export function ModifyLayout({ header, summary, notice, info, levels, actions }:
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   summary: { paddingVertical: GridBasis, paddingHorizontal: 2 * GridBasis },
-  form: { flex: 1 },
   notice: { paddingTop: GridBasis, paddingHorizontal: 2 * GridBasis },
   content: { paddingHorizontal: GridBasis },
   levels: { gap: GridBasis, paddingHorizontal: GridBasis },
