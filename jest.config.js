@@ -1,4 +1,5 @@
 const preset = require('jest-expo/jest-preset');
+require('./test/patientWorkers');
 
 const aliases = {
   '^~/(.*)$': '<rootDir>/src/$1',
