@@ -38,7 +38,7 @@ export const rootScreens: Record<string, RootScreen> = {
 };
 
 /** Pages that belong to the host itself: the screens ask for them, the host only has to show them. */
-export const hostPages: Record<string, string> = {
+const hostPages: Record<string, string> = {
   CardDeposit: 'Card deposit',
   FullHistory: 'Full history',
   Gallery: 'Gallery',

@@ -3,7 +3,7 @@ import type { Clock } from './clock';
 import type { User } from './user';
 
 /** The claim that carries what the user may do, named after the maker's site. */
-export const customClaim = 'https://torvek.example';
+const customClaim = 'https://torvek.example';
 
 /** All secrets that the sandbox gives out begin alike, so that its log can leave them out. */
 export const newSecret = () => `sbx_${randomBytes(24).toString('base64url')}`;

@@ -15,7 +15,7 @@ export const powerOfTen = (exponent: number) => (exponent < 0 ? 1 / 10 ** -expon
 const wholeCurrencies = new Set(['JPY', 'KRW', 'CLP']);
 
 /** Decimals of an amount of money; yen have none. */
-export const moneyDecimals = (currency: string) => (wholeCurrencies.has(currency) ? 0 : 2);
+const moneyDecimals = (currency: string) => (wholeCurrencies.has(currency) ? 0 : 2);
 
 export const roundMoney = (value: number, currency: string) => round(value, moneyDecimals(currency));
 

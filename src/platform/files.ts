@@ -2,7 +2,7 @@ import { getDocumentAsync } from 'expo-document-picker';
 // The package's newer interface has no types here, since its web files hide the phone's from the type checker.
 import { EncodingType, cacheDirectory, readAsStringAsync, writeAsStringAsync } from 'expo-file-system/legacy';
 import { isAvailableAsync, shareAsync } from 'expo-sharing';
-import { safeFileName, type FileContent, type PickFilesOptions, type PickedFile } from './pickedFile';
+import { base64Of, safeFileName, type FileContent, type PickFilesOptions, type PickedFile } from './pickedFile';
 
 export type { FileContent, PickFilesOptions, PickedFile } from './pickedFile';
 
@@ -21,14 +21,6 @@ const encoding = EncodingType.Base64;
 
 export const readAsBase64 = (file: PickedFile): Promise<string> =>
   readAsStringAsync(file.handle as string, { encoding });
-
-const base64Of = (content: Blob) =>
-  new Promise<string>((resolve, reject) => {
-    const reader = new FileReader();
-    reader.onload = () => resolve((reader.result as string).split(',')[1] ?? '');
-    reader.onerror = () => reject(reader.error ?? new Error('The file could not be read'));
-    reader.readAsDataURL(content);
-  });
 
 /** A phone has no downloads of the app's own: the user chooses in the share sheet where the file goes. */
 export async function saveFile(name: string, content: FileContent, type: string): Promise<void> {

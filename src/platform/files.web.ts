@@ -1,5 +1,5 @@
 import { getDocumentAsync } from 'expo-document-picker';
-import { safeFileName, type FileContent, type PickFilesOptions, type PickedFile } from './pickedFile';
+import { base64Of, safeFileName, type FileContent, type PickFilesOptions, type PickedFile } from './pickedFile';
 
 export type { FileContent, PickFilesOptions, PickedFile } from './pickedFile';
 
@@ -14,13 +14,7 @@ export async function pickFiles({ multiple = false, types = ['*/*'] }: PickFiles
   }));
 }
 
-export const readAsBase64 = (file: PickedFile): Promise<string> =>
-  new Promise((resolve, reject) => {
-    const reader = new FileReader();
-    reader.onload = () => resolve((reader.result as string).split(',')[1] ?? '');
-    reader.onerror = () => reject(reader.error ?? new Error('The file could not be read'));
-    reader.readAsDataURL(file.handle as Blob);
-  });
+export const readAsBase64 = (file: PickedFile): Promise<string> => base64Of(file.handle as Blob);
 
 /** Hands the content to the browser as a download. */
 export async function saveFile(name: string, content: FileContent, type: string): Promise<void> {

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withSequence, withTiming } from 'react-native-reanimated';
 import { Icon } from '../../foundations/icons/Icon';
 import { type IconName } from '../../foundations/icons/IconName';
@@ -43,13 +43,13 @@ export function AnimatedIcon({
   const value = useSharedValue(1);
   const target = descriptor?.toValue;
 
-  useEffect(() => {
+  const moveToTarget = useEffectEvent(() => {
     if (type !== 'timing' || target === undefined) return;
     const move = withTiming(target, { duration: descriptor?.duration, easing: Easing.inOut(Easing.ease) });
     value.set(initialValue === undefined ? move : withSequence(withTiming(initialValue, { duration: 0 }), move));
-    // Only a new target starts a movement.
-    // oxlint-disable-next-line react/exhaustive-deps
-  }, [target]);
+  });
+  // Only a new target starts a movement.
+  useEffect(() => moveToTarget(), [target]);
 
   const [from, to] = outputRange ?? (transform === 'rotate' ? ['0deg', '360deg'] : [0, 1]);
   const start = parseFloat(String(from));

@@ -6,6 +6,7 @@ import { TextAlign, TextVariant } from '../../foundations/text/enumerations';
 import { Text } from '../../foundations/text/Text';
 import { useTheme } from '../../foundations/theme/useTheme';
 import { SelectItemType, SelectSize, SelectVariant } from '../../overlays/select/enumerations';
+import { isSection } from '../../overlays/select/listRows';
 import { type SelectOption, type SelectProps } from '../../overlays/select/SelectContext';
 import { useSelect } from '../../overlays/select/useSelect';
 import { keyPress } from '../keyPress';
@@ -96,7 +97,7 @@ export function InputSelect({
   };
 
   const chosen = options
-    .flatMap((option): readonly SelectOption[] => (isOption(option) ? [option] : option.value))
+    .flatMap((option): readonly SelectOption[] => (isSection(option) ? option.value : [option]))
     .filter((option) => chosenValues.includes(option.value));
   const chosenText = chosen.map((option) => option.label).join(', ');
   const drawChosen = (): ReactNode => {
@@ -159,8 +160,6 @@ export function InputSelect({
     </Pressable>
   );
 }
-
-const isOption = (option: SelectProps['options'][number]): option is SelectOption => !Array.isArray(option.value);
 
 const alignments: Record<InputValueAligment, TextAlign> = {
   [InputValueAligment.Left]: TextAlign.Left,

@@ -68,12 +68,9 @@ export function BaseModal(props: BaseModalProps) {
     props.onClose();
     props.closeModal(id);
   });
-  useEffect(() => {
-    if (!isClosing) return undefined;
-    return after(duration, () => reportClosed());
-    // The duration counts when the fade begins.
-    // oxlint-disable-next-line react/exhaustive-deps
-  }, [isClosing]);
+  // The duration counts when the fade begins.
+  const awaitFade = useEffectEvent(() => after(duration, () => reportClosed()));
+  useEffect(() => (isClosing ? awaitFade() : undefined), [isClosing]);
 
   useDismissal(() => {
     if (!requestCloseDisabled) close();

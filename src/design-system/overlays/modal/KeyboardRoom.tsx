@@ -1,10 +1,11 @@
-import { useEffect, useState, type ReactNode } from 'react';
-import { Dimensions, Keyboard, KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native';
+import { type ReactNode } from 'react';
+import { Dimensions, KeyboardAvoidingView, Platform, StyleSheet, View } from 'react-native';
+import { useIsKeyboardOpen } from '~/platform/keyboard';
 import { keyboardOffset } from './modalLayout';
 
 /** Keeps a modal's content clear of the on-screen keyboard, where iPhones would cover it. */
 export function KeyboardRoom({ isActive, children }: { isActive: boolean; children: ReactNode }) {
-  const isShown = useKeyboardShown(isActive);
+  const isShown = useIsKeyboardOpen();
   if (!isActive || Platform.OS !== 'ios') return children;
   return (
     <KeyboardAvoidingView
@@ -15,19 +16,6 @@ export function KeyboardRoom({ isActive, children }: { isActive: boolean; childr
       <View style={[styles.content, isShown && styles.raised]}>{children}</View>
     </KeyboardAvoidingView>
   );
-}
-
-function useKeyboardShown(isActive: boolean) {
-  const [isShown, setIsShown] = useState(false);
-  useEffect(() => {
-    if (!isActive) return undefined;
-    const subscriptions = [
-      Keyboard.addListener('keyboardDidShow', () => setIsShown(true)),
-      Keyboard.addListener('keyboardDidHide', () => setIsShown(false)),
-    ];
-    return () => subscriptions.forEach((subscription) => subscription.remove());
-  }, [isActive]);
-  return isActive && isShown;
 }
 
 const styles = StyleSheet.create({

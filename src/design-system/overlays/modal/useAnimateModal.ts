@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useTheme } from '../../foundations/theme/useTheme';
 
@@ -10,11 +10,11 @@ export function useAnimateModal(
   const { durationStandard01 } = useTheme().animations;
   const duration = subModal || showOverlay ? durationStandard01 : 0;
   const opacity = useSharedValue(0);
-  useEffect(() => {
+  // The duration counts when a fade begins.
+  const fade = useEffectEvent(() => {
     const easing = isShown ? Easing.inOut(Easing.ease) : Easing.out(Easing.ease);
     opacity.set(withTiming(isShown ? 1 : 0, { duration, easing }));
-    // The duration counts when a fade begins.
-    // oxlint-disable-next-line react/exhaustive-deps
-  }, [isShown, opacity]);
+  });
+  useEffect(() => fade(), [isShown]);
   return { duration, modalStyles: useAnimatedStyle(() => ({ opacity: opacity.get() })) };
 }

@@ -6,7 +6,7 @@ const HEADER_VALUE = `##${SelectItemType.Header}##`;
 
 export type ListRow = { type: 'option' | 'header'; option: SelectOption } | { type: 'divider' };
 
-const isSection = (item: SelectOption | SelectSection): item is SelectSection => Array.isArray(item.value);
+export const isSection = (item: SelectOption | SelectSection): item is SelectSection => Array.isArray(item.value);
 
 /** Sections and options as one flat list of rows, so that also a long section is drawn only where it is seen. */
 export function listRows(options: readonly (SelectOption | SelectSection)[]): ListRow[] {

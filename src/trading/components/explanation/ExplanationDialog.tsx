@@ -1,5 +1,4 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import {
   Box,
@@ -17,6 +16,7 @@ import {
   useLocale,
   useTheme,
 } from '~/design-system';
+import { useIsTooLong } from '../../frame/sheets/useIsTooLong';
 
 type Props = {
   title: string;
@@ -32,8 +32,7 @@ type Props = {
 export function ExplanationDialog({ title, content, label, value, onClose }: Props) {
   const { lang } = useLocale();
   const { type } = useTheme();
-  const [room, setRoom] = useState(0);
-  const [length, setLength] = useState(0);
+  const { isTooLong, scrollProps } = useIsTooLong();
   const shade = `rgba(0, 0, 0, ${type === Theme.Light ? 0.06 : 0.2})`;
   return (
     <View style={styles.dialog} testID="explanation-dialog">
@@ -41,13 +40,7 @@ export function ExplanationDialog({ title, content, label, value, onClose }: Pro
         {title}
       </Text>
       <Divider margin={[2, 0]} />
-      <ScrollView
-        style={styles.texts}
-        // What scrolls can be scrolled with the keyboard.
-        tabIndex={length > room ? 0 : undefined}
-        onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
-        onContentSizeChange={(_, height) => setLength(height)}
-      >
+      <ScrollView style={styles.texts} {...scrollProps}>
         <Text size={TextSize.size14}>{content.replaceAll('\\n', '\n')}</Text>
         <Box margin={[4, 0]}>
           <Text size={TextSize.size14} variant={TextVariant.Secondary}>
@@ -59,9 +52,7 @@ export function ExplanationDialog({ title, content, label, value, onClose }: Pro
         </Box>
       </ScrollView>
       <View>
-        {length > room && (
-          <LinearGradient colors={['rgba(0, 0, 0, 0)', shade]} style={styles.more} pointerEvents="none" />
-        )}
+        {isTooLong && <LinearGradient colors={['rgba(0, 0, 0, 0)', shade]} style={styles.more} pointerEvents="none" />}
         <Button
           title={lang('whatis_confirm_button')}
           type={ButtonType.Secondary}

@@ -1,22 +1,12 @@
-import { Box, PriceMovement, Text, TextAlign, TextSize, TextVariant, useLocale } from '~/design-system';
+import { Box, PriceMovement } from '~/design-system';
 import { PriceMovementToPembloPriceMovement } from '../../data/enumerations/trading';
 import { usePriceDailyChanges } from '../../data/prices/usePrices';
+import { MarketClosedNote } from '../../markets/order-header/MarketClosedNote';
 import { VintageDailyChange } from '../../markets/order-header/VintageDailyChange';
 
 /** How the price has moved today, or that it can't at present. */
 export function DailyChangeBlock({ isTradeable, symbol }: { isTradeable: boolean; symbol: string }) {
-  const { lang } = useLocale();
-  return (
-    <Box margin={[1, 2]}>
-      {isTradeable ? (
-        <DailyChange symbol={symbol} />
-      ) : (
-        <Text size={TextSize.size12} variant={TextVariant.Secondary} align={TextAlign.Center}>
-          {lang('market_closed_message')}
-        </Text>
-      )}
-    </Box>
-  );
+  return <Box margin={[1, 2]}>{isTradeable ? <DailyChange symbol={symbol} /> : <MarketClosedNote />}</Box>;
 }
 
 function DailyChange({ symbol }: { symbol: string }) {

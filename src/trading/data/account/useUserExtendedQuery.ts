@@ -32,7 +32,7 @@ async function fetchUser(
   return { id: oneId, email, name, division: divisions?.[0], accounts: listIn<UserAccount>(accounts, []) };
 }
 
-export const userExtendedKey = ['user', 'extended'];
+const userExtendedKey = ['user', 'extended'];
 
 function useUserOptions() {
   const { getAccessToken } = useAuth();

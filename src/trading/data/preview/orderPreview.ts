@@ -1,13 +1,12 @@
-import { type OrderType, Side } from '~/design-system';
+import { DEFAULT_CRYPTO_PRECISION, type OrderType, Side } from '~/design-system';
+import { now } from '~/platform/clock';
 import { type AccessTokenGetter, type HttpReply, request } from '~/platform/http';
-import { getExpiryTimestamp, type OrderExpiryDate } from '../calculations/orderExpiry';
+import { type OrderExpiryDate } from '../calculations/orderExpiry';
 import { isMarketOrder } from '../calculations/orderUtilities';
-import { type FillType, sideToTradeDirection } from '../enumerations/trading';
-import { numberOrUndefined } from '../formatting/amounts';
+import { type FillType } from '../enumerations/trading';
 import { recordIn } from '../gateway/answers';
 import { gatewayUrls, getUrlWithParams } from '../gateway/gatewayUrls';
-import { type CreateOrderRequest } from '../orders/buildOrderRequest';
-import { resolveOrderPreviewFillType } from '../orders/fillType';
+import { buildOrderRequest, type CreateOrderRequest, type OrderForm } from '../orders/buildOrderRequest';
 
 /** The order whose margin is asked for. */
 export type OrderPreviewRequest = CreateOrderRequest;
@@ -32,25 +31,23 @@ const isNumber = (value: number | null | undefined): value is number =>
 /** Nothing while the ticket doesn't hold a whole order. */
 export function buildOrderPreviewRequestBody(fields: OrderPreviewFields): OrderPreviewRequest | undefined {
   const { symbol, amount, side, orderType, price, expiry, instrumentFillTypes } = fields;
-  const isMarket = isMarketOrder(orderType);
   if (!isNumber(amount) || amount <= 0 || (side !== Side.Buy && side !== Side.Sell)) return undefined;
-  if (!isMarket && !isNumber(price)) return undefined;
+  if (!isMarketOrder(orderType) && !isNumber(price)) return undefined;
 
-  const legs = {
-    takeProfit: fields.takeProfitEnabled ? numberOrUndefined(String(fields.takeProfitPriceValue ?? '')) : undefined,
-    stopLoss: fields.stopLossEnabled ? numberOrUndefined(String(fields.stopLossPriceValue ?? '')) : undefined,
-  };
-  return {
+  const order: OrderForm = {
     instrument: symbol,
     orderType,
+    side,
     quantity: amount,
-    direction: sideToTradeDirection(side),
-    fillType: resolveOrderPreviewFillType(orderType, instrumentFillTypes),
-    ...(isMarket ? { executionMode: 'MARKET' } : { price: price ?? undefined }),
-    ...(!isMarket && expiry && expiry !== 'NoExpiry' && { expiryTime: getExpiryTimestamp(expiry) }),
-    ...(legs.takeProfit !== undefined && { takeProfit: legs.takeProfit }),
-    ...(legs.stopLoss !== undefined && { stopLoss: legs.stopLoss }),
+    price,
+    expiry,
+    fillTypes: instrumentFillTypes,
+    takeProfit: fields.takeProfitEnabled ? fields.takeProfitPriceValue : undefined,
+    stopLoss: fields.stopLossEnabled ? fields.stopLossPriceValue : undefined,
+    // The prices go as they are: no instrument is quoted more finely.
+    displayPrecision: DEFAULT_CRYPTO_PRECISION,
   };
+  return buildOrderRequest('New', order, { experience: 'MARGIN', now: now() }) as OrderPreviewRequest;
 }
 
 type ReadyFields = {

@@ -13,7 +13,7 @@ import { followBackButton } from '~/platform/backButton';
 type State = NavigationState | PartialState<NavigationState>;
 
 /** How often the user can go back from here: once for each screen beneath, each tab left and an open drawer. */
-export function stepsBack(state: State | undefined): number {
+function stepsBack(state: State | undefined): number {
   if (!state) return 0;
   const { routes, index = 0, type, history } = state;
   const inner = type === 'stack' ? routes : routes.slice(index, index + 1);

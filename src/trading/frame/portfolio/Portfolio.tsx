@@ -9,7 +9,7 @@ import { DEFAULT_PORTFOLIO_TAB, PORTFOLIO_TAB_KEYS } from './portfolioTabs';
 import { PortfolioZelmo } from './PortfolioZelmo';
 
 /** Turns the portfolio to a list, which then reads itself again. */
-export function selectPortfolioTab(index: number) {
+function selectPortfolioTab(index: number) {
   const selectedPortfolio = PORTFOLIO_TAB_KEYS[index];
   if (!selectedPortfolio) return;
   navigationStore$.setState({ selectedPortfolio });

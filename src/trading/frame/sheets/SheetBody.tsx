@@ -1,20 +1,17 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { GridBasis } from '~/design-system';
+import { useIsTooLong } from './useIsTooLong';
 
 /** The inside of a sheet: its content, which scrolls when the sheet is too low for it, above a button that stays. */
 export function SheetBody({ children, button }: { children?: ReactNode; button: ReactNode }) {
-  const [room, setRoom] = useState(0);
-  const [length, setLength] = useState(0);
-  const isTooLong = length > room + 1;
+  const { isTooLong, scrollProps } = useIsTooLong();
   return (
     <View style={styles.body}>
       <ScrollView
         // Where nothing scrolls, a swipe is for the sheet.
         scrollEnabled={isTooLong}
-        tabIndex={isTooLong ? 0 : undefined}
-        onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
-        onContentSizeChange={(_, height) => setLength(height)}
+        {...scrollProps}
         contentContainerStyle={styles.content}
       >
         {children}

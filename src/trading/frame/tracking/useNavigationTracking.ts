@@ -10,7 +10,7 @@ import { type ScreenView, trackingEvents } from './trackingEvents';
 const withoutParameters = new Set(['ModalDrawer', 'NewsDetail']);
 
 /** What may leave the app of a route's parameters: plain values, no records and no callbacks. */
-export function plainParameters(route: string, parameters: object = {}): ScreenView['properties'] {
+function plainParameters(route: string, parameters: object = {}): ScreenView['properties'] {
   if (withoutParameters.has(route)) return {};
   return Object.fromEntries(
     Object.entries(parameters).filter(([, value]) => ['string', 'number', 'boolean'].includes(typeof value)),

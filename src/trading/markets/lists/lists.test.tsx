@@ -1,11 +1,11 @@
 import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { Linking } from 'react-native';
+import { press } from '../../../../test/openTicket';
 import { openTradingApp } from '../../../../test/openTradingApp';
 import { nextFavourites } from './nextFavourites';
 
 type App = Awaited<ReturnType<typeof openTradingApp>>;
 
-const press = async (name: string | RegExp) => fireEvent.press(await screen.findByRole('button', { name }));
 const row = (id: string) => screen.findByTestId(id);
 const until = ({ forward }: App, check: () => void) =>
   waitFor(async () => {

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Box, PriceMovement, Text, TextAlign, TextSize, TextVariant, useLocale } from '~/design-system';
+import { Box, PriceMovement } from '~/design-system';
 import { InstrumentRowBlock, type InstrumentRowBlockProps } from './InstrumentRowBlock';
+import { MarketClosedNote } from './MarketClosedNote';
 import { VintageDailyChange } from './VintageDailyChange';
 
 export interface OrderHeaderProps extends InstrumentRowBlockProps {
@@ -21,7 +22,6 @@ export function OrderHeader({
   testID,
   ...row
 }: OrderHeaderProps) {
-  const { lang } = useLocale();
   return (
     <View testID={testID} style={styles.header}>
       <InstrumentRowBlock {...row} />
@@ -34,14 +34,7 @@ export function OrderHeader({
             priceMovement={dailyPipsDirection}
           />
         ) : (
-          <Text
-            testID={testID && `${testID}_marketHalted`}
-            size={TextSize.size12}
-            variant={TextVariant.Secondary}
-            align={TextAlign.Center}
-          >
-            {lang('market_closed_message')}
-          </Text>
+          <MarketClosedNote testID={testID && `${testID}_marketHalted`} />
         )}
       </Box>
     </View>
