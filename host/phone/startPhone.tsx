@@ -30,6 +30,8 @@ export function startPhone(container: HTMLElement) {
     if (inFront) host.send({ type: 'APP_FOREGROUND' });
   });
   void host.start();
+  // A phone has the trading app's code on board; here it travels while the accounts are read. The screen tells a failure.
+  if (host.view().home.screen === 'Quenro') import('~/trading').catch(() => undefined);
   createRoot(container).render(<Phone host={host} />);
   // Around the phone there may be the page with the panel, which waits for this.
   window.parent.postMessage('host-started', window.location.origin);

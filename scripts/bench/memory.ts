@@ -1,6 +1,6 @@
 // Whether the trading app keeps what it should have let go of: an hour's worth of price changes in a few minutes,
 // while streams break and the user walks through the screens. `npm run bench:memory`
-import type { Page } from 'playwright-core';
+import type { CDPSession, Page } from 'playwright-core';
 import { appAddress, type Bench, openPage, pause, phone, runBench } from './harness';
 import { openGate, priceGate, shutGate } from './priceGate';
 
@@ -49,6 +49,25 @@ async function changesInAnHour(page: Page) {
   return 360 * (await shutGate(page));
 }
 
+type Snapshot = { snapshot: { meta: { node_fields: string[]; node_types: [string[]] } }; nodes: number[] };
+
+/** Compiled code is counted apart: the browser compiles a function again and again the more it is used. */
+async function heapOf(session: CDPSession) {
+  let text = '';
+  session.on('HeapProfiler.addHeapSnapshotChunk', ({ chunk }) => (text += chunk));
+  await session.send('HeapProfiler.takeHeapSnapshot');
+  const { snapshot, nodes } = JSON.parse(text) as Snapshot;
+  const {
+    node_fields: fields,
+    node_types: [types],
+  } = snapshot.meta;
+  const [type, size] = [fields.indexOf('type'), fields.indexOf('self_size')];
+  const bytes = { data: 0, code: 0 };
+  for (let node = 0; node < nodes.length; node += fields.length)
+    bytes[types[nodes[node + type]!] === 'code' ? 'code' : 'data'] += nodes[node + size]!;
+  return bytes;
+}
+
 /** What the page holds after its garbage has gone. */
 async function measure(page: Page) {
   // Notices and tick marks have gone by then.
@@ -62,12 +81,14 @@ async function measure(page: Page) {
   }
   const { metrics } = await session.send('Performance.getMetrics');
   const metric = (name: string) => metrics.find((each) => each.name === name)?.value ?? NaN;
+  const { data, code } = await heapOf(session);
   await session.detach();
-  return { memory: metric('JSHeapUsedSize'), elements: metric('Nodes'), listeners: metric('JSEventListeners') };
+  return { memory: data, code, elements: metric('Nodes'), listeners: metric('JSEventListeners') };
 }
 
-const write = ({ memory, elements, listeners }: Awaited<ReturnType<typeof measure>>) =>
-  `${(memory / 1e6).toFixed(2)} MB, ${elements} page elements, ${listeners} listeners`;
+const megabytes = (bytes: number) => `${(bytes / 1e6).toFixed(2)} MB`;
+const write = ({ memory, code, elements, listeners }: Awaited<ReturnType<typeof measure>>) =>
+  `${megabytes(memory)} besides ${megabytes(code)} of compiled code, ${elements} page elements, ${listeners} listeners`;
 
 void runBench({}, async (bench) => {
   const page = await openPage(bench, appAddress, phone, priceGate);
@@ -81,13 +102,13 @@ void runBench({}, async (bench) => {
     await page.waitForFunction(`priceGate.changes >= ${hour / ROUNDS}`, null, { polling: 200 });
     return shutGate(page);
   };
-  // The warm-up round loads and compiles what is loaded and compiled once.
+  // The warm-up loads what is loaded once; React keeps the last two drawings, so it takes two walks.
+  await walk(page, bench);
   await round();
   const before = await measure(page);
   let changes = 0;
   for (let count = 0; count < ROUNDS; count += 1) {
     changes += await round();
-    if (process.env.EACH) console.log(write(await measure(page)));
   }
   const after = await measure(page);
 

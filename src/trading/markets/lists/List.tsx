@@ -9,6 +9,7 @@ import { RetryLine } from '../../frame/navigation/RetryLine';
 import { StarsProvider } from '../rows/stars';
 import { SwipeableLegendListItem } from '../rows/SwipeableLegendListItem';
 import { tabOrder } from './tabOrder';
+import { useQuickStart } from './useQuickStart';
 import { useViewableInstrumentsSubscription } from './useViewableInstrumentsSubscription';
 
 export interface ListProps extends Pick<FlashListProps<InstrumentWithPrice>, 'refreshControl'> {
@@ -43,6 +44,7 @@ export function List({
     initialLength: 10,
   });
   const inset = useColumnInset();
+  const quickStart = useQuickStart();
   if (!data) return ListEmptyComponent ? <ListEmptyComponent /> : null;
   return (
     <StarsProvider>
@@ -51,6 +53,7 @@ export function List({
           {...rest}
           data={data as InstrumentWithPrice[]}
           keyExtractor={idOf}
+          {...quickStart}
           renderItem={({ item }) => (
             <SwipeableLegendListItem
               data={item}

@@ -1,11 +1,13 @@
-import { Platform, type ViewStyle } from 'react-native';
+import { Platform, StyleSheet, type ViewStyle } from 'react-native';
 
 // Styles for what lies around figures that tick. With each tick a browser goes through all of it again, and what a
 // view is there by default (a layer, a flexible box) makes that dear. They change no look, and nothing on phones.
 // `npm run bench:list` tells what they are worth.
 
 const inBrowser = <Keys extends string>(style: Record<Keys, string>) =>
-  Platform.select({ web: style as Pick<ViewStyle, Keys & keyof ViewStyle> });
+  Platform.OS === 'web'
+    ? StyleSheet.create({ style: style as Pick<ViewStyle, Keys & keyof ViewStyle> }).style
+    : undefined;
 
 /** No layer of its own. */
 export const flat = inBrowser({ position: 'static', zIndex: 'auto' });

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { GridBasis, type StaticMessageProps, useTheme } from '~/design-system';
 import { Column } from '../../frame/device/Column';
 import { EmptyState } from '../../markets/lists/EmptyState';
+import { useQuickStart } from '../../markets/lists/useQuickStart';
 import { ListFailed } from '../../markets/lists/ListFailed';
 import { RefreshControl } from '../../markets/lists/RefreshControl';
 import { ListRow, type RenderRow } from './ListRow';
@@ -78,6 +79,7 @@ function Rows<Row extends { id: string }>({
   const reachEnd = useNextPage(source);
   const setVisibleIndices = useVisibleRows(rows, onVisible);
   const news = useNewRows(rows);
+  const quickStart = useQuickStart();
   return (
     <View {...useArrowKeys(rows)} style={styles.fill}>
       <FlashList
@@ -86,6 +88,7 @@ function Rows<Row extends { id: string }>({
         // Otherwise rows that move up keep their former place.
         extraData={items}
         keyExtractor={({ id }) => id}
+        {...quickStart}
         getItemType={(item) => (item === top ? 'space' : 'row')}
         renderItem={({ item, index }) =>
           item === top ? (

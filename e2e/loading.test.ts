@@ -1,0 +1,38 @@
+import type { Page } from 'playwright-core';
+import { journey } from './support/journey';
+
+/** For each part of the app, a text that only its code holds. */
+const marks = {
+  navigation: 'NavigationContainer',
+  markets: 'INSTUMENTS_LIST',
+  ticket: 'ticket-volume',
+  graphql: 'ROOT_QUERY',
+};
+
+async function loadedParts(page: Page) {
+  const code = await page.evaluate(() => {
+    const scripts = performance.getEntriesByType('resource').filter(({ name }) => name.endsWith('.js'));
+    return Promise.all(scripts.map(({ name }) => fetch(name).then((reply) => reply.text())));
+  });
+  return Object.entries(marks).flatMap(([part, mark]) => (code.some((text) => text.includes(mark)) ? part : []));
+}
+
+journey(
+  'a screen loads only the code it needs, and what failed to load can be tried again',
+  async ({ open, expectErrors }) => {
+    const deposit = await open('screen=Deposit');
+    await deposit.locator('.root-screen').getByRole('button').first().waitFor();
+    expect(await loadedParts(deposit)).toEqual([]);
+
+    const page = await open();
+    await page.getByTestId('EURUSD').waitFor();
+    expect(await loadedParts(page)).toEqual(['navigation', 'markets']);
+
+    expectErrors(/ERR_FAILED|could not be loaded/);
+    await page.route('**/Ticket-*.js', (route) => route.abort(), { times: 1 });
+    await page.getByTestId('BUY-BUTTON').first().click();
+    await page.getByRole('button', { name: 'Try again' }).click();
+    await page.getByRole('textbox', { name: 'Volume' }).waitFor();
+    expect(await loadedParts(page)).toEqual(['navigation', 'markets', 'ticket']);
+  },
+);

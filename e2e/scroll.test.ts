@@ -1,0 +1,74 @@
+import type { Page } from 'playwright-core';
+import { journey } from './support/journey';
+
+const ROWS = 1000;
+const ROW_HEIGHT = 80;
+/** Ten screens a second. Counted in frames and not in time, so a slow machine scrolls the same. */
+const PIXELS_A_FRAME = 120;
+
+/** The box in which the rows scroll. */
+const listOf = (page: Page) =>
+  page
+    .getByTestId('SELL-BUTTON')
+    .first()
+    .evaluateHandle((price) => {
+      let box = price as HTMLElement;
+      while (getComputedStyle(box).overflowY !== 'auto') box = box.parentElement as HTMLElement;
+      return box;
+    });
+
+/**
+ * Runs in the page: scrolls by so many pixels a frame to the list's top, and looks at each frame as it is about to be
+ * painted. Tells the instruments that passed, and where the list showed a gap or a row without its prices.
+ */
+const flingUp = (list: HTMLElement, fullSpeed: number) =>
+  new Promise<{ seen: number; blankAt: number[] }>((resolve) => {
+    const seen = new Set<string>();
+    const blankAt: number[] = [];
+    const { top, bottom } = list.getBoundingClientRect();
+    let speed = 0;
+    const frame = () => {
+      speed = Math.min(speed + 20, fullSpeed);
+      list.scrollTop -= speed;
+      const rows = Array.from(list.querySelectorAll('[role=group]'))
+        .filter((row) => /SELL.*[1-9].*BUY.*[1-9]/.test(row.textContent))
+        .map((row) => ({ name: row.getAttribute('data-testid') ?? '', box: row.getBoundingClientRect() }))
+        .filter(({ box }) => box.bottom > top && box.top < bottom)
+        .sort((one, other) => one.box.top - other.box.top);
+      const ends = [top].concat(rows.map(({ box }) => box.bottom));
+      const starts = rows.map(({ box }) => box.top).concat(bottom);
+      if (starts.some((start, index) => start - ends[index]! > 20)) blankAt.push(list.scrollTop);
+      rows.forEach(({ name }) => seen.add(name));
+      if (list.scrollTop === 0) resolve({ seen: seen.size, blankAt });
+      else setTimeout(() => requestAnimationFrame(frame));
+    };
+    requestAnimationFrame(frame);
+  });
+
+journey(
+  'a fast scroll through 1000 loaded instruments leaves no blank row',
+  async ({ open }) => {
+    const page = await open();
+    await page.getByRole('button', { name: 'My watchlist' }).click();
+    for (const name of ['Share CFDs', 'Share CFDs – US']) await page.getByRole('button', { name, exact: true }).click();
+    await page.getByTestId('EURUSD').waitFor({ state: 'detached' });
+    const list = await listOf(page);
+    // Each arrival at the end loads the next page.
+    for (let rows = 40; rows <= ROWS; rows += 20)
+      await page.waitForFunction(
+        ({ box, height }) => {
+          box.scrollTop = box.scrollHeight;
+          return box.scrollHeight >= height;
+        },
+        { box: list, height: rows * ROW_HEIGHT },
+      );
+    await page.waitForFunction((box) => {
+      box.scrollTop = box.scrollHeight;
+      const { left, bottom } = box.getBoundingClientRect();
+      return document.elementFromPoint(left + 30, bottom - 40)?.closest('[role=group]');
+    }, list);
+
+    expect(await list.evaluate(flingUp, PIXELS_A_FRAME)).toEqual({ seen: ROWS, blankAt: [] });
+  },
+  { scene: 'many-instruments', patience: 300_000 },
+);
