@@ -1,13 +1,13 @@
 import type { Page } from 'playwright-core';
 import type { Sandbox } from '~sandbox';
 import { accessibilityFaults } from './support/accessibility';
+import { button } from './support/button';
 import { journey } from './support/journey';
 import { eventually } from './support/eventually';
 import { booksOf } from './support/portfolio';
 
 const USD_ACCOUNT = '7100001';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const row = (page: Page, name: string) => page.getByRole('group', { name, exact: true });
 const avatar = (page: Page) => button(page, /^Accounts AM/);
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });

@@ -2,10 +2,10 @@ import type { Page } from 'playwright-core';
 import { otherDevice } from '../test/otherDevice';
 import { eventually } from './support/eventually';
 import { finger } from './support/hands';
+import { button } from './support/button';
 import { journey } from './support/journey';
 import { booksOf, drawnRows, rowOf } from './support/portfolio';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const focusedRow = (page: Page) =>
   page.evaluate(() => document.activeElement?.closest<HTMLElement>('[data-row]')?.dataset.row);
 

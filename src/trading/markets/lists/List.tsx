@@ -10,7 +10,7 @@ import { StarsProvider } from '../rows/stars';
 import { SwipeableLegendListItem } from '../rows/SwipeableLegendListItem';
 import { tabOrder } from './tabOrder';
 import { useQuickStart } from './useQuickStart';
-import { useViewableInstrumentsSubscription } from './useViewableInstrumentsSubscription';
+import { useViewableInstrumentsSubscription, viewabilityConfig } from './useViewableInstrumentsSubscription';
 
 export interface ListProps extends Pick<FlashListProps<InstrumentWithPrice>, 'refreshControl'> {
   data?: readonly InstrumentWithPrice[];
@@ -77,7 +77,6 @@ export function List({
 }
 
 const idOf = ({ instrument }: InstrumentWithPrice) => instrument.id;
-const viewabilityConfig = { minimumViewTime: 200, viewAreaCoveragePercentThreshold: 2, waitForInteraction: false };
 
 const Header = () => <View style={styles.header} />;
 

@@ -12,9 +12,14 @@ type Options = PriceFlags & {
   isWhole?: boolean;
 };
 
-/**
- * Streams the prices of the rows that a list reports as visible. Until it has reported any, the first ones count.
- */
+/** When a row counts as visible: not while it only passes in a fast scroll. */
+export const viewabilityConfig = {
+  minimumViewTime: 200,
+  viewAreaCoveragePercentThreshold: 2,
+  waitForInteraction: false,
+};
+
+/** Streams the prices of the rows that a list reports as visible. Until it has reported any, the first ones count. */
 export function useViewableInstrumentsSubscription<Row>(
   rows: readonly Row[] = [],
   instrumentOf: (row: Row) => string,

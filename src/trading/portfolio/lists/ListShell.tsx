@@ -7,6 +7,7 @@ import { EmptyState } from '../../markets/lists/EmptyState';
 import { useQuickStart } from '../../markets/lists/useQuickStart';
 import { ListFailed } from '../../markets/lists/ListFailed';
 import { RefreshControl } from '../../markets/lists/RefreshControl';
+import { viewabilityConfig } from '../../markets/lists/useViewableInstrumentsSubscription';
 import { ListRow, type RenderRow } from './ListRow';
 import { type ListSource } from './ListSource';
 import { NewRowsPill } from './NewRowsPill';
@@ -128,7 +129,5 @@ function Rows<Row extends { id: string }>({
 }
 
 const Space = () => <View style={styles.space} />;
-
-const viewabilityConfig = { minimumViewTime: 200, viewAreaCoveragePercentThreshold: 2, waitForInteraction: false };
 
 const styles = StyleSheet.create({ fill: { flex: 1 }, content: { flexGrow: 1 }, space: { height: GridBasis } });
