@@ -3,7 +3,7 @@ const { Worker } = require('jest-worker');
 // Jest gives a worker 500 ms to end and calls it a leak otherwise. On a busy machine the system alone needs longer to
 // take back the gigabyte of one that has drawn the whole app. A timer or socket left open outlasts any wait, so it is
 // still reported. This can go when jest lets us set the time.
-const PATIENCE_MS = 10_000;
+const PATIENCE_MS = 30_000;
 
 // oxlint-disable-next-line typescript/unbound-method
 const { end } = Worker.prototype;

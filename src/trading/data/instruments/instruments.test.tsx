@@ -42,7 +42,13 @@ test('a hundred at most are asked for at once', async () => {
   const asked = service.getInstruments(Array.from({ length: 250 }, (_, index) => `SHARE${index}`).concat('EURUSD'));
   await forward(1);
   await expect(asked).resolves.toMatchObject([{ id: 'EURUSD' }]);
-  expect(control.calls(extended).map(({ query }) => query.limit)).toEqual(['100', '100', '51']);
+  // They travel side by side and arrive in any order.
+  expect(
+    control
+      .calls(extended)
+      .map(({ query }) => String(query.limit))
+      .toSorted(),
+  ).toEqual(['100', '100', '51']);
 });
 
 test.each([
