@@ -178,6 +178,14 @@ test('a price stream begins with the last prices, also of closed markets, and go
   stream.close();
 });
 
+test('an open price stream goes on after a jump back of the clock', async () => {
+  const stream = await listen('/prices/stream?instruments=GBPUSD');
+  await stream.next();
+  await sandbox.control.clock({ at: sandbox.clock.now() - 600_000, forward: 1000 });
+  expect((await stream.next()).data).toMatchObject([{ instrument: 'GBPUSD' }]);
+  stream.close();
+});
+
 test.each([
   ['POST', '/orders', { instrument: 'EURUSD', orderType: 'MARKET', quantity: 49, direction: 'LONG' }, 400, 'NO_MONEY'],
   ['POST', '/orders', { instrument: 'EURUSD', quantity: '1' }, 400, 'INVALID_REQUEST'],

@@ -1,6 +1,7 @@
 import { brokerOf } from '../broker/broker';
 import { type Market } from '../broker/market';
 import { powerOfTen, round } from '../broker/money';
+import { type Cancel } from '../clock';
 import { openEventStream } from '../lines';
 import { type Place } from '../world';
 import { accountRoute, listOf } from './request';
@@ -35,16 +36,13 @@ export function priceRoutes(place: Place) {
       }
       if (news.length > 0) stream.send('PricesResponse', news);
     };
-    // The pace may change while the stream is open. The time that telling takes doesn't slow it.
-    let due = world.clock.now();
-    const plan = () => {
-      due = Math.max(due + market.pace, world.clock.now() + 1);
-      return world.clock.at(Math.min(due, world.clock.now() + market.pace), next);
-    };
-    const next = () => {
-      tell();
-      stop = plan();
-    };
+    const plan = (pace = market.pace): Cancel =>
+      world.clock.every(pace, () => {
+        tell();
+        if (market.pace === pace) return;
+        stop();
+        stop = plan();
+      });
     tell();
     let stop = plan();
     stream.onClose(() => stop());
