@@ -17,7 +17,7 @@ export type UserAccount = {
   server: string;
   fund: Fund;
   currency: string;
-  tags?: string[];
+  tags?: string[] | null;
   division: DivisionId;
   experience?: TradingExperience;
   disabled?: boolean;

@@ -1,0 +1,11 @@
+import { mapServerAndTagsToType } from './mapServerAndTagsToType';
+
+test.each([
+  ['torvek', ['KGM', 'PAXOS'], 'CRYPTO'],
+  ['torvek-demo', ['KGM'], 'KGM'],
+  ['torvek', null, 'KEL'],
+  ['kj-demo', ['PAXOS'], 'KJ'],
+  ['constructor', [], undefined],
+])('an account on %s with the tags %j is of type %s', (server, tags, type) => {
+  expect(mapServerAndTagsToType(server, tags)).toBe(type);
+});
