@@ -116,6 +116,19 @@ test('a stream whose first heartbeat comes late has lost its beginning', async (
   close();
 });
 
+test('a slow line stands when its count shows that nothing was lost', async () => {
+  beats = false;
+  const { events, states, close } = listen();
+  const line = await until(() => connections[0]);
+  line.reply.write('id: 1\ndata: 1\n\n');
+  await until(() => events.length === 1);
+  clock.forward(4000);
+  line.reply.write(': 1\n\nid: 2\ndata: 2\n\n');
+  await until(() => events.length === 2 || states.length === 2);
+  close();
+  expect(states).toEqual(['open']);
+});
+
 test("a proxy's page is no open stream", async () => {
   beats = false;
   const { states, close } = listen();

@@ -105,12 +105,13 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
         if (!signal.aborted) onEvent(event);
       },
       onComment(text) {
-        // A first heartbeat that comes this late follows others that were lost, and with them the present state.
+        // A first heartbeat that comes this late may follow others that were lost, and with them the present state.
+        // Only a count tells that from a slow line.
         const isLate = !hasHeartbeat && lastSign - openedAt > SILENCE_MS;
         const count = countOf(text);
         isCounted ||= count !== undefined;
         hasGap ||= (count ?? 0) > last;
-        if (isLate || (isCounted && hasGap)) end();
+        if (isCounted ? hasGap : isLate) end();
         hasHeartbeat = true;
         noteSign();
       },
