@@ -25,20 +25,20 @@ export type FundingUser = { division_id: number | string };
 
 export type BootstrapProps = { theme: Theme; locale: Locale; env: HALVIX_ENV; children?: ReactNode };
 
-type FlowProps = {
+export type FundingBootstrapProps = {
   initialAccountId: string | null;
   /** "demo" in any letter case is the demo mode, anything else live. */
   appEnv: string;
   dispatchListenerRef: DispatchListenerRef;
 };
 type CardScanProps = { onCardScan: (kind: string) => void };
-export type DepositProps = FlowProps &
+export type DepositProps = FundingBootstrapProps &
   CardScanProps & {
     onNavbarClose: () => void;
     onRedirectToCardPayment: (account: FundingTradingAccount, user: FundingUser) => void;
   };
-export type WithdrawalProps = FlowProps & CardScanProps & { onClose: () => void };
-export type TransferProps = FlowProps & { onClose: () => void };
+export type WithdrawalProps = FundingBootstrapProps & CardScanProps & { onClose: () => void };
+export type TransferProps = FundingBootstrapProps & { onClose: () => void };
 
 export const Bootstrap = ({ theme, locale, children }: BootstrapProps) => (
   <PembloProvider theme={theme} locale={locale}>
