@@ -59,10 +59,11 @@ const readFigures = (page: Page, ids: string[]) =>
     (names) =>
       names.map((id) => {
         const row = document.querySelector(`[data-testid="${id}"]`);
-        const dot = [...(row?.querySelectorAll<HTMLElement>('[style*="margin-left"]') ?? [])].at(-1);
+        // The dot is all in a row that is placed by percent.
+ const styles = [...(row?.querySelectorAll('[style]') ?? [])].map((element) => element.getAttribute('style'));
         return {
           text: row?.textContent?.replace(/\s/g, '') ?? '',
-          range: parseFloat(dot?.style.marginLeft ?? '') / 100,
+          range: Number(/(?:margin-left: |translateX\()([\d.]+)%/.exec(styles.join())?.[1]) / 100,
         };
       }),
     ids,
