@@ -24,8 +24,9 @@ const severities: Record<ToastSeverity, { icon: IconName; color: ColorRole }> = 
 type ToastBodyProps = ToastMessage & {
   onClose: () => void;
   onPressIn: () => void;
-  onPointerEnter?: () => void;
-  onPointerLeave?: () => void;
+  /** A pointer or the keyboard's focus has come to the toast, or left it. */
+  onEnter?: () => void;
+  onLeave?: () => void;
   style?: ViewStyle;
   children?: ReactNode;
 };
@@ -43,13 +44,23 @@ export function ToastBody({
   children,
   onPress,
   onPressIn,
-  onPointerEnter,
-  onPointerLeave,
+  onEnter,
+  onLeave,
 }: ToastBodyProps) {
   const theme = useTheme();
   const { rich, successIcon } = theme.traits.toast;
   const severityIcon = severity === ToastSeverity.Success ? successIcon : severity && severities[severity].icon;
   const name = severityIcon ?? icon;
+  const room = rich ? styles.text : styles.plainText;
+  const text = (
+    <Text
+      size={rich ? TextSize.size14 : TextSize.size15}
+      weight={rich ? TextWeight.Regular : TextWeight.Medium}
+      variant={TextVariant.Light}
+    >
+      {message}
+    </Text>
+  );
   return (
     <Pressable
       tabIndex={-1}
@@ -57,22 +68,27 @@ export function ToastBody({
       testID={testID}
       onPress={onPress}
       onPressIn={onPressIn}
-      onPointerEnter={onPointerEnter}
-      onPointerLeave={onPointerLeave}
+      onPointerEnter={onEnter}
+      onPointerLeave={onLeave}
       style={[styles.row, { backgroundColor: theme.colors.backgroundDark }, getBoxShadow(theme), style]}
     >
       <View style={styles.icon}>
         {name && <Icon name={name} size={24} color={toastColor({ severity, iconColor }, theme)} />}
       </View>
-      <View style={rich ? styles.text : styles.plainText}>
-        <Text
-          size={rich ? TextSize.size14 : TextSize.size15}
-          weight={rich ? TextWeight.Regular : TextWeight.Medium}
-          variant={TextVariant.Light}
+      {onPress ? (
+        <Pressable
+          role="button"
+          onPress={onPress}
+          onPressIn={onPressIn}
+          onFocus={onEnter}
+          onBlur={onLeave}
+          style={[room, styles.pressable]}
         >
-          {message}
-        </Text>
-      </View>
+          {text}
+        </Pressable>
+      ) : (
+        <View style={room}>{text}</View>
+      )}
       {action && (
         <Pressable role="button" onPress={() => action.onPress()} style={styles.action}>
           <Text size={TextSize.size14} weight={TextWeight.SemiBold} variant={TextVariant.Quaternary}>
@@ -105,6 +121,7 @@ const styles = StyleSheet.create({
   icon: { padding: 1.5 * GridBasis, paddingRight: GridBasis },
   text: { flex: 1, justifyContent: 'center', paddingVertical: 1.5 * GridBasis, paddingRight: GridBasis },
   plainText: { flex: 1, justifyContent: 'center', paddingVertical: 14, paddingRight: 16 },
+  pressable: { outlineOffset: -3 },
   action: {
     outlineOffset: -3,
     alignSelf: 'stretch',

@@ -37,12 +37,12 @@ function FadingToast(props: ToastMessage) {
   const theme = useTheme();
   const { autoHide = true, stopTimeoutOnContentPress, onClose } = props;
   const timeout = props.timeout ?? theme.traits.toast.duration ?? 0;
-  const [isHovered, setIsHovered] = useState(false);
+  const [isVisited, setIsVisited] = useState(false);
   const [isKept, setIsKept] = useState(false);
   const [isClosing, setIsClosing] = useState(false);
   const close = () => setIsClosing(true);
 
-  const isRunning = autoHide && !isHovered && !isKept && !isClosing;
+  const isRunning = autoHide && !isVisited && !isKept && !isClosing;
   const progress = useToastTimer(timeout, isRunning, close);
 
   const opacity = useSharedValue(0);
@@ -58,8 +58,8 @@ function FadingToast(props: ToastMessage) {
       <ToastBody
         {...props}
         style={styles.body}
-        onPointerEnter={() => setIsHovered(true)}
-        onPointerLeave={() => setIsHovered(false)}
+        onEnter={() => setIsVisited(true)}
+        onLeave={() => setIsVisited(false)}
         onPressIn={() => setIsKept((before) => before || !!stopTimeoutOnContentPress)}
         onClose={close}
       >

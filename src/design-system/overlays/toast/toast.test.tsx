@@ -42,6 +42,18 @@ const post = (messages: Partial<ToastMessage>[], Provider = PembloProvider) =>
     </Provider>,
   );
 
+test('a toast that leads somewhere is a button, and waits while it has the focus', () => {
+  const [onPress, onClose] = [jest.fn(), jest.fn()];
+  post([{ message: 'Order placed', onPress, onClose }]);
+  const button = screen.getByRole('button', { name: 'Order placed' });
+  fireEvent(button, 'focus');
+  pass(20_000);
+  pass(1000);
+  expect(onClose).not.toHaveBeenCalled();
+  fireEvent.press(button);
+  expect(onPress).toHaveBeenCalledTimes(1);
+});
+
 test('a toast waits while a pointer is over it, and fades before it reports its close', () => {
   const onClose = jest.fn();
   post([{ message: 'Order placed', testID: 'toast', onClose }]);

@@ -62,7 +62,7 @@ export function Navigation() {
           <Drawer.Screen name="Root" component={RootScreen} />
         </Drawer.Navigator>
       </NavigationContainer>
-      <GlobalToastsOverlay />
+      <GlobalToastsOverlay routes={ref} />
     </>
   );
 }

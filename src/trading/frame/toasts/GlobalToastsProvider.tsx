@@ -1,8 +1,10 @@
 import { createContext, type ReactNode, useContext, useState } from 'react';
 import { type ToastSeverity } from '~/design-system';
+import { now } from '~/platform/clock';
 
 export type GlobalToast = {
   id: number;
+  postedAt: number;
   /** In the user's language. */
   message: string;
   severity?: ToastSeverity;
@@ -13,7 +15,7 @@ export type GlobalToast = {
 };
 
 type Data = { toastsShowing: readonly GlobalToast[]; closeToast: (id: number) => void };
-export type PostToast = (message: string, options?: Omit<GlobalToast, 'id' | 'message'>) => void;
+export type PostToast = (message: string, options?: Omit<GlobalToast, 'id' | 'postedAt' | 'message'>) => void;
 
 export const GlobalToastsDataContext = createContext<Data>({ toastsShowing: [], closeToast: () => undefined });
 const PostContext = createContext<PostToast>(() => undefined);
@@ -27,7 +29,7 @@ export function GlobalToastsProvider({ children }: { children?: ReactNode }) {
     return {
       post: ((message, options) => {
         last += 1;
-        const toast = { ...options, id: last, message };
+        const toast = { ...options, id: last, postedAt: now(), message };
         setToasts((toasts) => [...toasts, toast]);
       }) satisfies PostToast,
       closeToast: (id: number) => setToasts((toasts) => toasts.filter((toast) => toast.id !== id)),

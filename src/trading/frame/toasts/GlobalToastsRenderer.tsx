@@ -1,22 +1,24 @@
-import { useContext } from 'react';
+import { useContext, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
-import { Toast, ToastPlacement, ToastProvider, ToastSeverity } from '~/design-system';
-import { GlobalToastsDataContext } from './GlobalToastsProvider';
+import { Toast, ToastProvider, ToastSeverity } from '~/design-system';
+import { now } from '~/platform/clock';
+import { type GlobalToast, GlobalToastsDataContext } from './GlobalToastsProvider';
 import { LivePricesLost } from './LivePricesLost';
-import { noticeMargin } from './noticeMargin';
+import { type NoticePlace, type Routes, useNoticePlace } from './useNoticePlace';
 
 const TIMEOUT_MS = 3500;
 /** Otherwise VoiceOver finds nothing but the overlay, even while that is empty. */
 const notModal = { unstable_accessibilityContainerViewIsModal: false };
 
 /** The app's notices, above every screen, modal ones included. */
-export function GlobalToastsOverlay() {
+export function GlobalToastsOverlay({ routes }: { routes?: Routes }) {
+  const place = useNoticePlace(routes);
   const toasts = (
     <View style={StyleSheet.absoluteFill} pointerEvents="box-none">
       <ToastProvider>
-        <LivePricesLost />
-        <GlobalToastsRenderer />
+        <LivePricesLost {...place} />
+        <GlobalToastsRenderer {...place} />
       </ToastProvider>
     </View>
   );
@@ -24,26 +26,34 @@ export function GlobalToastsOverlay() {
   return Platform.OS === 'ios' ? <FullWindowOverlay {...notModal}>{toasts}</FullWindowOverlay> : toasts;
 }
 
-function GlobalToastsRenderer() {
+function GlobalToastsRenderer(place: NoticePlace) {
   const { toastsShowing, closeToast } = useContext(GlobalToastsDataContext);
-  return toastsShowing.map(({ id, message, severity = ToastSeverity.Info, margin, iconColor, onPress }) => (
+  return toastsShowing.map((toast) => (
+    <Notice key={`${toast.id} ${place.placement}`} toast={toast} place={place} onClose={() => closeToast(toast.id)} />
+  ));
+}
+
+function Notice({ toast, place, onClose }: { toast: GlobalToast; place: NoticePlace; onClose: () => void }) {
+  const { postedAt, message, severity = ToastSeverity.Info, margin = place.margin, iconColor, onPress } = toast;
+  // One that moves to the other edge has only the rest of its time there; 0 would keep it for ever.
+  const [timeout] = useState(() => Math.max(postedAt + TIMEOUT_MS - now(), 1));
+  return (
     <Toast
-      key={id}
       visible
       message={message}
       severity={severity}
-      placement={ToastPlacement.Bottom}
-      margin={margin ?? noticeMargin}
+      placement={place.placement}
+      margin={margin}
       iconColor={iconColor}
-      timeout={TIMEOUT_MS}
+      timeout={timeout}
       onPress={
         onPress &&
         (() => {
           onPress();
-          closeToast(id);
+          onClose();
         })
       }
-      onClose={() => closeToast(id)}
+      onClose={onClose}
     />
-  ));
+  );
 }
