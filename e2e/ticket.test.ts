@@ -1,6 +1,8 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { accessibilityFaults } from './support/accessibility';
+import { finger } from './support/hands';
 import { journey } from './support/journey';
+import { eventually } from './support/eventually';
 
 const euro = { instrument: 'EURUSD', bid: 1.08512, offer: 1.08527, conversion: 0.92 };
 const orders = '/api/gateway/*/orders';
@@ -96,6 +98,40 @@ journey(
     release!();
     await sheet.getByRole('button', { name: 'Go back' }).tap();
     expect(await page.getByRole('textbox', { name: 'Volume' }).inputValue()).toBe('50');
+  },
+);
+
+journey(
+  'on a narrow phone names and prices are whole, and a notice covers no button',
+  async ({ open, sandbox, expectErrors }) => {
+    expectErrors(/status of 503/);
+    sandbox.control.prices({ hold: [euro] });
+    const page = await open('account=Practice+EUR');
+    await page.setViewportSize({ width: 320, height: 640 });
+    const expectWhole = (text: Locator) =>
+      eventually(async () => expect(await text.evaluate((box) => box.scrollWidth - box.clientWidth)).toBe(0));
+    const name = page.getByText('EUR/USD').first();
+    await expectWhole(name);
+    await name.tap();
+    await buyButton(page).tap();
+    await page.getByRole('radio', { name: 'Limit' }).tap();
+    await finger.type(page.getByRole('textbox', { name: 'Volume' }), '0.1');
+    const price = page.getByRole('textbox', { name: 'Price', exact: true });
+    await finger.type(price, '1.07555');
+    await expectWhole(price);
+
+    // This notice stays as long as the prices are away.
+    sandbox.control.fault({ path: '*/prices/stream', kind: 'status', status: 503, times: 99 });
+    sandbox.control.fault({ path: '*/prices/stream', kind: 'cut' });
+    const notice = page.getByRole('alert').filter({ hasText: 'No connection' });
+    const expectNoticeAbove = (control: Locator) =>
+      eventually(async () => {
+        const { y, height } = (await notice.boundingBox())!;
+        expect(y + height).toBeLessThanOrEqual((await control.boundingBox())!.y);
+      });
+    await expectNoticeAbove(page.getByText('Press BUY again'));
+    await buyButton(page).tap();
+    await expectNoticeAbove(page.getByText('Confirm new limit order'));
   },
 );
 

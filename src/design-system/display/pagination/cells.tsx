@@ -11,7 +11,11 @@ import { useLocale } from '../../foundations/locale/useLocale';
 import { TextSize, TextVariant, TextWeight } from '../../foundations/text/enumerations';
 import { Text } from '../../foundations/text/Text';
 import { useTheme } from '../../foundations/theme/useTheme';
+import { ThemeZone } from '../../foundations/theme/zones';
 import { currentItem } from '../currentItem';
+
+/** On a phone the longest row of pages only fits when its cells give way. */
+const useIsTight = () => useTheme().zone.layout.width < ThemeZone.sizes.small;
 
 /** A page that can be chosen. */
 export function PageItem({
@@ -27,6 +31,7 @@ export function PageItem({
   const { lang } = useLocale();
   const { isHighlighted, highlightProps } = useHighlight();
   const { cell, font, ownCounter: isOlder } = traits.pagination;
+  const isTight = useIsTight();
   const isHovered = isHighlighted && !isActive;
   const hoverFill = isOlder ? colors.transparent : colors.interactiveTertiaryHover;
   const ink = isActive ? 'interactiveLightInversed' : isHovered ? 'fontSecondary' : 'fontPrimary';
@@ -37,12 +42,13 @@ export function PageItem({
       role="button"
       aria-label={`${lang('page')} ${pageNumber}`}
       onPress={() => onPress(pageNumber)}
-      style={({ pressed }) => [styles.cell, pressed && styles.pressed]}
+      style={({ pressed }) => [styles.cell, isTight && styles.tight, pressed && styles.pressed]}
     >
       <View
         style={[
           styles.page,
           { height: cell, borderRadius: isOlder ? cell / 2 : 4, paddingHorizontal: isOlder ? 8 : 16 },
+          isTight && !isOlder && styles.tightPage,
           { backgroundColor: isActive ? colors.interactivePrimary : isHovered ? hoverFill : colors.transparent },
         ]}
       >
@@ -73,6 +79,7 @@ export function IconItem({ iconName, 'aria-label': label, pageNumber, onPress, d
   const { isHighlighted, highlightProps } = useHighlight();
   const name = useControlName({ 'aria-label': label, icon: iconName });
   const isOlder = traits.pagination.ownCounter;
+  const isTight = useIsTight();
   const isHovered = isHighlighted && !disabled;
   const ink = disabled ? 'fontDisabled' : isHovered ? 'fontSecondary' : 'iconDarkInversed';
   return (
@@ -85,6 +92,7 @@ export function IconItem({ iconName, 'aria-label': label, pageNumber, onPress, d
       onPress={() => onPress(pageNumber)}
       style={({ pressed }) => [
         styles.cell,
+        isTight && styles.tight,
         { backgroundColor: isHovered && !isOlder ? colors.interactiveTertiaryHover : colors.transparent },
         pressed && styles.pressed,
       ]}
@@ -167,6 +175,8 @@ export function Placeholder({ text }: { text?: string }) {
 const styles = StyleSheet.create({
   cell: { minWidth: 40, height: 40, alignItems: 'center', justifyContent: 'center', borderRadius: 4, outlineOffset: 1 },
   page: { alignItems: 'center', justifyContent: 'center' },
+  tight: { width: 40, minWidth: IconSize.Medium, flexShrink: 1 },
+  tightPage: { alignSelf: 'stretch', paddingHorizontal: 0 },
   pressed: { opacity: 0.5 },
   field: { width: 60, marginRight: 8 },
   placeholder: { height: 40, alignItems: 'center', justifyContent: 'center' },

@@ -1,6 +1,7 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, useTheme } from '~/design-system';
+import { useIsNarrow } from '../../frame/device/useIsNarrow';
 import { contained, flat } from '../live/flat';
 
 type Props = {
@@ -15,6 +16,7 @@ type Props = {
 /** The card of an instrument: its icon, its name with today's change, and its prices. */
 export function RowFrame({ label, icon, name, prices, testID }: Props) {
   const { backgroundPrimary } = useTheme().colors;
+  const isNarrow = useIsNarrow();
   return (
     <View
       role="group"
@@ -22,7 +24,7 @@ export function RowFrame({ label, icon, name, prices, testID }: Props) {
       testID={testID}
       style={[styles.card, contained, { backgroundColor: backgroundPrimary }]}
     >
-      {icon && <View style={styles.icon}>{icon}</View>}
+      {icon && !isNarrow && <View style={styles.icon}>{icon}</View>}
       {name}
       <View style={styles.prices}>{prices}</View>
     </View>

@@ -1,6 +1,7 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { GridBasis, Tooltip, type TooltipPlacement, TooltipType, useTheme } from '~/design-system';
+import { useIsNarrow } from '../../../frame/device/useIsNarrow';
 import {
   LABEL_SURFACE_PADDING_PX,
   ORDER_INPUT_CONTROL_SURFACE_PADDING_Y_COMPACT_PX,
@@ -34,6 +35,7 @@ export function OrderInputRowShell({
 }: Props) {
   const { fieldPrimary } = useTheme().colors;
   const fill = { backgroundColor: fieldPrimary };
+  const isNarrow = useIsNarrow();
   return (
     <Tooltip
       type={TooltipType.Error}
@@ -44,8 +46,16 @@ export function OrderInputRowShell({
     >
       <View style={focusRingStyle}>
         <View style={styles.row}>
-          <View style={styles.labelColumn}>
-            <View style={[styles.panel, styles.labelPanel, compactLayout ? styles.compactLabel : styles.label, fill]}>
+          <View style={[styles.labelColumn, isNarrow && styles.narrowColumn]}>
+            <View
+              style={[
+                styles.panel,
+                styles.labelPanel,
+                compactLayout ? styles.compactLabel : styles.label,
+                isNarrow && styles.narrowLabel,
+                fill,
+              ]}
+            >
               <View style={styles.labelContent}>{label}</View>
             </View>
           </View>
@@ -67,6 +77,8 @@ const RADIUS = 4;
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'stretch', width: '100%', zIndex: 100 },
   labelColumn: { width: ORDER_INPUT_LABEL_COLUMN_WIDTH_PX, flexShrink: 0, marginRight: SURFACE_GAP_PX },
+  narrowColumn: { width: 10 * GridBasis },
+  narrowLabel: { paddingHorizontal: GridBasis / 2 },
   controlColumn: { flex: 1, minWidth: 0 },
   panel: { width: '100%', justifyContent: 'center', overflow: 'hidden' },
   labelPanel: { alignItems: 'center', borderTopLeftRadius: RADIUS, borderBottomLeftRadius: RADIUS },
