@@ -16,9 +16,10 @@ interface Look {
   mark?: ColorRole;
 }
 
+// An empty box is only its border, which needs the contrast of writing.
 const unchecked: Record<'resting' | 'hovered' | 'disabled', Look> = {
-  resting: { fill: 'transparent', border: 'interactiveSecondary' },
-  hovered: { fill: 'interactiveTertiaryHover', border: 'interactiveSecondaryHover' },
+  resting: { fill: 'transparent', border: 'fontTertiary' },
+  hovered: { fill: 'interactiveTertiaryHover', border: 'fontSecondary' },
   disabled: { fill: 'transparent', border: 'interactiveDisabled' },
 };
 

@@ -55,11 +55,11 @@ interface Look {
 }
 
 const looks: Record<'resting' | 'hovered' | 'disabled', Look> = {
-  resting: { dot: 'interactivePrimary', fill: 'backgroundPrimary', border: 'interactiveSecondary' },
+  resting: { dot: 'interactivePrimary', fill: 'backgroundPrimary', border: 'fontTertiary' },
   hovered: {
     dot: 'interactivePrimaryHover',
     fill: 'interactiveTertiaryHover',
-    border: 'interactiveSecondaryHover',
+    border: 'fontSecondary',
   },
   disabled: { dot: 'interactiveDisabled', fill: 'transparent', border: 'interactiveSecondary' },
 };

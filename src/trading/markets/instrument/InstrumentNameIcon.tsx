@@ -18,7 +18,7 @@ export function InstrumentNameIcon({ priceMovement, marketHalted, hasError }: In
   return (
     <View style={styles.place}>
       {hasError ? (
-        <Icon name={IconName.Error} size={size} color={colors.backgroundAlert} />
+        <Icon name={IconName.Error} size={size} color={colors.interactiveAlert} />
       ) : marketHalted ? (
         <Icon name={IconName.Halted} size={size} color={colors.fontSecondary} />
       ) : (

@@ -64,7 +64,7 @@ export function PricePanel({
         <Text
           size={TextSize.size11}
           align={TextAlign.Center}
-          variant={pricePanelDisabled ? TextVariant.Disabled : TextVariant.Secondary}
+          variant={pricePanelDisabled ? TextVariant.Disabled : selected ? TextVariant.Dark : TextVariant.Secondary}
           style={[flat, labelText.length > SHORT_LABEL && clearOfSpread[side]]}
         >
           {labelText}

@@ -11,9 +11,9 @@ export interface FavoriteStarProps {
 
 /** Lit for a favourite. */
 export function FavoriteStar({ isFavourite, onPress, name }: FavoriteStarProps) {
-  const { interactiveAlert, interactiveSecondary } = useTheme().colors;
+  const { interactiveAlert, fontSecondary } = useTheme().colors;
   const { lang } = useLocale();
-  const star = <Icon name={IconName.StarOn} size={28} color={isFavourite ? interactiveAlert : interactiveSecondary} />;
+  const star = <Icon name={IconName.StarOn} size={28} color={isFavourite ? interactiveAlert : fontSecondary} />;
   if (!onPress) return star;
   return (
     <Pressable

@@ -58,6 +58,7 @@ export function BuySellButtonGroup({
   testID,
 }: Props) {
   const { lang } = useLocale();
+  const { colors } = useTheme();
   /** Where one side's label and price don't fit beside each other, both sides have them one above the other. */
   const [isStacked, setIsStacked] = useState(false);
   const width = useRef(0);
@@ -98,7 +99,9 @@ export function BuySellButtonGroup({
       />
       {spread !== undefined && (
         <View style={styles.spread}>
-          <Spread spread={spread} />
+          <View style={[styles.spreadEdge, { borderColor: colors.fontDisabled }]}>
+            <Spread spread={spread} />
+          </View>
         </View>
       )}
     </View>
@@ -215,6 +218,8 @@ const styles = StyleSheet.create({
   stacked: { flexDirection: 'column' },
   line: { lineHeight: LINE_HEIGHT },
   price: { flexDirection: 'row', alignItems: 'flex-start' },
+  // The bubble has the colour of the screen, and would only look like a hole in the buttons.
+  spreadEdge: { borderWidth: 1, borderRadius: 5 },
   spread: {
     position: 'absolute',
     inset: 0,
