@@ -1,5 +1,6 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
+import { useTheme } from '~/design-system';
 import { useNavigationChoice } from '../../data/navigation/navigationStore';
 import { contents } from '../navigation/contents';
 import { type OpenTicket } from '../navigation/contentProps';
@@ -8,11 +9,14 @@ import { type HomeTabNavigation } from '../navigation/routes';
 const { FavouriteInstruments, AssetClassInstruments, SharesCFDsPromo, EtfCfdsPromo } = contents;
 
 /** The instruments tab: the list that the user picked in the header. */
-export const Instruments = () => (
-  <View style={styles.list}>
-    <PickedList />
-  </View>
-);
+export function Instruments() {
+  const { colors } = useTheme();
+  return (
+    <View style={{ flex: 1, backgroundColor: colors.background }}>
+      <PickedList />
+    </View>
+  );
+}
 
 function PickedList() {
   const navigation = useNavigation<HomeTabNavigation>();
@@ -26,5 +30,3 @@ function PickedList() {
   if (picked === 'FAVOURITES') return <FavouriteInstruments onInstrumentRatePress={openTicket} />;
   return <AssetClassInstruments key={picked} assetClass={picked} isFocused onInstrumentRatePress={openTicket} />;
 }
-
-const styles = StyleSheet.create({ list: { flex: 1 } });

@@ -1,5 +1,6 @@
 import { type ComponentType } from 'react';
-import { Box } from '~/design-system';
+import { View } from 'react-native';
+import { GridBasis, useTheme } from '~/design-system';
 import { type PortfolioViewKey, useNavigationChoice } from '../../data/navigation/navigationStore';
 import { ActivityTab, ClosedTradesTab, OpenTradesTab, OrdersHistoryTab, PendingOrdersTab } from './lists';
 import { getPortfolioTabKey } from './portfolioTabs';
@@ -15,9 +16,10 @@ const lists: Record<PortfolioViewKey, ComponentType> = {
 /** The one list of the portfolio that was picked in the header. */
 export function PortfolioZelmo() {
   const List = lists[getPortfolioTabKey(useNavigationChoice('selectedPortfolio'))];
+  const { colors } = useTheme();
   return (
-    <Box margin={[1, 0, 0]} flex={{ flex: 1 }}>
+    <View style={{ flex: 1, paddingTop: GridBasis, backgroundColor: colors.background }}>
       <List />
-    </Box>
+    </View>
   );
 }

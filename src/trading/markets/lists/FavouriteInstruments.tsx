@@ -51,7 +51,7 @@ function ListEmptyComponent() {
         illustrationHeight={193}
         primaryMessage={lang('no_favourites_primary_message')}
         primaryMessageUpperMargin={7}
-        secondaryMessage={lang('no_favourites_secondary_message')}
+        secondaryMessage={`${lang('no_favourites_secondary_message')}\n${lang('no_favourites_swipe_hint')}`}
         secondaryMessageUpperMargin={3}
       />
     </Box>

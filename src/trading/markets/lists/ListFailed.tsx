@@ -1,10 +1,15 @@
-import { useLocale } from '~/design-system';
+import { IllustrationName, useLocale } from '~/design-system';
 import { EmptyState } from './EmptyState';
 
 /** A list that couldn't be loaded. */
 export function ListFailed({ onRetry }: { onRetry: () => void }) {
   const { lang } = useLocale();
   return (
-    <EmptyState primaryMessage={lang('load_failed')} actionButtonTitle={lang('try_again')} onPressCallback={onRetry} />
+    <EmptyState
+      illustrationName={IllustrationName.Crossroads}
+      primaryMessage={lang('load_failed')}
+      actionButtonTitle={lang('try_again')}
+      onPressCallback={onRetry}
+    />
   );
 }
