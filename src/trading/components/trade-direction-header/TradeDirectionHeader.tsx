@@ -1,5 +1,15 @@
 import { StyleSheet, View } from 'react-native';
-import { Badge, BadgeType, Text, TextAlign, TextSize, TextTransform, TextWeight, useLocale } from '~/design-system';
+import {
+  Badge,
+  BadgeType,
+  GridBasis,
+  Text,
+  TextAlign,
+  TextSize,
+  TextTransform,
+  TextWeight,
+  useLocale,
+} from '~/design-system';
 import { type TradeDirection, TradeDirectionToPembloSide } from '../../data/enumerations/trading';
 import { InstrumentRowBlock } from '../../markets/order-header/InstrumentRowBlock';
 import { DailyChangeBlock } from './DailyChangeBlock';
@@ -35,6 +45,7 @@ export function TradeDirectionHeader({
           weight={TextWeight.Medium}
           align={TextAlign.Center}
           transform={TextTransform.Uppercase}
+          style={styles.title}
         >
           {title}
         </Text>
@@ -56,4 +67,7 @@ export function TradeDirectionHeader({
   );
 }
 
-const styles = StyleSheet.create({ header: { width: '100%', alignItems: 'center' } });
+const styles = StyleSheet.create({
+  header: { width: '100%', alignItems: 'center' },
+  title: { marginTop: 1.5 * GridBasis },
+});

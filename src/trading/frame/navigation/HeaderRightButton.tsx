@@ -1,17 +1,23 @@
-import { Platform, Pressable, StyleSheet } from 'react-native';
+import { Platform, Pressable } from 'react-native';
 import { Icon, IconName, IconSize, useLocale } from '~/design-system';
+import { useColumnInset } from '../device/Column';
 import { useLeave } from './leaveRoute';
 
 /** The cross of a header: closes its screen, or does what it is told. */
 export function HeaderRightButton({ onPress }: { onPress?: () => void }) {
   const { lang } = useLocale();
   const leave = useLeave();
+  const inset = useColumnInset();
   return (
-    <Pressable role="button" aria-label={lang('close')} hitSlop={8} onPress={onPress ?? leave} style={styles.button}>
+    // A browser knows no `hitSlop`, and its header keeps no distance from the edge.
+    <Pressable
+      role="button"
+      aria-label={lang('close')}
+      hitSlop={8}
+      onPress={onPress ?? leave}
+      style={Platform.OS === 'web' && { padding: 10, marginRight: 6 + inset }}
+    >
       <Icon name={IconName.Close} size={IconSize.Medium} />
     </Pressable>
   );
 }
-
-// A browser knows no `hitSlop`, and its header keeps no distance from the edge.
-const styles = StyleSheet.create({ button: Platform.OS === 'web' ? { padding: 10, marginRight: 6 } : {} });

@@ -1,21 +1,25 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '~/design-system';
+import { GridBasis, Text, TextSize, TextVariant, useLocale } from '~/design-system';
 import { withSafeArea } from '../device/withSafeArea';
 import { MenuButton } from '../navigation/MenuButton';
 
 /** Where the screens of a spot account are to come. The menu leads back to the other accounts. */
-export const Navigation = withSafeArea(() => (
-  <View style={styles.screen}>
-    <MenuButton />
-    <View style={styles.name}>
-      <Text role="heading" aria-level={1}>
-        Spot trading
-      </Text>
+export const Navigation = withSafeArea(function SpotNavigation() {
+  const { lang } = useLocale();
+  return (
+    <View style={styles.screen}>
+      <MenuButton />
+      <View style={styles.name}>
+        <Text role="heading" aria-level={1} size={TextSize.size20}>
+          Spot trading
+        </Text>
+        <Text variant={TextVariant.Secondary}>{lang('not_available_yet')}</Text>
+      </View>
     </View>
-  </View>
-));
+  );
+});
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  name: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  name: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: GridBasis },
 });

@@ -59,7 +59,7 @@ export function WatchlistItem({
             {displayName}
           </Text>
           <Text size={TextSize.size14} variant={TextVariant.Secondary} numberOfLines={1} style={styles.ticker}>
-            {` • ${ticker}`}
+            {`• ${ticker}`}
           </Text>
           {!!tag && <Badge label={tag} size={BadgeSize.Small} />}
         </View>
@@ -82,6 +82,6 @@ const styles = StyleSheet.create({
   },
   icon: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
   texts: { flex: 1, minWidth: 0 },
-  title: { flexDirection: 'row', alignItems: 'center' },
+  title: { gap: GridBasis / 2, flexDirection: 'row', alignItems: 'center' },
   ticker: { flex: 1 },
 });

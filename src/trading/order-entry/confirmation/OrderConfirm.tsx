@@ -1,6 +1,7 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
+  GridBasis,
   HighSeverityDualActionDialog,
   OrderActionType,
   type OrderDirection,
@@ -108,4 +109,4 @@ export function OrderConfirm({
   );
 }
 
-const styles = StyleSheet.create({ content: { width: '100%' } });
+const styles = StyleSheet.create({ content: { width: '100%', marginBottom: GridBasis } });

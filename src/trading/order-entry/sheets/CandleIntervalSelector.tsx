@@ -2,6 +2,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Divider, GridBasis, Text, TextAlign, TextSize, TextVariant, TextWeight, useLocale } from '~/design-system';
 import { type CandlesInterval, CandlesIntervalMap } from '../../data/enumerations/candles';
 import { type SheetProps } from '../../frame/sheets/openSheet';
+import { Choice } from '../../components/Choice';
 
 type Props = SheetProps & {
   selectedCandleInterval?: CandlesInterval;
@@ -25,25 +26,20 @@ export function CandleIntervalSelector({ selectedCandleInterval, handleCandleInt
         >
           {lang('interval')}
         </Text>
-        <Text
-          size={TextSize.size12}
-          variant={TextVariant.Secondary}
-          align={TextAlign.Right}
-          onPress={onModalClose}
-          style={styles.column}
-        >
-          {lang('cancel')}
-        </Text>
+        <Pressable role="button" onPress={onModalClose} style={[styles.column, styles.option]}>
+          <Text size={TextSize.size12} variant={TextVariant.Secondary} align={TextAlign.Right}>
+            {lang('cancel')}
+          </Text>
+        </Pressable>
       </View>
       <ScrollView role="radiogroup" aria-label={lang('interval')}>
         <Divider />
         {Object.values(CandlesIntervalMap).map(({ interval, unit, count }) => {
           const isSelected = interval === selectedCandleInterval;
           return (
-            <Pressable
+            <Choice
               key={interval}
-              role="radio"
-              aria-checked={isSelected}
+              isChosen={isSelected}
               onPress={() => {
                 handleCandleIntervalChange(interval);
                 onModalClose();
@@ -53,7 +49,7 @@ export function CandleIntervalSelector({ selectedCandleInterval, handleCandleInt
               <Text size={TextSize.size14} variant={isSelected ? TextVariant.Info : TextVariant.Primary}>
                 {lang(unit, { count })}
               </Text>
-            </Pressable>
+            </Choice>
           );
         })}
       </ScrollView>
@@ -63,7 +59,7 @@ export function CandleIntervalSelector({ selectedCandleInterval, handleCandleInt
 
 const styles = StyleSheet.create({
   sheet: { flex: 1, paddingHorizontal: 2 * GridBasis },
-  header: { flexDirection: 'row', alignItems: 'center', paddingVertical: 1.5 * GridBasis },
+  header: { flexDirection: 'row', alignItems: 'center' },
   column: { flex: 1 },
   option: { minHeight: 44, justifyContent: 'center' },
 });

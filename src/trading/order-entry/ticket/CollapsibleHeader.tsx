@@ -39,5 +39,11 @@ export function CollapsibleHeader({ title, children, paddingTop = 0, paddingBott
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginLeft: GridBasis },
+  row: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginLeft: GridBasis,
+  },
 });

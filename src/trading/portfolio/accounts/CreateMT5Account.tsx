@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { IllustrationName, StaticMessage, useLocale, useTheme } from '~/design-system';
+import { GridBasis, IllustrationName, StaticMessage, useLocale, useTheme } from '~/design-system';
 import { openAddress } from '~/platform/opener';
 import { useEnvironment } from '../../data/environment/useEnvironment';
 import { withSafeArea } from '../../frame/device/withSafeArea';
@@ -10,7 +10,7 @@ export const CreateMT5Account = withSafeArea(() => {
   const { currentDesk } = useEnvironment();
   const { backgroundSecondary } = useTheme().colors;
   return (
-    <View style={{ flex: 1, justifyContent: 'center', backgroundColor: backgroundSecondary }}>
+    <View style={{ flex: 1, justifyContent: 'center', padding: 3 * GridBasis, backgroundColor: backgroundSecondary }}>
       <StaticMessage
         illustrationName={IllustrationName.Crossroads}
         illustrationWidth={164}

@@ -70,7 +70,7 @@ export function ModifyOrderOrderInfo({ formStore$, order, onDisplayExpirySelecto
         />
       </OrderQuantityContainer>
       <OrderExpiryContainer>
-        <Box margin={[1, 0]}>
+        <Box margin={[2.5, 0, 1]}>
           <VintageOrderExpiry
             value={price}
             onChange={(next) => formStore$.setState({ price: next ?? null })}

@@ -51,7 +51,7 @@ export function OrderExpiry({
           </Text>
         }
         headerHorizontalPadding={0}
-        height={FIELD_HEIGHT + GridVariant.Tertiary}
+        height={GridVariant.Tertiary + FIELD_HEIGHT + GridBasis}
         expanded={expanded}
         onChange={(next) => {
           Keyboard.dismiss();

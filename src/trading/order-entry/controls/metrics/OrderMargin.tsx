@@ -93,6 +93,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', width: '100%', minHeight: 72, zIndex: 10 },
   values: { borderRightWidth: 1, paddingRight: GridBasis },
   margin: { flex: 1, gap: 0.5 * GridBasis, paddingLeft: GridBasis },
-  columns: { flexDirection: 'row', gap: GridBasis },
+  columns: { flexDirection: 'row', alignItems: 'flex-end', gap: GridBasis },
   column: { flex: 1, minWidth: 0 },
 });

@@ -6,7 +6,7 @@ import { OrderPriceNumericInput, type OrderPriceNumericInputProps } from './Orde
 export function OrderEntryPrice({ testID, ...input }: OrderPriceNumericInputProps & { testID?: string }) {
   const { lang } = useLocale();
   return (
-    <MainWrapper testID={testID}>
+    <MainWrapper testID={testID} style={{ alignItems: 'center' }}>
       <Text size={TextSize.size16}>{lang('price')}</Text>
       <OrderPriceNumericInput {...input} />
     </MainWrapper>
