@@ -28,7 +28,7 @@ test.each<[string, ReactElement, string, string?]>([
       content={null}
       onPressSubmitOrder={nothing}
     />,
-    'Limit order confirmed',
+    'Limit Order Placed',
   ],
   [
     'CollapsibleHeader',
@@ -55,5 +55,5 @@ test.each<[string, ReactElement, string, string?]>([
   );
   await forward(100);
   if (button) fireEvent.press(screen.getByRole('button', { name: button }));
-  expect(screen.getByText(new RegExp(`^${text}$`, 'i'))).toBeOnTheScreen();
+  expect(screen.getByText(text)).toBeOnTheScreen();
 });
