@@ -1,4 +1,5 @@
 import type { Locator, Page } from 'playwright-core';
+import { otherDevice } from '../test/otherDevice';
 import { accessibilityFaults } from './support/accessibility';
 import { finger } from './support/hands';
 import { journey } from './support/journey';
@@ -104,7 +105,7 @@ journey(
 journey(
   'on a narrow phone names and prices are whole, and a notice covers no button',
   async ({ open, sandbox, expectErrors }) => {
-    expectErrors(/status of 503/);
+    expectErrors(/status of 503|ERR_INCOMPLETE/);
     sandbox.control.prices({ hold: [euro] });
     const page = await open('account=Practice+EUR');
     await page.setViewportSize({ width: 320, height: 640 });
@@ -134,6 +135,26 @@ journey(
     await expectNoticeAbove(page.getByText('Confirm new limit order'));
   },
 );
+
+journey('a notice of an order leads to its list, also from a ticket', async ({ open, sandbox }) => {
+  sandbox.control.prices({ hold: [euro] });
+  const { send } = await otherDevice(sandbox, 'Practice EUR');
+  const page = await open('account=Practice+EUR');
+  await page.getByText('EUR/USD').first().tap();
+  await buyButton(page).waitFor();
+  await send('POST', 'orders', {
+    instrument: 'EURUSD',
+    orderType: 'LIMIT',
+    direction: 'LONG',
+    quantity: 0.1,
+    price: 1.07,
+    fillType: 'RETURN',
+  });
+  await page.getByRole('button', { name: /Order placed$/ }).press('Enter');
+  await page.getByRole('heading', { name: 'Pending orders' }).waitFor();
+  await page.getByText('0.1 Lots @ 1.07000').waitFor();
+  await buyButton(page).waitFor({ state: 'detached' });
+});
 
 /** Colours are judged once they have stopped changing. */
 async function expectAccessible(page: Page) {

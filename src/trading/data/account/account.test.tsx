@@ -16,7 +16,6 @@ import { useAccountUpdate } from './useAccountUpdate';
 import { useAccountUpdateV3 } from './useAccountUpdateV3';
 import { useUserExtendedQuery } from './useUserExtendedQuery';
 
-jest.mock('@react-navigation/native', () => ({ useNavigation: () => ({ navigate: jest.fn() }) }));
 jest.mock('~/platform/eventStream', () => ({
   openEventStream: jest.fn(jest.requireActual('~/platform/eventStream').openEventStream),
 }));
@@ -79,7 +78,7 @@ function tellLate() {
 function useEverything() {
   useAccountUpdateV3();
   useInstrumentStream();
-  usePortfolioUpdate(jest.fn());
+  usePortfolioUpdate(jest.fn(), { navigate: jest.fn() });
   usePriceStreamV3({ instruments: ['EURUSD'], includeHomeConversions: true });
   useFetchAllOpenPositions();
   usePendingOrdersQuery();

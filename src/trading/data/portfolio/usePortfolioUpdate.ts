@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { type Query, useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { useLocale } from '~/design-system';
@@ -26,12 +25,11 @@ const kinds = [
 ];
 
 /** Follows what happens to the selected account's orders and trades. Mounted once by its navigation. */
-export function usePortfolioUpdate(post: PostNotice) {
+export function usePortfolioUpdate(post: PostNotice, navigation: NoticeContext['navigation']) {
   const account = useGatewayAccount();
   const isSpot = useAccount().experience === 'SPOT';
   const { lang, num } = useLocale();
   const cache = useQueryClient();
-  const navigation = useNavigation<NoticeContext['navigation']>();
   const instruments = useInstrumentsService();
   const address =
     account &&

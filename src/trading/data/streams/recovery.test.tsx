@@ -12,8 +12,6 @@ import { usePriceQuery } from '../prices/usePriceQuery';
 import { usePriceBid } from '../prices/usePrices';
 import { usePriceStreamV3 } from '../prices/usePriceStreamV3';
 
-jest.mock('@react-navigation/native', () => ({ useNavigation: () => ({ navigate: jest.fn() }) }));
-
 const buy = {
   instrument: 'EURUSD',
   orderType: OrderType.Market,
@@ -27,7 +25,7 @@ test('what happened while all streams were cut shows five seconds after they can
   const { control, forward, named, render, waitFor } = await startTradingData();
   const { result } = render(() => {
     useAccountUpdateV3();
-    usePortfolioUpdate(jest.fn());
+    usePortfolioUpdate(jest.fn(), { navigate: jest.fn() });
     usePriceStreamV3({ instruments: ['EURUSD'] });
     return {
       bid: usePriceBid('EURUSD'),
@@ -79,7 +77,7 @@ test('a trade that opens after the list was read and before the stream stands is
     return null;
   };
   const Stream = () => {
-    usePortfolioUpdate(jest.fn());
+    usePortfolioUpdate(jest.fn(), { navigate: jest.fn() });
     return null;
   };
   const show = (isListening: boolean) => (

@@ -1,3 +1,4 @@
+import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
 import { ToastSeverity } from '~/design-system';
 import { usePortfolioUpdate } from '../../data/portfolio/usePortfolioUpdate';
 import { useGlobalToasts } from '../toasts/GlobalToastsProvider';
@@ -5,6 +6,14 @@ import { useGlobalToasts } from '../toasts/GlobalToastsProvider';
 /** Follows what happens to the account's orders and trades: lists are read again, and a notice tells of it. */
 export function PortfolioUpdateManager() {
   const post = useGlobalToasts();
-  usePortfolioUpdate((message, { severity, onPress }) => post(message, { severity: ToastSeverity[severity], onPress }));
+  const navigation = useNavigation<NavigationProp<ParamListBase>>();
+  usePortfolioUpdate(
+    (message, { severity, onPress }) => post(message, { severity: ToastSeverity[severity], onPress }),
+    {
+      // This stands outside the account's stack, and a route is only found downwards when its whole way is named.
+      navigate: (screen, params) =>
+        navigation.navigate('Account', { screen: 'Home', pop: true, params: { screen, params } }),
+    },
+  );
   return null;
 }
