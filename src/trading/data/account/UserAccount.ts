@@ -17,7 +17,7 @@ export type UserAccount = {
   server: string;
   fund: Fund;
   currency: string;
-  tags?: string[] | null;
+  tags?: string[];
   division: DivisionId;
   experience?: TradingExperience;
   disabled?: boolean;

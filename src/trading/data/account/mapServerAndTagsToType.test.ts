@@ -3,7 +3,7 @@ import { mapServerAndTagsToType } from './mapServerAndTagsToType';
 test.each([
   ['torvek', ['KGM', 'PAXOS'], 'CRYPTO'],
   ['torvek-demo', ['KGM'], 'KGM'],
-  ['torvek', null, 'KEL'],
+  ['torvek', undefined, 'KEL'],
   ['kj-demo', ['PAXOS'], 'KJ'],
   ['constructor', [], undefined],
 ])('an account on %s with the tags %j is of type %s', (server, tags, type) => {

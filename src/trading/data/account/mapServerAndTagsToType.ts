@@ -13,11 +13,11 @@ const byServer: Record<string, TradingAccountType> = {
 /** Several types of account share the broker's own servers; their tags tell them apart. */
 export function mapServerAndTagsToType(
   server: string | undefined,
-  tags?: string[] | null,
+  tags: string[] = [],
 ): TradingAccountType | undefined {
   if (server === 'torvek' || server === 'torvek-demo') {
-    if (tags?.includes(TradingAccountTag.PAXOS)) return TradingAccountType.CRYPTO;
-    return tags?.includes(TradingAccountTag.KGM) ? TradingAccountType.KGM : TradingAccountType.KEL;
+    if (tags.includes(TradingAccountTag.PAXOS)) return TradingAccountType.CRYPTO;
+    return tags.includes(TradingAccountTag.KGM) ? TradingAccountType.KGM : TradingAccountType.KEL;
   }
   return server !== undefined && Object.hasOwn(byServer, server) ? byServer[server] : undefined;
 }

@@ -3,7 +3,7 @@ import { useAuth } from '~/app-shell/auth';
 import { crashReporting } from '~/platform/crashReporting';
 import { type AccessTokenGetter, HttpError } from '~/platform/http';
 import { useEnvironment } from '../environment/useEnvironment';
-import { listIn } from '../gateway/answers';
+import { listIn, withoutNulls } from '../gateway/answers';
 import { gatewayUrls } from '../gateway/gatewayUrls';
 import { fetchData } from '../gateway/requests';
 import { askedWait } from '../queryCache/retries';
@@ -29,7 +29,13 @@ async function fetchUser(
     throw new Error('No data');
   }
   const { oneId, email, name, divisions, accounts } = answer.data;
-  return { id: oneId, email, name, division: divisions?.[0], accounts: listIn<UserAccount>(accounts, []) };
+  return {
+    id: oneId,
+    email,
+    name,
+    division: divisions?.[0],
+    accounts: listIn<UserAccount>(accounts, []).map(withoutNulls),
+  };
 }
 
 const userExtendedKey = ['user', 'extended'];

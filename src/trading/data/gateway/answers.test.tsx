@@ -48,6 +48,14 @@ test.each<[path: string, body: unknown, Reader]>([
   await waitFor(() => expect(result.current.data).toBeDefined());
 });
 
+test('what an account has as null is missing for its readers', async () => {
+  const { control, render, waitFor } = await startTradingData();
+  const body = { data: { accounts: [{ id: '1', tags: null, currency: null }] } };
+  control.fault({ path: '*/user', kind: 'status', status: 200, body });
+  const { result } = render(() => useUserExtendedQuery().data);
+  await waitFor(() => expect(result.current?.accounts).toEqual([{ id: '1' }]));
+});
+
 test('what an instrument or a trade may lack is missing for its readers, and nothing else', async () => {
   const { control, render, waitFor } = await startTradingData();
   const trade = { direction: 'LONG', quantity: 1, price: 1 };

@@ -23,5 +23,9 @@ export function pageIn<Row>(answer: unknown, needed: readonly (keyof Row & strin
   return { ...page, data: listIn<Row>(page.data, needed) };
 }
 
+/** A field that is null is missing, so that the readers' own fallbacks count. */
+export const withoutNulls = <Row extends object>(row: Row) =>
+  Object.fromEntries(Object.entries(row).filter(([, value]) => value !== null)) as Row;
+
 /** Whether the server says that what was asked for doesn't exist. */
 export const isGone = (error: unknown): boolean => error instanceof HttpError && error.status === 404;

@@ -1,6 +1,6 @@
 import { type Fund } from '~/app-shell/trading-config';
 import { readFor } from '../gateway/accountCalls';
-import { pageIn } from '../gateway/answers';
+import { pageIn, withoutNulls } from '../gateway/answers';
 import { gatewayUrls } from '../gateway/gatewayUrls';
 import { type GatewayAccount } from '../gateway/useGatewayAccount';
 import { PAGINATION_LIMIT } from '../queryCache/pages';
@@ -24,17 +24,13 @@ export const MOST_DETAILS = 100;
 export const isPriceDelay = (category: string | undefined, fund: string | undefined): boolean =>
   Boolean(category?.includes('EQUITY')) && fund === 'DEMO';
 
-const withoutNulls = (row: Row) =>
-  Object.fromEntries(Object.entries(row).filter(([, value]) => value !== null)) as Partial<Row>;
-
-/** A field that is null is missing, so that the readers' own fallbacks count. */
 const withStatus =
   (fund: Fund) =>
   (row: Row): InstrumentDetails => ({
     id: row.id,
     name: row.id,
     category: '',
-    ...withoutNulls(row),
+    ...withoutNulls<Partial<Row>>(row),
     marketHours: transformMarketHoursNew(row.marketHours),
     marketOpen: isMarketOpenNow(row.marketHours),
     isPriceDelayed: isPriceDelay(row.category, fund),

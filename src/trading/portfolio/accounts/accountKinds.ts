@@ -16,5 +16,5 @@ export const TradingEngines = { MT5: 'MT5' } as const;
 const typeMarks: readonly string[] = Object.values(TradingAccountTag);
 
 /** What an account is besides its type: its tags, without those that tell the type. */
-export const getAccountSubTypes = ({ tags }: Pick<UserAccount, 'tags'>): string[] =>
-  tags?.filter((tag) => !typeMarks.includes(tag)) ?? [];
+export const getAccountSubTypes = ({ tags = [] }: Pick<UserAccount, 'tags'>): string[] =>
+  tags.filter((tag) => !typeMarks.includes(tag));
