@@ -180,6 +180,12 @@ journey(
     await backFrom('App version');
     await avatar(page).click();
     await backFrom('Accounts');
+    // A screen that the host has laid over the app goes first.
+    const deposit = page.getByRole('heading', { name: 'Deposit' });
+    await button(page, 'Deposit').click();
+    await deposit.waitFor();
+    await page.goBack();
+    await deposit.waitFor({ state: 'hidden' });
     await button(page, 'Log out').waitFor();
     await page.goBack();
     await row(page, 'EUR/USD').waitFor();

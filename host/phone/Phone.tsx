@@ -1,5 +1,7 @@
 import { type ComponentType, type ReactNode, useEffect, useRef } from 'react';
 import * as registry from '~/app-shell/registry';
+import { useDismissal } from '~/design-system';
+import { followBackButton } from '~/platform/backButton';
 import type { Host, MountedScreen } from '../createHost';
 import { isHostPage, rootScreens, screenTitle } from '../screens';
 import { usualSettings } from '../settings';
@@ -51,6 +53,15 @@ function Layer({ screen, host, first, top }: LayerProps) {
       if (before instanceof HTMLElement) before.focus({ preventScroll: true });
     };
   }, [first]);
+
+  // Going back closes this screen, not a drawer or sheet that was left open beneath it.
+  useDismissal(() => host.closeTop(), !first);
+  useEffect(() => {
+    if (first) return undefined;
+    const button = followBackButton(() => host.closeTop());
+    button.setSteps(1);
+    return () => button.stop();
+  }, [first, host]);
 
   const close = first ? undefined : () => host.closeTop();
   return (
