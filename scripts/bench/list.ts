@@ -60,7 +60,7 @@ const readFigures = (page: Page, ids: string[]) =>
       names.map((id) => {
         const row = document.querySelector(`[data-testid="${id}"]`);
         // The dot is all in a row that is placed by percent.
- const styles = [...(row?.querySelectorAll('[style]') ?? [])].map((element) => element.getAttribute('style'));
+        const styles = [...(row?.querySelectorAll('[style]') ?? [])].map((element) => element.getAttribute('style'));
         return {
           text: row?.textContent?.replace(/\s/g, '') ?? '',
           range: Number(/(?:margin-left: |translateX\()([\d.]+)%/.exec(styles.join())?.[1]) / 100,

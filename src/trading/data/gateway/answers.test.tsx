@@ -48,6 +48,16 @@ test.each<[path: string, body: unknown, Reader]>([
   await waitFor(() => expect(result.current.data).toBeDefined());
 });
 
+test.each<[path: string, () => { isError: boolean }]>([
+  ['user', () => useUserExtendedQuery()],
+  ['trades', () => useOpenPositionsQuery()],
+])('%s fails at once when the gateway asks for an hour of rest', async (path, useReader) => {
+  const { control, render, waitFor } = await startTradingData();
+  control.fault({ path: `*/${path}`, kind: 'status', status: 429, headers: { 'Retry-After': '3600' } });
+  const { result } = render(() => useReader().isError);
+  await waitFor(() => expect(result.current).toBe(true));
+});
+
 test('what an account has as null is missing for its readers', async () => {
   const { control, render, waitFor } = await startTradingData();
   const body = { data: { accounts: [{ id: '1', tags: null, currency: null }] } };

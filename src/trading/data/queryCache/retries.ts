@@ -3,17 +3,22 @@ import { HttpError, retryAfterMs } from '~/platform/http';
 /** How often a read is repeated before it counts as failed. */
 export const RETRIES = 3;
 const FIRST_WAIT_MS = 1000;
+/** Nobody is kept before a spinner for longer than this: the read fails, and the screen says so. */
+const LONGEST_WAIT_MS = 30_000;
 
 /** A refusal stays one however often one asks; these pass with time or with a fresh token. */
 const passingRefusals = new Set([401, 408, 429]);
 
 export const mayPass = (error: unknown) => {
+  if (asksTooMuch(error)) return false;
   const status = error instanceof HttpError ? error.status : undefined;
   return !status || status < 400 || status >= 500 || passingRefusals.has(status);
 };
 
 /** How long a busy server has asked to be left alone; 0 when it hasn't. */
 export const askedWait = (error: unknown) => (error instanceof HttpError && retryAfterMs(error.response?.headers)) || 0;
+
+export const asksTooMuch = (error: unknown) => askedWait(error) > LONGEST_WAIT_MS;
 
 /** How long to wait before a read is repeated: ever longer, and at least as long as the server asks. */
 export const retryDelay = (failures: number, error: unknown) =>
