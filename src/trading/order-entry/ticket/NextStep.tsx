@@ -18,6 +18,7 @@ export function NextStep({ formStore$, symbol, isSending }: Props) {
     if (isSending) return lang('ticket_sending');
     if (!form.selectedSide) return lang('ticket_choose_side');
     if (waitsForMarket(form, isMarketOpen)) return lang('submit_market_closed');
+    if (!form.amount) return lang('ticket_enter_volume');
     return lang('ticket_press_again', { side: lang(form.selectedSide).toUpperCase() });
   });
   return (
