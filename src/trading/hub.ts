@@ -114,6 +114,7 @@ export {
   UnitToCurrencyField,
 } from './data/enumerations/trading';
 export { ValidationErrorMessages, ValidationTranslationMap } from './data/enumerations/validation';
+export { mobileCdnAssetUrl } from './data/environment/mobileCdnAssetUrl';
 export { useEnvironment } from './data/environment/useEnvironment';
 export { useFavouriteInstruments, useFavouriteInstrumentsStorage } from './data/favourites/useFavouriteInstruments';
 export { formatNumericValue, getCurrencyParameters, mapToCurrencyCode } from './data/formatting/amounts';
@@ -133,6 +134,7 @@ export {
   usePendingOrdersUpdate,
   useQuery,
   useSubscription,
+  useHoldingsUpdate,
   useTradesUpdate,
 } from './data/graphql/hooks';
 export { useProfileStorage } from './data/graphql/useProfileStorage';
@@ -249,6 +251,8 @@ export { useAsyncStorage } from './data/storage/useAsyncStorage';
 export { useStream, useStreamV2 } from './data/streams/useStream';
 export { ContactOptionsSection, ContactOptionsType, useContactUsQuery } from './data/support/useContactUsQuery';
 export { addNavigationBreadcrumb } from './data/tracking/addNavigationBreadcrumb';
+export { initMonitoring } from './data/tracking/initMonitoring';
+export { usePrevious } from './data/common/usePrevious';
 export { computeVwap } from './data/tracking/computeVwap';
 export { useAdjust } from './data/tracking/useAdjust';
 export { useBaseLatencyTracker, useOrderLatencyTracker, useTimeTracker } from './data/tracking/useLatencyTracker';

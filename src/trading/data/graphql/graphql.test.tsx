@@ -4,7 +4,7 @@ import { otherDevice } from '../../../../test/otherDevice';
 import { startTradingData } from '../../../../test/tradingData';
 import { graphql } from './documents';
 import { GraphQLProvider, GraphQLReader } from './GraphQLProvider';
-import { useBooksUpdate, usePendingOrdersUpdate, useQuery, useTradesUpdate } from './hooks';
+import { useBooksUpdate, useHoldingsUpdate, usePendingOrdersUpdate, useQuery, useTradesUpdate } from './hooks';
 import { useProfileStorage } from './useProfileStorage';
 import { useOrdersStatus, useTradingStatus } from './useTradingStatus';
 
@@ -112,6 +112,22 @@ test('prices reach the cached trades and pending orders', async () => {
   control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.06, offer: 1.0602 }] });
   await forward(500);
   await waitFor(() => expect(result.current).toEqual(expect.arrayContaining([1.06, 1.0602])));
+});
+
+test('a cached holding follows its price', async () => {
+  const holdingQuery = graphql<{ holding: { quantity: number; totalValue: number } }>(
+    'query Holding { holding(symbol: "BTCUSD") { id quantity totalValue } }',
+  );
+  const { read, waitFor, control, forward, select, named } = await startReading();
+  select(named('Practice Crypto'));
+  const { result } = read(() => {
+    useHoldingsUpdate('BTCUSD');
+    return useQuery(holdingQuery).data?.holding;
+  });
+  await waitFor(() => expect(result.current).toBeDefined());
+  control.prices({ hold: [{ instrument: 'BTCUSD', bid: 50_000, offer: 50_010 }] });
+  await forward(2000);
+  await waitFor(() => expect(result.current?.totalValue).toBeCloseTo(50_000 * result.current!.quantity));
 });
 
 test('a list that has left the screen is read again when it comes back and has changed meanwhile', async () => {

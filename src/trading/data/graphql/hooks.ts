@@ -17,3 +17,5 @@ export const useTradesUpdate: Client['useTradesUpdate'] = (ids) => loadedClient(
 /** Keeps price and distance of the given cached orders live. */
 export const usePendingOrdersUpdate: Client['usePendingOrdersUpdate'] = (ids) =>
   loadedClient().usePendingOrdersUpdate(ids);
+/** Keeps quantity and value of an instrument's cached holding current. */
+export const useHoldingsUpdate: Client['useHoldingsUpdate'] = (symbol) => loadedClient().useHoldingsUpdate(symbol);

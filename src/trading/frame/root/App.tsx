@@ -5,12 +5,15 @@ import { AccountProvider, useAccount } from '../../data/account/AccountProvider'
 import { useUserExtendedQuery } from '../../data/account/useUserExtendedQuery';
 import { InstrumentsServiceProvider } from '../../data/instruments/InstrumentsServiceProvider';
 import { navigationStore$ } from '../../data/navigation/navigationStore';
+import { initMonitoring } from '../../data/tracking/initMonitoring';
 import { useAdjust } from '../../data/tracking/useAdjust';
 import { RefetchTradingDataOnForeground } from '../account/RefetchTradingDataOnForeground';
 import { GlobalToastsProvider } from '../toasts/GlobalToastsProvider';
 import { Context } from './Context';
 import { Navigation } from './Navigation';
 import { AccountUpdateManager, InstrumentStreamManager, PriceStreamManager } from './streamManagers';
+
+initMonitoring();
 
 /** The trading app: what the selected account can do, and the drawer that switches accounts. */
 export const App = Context(() => {

@@ -2,3 +2,4 @@ export { openSession, type GraphQLSession } from './openSession';
 export { useQuery } from './useQuery';
 export { useLazyQuery, useMutation, useSubscription } from './clientHooks';
 export { useBooksUpdate, usePendingOrdersUpdate, useTradesUpdate } from './liveUpdates';
+export { useHoldingsUpdate } from './useHoldingsUpdate';

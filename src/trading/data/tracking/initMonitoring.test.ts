@@ -1,0 +1,14 @@
+import { installCrashReporter } from '~/platform/crashReporting';
+import { initMonitoring } from './initMonitoring';
+
+test('an error that nobody caught is reported, and still reaches the device', () => {
+  const [reporter, device] = [jest.fn(), jest.fn()];
+  installCrashReporter(reporter);
+  ErrorUtils.setGlobalHandler(device);
+  initMonitoring();
+
+  const error = new Error('a timer failed');
+  ErrorUtils.getGlobalHandler()(error, true);
+  expect(reporter).toHaveBeenCalledWith(expect.objectContaining({ message: 'a timer failed' }));
+  expect(device).toHaveBeenCalledWith(error, true);
+});
