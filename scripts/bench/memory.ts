@@ -7,6 +7,8 @@ import { openGate, priceGate, shutGate } from './priceGate';
 const ROUNDS = 6;
 const FAST_TICK_MS = 10;
 const ALLOWED_GROWTH = 1.05;
+/** Nodes are also those that left the page and are still held, and those of pictures, which the browser drops at will. */
+const SPARE_NODES = 20;
 
 /** Once through the app and back to where it began; each stream is cut on the way. */
 async function walk(page: Page, { sandbox: { control } }: Bench) {
@@ -83,12 +85,13 @@ async function measure(page: Page) {
   const metric = (name: string) => metrics.find((each) => each.name === name)?.value ?? NaN;
   const { data, code } = await heapOf(session);
   await session.detach();
-  return { memory: data, code, elements: metric('Nodes'), listeners: metric('JSEventListeners') };
+  const elements = await page.evaluate(() => document.querySelectorAll('*').length);
+  return { memory: data, code, elements, nodes: metric('Nodes'), listeners: metric('JSEventListeners') };
 }
 
 const megabytes = (bytes: number) => `${(bytes / 1e6).toFixed(2)} MB`;
-const write = ({ memory, code, elements, listeners }: Awaited<ReturnType<typeof measure>>) =>
-  `${megabytes(memory)} besides ${megabytes(code)} of compiled code, ${elements} page elements, ${listeners} listeners`;
+const write = ({ memory, code, elements, nodes, listeners }: Awaited<ReturnType<typeof measure>>) =>
+  `${megabytes(memory)} besides ${megabytes(code)} of compiled code, ${elements} page elements, ${nodes} nodes, ${listeners} listeners`;
 
 void runBench({}, async (bench) => {
   const page = await openPage(bench, appAddress, phone, priceGate);
@@ -117,5 +120,6 @@ void runBench({}, async (bench) => {
   console.log(`after the warm-up: ${write(before)}`);
   console.log(`at the end: ${write(after)}`);
   console.log(`memory ${growth.toFixed(3)} of what it was (limit ${ALLOWED_GROWTH})`);
-  return after.elements <= before.elements && after.listeners <= before.listeners && growth <= ALLOWED_GROWTH;
+  const isSame = after.elements <= before.elements && after.listeners <= before.listeners;
+  return isSame && after.nodes <= before.nodes + SPARE_NODES && growth <= ALLOWED_GROWTH;
 });
