@@ -99,8 +99,8 @@ const disc = { width: PAIR_ICON_SIZE, height: PAIR_ICON_SIZE, borderRadius: PAIR
 
 const styles = StyleSheet.create({
   pair: { width: PAIR_ICON_SIZE + 12, height: PAIR_ICON_SIZE + 12 },
-  quote: { position: 'absolute', top: 0, right: 0 },
-  base: { position: 'absolute', bottom: 0, left: 0 },
-  halo: { position: 'absolute', bottom: 2, left: 2, ...disc },
+  quote: { position: 'absolute', top: 0, right: 0, ...anchor },
+  base: { position: 'absolute', bottom: 0, left: 0, ...anchor },
+  halo: { position: 'absolute', bottom: 2, left: 2, ...disc, ...anchor },
   placeholder: { alignItems: 'center', justifyContent: 'center' },
 });

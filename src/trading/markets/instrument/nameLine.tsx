@@ -10,6 +10,6 @@ export const InstrumentNameWrapper = (props: Props) => <View {...props} style={s
 export const InstrumentTextWrapper = (props: Props) => <View {...props} style={styles.text} />;
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', width: '100%', ...flat },
+  line: { flexDirection: 'row', alignItems: 'center', width: '100%' },
   text: { flexShrink: 1, ...flat },
 });

@@ -36,6 +36,7 @@ export function LivePrice({ price, pipLocation, selected, disabled, size }: Live
 const line: CSSProperties = {
   fontFamily: '-apple-system, BlinkMacSystemFont, "Segoe UI", Roboto, Helvetica, Arial, sans-serif',
   fontWeight: 300,
+  fontKerning: 'none',
   letterSpacing: 1,
   whiteSpace: 'nowrap',
 };

@@ -2,7 +2,7 @@ import { useLayoutEffect, useRef } from 'react';
 import { type Text as PlatformText } from 'react-native';
 import { Text } from '~/design-system';
 import { follow } from './Figure';
-import { flat, leftToRight } from './flat';
+import { flat, leftToRight, plainDigits } from './flat';
 import { type LiveTextProps } from './props';
 import { writerOf } from './writerOf';
 
@@ -17,5 +17,5 @@ export function LiveText({ text, color, style, ...look }: LiveTextProps) {
     return follow(color, (value) => (element.style.color = value ?? ''));
   }, [color]);
 
-  return <Text {...look} {...leftToRight} ref={ref} style={[flat, style]} />;
+  return <Text {...look} {...leftToRight} ref={ref} style={[flat, plainDigits, style]} />;
 }

@@ -24,5 +24,8 @@ export const contained = inBrowser({ contain: 'size layout' });
 /** Cuts off what doesn't fit; with "hidden" a browser would keep the box ready for scrolling. */
 export const clipped = inBrowser({ overflow: 'clip' }) ?? ({ overflow: 'hidden' } as const);
 
+/** Digits need no kerning and no ligatures, which a browser would look for in each new text. */
+export const plainDigits = inBrowser({ fontKerning: 'none', fontVariantLigatures: 'none' });
+
 /** Digits have one direction. Otherwise a browser looks for it in each new text. */
 export const leftToRight = Platform.select({ web: { dir: 'ltr' } });

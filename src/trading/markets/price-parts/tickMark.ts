@@ -1,5 +1,5 @@
 import { PriceMovement } from '~/design-system';
-import { after, type Cancel, now } from '~/platform/clock';
+import { after, type Cancel } from '~/platform/clock';
 import { priceStore$ } from '../../data/prices/priceStore';
 import { type Figure } from '../live/Figure';
 
@@ -21,20 +21,10 @@ export function createTickMark(instrumentId: string, initialChartPrice?: number)
   let movement = PriceMovement.None;
   let isRunning = false;
   let cancel: Cancel | undefined;
-  let endsAt = 0;
 
-  // A busy price turns many times a second: that only moves the end, and the timer looks for it when it is due.
-  const awaitEnd = () => {
-    cancel = after(endsAt - now(), () => (now() < endsAt ? awaitEnd() : show(PriceMovement.None)));
-  };
   const countDown = () => {
-    if (isRunning && movement !== PriceMovement.None) {
-      endsAt = now() + FLASH_MS;
-      if (!cancel) awaitEnd();
-    } else {
-      cancel?.();
-      cancel = undefined;
-    }
+    cancel?.();
+    cancel = isRunning && movement !== PriceMovement.None ? after(FLASH_MS, () => show(PriceMovement.None)) : undefined;
   };
   const show = (next: PriceMovement) => {
     if (next === movement) return;

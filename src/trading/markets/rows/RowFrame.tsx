@@ -33,6 +33,7 @@ export function RowFrame({ label, icon, name, prices, testID }: Props) {
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', height: 72, padding: GridBasis, borderRadius: 4 },
-  icon: { marginRight: 12, ...flat },
+  // Not flat: as a layer of its own, what never ticks is painted once.
+  icon: { marginRight: 12 },
   prices: { width: 190, ...flat },
 });
