@@ -10,6 +10,7 @@ import { useAdjust } from '../../data/tracking/useAdjust';
 import { RefetchTradingDataOnForeground } from '../account/RefetchTradingDataOnForeground';
 import { GlobalToastsProvider } from '../toasts/GlobalToastsProvider';
 import { Context } from './Context';
+import './firstScreenLibraries';
 import { Navigation } from './Navigation';
 import { AccountUpdateManager, InstrumentStreamManager, PriceStreamManager } from './streamManagers';
 
