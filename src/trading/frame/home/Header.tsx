@@ -1,4 +1,5 @@
 import { useNavigation, useNavigationState, useRoute } from '@react-navigation/native';
+import { Activity, type ReactNode, useState } from 'react';
 import { useFlag } from '../../data/flags/useFlag';
 import { type StatType } from '../../portfolio/headers/StatType';
 import { contents } from '../navigation/contents';
@@ -30,20 +31,32 @@ export function Header() {
     onInfoPress: handleDisplayMarginInfoModal,
     onStatLongPress: (statType: StatType) => handleExplanationModal({ statType, onClose: handleCloseModal }),
   };
-  if (tab === 'Portfolio') return <PortfolioHeader {...common} />;
-  if (tab === 'Settings') return <SettingsHeader {...common} />;
-  if (tab === 'Labs') return <LabsHeader />;
-
   // A disabled account has none of the routes that these lead to.
   const open = (route: 'InstrumentBrowserNavigator' | 'Search' | 'EditWatchlist' | 'Notifications') =>
     isDisabled ? undefined : () => navigation.navigate(route);
   return (
-    <InstrumentsHeader
-      {...common}
-      isSearchVisible={!isDisabled}
-      onSearchPress={open(hasBrowser ? 'InstrumentBrowserNavigator' : 'Search')}
-      onEditPress={open('EditWatchlist')}
-      onNotificationsPress={hasBell ? open('Notifications') : undefined}
-    />
+    <>
+      <Kept isShown={tab === 'Instruments'}>
+        <InstrumentsHeader
+          {...common}
+          isSearchVisible={!isDisabled}
+          onSearchPress={open(hasBrowser ? 'InstrumentBrowserNavigator' : 'Search')}
+          onEditPress={open('EditWatchlist')}
+          onNotificationsPress={hasBell ? open('Notifications') : undefined}
+        />
+      </Kept>
+      <Kept isShown={tab === 'Portfolio'}>
+        <PortfolioHeader {...common} />
+      </Kept>
+      {tab === 'Settings' && <SettingsHeader {...common} />}
+      {tab === 'Labs' && <LabsHeader />}
+    </>
   );
+}
+
+/** Drawn when it is first shown, and then only put aside: the way back to its tab shall take no time. */
+function Kept({ isShown, children }: { isShown: boolean; children: ReactNode }) {
+  const [wasShown, setWasShown] = useState(isShown);
+  if (isShown && !wasShown) setWasShown(true);
+  return wasShown && <Activity mode={isShown ? 'visible' : 'hidden'}>{children}</Activity>;
 }

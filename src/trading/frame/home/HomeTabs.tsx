@@ -1,10 +1,10 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { useNavigationState } from '@react-navigation/native';
-import { type ComponentType, type ReactNode } from 'react';
+import { type ComponentType } from 'react';
 import { Icon, IconName, type TextKey, useLocale, useTheme } from '~/design-system';
 import { useColumnInset } from '../device/Column';
 import { useSafeArea } from '../device/useSafeArea';
 import { type HomeTabParamList } from '../navigation/routes';
+import { TabsView, type TabsViewProps } from './TabsView';
 
 type TabName = keyof HomeTabParamList;
 
@@ -26,9 +26,8 @@ export function HomeTabs({ screens }: { screens: Partial<Record<TabName, Compone
   return (
     <Tab.Navigator
       initialRouteName="Instruments"
-      screenLayout={tabLayout}
+      layout={tabsLayout}
       screenOptions={{
-        headerShown: false,
         tabBarActiveTintColor: colors.interactivePrimary,
         tabBarInactiveTintColor: colors.fontSecondary,
         tabBarLabelPosition: 'below-icon',
@@ -58,15 +57,5 @@ const tabIcon =
   (name: IconName) =>
   ({ color }: { color: string }) => <Icon name={name} size={26} color={color} />;
 
-type LayoutProps = { route: { key: string }; children: ReactNode };
-
-/**
- * A tab ends when another one is chosen and starts afresh when it is next opened. A ticket or sheet above the home
- * leaves it as it is, so "focused" would be the wrong question.
- */
-function TabLayout({ route, children }: LayoutProps) {
-  const isChosen = useNavigationState(({ routes, index }) => routes[index]?.key === route.key);
-  return isChosen ? children : null;
-}
-
-const tabLayout = ({ route, children }: LayoutProps) => <TabLayout route={route}>{children}</TabLayout>;
+/** The navigator hands its layout what it hands its bar, but its types don't say so. */
+const tabsLayout = (props: object) => <TabsView {...(props as TabsViewProps)} />;

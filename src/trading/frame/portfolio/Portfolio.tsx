@@ -19,6 +19,7 @@ function selectPortfolioTab(index: number) {
 /** The portfolio tab. */
 export function Portfolio() {
   useAskedTab();
+  useReadOnVisit();
   const keepsChoice = useFlag('keepsPortfolioView');
   const forgetChoice = useEffectEvent(() => {
     eventEmitter.emit(Events.TAB_CHANGE, 0);
@@ -40,4 +41,16 @@ function useAskedTab() {
   useEffect(() => {
     if (asked !== undefined) select(asked);
   }, [asked]);
+}
+
+/** The list may have been drawn long before the visit, and not every change is told on a stream. */
+function useReadOnVisit() {
+  const navigation = useNavigation<HomeTabNavigation>();
+  useEffect(
+    () =>
+      navigation.addListener('tabPress', () =>
+        eventEmitter.emit(Events.TAB_CHANGE, PORTFOLIO_TAB_KEYS.indexOf(navigationStore$.getState().selectedPortfolio)),
+      ),
+    [navigation],
+  );
 }

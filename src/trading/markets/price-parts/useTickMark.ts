@@ -1,5 +1,5 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useMemo } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useMemo } from 'react';
 import { useInFront } from '~/platform/appState';
 import { createTickMark, type TickMark } from './tickMark';
 
@@ -7,12 +7,13 @@ import { createTickMark, type TickMark } from './tickMark';
 export function useTickMark(instrumentId: string, initialChartPrice?: number): TickMark {
   // It remembers the last price, so another drawing must not make another one.
   const mark = useMemo(() => createTickMark(instrumentId, initialChartPrice), [instrumentId, initialChartPrice]);
-  const isFocused = useIsFocused();
   const isInFront = useInFront();
-  const isInUse = isFocused && isInFront;
-  useEffect(() => {
-    mark.setRunning(isInUse);
-    return () => mark.setRunning(false);
-  }, [mark, isInUse]);
+  // Unlike `useIsFocused` this draws no row again when the user changes screens. It asks for a callback that stays.
+  useFocusEffect(
+    useCallback(() => {
+      mark.setRunning(isInFront);
+      return () => mark.setRunning(false);
+    }, [mark, isInFront]),
+  );
   return mark;
 }
