@@ -167,7 +167,7 @@ async function expectBooksToBalance({ page, trader, books }: Visit) {
   }
 
   await trader.turnTo('Open positions');
-  await eventually(async () => expect(await page.locator('[data-row]').count()).toBe(trades.length));
+  await eventually(async () => expect(await page.locator('[data-row-id]').count()).toBe(trades.length));
   for (const { id, quantity, profit } of trades) {
     await trader.sees(`${quantity} Lots @`, rowOf(page, id));
     await trader.sees(`NET P/L ${signed(profit)} EUR`, rowOf(page, id));

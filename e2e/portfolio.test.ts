@@ -7,12 +7,12 @@ import { journey } from './support/journey';
 import { booksOf, drawnRows, rowOf } from './support/portfolio';
 
 const focusedRow = (page: Page) =>
-  page.evaluate(() => document.activeElement?.closest<HTMLElement>('[data-row]')?.dataset.row);
+  page.evaluate(() => document.activeElement?.closest<HTMLElement>('[data-row-id]')?.dataset.rowId);
 
 /** How far the list that holds the rows is scrolled. */
 const scrollOffset = (page: Page) =>
   page
-    .locator('[data-row]')
+    .locator('[data-row-id]')
     .first()
     .evaluate((row) => row.closest('[tabindex="0"]')!.scrollTop);
 
@@ -42,6 +42,26 @@ journey(
   },
   { scene: 'open-positions', patience: 180_000 },
 );
+
+journey('each visit to the portfolio starts afresh; meanwhile its rows are out of reach', async ({ open, sandbox }) => {
+  const { accountId, send } = await otherDevice(sandbox, 'Practice USD');
+  const { id } = booksOf(sandbox, accountId).trades.find(({ instrument }) => instrument === 'EURUSD')!;
+  const page = await open();
+  await page.getByRole('tab', { name: 'Portfolio' }).click();
+  await rowOf(page, id).click();
+  const unfolded = (await button(page, 'Reduce').elementHandle())!;
+
+  await page.getByRole('tab', { name: 'Instruments' }).click();
+  await page.waitForFunction((reduce) => !reduce.isConnected, unfolded);
+  await rowOf(page, id).locator('[role=button]').first().focus();
+  expect(await focusedRow(page)).toBeUndefined();
+
+  // No stream tells of a changed level.
+  await send('PUT', `trades/${id}`, { instrument: 'EURUSD', takeProfit: 1.98765, stopLoss: 0 });
+  await page.getByRole('tab', { name: 'Portfolio' }).click();
+  await rowOf(page, id).getByText('1.98765').waitFor();
+  expect(await button(page, 'Reduce').count()).toBe(0);
+});
 
 journey(
   'a closing shows at once at the top of its list; further down a pill counts it and leads there',

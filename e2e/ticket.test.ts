@@ -32,7 +32,7 @@ journey('an order with a stop loss is placed by keyboard alone, with a decimal c
   await page.getByRole('button', { name: 'KAUFEN 1,0853', exact: true }).waitFor();
   await tabTo(page, 'KAUFEN 1,0853');
   await keyboard.press('Enter');
-  await page.getByText('Drücken Sie erneut KAUFEN').waitFor();
+  await page.getByText('Geben Sie ein Volumen ein').waitFor();
 
   // Without a volume the second press leads to its field.
   await keyboard.press('Enter');
@@ -40,6 +40,7 @@ journey('an order with a stop loss is placed by keyboard alone, with a decimal c
   await keyboard.type('0,5');
   await keyboard.press('Backspace');
   await keyboard.type('3');
+  await page.getByText('Drücken Sie erneut KAUFEN').waitFor();
   await tabTo(page, 'Risikomanagement');
   await keyboard.press('Space');
   await tabTo(page, 'Stop-Loss');

@@ -17,14 +17,14 @@ export const booksOf = ({ control }: Sandbox, accountId: string) => control.book
 
 /** The rows that the portfolio's list has drawn, from top to bottom; in the page they stand in any order. */
 export const drawnRows = (page: Page) =>
-  page.locator('[data-row]').evaluateAll((rows) =>
+  page.locator('[data-row-id]').evaluateAll((rows) =>
     rows
       .map((row) => ({
-        id: (row as HTMLElement).dataset.row!,
+        id: (row as HTMLElement).dataset.rowId!,
         text: (row as HTMLElement).innerText.replace(/\s+/g, ' '),
         top: row.getBoundingClientRect().top,
       }))
       .sort((a, b) => a.top - b.top),
   );
 
-export const rowOf = (page: Page, id: string) => page.locator(`[data-row="${id}"]`);
+export const rowOf = (page: Page, id: string) => page.locator(`[data-row-id="${id}"]`);

@@ -10,17 +10,17 @@ const focusable = '[role=button], [role=checkbox], [role=switch]';
 export function useArrowKeys(rows: readonly { id: string }[]): ViewProps {
   const onKeyDown = (event: KeyboardEvent) => {
     const step = steps[event.key];
-    const own = (event.target as HTMLElement).closest<HTMLElement>('[data-row]');
+    const own = (event.target as HTMLElement).closest<HTMLElement>('[data-row-id]');
     if (!step || !own) return;
     event.preventDefault();
-    const next = rows[rows.findIndex(({ id }) => id === own.dataset.row) + step];
+    const next = rows[rows.findIndex(({ id }) => id === own.dataset.rowId) + step];
     const list = event.currentTarget as HTMLElement;
     const row =
-      next && [...list.querySelectorAll<HTMLElement>('[data-row]')].find(({ dataset }) => dataset.row === next.id);
+      next && [...list.querySelectorAll<HTMLElement>('[data-row-id]')].find(({ dataset }) => dataset.rowId === next.id);
     row?.querySelector<HTMLElement>(focusable)?.focus();
   };
   return { onKeyDown } as ViewProps;
 }
 
 /** Marks the box of a row. */
-export const rowMark = (id: string): ViewProps => ({ dataSet: { row: id } }) as ViewProps;
+export const rowMark = (id: string): ViewProps => ({ dataSet: { rowId: id } }) as ViewProps;
