@@ -10,11 +10,24 @@ export interface PriceParts {
 }
 
 /** One language at a time: reading its marks anew for each of thousands of ticks would cost more than the rest. */
-let known: { locale: Locale; decimal: string } | undefined;
+let known: { locale: Locale; decimal: string; grouped: Map<string, string> } | undefined;
+const MOST_GROUPED = 2000;
 
-function decimalMark(locale: Locale) {
-  if (known?.locale !== locale) known = { locale, decimal: numberMarks(locale).decimal };
-  return known.decimal;
+function writingOf(locale: Locale) {
+  if (known?.locale !== locale) known = { locale, decimal: numberMarks(locale).decimal, grouped: new Map() };
+  return known;
+}
+
+/** Prices keep coming back to the same whole numbers. */
+function group(whole: string, locale: Locale) {
+  const { grouped } = writingOf(locale);
+  let text = grouped.get(whole);
+  if (text === undefined) {
+    if (grouped.size >= MOST_GROUPED) grouped.clear();
+    text = formatNumber(whole, { locale }) || whole;
+    grouped.set(whole, text);
+  }
+  return text;
 }
 
 /**
@@ -24,8 +37,8 @@ function decimalMark(locale: Locale) {
 export function formatPrice(price: string, pipLocation: number | undefined, locale: Locale): PriceParts {
   const [whole = '', fraction] = price.split('.');
   // Only long numbers have marks between their digits.
-  const grouped = whole.length > 3 ? formatNumber(whole, { locale }) || whole : whole;
-  const text = fraction === undefined ? grouped : grouped + decimalMark(locale) + fraction;
+  const grouped = whole.length > 3 ? group(whole, locale) : whole;
+  const text = fraction === undefined ? grouped : grouped + writingOf(locale).decimal + fraction;
 
   const finer = (fraction?.length ?? 0) + (pipLocation ?? -Infinity);
   const pipsStart = startOfLast(finer + 2, text);

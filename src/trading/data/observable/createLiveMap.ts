@@ -71,7 +71,7 @@ export function createLiveMap<Entry extends object>() {
         readers = { field, listeners: [], waiting: false };
         readersOf.set(id, [...all, readers]);
       }
-      readers.listeners = [...readers.listeners, listener];
+      if (!readers.listeners.includes(listener)) readers.listeners = [...readers.listeners, listener];
       return () => {
         readers.listeners = readers.listeners.filter((other) => other !== listener);
         if (readers.listeners.length > 0) return;

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, Icon, IconName, IconSize, type PriceMovement, useTheme } from '~/design-system';
 import { type Live } from '../live/Figure';
-import { flat } from '../live/flat';
+import { flat, stacked } from '../live/flat';
 import { LiveArrow } from '../live/LiveArrow';
 
 export interface InstrumentNameIconProps {
@@ -29,5 +29,5 @@ export function InstrumentNameIcon({ priceMovement, marketHalted, hasError }: In
 }
 
 const styles = StyleSheet.create({
-  place: { width: IconSize.Small, height: IconSize.Small, flexShrink: 0, marginLeft: GridBasis, ...flat },
+  place: { width: IconSize.Small, height: IconSize.Small, flexShrink: 0, marginLeft: GridBasis, ...flat, ...stacked },
 });

@@ -10,6 +10,7 @@ export const InstrumentNameWrapper = (props: Props) => <View {...props} style={s
 export const InstrumentTextWrapper = (props: Props) => <View {...props} style={styles.text} />;
 
 const styles = StyleSheet.create({
+  // Not flat: as a layer of its own it is painted again only when its arrow turns.
   line: { flexDirection: 'row', alignItems: 'center', width: '100%' },
   text: { flexShrink: 1, ...flat },
 });

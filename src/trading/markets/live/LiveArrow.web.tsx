@@ -5,37 +5,40 @@ import { type LiveArrowProps } from './props';
 
 /**
  * A small arrow for where a price went. It looks like the icon, but is a box with two borders and a diagonal:
- * a drawing in each row would make every tick of a list a sixth dearer.
+ * a drawing in each row would make every tick of a list a sixth dearer. Both arrows stand ready, one on the other.
  */
 export function LiveArrow({ movement }: LiveArrowProps) {
-  const ref = useRef<HTMLDivElement>(null);
-  const { colorTrue: up, fontError: down } = useTheme().colors;
+  const up = useRef<HTMLDivElement>(null);
+  const down = useRef<HTMLDivElement>(null);
+  const { colorTrue, fontError } = useTheme().colors;
 
   useLayoutEffect(() => {
-    const { style } = ref.current as HTMLElement;
-    const looks: Partial<Record<PriceMovement, typeof none>> = {
-      [PriceMovement.Up]: { borderColor: `${up} ${up} transparent transparent`, backgroundImage: diagonal(135, up) },
-      [PriceMovement.Down]: {
-        borderColor: `transparent ${down} ${down} transparent`,
-        backgroundImage: diagonal(45, down),
-      },
-    };
-    return follow(movement, (shown) => Object.assign(style, (shown && looks[shown]) ?? none));
-  }, [movement, up, down]);
+    const { style: upStyle } = up.current as HTMLElement;
+    const { style: downStyle } = down.current as HTMLElement;
+    return follow(movement, (shown) => {
+      upStyle.visibility = shown === PriceMovement.Up ? '' : 'hidden';
+      downStyle.visibility = shown === PriceMovement.Down ? '' : 'hidden';
+    });
+  }, [movement]);
 
-  return <div ref={ref} style={box} />;
+  return (
+    <>
+      <div ref={up} style={{ ...arrow(135, colorTrue), borderTopStyle: 'solid', marginTop: 4 }} />
+      <div ref={down} style={{ ...arrow(45, fontError), borderBottomStyle: 'solid', marginTop: -SIZE }} />
+    </>
+  );
 }
 
-const none = { borderColor: 'transparent', backgroundImage: 'none' };
-const diagonal = (degrees: number, color: string) =>
-  `linear-gradient(${degrees}deg, transparent 41%, ${color} 46% 54%, transparent 59%)`;
+const SIZE = 8;
 
-const box: CSSProperties = {
+const arrow = (degrees: number, color: string): CSSProperties => ({
   boxSizing: 'border-box',
-  width: 8,
-  height: 8,
-  margin: 4,
+  width: SIZE,
+  height: SIZE,
+  marginLeft: 4,
   borderWidth: 1.4,
-  borderStyle: 'solid',
+  borderColor: color,
+  borderRightStyle: 'solid',
   backgroundOrigin: 'border-box',
-};
+  backgroundImage: `linear-gradient(${degrees}deg, transparent 41%, ${color} 46% 54%, transparent 59%)`,
+});

@@ -1,5 +1,6 @@
 import { type CSSProperties, useLayoutEffect, useRef } from 'react';
 import { formatPrice, PriceSize, useLocale, useTheme } from '~/design-system';
+import { digitsFont } from './digitsFont';
 import { follow } from './Figure';
 import { type LivePriceProps } from './props';
 import { writerOf } from './writerOf';
@@ -34,11 +35,14 @@ export function LivePrice({ price, pipLocation, selected, disabled, size }: Live
 }
 
 const line: CSSProperties = {
-  fontFamily: '-apple-system, BlinkMacSystemFont, "Segoe UI", Roboto, Helvetica, Arial, sans-serif',
+  ...digitsFont,
   fontWeight: 300,
-  fontKerning: 'none',
   letterSpacing: 1,
   whiteSpace: 'nowrap',
+  textAlign: 'center',
+  // A price too long for its place stays in the middle, and takes no press from its neighbour.
+  marginInline: -8,
+  pointerEvents: 'none',
 };
 const bold: CSSProperties = { fontWeight: 700 };
 const raised: CSSProperties = { fontSize: 12, fontWeight: 400, lineHeight: '12px', verticalAlign: 'top' };

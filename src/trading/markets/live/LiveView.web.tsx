@@ -15,7 +15,10 @@ export function LiveView({ hidden, shift, style, children }: LiveViewProps) {
 
   useLayoutEffect(() => {
     const { style: own } = ref.current as unknown as HTMLElement;
-    return follow(derive([shift], toPercent), (percent) => (own.marginLeft = percent));
+    return follow(
+      derive([shift], toPercent),
+      (percent) => (own.marginLeft = percent === undefined ? '' : `${percent}%`),
+    );
   }, [shift]);
 
   return (
@@ -25,5 +28,5 @@ export function LiveView({ hidden, shift, style, children }: LiveViewProps) {
   );
 }
 
-/** In steps of half a percent: most ticks would move a box by less than a pixel. */
-const toPercent = (part?: number) => (part === undefined ? '' : `${Math.round(part * 200) / 2}%`);
+/** In percent, in steps of half a percent: most ticks would move a box by less than a pixel. */
+const toPercent = (part?: number) => part && Math.round(part * 200) / 2;

@@ -9,6 +9,13 @@ export interface LiveTextProps extends Omit<TextProps, 'children' | 'ref'> {
   color?: Live<string>;
 }
 
+export interface LiveLineProps {
+  text: Live<string>;
+  unit: string;
+  /** Of the figure alone. */
+  color: Live<string>;
+}
+
 export interface LivePriceProps {
   /** As a back end writes it: "1.08345". */
   price: Live<string>;

@@ -11,7 +11,7 @@ import {
   useTheme,
 } from '~/design-system';
 import { type Live } from '../live/Figure';
-import { flat } from '../live/flat';
+import { flat, stacked } from '../live/flat';
 import { LivePrice } from '../live/LivePrice';
 
 export interface PricePanelProps {
@@ -58,7 +58,7 @@ export function PricePanel({
       aria-pressed={selected || undefined}
       testID={testID}
       onPress={() => onSelect(side)}
-      style={({ pressed }) => [styles.panel, flat, color, pressed && styles.pressed]}
+      style={({ pressed }) => [styles.panel, flat, stacked, color, pressed && styles.pressed]}
     >
       {!!labelText && (
         <Text

@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { Text, TextSize, TextVariant, useTheme } from '~/design-system';
 import { derive, type Live } from '../live/Figure';
-import { flat } from '../live/flat';
+import { flat, stacked } from '../live/flat';
 import { LiveView } from '../live/LiveView';
 
+const BAR = 4;
 const DOT = 8;
 const clamp = (position: number) => Math.min(Math.max(position, 0), 1);
 
@@ -13,9 +14,9 @@ export function RangeIndicator({ value = 0.5 }: { value?: Live<number> }) {
   return (
     <View style={[styles.row, flat]}>
       <Letter>L</Letter>
-      <View style={[styles.bar, flat, { backgroundColor: backgroundSecondary }]}>
+      <View style={[styles.bar, flat, stacked, { backgroundColor: backgroundSecondary }]}>
         <LiveView shift={derive([value], clamp)} style={styles.carrier}>
-          <View style={[styles.dot, flat, { backgroundColor: fontSecondary }]} />
+          <View style={[styles.dot, flat, stacked, { backgroundColor: fontSecondary }]} />
         </LiveView>
       </View>
       <Letter>H</Letter>
@@ -31,7 +32,7 @@ const Letter = ({ children }: { children: string }) => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', marginTop: 4 },
-  bar: { flex: 1, height: 4, marginHorizontal: 4, justifyContent: 'center' },
-  carrier: { width: DOT, height: DOT },
+  bar: { flex: 1, height: BAR, marginHorizontal: 4 },
+  carrier: { width: DOT, height: DOT, marginTop: (BAR - DOT) / 2, ...stacked },
   dot: { width: DOT, height: DOT, borderRadius: DOT / 2, marginLeft: -DOT / 2 },
 });

@@ -1,13 +1,20 @@
 import { type ComponentType, memo } from 'react';
-import { calculateSpread } from '../../data/calculations/pips';
 import { useLiveValue } from '../../data/observable/useLiveValue';
 import { bestAsk, bestBid } from '../../data/prices/bestPrices';
 import { type InstrumentPrice } from '../../data/prices/InstrumentPrice';
 import { priceStore$ } from '../../data/prices/priceStore';
-import { derive, type Live } from '../live/Figure';
+import { type Live } from '../live/Figure';
 import { type BuySellProps } from './BuySell';
 import { type DailyChangeProps } from './DailyChange';
-import { askFigure, bidFigure, dailyMovementFigure, percentFigure, pipsFigure, rangeFigure } from './priceFigures';
+import {
+  askFigure,
+  bidFigure,
+  dailyMovementFigure,
+  percentFigure,
+  pipsFigure,
+  rangeFigure,
+  spreadFigure,
+} from './priceFigures';
 import { type TickMark } from './tickMark';
 import { useTickMark } from './useTickMark';
 
@@ -26,7 +33,7 @@ function useBuySell({ instrumentId, initialPrice }: Source, pipLocation: number,
   return {
     bidValue: hasError ? 0 : bid,
     askValue: hasError ? 0 : ask,
-    spread: derive([ask, bid], (offer, best) => calculateSpread(offer, best, pipLocation)),
+    spread: spreadFigure(instrumentId, pipLocation, initialPrice),
     sellDisabled: false,
   };
 }

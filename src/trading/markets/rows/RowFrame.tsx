@@ -2,7 +2,7 @@ import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, useTheme } from '~/design-system';
 import { useIsNarrow } from '../../frame/device/useIsNarrow';
-import { contained, flat } from '../live/flat';
+import { contained, flat, stacked } from '../live/flat';
 
 type Props = {
   /** Tells a screen reader whose prices these are. */
@@ -35,5 +35,5 @@ const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', height: 72, padding: GridBasis, borderRadius: 4 },
   // Not flat: as a layer of its own, what never ticks is painted once.
   icon: { marginRight: 12 },
-  prices: { width: 190, ...flat },
+  prices: { width: 190, ...flat, ...stacked },
 });

@@ -18,15 +18,21 @@ export function SwipeRow({
   onSwipeEnd,
   ref,
 }: SwipeRowProps) {
+  const whole = useRef<HTMLDivElement>(null);
   const front = useRef<HTMLDivElement>(null);
   const back = useRef<HTMLDivElement>(null);
   const state = useRef({ isOpen: false });
 
   const slideTo = (left: number, isDragged = false) => {
     const { style } = front.current as HTMLElement;
+    const { style: backStyle } = back.current as HTMLElement;
+    if (left !== 0) {
+      Object.assign((whole.current as HTMLElement).style, frame);
+      Object.assign(backStyle, behind);
+    }
     style.transition = isDragged ? '' : 'transform 200ms';
     style.transform = left === 0 ? '' : `translateX(${left}px)`;
-    Object.assign((back.current as HTMLElement).style, left === 0 ? covered : { opacity: 1, transition: '' });
+    Object.assign(backStyle, left === 0 ? covered : { opacity: 1, transition: '' });
   };
   const settle = (isOpen: boolean) => {
     slideTo(isOpen ? -actionWidth : 0);
@@ -69,7 +75,7 @@ export function SwipeRow({
   };
 
   return (
-    <div data-row style={isLeaving ? gone : frame}>
+    <div ref={whole} data-row style={isLeaving ? gone : undefined}>
       <div ref={front} onPointerDown={begin} style={inFront}>
         {children}
       </div>
@@ -77,7 +83,7 @@ export function SwipeRow({
         ref={back}
         onFocus={({ target }) => target.matches(':focus-visible') && settle(true)}
         onBlur={() => settle(false)}
-        style={{ ...behind, ...covered, width: actionWidth }}
+        style={{ ...parked, width: actionWidth }}
       >
         {action}
       </div>
@@ -85,15 +91,16 @@ export function SwipeRow({
   );
 }
 
+/** Layers make each tick dearer, so a row gets them when it first slides. Until then its action waits out of sight. */
+const parked: CSSProperties = { display: 'flex', height: 0, marginLeft: -100_000 };
 const frame: CSSProperties = { position: 'relative', zIndex: 0, overflow: 'clip' };
 const gone: CSSProperties = {
-  ...frame,
   opacity: 0,
   pointerEvents: 'none',
   transition: `opacity ${FADE_MS}ms cubic-bezier(${EASE_IN_QUAD.join()})`,
 };
 const inFront: CSSProperties = { touchAction: 'pan-y', userSelect: 'none' };
-const behind: CSSProperties = { position: 'absolute', zIndex: -1, top: 0, right: 0, bottom: 0, display: 'flex' };
+const behind: CSSProperties = { position: 'absolute', zIndex: -1, top: 0, right: 0, height: '100%' };
 /** What the row covers would still be painted with each of its ticks. */
 const covered: CSSProperties = { opacity: 0, transition: 'opacity 0s 200ms' };
 

@@ -1,6 +1,7 @@
 import { memo, useRef } from 'react';
 import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 import { Color, GridBasis, Theme, useLocale, useTheme } from '~/design-system';
+import { flat, stacked } from '../live/flat';
 import { FavoriteStar } from './FavoriteStar';
 import { LegendListItem, type LegendListItemProps } from './LegendListItem';
 import { useStar } from './stars';
@@ -75,7 +76,7 @@ function StarPanel({ name, isFavourite, onPress }: StarPanelProps) {
 }
 
 const styles = StyleSheet.create({
-  item: { marginHorizontal: GridBasis, marginBottom: GridBasis },
+  item: { marginHorizontal: GridBasis, marginBottom: GridBasis, ...flat, ...stacked },
   panel: {
     width: STAR_WIDTH - 1,
     // The row cuts off what lies outside it.
@@ -86,6 +87,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderTopRightRadius: 4,
     borderBottomRightRadius: 4,
+    ...flat,
   },
   pressed: { opacity: 0.7 },
 });
