@@ -3,7 +3,6 @@ import { ApolloClient, ApolloLink, HttpLink, InMemoryCache } from '@apollo/clien
 import { GraphQLWsLink } from '@apollo/client/link/subscriptions';
 import { ApolloProvider } from '@apollo/client/react';
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { createDrawerNavigator } from '@react-navigation/drawer';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
@@ -62,20 +61,13 @@ function Price() {
   );
 }
 
-const Tabs = createBottomTabNavigator();
 const Stack = createNativeStackNavigator();
 const Drawer = createDrawerNavigator();
 const screenOptions = { headerShown: false };
 
-const Home = () => (
-  <Tabs.Navigator screenOptions={screenOptions}>
-    <Tabs.Screen name="Price" component={Price} />
-  </Tabs.Navigator>
-);
-
 const Root = () => (
   <Stack.Navigator screenOptions={screenOptions}>
-    <Stack.Screen name="Home" component={Home} />
+    <Stack.Screen name="Home" component={Price} />
   </Stack.Navigator>
 );
 

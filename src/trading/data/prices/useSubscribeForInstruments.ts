@@ -1,5 +1,5 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
 import { useInFront } from '~/platform/appState';
 import { useDebounce } from '../common/useDebounce';
 import { type PriceFlags, type SubscriptionKey, subscriptionStore$ } from './subscriptionStore';
@@ -12,26 +12,28 @@ const SETTLE_MS = 250;
  * Whoever was in use last keeps its prices until another screen asks for its own.
  */
 export function useSubscribeForInstruments(ids: readonly string[], flags: PriceFlags, key: SubscriptionKey) {
-  const isFocused = useIsFocused();
-  const isActive = useInFront() && isFocused;
+  const isInFront = useInFront();
   const wanted = [...new Set(ids)].join();
   const settled = useDebounce(wanted, SETTLE_MS);
   // The first instruments of a screen needn't wait: nothing is shown yet that could be torn away.
   const instruments = settled || wanted;
   const { includeDepth, includeHomeConversions, includeLastPrice, includeDailyChanges } = flags;
 
-  useEffect(() => {
-    if (!isActive) return;
-    const subscription = {
-      instruments: instruments ? instruments.split(',') : [],
-      includeDepth,
-      includeHomeConversions,
-      includeLastPrice,
-      includeDailyChanges,
-    };
-    subscriptionStore$.setState(({ subscriptions }) => ({
-      selectedKey: key,
-      subscriptions: { ...subscriptions, [key]: subscription },
-    }));
-  }, [isActive, instruments, includeDepth, includeHomeConversions, includeLastPrice, includeDailyChanges, key]);
+  // Unlike `useIsFocused` this doesn't draw the screen again when the user turns to it. It asks for a callback that stays.
+  useFocusEffect(
+    useCallback(() => {
+      if (!isInFront) return;
+      const subscription = {
+        instruments: instruments ? instruments.split(',') : [],
+        includeDepth,
+        includeHomeConversions,
+        includeLastPrice,
+        includeDailyChanges,
+      };
+      subscriptionStore$.setState(({ subscriptions }) => ({
+        selectedKey: key,
+        subscriptions: { ...subscriptions, [key]: subscription },
+      }));
+    }, [isInFront, instruments, includeDepth, includeHomeConversions, includeLastPrice, includeDailyChanges, key]),
+  );
 }

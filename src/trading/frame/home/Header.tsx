@@ -21,7 +21,6 @@ function useOpenTab(): keyof HomeTabParamList {
 /** The bar above the tabs of a home: each tab has its own. */
 export function Header() {
   const navigation = useNavigation<MarginNavigation>();
-  const tab = useOpenTab();
   const isDisabled = useIsDisabled();
   const hasBrowser = useFlag('currentTicket');
   const hasBell = useFlag('currentDesign');
@@ -36,7 +35,7 @@ export function Header() {
     isDisabled ? undefined : () => navigation.navigate(route);
   return (
     <>
-      <Kept isShown={tab === 'Instruments'}>
+      <Above tab="Instruments">
         <InstrumentsHeader
           {...common}
           isSearchVisible={!isDisabled}
@@ -44,18 +43,23 @@ export function Header() {
           onEditPress={open('EditWatchlist')}
           onNotificationsPress={hasBell ? open('Notifications') : undefined}
         />
-      </Kept>
-      <Kept isShown={tab === 'Portfolio'}>
+      </Above>
+      <Above tab="Portfolio">
         <PortfolioHeader {...common} />
-      </Kept>
-      {tab === 'Settings' && <SettingsHeader {...common} />}
-      {tab === 'Labs' && <LabsHeader />}
+      </Above>
+      <Above tab="Settings">
+        <SettingsHeader {...common} />
+      </Above>
+      <Above tab="Labs">
+        <LabsHeader />
+      </Above>
     </>
   );
 }
 
-/** Drawn when it is first shown, and then only put aside: the way back to its tab shall take no time. */
-function Kept({ isShown, children }: { isShown: boolean; children: ReactNode }) {
+/** Drawn when its tab first opens, and from then on only put aside: the way back shall take no time. */
+function Above({ tab, children }: { tab: keyof HomeTabParamList; children: ReactNode }) {
+  const isShown = useOpenTab() === tab;
   const [wasShown, setWasShown] = useState(isShown);
   if (isShown && !wasShown) setWasShown(true);
   return wasShown && <Activity mode={isShown ? 'visible' : 'hidden'}>{children}</Activity>;

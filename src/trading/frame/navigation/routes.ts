@@ -1,5 +1,9 @@
-import { type CompositeNavigationProp, type NavigatorScreenParams } from '@react-navigation/native';
-import { type BottomTabNavigationProp } from '@react-navigation/bottom-tabs';
+import {
+  type CompositeNavigationProp,
+  type NavigationProp,
+  type NavigatorScreenParams,
+  type TabNavigationState,
+} from '@react-navigation/native';
 import { type NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { type Side } from '~/design-system';
 
@@ -42,5 +46,16 @@ export type MarginStackParamList = {
 
 export type MarginNavigation = NativeStackNavigationProp<MarginStackParamList>;
 
+export type HomeTabEvents = { tabPress: { data: undefined } };
+
+type AmongTabs = NavigationProp<
+  HomeTabParamList,
+  keyof HomeTabParamList,
+  undefined,
+  TabNavigationState<HomeTabParamList>,
+  object,
+  HomeTabEvents
+>;
+
 /** What a tab of the home navigates with: its neighbours and the routes of the stack. */
-export type HomeTabNavigation = CompositeNavigationProp<BottomTabNavigationProp<HomeTabParamList>, MarginNavigation>;
+export type HomeTabNavigation = CompositeNavigationProp<AmongTabs, MarginNavigation>;

@@ -1,6 +1,5 @@
 // A module runs when it is first used, and for these that would be in the middle of drawing the first screen.
 // Named here, they run as soon as the app is loaded, while its root screen still waits for the host's settings.
-import '@react-navigation/bottom-tabs';
 import '@react-navigation/drawer';
 import '@react-navigation/native';
 import '@react-navigation/native-stack';

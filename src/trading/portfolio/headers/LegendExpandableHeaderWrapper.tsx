@@ -14,7 +14,9 @@ export function LegendExpandableHeaderWrapper({ children }: Props) {
       <Header
         isFloating={isFloating}
         onLayout={({ nativeEvent }) => {
-          if (!isExpanded) setCollapsedHeight(nativeEvent.layout.height);
+          // Above another tab it is put aside and has no height.
+          const { height } = nativeEvent.layout;
+          if (!isExpanded && height > 0) setCollapsedHeight(height);
         }}
       >
         {children({ isExpanded, onToggle: () => setIsExpanded(!isExpanded) })}

@@ -1,0 +1,51 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Icon, IconName, Text, type TextKey, TextSize, TextWeight, useLocale, useTheme } from '~/design-system';
+import { useColumnInset } from '../device/Column';
+import { useSafeArea } from '../device/useSafeArea';
+import { type HomeTabParamList } from '../navigation/routes';
+
+export type TabName = keyof HomeTabParamList;
+
+const looks: Record<TabName, { title: TextKey; icon: IconName }> = {
+  Instruments: { title: 'instruments', icon: IconName.Instruments },
+  Portfolio: { title: 'portfolio', icon: IconName.Portfolio },
+  Labs: { title: 'labs', icon: IconName.Tools },
+  Settings: { title: 'more', icon: IconName.More },
+};
+
+type Props = { names: readonly TabName[]; chosen?: TabName; onPress: (name: TabName) => void };
+
+/** The bar below a home's tabs. */
+export function TabBar({ names, chosen, onPress }: Props) {
+  const { card } = useTheme().navigation.colors;
+  const { bottom } = useSafeArea();
+  // Without a home bar below them, the titles need room of their own.
+  const place = { paddingHorizontal: useColumnInset(), paddingBottom: Math.max(bottom, 4), backgroundColor: card };
+  return (
+    <View role="tablist" style={[styles.bar, place]}>
+      {names.map((name) => (
+        <TabButton key={name} name={name} isChosen={name === chosen} onPress={onPress} />
+      ))}
+    </View>
+  );
+}
+
+function TabButton({ name, isChosen, onPress }: { name: TabName; isChosen: boolean; onPress: Props['onPress'] }) {
+  const { lang } = useLocale();
+  const { colors } = useTheme();
+  const { title, icon } = looks[name];
+  const color = isChosen ? colors.interactivePrimary : colors.fontSecondary;
+  return (
+    <Pressable role="tab" aria-selected={isChosen} onPress={() => onPress(name)} style={styles.tab}>
+      <Icon name={icon} size={26} color={color} />
+      <Text size={TextSize.size11} lineHeight={14 / 11} weight={TextWeight.Medium} numberOfLines={1} style={{ color }}>
+        {lang(title)}
+      </Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row' },
+  tab: { flex: 1, height: 54, alignItems: 'center', justifyContent: 'center', gap: 2 },
+});

@@ -1,0 +1,51 @@
+import {
+  createNavigatorFactory,
+  type ParamListBase,
+  type TabActionHelpers,
+  type TabNavigationState,
+  TabRouter,
+  type TabRouterOptions,
+  useNavigationBuilder,
+} from '@react-navigation/native';
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type HomeTabEvents } from '../navigation/routes';
+import { TabBar, type TabName } from './TabBar';
+import { TabScene } from './TabScene';
+
+/** A trader goes back and forth between these, and their rows take long to draw. */
+const drawnAhead = new Set(['Instruments', 'Portfolio']);
+
+/** The scenes above their bar. See docs/decisions/own-tabs.md. */
+function TabNavigator({ children }: { children: ReactNode }) {
+  const { state, descriptors, navigation, NavigationContent } = useNavigationBuilder<
+    TabNavigationState<ParamListBase>,
+    TabRouterOptions,
+    TabActionHelpers<ParamListBase>,
+    object,
+    HomeTabEvents
+  >(TabRouter, { children });
+
+  const choose = (name: TabName) => {
+    const { routes } = navigation.getState();
+    navigation.emit({ type: 'tabPress', target: routes.find((route) => route.name === name)?.key });
+    navigation.navigate(name);
+  };
+  const names = state.routeNames as TabName[];
+  return (
+    <NavigationContent>
+      <View style={styles.scenes}>
+        {state.routes.map(({ key, name }, index) => (
+          <TabScene key={key} isChosen={index === state.index} isDrawnAhead={drawnAhead.has(name)}>
+            {descriptors[key]?.render()}
+          </TabScene>
+        ))}
+      </View>
+      <TabBar names={names} chosen={names[state.index]} onPress={choose} />
+    </NavigationContent>
+  );
+}
+
+export const Tab = createNavigatorFactory(TabNavigator)();
+
+const styles = StyleSheet.create({ scenes: { flex: 1 } });
