@@ -14,6 +14,8 @@ const transpiled =
 const node = { testEnvironment: 'node', transform: preset.transform, moduleNameMapper: aliases };
 
 module.exports = {
+  // A worker keeps what each file has loaded, and would grow to gigabytes.
+  workerIdleMemoryLimit: '700MB',
   projects: [
     {
       ...preset,

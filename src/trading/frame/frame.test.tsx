@@ -3,7 +3,7 @@ import { openTradingApp } from '../../../test/openTradingApp';
 import { eventEmitter, Events } from '../data/portfolio/events';
 import { subscriptionStore$ } from '../data/prices/subscriptionStore';
 
-const tab = (name: string) => screen.findByRole('button', { name: new RegExp(`^${name}, tab`) });
+const tab = (name: string) => screen.findByRole('button', { name });
 const openTab = async (name: string) => fireEvent.press(await tab(name));
 const press = async (text: string) => fireEvent.press(await screen.findByText(text));
 const gone = (text: string) => waitFor(() => expect(screen.queryByText(text)).toBeNull());
@@ -46,7 +46,7 @@ test('a maintenance of this kind of account takes its screens away until it ends
   control.maintenance({ maintenanceTypes: ['KEL'], to: at + 90_000 });
   await forward(60_000, 5000);
   await screen.findByText('We are carrying out maintenance');
-  expect(screen.queryByRole('button', { name: /^Instruments, tab/ })).toBeNull();
+  expect(screen.queryByRole('button', { name: 'Instruments' })).toBeNull();
   // Nobody waits for the next minute's.
   await forward(31_000, 5000);
   expect(await tab('Instruments')).toBeOnTheScreen();
@@ -71,7 +71,7 @@ test("a disabled account's tabs lead to the support, once for each press", async
   await forward(1000);
   await gone('support@torvek.example');
   expect(screen.getByText('Log out')).toBeOnTheScreen();
-  expect(screen.queryByRole('button', { name: /^Labs, tab/ })).toBeNull();
+  expect(screen.queryByRole('button', { name: 'Labs' })).toBeNull();
 });
 
 test('a spot account has the menu that leads back to the others', async () => {

@@ -48,7 +48,7 @@ test('a form below the status bar and a header ends exactly at the keyboard', as
 
 test('a sheet sends the keyboard away, and the layer of notices does not keep VoiceOver from it', async () => {
   await openTradingApp();
-  fireEvent.press(await screen.findByRole('button', { name: /^More, tab/ }));
+  fireEvent.press(await screen.findByRole('button', { name: 'More' }));
   const dismiss = jest.spyOn(Keyboard, 'dismiss');
   fireEvent.press(await screen.findByText('App version'));
   await screen.findByText('Bundle version');

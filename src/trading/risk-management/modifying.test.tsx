@@ -7,7 +7,7 @@ const figures = (leg: string) =>
   ['Pips', 'Price', 'EUR', '%BAL'].map((field) => screen.getByLabelText(`${leg}: ${field}`).props.value as string);
 
 async function showPendingOrders() {
-  await press(/^Portfolio, tab/);
+  await press('Portfolio');
   await press('Open positions');
   fireEvent.press(await screen.findByRole('radio', { name: 'Pending orders' }));
 }
@@ -49,7 +49,7 @@ test('a trade gets the levels as typed last; what somebody else changes is follo
   await elsewhere('POST', 'orders', { ...buy, orderType: 'MARKET', fillType: 'FOK', takeProfit: 1.2 });
   const [trade] = await elsewhere<{ id: string }[]>('GET', 'trades');
   quote(1.105, 1.1052);
-  await press(/^Portfolio, tab/);
+  await press('Portfolio');
   fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.10000/));
   await press('Modify');
   await turnOn('Stop Loss');

@@ -45,7 +45,7 @@ test('when the user can not be read later on, the app stays as it is', async () 
   await screen.findByText('Gold');
   control.fault({ path: user, kind: 'status', status: 500, times: 99 });
   // The settings read the user again.
-  fireEvent.press(screen.getByRole('button', { name: /^More, tab/ }));
+  fireEvent.press(screen.getByRole('button', { name: 'More' }));
   await waitFor(async () => {
     await forward(1000);
     expect(sent(host, 'SEND_ACCOUNT_ERROR')).toHaveLength(1);

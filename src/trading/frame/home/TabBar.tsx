@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Platform, Pressable, StyleSheet, View } from 'react-native';
 import { Icon, IconName, Text, type TextKey, TextSize, TextWeight, useLocale, useTheme } from '~/design-system';
 import { useColumnInset } from '../device/Column';
 import { useSafeArea } from '../device/useSafeArea';
@@ -12,6 +12,9 @@ const looks: Record<TabName, { title: TextKey; icon: IconName }> = {
   Labs: { title: 'labs', icon: IconName.Tools },
   Settings: { title: 'more', icon: IconName.More },
 };
+
+/** VoiceOver knows no tabs, and wouldn't say that they can be pressed. */
+const tabRole = Platform.OS === 'ios' ? 'button' : 'tab';
 
 type Props = { names: readonly TabName[]; chosen?: TabName; onPress: (name: TabName) => void };
 
@@ -36,7 +39,7 @@ function TabButton({ name, isChosen, onPress }: { name: TabName; isChosen: boole
   const { title, icon } = looks[name];
   const color = isChosen ? colors.interactivePrimary : colors.fontSecondary;
   return (
-    <Pressable role="tab" aria-selected={isChosen} onPress={() => onPress(name)} style={styles.tab}>
+    <Pressable role={tabRole} aria-selected={isChosen} onPress={() => onPress(name)} style={styles.tab}>
       <Icon name={icon} size={26} color={color} />
       <Text size={TextSize.size11} lineHeight={14 / 11} weight={TextWeight.Medium} numberOfLines={1} style={{ color }}>
         {lang(title)}

@@ -9,7 +9,7 @@ beforeEach(() => openURL.mockReset().mockResolvedValue(true));
 
 async function openSettings(...faults: Fault[]) {
   const app = await openTradingApp();
-  const tab = await screen.findByRole('button', { name: /^More, tab/ });
+  const tab = await screen.findByRole('button', { name: 'More' });
   for (const fault of faults) app.control.fault(fault);
   fireEvent.press(tab);
   return app;

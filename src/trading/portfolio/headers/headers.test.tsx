@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor, within } from '@testing-library/react-nativ
 import { openTradingApp } from '../../../../test/openTradingApp';
 
 const figure = (name: string) => within(screen.getByTestId(`stat:${name}`));
-const tab = (name: string) => screen.findByRole('button', { name: new RegExp(`^${name}, tab`) });
+const tab = (name: string) => screen.findByRole('button', { name });
 
 test('in a closed market nothing of a dollar account is left once a yen account is selected', async () => {
   const { host, control } = await openTradingApp({ sandbox: { scene: 'market-closed' } });
