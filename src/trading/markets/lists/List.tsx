@@ -6,6 +6,7 @@ import { type InstrumentWithPrice } from '../../data/instruments/fetchPages';
 import { useColumnInset } from '../../frame/device/Column';
 import { type OpenTicket } from '../../frame/navigation/contentProps';
 import { RetryLine } from '../../frame/navigation/RetryLine';
+import { untransformed } from '../live/flat';
 import { StarsProvider } from '../rows/stars';
 import { SwipeableLegendListItem } from '../rows/SwipeableLegendListItem';
 import { tabOrder } from './tabOrder';
@@ -54,6 +55,7 @@ export function List({
           data={data as InstrumentWithPrice[]}
           keyExtractor={idOf}
           {...quickStart}
+          overrideProps={{ ...quickStart.overrideProps, style: untransformed }}
           renderItem={({ item }) => (
             <SwipeableLegendListItem
               data={item}

@@ -1,5 +1,5 @@
 import { type TouchEvent, useEffect, useRef } from 'react';
-import { type RefreshControlProps, StyleSheet, View } from 'react-native';
+import { type RefreshControlProps, StyleSheet, View, type ViewStyle } from 'react-native';
 import { getShadowCss, Icon, IconName, ShadowToken, useLocale, useTheme } from '~/design-system';
 
 const DISC = 40;
@@ -79,7 +79,8 @@ export function PullToRefresh({
 }
 
 const styles = StyleSheet.create({
-  frame: { overflow: 'hidden' },
+  // It is handed the list's own style, and would be a second box that scrolls.
+  frame: { overflowX: 'clip', overflowY: 'clip' } as ViewStyle,
   mark: {
     position: 'absolute',
     top: 0,

@@ -24,6 +24,9 @@ export const contained = inBrowser({ contain: 'size layout' });
 /** Cuts off what doesn't fit; with "hidden" a browser would keep the box ready for scrolling. */
 export const clipped = inBrowser({ overflow: 'clip' }) ?? ({ overflow: 'hidden' } as const);
 
+/** For a list: it scrolls as well without the transform that it is given by default. */
+export const untransformed = inBrowser({ transform: 'none' });
+
 /** Digits need no kerning and no ligatures, which a browser would look for in each new text. */
 export const plainDigits = inBrowser({ fontKerning: 'none', fontVariantLigatures: 'none' });
 
