@@ -34,7 +34,7 @@ function GlobalToastsRenderer(place: NoticePlace) {
 }
 
 function Notice({ toast, place, onClose }: { toast: GlobalToast; place: NoticePlace; onClose: () => void }) {
-  const { postedAt, message, severity = ToastSeverity.Info, margin = place.margin, iconColor, onPress } = toast;
+  const { postedAt, message, severity = ToastSeverity.Info, margin, iconColor, onPress } = toast;
   // One that moves to the other edge has only the rest of its time there; 0 would keep it for ever.
   const [timeout] = useState(() => Math.max(postedAt + TIMEOUT_MS - now(), 1));
   return (
@@ -43,7 +43,7 @@ function Notice({ toast, place, onClose }: { toast: GlobalToast; place: NoticePl
       message={message}
       severity={severity}
       placement={place.placement}
-      margin={margin}
+      margin={margin ?? place.margin}
       iconColor={iconColor}
       timeout={timeout}
       onPress={
