@@ -28,6 +28,9 @@ journey('a number field takes keys and pasted amounts as its language writes the
     ['9', '19|234,50'],
     ['Home -', '-|19234,50'],
     ['End Backspace Backspace Backspace ArrowLeft .', '-1923,|4'],
+    ['ControlOrMeta+a 2 . 3 8', '2,38|'],
+    ['0', '2380|'],
+    [', 5', '2380,5|'],
     ['ControlOrMeta+a - . 5', '-0,5|'],
   ];
   for (const [keys, text] of steps) {

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { useState } from 'react';
-import { Input, InputStatus, InputType, Locale, PembloProvider, Theme, type InputProps } from '../..';
+import { formatNumber, Input, InputStatus, InputType, Locale, PembloProvider, Theme, type InputProps } from '../..';
 
 type Options = Extract<InputProps, { type: InputType.Number }>;
 
@@ -57,6 +57,49 @@ test.each<[string, Parameters<typeof show>[0], string, (number | undefined)[], s
   await type(field(), keys);
   expect(reported()).toEqual(expected);
   expect(field()).toHaveDisplayValue(left);
+});
+
+test.each([
+  [Locale.en, 2, '2,380.50', 2380.5],
+  [Locale.en, 2, '-1,000', -1000],
+  [Locale.en, 2, '99,99', 99.99],
+  [Locale.en, 2, '0,125', 0.12],
+  [Locale.en, 2, '1,000,000.5', 1000000.5],
+  [Locale.en, 2, '1,000,5', 1000.5],
+  [Locale.en, 2, '1,0000,5', 10000.5],
+  [Locale.en, 2, '2.380,50', 2.38],
+  [Locale.en, 2, '2,38<80', 2380],
+  [Locale.en, 2, '1,000<', 100],
+  [Locale.en, 0, '12,000', 12000],
+  [Locale.en, 5, '1,085', 1.085],
+  [Locale.en, 5, '1,085.5', 1085.5],
+  [Locale.en, 5, '1,234,567', 1234567],
+  [Locale.en, 5, '1,234,5678', 12345678],
+  [Locale.de, 2, '2.380,50', 2380.5],
+  [Locale.de, 2, '1.000', 1000],
+  [Locale.de, 2, '1.5', 1.5],
+  [Locale.fr, 2, '2 380,50', 2380.5],
+])('in %s with %d decimals, the keys %s make %d', (locale, precision, keys, expected) => {
+  const { field, reported } = show({ locale, precision });
+  fireEvent(field(), 'focus');
+  for (const key of keys) {
+    const shown = String(field().props.value);
+    fireEvent(field(), 'keyPress', { nativeEvent: { key } });
+    fireEvent.changeText(field(), key === '<' ? shown.slice(0, -1) : shown + key);
+  }
+  expect(reported().at(-1)).toBe(expected);
+  fireEvent(field(), 'blur');
+  expect(field()).toHaveDisplayValue(formatNumber(expected, { locale }));
+});
+
+test('digits that a mark leaves without a meaning are refused when the field is left', async () => {
+  const onRefuse = jest.fn();
+  const { field } = show({ precision: 0, onRefuse });
+  await type(field(), '1,05', false);
+  expect(onRefuse).not.toHaveBeenCalled();
+  fireEvent(field(), 'blur');
+  expect(onRefuse).toHaveBeenCalledTimes(1);
+  expect(field()).toHaveDisplayValue('1');
 });
 
 test('the focus alone chooses between bare digits and the written number', async () => {

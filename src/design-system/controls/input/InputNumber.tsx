@@ -3,7 +3,7 @@ import { Platform, type KeyboardTypeOptions, type TextInputKeyPressEvent } from 
 import { useLocale } from '../../foundations/locale/useLocale';
 import { InputStatus, InputStep, InputValueAligment } from './enumerations';
 import { InputBase, type InputBaseProps } from './InputBase';
-import { editedText, localizeValue, plainText, readPasted, readTyped, stepText, toNumber } from './numberText';
+import { editedText, localizeValue, plainText, readEdit, stepText, toNumber, type Typed } from './numberText';
 
 export interface InputNumberProps extends Omit<InputBaseProps, 'value' | 'onChange' | 'selection' | 'keyboardType'> {
   value?: number | null;
@@ -45,7 +45,10 @@ export function InputNumber({
   const { locale } = useLocale();
   const rules = { locale, precision, min, max };
   const [isEdited, setIsEdited] = useState(false);
-  const hasTypedMark = useRef(false);
+  const lastKey = useRef<string>(undefined);
+  const typed = useRef<Typed>(undefined);
+  /** The last keys aren't in the text yet; more digits may still make a number of them. */
+  const isUnread = useRef(false);
 
   // The owner's number replaces the text only when it is another one, so that "1." stays.
   const [text, setText] = useState(plainText(value));
@@ -64,14 +67,17 @@ export function InputNumber({
     if (toNumber(next) !== toNumber(text)) onChange?.(toNumber(next));
   };
   const handleChange = (edited: string) => {
-    take(hasTypedMark.current ? readTyped(edited, rules) : readPasted(edited, rules));
-    hasTypedMark.current = false;
+    const before = typed.current?.plain === text ? typed.current : { plain: text, keys: editedText(text, rules) };
+    const { plain, keys, isOpen = false } = readEdit(edited, lastKey.current, before, rules);
+    lastKey.current = undefined;
+    isUnread.current = plain === undefined && isOpen;
+    if (keys !== undefined && (plain !== undefined || isOpen)) typed.current = { plain: plain ?? text, keys };
+    if (!isUnread.current) take(plain);
   };
   const handleKeyPress = (event: TextInputKeyPressEvent) => {
     onKeyPress?.(event);
     const { key } = event.nativeEvent;
-    // Only the key tells a mark typed into "1234" from a pasted "1,234"; other keys are read alike either way.
-    hasTypedMark.current = key === '.' || key === ',';
+    lastKey.current = key;
     const isFixed = rest.status === InputStatus.Disabled || rest.status === InputStatus.Readonly;
     if (!step || isFixed || (key !== InputStep.Up && key !== InputStep.Down)) return;
 
@@ -90,6 +96,9 @@ export function InputNumber({
         onFocus?.();
       }}
       onBlur={() => {
+        if (isUnread.current) onRefuse?.();
+        isUnread.current = false;
+        typed.current = undefined;
         setText(plainText(toNumber(text)));
         setIsEdited(false);
         onBlur?.();

@@ -59,6 +59,70 @@ export function readPasted(pasted: string, rules: NumberRules) {
   return readTyped(minus ? `-${bare}` : bare, rules);
 }
 
+/** What an edited field holds: its plain text, and the keys behind it, whose marks may be others or group the digits. */
+export interface Typed {
+  plain: string;
+  keys: string;
+}
+
+/** What an edit of the shown text makes of it. */
+interface Edit {
+  /** Nothing when the field can't take the edit. */
+  plain: string | undefined;
+  keys?: string;
+  /** The edit may still be taken, when more digits show that a mark groups them. */
+  isOpen?: boolean;
+}
+
+/**
+ * Reads an edit of what the field shows. Whether a typed mark groups the digits or begins the decimals is often known only
+ * when more keys have followed, so they are kept.
+ *
+ * @param key the last key pressed: it alone tells a mark typed into "1234" from a pasted "1,234"
+ */
+export function readEdit(edited: string, key: string | undefined, { plain, keys }: Typed, rules: NumberRules): Edit {
+  const shown = editedText(plain, rules);
+  const { start, end, inserted } = difference(shown, edited);
+  // Browsers on phones don't name the keys of their keyboards.
+  const isTyped = inserted === '' || inserted === key || (key === 'Unidentified' && inserted.length === 1);
+  if (!isTyped) return { plain: readPasted(edited, rules) };
+
+  let nextKeys = edited;
+  if (keys.length === shown.length) nextKeys = keys.slice(0, start) + inserted + keys.slice(end);
+  else if (start === shown.length) nextKeys = keys + inserted;
+
+  const { grouped, isOpen } = readGroups(nextKeys, rules);
+  const read = grouped !== undefined || /[.,]/.test(inserted) ? readTyped : readPasted;
+  return { plain: read(grouped ?? edited, rules), keys: nextKeys, isOpen };
+}
+
+/** The part of a text that an edit replaced, and what came in its place. */
+function difference(before: string, after: string) {
+  const most = Math.min(before.length, after.length);
+  let start = 0;
+  while (start < most && before[start] === after[start]) start++;
+  let kept = 0;
+  while (kept < most - start && before.at(-1 - kept) === after.at(-1 - kept)) kept++;
+  return { start, end: before.length - kept, inserted: after.slice(start, after.length - kept) };
+}
+
+/**
+ * The number in keys that can only be read as groups of digits. One mark alone is the decimal mark where three decimals may
+ * follow it; of several the last one is, until three digits have followed.
+ */
+function readGroups(keys: string, { locale, precision }: NumberRules): { grouped?: string; isOpen?: boolean } {
+  const [decimal, delimiter] = getDecimalAndDelimiter(locale);
+  if (/\s/.test(delimiter)) return {}; // a typed blank is dropped at once
+  const groups = String.raw`-?[1-9]\d{0,2}(?:[${delimiter}]\d{3})*`;
+  const [, whole, rest = ''] =
+    new RegExp(String.raw`^(${groups})([${decimal}]\d*|[${delimiter}]\d{0,2})?$`).exec(keys) ?? [];
+  if (whole === undefined) return {};
+  const isOpen = rest.startsWith(delimiter);
+  const marks = keys.replaceAll(/[-\d]/g, '').length;
+  if (!whole.includes(delimiter) || (marks === 1 && precision > 2)) return { isOpen };
+  return { grouped: whole.replaceAll(delimiter, '') + rest.replace(delimiter, '.').replace(decimal, '.'), isOpen };
+}
+
 /** The plain text one step further; nothing when that lies out of range. */
 export function stepText(plain: string, step: number, { precision, min, max }: NumberRules) {
   const next = new Big(toNumber(plain) ?? 0).plus(step).round(precision);
