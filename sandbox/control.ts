@@ -2,6 +2,9 @@ import type { FastifyInstance } from 'fastify';
 import { setImmediate } from 'node:timers';
 import * as v from 'valibot';
 import { callFaults, lineFaults, messageFaults, type Fault } from './faults';
+import { calendarOf } from './newsroom/calendar';
+import { newsOf } from './newsroom/news';
+import { listChange } from './newsroom/records';
 import { Refusal } from './refusal';
 import { scenes } from './scenes';
 import { idTokenClaims } from './tokens';
@@ -148,6 +151,9 @@ export function createControl(world: World) {
       world.maintenance = maintenanceTypes && to !== undefined ? { maintenanceTypes, to } : undefined;
       return world.maintenance ?? {};
     },
+    /** Puts events into the economic calendar, or in place of all there are. */
+    calendar: (change: v.InferInput<typeof listChange>) => calendarOf(world).change(checked(listChange, change)),
+    news: (change: v.InferInput<typeof listChange>) => newsOf(world).change(checked(listChange, change)),
     /** What arrived, the oldest first; "*" in the path stands for any text. */
     calls: (path?: string) => world.calls.list(path),
     books: (accountId?: string) => leversOf(world).books(accountId),
@@ -175,6 +181,8 @@ export async function controlRoutes(app: FastifyInstance, { control }: { control
     ['POST', 'prices', control.prices],
     ['POST', 'balance', control.balance],
     ['POST', 'maintenance', control.maintenance],
+    ['POST', 'calendar', control.calendar],
+    ['POST', 'news', control.news],
     ['GET', 'calls', (_body, query) => control.calls(checked(callsQuery, query).path)],
     ['GET', 'books', (_body, query) => control.books(checked(booksQuery, query).account)],
   ];

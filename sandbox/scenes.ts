@@ -11,6 +11,8 @@ export interface SceneRules {
   manyShares?: boolean;
   /** Opens small trades in the first account until it has so many. */
   openTrades?: number;
+  /** The customer works for the maker, so that the developers' views open. */
+  isStaff?: boolean;
 }
 
 const everyday: SceneRules = { markets: 'around-now', newCustomer: false, has: () => true };
@@ -22,6 +24,7 @@ export const scenes = {
   'market-closed': { ...everyday, markets: 'closed' },
   'many-instruments': { ...everyday, manyShares: true },
   'open-positions': { ...everyday, openTrades: 45 },
+  staff: { ...everyday, isStaff: true },
 } satisfies Record<string, SceneRules>;
 
 export type SceneName = keyof typeof scenes;

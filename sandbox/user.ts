@@ -1,3 +1,5 @@
+import { type SceneRules } from './scenes';
+
 export type AccountType = 'KGM' | 'KEL' | 'CRYPTO' | 'ZELMO' | 'MARL' | 'KJ' | 'PT';
 
 export interface Account {
@@ -65,7 +67,7 @@ const rows: Row[] = [
 ];
 
 /** The sandbox's one customer, at home in the given division. */
-export function createUser(division: number, has: (account: Account) => boolean): User {
+export function createUser(division: number, { has, isStaff }: Pick<SceneRules, 'has' | 'isStaff'>): User {
   const accounts = rows.map(([displayName, type, currency, marks], index): Account => {
     const fund = displayName.startsWith('Live') ? 'LIVE' : 'DEMO';
     const own = type === 'KGM' ? kgmDivision : division;
@@ -87,7 +89,7 @@ export function createUser(division: number, has: (account: Account) => boolean)
   return {
     oneId: 'a1e5c0de-7000-4001-8000-000000000001',
     engineId,
-    email: 'alex.morgan@customer.example',
+    email: isStaff ? 'alex.morgan@staff.torvek.example' : 'alex.morgan@customer.example',
     name: 'Alex Morgan',
     divisions: [division],
     accounts: accounts.filter(has),

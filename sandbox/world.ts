@@ -139,7 +139,7 @@ export class World {
     this.announced = undefined;
     const rules: SceneRules = scenes[scene];
     this.scene = { scene, seed, at, division, rules };
-    this.user = createUser(division, rules.has);
+    this.user = createUser(division, rules);
     for (const stateOf of keepers) stateOf(this);
   }
 

@@ -1,6 +1,7 @@
 import { Refusal } from '../refusal';
 import { type Levers, type PriceChange, type World, perScene } from '../world';
 import { type Bank, Books, Unknown } from './books';
+import { Candles } from './candles';
 import { type Instrument, inventedShares, marginInstruments, spotInstruments } from './instruments';
 import { Market } from './market';
 import { openTradesUpTo, tellEveryday } from './everyday';
@@ -20,6 +21,7 @@ const withoutShares = new Set(['kpt']);
 /** The bank behind all trading interfaces: one market, and the books of each account of the user. */
 export class Broker implements Bank, Levers {
   readonly market: Market;
+  readonly candles: Candles;
   private readonly accounts = new Map<string, Books>();
   private lastId = 41_000_000;
   private past: number | undefined;
@@ -31,6 +33,7 @@ export class Broker implements Bank, Levers {
     const calendar = marketCalendar(scene.at, rules.markets === 'closed' ? 'closed' : 'open');
     const margin = rules.manyShares ? fillUp(marginInstruments, 'EQUITY_US', 1000) : marginInstruments;
     this.market = new Market(this, scene.seed, calendar, margin);
+    this.candles = new Candles(this.market, this);
     for (const account of world.user.accounts) {
       const offered = withoutShares.has(account.server) ? margin.filter((one) => !isShare(one)) : margin;
       const instruments = account.experience === 'SPOT' ? spotInstruments : offered;

@@ -20,6 +20,8 @@ export interface PriceLevel {
 }
 
 export interface DailyChanges {
+  /** When the bank's day began. */
+  start: number;
   open: number;
   /** The last price of the day before. */
   close: number;
@@ -47,8 +49,10 @@ export class Market {
   private seeds = new Map<string, number>();
   private phases = new Map<string, Phase>();
   private quotes = new Map<string, Quote & { from: number; until: number }>();
-  private days = new Map<string, DailyChanges & { start: number; seen: number }>();
+  private days = new Map<string, DailyChanges & { seen: number }>();
   private held = new Map<string, HeldPrice>();
+  /** Held prices belong to the history like those that moved by themselves. */
+  private pastHolds = new Map<string, { from: number; until: number; mid: number }[]>();
   /** Markets opened or closed by hand, until the trading hours agree again. */
   private forced = new Map<string, Session & { isOpen: boolean }>();
   /** No price is older than the last intervention in it. */
@@ -138,8 +142,7 @@ export class Market {
     const held = this.held.get(id);
     if (held) {
       const { bid, offer } = held;
-      const mid = round((bid + offer) / 2, this.get(id).displayPrecision + 1);
-      return { instrument: id, timestamp: this.changedAt.get(id) ?? time, bid, offer, mid };
+      return { instrument: id, timestamp: this.changedAt.get(id) ?? time, bid, offer, mid: this.midOf(id, held) };
     }
     const known = this.quotes.get(id);
     if (known && time >= known.from && time < known.until) return known;
@@ -152,6 +155,15 @@ export class Market {
     if (known && known.from !== from) quote.timestamp = Math.max(quote.timestamp, known.timestamp + 1);
     this.quotes.set(id, quote);
     return quote;
+  }
+
+  /** The mid that was in force then. The live price stays as it is, and one that is held now changes no past. */
+  midAt(id: string, time: number): number {
+    const hold = this.pastHolds.get(id)?.find(({ from, until }) => time >= from && time < until);
+    if (hold) return hold.mid;
+    const instrument = this.get(id);
+    const slot = this.slot(instrument, time, instrument.market.tickMs);
+    return this.calculate(instrument, slot, (asset) => this.usualDollars(asset, slot)).mid;
   }
 
   levels(id: string, side: 'bids' | 'offers', quote = this.quote(id)): PriceLevel[] {
@@ -173,14 +185,22 @@ export class Market {
     if (day?.start !== start) {
       const phase = this.phase(instrument, start);
       const opening = phase.open ? start : Math.min(phase.until, traded);
-      const open = this.midAt(instrument, opening);
-      day = { start, seen: opening, open, close: this.midAt(instrument, start - 1), low: open, high: open };
+      const open = this.midAt(id, opening);
+      day = {
+        start,
+        seen: opening,
+        open,
+        close: this.midAt(id, this.lastTraded(instrument, start - 1)),
+        low: open,
+        high: open,
+      };
       this.days.set(id, day);
     }
-    for (; day.seen < traded; day.seen += QUARTER_HOUR) widen(day, this.midAt(instrument, day.seen));
+    for (; day.seen < traded; day.seen += QUARTER_HOUR)
+      widen(day, this.midAt(id, this.lastTraded(instrument, day.seen)));
     widen(day, quote.mid);
     const { low = day.low, high = day.high, close = day.close } = this.held.get(id) ?? {};
-    return { open: day.open, close, low, high };
+    return { start, open: day.open, close, low, high };
   }
 
   /** Undefined when both currencies are the same and nothing has to be converted. */
@@ -204,14 +224,20 @@ export class Market {
   }
 
   hold(id: string, price: HeldPrice) {
-    this.get(id);
+    this.endHold(id);
     this.held.set(id, price);
+    const holds = this.pastHolds.get(id) ?? [];
+    this.pastHolds.set(id, [...holds, { from: this.clock.now(), until: Infinity, mid: this.midOf(id, price) }]);
     this.touch(id);
     this.changeConversions();
   }
 
   release(ids = [...this.held.keys()]) {
-    for (const id of ids) if (this.held.delete(id)) this.touch(id);
+    for (const id of ids) {
+      if (!this.held.delete(id)) continue;
+      this.endHold(id);
+      this.touch(id);
+    }
     this.changeConversions();
   }
 
@@ -229,6 +255,15 @@ export class Market {
     const instrument = this.byId.get(id);
     if (!instrument) throw new Error(`No instrument ${id} in the price list`);
     return instrument;
+  }
+
+  private midOf(id: string, { bid, offer }: HeldPrice) {
+    return round((bid + offer) / 2, this.get(id).displayPrecision + 1);
+  }
+
+  private endHold(id: string) {
+    const last = this.pastHolds.get(id)?.at(-1);
+    if (last) last.until = Math.min(last.until, this.clock.now());
   }
 
   private fixing() {
@@ -270,21 +305,20 @@ export class Market {
   }
 
   /** Prices change at fixed moments: the last one up to that time. */
-  private slot(instrument: Instrument, time: number) {
-    const tickMs = this.tickOf(instrument);
+  private slot(instrument: Instrument, time: number, tickMs = this.tickOf(instrument)) {
     const offset = Math.abs(this.seedFor(instrument.id)) % tickMs;
     return Math.floor((time - offset) / tickMs) * tickMs + offset;
   }
 
-  private midAt(instrument: Instrument, time: number) {
-    return this.calculate(instrument, this.slot(instrument, this.lastTraded(instrument, time))).mid;
-  }
-
-  private calculate(instrument: Instrument, slot: number): Quote {
+  private calculate(
+    instrument: Instrument,
+    slot: number,
+    inDollars = (asset: string) => this.inDollars(asset, slot),
+  ): Quote {
     const { id, displayPrecision, pipLocation, tickSize, market, profitCurrency } = instrument;
     const seed = this.seedFor(id);
     const value = market.asset
-      ? this.inDollars(market.asset, slot) / this.inDollars(profitCurrency, slot)
+      ? inDollars(market.asset) / inDollars(profitCurrency)
       : market.price * Math.exp(market.volatility * walk(seed, slot));
     const restless = value + tickSize * 1.5 * noise(seed, slot);
     const usual = market.spreadInPips * powerOfTen(pipLocation);
@@ -301,6 +335,11 @@ export class Market {
     if (direct) return (direct.bid + direct.offer) / 2;
     const inverse = this.held.get(`USD${asset}`);
     if (inverse) return 2 / (inverse.bid + inverse.offer);
+    return this.usualDollars(asset, time);
+  }
+
+  /** What an asset is worth while no price is held. */
+  private usualDollars(asset: string, time: number) {
     const { usd, volatility } = assets[asset]!;
     return usd * Math.exp(volatility * walk(this.seedFor(asset), time));
   }

@@ -1,6 +1,8 @@
 import { type BackEnd } from '../world';
+import { candleRoutes } from './candles';
 import { executionRoutes } from './execution';
 import { instrumentRoutes } from './instruments';
+import { newsroomRoutes } from './newsroom';
 import { pictureRoutes } from './pictures';
 import { portfolioRoutes } from './portfolio';
 import { priceRoutes } from './prices';
@@ -13,8 +15,10 @@ export const gateway: BackEnd = {
     userRoutes(place);
     instrumentRoutes(place);
     priceRoutes(place);
+    candleRoutes(place);
     portfolioRoutes(place);
     executionRoutes(place);
+    newsroomRoutes(place);
     pictureRoutes(place);
   },
 };

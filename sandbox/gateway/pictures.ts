@@ -2,6 +2,7 @@ import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { brokerOf } from '../broker/broker';
 import { seedOf } from '../broker/noise';
+import { seededRandom } from '../random';
 import { type Place } from '../world';
 
 const open = { config: { withoutToken: true } };
@@ -47,6 +48,23 @@ function drawDisc(name: string) {
   );
 }
 
+/** A curve before a sky, of other colours and another course for each name. */
+function drawNewsPicture(name: string) {
+  const random = seededRandom(0, `picture ${name}`);
+  const hue = Math.floor(random() * 360);
+  let height = 120;
+  const points = Array.from({ length: 33 }, (_, index) => {
+    height = Math.min(Math.max(height + (random() - 0.52) * 40, 30), 180);
+    return `${index * 12.5},${height.toFixed(1)}`;
+  }).join(' ');
+  return (
+    `<svg xmlns="http://www.w3.org/2000/svg" width="400" height="220" viewBox="0 0 400 220"><defs><linearGradient id="sky" x2="0" y2="1">` +
+    `<stop stop-color="hsl(${hue} 45% 22%)"/><stop offset="1" stop-color="hsl(${hue + 40} 50% 46%)"/></linearGradient></defs>` +
+    `<rect width="400" height="220" fill="url(#sky)"/><polygon points="0,220 ${points} 400,220" fill="#fff" opacity=".16"/>` +
+    `<polyline points="${points}" fill="none" stroke="#fff" stroke-width="4" stroke-linejoin="round" opacity=".85"/></svg>`
+  );
+}
+
 /** Icons and documents that the price list links to. Pages load them by themselves, so without a token. */
 export function pictureRoutes({ app, world }: Place) {
   app.get<{ Params: { name: string } }>('/icons/:name.svg', open, async ({ params: { name } }, reply) => {
@@ -54,6 +72,10 @@ export function pictureRoutes({ app, world }: Place) {
     const picture = flag ? await readFlag(flag).catch(() => drawDisc(name)) : drawDisc(name);
     return reply.type('image/svg+xml').header('cache-control', 'max-age=86400').send(picture);
   });
+
+  app.get<{ Params: { name: string } }>('/news-pictures/:name.svg', open, async ({ params: { name } }, reply) =>
+    reply.type('image/svg+xml').header('cache-control', 'max-age=86400').send(drawNewsPicture(name)),
+  );
 
   app.get<{ Params: { id: string } }>('/documents/:id', open, async ({ params }, reply) => {
     const instrument = brokerOf(world).market.find(params.id);

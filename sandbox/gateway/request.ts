@@ -1,9 +1,10 @@
 import { type FastifyReply, type FastifyRequest } from 'fastify';
 import { brokerOf } from '../broker/broker';
 import { type Books } from '../broker/books';
+import { Refusal } from '../refusal';
 import { type Place } from '../world';
 
-type Query = Record<string, string | undefined>;
+export type Query = Record<string, string | undefined>;
 
 export interface AccountCall {
   books: Books;
@@ -32,6 +33,13 @@ export function accountRoute(
 }
 
 export const listOf = (text: string | undefined) => (text ? [...new Set(text.split(','))] : []);
+
+/** A parameter that must be there and be a number from 0 on. */
+export function numberIn(query: Query, name: string): number {
+  const value = query[name]?.trim() ? Number(query[name]) : NaN;
+  if (!(value >= 0 && value < Infinity)) throw new Refusal(`"${name}" is no number`);
+  return value;
+}
 
 const numberOr = (fallback: number, text: string | undefined) => {
   const value = Number(text);
