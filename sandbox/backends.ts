@@ -1,3 +1,4 @@
+import { backOffice, funding } from './funding/funding';
 import { gateway } from './gateway/gateway';
 import { graphql, subscriptions } from './graphql/graphql';
 import { hub } from './hub/hub';
@@ -7,4 +8,14 @@ import { tracking } from './tracking/tracking';
 import type { BackEnd } from './world';
 
 /** Every outside interface that the sandbox stands in for. A new one is one more line here. */
-export const backEnds: BackEnd[] = [identity, gateway, graphql, subscriptions, hub, tracking, pages];
+export const backEnds: BackEnd[] = [
+  identity,
+  gateway,
+  graphql,
+  subscriptions,
+  funding,
+  backOffice,
+  hub,
+  tracking,
+  pages,
+];

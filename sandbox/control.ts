@@ -1,10 +1,12 @@
 import type { FastifyInstance } from 'fastify';
 import { setImmediate } from 'node:timers';
 import * as v from 'valibot';
+import { checked } from './checked';
 import { callFaults, lineFaults, messageFaults, type Fault } from './faults';
 import { calendarOf } from './newsroom/calendar';
 import { newsOf } from './newsroom/news';
 import { listChange } from './newsroom/records';
+import { fundingControl } from './funding/control';
 import { Refusal } from './refusal';
 import { scenes } from './scenes';
 import { idTokenClaims } from './tokens';
@@ -70,16 +72,6 @@ const maintenance = v.pipe(
 );
 const callsQuery = v.strictObject({ path: v.optional(v.string()) });
 const booksQuery = v.strictObject({ account: v.optional(v.string()) });
-
-function checked<Schema extends v.GenericSchema>(schema: Schema, value: unknown): v.InferOutput<Schema> {
-  if (Array.isArray(value)) throw new Refusal('The fields stand in a record, not in a list.');
-  const result = v.safeParse(schema, value ?? {});
-  if (result.success) return result.output;
-  const [issue] = result.issues;
-  const name = v.getDotPath(issue);
-  if (issue.expected === 'never') throw new Refusal(`${name} is not known here.`);
-  throw new Refusal(`${name ?? 'body'}: ${issue.message}`);
-}
 
 function leversOf({ levers }: World) {
   if (!levers) throw new Refusal('No back end keeps markets and books yet.');
@@ -157,6 +149,7 @@ export function createControl(world: World) {
     /** What arrived, the oldest first; "*" in the path stands for any text. */
     calls: (path?: string) => world.calls.list(path),
     books: (accountId?: string) => leversOf(world).books(accountId),
+    ...fundingControl(world),
   };
 }
 
@@ -185,6 +178,10 @@ export async function controlRoutes(app: FastifyInstance, { control }: { control
     ['POST', 'news', control.news],
     ['GET', 'calls', (_body, query) => control.calls(checked(callsQuery, query).path)],
     ['GET', 'books', (_body, query) => control.books(checked(booksQuery, query).account)],
+    ['POST', 'funding', control.funding],
+    ['GET', 'transfers', () => control.transfers()],
+    ['POST', 'transfers', control.moveTransfer],
+    ['GET', 'clients', () => control.clients()],
   ];
   for (const [method, path, run] of routes) {
     app.route({

@@ -13,6 +13,10 @@ export interface SceneRules {
   openTrades?: number;
   /** The customer works for the maker, so that the developers' views open. */
   isStaff?: boolean;
+  /** The customer saves for retirement, and may neither pay in nor out by the app. */
+  isIra?: boolean;
+  /** Funding shows a notice at each place that has room for one. */
+  fundingNotices?: boolean;
 }
 
 const everyday: SceneRules = { markets: 'around-now', newCustomer: false, has: () => true };
@@ -25,6 +29,8 @@ export const scenes = {
   'many-instruments': { ...everyday, manyShares: true },
   'open-positions': { ...everyday, openTrades: 45 },
   staff: { ...everyday, isStaff: true },
+  'ira-customer': { ...everyday, isIra: true },
+  'funding-notices': { ...everyday, fundingNotices: true },
 } satisfies Record<string, SceneRules>;
 
 export type SceneName = keyof typeof scenes;

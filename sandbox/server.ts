@@ -61,7 +61,7 @@ export function createServer({ world, control, dist, backEnds = allBackEnds }: S
             if (!backEnd.withoutToken) own.addHook('preHandler', tokenCheck(world));
             backEnd.routes?.({ app: own, world });
           },
-          { prefix: `/${backEnd.path}` },
+          { prefix: backEnd.path && `/${backEnd.path}` },
         );
       }
     },

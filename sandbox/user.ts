@@ -4,6 +4,8 @@ export type AccountType = 'KGM' | 'KEL' | 'CRYPTO' | 'ZELMO' | 'MARL' | 'KJ' | '
 
 export interface Account {
   id: string;
+  /** The funding service counts the accounts by itself, and names them so. */
+  fundingId: number;
   displayName: string;
   type: AccountType;
   server: string;
@@ -74,6 +76,7 @@ export function createUser(division: number, { has, isStaff }: Pick<SceneRules, 
     const engineAccount = `${fund === 'LIVE' ? '001' : '101'}-${String(own).padStart(3, '0')}-${engineId}-001`;
     return {
       id: type === 'MARL' ? engineAccount : String(7100001 + index),
+      fundingId: 501 + index,
       displayName,
       type,
       server: servers[type][fund],

@@ -15,7 +15,7 @@ export const powerOfTen = (exponent: number) => (exponent < 0 ? 1 / 10 ** -expon
 const wholeCurrencies = new Set(['JPY', 'KRW', 'CLP']);
 
 /** Decimals of an amount of money; yen have none. */
-const moneyDecimals = (currency: string) => (wholeCurrencies.has(currency) ? 0 : 2);
+export const moneyDecimals = (currency: string) => (wholeCurrencies.has(currency) ? 0 : 2);
 
 export const roundMoney = (value: number, currency: string) => round(value, moneyDecimals(currency));
 
@@ -24,3 +24,7 @@ export function isMultipleOf(value: number, step: number): boolean {
   const nearest = floor(value / step + 0.5) * step;
   return Math.abs(value - nearest) < step * 1e-3 + value * 1e-12;
 }
+
+/** An amount as the funding interfaces write it: "1250.00", and "1250" in yen. */
+export const moneyText = (value: number, currency: string) =>
+  roundMoney(value, currency).toFixed(moneyDecimals(currency));

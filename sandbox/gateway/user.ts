@@ -2,7 +2,7 @@ import { type AccountSummary } from '../broker/records';
 import { summaryOf } from '../broker/summary';
 import { openEventStream } from '../lines';
 import { type Place } from '../world';
-import { accountRoute } from './request';
+import { accountRoute, without } from './request';
 
 const supportOptions = [
   { section: 'ContactOptions', type: 'Email', value: 'support@torvek.example', order: 1 },
@@ -21,7 +21,7 @@ export function userRoutes(place: Place) {
   const { app, world } = place;
   app.get('/v4/user', async () => {
     const { oneId, email, name, divisions, accounts } = world.user;
-    return { data: { oneId, email, name, divisions, accounts } };
+    return { data: { oneId, email, name, divisions, accounts: accounts.map((one) => without(one, 'fundingId')) } };
   });
 
   app.get('/v4/user/maintenance', async () => {

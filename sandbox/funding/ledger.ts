@@ -1,0 +1,230 @@
+import { type Broker, brokerOf } from '../broker/broker';
+import { Unknown } from '../broker/books';
+import { moneyText, roundMoney } from '../broker/money';
+import type { Account } from '../user';
+import { Refusal } from '../refusal';
+import { perScene, type World } from '../world';
+import { accountParty, bankParty, cardParty, type Party } from './parties';
+
+export type Ending = 'completed' | 'declined' | 'canceled' | 'returned';
+export type TransferStatus = Ending | 'initial' | 'new' | 'pending' | 'in flight';
+
+export interface TransferOrder {
+  type: 'deposit' | 'withdrawal' | 'subaccount_transfer';
+  /** The app's id of the payment method. */
+  method: string;
+  from: Party;
+  to: Party;
+  amount: number;
+  currency: string;
+  /** In the currency in which the money arrives; taken out of what arrives. */
+  fee?: number;
+  /** What arrives in place of the amount, when the payee has another currency. */
+  converted?: { amount: number; currency: string; rate: number };
+  /** Completed at once when left out. */
+  status?: TransferStatus;
+  /** So much arrives already now. */
+  creditAhead?: number;
+  completesAfterMs?: number;
+  cancellable?: boolean;
+}
+
+/** A transfer in the form of the funding history, with what the back ends need to know besides. */
+export interface Transfer {
+  reference: string;
+  transaction_date_time: string;
+  transaction_type: TransferOrder['type'];
+  transaction_from: string;
+  discriminator_from: string;
+  transaction_to: string;
+  discriminator_to: string;
+  amount: string;
+  amount_currency: string;
+  totalAmount: string;
+  totalAmount_currency: string;
+  conversion_rate?: string;
+  service_fee_amount?: string;
+  service_fee_currency?: string;
+  merchant_fee_amount?: string;
+  merchant_fee_currency?: string;
+  status: TransferStatus;
+  cancellable: boolean;
+  fund: Account['fund'];
+  method: string;
+  from: Party;
+  to: Party;
+}
+
+interface Entry {
+  order: TransferOrder;
+  reference: string;
+  time: number;
+  status: TransferStatus;
+  /** What it has moved so far, so that it can be undone. */
+  booked: { accountId: string; amount: number }[];
+}
+
+const endings = new Set<string>(['completed', 'declined', 'canceled', 'returned']);
+const hasEnded = ({ status }: Entry) => endings.has(status);
+
+/** What the account's list of transactions says of a payment. */
+const words: Record<string, string> = {
+  credit_adjustment: 'Virtual funds',
+  debit_adjustment: 'Virtual funds',
+  payflow_ach: 'ACH payment',
+  paypal: 'PayPal',
+  check: 'Cheque',
+  subaccount_transfer: 'Transfer between accounts',
+  ...Object.fromEntries(['wire', 'dbs_fast', 'dbs_bill_payment', 'dbs_paynow'].map((id) => [id, 'Bank transfer'])),
+  ...Object.fromEntries(['braintree', 'spreedly', 'nuvei', 'card_refund'].map((id) => [id, 'Card payment'])),
+};
+
+/**
+ * Every payment to, from and between the customer's accounts. It alone moves money, and always through the broker's
+ * books, so that balance, transactions and history tell the same.
+ */
+export class Ledger {
+  private readonly entries: Entry[];
+  private last = 5_000_000;
+
+  constructor(
+    private readonly world: World,
+    private readonly broker: Broker,
+  ) {
+    this.entries = paymentsSoFar(broker).map((payment) => ({ ...payment, reference: this.nextReference() }));
+  }
+
+  /** Takes the money from the payer and, once the transfer is completed, gives it to the payee. */
+  open(order: TransferOrder): Transfer {
+    const { from, to, amount, creditAhead = 0, status = 'completed', completesAfterMs } = order;
+    const time = this.broker.now();
+    const entry: Entry = { order, reference: this.nextReference(), time, status: 'new', booked: [] };
+    this.entries.push(entry);
+    // What fails in the same moment has never moved anything.
+    if (!endings.has(status) || status === 'completed') {
+      this.book(entry, from, -amount);
+      this.book(entry, to, creditAhead);
+    }
+    if (endings.has(status)) this.close(entry, status as Ending);
+    else entry.status = status;
+    if (completesAfterMs !== undefined && !hasEnded(entry))
+      this.world.clock.at(time + completesAfterMs, () => hasEnded(entry) || this.close(entry, 'completed'));
+    return this.tell(entry);
+  }
+
+  /** A transfer ends once: completed, or with all undone. */
+  end(reference: string, status: Ending): Transfer {
+    const entry = this.entryOf(reference);
+    if (hasEnded(entry)) throw new Refusal(`Transfer ${reference} has ended before: ${entry.status}.`);
+    this.close(entry, status);
+    return this.tell(entry);
+  }
+
+  find(reference: string): Transfer {
+    return this.tell(this.entryOf(reference));
+  }
+
+  /** The newest first. */
+  list(fund?: Account['fund']): Transfer[] {
+    const transfers = this.entries.map((entry) => this.tell(entry)).reverse();
+    return fund ? transfers.filter((transfer) => transfer.fund === fund) : transfers;
+  }
+
+  /** What an account has been given of deposits that are still under way. */
+  creditAheadOf(accountId: string): number {
+    const open = this.entries.filter((entry) => !hasEnded(entry) && entry.order.to.accountId === accountId);
+    return open.reduce((sum, { order }) => sum + (order.creditAhead ?? 0), 0);
+  }
+
+  private close(entry: Entry, status: Ending) {
+    entry.status = status;
+    if (status === 'completed')
+      this.book(entry, entry.order.to, arriving(entry.order) - (entry.order.creditAhead ?? 0));
+    else for (const { accountId, amount } of entry.booked) this.undo(entry, accountId, amount);
+  }
+
+  private book({ order, booked }: Entry, { accountId }: Party, amount: number) {
+    if (accountId === undefined || amount === 0) return;
+    this.broker.booksOf(accountId).enter(amount < 0 ? 'WITHDRAWAL' : 'DEPOSIT', amount, wordsFor(order));
+    booked.push({ accountId, amount });
+  }
+
+  private undo({ order, status }: Entry, accountId: string, amount: number) {
+    this.broker.booksOf(accountId).enter('CORRECTION', -amount, `${wordsFor(order)} ${status}`);
+  }
+
+  private entryOf(reference: string) {
+    const entry = this.entries.find((one) => one.reference === reference);
+    if (!entry) throw new Unknown(`There is no transfer ${reference}`);
+    return entry;
+  }
+
+  private nextReference() {
+    return String(++this.last);
+  }
+
+  private tell(entry: Entry): Transfer {
+    const { order, reference, time, status } = entry;
+    const { type, method, from, to, amount, currency, fee, converted, cancellable = false } = order;
+    const arrivesIn = converted?.currency ?? currency;
+    const feeFields = (name: 'service' | 'merchant') => ({
+      [`${name}_fee_amount`]: moneyText(fee!, arrivesIn),
+      [`${name}_fee_currency`]: arrivesIn,
+    });
+    return {
+      reference,
+      transaction_date_time: new Date(time).toISOString(),
+      transaction_type: type,
+      transaction_from: from.name,
+      discriminator_from: from.discriminator,
+      transaction_to: to.name,
+      discriminator_to: to.discriminator,
+      amount: moneyText(amount, currency),
+      amount_currency: currency,
+      totalAmount: moneyText(arriving(order), arrivesIn),
+      totalAmount_currency: arrivesIn,
+      ...(converted && { conversion_rate: String(converted.rate) }),
+      ...(fee !== undefined && feeFields(type === 'deposit' ? 'merchant' : 'service')),
+      status,
+      cancellable: cancellable && !hasEnded(entry),
+      fund: this.broker.booksOf((from.accountId ?? to.accountId)!).account.fund,
+      method,
+      from,
+      to,
+    };
+  }
+}
+
+const wordsFor = ({ method }: TransferOrder) => words[method] ?? method;
+
+const arriving = ({ amount, currency, converted, fee = 0 }: TransferOrder) =>
+  roundMoney((converted?.amount ?? amount) - fee, converted?.currency ?? currency);
+
+/** The payments of the weeks before the scene begins stand in the books already. */
+function paymentsSoFar({ allBooks }: Broker): Omit<Entry, 'reference'>[] {
+  const payments = allBooks.flatMap(({ account, transactions }) =>
+    transactions
+      .filter(({ type }) => type === 'DEPOSIT' || type === 'WITHDRAWAL')
+      .map(({ type, creationTime, ref, amount }): Omit<Entry, 'reference'> => {
+        const isDeposit = type === 'DEPOSIT';
+        const { currency } = account;
+        const byCard = ref === 'Card payment';
+        const outside = byCard
+          ? cardParty({ brand: 'Mastercard', lastFour: '4444', discriminator: 'credit_card' })
+          : bankParty({ id: '5', name: 'Harbour Trust', currency });
+        const own = accountParty(account);
+        const order: TransferOrder = {
+          type: isDeposit ? 'deposit' : 'withdrawal',
+          method: byCard ? 'credit_card' : 'wire',
+          from: isDeposit ? outside : own,
+          to: isDeposit ? own : outside,
+          amount: Math.abs(amount),
+          currency,
+        };
+        return { order, time: creationTime, status: 'completed', booked: [] };
+      }),
+  );
+  return payments.sort((a, b) => a.time - b.time);
+}
+
+export const ledgerOf = perScene((world) => new Ledger(world, brokerOf(world)));

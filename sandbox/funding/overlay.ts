@@ -1,0 +1,34 @@
+import { perScene } from '../world';
+
+export type Fields = Record<string, unknown>;
+
+/** What /control lays over the answers until the scene ends. */
+export interface Overlay {
+  user: Fields;
+  config: Fields;
+  experiments: Fields;
+  messages: Fields;
+  /** By the `account_id`. */
+  accounts: Record<string, Fields>;
+}
+
+export const overlayOf = perScene((): Overlay => ({
+  user: {},
+  config: {},
+  experiments: {},
+  messages: {},
+  accounts: {},
+}));
+
+const isRecord = (value: unknown): value is Fields =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** Records are joined field by field; anything else takes the place of what was there. */
+export function layOver<Base extends object>(base: Base, over: object): Base {
+  const joined = { ...base } as Fields;
+  for (const [name, value] of Object.entries(over)) {
+    const below = joined[name];
+    joined[name] = isRecord(below) && isRecord(value) ? layOver(below, value) : value;
+  }
+  return joined as Base;
+}

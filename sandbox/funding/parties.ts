@@ -1,0 +1,35 @@
+import type { Account } from '../user';
+
+/** Where money comes from or goes to. */
+export interface Party {
+  /** Its kind, as the funding history tells it. */
+  discriminator: string;
+  name: string;
+  /** The broker's id of an account, whose books the money then passes. */
+  accountId?: string;
+  /** The id of a card or a bank account. */
+  id?: string;
+}
+
+const discriminators: Partial<Record<Account['type'], string>> = { MARL: 'torvek_ng', CRYPTO: 'torvek_mt5_paxos' };
+
+export const discriminatorOf = ({ type }: Account) => discriminators[type] ?? 'torvek_one';
+
+export const accountParty = (account: Account): Party => ({
+  discriminator: discriminatorOf(account),
+  name: account.displayName,
+  accountId: account.id,
+});
+
+/** The app splits the name again: bank, number, currency. */
+export const bankParty = (bank: { id: string; name: string; currency: string }): Party => ({
+  discriminator: 'bank',
+  name: `${bank.name}#****${bank.id.padStart(4, '0')}#${bank.currency}`,
+  id: bank.id,
+});
+
+export const cardParty = (card: { id?: string; brand: string; lastFour: string; discriminator: string }): Party => ({
+  discriminator: card.discriminator,
+  name: `${card.brand} ${card.lastFour}`,
+  id: card.id,
+});
