@@ -9,7 +9,7 @@ const aliases = {
 
 /** Packages that ship as modules or untranspiled code and so go through Babel. */
 const transpiled =
-  '(jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo|@react-navigation|@shopify/flash-list|styled-components|@apollo/client|eventsource-parser|valibot|standard-navigation';
+  '(jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo|@react-navigation|@shopify/flash-list|styled-components|@apollo/client|eventsource-parser|valibot|standard-navigation|wouter|regexparam';
 
 const node = { testEnvironment: 'node', transform: preset.transform, moduleNameMapper: aliases };
 

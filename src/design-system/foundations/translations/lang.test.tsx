@@ -52,9 +52,11 @@ test('elements keep the order of the language, and a missing value leaves nothin
   expect(find(Locale.fr, 'from_to', { to: 'X' })).toBe('de X à ');
 });
 
-test('a message outside the tables falls back to its default when a value is missing', () => {
+test("a message takes the user's language, then its default, and the default also where a value is missing", () => {
   const message = { id: 'quote', defaultMessage: 'nothing' };
-  expect(lang(catalogues, Locale.fr, message, { amount: 5 })).toBe("d'5");
-  expect(lang(catalogues, Locale.fr, message)).toBe('nothing');
+  expect(lang(catalogues, Locale.en, message, { amount: 5 })).toBe("d'5");
+  expect(lang(catalogues, Locale.en, message)).toBe('nothing');
+  expect(lang(catalogues, Locale.fr, message, { amount: 5 })).toBe('nothing');
+  expect(lang(catalogues, Locale.fr, { id: 'quote' }, { amount: 5 })).toBe("d'5");
   expect(lang(catalogues, Locale.fr, { id: 'unknown' })).toBe('unknown');
 });

@@ -24,15 +24,13 @@ function isSingular(locale: Locale, count: number) {
   return number === 1;
 }
 
-/** Every text that may stand for the id, the best first. */
-function candidates(catalogues: readonly Catalogue[], locale: Locale, id: string, count: unknown) {
+/** Every text of one language that may stand for the id, the best first. */
+function textsIn(language: Locale, catalogues: readonly Catalogue[], id: string, count: unknown) {
   const found: string[] = [];
-  for (const language of locale === Locale.en ? [Locale.en] : [locale, Locale.en]) {
-    const rows = typeof count === 'number' ? [id + (isSingular(language, count) ? '_0' : '_plural'), id] : [id];
-    for (const catalogue of catalogues) {
-      const texts = catalogue[language]?.translation;
-      for (const row of rows) if (texts && Object.hasOwn(texts, row) && texts[row]) found.push(texts[row]);
-    }
+  const rows = typeof count === 'number' ? [id + (isSingular(language, count) ? '_0' : '_plural'), id] : [id];
+  for (const catalogue of catalogues) {
+    const texts = catalogue[language]?.translation;
+    for (const row of rows) if (texts && Object.hasOwn(texts, row) && texts[row]) found.push(texts[row]);
   }
   return found;
 }
@@ -55,7 +53,8 @@ function fill(text: string, locale: Locale, values: Values) {
 }
 
 /**
- * The text of an id in the user's language, else in English, else the id itself.
+ * The text of an id in the user's language, else in English, else the id itself. A message's own default comes before
+ * the English tables.
  * The catalogues stand in the order of their providers, the innermost first.
  * With elements among the values the result is a list of parts, in the order of the language.
  */
@@ -65,12 +64,11 @@ export function lang(
   key: string | Message,
   values: Values = {},
 ): string | ReactNode[] {
-  if (typeof key === 'string') {
-    const text = candidates(catalogues, locale, key, values.count)[0];
-    return text === undefined ? key : fill(text, locale, values);
-  }
-  const texts = candidates(catalogues, locale, key.id, values.count);
-  if (key.defaultMessage) texts.push(key.defaultMessage);
-  const complete = texts.find((text) => cut(text).every((name, index) => index % 2 === 0 || !isMissing(values[name])));
-  return complete === undefined ? key.id : fill(complete, locale, values);
+  const { id, defaultMessage } = typeof key === 'string' ? { id: key } : key;
+  const texts = textsIn(locale, catalogues, id, values.count);
+  if (defaultMessage) texts.push(defaultMessage);
+  if (locale !== Locale.en) texts.push(...textsIn(Locale.en, catalogues, id, values.count));
+  const isComplete = (text: string) => cut(text).every((name, index) => index % 2 === 0 || !isMissing(values[name]));
+  const text = typeof key === 'string' ? texts[0] : texts.find(isComplete);
+  return text === undefined ? id : fill(text, locale, values);
 }

@@ -1,0 +1,85 @@
+import { createContext, type ReactNode, useCallback, useContext, useState, useSyncExternalStore } from 'react';
+import { Route, Router as MatchingRouter, Switch, useParams as useMatchedParams } from 'wouter';
+import { usePlace } from '../place';
+import { addressHistory } from './addressHistory';
+import { memoryHistory, type NavigateOptions, type PageHistory } from './pageHistory';
+import { portalPath } from './portalPath';
+
+export { type PageLocation, type NavigateOptions } from './pageHistory';
+
+const HistoryContext = createContext<PageHistory>(memoryHistory());
+
+type RouterProps = {
+  /** Where the browser's address begins to be ours. Without it the pages have no address outside the screen. */
+  base?: string;
+  /** The first page where there is no address. */
+  start?: string;
+  children: ReactNode;
+};
+
+export function Router({ base, start, children }: RouterProps) {
+  const [history] = useState(() => (base === undefined ? memoryHistory(start) : addressHistory(base)));
+  const [useMatchedPath] = useState(() => matchedPathOf(history));
+  return (
+    <HistoryContext value={history}>
+      <MatchingRouter hook={useMatchedPath}>{children}</MatchingRouter>
+    </HistoryContext>
+  );
+}
+
+/** The matching decodes a path once, but not its slashes; so it gets one that is encoded twice, and we decode. */
+const matchedPathOf = (history: PageHistory) =>
+  function useMatchedPath(): [string, PageHistory['go']] {
+    const { pathname } = useSyncExternalStore(history.subscribe, history.current);
+    return [pathname.replaceAll('%', '%25'), history.go];
+  };
+
+/** A page stays mounted while only the parameters of its path change. */
+export type PageRoute = { path: string; page: ReactNode };
+
+/** The first page whose path fits: `/deposit/:accountId?`. */
+export const Routes = ({ routes, otherwise }: { routes: readonly PageRoute[]; otherwise?: ReactNode }) => (
+  <Switch>
+    {routes.map(({ path, page }) => (
+      <Route key={path} path={path}>
+        {page}
+      </Route>
+    ))}
+    <Route>{otherwise}</Route>
+  </Switch>
+);
+
+export function useLocation() {
+  const history = useContext(HistoryContext);
+  return useSyncExternalStore(history.subscribe, history.current);
+}
+
+/** The values in the path of the page, as they were before they were encoded. */
+export function useParams<Name extends string>(): Partial<Record<Name, string>> {
+  const params = Object.entries(useMatchedParams() as Record<string, string | undefined>);
+  return Object.fromEntries(params.map(([name, value]) => [name, value && decoded(value)])) as Partial<
+    Record<Name, string>
+  >;
+}
+
+function decoded(value: string) {
+  try {
+    return decodeURIComponent(value);
+  } catch {
+    return value;
+  }
+}
+
+/** Opens a page. In the portal the pages of funding lie below "/funding", whoever names them. */
+export function useNavigate() {
+  const history = useContext(HistoryContext);
+  const isPortal = usePlace() === 'portal';
+  // Callers keep it in their effects.
+  return useCallback(
+    (path: string, options?: NavigateOptions) => history.go(isPortal ? portalPath(path) : path, options),
+    [history, isPortal],
+  );
+}
+
+/** Shows the page before this one; gives false where there is none. */
+export const useGoBack = () => useContext(HistoryContext).back;

@@ -1,0 +1,42 @@
+export type PageLocation = { pathname: string; search: string; state: unknown };
+export type NavigateOptions = { state?: unknown; replace?: boolean };
+
+/** The pages that were visited and the one that shows. */
+export type PageHistory = {
+  /** The same record until something changes. */
+  current: () => PageLocation;
+  subscribe: (listener: () => void) => () => void;
+  go: (path: string, options?: NavigateOptions) => void;
+  /** Gives false when this is the first page. */
+  back: () => boolean;
+};
+
+export function locationOf(path: string, state: unknown, from: string): PageLocation {
+  const [, pathname = '', search = ''] = /^([^?#]*)(\?[^#]*)?/.exec(path) ?? [];
+  return { pathname: pathname || from, search: search.length > 1 ? search : '', state: state ?? null };
+}
+
+/** Pages inside a screen that has no address of its own. */
+export function memoryHistory(start = '/'): PageHistory {
+  const listeners = new Set<() => void>();
+  let visited = [locationOf(start, null, '/')];
+  const current = () => visited.at(-1)!;
+  const show = (pages: PageLocation[]) => {
+    visited = pages;
+    listeners.forEach((listener) => listener());
+  };
+  return {
+    current,
+    subscribe(listener) {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
+    go: (path, { state, replace } = {}) =>
+      show([...(replace ? visited.slice(0, -1) : visited), locationOf(path, state, current().pathname)]),
+    back() {
+      const isFirst = visited.length < 2;
+      if (!isFirst) show(visited.slice(0, -1));
+      return !isFirst;
+    },
+  };
+}
