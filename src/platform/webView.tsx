@@ -1,17 +1,26 @@
 import { useImperativeHandle, useRef } from 'react';
+import { Platform } from 'react-native';
 import { WebView as NativeWebView } from 'react-native-webview';
 import { isSafeAddress } from './address';
 import { type WebViewProps } from './webViewProps';
 
-export type { WebViewHandle, WebViewProps } from './webViewProps';
+export type { WebViewFailure, WebViewHandle, WebViewProps } from './webViewProps';
 
 const ownPage = 'about:blank';
+/** iOS looks in the app's package by itself. Android's assets can be read without access to other files. */
+const packageRoot = Platform.OS === 'android' ? 'file:///android_asset/' : '';
+
+const isInFolder = (address: string, folder: string) =>
+  address.startsWith('file:///') && !address.includes('..') && address.includes(`/${folder}/`);
 
 /** Shows a web page inside the app and exchanges texts with it. */
-export function WebView({ ref, title, source, onMessage, onNavigate, onLoad, onError, style }: WebViewProps) {
+export function WebView(props: WebViewProps) {
+  const { ref, title, source, scrolls = true, isInspectable, onMessage, onNavigate, onLoad, onError, style } = props;
   const view = useRef<NativeWebView>(null);
+  const shown = useRef('');
   useImperativeHandle(ref, () => ({
-    postMessage(text) {
+    postMessage(text, origin) {
+      if (origin !== undefined && originOf(shown.current) !== origin) return;
       // The script runs in the page, so the text enters it as data of a string, never as code.
       const data = JSON.stringify(text).replace(/[\u2028\u2029]/g, (sign) =>
         sign === '\u2028' ? '\\u2028' : '\\u2029',
@@ -20,23 +29,55 @@ export function WebView({ ref, title, source, onMessage, onNavigate, onLoad, onE
     },
     reload: () => view.current?.reload(),
   }));
+  const folder = 'folder' in source ? source.folder : undefined;
+  const page =
+    'folder' in source
+      ? {
+          source: { uri: `${packageRoot}${source.folder}/index.html` },
+          allowingReadAccessToURL: packageRoot + source.folder,
+          cacheMode: 'LOAD_CACHE_ELSE_NETWORK' as const,
+        }
+      : { source };
+  const mayGoTo = (address: string, isTopFrame?: boolean) => {
+    if (folder === undefined) {
+      if (address.startsWith(ownPage) || isTopFrame === false) return true;
+      return isSafeAddress(address) && onNavigate?.(address) !== false;
+    }
+    if (isInFolder(address, folder)) return true;
+    onNavigate?.(address);
+    return false;
+  };
   return (
     <NativeWebView
       ref={view}
       aria-label={title}
-      source={source}
+      {...page}
       style={style}
       originWhitelist={['*']}
       allowsInlineMediaPlayback
       setSupportMultipleWindows={false}
-      onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data)}
-      onShouldStartLoadWithRequest={({ url, isTopFrame }) => {
-        if (url.startsWith(ownPage) || isTopFrame === false) return true;
-        return isSafeAddress(url) && onNavigate?.(url) !== false;
+      setBuiltInZoomControls={false}
+      webviewDebuggingEnabled={isInspectable}
+      scrollEnabled={scrolls}
+      showsVerticalScrollIndicator={scrolls}
+      bounces={false}
+      overScrollMode={scrolls ? 'always' : 'never'}
+      onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data, nativeEvent.url)}
+      onNavigationStateChange={({ url }) => {
+        shown.current = url;
       }}
+      onShouldStartLoadWithRequest={({ url, isTopFrame }) => mayGoTo(url, isTopFrame)}
       onLoadEnd={onLoad}
-      onError={onError}
-      onHttpError={onError}
+      onError={({ nativeEvent }) => onError?.({ description: nativeEvent.description })}
+      onHttpError={({ nativeEvent }) => onError?.({ status: nativeEvent.statusCode })}
     />
   );
+}
+
+function originOf(address: string) {
+  try {
+    return new URL(address).origin;
+  } catch {
+    return undefined;
+  }
 }

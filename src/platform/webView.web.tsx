@@ -3,14 +3,16 @@ import { StyleSheet, View } from 'react-native';
 import { isSafeAddress } from './address';
 import { type WebViewProps } from './webViewProps';
 
-export type { WebViewHandle, WebViewProps } from './webViewProps';
+export type { WebViewFailure, WebViewHandle, WebViewProps } from './webViewProps';
 
 /** Gives pages of the app's own the same way to answer that they have on phones. */
 const answerScript =
   '<script>window.ReactNativeWebView = { postMessage: (text) => window.parent.postMessage(text, "*") };</script>';
+/** After the document's type: a page without one at its very beginning is laid out by older rules. */
+const withAnswer = (html: string) => html.replace(/^\s*(<!doctype[^>]*>)?/i, (start) => start + answerScript);
 
 /** Shows a web page inside the app and exchanges texts with it. */
-export function WebView({ ref, title, source, onMessage, onNavigate, onLoad, onError, style }: WebViewProps) {
+export function WebView({ ref, title, source, scrolls = true, onMessage, onNavigate, onLoad, style }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [visit, setVisit] = useState(0);
   const receive = useRef(onMessage);
@@ -18,15 +20,16 @@ export function WebView({ ref, title, source, onMessage, onNavigate, onLoad, onE
     receive.current = onMessage;
   });
   useEffect(() => {
-    const listen = ({ source: sender, data }: MessageEvent) => {
+    const listen = ({ source: sender, origin, data }: MessageEvent) => {
       if (sender !== null && sender === frame.current?.contentWindow && typeof data === 'string')
-        receive.current?.(data);
+        receive.current?.(data, addressOf(frame.current) ?? origin);
     };
     window.addEventListener('message', listen);
     return () => window.removeEventListener('message', listen);
   }, []);
+  const ownOrigin = 'folder' in source ? window.location.origin : '*';
   useImperativeHandle(ref, () => ({
-    postMessage: (text) => frame.current?.contentWindow?.postMessage(text, '*'),
+    postMessage: (text, origin = ownOrigin) => frame.current?.contentWindow?.postMessage(text, origin),
     reload: () => setVisit((last) => last + 1),
   }));
 
@@ -35,23 +38,26 @@ export function WebView({ ref, title, source, onMessage, onNavigate, onLoad, onE
     if (address?.startsWith('http')) onNavigate?.(address);
     onLoad?.();
   };
-  const page =
-    'html' in source
-      ? { srcDoc: answerScript + source.html, sandbox: 'allow-scripts allow-popups allow-downloads' }
-      : { src: isSafeAddress(source.uri) ? source.uri : undefined };
   return (
     <View style={[styles.view, style]}>
       {createElement('iframe', {
-        ...page,
+        ...pageOf(source),
         key: visit,
         ref: frame,
         title,
         onLoad: loaded,
-        onError,
+        scrolling: scrolls ? undefined : 'no',
         style: styles.frame,
       })}
     </View>
   );
+}
+
+function pageOf(source: WebViewProps['source']) {
+  if ('html' in source)
+    return { srcDoc: withAnswer(source.html), sandbox: 'allow-scripts allow-popups allow-downloads' };
+  if ('folder' in source) return { src: `/${source.folder}/index.html` };
+  return { src: isSafeAddress(source.uri) ? source.uri : undefined };
 }
 
 function addressOf(frame: HTMLIFrameElement | null) {
