@@ -1,4 +1,5 @@
 import { backOffice, funding } from './funding/funding';
+import { engine } from './engine/engine';
 import { gateway } from './gateway/gateway';
 import { graphql, subscriptions } from './graphql/graphql';
 import { hub } from './hub/hub';
@@ -13,6 +14,7 @@ export const backEnds: BackEnd[] = [
   gateway,
   graphql,
   subscriptions,
+  engine,
   funding,
   backOffice,
   hub,

@@ -17,6 +17,8 @@ export interface SceneRules {
   isIra?: boolean;
   /** Funding shows a notice at each place that has room for one. */
   fundingNotices?: boolean;
+  /** Weeks of trading that fill more than a list. */
+  longHistory?: boolean;
 }
 
 const everyday: SceneRules = { markets: 'around-now', newCustomer: false, has: () => true };
@@ -31,6 +33,7 @@ export const scenes = {
   staff: { ...everyday, isStaff: true },
   'ira-customer': { ...everyday, isIra: true },
   'funding-notices': { ...everyday, fundingNotices: true },
+  'long-history': { ...everyday, longHistory: true },
 } satisfies Record<string, SceneRules>;
 
 export type SceneName = keyof typeof scenes;

@@ -1,6 +1,7 @@
 import { Refusal } from '../refusal';
 import { type Account } from '../user';
 import { type Instrument } from './instruments';
+import { Journal } from './journal';
 import { type Market } from './market';
 import { createPricing, type Pricing } from './pricing';
 import {
@@ -43,6 +44,8 @@ export class Books {
   readonly trades: Trade[] = [];
   readonly transactions: Transaction[] = [];
   readonly pricing: Pricing;
+  /** Of an account that the trading engine keeps. */
+  readonly journal: Journal | undefined;
   private readonly listeners = new Set<Listener>();
 
   constructor(
@@ -52,6 +55,7 @@ export class Books {
     readonly bank: Bank,
   ) {
     this.pricing = createPricing(instruments, account.currency, bank);
+    this.journal = account.type === 'MARL' ? new Journal(this) : undefined;
   }
 
   get isSpot() {

@@ -39,7 +39,7 @@ export class Broker implements Bank, Levers {
       const instruments = account.experience === 'SPOT' ? spotInstruments : offered;
       this.accounts.set(account.id, new Books(account, instruments, this));
     }
-    if (!rules.newCustomer) tellEveryday(this);
+    if (!rules.newCustomer) tellEveryday(this, rules.longHistory);
     if (rules.openTrades) openTradesUpTo(rules.openTrades, this.allBooks[0]!);
     this.turn();
     clock.every(TURN, () => this.turn());
@@ -85,6 +85,11 @@ export class Broker implements Bank, Levers {
       this.backThen(night, () => this.allBooks.forEach(chargeFinancing));
   }
 
+  /** When financing is charged next. */
+  get nextFinancing() {
+    return this.market.calendar.dayStart(this.now()) + DAY;
+  }
+
   turn() {
     this.market.refresh();
     this.passNights(this.now());
@@ -123,6 +128,7 @@ export class Broker implements Bank, Levers {
       orders: books.history,
       transactions: books.transactions,
       favourites: books.favourites,
+      ...(books.journal && { journal: books.journal.entries }),
     });
     return accountId === undefined ? this.allBooks.map(tell) : tell(this.knownBooksOf(accountId));
   }

@@ -1,5 +1,6 @@
 import { type Books } from './books';
 import { type Broker } from './broker';
+import { longHistory } from './longHistory';
 import { round } from './money';
 import { type Direction } from './records';
 import { cancelOrder, closeTrade, modifyTrade, placeOrder } from './requests';
@@ -25,10 +26,13 @@ const favourites = [
 type Step = [time: number, run: () => void];
 
 /** What the customer has done in the weeks before the scene begins, at the prices of those days. */
-export function tellEveryday(broker: Broker) {
+export function tellEveryday(broker: Broker, hasLongHistory = false) {
   const steps = broker.allBooks.flatMap((books) => {
+    const { displayName } = books.account;
     if (books.isSpot) return spotStory(broker, books);
-    return books.account.displayName === 'Practice USD' ? mainStory(broker, books) : shortStory(broker, books);
+    if (displayName === 'Practice USD') return mainStory(broker, books);
+    const more = hasLongHistory && displayName === 'Practice MARL' ? longHistory(broker, books) : [];
+    return [...shortStory(broker, books), ...more];
   });
   for (const [time, run] of steps.sort(([a], [b]) => a - b)) {
     broker.passNights(time);

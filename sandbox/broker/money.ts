@@ -1,3 +1,5 @@
+import Big from 'big.js';
+
 const { floor } = Math;
 const { EPSILON } = Number;
 
@@ -28,3 +30,6 @@ export function isMultipleOf(value: number, step: number): boolean {
 /** An amount as the funding interfaces write it: "1250.00", and "1250" in yen. */
 export const moneyText = (value: number, currency: string) =>
   roundMoney(value, currency).toFixed(moneyDecimals(currency));
+
+/** An amount as plain decimal digits, without exponent and without what binary arithmetic leaves behind. */
+export const decimalText = (value: number) => new Big(value.toPrecision(14)).toFixed();

@@ -28,7 +28,11 @@ export function createPricing(instruments: Instrument[], currency: string, bank:
   const percentOfValue = (lot: Lot, percent: number) => money((exactValue(lot) * percent) / 100);
 
   /** The deal that would close the trade at the best price. */
-  const closing = ({ instrument: id, direction, quantity }: Trade): Lot => ({
+  const closing = ({
+    instrument: id,
+    direction,
+    quantity,
+  }: Pick<Trade, 'instrument' | 'direction' | 'quantity'>): Lot => ({
     instrument: id,
     direction: opposite(direction),
     quantity,
@@ -42,6 +46,7 @@ export function createPricing(instruments: Instrument[], currency: string, bank:
     quote,
     conversion,
     closing,
+    exactValue,
     percentOfValue,
     isOpen: (id: string) => market.isOpen(id, bank.now()),
     /** What the market offers to an order of this direction, the best price first. */

@@ -1,7 +1,8 @@
 import { type Books } from './books';
 import { closeAtBook, fillOrder, fillsFor } from './fills';
+import { type Instrument } from './instruments';
 import { coverFault } from './orderFaults';
-import { type Order } from './records';
+import { type Direction, type Order } from './records';
 import { isReached, passedLevel } from './rules';
 import { isStoppedOut } from './summary';
 
@@ -43,12 +44,15 @@ function stopOut(books: Books) {
   }
 }
 
+/** What one night books for a position of this direction, in percent of its value. */
+export const nightlyPercent = ({ swapLong, swapShort }: Instrument, direction: Direction) =>
+  (direction === 'LONG' ? swapLong : swapShort) / DAYS_OF_YEAR;
+
 /** A night's interest on every open trade. */
 export function chargeFinancing(books: Books) {
   const { pricing } = books;
   for (const trade of books.trades) {
-    const { swapLong, swapShort } = pricing.instrument(trade.instrument);
-    const percent = (trade.direction === 'LONG' ? swapLong : swapShort) / DAYS_OF_YEAR;
+    const percent = nightlyPercent(pricing.instrument(trade.instrument), trade.direction);
     const amount = pricing.percentOfValue(pricing.closing(trade), percent);
     if (amount === 0) continue;
     trade.swap = pricing.money(trade.swap + amount);
