@@ -13,17 +13,36 @@ export interface Call {
   open?: boolean;
 }
 
-const secretName = /token|password|secret|verifier|^code$|^authorization$/i;
+const secretName = /token|nonce|password|secret|verifier|^code$|^authorization$/i;
 const secretText = /sbx_[\w-]+|eyJ[\w-]+\.[\w-]+\.[\w-]*/g;
+const numberName = /^(account_number|card_number|iban|clabe|cvv)$/i;
+/** An IBAN or a card's number, wherever it stands. */
+const numberText = /\b([A-Z]{2}\d{2}[A-Z0-9]{11,30}|\d{15,19})\b/g;
 const most = 5000;
 
-/** A copy without tokens, passwords and files. */
+const lastDigits = (number: string) => `…${number.slice(-4)}`;
+
+/** A bank account's number goes by the same name as a bank's, and only its kind tells them apart. */
+const isAccountNumber = (record: Record<string, unknown>, name: string) =>
+  numberName.test(name) ||
+  (name === 'identifier' && /^(account_number|iban|clabe)$/.test(String(record.identifier_type)));
+
+function cleanText(record: Record<string, unknown>, name: string, text: string) {
+  if (secretName.test(name)) return '…';
+  // A file: a statement or a picture of a card.
+  if (name === 'data') return `${text.length} characters`;
+  if (isAccountNumber(record, name)) return lastDigits(text);
+  return text.replace(secretText, '…').replace(numberText, lastDigits);
+}
+
+/** A copy without tokens, passwords and files, and with no more of a card's or bank account's number than its end. */
 function withoutSecrets<Value>(value: Value): Value {
-  const clean = (name: string, inner: unknown) => {
-    if (typeof inner !== 'string') return inner;
-    return secretName.test(name) ? '…' : inner.replace(secretText, '…');
-  };
-  return value === undefined ? value : JSON.parse(JSON.stringify(value, clean));
+  if (value === undefined) return value;
+  return JSON.parse(
+    JSON.stringify(value, function clean(this: Record<string, unknown>, name: string, inner: unknown) {
+      return typeof inner === 'string' ? cleanText(this, name, inner) : inner;
+    }),
+  );
 }
 
 /** The calls of the running scene, the oldest first. */

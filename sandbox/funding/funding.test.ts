@@ -1,0 +1,110 @@
+import { startSandbox, type Sandbox } from '../index';
+
+let sandbox: Sandbox;
+beforeAll(async () => {
+  sandbox = await startSandbox({ held: true });
+});
+afterAll(() => sandbox.close());
+beforeEach(() => void sandbox.control.reset());
+
+interface Answer {
+  status: number;
+  body: { id?: string; code?: number; accounts?: Record<string, unknown>[] };
+}
+
+async function call(fund: 'live' | 'demo', path: string, body?: object): Promise<Answer> {
+  const reply = await fetch(`${sandbox.url}/api/funding/api/${path}`, {
+    method: body ? 'POST' : 'GET',
+    headers: {
+      authorization: `Bearer ${sandbox.control.token().accessToken}`,
+      'app-env': fund,
+      ...(body && { 'content-type': 'application/json' }),
+    },
+    body: body && JSON.stringify(body),
+  });
+  return { status: reply.status, body: (await reply.json()) as Answer['body'] };
+}
+
+const virtualFunds = (id: string, amount: unknown, currency = 'USD') => ({
+  destination_account: { id },
+  amount,
+  currency,
+});
+
+const balanceOf = (id: string) => (sandbox.control.books(id) as { summary: { balance: number } }).summary.balance;
+
+test('virtual funds are in the account, and in the ledger, at once', async () => {
+  const before = balanceOf('7100001');
+  const { status, body } = await call('demo', 'v1/game/deposit', virtualFunds('501', '500.5'));
+  expect(status).toBe(200);
+  expect(balanceOf('7100001')).toBeCloseTo(before + 500.5, 2);
+  expect(sandbox.control.transfers()[0]).toMatchObject({ reference: body.id, amount: '500.50', status: 'completed' });
+  const { accounts } = (await call('demo', 'v1/trading-accounts')).body;
+  expect(accounts![0]).toMatchObject({
+    account_id: 501,
+    display_name: '7100001',
+    balance: (before + 500.5).toFixed(2),
+  });
+});
+
+test.each<[string, 'live' | 'demo', ReturnType<typeof virtualFunds>, number]>([
+  ['an amount with too many decimals', 'demo', virtualFunds('501', '12.345'), 2001],
+  ['an amount of nothing', 'demo', virtualFunds('501', '0.00'), 2001],
+  ['an amount that is no text', 'demo', virtualFunds('501', 12), 2001],
+  ['a part of a yen', 'demo', virtualFunds('507', '1.5', 'JPY'), 2001],
+  ['another currency', 'demo', virtualFunds('501', '12', 'EUR'), 2002],
+  ['an account of the other fund', 'demo', virtualFunds('502', '12'), 2003],
+  ['a locked account', 'demo', virtualFunds('516', '12', 'GBP'), 2006],
+  ['virtual funds for a live account', 'live', virtualFunds('502', '12'), 2007],
+])('%s is refused, and nothing is booked', async (_name, fund, body, code) => {
+  const before = sandbox.control.transfers().length;
+  expect(await call(fund, 'v1/game/deposit', body)).toMatchObject({ status: 422, body: { code } });
+  expect(sandbox.control.transfers()).toHaveLength(before);
+});
+
+test('fields laid over the answers count in what is refused, too, and go with the scene', async () => {
+  sandbox.control.funding({
+    user: { can_deposit: false },
+    config: { bankAccounts: { isMfaEnabled: true } },
+    accounts: { 502: { locked: true } },
+  });
+  expect((await call('live', 'v1/division-config')).body).toMatchObject({
+    bankAccounts: { isMfaEnabled: true },
+    newDepositMethodsEndpoint: true,
+  });
+  expect((await call('live', 'v1/trading-accounts')).body.accounts![0]).toMatchObject({
+    name: 'Live USD',
+    locked: true,
+  });
+  expect((await call('demo', 'v1/game/deposit', virtualFunds('501', '1'))).body.code).toBe(2027);
+  sandbox.control.reset();
+  expect((await call('demo', 'v1/game/deposit', virtualFunds('501', '1'))).status).toBe(200);
+});
+
+test('the back office asks for the same without a token', async () => {
+  const reply = await fetch(`${sandbox.url}/api/v1/user`);
+  expect(await reply.json()).toEqual((await call('live', 'v1/user')).body);
+});
+
+test('what arrived is shown without numbers of cards and accounts, and without pictures', async () => {
+  await call('live', 'v1/log/error', {
+    message: 'Paid with 5555555555554444 to DE89370400440532013000',
+    data: {
+      nonce: 'abc',
+      identifier: '123456-12345678',
+      identifier_type: 'account_number',
+      bank: { identifier: 'TESTDEFF', identifier_type: 'swift' },
+      card_images: [{ name: 'first.jpg', data: 'AAAA' }],
+    },
+  });
+  expect(sandbox.control.calls('*/log/error')[0]!.body).toEqual({
+    message: 'Paid with …4444 to …3000',
+    data: {
+      nonce: '…',
+      identifier: '…5678',
+      identifier_type: 'account_number',
+      bank: { identifier: 'TESTDEFF', identifier_type: 'swift' },
+      card_images: [{ name: 'first.jpg', data: '4 characters' }],
+    },
+  });
+});

@@ -1,0 +1,122 @@
+import { brokerOf } from '../broker/broker';
+import { World, type SceneOptions } from '../world';
+import { tradingAccountsOf } from './customer';
+import { ledgerOf, type TransferOrder } from './ledger';
+import { accountParty, bankParty, type Party } from './parties';
+
+const worlds: World[] = [];
+afterEach(() => worlds.splice(0).forEach((world) => world.close()));
+
+/** "Practice USD" with 1000 and no trades. */
+function begin(options: SceneOptions = {}) {
+  const world = new World({ held: true, scene: 'new-customer', ...options });
+  worlds.push(world);
+  const [books] = brokerOf(world).allBooks;
+  books!.enter('CORRECTION', 1000 - books!.balance, '');
+  const ledger = ledgerOf(world);
+  const own = accountParty(books!.account);
+  const bank = bankParty({ id: '5', name: 'Harbour Trust', currency: 'USD' });
+  const pay = (type: TransferOrder['type'], from: Party, to: Party, more: Partial<TransferOrder>) =>
+    ledger.open({ type, method: 'wire', from, to, amount: 0, currency: 'USD', status: 'pending', ...more }).reference;
+  return {
+    world,
+    ledger,
+    books: books!,
+    deposit: (amount: number, more = {}) => pay('deposit', bank, own, { amount, ...more }),
+    withdraw: (amount: number, more = {}) => pay('withdrawal', own, bank, { amount, ...more }),
+  };
+}
+
+test('a withdrawal takes the money at once, and gives it back when it comes to nothing', () => {
+  const { ledger, books, withdraw } = begin();
+  const reference = withdraw(300, { cancellable: true, fee: 20 });
+  expect([books.balance, ledger.find(reference)]).toEqual([
+    700,
+    expect.objectContaining({
+      amount: '300.00',
+      totalAmount: '280.00',
+      service_fee_amount: '20.00',
+      cancellable: true,
+    }),
+  ]);
+  ledger.end(reference, 'canceled');
+  expect([books.balance, ledger.find(reference).cancellable]).toEqual([1000, false]);
+  expect(() => ledger.end(reference, 'completed')).toThrow('has ended before');
+  expect(books.balance).toBe(1000);
+});
+
+test.each([
+  ['completed', 2000],
+  ['declined', 1000],
+  ['returned', 1000],
+] as const)('a deposit with money ahead of it that is %s leaves %d', (status, balance) => {
+  const { world, ledger, books, deposit } = begin();
+  const ahead = () => tradingAccountsOf(world, 'DEMO')[0]!.ach_advances_pending;
+  const reference = deposit(1000, { creditAhead: 300 });
+  expect([books.balance, ahead()]).toEqual([1300, '300.00']);
+  ledger.end(reference, status);
+  expect([books.balance, ahead()]).toEqual([balance, '0.00']);
+  expect(books.transactions.reduce((sum, { amount }) => sum + amount, 0)).toBe(balance);
+});
+
+test('a transfer is completed by itself when its time has come, unless it has ended before', () => {
+  const { world, ledger, books, deposit, withdraw } = begin();
+  const later = { completesAfterMs: 60_000 };
+  deposit(100, { ...later, fee: 6 });
+  const undone = withdraw(50, later);
+  ledger.end(undone, 'canceled');
+  world.clock.forward(59_999);
+  expect(books.balance).toBe(1000);
+  world.clock.forward(1);
+  expect(books.balance).toBe(1094);
+  expect(ledger.list('DEMO').map(({ status }) => status)).toEqual(['canceled', 'completed']);
+});
+
+test('what is declined in the same moment has never moved anything', () => {
+  const { books, deposit, withdraw } = begin();
+  const before = books.transactions.length;
+  deposit(100, { status: 'declined', creditAhead: 50 });
+  withdraw(100, { status: 'declined' });
+  expect([books.balance, books.transactions.length]).toEqual([1000, before]);
+});
+
+test('money between own accounts arrives in the currency of the payee', () => {
+  const { world, ledger } = begin({ scene: 'everyday' });
+  const broker = brokerOf(world);
+  const [dollars, euros] = ['7100002', '7100004'].map((id) => broker.booksOf(id));
+  const before = [dollars!.balance, euros!.balance];
+  const transfer = ledger.open({
+    type: 'subaccount_transfer',
+    method: 'subaccount_transfer',
+    from: accountParty(dollars!.account),
+    to: accountParty(euros!.account),
+    amount: 100,
+    currency: 'USD',
+    converted: { amount: 92.13, currency: 'EUR', rate: 0.9213 },
+  });
+  expect([dollars!.balance - before[0]!, euros!.balance - before[1]!].map((change) => change.toFixed(2))).toEqual([
+    '-100.00',
+    '92.13',
+  ]);
+  expect(transfer).toMatchObject({
+    status: 'completed',
+    fund: 'LIVE',
+    amount: '100.00',
+    totalAmount: '92.13',
+    totalAmount_currency: 'EUR',
+    conversion_rate: '0.9213',
+  });
+});
+
+test('the payments of the weeks before stand in the ledger, and are not booked again', () => {
+  const { world, ledger } = begin({ scene: 'everyday' });
+  const broker = brokerOf(world);
+  const booked = broker.allBooks.flatMap(({ transactions }) =>
+    transactions.filter(({ type }) => type === 'DEPOSIT' || type === 'WITHDRAWAL'),
+  );
+  const listed = ledger.list();
+  expect(listed).toHaveLength(booked.length);
+  expect(new Set(listed.map(({ status }) => status))).toEqual(new Set(['completed']));
+  const times = listed.map(({ transaction_date_time: time }) => time);
+  expect(times).toEqual([...times].sort().reverse());
+});
