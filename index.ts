@@ -1,7 +1,7 @@
 // Brings a `fetch` that streams, `TextDecoder` and a whole `URL`.
 import 'expo';
 import './src/platform/missingOnPhones';
-import { registerRootScreens } from './src/app-shell/registry';
+import { registerRootScreens } from './src/root-screens';
 import { installHostBridge } from './src/platform/hostBridge';
 import { nativeHostBridge } from './src/platform/nativeHostBridge';
 

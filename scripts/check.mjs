@@ -1,8 +1,10 @@
-// The quick loop: formatting, types for web and phone, lint, and the tests beside the files that aren't committed yet.
+// The quick loop: formatting, types for web and phone, lint, who imports whom, and the tests beside the files that
+// aren't committed yet.
 // `npm run check -- src/trading/markets` runs the tests of that folder instead.
 import { execFileSync } from 'node:child_process';
 import { existsSync, readdirSync } from 'node:fs';
 import { basename, dirname, join } from 'node:path';
+import { checkFloors } from './floors.js';
 import { ensureInstalled } from './install.mjs';
 import { root, tool } from './tool.mjs';
 
@@ -33,6 +35,7 @@ const checks = {
   'types (web)': tool('tsc', ['-p', 'tsconfig.json']),
   'types (phone)': tool('tsc', ['-p', 'tsconfig.native.json']),
   lint: tool('oxlint', ['--type-aware']),
+  floors: checkFloors(),
 };
 if (tests.length > 0)
   checks[`tests of ${tests.join(', ')}`] = tool('jest', [

@@ -1,6 +1,7 @@
 // `npm test`: everything that is checked, as CI runs it. Closes with one line over all runners.
 import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { buildWeb } from './build.mjs';
+import { checkFloors } from './floors.js';
 import { ensureInstalled } from './install.mjs';
 import { root, tool } from './tool.mjs';
 
@@ -31,6 +32,9 @@ record('format', await passes('oxfmt', ['--check']));
 record('types (web)', await passes('tsc', ['-p', 'tsconfig.json']));
 record('types (phone)', await passes('tsc', ['-p', 'tsconfig.native.json']));
 record('lint', await passes('oxlint', ['--type-aware']));
+const floors = checkFloors();
+if (!floors.passed) console.error(floors.output);
+record('floors', floors.passed);
 await jest('sandbox');
 await jest('app');
 const built = await buildWeb().then(

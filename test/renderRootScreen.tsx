@@ -1,6 +1,6 @@
 import { render } from '@testing-library/react-native';
 import { type ComponentType, useSyncExternalStore } from 'react';
-import { rootScreens } from '~/app-shell/registry';
+import { rootScreens } from '~/root-screens';
 import { machineClock } from '~/platform/clock';
 import { installHostBridge } from '~/platform/hostBridge';
 import { createHost, type Host, type HostOptions } from '~host';

@@ -1,5 +1,5 @@
 import { type ComponentType, type ReactNode, useEffect, useRef } from 'react';
-import * as registry from '~/app-shell/registry';
+import * as registry from '~/root-screens';
 import { useDismissal } from '~/design-system';
 import { followBackButton } from '~/platform/backButton';
 import type { Host, MountedScreen } from '../createHost';

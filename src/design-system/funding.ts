@@ -1,7 +1,7 @@
 /** The design system for the funding flows. */
 
 // Foundations
-export { PembloProvider } from './foundations/root/PembloProvider';
+export { PembloProvider } from './PembloProvider';
 export { PortalProvider } from './foundations/portal/PortalProvider';
 export { SegmentProvider, useSegment } from './foundations/analytics/SegmentProvider';
 export { uuid as generateUUID } from '~/platform/random';

@@ -1,7 +1,7 @@
 /** The design system for the hub. */
 
 // Foundations
-export { PembloProvider } from './foundations/root/PembloProvider';
+export { PembloProvider } from './PembloProvider';
 export { RootViewProvider } from './foundations/root/RootViewProvider';
 export { PortalProvider } from './foundations/portal/PortalProvider';
 export { uuid as generateUUID } from '~/platform/random';

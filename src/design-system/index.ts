@@ -24,7 +24,7 @@ export {
   DEFAULT_INSTRUMENT_PRECISION,
   DEFAULT_PIPS_DECIMALS,
 } from './foundations/trading/decimals';
-export { PembloProvider } from './foundations/root/PembloProvider';
+export { PembloProvider } from './PembloProvider';
 export { RootViewProvider, useRootView } from './foundations/root/RootViewProvider';
 export { css, styled } from './foundations/theme/styled';
 export { useTheme } from './foundations/theme/useTheme';

@@ -18,7 +18,7 @@ export {
   TradeLabelType,
   TradingInputType,
 } from './foundations/trading/enumerations';
-export { OlderPembloProvider as PembloProvider } from './foundations/root/PembloProvider';
+export { OlderPembloProvider as PembloProvider } from './PembloProvider';
 export { PortalProvider } from './foundations/portal/PortalProvider';
 export { css, styled } from './foundations/theme/styled';
 export { useTheme } from './foundations/theme/useTheme';

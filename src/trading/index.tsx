@@ -11,5 +11,5 @@ export {
 } from '~/app-shell/trading-config';
 export { App } from './frame/root/App';
 export { AccountsList } from './frame/root/AccountsList';
-export { type AccountsListProps } from './frame/navigation/contentProps';
+export { type AccountsListProps } from './portfolio/accounts/AccountsList';
 export { CloseAccountDrawer } from './portfolio/accounts/CloseAccountDrawer';

@@ -11,12 +11,12 @@ import { usePendingOrdersQuery, usePortfolioHistoryQuery } from '~/trading/data/
 import { rowsOf } from '~/trading/data/portfolio/useRowPages';
 import { PortfolioUpdateManager } from '~/trading/frame/margin/PortfolioUpdateManager';
 import { AccountUpdateManager, InstrumentStreamManager, PriceStreamManager } from '~/trading/frame/root/streamManagers';
-import { GlobalToastsDataContext, GlobalToastsProvider } from '~/trading/frame/toasts/GlobalToastsProvider';
-import { type OrderConfirmationParams } from '~/trading/order-entry/actions/OrderConfirmationParams';
-import { useCancelOrder } from '~/trading/order-entry/actions/useCancelOrder';
-import { useCloseTrade } from '~/trading/order-entry/actions/useCloseTrade';
-import { useCreateOrder } from '~/trading/order-entry/actions/useCreateOrder';
-import { useModifyOrder } from '~/trading/order-entry/actions/useModifyOrder';
+import { GlobalToastsDataContext, GlobalToastsProvider } from '~/trading/screen-kit/toasts/GlobalToastsProvider';
+import { type OrderConfirmationParams } from '~/trading/order-actions/actions/OrderConfirmationParams';
+import { useCancelOrder } from '~/trading/order-actions/actions/useCancelOrder';
+import { useCloseTrade } from '~/trading/order-actions/actions/useCloseTrade';
+import { useCreateOrder } from '~/trading/order-actions/actions/useCreateOrder';
+import { useModifyOrder } from '~/trading/order-actions/actions/useModifyOrder';
 import { type ListSource, listSource } from '~/trading/portfolio/lists/ListSource';
 import { useWholeList } from '~/trading/portfolio/lists/useWholeList';
 import { READING_MS } from './weather';

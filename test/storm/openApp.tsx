@@ -4,7 +4,7 @@ import { setImmediate } from 'node:timers';
 import { now } from '~/platform/clock';
 import { installCrashReporter } from '~/platform/crashReporting';
 import { subscriptionStore$ } from '~/trading/data/prices/subscriptionStore';
-import { OUTCOME_UNKNOWN } from '~/trading/order-entry/actions/orderErrors';
+import { OUTCOME_UNKNOWN } from '~/trading/order-actions/actions/orderErrors';
 import { type Sandbox } from '~sandbox';
 import { noon, startTradingData } from '../tradingData';
 import { type Wish } from './judge';

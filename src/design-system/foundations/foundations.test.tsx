@@ -19,7 +19,7 @@ import {
   useTheme,
   Zone,
 } from '..';
-import { OlderPembloProvider } from './root/PembloProvider';
+import { OlderPembloProvider } from '../PembloProvider';
 
 const renderIn = (theme: Theme, element: React.ReactNode) =>
   render(

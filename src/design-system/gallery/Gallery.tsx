@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Locale } from '../foundations/locale/Locale';
 import { PortalProvider } from '../foundations/portal/PortalProvider';
-import { OlderPembloProvider, PembloProvider } from '../foundations/root/PembloProvider';
+import { OlderPembloProvider, PembloProvider } from '../PembloProvider';
 import { TextSize, TextVariant, TextWeight } from '../foundations/text/enumerations';
 import { Text } from '../foundations/text/Text';
 import { GridBasis } from '../foundations/theme/grid';

@@ -6,10 +6,7 @@ import { useAccountBalance } from '../data/account/accountUpdateStore';
 import { FALLBACK_PIP_LOCATION } from '../data/calculations/pips';
 import { type InstrumentDetails } from '../data/instruments/InstrumentDetails';
 import { type Legs } from '../data/orders/buildOrderRequest';
-import {
-  OrderRiskManagement,
-  type OrderRiskManagementHandle,
-} from '../order-entry/controls/levels/OrderRiskManagement';
+import { OrderRiskManagement, type OrderRiskManagementHandle } from '../order-controls/levels/OrderRiskManagement';
 import { createLevelEditor, type SettleOptions } from './levels/createLevelEditor';
 import { inputOfField } from './levels/fields';
 import { type LevelEngine, type OrderFacts } from './levels/LevelEngine';

@@ -1,6 +1,6 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
 import { Locale, PembloProvider, Switch, SwitchSize, Theme, type SwitchProps } from '../..';
-import { OlderPembloProvider } from '../../foundations/root/PembloProvider';
+import { OlderPembloProvider } from '../../PembloProvider';
 
 const show = (props: Partial<SwitchProps>, Provider = PembloProvider) =>
   render(

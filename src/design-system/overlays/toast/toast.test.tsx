@@ -12,7 +12,7 @@ import {
   ToastSeverity,
   useToastDispatch,
 } from '../..';
-import { OlderPembloProvider } from '../../foundations/root/PembloProvider';
+import { OlderPembloProvider } from '../../PembloProvider';
 
 jest.useFakeTimers();
 const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));

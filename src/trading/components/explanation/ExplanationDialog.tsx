@@ -16,7 +16,7 @@ import {
   useLocale,
   useTheme,
 } from '~/design-system';
-import { useIsTooLong } from '../../frame/sheets/useIsTooLong';
+import { useIsTooLong } from '../../screen-kit/sheets/useIsTooLong';
 
 type Props = {
   title: string;

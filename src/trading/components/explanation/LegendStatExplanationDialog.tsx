@@ -2,8 +2,8 @@ import { useLocale } from '~/design-system';
 import { useAccount } from '../../data/account/AccountProvider';
 import { useAccountFigure } from '../../data/account/accountUpdateStore';
 import { useExplanationContent } from '../../data/statistics/useExplanationContent';
-import { accountStats, statText } from '../../portfolio/headers/accountStats';
-import { type StatType } from '../../portfolio/headers/StatType';
+import { accountStats, statText } from '../account-figures/accountStats';
+import { type StatType } from '../account-figures/StatType';
 import { ExplanationDialog } from './ExplanationDialog';
 
 type Props = { statType: StatType; onClose: () => void };

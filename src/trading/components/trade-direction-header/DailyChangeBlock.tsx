@@ -1,8 +1,8 @@
 import { Box, PriceMovement } from '~/design-system';
 import { PriceMovementToPembloPriceMovement } from '../../data/enumerations/trading';
 import { usePriceDailyChanges } from '../../data/prices/usePrices';
-import { MarketClosedNote } from '../../markets/order-header/MarketClosedNote';
-import { VintageDailyChange } from '../../markets/order-header/VintageDailyChange';
+import { MarketClosedNote } from '../order-header/MarketClosedNote';
+import { VintageDailyChange } from '../order-header/VintageDailyChange';
 
 /** How the price has moved today, or that it can't at present. */
 export function DailyChangeBlock({ isTradeable, symbol }: { isTradeable: boolean; symbol: string }) {

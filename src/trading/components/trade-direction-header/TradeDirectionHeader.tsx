@@ -11,7 +11,7 @@ import {
   useLocale,
 } from '~/design-system';
 import { type TradeDirection, TradeDirectionToPembloSide } from '../../data/enumerations/trading';
-import { InstrumentRowBlock } from '../../markets/order-header/InstrumentRowBlock';
+import { InstrumentRowBlock } from '../order-header/InstrumentRowBlock';
 import { DailyChangeBlock } from './DailyChangeBlock';
 
 type Props = {

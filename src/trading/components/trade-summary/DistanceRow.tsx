@@ -1,7 +1,7 @@
 import { DEFAULT_PIPS_DECIMALS, Text, useLocale } from '~/design-system';
 import { type TradeDirection } from '../../data/enumerations/trading';
-import { derive } from '../../markets/live/Figure';
-import { LiveText } from '../../markets/live/LiveText';
+import { derive } from '../../screen-kit/live/Figure';
+import { LiveText } from '../../screen-kit/live/LiveText';
 import { FigureColumn, major, minor, useDistanceUnit } from './columns';
 import { distanceInPips, entryPriceOf, priceFigure } from './tradeFigures';
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, Icon, IconName, IconSize, Text, TextSize, useLocale, useTheme } from '~/design-system';
 import { type TradeDirection, TradeDirectionToPembloSide } from '../../data/enumerations/trading';
-import { derive } from '../../markets/live/Figure';
-import { LiveText } from '../../markets/live/LiveText';
+import { derive } from '../../screen-kit/live/Figure';
+import { LiveText } from '../../screen-kit/live/LiveText';
 import { type DisplayQuantity, quantityLabel } from '../summary-card/quantityLabel';
 import { SideBadge } from '../summary-card/SideBadge';
 import { localizeTradeSummary } from './localizedTradeSummary';

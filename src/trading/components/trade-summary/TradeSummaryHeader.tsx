@@ -1,6 +1,6 @@
 import { type ComponentProps, type ReactNode } from 'react';
 import { View } from 'react-native';
-import { InstrumentIcon } from '../../markets/instrument/InstrumentIcon';
+import { InstrumentIcon } from '../instrument/InstrumentIcon';
 import { tradeSummaryStyles } from '../summary-card/tradeSummaryStyles';
 import { TradeSideQuantityPriceRow } from './TradeSideQuantityPriceRow';
 import { TradeSummaryInstrumentIcon } from './TradeSummaryInstrumentIcon';

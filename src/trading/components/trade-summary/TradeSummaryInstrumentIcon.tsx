@@ -10,8 +10,8 @@ import {
   TextWeight,
   useTheme,
 } from '~/design-system';
-import { InstrumentNameIcon } from '../../markets/instrument/InstrumentNameIcon';
-import { dailyMovementFigure } from '../../markets/price-parts/priceFigures';
+import { InstrumentNameIcon } from '../instrument/InstrumentNameIcon';
+import { dailyMovementFigure } from '../price-parts/priceFigures';
 
 type Props = {
   instrumentName: string;

@@ -1,7 +1,7 @@
 import { Text, TextVariant, TextWeight, useLocale } from '~/design-system';
 import { type TradeDirection } from '../../data/enumerations/trading';
-import { derive, type Live } from '../../markets/live/Figure';
-import { LiveText } from '../../markets/live/LiveText';
+import { derive, type Live } from '../../screen-kit/live/Figure';
+import { LiveText } from '../../screen-kit/live/LiveText';
 import { GuaranteeMark } from '../summary-card/lines';
 import { FigureColumn, major, minor, useDistanceUnit } from './columns';
 import { localizeTradeSummary } from './localizedTradeSummary';

@@ -11,7 +11,7 @@ import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails
 import { bestAsk, bestBid } from '../../data/prices/bestPrices';
 import { type InstrumentPrice } from '../../data/prices/InstrumentPrice';
 import { priceStore$ } from '../../data/prices/priceStore';
-import { type Figure } from '../../markets/live/Figure';
+import { type Figure } from '../../screen-kit/live/Figure';
 
 /** An instrument's whole price, to be followed. */
 export const priceFigure = (symbol: string): Figure<InstrumentPrice | undefined> => ({

@@ -3,8 +3,8 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDismissal, useFocusScope, useLocale } from '~/design-system';
 import { useAppConfig } from '~/app-shell/trading-config';
-import { useAppState } from '../device/useAppState';
-import { withSafeArea } from '../device/withSafeArea';
+import { useAppState } from '../../screen-kit/device/useAppState';
+import { withSafeArea } from '../../screen-kit/device/withSafeArea';
 import { contents } from '../navigation/contents';
 
 const { AccountsList } = contents;

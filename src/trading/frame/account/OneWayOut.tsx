@@ -11,8 +11,8 @@ import {
   useTheme,
 } from '~/design-system';
 import { useAuth } from '~/app-shell/auth';
-import { useColumnInset } from '../device/Column';
-import { withSafeArea } from '../device/withSafeArea';
+import { useColumnInset } from '../../screen-kit/device/Column';
+import { withSafeArea } from '../../screen-kit/device/withSafeArea';
 
 type Props = { title: string; text: string };
 

@@ -12,7 +12,7 @@ import {
   TextWeight,
   useLocale,
 } from '~/design-system';
-import { type HomeTabNavigation } from '../navigation/routes';
+import { type HomeTabNavigation } from '../../screen-kit/navigation/routes';
 
 /** Fills the tabs of a disabled account. Its only way on is to the support. */
 export function Disabled() {

@@ -1,11 +1,11 @@
 import { useNavigation, useNavigationState, useRoute } from '@react-navigation/native';
 import { Activity, type ReactNode, useState } from 'react';
 import { useFlag } from '../../data/flags/useFlag';
-import { type StatType } from '../../portfolio/headers/StatType';
+import { type StatType } from '../../components/account-figures/StatType';
 import { contents } from '../navigation/contents';
-import { type HomeTabParamList, type MarginNavigation } from '../navigation/routes';
+import { type HomeTabParamList, type MarginNavigation } from '../../screen-kit/navigation/routes';
 import { useModalHandler } from '../sheets/useModalHandler';
-import { useIsDisabled } from './useIsDisabled';
+import { useIsDisabled } from '../../data/account/useIsDisabled';
 
 const { InstrumentsHeader, PortfolioHeader, SettingsHeader, LabsHeader } = contents;
 

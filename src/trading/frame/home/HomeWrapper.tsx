@@ -3,8 +3,8 @@ import { type ComponentType, type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLoaderState } from '../../data/loader/loaders';
 import { eventEmitter, Events } from '../../data/portfolio/events';
-import { goHome } from '../navigation/goHome';
-import { type MarginNavigation } from '../navigation/routes';
+import { goHome } from '../../screen-kit/navigation/goHome';
+import { type MarginNavigation } from '../../screen-kit/navigation/routes';
 import { Loader, LoaderContainer } from './Loader';
 
 type Props = { header: ComponentType; children?: ReactNode };

@@ -3,8 +3,8 @@ import { View } from 'react-native';
 import { useTheme } from '~/design-system';
 import { useNavigationChoice } from '../../data/navigation/navigationStore';
 import { contents } from '../navigation/contents';
-import { type OpenTicket } from '../navigation/contentProps';
-import { type HomeTabNavigation } from '../navigation/routes';
+import { type OpenTicket } from '../../markets/lists/InstrumentListProps';
+import { type HomeTabNavigation } from '../../screen-kit/navigation/routes';
 
 const { FavouriteInstruments, AssetClassInstruments, SharesCFDsPromo, EtfCfdsPromo } = contents;
 

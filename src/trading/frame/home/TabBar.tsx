@@ -1,8 +1,8 @@
 import { Platform, Pressable, StyleSheet, View } from 'react-native';
 import { Icon, IconName, Text, type TextKey, TextSize, TextWeight, useLocale, useTheme } from '~/design-system';
-import { useColumnInset } from '../device/Column';
-import { useSafeArea } from '../device/useSafeArea';
-import { type HomeTabParamList } from '../navigation/routes';
+import { useColumnInset } from '../../screen-kit/device/Column';
+import { useSafeArea } from '../../screen-kit/device/useSafeArea';
+import { type HomeTabParamList } from '../../screen-kit/navigation/routes';
 
 export type TabName = keyof HomeTabParamList;
 

@@ -9,7 +9,7 @@ import {
 } from '@react-navigation/native';
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type HomeTabEvents } from '../navigation/routes';
+import { type HomeTabEvents } from '../../screen-kit/navigation/routes';
 import { TabBar, type TabName } from './TabBar';
 import { TabScene } from './TabScene';
 

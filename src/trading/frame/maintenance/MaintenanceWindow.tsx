@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { withSafeArea } from '../device/withSafeArea';
+import { withSafeArea } from '../../screen-kit/device/withSafeArea';
 import { contents } from '../navigation/contents';
-import { MenuButton } from '../navigation/MenuButton';
-import { useMaintenanceWindow } from './useMaintenanceWindow';
+import { MenuButton } from '../../screen-kit/navigation/MenuButton';
+import { useMaintenanceWindow } from '../../data/account/useMaintenanceWindow';
 
 const { MaintenanceWindowContent } = contents;
 

@@ -5,10 +5,10 @@ import { SortFilterStorageProvider } from '../../portfolio/sort-filter/SortFilte
 import { Home } from '../home/Home';
 import { HomeDisabled } from '../home/HomeDisabled';
 import { contents } from '../navigation/contents';
-import { type MarginStackParamList } from '../navigation/routes';
+import { type MarginStackParamList } from '../../screen-kit/navigation/routes';
 import { presented, screenLayout } from '../navigation/stacking';
 import { ModalDrawer } from '../sheets/ModalDrawer';
-import { HeaderRightButton } from '../navigation/HeaderRightButton';
+import { HeaderRightButton } from '../../screen-kit/navigation/HeaderRightButton';
 import { PortfolioUpdateManager } from './PortfolioUpdateManager';
 import { EditWatchlist } from './screens/EditWatchlist';
 import { FullScreenChart } from './screens/FullScreenChart';

@@ -1,7 +1,7 @@
 import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native';
 import { ToastSeverity } from '~/design-system';
 import { usePortfolioUpdate } from '../../data/portfolio/usePortfolioUpdate';
-import { useGlobalToasts } from '../toasts/GlobalToastsProvider';
+import { useGlobalToasts } from '../../screen-kit/toasts/GlobalToastsProvider';
 
 /** Follows what happens to the account's orders and trades: lists are read again, and a notice tells of it. */
 export function PortfolioUpdateManager() {

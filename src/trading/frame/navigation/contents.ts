@@ -1,13 +1,10 @@
-import {
-  type FullScreenChartProps,
-  type ModifyOrderProps,
-  type ModifyTradeProps,
-  type OpenTradesProps,
-  type PendingOrdersProps,
-  type PortfolioListProps,
-  type SearchProps,
-  type TicketProps,
-} from './contentProps';
+import { type ModifyOrderProps } from '../../order-entry/modify-order/ModifyOrder';
+import { type ModifyTradeProps } from '../../order-entry/modify-trade/ModifyTrade';
+import { type TicketProps } from '../../order-entry/ticket/Ticket';
+import { type SearchProps } from '../../markets/search/SearchProps';
+import { type PortfolioListProps } from '../../portfolio/lists/PortfolioListProps';
+import { type OpenTradesProps } from '../../portfolio/open-trades/OpenTradesList';
+import { type PendingOrdersProps } from '../../portfolio/pending-orders/PendingOrdersList';
 import { AssetClassInstruments } from '../../markets/lists/AssetClassInstruments';
 import { FavouriteInstruments } from '../../markets/lists/FavouriteInstruments';
 import { AccountsList } from '../../portfolio/accounts/AccountsList';
@@ -16,9 +13,9 @@ import { InstrumentsHeader } from '../../portfolio/headers/InstrumentsHeader';
 import { LabsHeader } from '../../portfolio/headers/LabsHeader';
 import { PortfolioHeader } from '../../portfolio/headers/PortfolioHeader';
 import { SettingsHeader } from '../../portfolio/headers/SettingsHeader';
-import { CancelRow, cancelRowTitled } from './CancelRow';
-import { late } from './late';
-import { panel } from './panel';
+import { CancelRow, cancelRowTitled } from '../../screen-kit/navigation/CancelRow';
+import { late } from '../../screen-kit/navigation/late';
+import { panel } from '../../screen-kit/navigation/panel';
 
 /**
  * What the frame's routes, tabs and headers show. Whoever builds one replaces its panel here, in one line:
@@ -63,12 +60,12 @@ export const contents = {
   Ticket: late(async () => (await import('../../order-entry/ticket/Ticket')).Ticket, CancelRow),
   LegacyTicket: panel<TicketProps>('ticket'),
   ModifyOrder: late(
-    async () => (await import('../../risk-management/modify-order/ModifyOrder')).ModifyOrder,
+    async () => (await import('../../order-entry/modify-order/ModifyOrder')).ModifyOrder,
     cancelRowTitled('modify'),
   ),
   LegacyModifyOrder: panel<ModifyOrderProps>('modify'),
   ModifyTrade: late(
-    async () => (await import('../../risk-management/modify-trade/ModifyTrade')).ModifyTrade,
+    async () => (await import('../../order-entry/modify-trade/ModifyTrade')).ModifyTrade,
     cancelRowTitled('modify_trade'),
   ),
   LegacyModifyTrade: panel<ModifyTradeProps>('modify_trade'),
@@ -76,7 +73,11 @@ export const contents = {
     async () => (await import('../../order-entry/reduce/ReduceTrade')).ReduceTrade,
     cancelRowTitled('reduce_trade'),
   ),
-  FullScreenChart: panel<FullScreenChartProps>('chart'),
+  FullScreenChart: panel<{
+    symbol: string;
+    onNavigationGoBack: () => void;
+    onDisplayInstrumentInfoModal: (props: { symbol: string }) => void;
+  }>('chart'),
   Search: panel<SearchProps>('search'),
   LegacySearch: panel<SearchProps>('search'),
   EditWatchlist: panel('edit_watchlist'),

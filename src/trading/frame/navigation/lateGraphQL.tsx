@@ -2,7 +2,7 @@ import { type ComponentType } from 'react';
 import { Spinner } from '~/design-system';
 import { openDoor } from '../../data/graphql/door';
 import { GraphQLReader } from '../../data/graphql/GraphQLProvider';
-import { late } from './late';
+import { late } from '../../screen-kit/navigation/late';
 
 /** `late` for a screen that reads from the GraphQL service: it shows once the service's client is there, too. */
 export const lateGraphQL = <Props extends object>(load: () => Promise<ComponentType<Props>>) =>

@@ -4,8 +4,8 @@ import { useFlag } from '../../data/flags/useFlag';
 import { navigationStore$ } from '../../data/navigation/navigationStore';
 import { eventEmitter, Events } from '../../data/portfolio/events';
 import { contents } from '../navigation/contents';
-import { type HomeTabNavigation, type HomeTabParamList } from '../navigation/routes';
-import { DEFAULT_PORTFOLIO_TAB, PORTFOLIO_TAB_KEYS } from './portfolioTabs';
+import { type HomeTabNavigation, type HomeTabParamList } from '../../screen-kit/navigation/routes';
+import { DEFAULT_PORTFOLIO_TAB, PORTFOLIO_TAB_KEYS } from '../../screen-kit/navigation/portfolioTabs';
 import { PortfolioZelmo } from './PortfolioZelmo';
 
 /** Turns the portfolio to a list, which then reads itself again. */

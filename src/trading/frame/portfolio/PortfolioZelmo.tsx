@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { GridBasis, useTheme } from '~/design-system';
 import { type PortfolioViewKey, useNavigationChoice } from '../../data/navigation/navigationStore';
 import { ActivityTab, ClosedTradesTab, OpenTradesTab, OrdersHistoryTab, PendingOrdersTab } from './lists';
-import { getPortfolioTabKey } from './portfolioTabs';
+import { getPortfolioTabKey } from '../../screen-kit/navigation/portfolioTabs';
 
 const lists: Record<PortfolioViewKey, ComponentType> = {
   open_positions: OpenTradesTab,

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useFlag } from '../../data/flags/useFlag';
 import { contents } from '../navigation/contents';
-import { type HomeTabNavigation, type MarginNavigation } from '../navigation/routes';
+import { type HomeTabNavigation, type MarginNavigation } from '../../screen-kit/navigation/routes';
 import { useModalHandler } from '../sheets/useModalHandler';
 
 // Each binds a list of the portfolio to the navigation and picks where its rows come from.

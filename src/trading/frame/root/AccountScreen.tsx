@@ -3,9 +3,9 @@ import { Spinner } from '~/design-system';
 import { useAccount } from '../../data/account/AccountProvider';
 import { useUserExtendedQuery } from '../../data/account/useUserExtendedQuery';
 import { subscriptionStore$ } from '../../data/prices/subscriptionStore';
-import { useIsDisabled } from '../home/useIsDisabled';
+import { useIsDisabled } from '../../data/account/useIsDisabled';
 import { MaintenanceWindow } from '../maintenance/MaintenanceWindow';
-import { useMaintenanceWindow } from '../maintenance/useMaintenanceWindow';
+import { useMaintenanceWindow } from '../../data/account/useMaintenanceWindow';
 import { Navigation as MarginNavigation } from '../margin/Navigation';
 import { Navigation as SpotNavigation } from '../spot/Navigation';
 

@@ -1,8 +1,8 @@
 import { useAppConfig } from '~/app-shell/trading-config';
 import { AccountProvider } from '../../data/account/AccountProvider';
 import { contents } from '../navigation/contents';
-import { type AccountsListProps } from '../navigation/contentProps';
-import { GlobalToastsProvider } from '../toasts/GlobalToastsProvider';
+import { type AccountsListProps } from '../../portfolio/accounts/AccountsList';
+import { GlobalToastsProvider } from '../../screen-kit/toasts/GlobalToastsProvider';
 import { GlobalToastsOverlay } from '../toasts/GlobalToastsRenderer';
 import { Context } from './Context';
 

@@ -8,7 +8,7 @@ import { navigationStore$ } from '../../data/navigation/navigationStore';
 import { initMonitoring } from '../../data/tracking/initMonitoring';
 import { useAdjust } from '../../data/tracking/useAdjust';
 import { RefetchTradingDataOnForeground } from '../account/RefetchTradingDataOnForeground';
-import { GlobalToastsProvider } from '../toasts/GlobalToastsProvider';
+import { GlobalToastsProvider } from '../../screen-kit/toasts/GlobalToastsProvider';
 import { Context } from './Context';
 import './firstScreenLibraries';
 import { Navigation } from './Navigation';

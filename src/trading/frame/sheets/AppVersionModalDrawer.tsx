@@ -11,7 +11,7 @@ import {
   TextVariant,
   useLocale,
 } from '~/design-system';
-import { type SheetProps } from './openSheet';
+import { type SheetProps } from '../../screen-kit/sheets/openSheet';
 import { SheetBody } from './SheetBody';
 
 type Props = SheetProps & { appVersion: string; bundleVersion?: string; buildVersion?: string };

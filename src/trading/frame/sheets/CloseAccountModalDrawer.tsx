@@ -1,5 +1,5 @@
 import { CloseAccountDrawer } from '../../portfolio/accounts/CloseAccountDrawer';
-import { type SheetProps } from './openSheet';
+import { type SheetProps } from '../../screen-kit/sheets/openSheet';
 
 type Props = SheetProps & { accountID: string; mail: string };
 

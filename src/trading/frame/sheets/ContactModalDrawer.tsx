@@ -19,10 +19,10 @@ import { SettingsItem } from '../../components/settings/SettingsItem';
 import { useUserExtendedQuery } from '../../data/account/useUserExtendedQuery';
 import { useLoader } from '../../data/loader/loaders';
 import { type ContactOption, type ContactOptionsType, useContactUsQuery } from '../../data/support/useContactUsQuery';
-import { RetryLine } from '../navigation/RetryLine';
-import { useGlobalToasts } from '../toasts/GlobalToastsProvider';
-import { contactAddress } from './contactAddress';
-import { type SheetProps } from './openSheet';
+import { RetryLine } from '../../screen-kit/navigation/RetryLine';
+import { useGlobalToasts } from '../../screen-kit/toasts/GlobalToastsProvider';
+import { contactAddress } from '../../screen-kit/contactAddress';
+import { type SheetProps } from '../../screen-kit/sheets/openSheet';
 import { SheetBody } from './SheetBody';
 
 const icons: Partial<Record<ContactOptionsType, IconName>> = {

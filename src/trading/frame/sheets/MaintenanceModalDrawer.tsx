@@ -11,9 +11,9 @@ import {
   useLocale,
 } from '~/design-system';
 import { SettingsItem } from '../../components/settings/SettingsItem';
-import { type MaintenanceWindowEntry } from '../maintenance/useMaintenanceWindow';
+import { type MaintenanceWindowEntry } from '../../data/account/useMaintenanceWindow';
 import { timeZoneLabel } from '../settings/timeZoneLabel';
-import { type SheetProps } from './openSheet';
+import { type SheetProps } from '../../screen-kit/sheets/openSheet';
 import { SheetBody } from './SheetBody';
 
 const SHOWN = 3;

@@ -14,7 +14,7 @@ import {
 } from '~/design-system';
 import { openAddress } from '~/platform/opener';
 import { useOutsidePages } from '../settings/useOutsidePages';
-import { type SheetProps } from './openSheet';
+import { type SheetProps } from '../../screen-kit/sheets/openSheet';
 import { SheetBody } from './SheetBody';
 
 const paragraphs = [

@@ -9,7 +9,7 @@ import {
   TextWeight,
   useLocale,
 } from '~/design-system';
-import { type SheetProps } from './openSheet';
+import { type SheetProps } from '../../screen-kit/sheets/openSheet';
 import { SheetBody } from './SheetBody';
 
 /** What the margin of an order is. */

@@ -4,12 +4,12 @@ import { StyleSheet, View } from 'react-native';
 import { Drawer, DrawerPlacement } from '~/design-system';
 import { after } from '~/platform/clock';
 import { useLoaderState } from '../../data/loader/loaders';
-import { Column } from '../device/Column';
-import { useSafeArea } from '../device/useSafeArea';
+import { Column } from '../../screen-kit/device/Column';
+import { useSafeArea } from '../../screen-kit/device/useSafeArea';
 import { Loader, LoaderContainer } from '../home/Loader';
-import { useLeave } from '../navigation/leaveRoute';
-import { type MarginStackParamList } from '../navigation/routes';
-import { keepSheet, type SheetProps, sheetParams } from './openSheet';
+import { useLeave } from '../../screen-kit/navigation/leaveRoute';
+import { type MarginStackParamList } from '../../screen-kit/navigation/routes';
+import { keepSheet, type SheetProps, sheetParams } from '../../screen-kit/sheets/openSheet';
 import { SwipeToClose } from './SwipeToClose';
 
 /** As long as the second tap of a double tap may take: half a second, and a busy device hands it over late. */

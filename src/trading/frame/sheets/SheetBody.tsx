@@ -1,7 +1,7 @@
 import { type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { GridBasis } from '~/design-system';
-import { useIsTooLong } from './useIsTooLong';
+import { useIsTooLong } from '../../screen-kit/sheets/useIsTooLong';
 
 /** The inside of a sheet: its content, which scrolls when the sheet is too low for it, above a button that stays. */
 export function SheetBody({ children, button }: { children?: ReactNode; button: ReactNode }) {

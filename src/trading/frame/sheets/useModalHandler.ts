@@ -1,14 +1,13 @@
 import { CommonActions, useRoute } from '@react-navigation/native';
-import { type ComponentType, useRef } from 'react';
 import { Dimensions } from 'react-native';
-import { type TextKey, useLocale } from '~/design-system';
 import { useFlag } from '../../data/flags/useFlag';
-import { goHome } from '../navigation/goHome';
-import { leaveRoute } from '../navigation/leaveRoute';
-import { type MarginNavigation } from '../navigation/routes';
-import { type MaintenanceWindowEntry } from '../maintenance/useMaintenanceWindow';
+import { goHome } from '../../screen-kit/navigation/goHome';
+import { leaveRoute } from '../../screen-kit/navigation/leaveRoute';
+import { type MarginNavigation } from '../../screen-kit/navigation/routes';
+import { type MaintenanceWindowEntry } from '../../data/account/useMaintenanceWindow';
 import { sheetContents as sheets } from './contents';
-import { openSheet, type OpenedSheet, type SheetProps } from './openSheet';
+import { orderSheets } from '../../order-actions/orderSheets';
+import { useSheetOpener } from '../../screen-kit/sheets/useSheetOpener';
 
 export const LEGACY_EXPIRY_DATE_MODAL_HEIGHT = 392;
 export const EXPIRY_DATE_MODAL_HEIGHT = 450;
@@ -24,33 +23,25 @@ type Options = {
 /** Opens the sheets that several screens of a margin account share. What an opener is given goes to the sheet's content. */
 export function useModalHandler({ navigation, lastActiveScreen }: Options) {
   const { key } = useRoute();
-  const { lang } = useLocale();
   const hasLegend = useFlag('currentDesign');
-  const latest = useRef<OpenedSheet>(undefined);
-
-  const opener =
-    <Props extends object>(name: TextKey, component: ComponentType<Props>, height?: number) =>
-    (props: Omit<Props, keyof SheetProps>) => {
-      latest.current = openSheet(navigation, { component, name: lang(name), height }, props);
-    };
+  const { opener, closeLatest } = useSheetOpener(navigation);
 
   return {
     /** Closes the sheet that was opened last from here, if it is still there. */
-    handleCloseModal: () => latest.current?.close(),
+    handleCloseModal: closeLatest,
     handleNavigationGoBack: () => {
       if (lastActiveScreen) goHome(navigation, 'Instruments', { screen: lastActiveScreen });
       else if (navigation.canGoBack()) leaveRoute(navigation, key);
       else navigation.dispatch(CommonActions.reset({ index: 0, routes: [{ name: 'Home' }] }));
     },
 
-    handleDisplayConfirmationModal: opener('confirm', sheets.OrderConfirmModalDrawerContent, 420),
+    ...orderSheets(opener),
     handleDisplayInstrumentInfoModal: (props: { symbol: string }) =>
       opener(
         'instrument_information',
         sheets.InstrumentInfoModalDrawerContent,
         Dimensions.get('window').height - 165,
       )(props),
-    handleDisplayOrderError: opener('order', sheets.ErrorModalDrawerContent),
     handleDisplayExpirySelector: opener('expiry_date', sheets.OrderExpirySelector, EXPIRY_DATE_MODAL_HEIGHT),
     handleDisplayVintageExpirySelector: opener(
       'expiry_date',
@@ -58,13 +49,6 @@ export function useModalHandler({ navigation, lastActiveScreen }: Options) {
       LEGACY_EXPIRY_DATE_MODAL_HEIGHT,
     ),
     handleDisplayCandleIntervalSelector: opener('interval', sheets.CandleIntervalSelector, 326),
-    handleDisplayTradeCloseConfirmationModal: opener('close_trade', sheets.TradeCloseModalDrawerContent, 350),
-    handleDisplayTradeReduceConfirmationModal: opener('reduce_trade', sheets.TradeReduceModalDrawerContent, 350),
-    handleDisplayPendingOrderCancelConfirmationModal: opener(
-      'cancel_order',
-      sheets.PendingOrderCancelModalDrawerContent,
-      350,
-    ),
     handleDisplayContactModal: opener('contact_us', sheets.ContactModalDrawer, 670),
     handleDisplayMarginInfoModal: () => opener('margin_info_title', sheets.MarginInfoDrawer, 380)({}),
     handleDisplayMarginRequiredInfoModal: () =>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, Text, TextSize, TextVariant, useLocale } from '~/design-system';
-import { withSafeArea } from '../device/withSafeArea';
-import { MenuButton } from '../navigation/MenuButton';
+import { withSafeArea } from '../../screen-kit/device/withSafeArea';
+import { MenuButton } from '../../screen-kit/navigation/MenuButton';
 
 /** Where the screens of a spot account are to come. The menu leads back to the other accounts. */
 export const Navigation = withSafeArea(function SpotNavigation() {

@@ -3,7 +3,7 @@ import { Platform, StyleSheet, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
 import { Toast, ToastProvider, ToastSeverity } from '~/design-system';
 import { now } from '~/platform/clock';
-import { type GlobalToast, GlobalToastsDataContext } from './GlobalToastsProvider';
+import { type GlobalToast, GlobalToastsDataContext } from '../../screen-kit/toasts/GlobalToastsProvider';
 import { LivePricesLost } from './LivePricesLost';
 import { type NoticePlace, type Routes, useNoticePlace } from './useNoticePlace';
 

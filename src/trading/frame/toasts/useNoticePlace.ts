@@ -1,7 +1,7 @@
 import { type NavigationContainerRef, type ParamListBase } from '@react-navigation/native';
 import { useSyncExternalStore } from 'react';
 import { GridBasis, ToastPlacement } from '~/design-system';
-import { useSafeArea } from '../device/useSafeArea';
+import { useSafeArea } from '../../screen-kit/device/useSafeArea';
 
 export type NoticePlace = {
   placement: ToastPlacement;

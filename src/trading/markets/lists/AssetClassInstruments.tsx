@@ -1,6 +1,6 @@
 import { IllustrationName, useLocale } from '~/design-system';
 import { useLoader } from '../../data/loader/loaders';
-import { type AssetClassListProps } from '../../frame/navigation/contentProps';
+import { type AssetClassListProps } from './InstrumentListProps';
 import { EmptyState } from './EmptyState';
 import { List } from './List';
 import { ListFailed } from './ListFailed';

@@ -1,5 +1,5 @@
 import { Box, ButtonType, IllustrationName, StaticMessage, type StaticMessageProps } from '~/design-system';
-import { Column } from '../../frame/device/Column';
+import { Column } from '../../screen-kit/device/Column';
 
 /** What a list shows when it has nothing to show, and what can be done about it. */
 export const EmptyState = (message: StaticMessageProps) => (

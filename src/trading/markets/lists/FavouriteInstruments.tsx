@@ -1,7 +1,7 @@
 import { Box, IllustrationName, StaticMessage, useLocale } from '~/design-system';
 import { useFavouriteInstruments } from '../../data/favourites/useFavouriteInstruments';
 import { useLoader } from '../../data/loader/loaders';
-import { type InstrumentListProps } from '../../frame/navigation/contentProps';
+import { type InstrumentListProps } from './InstrumentListProps';
 import { FADE_MS } from '../rows/SwipeRowProps';
 import { List } from './List';
 import { ListFailed } from './ListFailed';

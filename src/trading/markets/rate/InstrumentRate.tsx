@@ -1,5 +1,5 @@
 import { useFlag } from '../../data/flags/useFlag';
-import { panel } from '../../frame/navigation/panel';
+import { panel } from '../../screen-kit/navigation/panel';
 import { type InstrumentRateProps } from './InstrumentRateProps';
 import { ZelmoInstrumentRateComponent } from './ZelmoInstrumentRateComponent';
 

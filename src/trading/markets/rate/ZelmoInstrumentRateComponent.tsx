@@ -1,10 +1,10 @@
 import { PriceMovement } from '~/design-system';
-import { InstrumentIcon } from '../instrument/InstrumentIcon';
-import { InstrumentName } from '../instrument/InstrumentName';
-import { BuySell } from '../price-parts/BuySell';
-import { DailyChange } from '../price-parts/DailyChange';
-import { rangePosition } from '../price-parts/priceFigures';
-import { RangeIndicator } from '../price-parts/RangeIndicator';
+import { InstrumentIcon } from '../../components/instrument/InstrumentIcon';
+import { InstrumentName } from '../../components/instrument/InstrumentName';
+import { BuySell } from '../../components/price-parts/BuySell';
+import { DailyChange } from '../../components/price-parts/DailyChange';
+import { rangePosition } from '../../components/price-parts/priceFigures';
+import { RangeIndicator } from '../../components/price-parts/RangeIndicator';
 import { NameArea } from '../rows/NameArea';
 import { RowFrame } from '../rows/RowFrame';
 import { type InstrumentRateProps } from './InstrumentRateProps';

@@ -3,20 +3,20 @@ import { useFlag } from '../../data/flags/useFlag';
 import { formatLongName } from '../../data/formatting/names';
 import { type InstrumentWithPrice } from '../../data/instruments/fetchPages';
 import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
-import { type OpenTicket } from '../../frame/navigation/contentProps';
-import { InstrumentIcon } from '../instrument/InstrumentIcon';
-import { InstrumentNameIcon } from '../instrument/InstrumentNameIcon';
-import { LegendInstrumentName } from '../instrument/LegendInstrumentName';
-import { InstrumentNameWrapper } from '../instrument/nameLine';
-import { BuySell } from '../price-parts/BuySell';
-import { DailyChange } from '../price-parts/DailyChange';
+import { type OpenTicket } from '../lists/InstrumentListProps';
+import { InstrumentIcon } from '../../components/instrument/InstrumentIcon';
+import { InstrumentNameIcon } from '../../components/instrument/InstrumentNameIcon';
+import { LegendInstrumentName } from '../../components/instrument/LegendInstrumentName';
+import { InstrumentNameWrapper } from '../../components/instrument/nameLine';
+import { BuySell } from '../../components/price-parts/BuySell';
+import { DailyChange } from '../../components/price-parts/DailyChange';
 import {
   withBuySell,
   withDailyChange,
   withInstrumenPriceIndicator,
   withRangeIndicator,
-} from '../price-parts/decorators';
-import { RangeIndicator } from '../price-parts/RangeIndicator';
+} from '../../components/price-parts/decorators';
+import { RangeIndicator } from '../../components/price-parts/RangeIndicator';
 import { NameArea, type NameAreaProps } from './NameArea';
 import { RowFrame } from './RowFrame';
 

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { after, type Cancel } from '~/platform/clock';
-import { flat } from '../live/flat';
+import { flat } from '../../screen-kit/live/flat';
 import { NameTooltip } from './NameTooltip';
 
 /** How long the tooltip stays when the finger has left. */

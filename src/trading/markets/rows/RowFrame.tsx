@@ -1,8 +1,8 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, useTheme } from '~/design-system';
-import { useIsNarrow } from '../../frame/device/useIsNarrow';
-import { contained, flat, stacked } from '../live/flat';
+import { useIsNarrow } from '../../screen-kit/device/useIsNarrow';
+import { contained, flat, stacked } from '../../screen-kit/live/flat';
 
 type Props = {
   /** Tells a screen reader whose prices these are. */

@@ -1,7 +1,7 @@
 import { memo, useRef } from 'react';
 import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 import { Color, GridBasis, Theme, useLocale, useTheme } from '~/design-system';
-import { flat, stacked } from '../live/flat';
+import { flat, stacked } from '../../screen-kit/live/flat';
 import { FavoriteStar } from './FavoriteStar';
 import { LegendListItem, type LegendListItemProps } from './LegendListItem';
 import { useStar } from './stars';

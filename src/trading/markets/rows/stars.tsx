@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, useContext } from 'react';
 import { ToastSeverity, useLocale } from '~/design-system';
 import { useFavouriteInstrumentsStorage } from '../../data/favourites/useFavouriteInstruments';
-import { useGlobalToasts } from '../../frame/toasts/GlobalToastsProvider';
+import { useGlobalToasts } from '../../screen-kit/toasts/GlobalToastsProvider';
 
 type Stars = { lit: ReadonlySet<string>; stored: ReadonlySet<string>; toggle: (id: string) => void };
 

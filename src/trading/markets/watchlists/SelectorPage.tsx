@@ -1,8 +1,8 @@
 import { type ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { GridBasis, Text, TextSize, TextTransform, TextVariant } from '~/design-system';
-import { useColumnInset } from '../../frame/device/Column';
-import { useSafeArea } from '../../frame/device/useSafeArea';
+import { useColumnInset } from '../../screen-kit/device/Column';
+import { useSafeArea } from '../../screen-kit/device/useSafeArea';
 
 /** A list of things to choose that may be longer than the screen. */
 export function SelectorPage({ children }: { children: ReactNode }) {

@@ -1,12 +1,12 @@
 import { useLocale } from '~/design-system';
 import { isShareCfd } from '../../data/enumerations/assetClasses';
 import { useInstrumentsCategoriesQuery } from '../../data/promotions/usePromotions';
-import { type ShareCfdsSelectorProps } from '../../frame/navigation/contentProps';
+import { type WatchlistSelectorProps } from './WatchlistSelector';
 import { AssetClassRow } from './AssetClassRow';
 import { SectionLabel, SelectorPage } from './SelectorPage';
 
 /** The share CFDs, by country or region. */
-export function ShareCfdsSelector({ onItemPress }: ShareCfdsSelectorProps) {
+export function ShareCfdsSelector({ onItemPress }: Pick<WatchlistSelectorProps, 'onItemPress'>) {
   const { lang } = useLocale();
   const { data } = useInstrumentsCategoriesQuery();
   return (

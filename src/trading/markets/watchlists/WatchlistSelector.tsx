@@ -5,14 +5,19 @@ import {
   useShouldShowCFDsPromo,
   useShouldShowEtfCfdsPromo,
 } from '../../data/promotions/usePromotions';
-import { type WatchlistSelectorProps } from '../../frame/navigation/contentProps';
-import { RetryLine } from '../../frame/navigation/RetryLine';
+import { RetryLine } from '../../screen-kit/navigation/RetryLine';
 import { AssetClassItem } from './AssetClassItem';
 import { AssetClassRow } from './AssetClassRow';
 import { SectionLabel, SelectorPage } from './SelectorPage';
 import { UnlockButton } from './UnlockButton';
 
 const withPlaceOfItsOwn: AvailableAssetClasses[] = ['ETF', 'SHARES_CFDS_PROMO', 'ETF_CFDS_PROMO'];
+
+export type WatchlistSelectorProps = {
+  /** Called while the rows are drawn; gives what a press on the row does. */
+  onItemPress: (key: AvailableAssetClasses) => () => void;
+  onShareCfdsSelectorPress: () => void;
+};
 
 /** Where the user chooses what the instruments tab lists. */
 export function WatchlistSelector({ onItemPress, onShareCfdsSelectorPress }: WatchlistSelectorProps) {

@@ -1,6 +1,6 @@
 import { type ComponentProps } from 'react';
-import { useWatchedTrade } from '../../risk-management/screen/useWatchedTrade';
-import { Missing } from '../../risk-management/screen/Missing';
+import { useWatchedTrade } from '../modify-screen/useWatchedTrade';
+import { Missing } from '../modify-screen/Missing';
 import { ReduceTradeComponent } from './ReduceTradeComponent';
 
 type Props = Omit<ComponentProps<typeof ReduceTradeComponent>, 'trade' | 'instrument' | 'isGone'> & { tradeId: string };

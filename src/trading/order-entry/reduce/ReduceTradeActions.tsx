@@ -5,9 +5,9 @@ import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails
 import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
 import { useLoader } from '../../data/loader/loaders';
 import { type PortfolioTrade } from '../../data/portfolio/records';
-import { FootButton } from '../../risk-management/screen/FootButton';
-import { type DisplayConfirmation, type DisplayOrderError } from '../actions/OrderConfirmationParams';
-import { useCloseTrade } from '../actions/useCloseTrade';
+import { FootButton } from '../modify-screen/FootButton';
+import { type DisplayConfirmation, type DisplayOrderError } from '../../order-actions/actions/OrderConfirmationParams';
+import { useCloseTrade } from '../../order-actions/actions/useCloseTrade';
 
 export type ReduceTradeActionsProps = {
   trade: PortfolioTrade;

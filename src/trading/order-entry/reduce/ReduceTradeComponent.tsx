@@ -13,8 +13,8 @@ import {
 import { TradeDirectionHeader } from '../../components/trade-direction-header/TradeDirectionHeader';
 import { volumeTexts } from '../../data/formatting/volumeTexts';
 import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
-import { AboveKeyboard } from '../../frame/device/AboveKeyboard';
-import { useChangedElsewhere } from '../../risk-management/screen/useChangedElsewhere';
+import { AboveKeyboard } from '../../screen-kit/device/AboveKeyboard';
+import { useChangedElsewhere } from '../modify-screen/useChangedElsewhere';
 import { ReduceTradeActions, type ReduceTradeActionsProps } from './ReduceTradeActions';
 import { ReduceTradeByBlock } from './ReduceTradeByBlock';
 import { useLocalValidation } from './useLocalValidation';

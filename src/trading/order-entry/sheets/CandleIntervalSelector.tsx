@@ -1,7 +1,7 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Divider, GridBasis, Text, TextAlign, TextSize, TextVariant, TextWeight, useLocale } from '~/design-system';
 import { type CandlesInterval, CandlesIntervalMap } from '../../data/enumerations/candles';
-import { type SheetProps } from '../../frame/sheets/openSheet';
+import { type SheetProps } from '../../screen-kit/sheets/openSheet';
 import { Choice } from '../../components/Choice';
 
 type Props = SheetProps & {

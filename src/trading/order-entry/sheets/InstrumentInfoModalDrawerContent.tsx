@@ -7,10 +7,10 @@ import { selectDependingOnSymbolType } from '../../data/formatting/symbols';
 import { transformMarketHours } from '../../data/instruments/marketHours';
 import { useInstrumentsDetailsQuery } from '../../data/instruments/useInstrumentsDetailsQuery';
 import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
-import { withSafeArea } from '../../frame/device/withSafeArea';
-import { LoadFailed } from '../../frame/navigation/LoadFailed';
-import { type SheetProps } from '../../frame/sheets/openSheet';
-import { useGlobalToasts } from '../../frame/toasts/GlobalToastsProvider';
+import { withSafeArea } from '../../screen-kit/device/withSafeArea';
+import { LoadFailed } from '../../screen-kit/navigation/LoadFailed';
+import { type SheetProps } from '../../screen-kit/sheets/openSheet';
+import { useGlobalToasts } from '../../screen-kit/toasts/GlobalToastsProvider';
 import { InstrumentInformation } from './InstrumentInformation';
 
 /** What there is to know about an instrument. */

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useStore } from 'zustand';
-import { OrderExpiry } from '../controls/expiry/OrderExpiry';
-import { type DisplayExpirySelector } from '../controls/expiry/OrderExpirySelector';
+import { OrderExpiry } from '../../order-controls/expiry/OrderExpiry';
+import { type DisplayExpirySelector } from '../../order-controls/expiry/OrderExpirySelector';
 import { type TicketForm } from './TicketFormState';
 
 type Props = { formStore$: TicketForm; onDisplayExpirySelectorModal: DisplayExpirySelector };

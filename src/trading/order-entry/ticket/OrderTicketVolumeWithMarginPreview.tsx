@@ -3,7 +3,7 @@ import { useShallow } from 'zustand/react/shallow';
 import { type FillType } from '../../data/enumerations/trading';
 import { isOrderPreviewInputReady } from '../../data/preview/orderPreview';
 import { useOrderPreview } from '../../data/preview/useOrderPreview';
-import { OrderVolumeInput, type OrderVolumeInputProps } from '../controls/volume/OrderVolumeInput';
+import { OrderVolumeInput, type OrderVolumeInputProps } from '../../order-controls/volume/OrderVolumeInput';
 import { type TicketForm } from './TicketFormState';
 
 type Props = Omit<OrderVolumeInputProps, 'orderPreviewMargin' | 'onMarginRequiredPress'> & {

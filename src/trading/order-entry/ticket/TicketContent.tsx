@@ -9,10 +9,10 @@ import { useOrderCalculations } from '../../data/calculations/useOrderCalculatio
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
 import { usePriceAsk, usePriceBid } from '../../data/prices/usePrices';
 import { RiskManagementWithVisibility } from '../../risk-management/RiskManagementWithVisibility';
-import { type DisplayExpirySelector } from '../controls/expiry/OrderExpirySelector';
-import { OrderMetrics } from '../controls/metrics/OrderMetrics';
-import { OrderTypePicker } from '../controls/OrderTypePicker';
-import { OrderPriceInput } from '../controls/price/OrderPriceInput';
+import { type DisplayExpirySelector } from '../../order-controls/expiry/OrderExpirySelector';
+import { OrderMetrics } from '../../order-controls/metrics/OrderMetrics';
+import { OrderTypePicker } from '../../order-controls/OrderTypePicker';
+import { OrderPriceInput } from '../../order-controls/price/OrderPriceInput';
 import { OrderExpirySection } from './OrderExpirySection';
 import { priceMessage, suggestedEntryPrice, volumeLimitsMessage, volumeMessage } from './orderFaults';
 import { OrderTicketVolumeWithMarginPreview } from './OrderTicketVolumeWithMarginPreview';

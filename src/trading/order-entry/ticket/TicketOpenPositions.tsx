@@ -3,7 +3,7 @@ import { GridBasis, Text, TextSize, TextWeight, useLocale } from '~/design-syste
 import { useAccount } from '../../data/account/AccountProvider';
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
 import { useFetchAllOpenPositions } from '../../data/portfolio/useOpenPositions';
-import { RetryLine } from '../../frame/navigation/RetryLine';
+import { RetryLine } from '../../screen-kit/navigation/RetryLine';
 import { OpenPositionsCard, type OpenPositionsSelection } from '../../portfolio/open-positions-card/OpenPositionsCard';
 
 type Props = { instrumentDetails: InstrumentDetails; openPositionsSelection$: OpenPositionsSelection };

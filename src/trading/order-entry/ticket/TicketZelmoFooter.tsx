@@ -8,7 +8,7 @@ import { useFetchAllOpenPositions } from '../../data/portfolio/useOpenPositions'
 import { type OpenPositionsSelection } from '../../portfolio/open-positions-card/OpenPositionsCard';
 import { buildCloseTradeActionConfig } from '../../portfolio/open-trades/closeTradeActionConfig';
 import { TradeActionButtons } from '../../portfolio/open-trades/TradeActionButtons';
-import { useIsBusy } from '../actions/busySubjects';
+import { useIsBusy } from '../../order-actions/actions/busySubjects';
 import { TicketBuySellButtonGroup, type TicketBuySellButtonGroupProps } from './TicketBuySellButtonGroup';
 
 type Actions = { onModifyTradePress?: (tradeId: string) => void; onReduceTradePress?: (tradeId: string) => void };

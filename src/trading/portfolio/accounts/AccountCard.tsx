@@ -22,7 +22,7 @@ import { Choice } from '../../components/Choice';
 import { type AccountCardAccount } from './accountCardData';
 import { AccountTypeName } from './accountKinds';
 import { accountDetails } from './cardRows';
-import { MarginBar } from './MarginBar';
+import { MarginBar } from '../../components/account-figures/MarginBar';
 
 type Props = {
   account: AccountCardAccount;

@@ -16,8 +16,7 @@ import {
 } from '~/design-system';
 import { useUserExtendedQuery } from '../../data/account/useUserExtendedQuery';
 import { withType } from '../../data/account/withType';
-import { useMaintenanceWindow } from '../../frame/maintenance/useMaintenanceWindow';
-import { type AccountsListProps } from '../../frame/navigation/contentProps';
+import { useMaintenanceWindow } from '../../data/account/useMaintenanceWindow';
 import { AccountCards } from './AccountCards';
 import { AccountsListHeader } from './AccountsListHeader';
 import { MaintenanceWindowCard } from './MaintenanceWindowCard';
@@ -28,6 +27,8 @@ import { useOpenLive } from './useOpenLive';
 const MAX_WIDTH = 576;
 
 const funds = [Fund.LIVE, Fund.DEMO] as const;
+
+export type AccountsListProps = { closeDrawer?: () => void; skipUpdates?: boolean };
 
 /**
  * The user's accounts of one fund: choose one, fund it, open a live one, sign out. With `skipUpdates` nobody looks at

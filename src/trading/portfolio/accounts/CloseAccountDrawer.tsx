@@ -14,7 +14,7 @@ import {
   useLocale,
 } from '~/design-system';
 import { openAddress } from '~/platform/opener';
-import { mailAddress } from '../../frame/sheets/contactAddress';
+import { mailAddress } from '../../screen-kit/contactAddress';
 
 type Props = {
   accountID: string;

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { GridBasis, IllustrationName, StaticMessage, useLocale, useTheme } from '~/design-system';
 import { openAddress } from '~/platform/opener';
 import { useEnvironment } from '../../data/environment/useEnvironment';
-import { withSafeArea } from '../../frame/device/withSafeArea';
+import { withSafeArea } from '../../screen-kit/device/withSafeArea';
 
 /** For a user whose accounts can't be traded here: leads to where an MT5 account is made. */
 export const CreateMT5Account = withSafeArea(() => {

@@ -5,7 +5,7 @@ import { Button, ButtonType, GridBasis, MessageType, useLocale } from '~/design-
 import { SupportCode } from '../../components/settings/SupportCode';
 import { useEnvironment } from '../../data/environment/useEnvironment';
 import { fetchData } from '../../data/gateway/requests';
-import { type SheetProps } from '../../frame/sheets/openSheet';
+import { type SheetProps } from '../../screen-kit/sheets/openSheet';
 
 /** The code by which customer service knows the user on the phone. Each opening asks for a fresh one. */
 export function SupportCodeModalDrawer({ onModalClose }: SheetProps) {

@@ -3,7 +3,7 @@ import { ActivitySummary } from '../../components/activity-summary/ActivitySumma
 import { MarginPortfolioTabs } from '../../data/enumerations/portfolioTabs';
 import { rowsOf } from '../../data/portfolio/useRowPages';
 import { getAccountTransactionBalanceChange } from '../../data/portfolio/useTransactions';
-import { type PortfolioListProps } from '../../frame/navigation/contentProps';
+import { type PortfolioListProps } from '../lists/PortfolioListProps';
 import { listSource } from '../lists/ListSource';
 import { ListShell } from '../lists/ListShell';
 import { useEmptyState } from '../lists/useEmptyState';

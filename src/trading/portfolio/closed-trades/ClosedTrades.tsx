@@ -3,7 +3,7 @@ import { ClosedTradeSummary } from '../../components/closed-trade-summary/Closed
 import { convertTransactionTypeToPembloReason } from '../../data/enumerations/conversions';
 import { MarginPortfolioTabs } from '../../data/enumerations/portfolioTabs';
 import { rowsOf } from '../../data/portfolio/useRowPages';
-import { type PortfolioListProps } from '../../frame/navigation/contentProps';
+import { type PortfolioListProps } from '../lists/PortfolioListProps';
 import { type TransactionRow } from '../activity/transactionPages';
 import { listSource } from '../lists/ListSource';
 import { ListShell } from '../lists/ListShell';

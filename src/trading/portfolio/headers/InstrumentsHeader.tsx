@@ -3,10 +3,10 @@ import { IconName, useLocale } from '~/design-system';
 import { assetClassesTranslationsMap } from '../../data/enumerations/assetClasses';
 import { useFlag } from '../../data/flags/useFlag';
 import { useNavigationChoice } from '../../data/navigation/navigationStore';
-import { useIsDisabled } from '../../frame/home/useIsDisabled';
-import { type InstrumentsHeaderProps } from '../../frame/navigation/contentProps';
-import { type MarginNavigation } from '../../frame/navigation/routes';
+import { useIsDisabled } from '../../data/account/useIsDisabled';
+import { type MarginNavigation } from '../../screen-kit/navigation/routes';
 import { HeaderAction } from './HeaderAction';
+import { type HeaderProps } from './HeaderProps';
 import { HeaderNav } from './headerParts';
 import { HeaderProfileAvatar } from './HeaderProfileAvatar';
 import { HeaderSide } from './HeaderSide';
@@ -14,6 +14,14 @@ import { HeaderTitle } from './HeaderTitle';
 import { LegendCollapsibleHeader } from './LegendCollapsibleHeader';
 import { LegendExpandableHeaderWrapper } from './LegendExpandableHeaderWrapper';
 import { VintageHeaderAdapter } from './VintageHeaderAdapter';
+
+/** Without one of the actions the header has no button for it: a disabled account has none of them. */
+export type InstrumentsHeaderProps = HeaderProps & {
+  isSearchVisible: boolean;
+  onSearchPress?: () => void;
+  onEditPress?: () => void;
+  onNotificationsPress?: () => void;
+};
 
 /** Above the instruments. */
 export const InstrumentsHeader = (props: InstrumentsHeaderProps) =>

@@ -3,9 +3,9 @@ import Animated from 'react-native-reanimated';
 import { Text, TextSize, TextVariant, useLocale, useTheme } from '~/design-system';
 import { useAccount } from '../../data/account/AccountProvider';
 import { useAccountFigure } from '../../data/account/accountUpdateStore';
-import { useColumnInset } from '../../frame/device/Column';
-import { accountStats, statText, statVariant } from './accountStats';
-import { StatType } from './StatType';
+import { useColumnInset } from '../../screen-kit/device/Column';
+import { accountStats, statText, statVariant } from '../../components/account-figures/accountStats';
+import { StatType } from '../../components/account-figures/StatType';
 
 type Props = { isExpanded: boolean; onToggle: () => void; onStatLongPress?: (type: StatType) => void };
 

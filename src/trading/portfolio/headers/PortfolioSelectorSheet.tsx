@@ -24,8 +24,8 @@ import {
 import { Choice } from '../../components/Choice';
 import { useFlag } from '../../data/flags/useFlag';
 import { type PortfolioViewKey } from '../../data/navigation/navigationStore';
-import { useColumnInset } from '../../frame/device/Column';
-import { useSafeArea } from '../../frame/device/useSafeArea';
+import { useColumnInset } from '../../screen-kit/device/Column';
+import { useSafeArea } from '../../screen-kit/device/useSafeArea';
 import { HEADER_DIVIDER_BORDER_WIDTH } from './headerParts';
 
 export type PortfolioViewOption = { key: PortfolioViewKey; label: string };

@@ -1,6 +1,6 @@
 import { useLocale } from '~/design-system';
 import { useFlag } from '../../data/flags/useFlag';
-import { type HeaderProps } from '../../frame/navigation/contentProps';
+import { type HeaderProps } from './HeaderProps';
 import { Header, HeaderNav } from './headerParts';
 import { HeaderProfileAvatar } from './HeaderProfileAvatar';
 import { HeaderSide } from './HeaderSide';

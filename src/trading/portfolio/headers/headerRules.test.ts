@@ -1,8 +1,8 @@
 import { Locale, TextVariant } from '~/design-system';
 import { localeRecord } from '../../../design-system/foundations/locale/localeRecord';
-import { accountStats, statText, statVariant } from './accountStats';
+import { accountStats, statText, statVariant } from '../../components/account-figures/accountStats';
 import { countActiveFilters } from './SortButton';
-import { StatType } from './StatType';
+import { StatType } from '../../components/account-figures/StatType';
 
 const locales = { en: localeRecord(Locale.en, []), de: localeRecord(Locale.de, []) };
 

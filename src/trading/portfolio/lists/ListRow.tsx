@@ -1,7 +1,7 @@
 import { memo, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Divider, GridBasis, useTheme } from '~/design-system';
-import { Column } from '../../frame/device/Column';
+import { Column } from '../../screen-kit/device/Column';
 import { rowMark } from './useArrowKeys';
 
 export type RowPlace = {

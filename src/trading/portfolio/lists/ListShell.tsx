@@ -2,7 +2,7 @@ import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { type ReactElement, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, type StaticMessageProps, useTheme } from '~/design-system';
-import { Column } from '../../frame/device/Column';
+import { Column } from '../../screen-kit/device/Column';
 import { EmptyState } from '../../markets/lists/EmptyState';
 import { useQuickStart } from '../../markets/lists/useQuickStart';
 import { ListFailed } from '../../markets/lists/ListFailed';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useTheme } from '~/design-system';
-import { Column } from '../../frame/device/Column';
-import { RetryLine } from '../../frame/navigation/RetryLine';
+import { Column } from '../../screen-kit/device/Column';
+import { RetryLine } from '../../screen-kit/navigation/RetryLine';
 
 /** Below rows that are still shown: the last reading failed. */
 export function ReloadStrip({ onRetry }: { onRetry: () => void }) {

@@ -13,10 +13,10 @@ import {
 import { priceFigure } from '../../components/trade-summary/tradeFigures';
 import { calculateOpenPositionsProfitLoss } from '../../data/calculations/positionProfit';
 import { type PortfolioTradeRow } from '../../data/portfolio/records';
-import { InstrumentIcon } from '../../markets/instrument/InstrumentIcon';
-import { InstrumentNameIcon } from '../../markets/instrument/InstrumentNameIcon';
-import { derive } from '../../markets/live/Figure';
-import { LiveText } from '../../markets/live/LiveText';
+import { InstrumentIcon } from '../../components/instrument/InstrumentIcon';
+import { InstrumentNameIcon } from '../../components/instrument/InstrumentNameIcon';
+import { derive } from '../../screen-kit/live/Figure';
+import { LiveText } from '../../screen-kit/live/LiveText';
 import { type CardInstrument } from './CardInstrument';
 import { CollapseIndicator, StackedCountBadge } from './stateIndicators';
 

@@ -2,10 +2,9 @@ import { MarginPortfolioTabs } from '../../data/enumerations/portfolioTabs';
 import { useFlag } from '../../data/flags/useFlag';
 import { useNavigationChoice } from '../../data/navigation/navigationStore';
 import { useOpenPositionsQuery } from '../../data/portfolio/useOpenPositions';
-import { type OpenTradesProps } from '../../frame/navigation/contentProps';
 import { listSource } from '../lists/ListSource';
 import { useListReading } from '../lists/useListReading';
-import { OpenTradesList } from './OpenTradesList';
+import { OpenTradesList, type OpenTradesProps } from './OpenTradesList';
 import { VintageOpenTradesList } from './VintageOpenTradesList';
 
 /** The account's open trades. */

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { type PortfolioTradeRow } from '../../data/portfolio/records';
-import { type OpenTradesProps } from '../../frame/navigation/contentProps';
 import { type ListSource } from '../lists/ListSource';
+import { type PortfolioListProps } from '../lists/PortfolioListProps';
 import { ListShell } from '../lists/ListShell';
 import { useEmptyState, useNoMatches } from '../lists/useEmptyState';
 import { useRowPrices } from '../lists/useRowPrices';
@@ -14,6 +14,10 @@ import { GroupSwitch } from './GroupSwitch';
 import { groupTradesByInstrument, type InstrumentTradeGroup } from './groupTradesByInstrument';
 import { Trade } from './Trade';
 
+export type OpenTradesProps = PortfolioListProps & {
+  onModifyTradePress: (tradeId: string) => void;
+  onReduceTradePress: (tradeId: string) => void;
+};
 export type OpenTradesListProps = OpenTradesProps & { source: ListSource<PortfolioTradeRow> };
 
 type Row = PortfolioTradeRow | (InstrumentTradeGroup & { id: string });

@@ -4,9 +4,10 @@ import { type ButtonProps, ButtonSize, ButtonType, Theme, useTheme } from '~/des
 import { TradeDirectionToOppositeSide, TradeDirectionToPembloSide } from '../../data/enumerations/trading';
 import { useLoader } from '../../data/loader/loaders';
 import { useCurrentPrice } from '../../data/prices/usePrices';
-import { type MarginNavigation } from '../../frame/navigation/routes';
-import { useModalHandler } from '../../frame/sheets/useModalHandler';
-import { useCloseTrade } from '../../order-entry/actions/useCloseTrade';
+import { type MarginNavigation } from '../../screen-kit/navigation/routes';
+import { useSheetOpener } from '../../screen-kit/sheets/useSheetOpener';
+import { useCloseTrade } from '../../order-actions/actions/useCloseTrade';
+import { orderSheets } from '../../order-actions/orderSheets';
 import { ActionBar } from '../lists/ActionBar';
 import { type CloseTradeActionConfig } from './closeTradeActionConfig';
 
@@ -39,7 +40,7 @@ export function TradeActionButtons({
   variant = 'inline',
 }: Props) {
   const navigation = useNavigation<MarginNavigation>();
-  const sheets = useModalHandler({ navigation });
+  const sheets = orderSheets(useSheetOpener(navigation).opener);
   const closingPrice = useCurrentPrice(trade.symbol, TradeDirectionToOppositeSide[trade.direction]);
   const { displayCloseTradeConfirmationModal, closeTradeLoading } = useCloseTrade({
     tradeId: trade.tradeId,

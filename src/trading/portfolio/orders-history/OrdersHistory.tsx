@@ -6,7 +6,7 @@ import { formatLongName } from '../../data/formatting/names';
 import { type PortfolioOrderRow } from '../../data/portfolio/records';
 import { usePortfolioHistoryQuery } from '../../data/portfolio/usePortfolioOrders';
 import { rowsOf } from '../../data/portfolio/useRowPages';
-import { type PortfolioListProps } from '../../frame/navigation/contentProps';
+import { type PortfolioListProps } from '../lists/PortfolioListProps';
 import { listSource } from '../lists/ListSource';
 import { ListShell } from '../lists/ListShell';
 import { useEmptyState } from '../lists/useEmptyState';

@@ -4,15 +4,15 @@ import { useLoader } from '../../data/loader/loaders';
 import { type PortfolioOrderRow } from '../../data/portfolio/records';
 import { getPendingOrdersQueryKey } from '../../data/portfolio/usePortfolioOrders';
 import { useUpdateInfiniteCache } from '../../data/queryCache/useUpdateInfiniteCache';
-import { type DisplayConfirmation, type DisplayOrderError } from '../../order-entry/actions/OrderConfirmationParams';
-import { useCancelOrder } from '../../order-entry/actions/useCancelOrder';
+import { type DisplayConfirmation, type DisplayOrderError } from '../../order-actions/actions/OrderConfirmationParams';
+import { useCancelOrder } from '../../order-actions/actions/useCancelOrder';
 import { ActionBar } from '../lists/ActionBar';
 
 export type OrderActions = {
   onModifyPress: (orderId: string) => void;
   onDisplayPendingOrderCancelConfirmationModal: DisplayConfirmation;
   onDisplayOrderErrorModal: DisplayOrderError;
-  /** The cancellation has been answered. */
+  /** The cancellation has been answered: its sheet closes, if it is still there. */
   onCancelPendingOrderFinish: () => void;
 };
 

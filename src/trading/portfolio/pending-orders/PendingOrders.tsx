@@ -2,10 +2,9 @@ import { MarginPortfolioTabs } from '../../data/enumerations/portfolioTabs';
 import { useNavigationChoice } from '../../data/navigation/navigationStore';
 import { usePendingOrdersQuery } from '../../data/portfolio/usePortfolioOrders';
 import { rowsOf } from '../../data/portfolio/useRowPages';
-import { type PendingOrdersProps } from '../../frame/navigation/contentProps';
 import { listSource } from '../lists/ListSource';
 import { useListReading } from '../lists/useListReading';
-import { PendingOrdersList } from './PendingOrdersList';
+import { PendingOrdersList, type PendingOrdersProps } from './PendingOrdersList';
 
 /** The account's limit and stop orders that wait for their price. */
 export function PendingOrders(props: PendingOrdersProps) {

@@ -1,16 +1,19 @@
 import { useFlag } from '../../data/flags/useFlag';
 import { type PortfolioOrderRow } from '../../data/portfolio/records';
-import { type PendingOrdersProps } from '../../frame/navigation/contentProps';
 import { type ListSource } from '../lists/ListSource';
+import { type PortfolioListProps } from '../lists/PortfolioListProps';
 import { ListShell } from '../lists/ListShell';
 import { useEmptyState, useNoMatches } from '../lists/useEmptyState';
 import { useRowPrices } from '../lists/useRowPrices';
 import { useWholeList } from '../lists/useWholeList';
 import { useSortFilterStorage } from '../sort-filter/SortFilterStorageProvider';
 import { useFilteredAndSortedItems } from '../sort-filter/useFilteredAndSortedItems';
+import { type OrderActions } from './OrderActionButtons';
 import { Order } from './Order';
 import { VintageOrder } from './VintageOrder';
 
+export type PendingOrdersProps = PortfolioListProps &
+  Omit<OrderActions, 'onModifyPress'> & { onModifyOrderPress: (orderId: string) => void };
 type Props = PendingOrdersProps & { source: ListSource<PortfolioOrderRow> };
 
 const none: PortfolioOrderRow[] = [];

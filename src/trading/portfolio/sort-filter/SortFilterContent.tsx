@@ -17,7 +17,7 @@ import {
   useLocale,
   useTheme,
 } from '~/design-system';
-import { useSafeArea } from '../../frame/device/useSafeArea';
+import { useSafeArea } from '../../screen-kit/device/useSafeArea';
 import { FilterOptions, type ListInstrument } from './FilterOptions';
 import { Section } from './Section';
 import { type SortFilterConfig } from './SortFilterConfig';

@@ -4,7 +4,7 @@ import { createStore } from 'zustand/vanilla';
 import { after, type Cancel } from '~/platform/clock';
 import { roundAsShown } from '../../data/calculations/decimal';
 import { type Legs } from '../../data/orders/buildOrderRequest';
-import { type SegmentChange } from '../../order-entry/controls/levels/segment';
+import { type SegmentChange } from '../../order-controls/levels/segment';
 import { inputOfField } from './fields';
 import { getFieldName } from './getFieldName';
 import { type LevelAnswer, type LevelEngine, type OrderFacts, type TypedLevel } from './LevelEngine';

@@ -1,6 +1,6 @@
 import { TradingInputType } from '~/design-system';
 import { type RiskManagementField } from '../../data/enumerations/trading';
-import { type SegmentChange } from '../../order-entry/controls/levels/segment';
+import { type SegmentChange } from '../../order-controls/levels/segment';
 import { fieldOfInput } from './fields';
 
 const inputs = [

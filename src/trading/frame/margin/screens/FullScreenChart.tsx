@@ -1,8 +1,8 @@
 import { type NativeStackScreenProps } from '@react-navigation/native-stack';
-import { withSafeArea } from '../../device/withSafeArea';
+import { withSafeArea } from '../../../screen-kit/device/withSafeArea';
 import { contents } from '../../navigation/contents';
-import { useLeave } from '../../navigation/leaveRoute';
-import { type MarginStackParamList } from '../../navigation/routes';
+import { useLeave } from '../../../screen-kit/navigation/leaveRoute';
+import { type MarginStackParamList } from '../../../screen-kit/navigation/routes';
 import { useModalHandler } from '../../sheets/useModalHandler';
 
 export const FullScreenChart = withSafeArea(

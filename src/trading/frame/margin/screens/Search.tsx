@@ -1,9 +1,9 @@
 import { type NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useFlag } from '../../../data/flags/useFlag';
-import { withSafeArea } from '../../device/withSafeArea';
+import { withSafeArea } from '../../../screen-kit/device/withSafeArea';
 import { contents } from '../../navigation/contents';
-import { goHome } from '../../navigation/goHome';
-import { type MarginStackParamList } from '../../navigation/routes';
+import { goHome } from '../../../screen-kit/navigation/goHome';
+import { type MarginStackParamList } from '../../../screen-kit/navigation/routes';
 
 export function SearchContainer({ navigation, route }: NativeStackScreenProps<MarginStackParamList, 'Search'>) {
   const Screen = useFlag('restSearch') ? contents.Search : contents.LegacySearch;

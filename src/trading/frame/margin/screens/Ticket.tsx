@@ -1,8 +1,8 @@
 import { type NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useSubscribeForInstruments } from '../../../data/prices/useSubscribeForInstruments';
-import { withSafeArea } from '../../device/withSafeArea';
+import { withSafeArea } from '../../../screen-kit/device/withSafeArea';
 import { contents } from '../../navigation/contents';
-import { type MarginStackParamList } from '../../navigation/routes';
+import { type MarginStackParamList } from '../../../screen-kit/navigation/routes';
 import { useModalHandler } from '../../sheets/useModalHandler';
 import { OrderScreen } from './OrderScreen';
 

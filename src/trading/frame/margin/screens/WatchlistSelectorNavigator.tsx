@@ -5,8 +5,8 @@ import { useDismissal, useLocale } from '~/design-system';
 import { type AvailableAssetClasses } from '../../../data/enumerations/assetClasses';
 import { navigationStore$ } from '../../../data/navigation/navigationStore';
 import { contents } from '../../navigation/contents';
-import { HeaderRightButton } from '../../navigation/HeaderRightButton';
-import { useLeave } from '../../navigation/leaveRoute';
+import { HeaderRightButton } from '../../../screen-kit/navigation/HeaderRightButton';
+import { useLeave } from '../../../screen-kit/navigation/leaveRoute';
 import { screenLayout } from '../../navigation/stacking';
 import { ModalStatusBar } from './ModalStatusBar';
 

@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { MarginPortfolioTabs } from '../../../data/enumerations/portfolioTabs';
-import { goHome } from '../../navigation/goHome';
-import { useLeave } from '../../navigation/leaveRoute';
-import { type MarginNavigation } from '../../navigation/routes';
+import { goHome } from '../../../screen-kit/navigation/goHome';
+import { useLeave } from '../../../screen-kit/navigation/leaveRoute';
+import { type MarginNavigation } from '../../../screen-kit/navigation/routes';
 
 /** Leaves the calling screen: to the one beneath, or to a list of the portfolio. */
 export function useWayBack(popBack: boolean | undefined, list: keyof typeof MarginPortfolioTabs): () => void {

@@ -1,0 +1,90 @@
+import { type ReactNode, useMemo } from 'react';
+import { type NativeHostAction, NativeHostActionType as Type } from '../../app-shell/host-messages';
+import {
+  Environment,
+  getBridge,
+  useAccountListHiddenSelector,
+  useDispatch,
+  useEnvironmentSelector,
+  useLocaleSelector,
+  useNativeAccountSelector,
+  useNativeConfigsSelector,
+  useThemeSelector,
+} from '../../app-shell/store';
+import { AppConfig, EnvironmentType, Fund, type Module, selectedAccountOf } from '../../app-shell/trading-config';
+import { lateComponent } from './lateComponent';
+
+const HalvixMarketingManager = lateComponent(async () => (await import('../root-adapters/hub')).HalvixMarketingManager);
+
+const components = { HalvixMarketingManager: <HalvixMarketingManager /> };
+
+const environments: Record<Environment, EnvironmentType> = {
+  [Environment.UAT]: EnvironmentType.uat,
+  [Environment.Staging]: EnvironmentType.staging,
+  [Environment.Production]: EnvironmentType.production,
+};
+
+type HostCallbacks = Pick<
+  AppConfig,
+  | 'onOpenAccountsList'
+  | 'onCloseAccountsList'
+  | 'openInAppBrowser'
+  | 'selectAccount'
+  | 'addAccountFunds'
+  | 'transferAccountFunds'
+  | 'withdrawAccountFunds'
+  | 'sendAdjustEvent'
+  | 'handlePushNotificationsRegistration'
+  | 'sendAccountError'
+  | 'reloadApp'
+  | 'setTheme'
+  | 'showDeveloperMenu'
+  | 'getRegistrationAnalyticsData'
+  | 'getWebServerAddress'
+>;
+
+const hostCallbacks = (dispatch: (action: NativeHostAction) => void): HostCallbacks => ({
+  onOpenAccountsList: () => dispatch({ type: Type.AccountsListOpened }),
+  onCloseAccountsList: () => dispatch({ type: Type.AccountsListClosed }),
+  openInAppBrowser: (url) => dispatch({ type: Type.OpenInAppBrowser, url }),
+  // The host finds the server by itself.
+  selectAccount: ({ server: _server, fund, ...account }) =>
+    dispatch({
+      type: Type.SelectAccount,
+      account: { ...account, fund: fund === Fund.LIVE ? Fund.LIVE : Fund.DEMO },
+    }),
+  addAccountFunds: (account) => dispatch({ type: Type.AddAccountFunds, account }),
+  transferAccountFunds: (account) => dispatch({ type: Type.TransferAccountFunds, account }),
+  withdrawAccountFunds: (account) => dispatch({ type: Type.WithdrawAccountFunds, account }),
+  sendAdjustEvent: (event) => dispatch({ type: Type.SendAdjustEvent, event }),
+  handlePushNotificationsRegistration: (payload) => dispatch({ type: Type.updateNotificationToken, payload }),
+  sendAccountError: (errorMessage) => dispatch({ type: Type.sendAccountError, errorMessage }),
+  reloadApp: () => dispatch({ type: Type.ReloadApp }),
+  setTheme: (theme) => dispatch({ type: Type.SetUserPreferences, preferences: { theme } }),
+  showDeveloperMenu: () => dispatch({ type: Type.ShowDeveloperMenu }),
+  getRegistrationAnalyticsData: () => getBridge().getRegistrationAnalyticsData(),
+  getWebServerAddress: async () => getBridge().getWebServerAddress?.(),
+});
+
+/** Tells the trading package what the host has chosen and how to reach the host. */
+export function QuenroConfigWrapper({ module, children }: { module: Module; children?: ReactNode }) {
+  const dispatch = useDispatch();
+  // Effects of the trading screens depend on the callbacks, so their identity is promised, not only likely.
+  const callbacks = useMemo(() => hostCallbacks(dispatch), [dispatch]);
+  return (
+    <AppConfig
+      {...callbacks}
+      module={module}
+      theme={useThemeSelector()}
+      locale={useLocaleSelector()}
+      environment={environments[useEnvironmentSelector()]}
+      nativeConfigs={useNativeConfigsSelector()}
+      selectedAccount={selectedAccountOf(useNativeAccountSelector())}
+      components={components}
+      isAccountListHidden={useAccountListHiddenSelector()}
+      isNativeApp={false}
+    >
+      {children}
+    </AppConfig>
+  );
+}

@@ -1,0 +1,85 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { type ComponentType } from 'react';
+import { useAuth } from '~/app-shell/auth';
+import { type CrashReport, installCrashReporter } from '~/platform/crashReporting';
+import { installFakeBridge } from '../../app-shell/fakeBridge';
+import { type AppConfig, Module, useAppConfig } from '../../app-shell/trading-config';
+import { BootstrapFundingModule } from './BootstrapFundingModule';
+import { BootstrapQuenroModule } from './BootstrapQuenroModule';
+
+/** Mounts a root component as the host does and waits until its settings are there. */
+async function mount<P extends object>(Screen: ComponentType<P>, properties: P, stored: unknown = {}) {
+  const host = installFakeBridge({ syncStorage: () => Promise.resolve(stored) });
+  render(<Screen {...properties} />);
+  await act(() => jest.advanceTimersByTimeAsync(100));
+  return host;
+}
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => {
+  jest.useRealTimers();
+  installCrashReporter();
+});
+
+test.each([
+  [
+    'a practice account',
+    { id: '9', type: 'KGM', fund: 'DEMO', division: 13 },
+    { id: '9', type: 'KGM', fund: 'DEMO', server: 'torvek-demo', division: 13 },
+    { id: '9', type: 'KGM', fund: 'DEMO', division: 13 },
+  ],
+  [
+    'a live account with a server of its own kind',
+    { id: '8', type: 'KJ', fund: 'LIVE', division: 0 },
+    { id: '8', type: 'KJ', fund: 'LIVE', server: 'kj', division: 0 },
+    { id: '8', type: 'KJ', fund: 'LIVE', division: 0 },
+  ],
+  [
+    'no account',
+    { id: 'NOT_AVAILABLE', type: 'ELSE', fund: 'demo' },
+    { id: '', type: undefined, fund: 'LIVE', server: undefined, division: -1 },
+    { id: '', type: undefined, fund: 'LIVE', division: -1 },
+  ],
+])('the trading package knows %s; choosing it tells the host no server', async (_name, stored, known, sent) => {
+  let config!: AppConfig;
+  const seen = new Set<unknown>();
+  const Probe = () => {
+    config = useAppConfig();
+    seen.add(config.selectAccount).add(useAuth().getAccessToken);
+    return null;
+  };
+  const host = await mount(
+    BootstrapQuenroModule(Probe, Module.AccountsList),
+    {},
+    { environment: 'UAT', nativeSelectedAccount: stored },
+  );
+  expect(config).toMatchObject({ module: 'AccountsList', environment: 'uat', selectedAccount: known });
+
+  config.selectAccount(config.selectedAccount);
+  expect(host.sent).toEqual([{ type: 'NATIVE_SELECT_ACCOUNT', account: sent }]);
+
+  host.send({ type: 'BRIDGE_STATE', payload: { theme: 'light' } });
+  expect(config.theme).toBe('light');
+  expect(seen.size).toBe(2);
+});
+
+test('a screen that fails says so, offers to reload and reports without tokens', async () => {
+  const reports: CrashReport[] = [];
+  installCrashReporter((report) => reports.push(report));
+  const errors = jest.spyOn(console, 'error').mockImplementation();
+  const Failing = ({ token }: { token: string }) => {
+    throw new Error(`No answer for Bearer ${token}`);
+  };
+  const host = await mount(BootstrapFundingModule(Failing), { token: 'abc123' });
+  errors.mockRestore();
+
+  expect(screen.getByText('Something went wrong')).toBeOnTheScreen();
+  expect(host.sent).toEqual([
+    { type: 'LOG_ERROR', message: 'No answer for [removed]', stack: expect.stringContaining('ErrorBoundary') },
+  ]);
+  expect(reports).toHaveLength(1);
+  expect(JSON.stringify(reports)).not.toContain('abc123');
+
+  fireEvent.press(screen.getByRole('button', { name: 'Reload' }));
+  expect(host.sent.at(-1)).toEqual({ type: 'RELOAD_APP' });
+});

@@ -1,0 +1,22 @@
+import { Deposit, type FundingTradingAccount, type FundingUser } from '~/funding-frontend';
+import { NativeHostActionType } from '../../app-shell/host-messages';
+import { useDispatch } from '../../app-shell/store';
+import { cardDepositAccount } from './cardDepositAccount';
+import { type FundingHostProps, FundingRoot, useFundingFlow } from './FundingRoot';
+import { useCardScan, useDismissScreen } from './hostDispatch';
+
+export function DepositWrapper(props: FundingHostProps) {
+  const dispatch = useDispatch();
+  const openCardDeposit = (account: FundingTradingAccount, user: FundingUser) =>
+    dispatch({ type: NativeHostActionType.NativeOpenCardDeposit, account: cardDepositAccount(account, user) });
+  return (
+    <FundingRoot>
+      <Deposit
+        {...useFundingFlow(props)}
+        onNavbarClose={useDismissScreen()}
+        onCardScan={useCardScan()}
+        onRedirectToCardPayment={openCardDeposit}
+      />
+    </FundingRoot>
+  );
+}

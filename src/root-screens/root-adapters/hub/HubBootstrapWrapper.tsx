@@ -1,0 +1,13 @@
+import { type ReactNode } from 'react';
+import { BootstrapHubModule } from '~/hub';
+import { Environment, useEnvironmentSelector, useLocaleSelector, useThemeSelector } from '../../../app-shell/store';
+
+/** The hub package in the host's environment, theme and language; never in its demo mode. */
+export function HubBootstrapWrapper({ children }: { children?: ReactNode }) {
+  const env = useEnvironmentSelector() === Environment.Production ? 'Prod' : 'Dev';
+  return (
+    <BootstrapHubModule theme={useThemeSelector()} locale={useLocaleSelector()} env={env} appEnv="live">
+      {children}
+    </BootstrapHubModule>
+  );
+}

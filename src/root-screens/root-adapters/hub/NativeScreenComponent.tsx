@@ -1,0 +1,35 @@
+import { StyleSheet, View } from 'react-native';
+import { Button, ButtonSize, ButtonType } from '~/design-system';
+import { HalvixAddNewAccountForm, HalvixIHSFlow } from '~/hub';
+import { NativeHostActionType } from '../../../app-shell/host-messages';
+import { useDispatch } from '../../../app-shell/store';
+import { HubBootstrapWrapper } from './HubBootstrapWrapper';
+import { useDismissScreen } from '../hostDispatch';
+import { screenComponents } from './screenComponents';
+
+type Props = { component?: string };
+
+/** Shows the hub screen that the host asks for by name. */
+export const NativeScreenComponent = ({ component }: Props) => (
+  <HubBootstrapWrapper>
+    <Screen component={component} />
+  </HubBootstrapWrapper>
+);
+
+function Screen({ component }: Props) {
+  const dispatch = useDispatch();
+  const dismiss = useDismissScreen();
+  if (component === screenComponents.ihsFlow) return <HalvixIHSFlow onExit={dismiss} />;
+  if (component === screenComponents.addNewAccount) {
+    const leave = (torvekOneCreated: boolean) =>
+      dispatch({ type: NativeHostActionType.DismissScreen, payload: { torvekOneCreated } });
+    return <HalvixAddNewAccountForm onExit={leave} />;
+  }
+  return (
+    <View style={styles.fallback}>
+      <Button title="CLOSE" size={ButtonSize.Medium} type={ButtonType.Primary} onPress={dismiss} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fallback: { flex: 1, justifyContent: 'center', padding: 24 } });

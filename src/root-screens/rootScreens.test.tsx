@@ -1,0 +1,134 @@
+import { act, render } from '@testing-library/react-native';
+import { type ComponentType } from 'react';
+import { AppRegistry } from 'react-native';
+import type * as Funding from '~/funding-frontend';
+import type * as Hub from '~/hub';
+import { installFakeBridge } from '../app-shell/fakeBridge';
+import { registerRootScreens, rootScreens } from './index';
+
+/** What the packages were given by the adapters around them, by component. */
+const mockGiven: Record<string, Record<string, unknown>> = {};
+
+const mockProbe =
+  (name: string) =>
+  ({ children, ...properties }: { children?: React.ReactNode }) => {
+    mockGiven[name] = properties;
+    return children ?? null;
+  };
+
+jest.mock('~/funding-frontend', () => ({
+  HALVIX_ENV: { Dev: 'DEV', UAT: 'UAT', Stage: 'STAGE', Prod: 'PROD' },
+  Bootstrap: mockProbe('Bootstrap'),
+  Deposit: mockProbe('Deposit'),
+}));
+jest.mock('~/hub', () => ({
+  BootstrapHubModule: mockProbe('BootstrapHubModule'),
+  HalvixMarketingManager: mockProbe('HalvixMarketingManager'),
+  CryptoActivationStatus: mockProbe('CryptoActivationStatus'),
+  CryptoActivationForm: mockProbe('CryptoActivationForm'),
+  HalvixAddNewAccountForm: mockProbe('HalvixAddNewAccountForm'),
+}));
+
+async function mount<P extends object>(Screen: ComponentType<P>, properties: P) {
+  const host = installFakeBridge({ syncStorage: () => Promise.resolve({ environment: 'STAGING' }) });
+  render(<Screen {...properties} />);
+  await act(() => jest.advanceTimersByTimeAsync(200));
+  return host;
+}
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('the host finds the fifteen root screens by their names', () => {
+  registerRootScreens();
+  expect(AppRegistry.getAppKeys()).toEqual(expect.arrayContaining(Object.keys(rootScreens)));
+  expect(Object.keys(rootScreens).toSorted()).toEqual([
+    'AccountsList',
+    'CryptoActivationForm',
+    'CryptoOnboardingStatus',
+    'DailyFinancing',
+    'Deposit',
+    'HalvixMarketingManager',
+    'InstrumentInfo',
+    'NativeScreenComponent',
+    'OrderFill',
+    'Quenro',
+    'Splash',
+    'SupportCode',
+    'Transactions',
+    'Transfer',
+    'Withdrawal',
+  ]);
+});
+
+test('a deposit gets the funding environment, hears every host event and hands cards and accounts to the host', async () => {
+  const host = await mount(rootScreens.Deposit, {});
+  expect(mockGiven.Bootstrap).toMatchObject({ env: 'STAGE', locale: 'en', theme: 'dark' });
+  const deposit = mockGiven.Deposit as Funding.DepositProps;
+  expect(deposit).toMatchObject({ appEnv: 'LIVE', initialAccountId: null });
+
+  const event = { type: 'CARD_SCAN_FINISHED', payload: { status: 'confirmed' } };
+  const hear = jest.fn();
+  deposit.dispatchListenerRef.current = hear;
+  host.send(event);
+  expect(hear.mock.calls).toEqual([[event]]);
+
+  deposit.onCardScan('gallery');
+  deposit.onCardScan('scan');
+  deposit.onRedirectToCardPayment(
+    { ng_account_id: '', account_identifier: 42, discriminator: 'else', currency: 'EUR', name: 'Euro' },
+    { division_id: 4 },
+  );
+  deposit.onNavbarClose();
+  expect(host.sent).toEqual([
+    { type: 'SHOW_CARD_GALLERY' },
+    { type: 'SHOW_CARD_SCAN' },
+    {
+      type: 'NATIVE_OPEN_CARD_DEPOSIT',
+      account: { id: '42', type: 'MARL', currency: 'EUR', name: 'Euro', fund: 'LIVE', division: 4 },
+    },
+    { type: 'NATIVE_DISMISS_SCREEN' },
+  ]);
+});
+
+test('the marketing banners follow the account list that the host opens and closes', async () => {
+  const host = await mount(rootScreens.HalvixMarketingManager, {});
+  const banners = () => mockGiven.HalvixMarketingManager as Hub.HalvixMarketingManagerProps;
+  expect(mockGiven.BootstrapHubModule).toMatchObject({ env: 'Dev', appEnv: 'live' });
+
+  const opened = [banners().accountListOpened];
+  for (const type of ['RN_ACCOUNT_SWITCHER_DISMISSED', 'RN_ACCOUNT_SWITCHER_OPENED']) {
+    host.send({ type });
+    opened.push(banners().accountListOpened);
+  }
+  act(() => banners().onActivateMT5());
+  opened.push(banners().accountListOpened);
+  expect(opened).toEqual([true, false, true, false]);
+  expect(host.sent).toEqual([
+    { type: 'NAVIGATE_TO_SCREEN_COMPONENT', payload: { component: 'HalvixAddNewAccountForm' } },
+  ]);
+});
+
+test('the hub screens tell the host what the user did, and their height to whoever asked for it', async () => {
+  const given = <Properties,>(name: string) => mockGiven[name] as Properties;
+  const crypto = () => given<Hub.CryptoActivationStatusProps>('CryptoActivationStatus');
+  const status = await mount(rootScreens.CryptoOnboardingStatus, {});
+  crypto().onContainerHeightChange(0);
+  crypto().onActivateCrypto();
+  expect(status.sent).toEqual([
+    { type: 'UPDATE_CONTAINER_HEIGHT', height: 0 },
+    { type: 'NATIVE_NAVIGATE_TO_SCREEN', payload: 'SPOT_CRYPTO_ONBOARDING' },
+  ]);
+  const onContainerHeightChanged = jest.fn();
+  const embedded = await mount(rootScreens.CryptoOnboardingStatus, { onContainerHeightChanged });
+  crypto().onContainerHeightChange(64);
+  expect([onContainerHeightChanged.mock.calls, embedded.sent]).toEqual([[[64]], []]);
+
+  const activation = await mount(rootScreens.CryptoActivationForm, {});
+  given<Hub.CryptoActivationFormProps>('CryptoActivationForm').onConfirm();
+  expect(activation.sent).toEqual([{ type: 'NATIVE_DISMISS_CRYPTO_ACTIVATION' }]);
+
+  const newAccount = await mount(rootScreens.NativeScreenComponent, { component: 'HalvixAddNewAccountForm' });
+  given<Hub.HalvixAddNewAccountFormProps>('HalvixAddNewAccountForm').onExit(false);
+  expect(newAccount.sent).toEqual([{ type: 'NATIVE_DISMISS_SCREEN', payload: { torvekOneCreated: false } }]);
+});

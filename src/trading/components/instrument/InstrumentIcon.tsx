@@ -1,0 +1,106 @@
+import { memo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Text, TextSize, TextVariant, TextWeight, useTheme } from '~/design-system';
+import { anchor, flat } from '../../screen-kit/live/flat';
+import { firstGlyphUpper, isFallbackIconUrl } from './iconRules';
+import { RoundImage } from './RoundImage';
+
+export const SINGLE_ICON_SIZE = 32;
+export const PAIR_ICON_SIZE = 20;
+
+export interface InstrumentIconProps {
+  /** One address, or two for a pair: first the base, then the quote. */
+  icons: readonly string[];
+  symbol: string;
+  /** For a single icon. */
+  size?: number;
+}
+
+/** An instrument's picture, or that of its two currencies. Without one, a disc with its first letter. */
+export const InstrumentIcon = memo(function InstrumentIcon({ icons, symbol, size }: InstrumentIconProps) {
+  const [first, second] = icons;
+  if (icons.length === 2) return <PairIcon leftUri={first} rightUri={second} symbol={symbol} />;
+  return <SingleIcon uri={icons.length === 1 ? first : undefined} symbol={symbol} size={size} />;
+});
+
+export interface SingleIconProps {
+  uri?: string;
+  symbol: string;
+  size?: number;
+}
+
+export const SingleIcon = memo(function SingleIcon({ uri, symbol, size = SINGLE_ICON_SIZE }: SingleIconProps) {
+  return (
+    <Picture
+      key={uri}
+      uri={isFallbackIconUrl(uri) ? undefined : uri}
+      size={size}
+      letter={firstGlyphUpper(symbol)}
+      textSize={TextSize.size18}
+    />
+  );
+});
+
+export interface PairIconProps {
+  leftUri?: string;
+  rightUri?: string;
+  symbol: string;
+}
+
+export const PairIcon = memo(function PairIcon({ leftUri, rightUri, symbol }: PairIconProps) {
+  const { backgroundPrimary } = useTheme().colors;
+  const look = { size: PAIR_ICON_SIZE, letter: firstGlyphUpper(symbol), textSize: TextSize.size13 };
+  return (
+    <View style={[styles.pair, anchor]}>
+      <View style={styles.quote}>
+        <Picture key={rightUri} uri={rightUri} {...look} />
+      </View>
+      <View style={[styles.halo, { backgroundColor: backgroundPrimary }]} />
+      <View style={styles.base}>
+        <Picture key={leftUri} uri={leftUri} {...look} />
+      </View>
+    </View>
+  );
+});
+
+interface PictureProps extends PlaceholderIconProps {
+  uri: string | undefined;
+}
+
+function Picture({ uri, ...placeholder }: PictureProps) {
+  const [hasFailed, setHasFailed] = useState(false);
+  if (!uri || hasFailed) return <PlaceholderIcon {...placeholder} />;
+  return <RoundImage uri={uri} size={placeholder.size} onError={() => setHasFailed(true)} />;
+}
+
+export interface PlaceholderIconProps {
+  size: number;
+  letter?: string;
+  textSize?: TextSize;
+}
+
+export const PlaceholderIcon = memo(function PlaceholderIcon({
+  size,
+  letter = '?',
+  textSize = TextSize.size18,
+}: PlaceholderIconProps) {
+  const { backgroundDisabled } = useTheme().colors;
+  const disc = { width: size, height: size, borderRadius: size / 2, backgroundColor: backgroundDisabled };
+  return (
+    <View aria-hidden style={[styles.placeholder, flat, disc]}>
+      <Text size={textSize} weight={TextWeight.Bold} variant={TextVariant.Tertiary} lineHeight={1}>
+        {firstGlyphUpper(letter)}
+      </Text>
+    </View>
+  );
+});
+
+const disc = { width: PAIR_ICON_SIZE, height: PAIR_ICON_SIZE, borderRadius: PAIR_ICON_SIZE / 2 } as const;
+
+const styles = StyleSheet.create({
+  pair: { width: PAIR_ICON_SIZE + 12, height: PAIR_ICON_SIZE + 12 },
+  quote: { position: 'absolute', top: 0, right: 0, ...anchor },
+  base: { position: 'absolute', bottom: 0, left: 0, ...anchor },
+  halo: { position: 'absolute', bottom: 2, left: 2, ...disc, ...anchor },
+  placeholder: { alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,78 @@
+import { StyleSheet, View } from 'react-native';
+import { Side, useLocale } from '~/design-system';
+import { derive, type Live } from '../../screen-kit/live/Figure';
+import { flat, stacked } from '../../screen-kit/live/flat';
+import { LiveView } from '../../screen-kit/live/LiveView';
+import { PricePanel } from './PricePanel';
+import { Spread } from './Spread';
+
+export interface BuySellProps {
+  bidValue: Live<number>;
+  askValue: Live<number>;
+  pipLocation: number;
+  displayPrecision: number;
+  /** In pips. */
+  spread?: Live<number>;
+  selectedSide?: Side;
+  hasError?: boolean;
+  onSelect: (side: Side) => void;
+  /** Only the look: a press is reported all the same. */
+  buyDisabled?: boolean;
+  sellDisabled?: boolean;
+}
+
+/** Both prices of an instrument, and how far they lie apart. */
+export function BuySell({
+  bidValue,
+  askValue,
+  pipLocation,
+  displayPrecision,
+  spread = 0,
+  selectedSide,
+  hasError = false,
+  onSelect,
+  buyDisabled,
+  sellDisabled,
+}: BuySellProps) {
+  const { lang } = useLocale();
+  const write = (price: number) => price.toFixed(displayPrecision);
+  return (
+    <View style={[flat, stacked]}>
+      <View style={[styles.row, flat]}>
+        <PricePanel
+          price={derive([bidValue], write)}
+          pipLocation={pipLocation}
+          side={Side.Sell}
+          labelText={lang('sell').toUpperCase()}
+          selected={selectedSide === Side.Sell}
+          pricePanelDisabled={sellDisabled}
+          onSelect={onSelect}
+          testID="SELL-BUTTON"
+        />
+        <PricePanel
+          price={derive([askValue], write)}
+          pipLocation={pipLocation}
+          side={Side.Buy}
+          labelText={lang('buy').toUpperCase()}
+          selected={selectedSide === Side.Buy}
+          pricePanelDisabled={buyDisabled}
+          onSelect={onSelect}
+          testID="BUY-BUTTON"
+        />
+      </View>
+      {!hasError && (
+        <LiveView hidden={derive([spread], isNothing)} style={styles.spread}>
+          <Spread spread={spread} />
+        </LiveView>
+      )}
+    </View>
+  );
+}
+
+const isNothing = (spread: number) => !spread;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', height: 44, gap: 4 },
+  // Drawn up over both prices, 3 px below their top.
+  spread: { height: 41, marginTop: -41, alignItems: 'center' },
+});

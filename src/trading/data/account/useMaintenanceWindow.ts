@@ -1,0 +1,62 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import { useAuth } from '~/app-shell/auth';
+import { type TradingAccountType } from '~/app-shell/trading-config';
+import { after, now } from '~/platform/clock';
+import { type AccessTokenGetter } from '~/platform/http';
+import { useEnvironment } from '../environment/useEnvironment';
+import { listIn } from '../gateway/answers';
+import { fetchData } from '../gateway/requests';
+
+/** Times are milliseconds since the epoch. */
+export type MaintenanceWindowEntry = { from: number; to: number };
+export type MaintenanceState = {
+  /** What runs now: for which kinds of account, and until when. */
+  currentMaintenance?: { maintenanceTypes?: TradingAccountType[]; to?: number };
+  /** What is planned. */
+  maintenanceData: MaintenanceWindowEntry[];
+};
+
+const ASK_AGAIN_MS = 60_000;
+/** Nobody waits longer for a first answer that will nearly always be "none". */
+const PATIENCE_MS = 3000;
+const NONE: MaintenanceState = { maintenanceData: [] };
+
+async function fetchMaintenance(
+  gatewayUri: string,
+  getAccessToken: AccessTokenGetter,
+  signal: AbortSignal,
+): Promise<MaintenanceState> {
+  const answer = await fetchData<Partial<MaintenanceState> | null>(
+    `${gatewayUri}/v4/user/maintenance`,
+    getAccessToken,
+    signal,
+  );
+  const { currentMaintenance, maintenanceData } = answer ?? {};
+  // An answer that tells of neither must not end a maintenance.
+  const planned = maintenanceData ?? (currentMaintenance && []);
+  return { currentMaintenance, maintenanceData: listIn<MaintenanceWindowEntry>(planned, ['from', 'to']) };
+}
+
+/** The next question: within a minute, or as soon as the present maintenance should have ended. */
+function nextQuestion(state: MaintenanceState | undefined) {
+  const left = (state?.currentMaintenance?.to ?? 0) - now();
+  return left > 0 ? Math.min(left, ASK_AGAIN_MS) : ASK_AGAIN_MS;
+}
+
+/** The broker's maintenance; nothing until it is known or has taken too long to find out. */
+export function useMaintenanceWindow(): MaintenanceState | undefined {
+  const { getAccessToken } = useAuth();
+  const { gateway } = useEnvironment();
+  const { data, failureCount, errorUpdateCount } = useQuery({
+    queryKey: ['maintenance', gateway.uri],
+    queryFn: ({ signal }) => fetchMaintenance(gateway.uri, getAccessToken, signal),
+    refetchInterval: ({ state }) => nextQuestion(state.data),
+    refetchOnMount: false,
+    refetchOnWindowFocus: 'always',
+  });
+
+  const [isLate, setIsLate] = useState(false);
+  useEffect(() => after(PATIENCE_MS, () => setIsLate(true)), []);
+  return data ?? (isLate || errorUpdateCount > 0 || failureCount > 0 ? NONE : undefined);
+}

@@ -1,0 +1,287 @@
+/**
+ * What the trading package offers, in one list. Screens import the very file they need, so that each root screen
+ * loads no more than that; this list is for whoever embeds the trading package whole.
+ */
+export {
+  AppConfig,
+  EnvironmentType,
+  INVALID_DIVISION,
+  Module,
+  TradingAccountType,
+  useAppConfig,
+} from '~/app-shell/trading-config';
+export { AccountContext, AccountProvider, useAccount } from './data/account/AccountProvider';
+export { accountUpdateStore$, useAccountBalance } from './data/account/accountUpdateStore';
+export { mapServerAndTagsToType } from './data/account/mapServerAndTagsToType';
+export { useAccountUpdate, useAccountUpdateV2 } from './data/account/useAccountUpdate';
+export { useAccountUpdateV3 } from './data/account/useAccountUpdateV3';
+export { useUserExtendedQuery } from './data/account/useUserExtendedQuery';
+export {
+  calculateOnePipValue,
+  calculatePriceValidation,
+  calculateTradeValue,
+  calculateUnitToCurrencyPairValidations,
+  calculateVolumeValidation,
+} from './data/calculations/marginOrder';
+export {
+  expiryDurations,
+  getExpiryTimestamp,
+  ORDER_EXPIRY_SELECTOR_CHOICES,
+  OrderExpiryDate,
+  OrderExpiryDates,
+} from './data/calculations/orderExpiry';
+export {
+  calculatePrecision,
+  ceilStep,
+  DEFAULT_CRYPTO_PRECISION,
+  getCurrencyAndUnitValues,
+  getOrderPriceValue,
+  getPriceValidatorErrorMessage,
+  isMarketOrder,
+  isSideBuy,
+  isStopOrder,
+  isTakeProfit,
+  numberFixedDecimals,
+  numberTypeFieldChecker,
+  roundStep,
+  shouldCalculateForOrderType,
+  UNITS_TO_LOTS,
+} from './data/calculations/orderUtilities';
+export { calculateAddPipsToPrice, calculateProfitLoss, getPipsMultiplier } from './data/calculations/pips';
+export {
+  calculatePositionMetrics,
+  getConvertedProfitLoss,
+  useCalculateOpenPositionsProfitLoss,
+} from './data/calculations/positionProfit';
+export { calculateSpotOrderEstimates, getInstrumentCommissionFee } from './data/calculations/spotOrder';
+export { useDisplayExpiryText } from './data/calculations/useDisplayExpiryText';
+export { useOrderCalculations, useSpotPriceCalculation } from './data/calculations/useOrderCalculations';
+export { useSpotOrderCalculation, useSpotOrderEstimates } from './data/calculations/useSpotOrderCalculation';
+export {
+  generateAmountValidationMessage,
+  generatePriceValidationMessage,
+  generateVolumeValidationMessage,
+} from './data/calculations/validationMessages';
+export {
+  balanceFieldValidator,
+  combineValidators,
+  createValidator,
+  marginPendingOrderPriceValidator,
+  noValidation,
+  positiveValueValidator,
+  priceValidator,
+  spotPendingOrderPriceValidator,
+  stopLossPriceValidator,
+  takeProfitPriceValidator,
+  unitToCurrencyCurrencyValidator,
+  unitToCurrencyUnitValidator,
+  volumeValidator,
+} from './data/calculations/validators';
+export { isPlatformWeb } from './data/common/isPlatformWeb';
+export { useDeveloperMenu } from './data/developerMenu/useDeveloperMenu';
+export { Currency } from './data/enumerations/Currency';
+export { DivisionId } from './data/enumerations/DivisionId';
+export {
+  ASSET_CLASS_ICONS,
+  AssetClass,
+  assetClassesTranslationsMap,
+  AvailableAssetClasses,
+  isShareCfd,
+} from './data/enumerations/assetClasses';
+export { CandlesIntervalMap } from './data/enumerations/candles';
+export {
+  getInstrumentListsByCategory,
+  INSTRUMENT_LIST_ICONS,
+  InstrumentListCategory,
+  instrumentListCategoryMap,
+  InstrumentListId,
+  instrumentListTranslationsMap,
+  isShareCfdList,
+} from './data/enumerations/instrumentLists';
+export { MarginPortfolioTabs } from './data/enumerations/portfolioTabs';
+export {
+  Cfds,
+  ChartMode,
+  DEBOUNCE_MS,
+  ITradeMode,
+  MarketHourType,
+  PriceMovement,
+  PriceMovementToPembloPriceMovement,
+  ReduceTradeField,
+  TradeDirection,
+  TradeDirectionToOppositeSide,
+  TradeDirectionToPembloSide,
+  UnitToCurrencyField,
+} from './data/enumerations/trading';
+export { ValidationErrorMessages, ValidationTranslationMap } from './data/enumerations/validation';
+export { mobileCdnAssetUrl } from './data/environment/mobileCdnAssetUrl';
+export { useEnvironment } from './data/environment/useEnvironment';
+export { useFavouriteInstruments, useFavouriteInstrumentsStorage } from './data/favourites/useFavouriteInstruments';
+export { formatNumericValue, getCurrencyParameters, mapToCurrencyCode } from './data/formatting/amounts';
+export { formatLongName, getInitials } from './data/formatting/names';
+export {
+  getPrecisionForSymbol,
+  PRECISION_FOR_WORKAROUND_SYMBOLS,
+  selectDependingOnSymbolType,
+  WORKAROUND_PRECISION_SYMBOLS,
+} from './data/formatting/symbols';
+export { graphql } from './data/graphql/documents';
+export { GraphQLProvider, GraphQLReader, useGraphQLClient } from './data/graphql/GraphQLProvider';
+export {
+  useBooksUpdate,
+  useLazyQuery,
+  useMutation,
+  usePendingOrdersUpdate,
+  useQuery,
+  useSubscription,
+  useHoldingsUpdate,
+  useTradesUpdate,
+} from './data/graphql/hooks';
+export { useProfileStorage } from './data/graphql/useProfileStorage';
+export {
+  useOrdersStatus,
+  useTradesStatus,
+  useTradingStatus,
+  useTransactionsStatus,
+} from './data/graphql/useTradingStatus';
+export { gatewayUrls, getUrlWithParams, mutationGatewayUrls } from './data/gateway/gatewayUrls';
+export { deleteData, fetchData, getDefaultRequestHeaders, postData, putData } from './data/gateway/requests';
+export { useExecutionUrl } from './data/gateway/useExecutionUrl';
+export { InstrumentsService, instrumentsServiceOf } from './data/instruments/InstrumentsService';
+export { InstrumentsServiceProvider, useInstrumentsService } from './data/instruments/InstrumentsServiceProvider';
+export { fetchInstruments, fetchInstrumentsByCategory, isPriceDelay } from './data/instruments/fetchInstruments';
+export { fetchPageByAssetClassWithPrices, fetchPageByIdsWithPrices } from './data/instruments/fetchPages';
+export { isMarketOpenNow, transformMarketHoursNew } from './data/instruments/marketHours';
+export { useAvailableAssetClassesQuery } from './data/instruments/useAvailableAssetClassesQuery';
+export {
+  fetchInstrumentLists,
+  getInstrumentListsQueryKey,
+  useInstrumentListsQuery,
+} from './data/instruments/useInstrumentListsQuery';
+export {
+  useFavouriteInstrumentsWithPricesQuery,
+  useInstrumentsByAssetClassWithPricesQuery,
+  usePaginatedInstrumentsByIdsQuery,
+  useUserInstrumentsQuery,
+} from './data/instruments/useInstrumentPages';
+export {
+  useInstrumentsBase,
+  useInstrumentsBaseByIds,
+  useInstrumentsBaseReady,
+  useInstrumentsBaseStatus,
+  useIsMarketOpen,
+} from './data/instruments/useInstrumentStore';
+export { useInstrumentStream } from './data/instruments/useInstrumentStream';
+export {
+  fetchInstrumentsBase,
+  INSTRUMENTS_BASE_MIN_SEARCH_LENGTH,
+  useInstrumentsBaseInfiniteQuery,
+} from './data/instruments/useInstrumentsBaseInfiniteQuery';
+export { fetchInstrumentsDetails, useInstrumentsDetailsQuery } from './data/instruments/useInstrumentsDetailsQuery';
+export { useInstrumentsSearchQuery } from './data/instruments/useInstrumentsSearchQuery';
+export { useLoader, useLoaderState } from './data/loader/loaders';
+export { navigationStore$ } from './data/navigation/navigationStore';
+export { resolveOrderPreviewFillType } from './data/orders/fillType';
+export {
+  useCancelOrderMutation,
+  useCloseTradeMutation,
+  useCreateOrderMutation,
+  useModifyOrderMutation,
+  useModifyTradeMutation,
+} from './data/orders/useOrderMutations';
+export { withAdjust } from './data/orders/withAdjust';
+export { eventEmitter, Events } from './data/portfolio/events';
+export { handlePortfolioUpdates } from './data/portfolio/portfolioNotices';
+export {
+  fetchTradeAndInstrumentDetails,
+  getOpenPositionsQueryKey,
+  getTradesWithPL,
+  useFetchAllOpenPositions,
+  useOpenPositionsQuery,
+  usePortfolioPositionByInstrumentQuery,
+  useTradeDetails,
+} from './data/portfolio/useOpenPositions';
+export {
+  fetchAllPendingOrders,
+  reservedQuantityFromPendingOrdersForInstrument,
+  useOrderData,
+  usePendingOrdersQuery,
+  usePortfolioHistoryQuery,
+  useReservedFromPendingOrdersQuery,
+} from './data/portfolio/usePortfolioOrders';
+export { usePortfolioTabRefetch } from './data/portfolio/usePortfolioTabRefetch';
+export { usePortfolioUpdate } from './data/portfolio/usePortfolioUpdate';
+export {
+  fetchOrderClosedTransactions,
+  getAccountTransactionBalance,
+  getAccountTransactionBalanceChange,
+  isAccountTransaction,
+  useOrderClosedTransactionsQuery,
+} from './data/portfolio/useTransactions';
+export {
+  buildOrderPreviewRequestBody,
+  fetchOrderPreview,
+  getOrderPreviewQueryKey,
+  isOrderPreviewInputReady,
+} from './data/preview/orderPreview';
+export { useOrderPreview, useOrderPreviewQuery } from './data/preview/useOrderPreview';
+export { PriceProvider, usePriceContext, withPrices } from './data/prices/provider/PriceProvider';
+export { priceStore$ } from './data/prices/priceStore';
+export { usePriceQuery } from './data/prices/usePriceQuery';
+export {
+  useCurrentPrice,
+  useHomeConversion,
+  usePrice,
+  usePriceAsk,
+  usePriceBid,
+  usePriceChartPrice,
+  usePriceDailyChanges,
+} from './data/prices/usePrices';
+export { useSubscribeForInstruments } from './data/prices/useSubscribeForInstruments';
+export {
+  useInstrumentsCategoriesQuery,
+  useShouldShowCFDsPromo,
+  useShouldShowEtfCfdsPromo,
+  useStoreAccessStatusToSharesCFDs,
+} from './data/promotions/usePromotions';
+export { PAGINATION_LIMIT } from './data/queryCache/pages';
+export { useUpdateInfiniteCache } from './data/queryCache/useUpdateInfiniteCache';
+export { explanationStatKeys, useExplanationContent } from './data/statistics/useExplanationContent';
+export { useAsyncStorage } from './data/storage/useAsyncStorage';
+export { useStream, useStreamV2 } from './data/streams/useStream';
+export { ContactOptionsSection, ContactOptionsType, useContactUsQuery } from './data/support/useContactUsQuery';
+export { addNavigationBreadcrumb } from './data/tracking/addNavigationBreadcrumb';
+export { initMonitoring } from './data/tracking/initMonitoring';
+export { usePrevious } from './data/common/usePrevious';
+export { computeVwap } from './data/tracking/computeVwap';
+export { useAdjust } from './data/tracking/useAdjust';
+export { useBaseLatencyTracker, useOrderLatencyTracker, useTimeTracker } from './data/tracking/useLatencyTracker';
+export { useAppState } from './screen-kit/device/useAppState';
+export { useSafeArea } from './screen-kit/device/useSafeArea';
+export { useScreenStatus } from './screen-kit/device/useScreenStatus';
+export { withSafeArea } from './screen-kit/device/withSafeArea';
+export { useMaintenanceWindow } from './data/account/useMaintenanceWindow';
+export {
+  GlobalToastsDataContext,
+  GlobalToastsProvider,
+  useGlobalToasts,
+} from './screen-kit/toasts/GlobalToastsProvider';
+export { AccountTypeName, getAccountSubTypes, TradingEngines } from './portfolio/accounts/accountKinds';
+
+// What several screens share.
+export { OrderSummary } from './components/order-summary/OrderSummary';
+export { SupportCode } from './components/settings/SupportCode';
+export { usePushNotificationsRegistration } from './frame/account/usePushNotificationsRegistration';
+export { PortfolioUpdateManager } from './frame/margin/PortfolioUpdateManager';
+export { AccountUpdateManager, InstrumentStreamManager, PriceStreamManager } from './frame/root/streamManagers';
+export { FavouriteInstruments } from './markets/lists/FavouriteInstruments';
+export { InstrumentRate } from './markets/rate/InstrumentRate';
+export { ZelmoInstrumentRateComponent } from './markets/rate/ZelmoInstrumentRateComponent';
+export { OrderTypePicker } from './order-controls/OrderTypePicker';
+export { OrderRiskManagement } from './order-controls/levels/OrderRiskManagement';
+export { AccountCard } from './portfolio/accounts/AccountCard';
+export { CloseAccountDrawer } from './portfolio/accounts/CloseAccountDrawer';
+export { MarginBar } from './components/account-figures/MarginBar';
+export { InstrumentsHeader } from './portfolio/headers/InstrumentsHeader';
+export { PortfolioHeader } from './portfolio/headers/PortfolioHeader';
+export { SortFilter } from './portfolio/sort-filter/SortFilter';

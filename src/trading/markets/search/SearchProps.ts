@@ -1,0 +1,3 @@
+import { type OpenTicket } from '../lists/InstrumentListProps';
+
+export type SearchProps = { onNavigationGoBack: () => void; navigateToTicketScreen: OpenTicket };

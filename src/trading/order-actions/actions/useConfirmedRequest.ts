@@ -1,0 +1,86 @@
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useRef } from 'react';
+import { ToastSeverity, useLocale } from '~/design-system';
+import { useAccount } from '../../data/account/AccountProvider';
+import { type ExecutionResult } from '../../data/orders/ExecutionResult';
+import { isOutcomeOpen, runOrder } from '../../data/orders/runOrder';
+import { useRereadPortfolio } from '../../data/portfolio/useRereadPortfolio';
+import { type LatencyData } from '../../data/tracking/latency';
+import { useOrderLatencyTracker } from '../../data/tracking/useLatencyTracker';
+import { useGlobalToasts } from '../../screen-kit/toasts/GlobalToastsProvider';
+import { isBusy, type Subject, useIsBusy, whileBusy } from './busySubjects';
+import { type OrderConfirmationParams } from './OrderConfirmationParams';
+import { orderErrorKey, OUTCOME_UNKNOWN } from './orderErrors';
+
+type ConfirmedRequest = {
+  /** The instrument's name. */
+  name: string;
+  /** Shows the confirmation; its accept button calls what is given. */
+  open: (accept: OrderConfirmationParams['onConfirmButtonPress']) => void;
+  /** Runs when the user has accepted, before anything is sent. */
+  onAccepted?: () => void;
+  send: () => Promise<ExecutionResult>;
+  latency: (reply: ExecutionResult) => LatencyData;
+  /** Cache edits and notices after a success. */
+  after?: ((reply: ExecutionResult) => void)[];
+  /** Leaves the screen, or stays there. */
+  onDone: () => void;
+  /** Shows why nothing was done. */
+  onFailed: (message: string) => void;
+};
+
+/**
+ * Everything that is ordered goes this way: a confirmation, one request to the account on which it was opened, and the
+ * outcome. While one is on its way about a ticket, order or trade, nobody can begin another.
+ */
+export function useConfirmedRequest(subject: Subject) {
+  const { lang } = useLocale();
+  const { id = '', server = '' } = useAccount();
+  const navigation = useContext(NavigationContext);
+  const reread = useRereadPortfolio();
+  const tracker = useOrderLatencyTracker();
+  const toast = useGlobalToasts();
+  // The account's screens may have gone by the time of the answer: nothing may open or close then.
+  const isThere = useRef(false);
+  useEffect(() => {
+    isThere.current = true;
+    return () => {
+      isThere.current = false;
+    };
+  }, []);
+
+  const account = { id, server };
+  const execute = async (request: ConfirmedRequest, dismiss: () => void) => {
+    const { name, onAccepted, send, latency, after, onDone, onFailed } = request;
+    onAccepted?.();
+    const outcome = await whileBusy(subject, () => runOrder({ account, send, reread, tracker, latency, after }));
+    // Screens go from the top: an iPhone can't take a modal one from beneath another.
+    dismiss();
+    // Lets that be drawn, so that the focus is back at its button before another sheet takes it from there.
+    await Promise.resolve();
+    if (outcome.kind === 'done') {
+      if (isThere.current) onDone();
+      return;
+    }
+    const message = outcome.kind === 'unknown' ? OUTCOME_UNKNOWN : (outcome.code ?? '');
+    if (isThere.current) onFailed(message);
+    else toast(`${name}: ${lang(orderErrorKey(message))}`, { severity: ToastSeverity.Error });
+  };
+
+  const confirm = (request: ConfirmedRequest) => {
+    // A second tap finds the first one's sheet in front of the screen.
+    if (isBusy(subject) || navigation?.isFocused() === false) return;
+    if (isOutcomeOpen(account)) {
+      request.onFailed(OUTCOME_UNKNOWN);
+      return;
+    }
+    let isAccepted = false;
+    request.open((dismiss) => {
+      if (isAccepted) return;
+      isAccepted = true;
+      if (isBusy(subject)) dismiss();
+      else void execute(request, dismiss);
+    });
+  };
+  return { confirm, isSending: useIsBusy(subject) };
+}

@@ -1,0 +1,126 @@
+import { OrderActionType, type OrderType, Side, ToastSeverity, useLocale } from '~/design-system';
+import { now } from '~/platform/clock';
+import { type OrderExpiryDate } from '../../data/calculations/orderExpiry';
+import { isMarketOrder } from '../../data/calculations/orderUtilities';
+import { useDisplayExpiryText } from '../../data/calculations/useDisplayExpiryText';
+import { volumeTexts } from '../../data/formatting/volumeTexts';
+import { buildOrderRequest, type Legs } from '../../data/orders/buildOrderRequest';
+import { useModifyOrderMutation, useModifyTradeMutation } from '../../data/orders/useOrderMutations';
+import { useGlobalToasts } from '../../screen-kit/toasts/GlobalToastsProvider';
+import { type DisplayConfirmation, type DisplayOrderError } from './OrderConfirmationParams';
+import { useConfirmedRequest } from './useConfirmedRequest';
+
+type Props = {
+  /** Of the pending order, or of the trade for the type MARKET. */
+  orderId?: string;
+  selectedOrderType?: OrderType;
+  selectedSide?: Side;
+  symbol?: string;
+  name?: string;
+  /** Is shown, not sent. */
+  amount?: number;
+  /** Of an order, to be changed; of a trade, at which it was opened. */
+  price?: number;
+  /** What the user has chosen, if anything. */
+  expiry?: OrderExpiryDate | null;
+  /** When the order ends unless another expiry is chosen. */
+  originalExpiryDate?: number | null;
+  /** In milliseconds. */
+  expirationTimeOffset?: number;
+  displayPrecision?: number;
+  onDisplayConfirmationModal: DisplayConfirmation;
+  onDisplayOrderErrorModal: DisplayOrderError;
+  /** Leaves the screen after a success. */
+  onNavigationGoBack: () => void;
+};
+
+/** Changes a pending order, or the levels of an open trade. */
+export function useModifyOrder({
+  orderId = '',
+  selectedOrderType,
+  selectedSide,
+  symbol,
+  name = symbol ?? '',
+  amount,
+  price,
+  expiry,
+  originalExpiryDate,
+  expirationTimeOffset,
+  displayPrecision,
+  onDisplayConfirmationModal,
+  onDisplayOrderErrorModal,
+  onNavigationGoBack,
+}: Props) {
+  const { lang } = useLocale();
+  const toast = useGlobalToasts();
+  const displayExpiryText = useDisplayExpiryText();
+  const isTrade = isMarketOrder(selectedOrderType);
+  const { modifyOrder } = useModifyOrderMutation(['modify-order', 'margin'], orderId);
+  const { modifyTrade } = useModifyTradeMutation(['modify-trade', 'margin'], orderId);
+  const { confirm, isSending } = useConfirmedRequest(`${isTrade ? 'trade' : 'order'} ${orderId}`);
+
+  /** A level that isn't given is removed. */
+  const displayConfirmationModal = (levels: Legs<number>) => {
+    if (!amount || !symbol || !selectedSide || !selectedOrderType) {
+      onDisplayOrderErrorModal({ message: 'Something went wrong with order modification.' });
+      return;
+    }
+    const order = {
+      instrument: symbol,
+      orderType: selectedOrderType,
+      side: selectedSide,
+      price,
+      expiry,
+      expiryTime: originalExpiryDate,
+      displayPrecision,
+      ...levels,
+    };
+    const send = isTrade ? modifyTrade : modifyOrder;
+    const rules = { experience: 'MARGIN', expiryOffsetMs: expirationTimeOffset } as const;
+
+    const notice = [
+      lang(selectedSide === Side.Buy ? 'buy' : 'sell'),
+      ...(isTrade ? [] : [lang(selectedOrderType === 'LIMIT' ? 'limit' : 'stop')]),
+      name,
+      lang(volumeTexts(symbol).amount, { count: amount, amount }),
+      '-',
+      lang(isTrade ? 'trade_modified' : 'order_modified'),
+    ].join(' ');
+
+    confirm({
+      name,
+      open: (accept) =>
+        onDisplayConfirmationModal({
+          quantity: amount,
+          side: selectedSide,
+          name,
+          symbol,
+          orderAction: OrderActionType.Modify,
+          orderType: selectedOrderType,
+          orderParameters: {
+            price,
+            displayPrecision,
+            expiry: expiry || originalExpiryDate ? displayExpiryText(expiry, originalExpiryDate) : undefined,
+            ...levels,
+          },
+          onConfirmButtonPress: accept,
+        }),
+      send: () => send(buildOrderRequest('Modify', order, { ...rules, now: now() })),
+      latency: ({ id, transactionId }) => ({
+        event: 'ModifyOrder',
+        instrument: symbol,
+        size: 0,
+        type: selectedOrderType,
+        orderId: id,
+        transactionId,
+        vwap: '0',
+        requestedPrice: 0,
+        engineAfterPreflightDuration: 0,
+      }),
+      after: [() => toast(notice, { severity: ToastSeverity.Success })],
+      onDone: onNavigationGoBack,
+      onFailed: (message) => onDisplayOrderErrorModal({ message }),
+    });
+  };
+  return { displayConfirmationModal, displayExpiryText, mutationLoading: isSending };
+}

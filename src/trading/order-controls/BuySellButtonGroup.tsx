@@ -1,0 +1,230 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  type ColorRole,
+  GridBasis,
+  Side,
+  Text,
+  TextSize,
+  TextVariant,
+  TextWeight,
+  Theme,
+  useLocale,
+  useTheme,
+} from '~/design-system';
+import { decimalText } from '../data/calculations/decimal';
+import { Spread } from '../components/price-parts/Spread';
+
+type Props = {
+  selectedSide?: Side;
+  /** A press on a side that isn't selected. */
+  onSideSelect: (side: Side) => void;
+  /** A press on the selected side. */
+  onSideConfirm: (side: Side) => void;
+  sellPrice?: number;
+  buyPrice?: number;
+  /** Has the prices written as far as the pip, the last digit small. */
+  pipLocation?: number;
+  /** In pips. */
+  spread?: number;
+  sellDisabled?: boolean;
+  buyDisabled?: boolean;
+  sellLabel?: string;
+  buyLabel?: string;
+  testID?: string;
+};
+
+const looks = {
+  [Side.Sell]: { type: ButtonType.Sell, border: 'interactiveError' },
+  [Side.Buy]: { type: ButtonType.Buy, border: 'interactiveSuccess' },
+} satisfies Record<Side, { type: ButtonType; border: ColorRole }>;
+
+/** The two sides of the market: the first press on one selects it, the next confirms it. */
+export function BuySellButtonGroup({
+  selectedSide,
+  onSideSelect,
+  onSideConfirm,
+  sellPrice,
+  buyPrice,
+  pipLocation,
+  spread,
+  sellDisabled = false,
+  buyDisabled = false,
+  sellLabel,
+  buyLabel,
+  testID,
+}: Props) {
+  const { lang } = useLocale();
+  const { colors } = useTheme();
+  /** Where one side's label and price don't fit beside each other, both sides have them one above the other. */
+  const [isStacked, setIsStacked] = useState(false);
+  const width = useRef(0);
+  const press = (side: Side) => (side === selectedSide ? onSideConfirm(side) : onSideSelect(side));
+  const side = {
+    selectedSide,
+    pipLocation,
+    isStacked,
+    onWrap: () => setIsStacked(true),
+    onPress: press,
+  };
+  const prefix = testID ? `${testID}_` : '';
+  return (
+    <View
+      style={styles.row}
+      testID={testID}
+      onLayout={({ nativeEvent }) => {
+        const { width: now } = nativeEvent.layout;
+        if (now > width.current && width.current > 0) setIsStacked(false);
+        width.current = now;
+      }}
+    >
+      <SideButton
+        {...side}
+        side={Side.Sell}
+        label={sellLabel ?? lang('sell').toUpperCase()}
+        price={sellPrice}
+        disabled={sellDisabled}
+        testID={`${prefix}sellButton`}
+      />
+      <SideButton
+        {...side}
+        side={Side.Buy}
+        label={buyLabel ?? lang('buy').toUpperCase()}
+        price={buyPrice}
+        disabled={buyDisabled}
+        testID={`${prefix}buyButton`}
+      />
+      {spread !== undefined && (
+        <View style={styles.spread}>
+          <View style={[styles.spreadEdge, { borderColor: colors.fontDisabled }]}>
+            <Spread spread={spread} />
+          </View>
+        </View>
+      )}
+    </View>
+  );
+}
+
+function useWrittenPrice(price: number | undefined, pipLocation: number | undefined) {
+  const { num } = useLocale();
+  if (price === undefined || !Number.isFinite(price)) return '';
+  return pipLocation === undefined ? decimalText(price) : num(price, Math.abs(pipLocation));
+}
+
+type SideButtonProps = {
+  side: Side;
+  selectedSide?: Side;
+  label: string;
+  price?: number;
+  pipLocation?: number;
+  disabled: boolean;
+  /** The price stands below the label. */
+  isStacked: boolean;
+  /** They didn't fit beside each other. */
+  onWrap: () => void;
+  onPress: (side: Side) => void;
+  testID: string;
+};
+
+function SideButton({
+  side,
+  selectedSide,
+  label,
+  price,
+  pipLocation,
+  disabled,
+  isStacked,
+  onWrap,
+  onPress,
+  testID,
+}: SideButtonProps) {
+  const { type: theme, colors } = useTheme();
+  const isSelected = side === selectedSide;
+  const { type, border } = looks[side];
+  const name = [label, useWrittenPrice(price, pipLocation)].filter(Boolean).join(' ');
+  const liveInk = theme === Theme.Light || isSelected ? TextVariant.Dark : TextVariant.Primary;
+  const ink = disabled ? TextVariant.Secondary : liveInk;
+  const isOverlaid = pipLocation !== undefined;
+  return (
+    <View style={styles.side}>
+      <Button
+        aria-label={name}
+        aria-haspopup={isSelected ? 'dialog' : undefined}
+        type={isSelected ? type : ButtonType.Bordered}
+        size={ButtonSize.Large}
+        title={isOverlaid ? ' ' : name}
+        borderColor={isSelected ? undefined : colors[border]}
+        disabled={disabled}
+        onPress={() => onPress(side)}
+        testID={testID}
+      />
+      {isOverlaid && (
+        <View aria-hidden style={[styles.overlay, side === Side.Sell ? styles.spreadAtRight : styles.spreadAtLeft]}>
+          <View
+            style={[styles.content, isStacked && styles.stacked]}
+            onLayout={({ nativeEvent }) => {
+              if (nativeEvent.layout.height > 1.5 * LINE_HEIGHT && !isStacked) onWrap();
+            }}
+          >
+            <Text size={TextSize.size16} weight={TextWeight.Bold} variant={ink} style={styles.line}>
+              {label}
+            </Text>
+            <Price price={price} pipLocation={pipLocation} textVariant={ink} />
+          </View>
+        </View>
+      )}
+    </View>
+  );
+}
+
+type PriceProps = { price?: number; pipLocation?: number; textVariant: TextVariant };
+
+/** A price as far as the pip, its last digit raised. */
+export function Price({ price, pipLocation, textVariant }: PriceProps) {
+  const text = useWrittenPrice(price, pipLocation);
+  if (!text || pipLocation === undefined) return null;
+  return (
+    <View style={styles.price}>
+      <Text size={TextSize.size16} weight={TextWeight.Bold} variant={textVariant} style={styles.line}>
+        {text.slice(0, -1)}
+      </Text>
+      <Text size={TextSize.size10} variant={textVariant}>
+        {text.slice(-1)}
+      </Text>
+    </View>
+  );
+}
+
+const LINE_HEIGHT = 20;
+/** What the spread covers of each button. */
+const SPREAD_INSET = 14;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', width: '100%', gap: GridBasis },
+  side: { flex: 1 },
+  overlay: {
+    position: 'absolute',
+    inset: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+  spreadAtRight: { paddingLeft: GridBasis, paddingRight: SPREAD_INSET },
+  spreadAtLeft: { paddingLeft: SPREAD_INSET, paddingRight: GridBasis },
+  content: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center', columnGap: 4 },
+  stacked: { flexDirection: 'column' },
+  line: { lineHeight: LINE_HEIGHT },
+  price: { flexDirection: 'row', alignItems: 'flex-start' },
+  // The bubble has the colour of the screen, and would only look like a hole in the buttons.
+  spreadEdge: { borderWidth: 1, borderRadius: 5 },
+  spread: {
+    position: 'absolute',
+    inset: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+});

@@ -1,0 +1,224 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import {
+  Badge,
+  BadgeType,
+  DEFAULT_CRYPTO_PRECISION,
+  Input,
+  InputSize,
+  InputStatus,
+  InputType,
+  QuantityType,
+  Side,
+  styled,
+  Text,
+  TextSize,
+  TextVariant,
+  Tooltip,
+  TooltipPlacement,
+  TooltipType,
+  useLocale,
+} from '~/design-system';
+import { numberOrUndefined } from '../data/formatting/amounts';
+import { LARGEST_PRICE } from './price/limits';
+import { RefreshButton } from './RefreshButton';
+
+type Props = {
+  /** Gets the one that was edited; nothing when it was emptied. */
+  onChange: (change: Partial<Record<QuantityType, number | undefined>>) => void;
+  onFocus: (kind: QuantityType) => void;
+  onBlur: (kind: QuantityType) => void;
+  /** Fills in what is held. */
+  onRefreshButtonPress?: () => void;
+  showRefreshButton?: boolean;
+  homeCurrency: string;
+  /** The coin's name. */
+  convCurrency: string;
+  /** In cash for a buyer, in coins for a seller; so are the free ones. */
+  reservedCoins?: string;
+  freeCoins?: string;
+  leftInputErrorMessage?: string;
+  rightInputErrorMessage?: string;
+  volumeValue?: string;
+  amountValue?: string;
+  showBottomInfo?: boolean;
+  minimumTradeSize?: number;
+  selectedSide?: Side;
+  fieldsDisabled?: boolean;
+};
+
+const LARGEST_VOLUME = 10_000_000_000;
+
+/** The coins of a spot order and their value side by side. The owner works one out from the other. */
+export function VolumeValueReciprocator({
+  onChange,
+  onFocus,
+  onBlur,
+  onRefreshButtonPress,
+  showRefreshButton = false,
+  homeCurrency,
+  convCurrency,
+  reservedCoins = '',
+  freeCoins = '',
+  leftInputErrorMessage = '',
+  rightInputErrorMessage = '',
+  volumeValue,
+  amountValue,
+  showBottomInfo = false,
+  minimumTradeSize,
+  selectedSide,
+  fieldsDisabled = false,
+}: Props) {
+  const { lang, num } = useLocale();
+  const [focused, setFocused] = useState<QuantityType>();
+  const isBuying = selectedSide === Side.Buy;
+  const hasFailed = leftInputErrorMessage !== '' || rightInputErrorMessage !== '';
+  const volume = lang('volume').toUpperCase();
+
+  const field = (kind: QuantityType, message: string) => ({
+    message,
+    isFocused: focused === kind,
+    hasFailed,
+    disabled: fieldsDisabled,
+    onChange: (value: number | undefined) => onChange({ [kind]: value }),
+    onFocus: () => {
+      setFocused(kind);
+      onFocus(kind);
+    },
+    onBlur: () => {
+      setFocused((current) => (current === kind ? undefined : current));
+      onBlur(kind);
+    },
+  });
+  const currency = `(${isBuying ? homeCurrency : convCurrency})`;
+  const coins = (text: string) => (text ? num(text, isBuying ? 2 : DEFAULT_CRYPTO_PRECISION) : '-');
+
+  return (
+    <View>
+      <Row
+        left={<Text size={TextSize.size12}>{convCurrency}</Text>}
+        middle={<TransparentDummyText $size={12}>{volume}</TransparentDummyText>}
+        right={
+          <View style={styles.estimate}>
+            <Text size={TextSize.size12}>{homeCurrency}</Text>
+            <Badge testID="AMOUNT BADGE TEST" type={BadgeType.Neutral} label={lang('estimated').toUpperCase()} />
+          </View>
+        }
+      />
+      <Row
+        left={
+          <QuantityField
+            {...field(QuantityType.Volume, leftInputErrorMessage)}
+            aria-label={convCurrency}
+            value={numberOrUndefined(volumeValue)}
+            precision={DEFAULT_CRYPTO_PRECISION}
+            max={LARGEST_VOLUME}
+            placeholder={lang('min_x_label', { minimumTradeSize: num(minimumTradeSize, DEFAULT_CRYPTO_PRECISION) })}
+            slotLeft={
+              showRefreshButton && selectedSide === Side.Sell && <RefreshButton onPress={onRefreshButtonPress} />
+            }
+            testID="VOLUME INPUT TEST"
+          />
+        }
+        middle={<Text size={TextSize.size12}>{volume}</Text>}
+        right={
+          <QuantityField
+            {...field(QuantityType.Amount, rightInputErrorMessage)}
+            aria-label={homeCurrency}
+            value={numberOrUndefined(amountValue)}
+            precision={2}
+            max={LARGEST_PRICE}
+            testID="AMOUNT INPUT TEST"
+          />
+        }
+      />
+      {showBottomInfo && (
+        <Row
+          left={
+            <Info label={`${lang('reserved').toUpperCase()} ${currency}`} testID="TEST ITEM 01">
+              {coins(reservedCoins)}
+            </Info>
+          }
+          middle={<TransparentDummyText $size={12}>{volume}</TransparentDummyText>}
+          right={
+            <Info label={`${lang(isBuying ? 'free_equity' : 'free').toUpperCase()} ${currency}`} testID="TEST ITEM 02">
+              {coins(freeCoins)}
+            </Info>
+          }
+        />
+      )}
+    </View>
+  );
+}
+
+/** Keeps a column as wide as a text that isn't to be seen. */
+const HiddenText = styled.Text<{ $size: number }>`
+  color: transparent;
+  font-size: ${({ $size }) => $size}px;
+  text-transform: uppercase;
+`;
+export const TransparentDummyText = (props: { $size: number; children: ReactNode }) => (
+  <HiddenText {...props} aria-hidden />
+);
+
+const Row = ({ left, middle, right }: Record<'left' | 'middle' | 'right', ReactNode>) => (
+  <View style={styles.row}>
+    <View style={styles.side}>{left}</View>
+    {middle}
+    <View style={styles.side}>{right}</View>
+  </View>
+);
+
+type FieldProps = {
+  'aria-label': string;
+  value?: number;
+  message: string;
+  isFocused: boolean;
+  /** Both fields fail together. */
+  hasFailed: boolean;
+  disabled: boolean;
+  precision: number;
+  max: number;
+  placeholder?: string;
+  slotLeft?: ReactNode;
+  onChange: (value: number | undefined) => void;
+  onFocus: () => void;
+  onBlur: () => void;
+  testID: string;
+};
+
+function QuantityField({ message, isFocused, hasFailed, ...field }: FieldProps) {
+  return (
+    <Tooltip
+      type={TooltipType.Error}
+      placement={TooltipPlacement.Top}
+      content={message}
+      active={isFocused && message !== ''}
+    >
+      <Input
+        {...field}
+        type={InputType.Number}
+        size={InputSize.Medium}
+        min={0}
+        status={hasFailed ? InputStatus.Invalid : isFocused ? InputStatus.Active : InputStatus.Default}
+      />
+    </Tooltip>
+  );
+}
+
+const Info = ({ label, testID, children }: { label: string; testID: string; children: string }) => (
+  <View>
+    <Text size={TextSize.size10} variant={TextVariant.Secondary}>
+      {label}
+    </Text>
+    <Text size={TextSize.size13} testID={testID}>
+      {children}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 4 },
+  side: { flex: 1, minWidth: 0 },
+  estimate: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+});

@@ -1,0 +1,100 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { GridBasis, Tooltip, type TooltipPlacement, TooltipType, useTheme } from '~/design-system';
+import { useIsNarrow } from '../../screen-kit/device/useIsNarrow';
+import {
+  LABEL_SURFACE_PADDING_PX,
+  ORDER_INPUT_CONTROL_SURFACE_PADDING_Y_COMPACT_PX,
+  ORDER_INPUT_LABEL_COLUMN_WIDTH_PX,
+  ORDER_INPUT_PANEL_HEIGHT_COMPACT_PX,
+  ORDER_INPUT_PANEL_HEIGHT_PX,
+  SURFACE_GAP_PX,
+} from './measures';
+
+type Props = {
+  compactLayout?: boolean;
+  /** From `useOrderInputRowFocusRing`. */
+  focusRingStyle: ViewStyle;
+  tooltipContent: string;
+  tooltipPlacement?: TooltipPlacement;
+  tooltipActive: boolean;
+  label: ReactNode;
+  /** The steppers and the field between them. */
+  stepperRow: ReactNode;
+};
+
+/** A row of the ticket: the label in a panel at the left, the control in one at the right, a frame around both. */
+export function OrderInputRowShell({
+  compactLayout = false,
+  focusRingStyle,
+  tooltipContent,
+  tooltipPlacement,
+  tooltipActive,
+  label,
+  stepperRow,
+}: Props) {
+  const { fieldPrimary } = useTheme().colors;
+  const fill = { backgroundColor: fieldPrimary };
+  const isNarrow = useIsNarrow();
+  return (
+    <Tooltip
+      type={TooltipType.Error}
+      content={tooltipContent}
+      placement={tooltipPlacement}
+      active={tooltipActive}
+      delay={125}
+    >
+      <View style={focusRingStyle}>
+        <View style={styles.row}>
+          <View style={[styles.labelColumn, isNarrow && styles.narrowColumn]}>
+            <View
+              style={[
+                styles.panel,
+                styles.labelPanel,
+                compactLayout ? styles.compactLabel : styles.label,
+                isNarrow && styles.narrowLabel,
+                fill,
+              ]}
+            >
+              <View style={styles.labelContent}>{label}</View>
+            </View>
+          </View>
+          <View style={styles.controlColumn}>
+            <View
+              style={[styles.panel, styles.controlPanel, compactLayout ? styles.compactControl : styles.control, fill]}
+            >
+              <View style={styles.stepperRow}>{stepperRow}</View>
+            </View>
+          </View>
+        </View>
+      </View>
+    </Tooltip>
+  );
+}
+
+const RADIUS = 4;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'stretch', width: '100%', zIndex: 100 },
+  labelColumn: { width: ORDER_INPUT_LABEL_COLUMN_WIDTH_PX, flexShrink: 0, marginRight: SURFACE_GAP_PX },
+  narrowColumn: { width: 10 * GridBasis },
+  narrowLabel: { paddingHorizontal: GridBasis / 2 },
+  controlColumn: { flex: 1, minWidth: 0 },
+  panel: { width: '100%', justifyContent: 'center', overflow: 'hidden' },
+  labelPanel: { alignItems: 'center', borderTopLeftRadius: RADIUS, borderBottomLeftRadius: RADIUS },
+  label: { height: ORDER_INPUT_PANEL_HEIGHT_PX, paddingHorizontal: LABEL_SURFACE_PADDING_PX },
+  compactLabel: {
+    height: ORDER_INPUT_PANEL_HEIGHT_COMPACT_PX,
+    paddingVertical: 10,
+    paddingHorizontal: LABEL_SURFACE_PADDING_PX,
+  },
+  labelContent: { width: '100%', alignItems: 'center' },
+  controlPanel: { minWidth: 0, borderTopRightRadius: RADIUS, borderBottomRightRadius: RADIUS },
+  control: { height: ORDER_INPUT_PANEL_HEIGHT_PX, padding: GridBasis },
+  compactControl: {
+    height: ORDER_INPUT_PANEL_HEIGHT_COMPACT_PX,
+    paddingVertical: ORDER_INPUT_CONTROL_SURFACE_PADDING_Y_COMPACT_PX,
+    paddingHorizontal: GridBasis,
+  },
+  stepperRow: { flexDirection: 'row', alignItems: 'center', width: '100%' },
+});

@@ -1,0 +1,167 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import {
+  ButtonSize,
+  ExpandPanel,
+  Text,
+  TextSize,
+  TextVariant,
+  TextWeight,
+  TradingInputType,
+  useLocale,
+} from '~/design-system';
+import { Cfds } from '../../data/enumerations/trading';
+import { InfoButton } from '../InfoButton';
+import { FIELD_GAP, FIELD_HEIGHT, HEADER_HEIGHT } from './measures';
+import { OrderRiskManagementSegment, type SegmentHandle } from './OrderRiskManagementSegment';
+import {
+  type FieldDescriptor,
+  OrderRiskManagementSegmentType,
+  type RiskManagementSegmentState,
+  type SegmentChange,
+  StopLossType,
+} from './segment';
+
+export type OrderRiskManagementHandle = {
+  /** Puts the cursor into a field of a leg that is on. */
+  focus(segment: `${OrderRiskManagementSegmentType}`, input: TradingInputType): void;
+};
+
+type Props = {
+  ref?: Ref<OrderRiskManagementHandle>;
+  /** Whether the levels are used at all. */
+  expanded: boolean;
+  onExpandedChange: (expanded: boolean) => void;
+  takeProfit: RiskManagementSegmentState;
+  stopLoss: RiskManagementSegmentState;
+  /** Asked once for each leg while drawing. */
+  onChange: (segment: OrderRiskManagementSegmentType) => (change: SegmentChange) => void;
+  currency?: string;
+  /** The instrument's id, which may come late: a share CFD's tells that distances are points. */
+  symbolName?: string;
+  onStopLossChevronPress?: () => void;
+  onInfoButtonPress?: () => void;
+};
+
+const BODY_HEIGHT = 175;
+
+const stopLossTitles = {
+  [StopLossType.Normal]: 'stop_loss',
+  [StopLossType.Guaranteed]: 'guaranteed_stop_loss',
+  [StopLossType.Trailing]: 'trailing_stop',
+} as const;
+
+/** Take profit and stop loss, each as a distance, a price, an amount and a share of the balance. */
+export function OrderRiskManagement({
+  ref,
+  expanded,
+  onExpandedChange,
+  takeProfit,
+  stopLoss,
+  onChange,
+  currency = '',
+  symbolName,
+  onStopLossChevronPress,
+  onInfoButtonPress,
+}: Props) {
+  const { lang } = useLocale();
+  const [name, setName] = useState(symbolName);
+  if (symbolName && symbolName !== name) setName(symbolName);
+
+  const takeProfitSegment = useRef<SegmentHandle>(null);
+  const stopLossSegment = useRef<SegmentHandle>(null);
+  useImperativeHandle(
+    ref,
+    () => ({
+      focus: (segment, input) => (segment === 'takeProfit' ? takeProfitSegment : stopLossSegment).current?.focus(input),
+    }),
+    [],
+  );
+
+  const title = lang('risk_management');
+  const fields = name ? commonFields(takeProfit, stopLoss, currency, name, lang) : [];
+  return (
+    <ExpandPanel
+      aria-label={title}
+      header={
+        <>
+          <Text size={TextSize.size15} weight={TextWeight.Bold}>
+            {title}
+          </Text>
+          {onInfoButtonPress && <InfoButton size={ButtonSize.Medium} onPress={onInfoButtonPress} />}
+        </>
+      }
+      headerHorizontalPadding={0}
+      height={BODY_HEIGHT}
+      expanded={expanded}
+      onChange={(next) => {
+        Keyboard.dismiss();
+        onExpandedChange(next);
+      }}
+    >
+      <View style={styles.columns}>
+        <OrderRiskManagementSegment
+          ref={takeProfitSegment}
+          segmentType={OrderRiskManagementSegmentType.TakeProfit}
+          title={lang('take_profit')}
+          data={takeProfit}
+          fields={fields}
+          onChange={onChange(OrderRiskManagementSegmentType.TakeProfit)}
+        />
+        <View style={styles.labels}>
+          {fields.map(({ type, label }) => (
+            <View key={type} style={styles.label}>
+              <Text size={TextSize.size12} variant={TextVariant.Secondary} numberOfLines={1}>
+                {label.toUpperCase()}
+              </Text>
+            </View>
+          ))}
+        </View>
+        <OrderRiskManagementSegment
+          ref={stopLossSegment}
+          segmentType={OrderRiskManagementSegmentType.StopLoss}
+          title={lang(stopLossTitles[stopLoss.stopLossType ?? StopLossType.Normal])}
+          data={stopLoss}
+          fields={fields}
+          onChange={onChange(OrderRiskManagementSegmentType.StopLoss)}
+          onStopLossChevronPress={onStopLossChevronPress}
+        />
+      </View>
+    </ExpandPanel>
+  );
+}
+
+/** The fields of both legs in one order. What only one of them has shows in both and can't be edited. */
+function commonFields(
+  takeProfit: RiskManagementSegmentState,
+  stopLoss: RiskManagementSegmentState,
+  currency: string,
+  name: string,
+  lang: ReturnType<typeof useLocale>['lang'],
+): FieldDescriptor[] {
+  const pricePrecision = takeProfit.price?.precision || stopLoss.price?.precision || 0;
+  const fields: Omit<FieldDescriptor, 'disabled'>[] = [
+    {
+      type: TradingInputType.Pips,
+      label: lang(name.includes(Cfds.ALL) ? 'points' : 'pips'),
+      precision: 1,
+      showTrailingZeros: false,
+    },
+    { type: TradingInputType.Price, label: lang('price'), precision: pricePrecision, showTrailingZeros: false },
+    { type: TradingInputType.HomeCurrency, label: currency, precision: 2, showTrailingZeros: true },
+    { type: TradingInputType.Percent, label: lang('percent_bal'), precision: 2, showTrailingZeros: true },
+  ];
+  const inBoth = fields.filter(({ type }) => type in takeProfit && type in stopLoss);
+  const inTakeProfit = fields.filter(({ type }) => type in takeProfit && !(type in stopLoss));
+  const inStopLoss = fields.filter(({ type }) => type in stopLoss && !(type in takeProfit));
+  return [
+    ...inBoth.map((field) => ({ ...field, disabled: false })),
+    ...[...inTakeProfit, ...inStopLoss].map((field) => ({ ...field, disabled: true })),
+  ];
+}
+
+const styles = StyleSheet.create({
+  columns: { flexDirection: 'row', width: '100%' },
+  labels: { flex: 1, paddingTop: HEADER_HEIGHT, gap: FIELD_GAP },
+  label: { height: FIELD_HEIGHT, alignItems: 'center', justifyContent: 'center' },
+});

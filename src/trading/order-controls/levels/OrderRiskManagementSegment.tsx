@@ -1,0 +1,164 @@
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { Pressable, StyleSheet, type TextInput, View } from 'react-native';
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  Checkbox,
+  IconName,
+  Input,
+  InputRoundCorners,
+  InputSize,
+  InputStatus,
+  InputType,
+  InputVariant,
+  Tooltip,
+  TooltipArrowPlacement,
+  TooltipPlacement,
+  TooltipType,
+  type TradingInputType,
+  useTheme,
+} from '~/design-system';
+import { numberOrUndefined } from '../../data/formatting/amounts';
+import { LARGEST_PRICE } from '../price/limits';
+import { FIELD_GAP, FIELD_HEIGHT, HEADER_HEIGHT } from './measures';
+import {
+  type FieldDescriptor,
+  OrderRiskManagementSegmentType,
+  type RiskManagementSegmentState,
+  type SegmentChange,
+} from './segment';
+
+export type SegmentHandle = { focus(input: TradingInputType): void };
+
+type Props = {
+  ref?: Ref<SegmentHandle>;
+  segmentType: OrderRiskManagementSegmentType;
+  title: string;
+  data: RiskManagementSegmentState;
+  fields: FieldDescriptor[];
+  onChange: (change: SegmentChange) => void;
+  onStopLossChevronPress?: () => void;
+};
+
+/** One leg: a box that turns it on, and its fields, of which the owner keeps the values. */
+export function OrderRiskManagementSegment({
+  ref,
+  segmentType,
+  title,
+  data,
+  fields,
+  onChange,
+  onStopLossChevronPress,
+}: Props) {
+  const { colors } = useTheme();
+  const { enabled, lastModified } = data;
+  /** The field that the user is in, if any. */
+  const [touched, setTouched] = useState<TradingInputType>();
+  const inputs = useRef<Partial<Record<TradingInputType, TextInput | null>>>({});
+
+  // A tap on a field of a leg that is off ends with the cursor in that field, once its owner has turned the leg on.
+  const wanted = enabled && lastModified === touched ? touched : undefined;
+  useEffect(() => {
+    if (wanted) inputs.current[wanted]?.focus();
+  }, [wanted]);
+
+  useImperativeHandle(ref, () => ({ focus: (input) => inputs.current[input]?.focus() }), []);
+
+  const enter = (type: TradingInputType) => {
+    setTouched(type);
+    onChange({ lastModified: type, lastModifiedValue: data[type]?.value, enabled: true });
+  };
+  const touchedIndex = fields.findIndex(({ type }) => type === touched);
+  const isStopLoss = segmentType === OrderRiskManagementSegmentType.StopLoss;
+  return (
+    <View style={[styles.segment, { zIndex: touched ? 1 : 0 }]}>
+      <View style={[styles.header, { paddingRight: isStopLoss ? 24 : 8 }]}>
+        <Checkbox
+          label={title}
+          textMaxWidth={90}
+          value={enabled}
+          onChange={() => {
+            onChange({ enabled: !enabled });
+            setTouched(undefined);
+          }}
+        />
+        {isStopLoss && onStopLossChevronPress && (
+          <View style={styles.chevron}>
+            <Button
+              type={ButtonType.Transparent}
+              size={ButtonSize.Small}
+              icon={IconName.ChevronDown}
+              iconColor={colors.fontPrimary}
+              onPress={onStopLossChevronPress}
+            />
+          </View>
+        )}
+      </View>
+      {fields.map(({ type, label, precision, showTrailingZeros, disabled }, index) => {
+        const { value, message, status } = data[type] ?? {};
+        const isInvalid = status === InputStatus.Invalid;
+        const isEditable = enabled && !disabled;
+        // What is typed into one field may make another one wrong.
+        const hasBubble = isInvalid && Boolean(message) && touchedIndex >= 0;
+        return (
+          <View key={type} style={[styles.field, { zIndex: hasBubble ? 1 : 0 }]}>
+            {/* A message takes the width of both legs: in that of one it would outgrow the panel. */}
+            <View style={[styles.message, isStopLoss ? { right: 0 } : { left: 0 }]}>
+              <Tooltip
+                type={TooltipType.Error}
+                placement={touchedIndex < index ? TooltipPlacement.Bottom : TooltipPlacement.Top}
+                arrowPlacement={isStopLoss ? TooltipArrowPlacement.Right : TooltipArrowPlacement.Left}
+                content={message}
+                active={hasBubble}
+              >
+                <View style={styles.field} />
+              </Tooltip>
+            </View>
+            <Input
+              ref={(input) => {
+                inputs.current[type] = input;
+              }}
+              aria-label={`${title}: ${label}`}
+              type={InputType.Number}
+              variant={InputVariant.Primary}
+              size={InputSize.Small}
+              value={numberOrUndefined(value)}
+              precision={precision}
+              showTrailingZeros={showTrailingZeros}
+              max={LARGEST_PRICE}
+              disabled={!isEditable}
+              status={isInvalid || touched === type ? status : InputStatus.Default}
+              roundCorners={cornersAt(index, fields.length)}
+              onChange={(next) => onChange({ [type]: next?.toFixed(precision), dirty: true })}
+              onFocus={() => enter(type)}
+              onBlur={() => setTouched((current) => (current === type ? undefined : current))}
+            />
+            {!enabled && (
+              <Pressable
+                // The box above turns the leg on for those who don't point at things.
+                aria-hidden
+                tabIndex={-1}
+                onPress={() => enter(type)}
+                style={StyleSheet.absoluteFill}
+              />
+            )}
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+function cornersAt(index: number, count: number): InputRoundCorners {
+  if (index === 0) return InputRoundCorners.Top;
+  return index === count - 1 ? InputRoundCorners.Bottom : InputRoundCorners.None;
+}
+
+const styles = StyleSheet.create({
+  segment: { flex: 2, minWidth: 0, gap: FIELD_GAP },
+  header: { height: HEADER_HEIGHT - FIELD_GAP, justifyContent: 'center' },
+  chevron: { position: 'absolute', top: -7, right: -7 },
+  field: { height: FIELD_HEIGHT },
+  message: { position: 'absolute', width: '250%', zIndex: 1, pointerEvents: 'none' },
+});

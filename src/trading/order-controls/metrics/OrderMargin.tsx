@@ -1,0 +1,98 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import {
+  GridBasis,
+  Text,
+  TextAlign,
+  TextSize,
+  TextVariant,
+  ThemeZone,
+  useLocale,
+  useTheme,
+  Zone,
+} from '~/design-system';
+import { MarginBar } from '../../components/account-figures/MarginBar';
+
+type Amount = number | string;
+
+type Props = {
+  tradeValue: number;
+  marginUsed?: Amount;
+  marginAvailable?: Amount;
+  marginRequired?: Amount;
+  currency: string;
+  /** What stands in the way of the order. */
+  message?: string;
+} & ({ showCommission?: false; commission?: number } | { showCommission: true; commission: number });
+
+const alerts = { not_enough_margin: 'ERROR', margin_closeout_risk: 'WARNING' } as const;
+const isAlert = (message: string): message is keyof typeof alerts => Object.hasOwn(alerts, message);
+
+const numberOf = (amount: Amount | undefined) => (amount === undefined ? undefined : Number(amount));
+
+/** What an order is worth and costs, beside the margin that it takes. */
+export function OrderMargin({
+  tradeValue,
+  marginUsed,
+  marginAvailable,
+  marginRequired,
+  currency,
+  message = '',
+  showCommission = false,
+  commission,
+}: Props) {
+  const { lang } = useLocale();
+  const { colors, zone } = useTheme();
+  const isWide = zone.layout.width >= ThemeZone.sizes[Zone.Medium];
+  const figure = { currency, isWide };
+  return (
+    <View style={styles.row}>
+      <View style={[styles.values, { width: isWide ? '35%' : '40%', borderRightColor: colors.borderSecondary }]}>
+        <Figure {...figure} label={lang('trade_value')} value={tradeValue} />
+        {showCommission && <Figure {...figure} label={lang('commission')} value={commission} />}
+      </View>
+      <View style={styles.margin}>
+        <View style={styles.columns}>
+          <Column>
+            <Figure {...figure} label={lang('margin')} value={numberOf(marginRequired)} />
+          </Column>
+          <Column>
+            <Figure {...figure} label={lang('available')} value={numberOf(marginAvailable)} />
+          </Column>
+        </View>
+        <MarginBar
+          marginUsed={numberOf(marginUsed)}
+          marginRequired={numberOf(marginRequired)}
+          marginAvailable={numberOf(marginAvailable)}
+          alert={isAlert(message) ? { type: alerts[message], message: lang(message) } : { type: 'SUCCESS' }}
+        />
+      </View>
+    </View>
+  );
+}
+
+const Column = ({ children }: { children: ReactNode }) => <View style={styles.column}>{children}</View>;
+
+type FigureProps = { label: string; value?: number; currency: string; isWide: boolean };
+
+function Figure({ label, value, currency, isWide }: FigureProps) {
+  const { num } = useLocale();
+  return (
+    <>
+      <Text size={isWide ? TextSize.size11 : TextSize.size10} variant={TextVariant.Secondary} align={TextAlign.Right}>
+        {`${label.toUpperCase()} (${currency})`}
+      </Text>
+      <Text size={isWide ? TextSize.size14 : TextSize.size13} align={TextAlign.Right}>
+        {value === undefined || !Number.isFinite(value) ? '-' : num(value, 2)}
+      </Text>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', width: '100%', minHeight: 72, zIndex: 10 },
+  values: { borderRightWidth: 1, paddingRight: GridBasis },
+  margin: { flex: 1, gap: 0.5 * GridBasis, paddingLeft: GridBasis },
+  columns: { flexDirection: 'row', alignItems: 'flex-end', gap: GridBasis },
+  column: { flex: 1, minWidth: 0 },
+});

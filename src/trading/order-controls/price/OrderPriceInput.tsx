@@ -1,0 +1,133 @@
+import { type Ref, useState } from 'react';
+import { StyleSheet, type TextInput, View } from 'react-native';
+import {
+  IconName,
+  OrderDirection,
+  Text,
+  TextAlign,
+  TextSize,
+  TextWeight,
+  TooltipPlacement,
+  useLocale,
+  useTheme,
+} from '~/design-system';
+import { calculateAddPipsToPrice } from '../../data/calculations/pips';
+import { OrderInputRowShell } from '../input-row/OrderInputRowShell';
+import { OrderInputStepperInputColumn } from '../input-row/OrderInputStepperInputColumn';
+import { getOrderStepperIconColor, OrderInputStepperPressable } from '../input-row/OrderInputStepperPressable';
+import { useOrderInputRowFocusRing } from '../input-row/useOrderInputRowFocusRing';
+import { RefreshButton } from '../RefreshButton';
+import { useHoldToRepeatStep } from '../volume/useHoldToRepeatStep';
+import { type OrderPriceNumericInputProps } from './OrderPriceNumericInput';
+import { LARGEST_PRICE } from './limits';
+
+type Props = OrderPriceNumericInputProps & {
+  /** The field itself. */
+  ref?: Ref<TextInput>;
+  compactLayout?: boolean;
+  /** Puts a minus and a plus beside the field, in place of the refresh button. */
+  usePriceSteppers?: boolean;
+  /** A step is 10 to this power. */
+  pipLocation?: number;
+  /** Shown while there is no price, with steppers only. */
+  pricePlaceholderText?: string;
+  /** Where the first step begins while there is no price. */
+  initialEntryPrice?: number;
+  testID?: string;
+};
+
+const finite = (price: number | undefined) => (Number.isFinite(price) ? price : undefined);
+
+/** The entry price of a pending order, as a row of the ticket. */
+export function OrderPriceInput({
+  ref,
+  value,
+  precision = 2,
+  onChange,
+  message = '',
+  onRefreshButtonPress,
+  orderDirection = OrderDirection.None,
+  tooltipPlacement = TooltipPlacement.Bottom,
+  showTrailingZeros = false,
+  onBlur,
+  compactLayout = false,
+  usePriceSteppers = false,
+  pipLocation = 0,
+  pricePlaceholderText,
+  initialEntryPrice,
+  testID,
+}: Props) {
+  const { lang } = useLocale();
+  const { colors } = useTheme();
+  const [isFocused, setIsFocused] = useState(false);
+
+  const price = finite(value);
+  const base = price ?? finite(initialEntryPrice);
+  const isDead = base === undefined;
+  const { onPressInStep, onPressOutStep, onPressStep } = useHoldToRepeatStep((sign) => {
+    if (isDead) return false;
+    const next = Math.min(Math.max(calculateAddPipsToPrice(base, pipLocation, sign), 0), LARGEST_PRICE);
+    onChange(next);
+    return next !== price;
+  });
+
+  const name = lang('price');
+  const stepper = (sign: 1 | -1) => (
+    <OrderInputStepperPressable
+      aria-label={lang(sign > 0 ? 'increase_value' : 'decrease_value', { name })}
+      disabled={isDead}
+      iconName={sign > 0 ? IconName.Plus : IconName.Minus}
+      iconColor={getOrderStepperIconColor(colors, isDead)}
+      onPress={onPressStep(sign)}
+      onPressIn={onPressInStep(sign)}
+      onPressOut={onPressOutStep}
+    />
+  );
+  const focusRingStyle = useOrderInputRowFocusRing({ hasValidationError: message !== '', isInputFocused: isFocused });
+
+  return (
+    <OrderInputRowShell
+      compactLayout={compactLayout}
+      focusRingStyle={focusRingStyle}
+      tooltipContent={message}
+      tooltipPlacement={tooltipPlacement}
+      tooltipActive={message !== ''}
+      label={
+        <Text size={TextSize.size16} weight={TextWeight.SemiBold} align={TextAlign.Center}>
+          {name}
+        </Text>
+      }
+      stepperRow={
+        <>
+          {usePriceSteppers && stepper(-1)}
+          {!usePriceSteppers && orderDirection !== OrderDirection.None && (
+            <View style={styles.refresh}>
+              <RefreshButton onPress={onRefreshButtonPress} />
+            </View>
+          )}
+          <OrderInputStepperInputColumn
+            ref={ref}
+            aria-label={name}
+            value={value}
+            onChange={onChange}
+            onFocus={() => setIsFocused(true)}
+            onBlur={() => {
+              setIsFocused(false);
+              onBlur?.();
+            }}
+            precision={precision}
+            max={LARGEST_PRICE}
+            placeholder={usePriceSteppers && price === undefined ? pricePlaceholderText : undefined}
+            showTrailingZeros={showTrailingZeros}
+            testID={testID}
+          />
+          {usePriceSteppers && stepper(1)}
+        </>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  refresh: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,107 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { installClock } from '~/platform/clock';
+import { SandboxClock } from '../../../../sandbox/clock';
+import { InEnglish } from '../../../../test/InEnglish';
+import { OrderVolumeInput, type OrderVolumeInputProps } from './OrderVolumeInput';
+import { applyVolumeDelta } from './volumeSteps';
+
+const none = undefined;
+
+test.each([
+  ['plus begins at the minimum', none, 1, 0.01, 0.01],
+  ['minus at the minimum empties the field', 0.01, -1, 0.01, none],
+  ['a step lands on its grid', 1.23, 1, 0.1, 1.3],
+  ['halfway goes up', 0.05, -1, 0.02, 0.04],
+  ['the minimum lies before an empty field', 0.02, -1, 0.02, 0.01],
+  ['nothing lies beyond the maximum', 99.99, 1, 0.1, 100],
+] as const)('%s', (_name, value, deltaSign, effectiveStep, expected) => {
+  const limits = { disabled: false, minVolume: 0.01, maxVolume: 100, precision: 2 };
+  expect(applyVolumeDelta({ ...limits, value, deltaSign, effectiveStep })).toEqual({ mutate: true, next: expected });
+});
+
+afterEach(() => installClock());
+
+function show(props: Partial<OrderVolumeInputProps> = {}) {
+  const clock = new SandboxClock({ at: 0, held: true });
+  installClock(clock);
+  const onChange = jest.fn();
+  function Owner() {
+    const [value, setValue] = useState(props.value);
+    const change = (next?: number) => {
+      onChange(next);
+      setValue(next);
+    };
+    return (
+      <OrderVolumeInput
+        minVolume={0.01}
+        maxVolume={50}
+        volumeStep={0.01}
+        precision={2}
+        currency="EUR"
+        {...props}
+        value={value}
+        onChange={change}
+      />
+    );
+  }
+  render(<Owner />, { wrapper: InEnglish });
+  const wait = (ms: number) => {
+    for (let passed = 0; passed < ms; passed += 10) act(() => clock.forward(10));
+  };
+  return { onChange, wait, field: screen.getByLabelText('Volume') };
+}
+
+test.each([
+  [200, 1, '0.01'],
+  [500, 1, '0.01'],
+  [3020, 37, '0.37'],
+])('plus held for %d ms makes %d steps', (ms, steps, text) => {
+  const { onChange, wait, field } = show();
+  const plus = screen.getByRole('button', { name: 'Increase Volume' });
+  fireEvent(plus, 'pressIn');
+  wait(ms);
+  fireEvent(plus, 'pressOut');
+  fireEvent.press(plus);
+  wait(1000);
+  expect(onChange).toHaveBeenCalledTimes(steps);
+  expect(field).toHaveProp('value', text);
+});
+
+test('deleting the last digit of 0.5 leaves "0.", so that the next digit is no whole lot', () => {
+  const { onChange, field } = show({ value: 0.5 });
+  fireEvent(field, 'focus');
+  fireEvent.changeText(field, '0.');
+  expect(onChange).toHaveBeenLastCalledWith(none);
+  expect(field).toHaveProp('value', '0.');
+  fireEvent(field, 'blur');
+  expect(field).toHaveProp('value', '');
+});
+
+test.each([
+  [none, { isPending: true }, '~ EUR'],
+  [1, { inputReady: false, marginRequired: 5 }, '~ —'],
+  [1, { isPending: true, isError: true }, '~ … EUR'],
+  [1, { isError: true, marginRequired: 5 }, '~ —'],
+  [1, { marginRequired: 1234.5 }, '~ 1,234.50 EUR'],
+])('the margin of %s lots with %j reads "%s"', (value, preview, text) => {
+  show({ value, orderPreviewMargin: { inputReady: true, isPending: false, isError: false, ...preview } });
+  expect(screen.getByText(text)).toBeOnTheScreen();
+});
+
+test('a key beyond the largest volume is refused aloud, until the user corrects the field', () => {
+  const { wait, field } = show({ value: 15, limitsMessage: 'At most 50' });
+  fireEvent(field, 'focus');
+  for (const text of ['150', '15.', '15.5']) fireEvent.changeText(field, text);
+  wait(130);
+  expect(screen.getByText('At most 50')).toBeOnTheScreen();
+  fireEvent.changeText(field, '15.');
+  wait(130);
+  expect(screen.queryByText('At most 50')).toBeNull();
+});
+
+test('a volume with four decimals is what was typed', () => {
+  const { onChange, field } = show({ minVolume: 0.0001, volumeStep: 0.0001, precision: 4 });
+  fireEvent.changeText(field, '0.5');
+  expect(onChange.mock.calls).toEqual([[0.5]]);
+});

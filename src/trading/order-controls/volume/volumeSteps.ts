@@ -1,0 +1,83 @@
+import { roundAsShown } from '../../data/calculations/decimal';
+import { roundStep } from '../../data/calculations/orderUtilities';
+
+const FALLBACK_STEP = 0.01;
+/** Volumes nearer than this are the same. */
+export const VOLUME_COMPARE_EPS = 1e-8;
+
+const firstPositive = (...values: number[]) => values.find((value) => value > 0) ?? FALLBACK_STEP;
+
+export const getEffectiveStep = (volumeStep: number, minVolume: number): number => firstPositive(volumeStep, minVolume);
+
+/** The volume that an empty field suggests. */
+export const getHintFloorVolume = (minVolume: number, effectiveStep: number): number =>
+  firstPositive(minVolume, effectiveStep);
+
+type Step = {
+  disabled: boolean;
+  deltaSign: 1 | -1;
+  value: number | undefined;
+  effectiveStep: number;
+  minVolume: number;
+  maxVolume: number;
+  precision: number;
+  compareEpsilon?: number;
+};
+
+/** What a press on plus or minus makes of the volume. Below the minimum lies the empty field. */
+export function applyVolumeDelta({
+  disabled,
+  deltaSign,
+  value,
+  effectiveStep,
+  minVolume,
+  maxVolume,
+  precision,
+  compareEpsilon = VOLUME_COMPARE_EPS,
+}: Step): { mutate: boolean; next?: number } {
+  if (disabled) return { mutate: false };
+  if (value === undefined) {
+    return deltaSign > 0 && minVolume > 0 ? { mutate: true, next: Math.min(minVolume, maxVolume) } : { mutate: false };
+  }
+  const moved = roundStep(value + deltaSign * effectiveStep, effectiveStep);
+  if (deltaSign < 0) {
+    if (value < minVolume + compareEpsilon) return { mutate: true };
+    return { mutate: true, next: roundAsShown(Math.max(moved, minVolume), precision) };
+  }
+  const next = Math.min(moved, maxVolume);
+  return next <= maxVolume + compareEpsilon ? { mutate: true, next: roundAsShown(next, precision) } : { mutate: false };
+}
+
+type Limits = {
+  disabled: boolean;
+  value: number | undefined;
+  minVolume: number;
+  maxVolume: number;
+  isHint: boolean;
+  compareEpsilon?: number;
+};
+
+export function getStepperDisabledFlags({
+  disabled,
+  value,
+  minVolume,
+  maxVolume,
+  isHint,
+  compareEpsilon = VOLUME_COMPARE_EPS,
+}: Limits) {
+  const isAtMaximum = value !== undefined && value >= maxVolume - compareEpsilon;
+  return {
+    minusDisabled: disabled || isHint,
+    plusDisabled: disabled || maxVolume < minVolume || (isHint ? minVolume <= 0 : isAtMaximum),
+  };
+}
+
+/** A typed volume within its limits; nothing for none. */
+export function sanitizeVolumeInput(
+  value: number | undefined,
+  maxVolume: number,
+  precision: number,
+): number | undefined {
+  if (value === undefined || !(value > 0)) return undefined;
+  return roundAsShown(Math.min(value, maxVolume), precision);
+}

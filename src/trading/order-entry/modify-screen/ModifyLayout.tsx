@@ -1,0 +1,63 @@
+import { type ReactNode } from 'react';
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import {
+  Divider,
+  GridBasis,
+  InlineNotification,
+  InlineNotificationStatus,
+  type TextKey,
+  useLocale,
+} from '~/design-system';
+import { AboveKeyboard } from '../../screen-kit/device/AboveKeyboard';
+
+type Props = {
+  header: ReactNode;
+  /** What is being changed, as it stands. */
+  summary: ReactNode;
+  /** What has happened to it meanwhile. */
+  notice?: TextKey;
+  /** The form: what is ordered or held, and its levels. */
+  info: ReactNode;
+  levels: ReactNode;
+  actions: ReactNode;
+};
+
+/** A screen that changes an order or a trade: only the form scrolls. */
+export function ModifyLayout({ header, summary, notice, info, levels, actions }: Props) {
+  const { lang } = useLocale();
+  return (
+    <View style={styles.screen}>
+      {header}
+      <View style={styles.summary}>{summary}</View>
+      <Divider />
+      <AboveKeyboard>
+        {notice && (
+          <View style={styles.notice}>
+            <InlineNotification status={InlineNotificationStatus.Warning} body={lang(notice)} />
+          </View>
+        )}
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          onScrollBeginDrag={() => Keyboard.dismiss()}
+          contentContainerStyle={styles.content}
+        >
+          {info}
+          <View style={styles.levels}>
+            <Divider />
+            {levels}
+          </View>
+        </ScrollView>
+      </AboveKeyboard>
+      <View style={styles.actions}>{actions}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  summary: { paddingVertical: GridBasis, paddingHorizontal: 2 * GridBasis },
+  notice: { paddingTop: GridBasis, paddingHorizontal: 2 * GridBasis },
+  content: { paddingHorizontal: GridBasis },
+  levels: { gap: GridBasis, paddingHorizontal: GridBasis },
+  actions: { gap: GridBasis, padding: 2 * GridBasis },
+});

@@ -1,0 +1,26 @@
+import { type ComponentProps } from 'react';
+import { Missing } from '../modify-screen/Missing';
+import { useWatchedTrade } from '../modify-screen/useWatchedTrade';
+import { ModifyTradeComponent } from './ModifyTradeComponent';
+
+export type ModifyTradeProps = Omit<ComponentProps<typeof ModifyTradeComponent>, 'trade' | 'isGone'> & {
+  tradeId: string;
+};
+
+/** Changes the levels of an open trade, or closes it. */
+export function ModifyTrade({ tradeId, onDisplayOrderErrorModal, ...screen }: ModifyTradeProps) {
+  const { trade, instrument, isGone, missing, readAgain } = useWatchedTrade(tradeId, 'ModifyTrade');
+  if (!trade || !instrument)
+    return <Missing {...missing} title="modify_trade" onNavigationGoBack={screen.onNavigationGoBack} />;
+  return (
+    <ModifyTradeComponent
+      {...screen}
+      trade={{ trade, instrument }}
+      isGone={isGone}
+      onDisplayOrderErrorModal={(reason) => {
+        readAgain();
+        onDisplayOrderErrorModal(reason);
+      }}
+    />
+  );
+}

@@ -1,0 +1,21 @@
+import { type ComponentType, useRef } from 'react';
+import { type TextKey, useLocale } from '~/design-system';
+import { type MarginNavigation } from '../navigation/routes';
+import { openSheet, type OpenedSheet, type SheetProps } from './openSheet';
+
+/** Makes a function that opens one kind of sheet; what that is given goes to the sheet's content. */
+export type SheetOpener = <Props extends object>(
+  name: TextKey,
+  component: ComponentType<Props>,
+  height?: number,
+) => (props: Omit<Props, keyof SheetProps>) => void;
+
+/** For a screen that opens several sheets. `closeLatest` closes the last of them, if it is still there. */
+export function useSheetOpener(navigation: Pick<MarginNavigation, 'dispatch'>) {
+  const { lang } = useLocale();
+  const latest = useRef<OpenedSheet>(undefined);
+  const opener: SheetOpener = (name, component, height) => (props) => {
+    latest.current = openSheet(navigation, { component, name: lang(name), height }, props);
+  };
+  return { opener, closeLatest: () => latest.current?.close() };
+}
