@@ -10,19 +10,37 @@ export function markSecret(text: string | undefined) {
   if (known.length > remembered) known.shift();
 }
 
-const secretField = /token|claims|authorization|password|secret|cookie/i;
+const secretField =
+  /token|claims|authorization|password|secret|cookie|nonce|cvv|cvc|iban|encoded|(card|bank|account|routing)_?(number|no)$/i;
 const patterns = [
   /\beyJ[\w-]+\.[\w-]+\.[\w-]*/g,
   /\bBearer\s+[^\s"',;]+/gi,
-  /(?<=(token|authorization|password|secret)["']?\s*[=:]\s*["']?)[^\s"',;&}]+/gi,
+  /(?<=(token|nonce|authorization|password|secret)["']?\s*[=:]\s*["']?)[^\s"',;&}]+/gi,
+  // Pictures, such as those of a scanned card.
+  /[A-Za-z0-9+/]{300,}={0,2}/g,
+  // Bank accounts by their international number.
+  /\b[A-Z]{2}\d{2}( ?[A-Z0-9]{4}){3,7}( ?[A-Z0-9]{1,3})?\b/g,
 ];
+
+/** Thirteen to nineteen digits, perhaps in groups. Times and ids are as long, but rarely have the right check digit. */
+const cardNumber = /\b[2-6](?:[ -]?\d){12,18}\b/g;
+
+function isCardNumber(text: string) {
+  const digits = text.replaceAll(/\D/g, '');
+  const sum = Array.from(digits, Number)
+    .reverse()
+    .reduce((total, digit, place) => total + (place % 2 ? (digit * 2 > 9 ? digit * 2 - 9 : digit * 2) : digit), 0);
+  return sum % 10 === 0;
+}
 
 function clean(text: string) {
   const withoutKnown = known.reduce((rest, secret) => rest.replaceAll(secret, removed), text);
-  return patterns.reduce((rest, pattern) => rest.replace(pattern, removed), withoutKnown);
+  return patterns
+    .reduce((rest, pattern) => rest.replace(pattern, removed), withoutKnown)
+    .replace(cardNumber, (digits) => (isCardNumber(digits) ? removed : digits));
 }
 
-/** A copy of a text or plain record without tokens, passwords and claims. */
+/** A copy of a text or plain record without tokens, passwords, claims, and the numbers and pictures of cards and banks. */
 export function withoutSecrets<T>(value: T): T;
 export function withoutSecrets(value: unknown): unknown {
   if (typeof value === 'string') return clean(value);

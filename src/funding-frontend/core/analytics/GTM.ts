@@ -1,0 +1,39 @@
+/** The words of the tag manager. */
+export const GTM = {
+  CATEGORY_DEPOSIT: 'deposit',
+  CATEGORY_WITHDRAW: 'withdraw',
+  CATEGORY_TRANSFER: 'transfer',
+  DEPOSIT_COMPLETE: 'deposit_complete',
+  DEPOSIT_SHOW_INSTRUCTIONS: 'deposit_show_instructions',
+  WITHDRAW_COMPLETE: 'withdraw_complete',
+  TRANSFER_COMPLETE: 'transfer_complete',
+  METHOD_SPREEDLY: 'debit_card',
+  METHOD_BRAINTREE: 'credit_card',
+  METHOD_PAYPAL: 'paypal',
+  METHOD_ACH: 'ach',
+  METHOD_WIRE: 'wire',
+  METHOD_CHECK: 'check',
+  METHOD_DBS_BILL_PAYMENT: 'dbs_bill_payment',
+  METHOD_DBS_FAST: 'dbs_fast',
+  METHOD_PAYNOOW: 'paynow',
+  METHOD_GAME: 'game',
+  METHOD_CARD_REFUND: 'card_refund',
+  METHOD_FAST_GIRO: 'fast/giro',
+  METHOD_NUVEI: 'nuvei',
+} as const;
+
+/** What a flow tells the tag manager when money has moved, or when instructions are shown. */
+export type GtmCompletionRecord = {
+  category: string;
+  event: string;
+  method?: string;
+  card_type?: string;
+  /** The account's types, joined with blanks. */
+  account_type?: string;
+  platform: 'web' | 'mobile';
+  currency?: string;
+  /** Missing when only instructions are shown. */
+  amount?: number;
+  /** The name of the user's row in `divisions`. */
+  division?: string;
+};

@@ -1,0 +1,118 @@
+import { crashReporting } from '~/platform/crashReporting';
+import { type FundingAppEnv } from '../bootstrap/HalvixProvider';
+import { APP_ENV_HEADER } from '../settings/constants';
+import { type CacheKey } from './CacheProvider';
+import { type FundingApi, FundingSource } from './FundingApiContext';
+import { generateRequestId } from './requestIds';
+import {
+  type Answer,
+  type ClientCache,
+  createRestClient,
+  type ReadOptions,
+  RequestError,
+} from './restClient';
+
+/** What the funding back end says when it refuses. */
+export type RefusalBody = {
+  code?: number | string;
+  message?: string;
+  message_params?: Record<string, string | number>;
+  errors?: Record<string, unknown>;
+};
+export type FundingRequestError = RequestError<RefusalBody | undefined>;
+
+/** Why a user may not go on, as a part of the message of a 403. */
+export const UserForbiddenReason = {
+  USER_LOCKED: 'User is LOCKED.',
+  USER_EMAIL_NOT_VALIDATED: 'Email is not validated',
+  USER_AGREEMENTS_OUTDATED: 'User agreements outdated.',
+} as const;
+
+type GetOptions = Pick<ReadOptions, 'refreshCache' | 'unauthenticated'> & { cacheKey?: CacheKey | null };
+type Refresh = { keysToRefresh?: readonly CacheKey[] | null };
+type Write = <Data>(path: string, body?: unknown, options?: Refresh) => Promise<Data>;
+
+/** The funding back end. A read that leads to a logout or to another page gives nothing; every failed write rejects. */
+export type Ajax = {
+  get: <Data>(path: string, options?: GetOptions) => Promise<Data | undefined>;
+  post: Write;
+  put: Write;
+  patch: Write;
+  /** Gives the answer's status. */
+  del: (path: string, options?: Refresh) => Promise<number>;
+  /** A `post` that gives the answer's status too. */
+  postForStatus: <Data>(path: string, body?: unknown, options?: Refresh) => Promise<Answer<Data>>;
+};
+
+type Options = Omit<FundingApi, 'logout' | 'isAuth0Enabled' | 'isFeAdmin'> & {
+  logout: () => unknown;
+  formatAuthorization: (token: string) => string;
+  baseUrl: string;
+  appEnv: FundingAppEnv;
+  /** A language tag. */
+  language: string;
+  translate: (body: unknown) => unknown;
+  cache?: ClientCache;
+};
+
+/** Calls that are refused together lead to one logout; a new token ends that. */
+let isLoggingOut = false;
+
+export function AjaxHandler({ source, getToken, formatAuthorization, baseUrl, cache, ...options }: Options): Ajax {
+  function endSession() {
+    if (isLoggingOut) return;
+    isLoggingOut = true;
+    crashReporting.captureMessage('Auth0: Unauthorized error occured', 'error');
+    options.logout();
+  }
+
+  function isHandled({ status, data }: RequestError, method: string) {
+    if (status === 401) {
+      if (source.toLowerCase() !== FundingSource.HUB || method === 'DELETE') endSession();
+      return true;
+    }
+    const reason = (data as RefusalBody | null | undefined)?.message;
+    if (status !== 403 || typeof reason !== 'string') return false;
+    if (reason.includes(UserForbiddenReason.USER_EMAIL_NOT_VALIDATED)) options.redirectToVerifyEmailPage();
+    else if (reason.includes(UserForbiddenReason.USER_AGREEMENTS_OUTDATED)) options.redirectToAgreementsPage();
+    else return false;
+    return true;
+  }
+
+  const { read, write } = createRestClient({
+    baseUrl,
+    cache,
+    isHandled,
+    translate: options.translate,
+    async getHeaders(method) {
+      const token = await getToken();
+      if (!token) {
+        endSession();
+        throw new RequestError(401, undefined, 'There is no access token');
+      }
+      isLoggingOut = false;
+      return {
+        source: method === 'DELETE' ? undefined : source,
+        authorization: formatAuthorization(token),
+        'Accept-Language': options.language,
+        client_request_id: generateRequestId(),
+        [APP_ENV_HEADER]: options.appEnv,
+      };
+    },
+  });
+
+  const writeWith =
+    (method: 'POST' | 'PUT' | 'PATCH'): Write =>
+    async <Data>(path: string, body: unknown = {}, refresh?: Refresh) =>
+      (await write<Data>(method, path, body, refresh)).data;
+
+  return {
+    get: read,
+    post: writeWith('POST'),
+    put: writeWith('PUT'),
+    patch: writeWith('PATCH'),
+    // Whatever stands in its answer, nobody reads it.
+    del: async (path, refresh) => (await write('DELETE', path, undefined, { ...refresh, answer: 'text' })).status,
+    postForStatus: (path, body = {}, refresh) => write('POST', path, body, refresh),
+  };
+}

@@ -1,0 +1,90 @@
+import {
+  createContext,
+  type ReactNode,
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useMemo,
+  useState,
+  useSyncExternalStore,
+} from 'react';
+import { now } from '~/platform/clock';
+import { useSettings } from '../settings/SettingsProvider';
+import { type AnswerCache, type CacheEntry, type CacheState, createAnswerCache } from './answerCache';
+
+export const CacheKey = {
+  USER: 'user',
+  ACCOUNTS: 'accounts',
+  BANK_ACCOUNTS: 'bank_accounts',
+  ACH_BANK_ACCOUNTS: 'ach_bank_accounts',
+  CARD_PROFILES: 'card_profiles',
+  DEPOSIT_METHODS: 'deposit_methods',
+  WITHDRAWAL_METHODS: 'withdrawal_methods',
+  EXPERIMENTS: 'EXPERIMENTS',
+  /** Holds the last action itself, for whoever follows the cache. */
+  LAST_ACTION: 'last_action',
+} as const;
+export type CacheKey = (typeof CacheKey)[keyof typeof CacheKey];
+
+export const CacheActionType = { ADD: 'ADD_TO_CACHE', REMOVE: 'REMOVE_FROM_CACHE' } as const;
+export type CacheAction =
+  | { type: typeof CacheActionType.ADD; payload: { key: CacheKey; value: unknown; expirationTime?: number } }
+  | { type: typeof CacheActionType.REMOVE; payload: { keys?: readonly CacheKey[] } };
+
+const keysOf = (action: CacheAction) =>
+  action.type === CacheActionType.REMOVE ? (action.payload.keys ?? []) : [action.payload.key];
+
+export function cacheReducer(state: CacheState, action: CacheAction): CacheState {
+  const keys = keysOf(action);
+  if (keys.length === 0) return state;
+  const timestamp = now();
+  const next = {
+    ...Object.fromEntries(Object.entries(state).filter(([key]) => !(keys as readonly string[]).includes(key))),
+    [CacheKey.LAST_ACTION]: { value: action, timestamp, expirationTime: 0 },
+  };
+  if (action.type === CacheActionType.REMOVE) return next;
+  const { key, value, expirationTime } = action.payload;
+  return { ...next, [key]: { value, timestamp, expirationTime } };
+}
+
+type Dispatch = (action: CacheAction) => void;
+type CachePair = readonly [getFromCache: (key: CacheKey) => CacheEntry | null, dispatch: Dispatch];
+
+const CacheContext = createContext<CachePair>([() => null, () => null]);
+const AnswersContext = createContext<AnswerCache<CacheAction> | undefined>(undefined);
+
+type Props = {
+  children?: ReactNode;
+  /** Hears the last action after each change, and nothing at first. */
+  refresh?: (action?: CacheAction) => void;
+};
+
+/** Keeps the answers of the funding back end while its subtree is mounted. */
+export function CacheProvider({ children, refresh }: Props) {
+  const lifetimeMs = useSettings().cache.expiry_seconds * 1000;
+  const [cache] = useState(() =>
+    createAnswerCache<CacheAction>({
+      reducer: cacheReducer,
+      removedBy: (action) => (action.type === CacheActionType.REMOVE ? keysOf(action) : []),
+      lifetimeMs,
+    }),
+  );
+  const state = useSyncExternalStore(cache.subscribe, cache.getState);
+  // A new pair tells its readers that something has changed.
+  const pair = useMemo<CachePair>(() => state && [(key) => cache.getFromCache(key), cache.dispatch], [cache, state]);
+
+  const last = state[CacheKey.LAST_ACTION];
+  const tell = useEffectEvent(() => refresh?.(last?.value as CacheAction | undefined));
+  useEffect(() => tell(), [last?.timestamp]);
+
+  return (
+    <AnswersContext value={cache}>
+      <CacheContext value={pair}>{children}</CacheContext>
+    </AnswersContext>
+  );
+}
+
+export const useCache = () => useContext(CacheContext);
+
+/** The cache itself for the client, which isn't made anew with every change. */
+export const useAnswers = () => useContext(AnswersContext);

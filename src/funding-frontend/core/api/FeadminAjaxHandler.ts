@@ -1,0 +1,25 @@
+import { page } from '~/platform/page';
+import { type FundingAppEnv } from '../bootstrap/HalvixProvider';
+import { APP_ENV_HEADER } from '../settings/constants';
+import { type Ajax } from './AjaxHandler';
+import { generateRequestId } from './requestIds';
+import { createRestClient } from './restClient';
+
+const nothing = () => null as never;
+
+/** The client of pages inside the back office, which authorises their calls itself. It reads and posts, no more. */
+export function FeadminAjaxHandler(appEnv: FundingAppEnv): Ajax {
+  const { read, write } = createRestClient({
+    baseUrl: page.origin(),
+    getHeaders: (method) =>
+      Promise.resolve(method === 'GET' ? { client_request_id: generateRequestId(), [APP_ENV_HEADER]: appEnv } : {}),
+  });
+  return {
+    get: (path) => read(path),
+    post: async <Data>(path: string, body: unknown = {}) => (await write<Data>('POST', path, body)).data,
+    postForStatus: (path, body = {}) => write('POST', path, body),
+    put: nothing,
+    patch: nothing,
+    del: nothing,
+  };
+}

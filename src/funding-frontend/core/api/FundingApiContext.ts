@@ -1,0 +1,37 @@
+import { createContext, useContext } from 'react';
+
+/** The front ends that call the funding back end. */
+export const FundingSource = {
+  FUNDING_FRONTEND: 'ff',
+  HUB: 'hub',
+  MOBILE: 'mobile',
+  MOBILE_WEBVIEW: 'webview',
+  FEADMIN: 'feadmin',
+} as const;
+export type FundingSource = (typeof FundingSource)[keyof typeof FundingSource];
+
+/** What the client needs from whoever mounts the funding screens. */
+export type FundingApi = {
+  source: FundingSource | '';
+  getToken: () => Promise<string | null | undefined> | null;
+  logout: (options: { logoutParams: { returnTo: string } }) => unknown;
+  /** Whether tokens come from the identity provider. */
+  isAuth0Enabled: boolean;
+  /** The page is part of the back office, which authorises its calls itself. */
+  isFeAdmin?: boolean;
+  redirectToVerifyEmailPage: () => unknown;
+  redirectToAgreementsPage: () => unknown;
+};
+
+const nothing = () => null;
+
+export const FundingApiContext = createContext<FundingApi>({
+  source: '',
+  getToken: nothing,
+  logout: nothing,
+  isAuth0Enabled: false,
+  redirectToVerifyEmailPage: nothing,
+  redirectToAgreementsPage: nothing,
+});
+
+export const useFundingApi = () => useContext(FundingApiContext);

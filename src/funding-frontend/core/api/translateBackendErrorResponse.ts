@@ -1,0 +1,16 @@
+import { DEFAULT_LOCALE, getMessages } from '../locales/LOCALES';
+
+type Messages = Readonly<Record<string, string>>;
+
+const textOf = (messages: Messages, id: string) => (Object.hasOwn(messages, id) ? messages[id] : undefined);
+
+/** A refusal names a text for each field that it refuses; gives the body with those texts in the user's language. */
+export function translateBackendErrorResponse<Body>(body: Body, messages: Messages = getMessages()): Body {
+  const errors = (body as { errors?: unknown } | null | undefined)?.errors;
+  if (!errors || typeof errors !== 'object' || Array.isArray(errors)) return body;
+  const translated = Object.entries(errors).map(([field, error]: [string, unknown]) => [
+    field,
+    typeof error === 'string' ? textOf(messages, error) || textOf(DEFAULT_LOCALE.messages, error) || error : error,
+  ]);
+  return { ...body, errors: Object.fromEntries(translated) as unknown };
+}

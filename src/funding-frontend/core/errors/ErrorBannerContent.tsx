@@ -1,0 +1,53 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  GridBasis,
+  IconName,
+  Text,
+  TextSize,
+  TextVariant,
+  TextWeight,
+} from '~/design-system/funding';
+import { BannerActionType, useBannerDispatch } from '../notices/bannerStack';
+import { TextArea } from '../ui/TextArea';
+
+type Props = { messages: ReactNode[]; headerMessage?: string; slotBottom?: ReactNode };
+
+/** What stands in the banner of an error. Its button closes the newest banner. */
+export function ErrorBannerContent({ messages, headerMessage, slotBottom }: Props) {
+  const dispatch = useBannerDispatch();
+  return (
+    <View style={styles.row}>
+      <View style={styles.texts}>
+        {!!headerMessage && (
+          <Text size={TextSize.size14} weight={TextWeight.Medium} variant={TextVariant.Light}>
+            {headerMessage}
+          </Text>
+        )}
+        <TextArea oneLine textStyle={{ size: TextSize.size12, variant: TextVariant.Light }}>
+          {messages}
+        </TextArea>
+        {slotBottom}
+      </View>
+      <View style={styles.close}>
+        <Button
+          type={ButtonType.Tertiary}
+          size={ButtonSize.Small}
+          icon={IconName.Close}
+          onPress={() => dispatch({ type: BannerActionType.REMOVE_CURRENT_BANNER })}
+        />
+      </View>
+    </View>
+  );
+}
+
+export const getErrorBanner = (messages: ReactNode[]) => <ErrorBannerContent messages={messages} />;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-start' },
+  texts: { flex: 12, gap: GridBasis / 2, paddingBottom: 1.5 * GridBasis },
+  close: { flex: 1, alignItems: 'flex-end', minWidth: 4 * GridBasis },
+});

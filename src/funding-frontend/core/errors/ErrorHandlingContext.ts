@@ -1,0 +1,17 @@
+import { createContext, type ReactNode, useContext } from 'react';
+
+/** A text, or its parts where a link stands in it. */
+export type ErrorBody = string | ReactNode[];
+
+type ErrorHandling = {
+  displayErrorMessage: (body: ErrorBody, title?: string) => void;
+  /** Leaves the flow for the page that says that nothing works. */
+  criticalErrorHandler: (code?: number | string) => void;
+};
+
+export const ErrorHandlingContext = createContext<ErrorHandling>({
+  displayErrorMessage: () => undefined,
+  criticalErrorHandler: () => undefined,
+});
+
+export const useErrorDisplay = () => useContext(ErrorHandlingContext);

@@ -1,0 +1,51 @@
+import { type ReactNode } from 'react';
+import { useLocale } from '~/design-system';
+import { BannerType, generateUUID, InlineNotificationStatus, InlineNotificationType } from '~/design-system/funding';
+import { BannerActionType, useBannerDispatch } from '../notices/bannerStack';
+import { InlineNotificationActionType, useInlineNotificationDispatch } from '../notices/inlineNotificationStack';
+import { errorMessages } from '../pages/errorMessages';
+import { useNavigate } from '../router';
+import { ERROR_PATH } from '../settings/constants';
+import { getErrorBanner } from './ErrorBannerContent';
+import { type ErrorBody, ErrorHandlingContext } from './ErrorHandlingContext';
+
+type Props = {
+  children?: ReactNode;
+  /** Without it, a critical error leads to the error page. */
+  onCriticalError?: (code?: number | string) => void;
+  /** Shows errors as inline notifications, not as banners. */
+  inlineNotification?: boolean;
+};
+
+/** Decides where the errors of its subtree show. */
+export function ErrorHandlingProvider({ children, onCriticalError, inlineNotification = false }: Props) {
+  const { lang } = useLocale();
+  const showBanner = useBannerDispatch();
+  const showNotification = useInlineNotificationDispatch();
+  const navigate = useNavigate();
+
+  const displayErrorMessage = (body: ErrorBody, title = lang(errorMessages.somethingWrong)) => {
+    const id = generateUUID();
+    if (!inlineNotification) {
+      const payload = { id, type: BannerType.Error, contentDeprecated: getErrorBanner([body]) };
+      showBanner({ type: BannerActionType.ADD_BANNER, payload });
+      return;
+    }
+    const onClose = () => showNotification({ type: InlineNotificationActionType.REMOVE_CURRENT_NOTIFICATION });
+    showNotification({
+      type: InlineNotificationActionType.ADD_NOTIFICATION,
+      payload: {
+        id,
+        status: InlineNotificationStatus.Error,
+        type: InlineNotificationType.Multiline,
+        title,
+        body,
+        onClose,
+      },
+    });
+  };
+  const criticalErrorHandler = onCriticalError ?? (() => navigate(ERROR_PATH));
+  return (
+    <ErrorHandlingContext value={{ displayErrorMessage, criticalErrorHandler }}>{children}</ErrorHandlingContext>
+  );
+}

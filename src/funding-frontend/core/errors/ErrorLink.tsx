@@ -1,0 +1,40 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useLocale } from '~/design-system';
+import { Text, TextSize, TextVariant, TextWeight } from '~/design-system/funding';
+import { events } from '../analytics/events';
+import { useAnalytics } from '../analytics/AnalyticsProvider';
+import { REGISTER, UPDATE_PERSONAL_INFORMATION_URL } from '../settings/constants';
+import { useRedirects } from '../ui/useRedirects';
+import { useDivisionConfig } from '../user/DivisionConfigProvider';
+import { BackendErrorTexts } from './BackendErrorTexts';
+
+/** The link inside the text of an error: to the page where the user can do something about it. */
+export function ErrorLink({ errorCodeID }: { errorCodeID: string }) {
+  const { lang } = useLocale();
+  const { track } = useAnalytics();
+  const { redirectTo } = useRedirects();
+  const help = useDivisionConfig()?.helpUrls?.helpAndSupport;
+  const isAboveLimit = errorCodeID === 'error_2009';
+
+  const reportShowing = useEffectEvent(() => isAboveLimit && track(events.DEPOSIT_NW_EXCEEDED_ERROR));
+  useEffect(() => void reportShowing(), []);
+
+  const links: Record<string, { text: string; target?: string }> = {
+    error_2005_9vr: { text: 'error_link_9vr', target: REGISTER },
+    error_2009: { text: 'error_link_general', target: UPDATE_PERSONAL_INFORMATION_URL },
+  };
+  const { text, target } = links[errorCodeID] ?? { text: 'error_link', target: help };
+
+  const open = () => {
+    // A browser opens a new tab only within the press.
+    if (target) void redirectTo(target);
+    if (isAboveLimit) void track(events.DEPOSIT_NW_EXCEEDED_ERROR_LINK_CLICKED);
+  };
+  return (
+    <Text variant={TextVariant.Info} size={TextSize.size12} weight={TextWeight.Medium} onPress={open}>
+      {lang(BackendErrorTexts[text]!)}
+    </Text>
+  );
+}
+
+export const getErrorLink = (errorCodeID: string) => <ErrorLink errorCodeID={errorCodeID} />;

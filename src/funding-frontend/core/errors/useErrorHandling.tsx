@@ -1,0 +1,83 @@
+import { useLocale } from '~/design-system';
+import { crashReporting } from '~/platform/crashReporting';
+import { type FundingMessage } from '../../translations';
+import { events } from '../analytics/events';
+import { type FundingRequestError } from '../api/AjaxHandler';
+import { lastRequestIds } from '../api/requestIds';
+import { commonMessages } from '../locales/commonMessages';
+import { useLogger } from '../logging/useLogger';
+import { ALLOWED_BANK_DOCUMENTS_EXTENSIONS, CAREDESK } from '../settings/constants';
+import { useCurrentUser } from '../user/UserProvider';
+import { BackendErrorTexts } from './BackendErrorTexts';
+import { FundingDivision, getLabel } from './divisions';
+import { type ErrorBody, useErrorDisplay } from './ErrorHandlingContext';
+import { ErrorLink } from './ErrorLink';
+
+type Code = number | string | null | undefined;
+type Params = Readonly<Record<string, string | number>>;
+
+/** Values that the texts use and the back end doesn't send. */
+const ownValues = ({ id }: FundingMessage) => ({
+  emailSupport: CAREDESK,
+  file_types: ALLOWED_BANK_DOCUMENTS_EXTENSIONS.join(', '),
+  error_link: <ErrorLink errorCodeID={id} />,
+});
+
+const placeholdersOf = ({ defaultMessage }: FundingMessage) =>
+  [...defaultMessage.matchAll(/\{(\w+)\}/g)].map(([, name = '']) => name);
+
+/** How funding screens tell of failures. What the user can mend shows as a text, anything else ends the flow. */
+export function useErrorHandling() {
+  const { lang } = useLocale();
+  const user = useCurrentUser();
+  const { logError } = useLogger();
+  const { displayErrorMessage, criticalErrorHandler } = useErrorDisplay();
+
+  function formatErrorMessage(code?: Code, params: Params = {}, division: number = FundingDivision.KC): ErrorBody {
+    const known = code ? getLabel(BackendErrorTexts, `error_${code}`, division, user?.is_9vr) : undefined;
+    const canSay = (text: FundingMessage) =>
+      placeholdersOf(text).every((name) => name in ownValues(text) || params[name] !== undefined);
+    const text = known && canSay(known) ? known : commonMessages.generalError;
+    const needed = Object.entries(ownValues(text)).filter(([name]) => placeholdersOf(text).includes(name));
+    const body: ErrorBody = lang(text, { ...params, ...Object.fromEntries(needed) });
+    if (!code) return body;
+    return typeof body === 'string' ? `[${code}] ${body}` : [`[${code}] `, ...body];
+  }
+
+  const displayMappedErrorMessage = (code?: Code, params?: Params, division?: number) =>
+    displayErrorMessage(formatErrorMessage(code, params, division));
+
+  /** Throws the failure again, so that the caller's own way on a failure is taken. */
+  function defaultErrorHandler(failure: unknown): never {
+    const { status = 0, data } = (failure ?? {}) as Partial<FundingRequestError>;
+    if (status >= 400) crashReporting.captureException(failure, { lastRequestIds: [...lastRequestIds] });
+    if (status === 400 || (status > 401 && status < 500)) {
+      displayMappedErrorMessage(data?.code, data?.message_params);
+    } else if (!status || status >= 500) {
+      if (user?.division_id !== FundingDivision.KT) logError(events.UNEXPECTED_ERROR, failure);
+      criticalErrorHandler(data?.code);
+    }
+    throw failure;
+  }
+
+  /** Gives nothing for a failure that the handler has dealt with; one that it throws is the caller's. */
+  async function withErrorHandling<Result>(
+    promise: Promise<Result>,
+    handler: (failure: unknown) => unknown = defaultErrorHandler,
+  ): Promise<Result | undefined> {
+    try {
+      return await promise;
+    } catch (failure) {
+      await handler(failure);
+      return undefined;
+    }
+  }
+
+  return {
+    displayErrorMessage,
+    formatErrorMessage,
+    displayMappedErrorMessage,
+    defaultErrorHandler,
+    withErrorHandling,
+  };
+}

@@ -1,0 +1,30 @@
+import { page } from '~/platform/page';
+import { useAjax } from '../api/useAjax';
+import { useSystemName } from '../place/useSystemName';
+import { createLogger, type Logger } from './createLogger';
+import { plainRecord } from './plainRecord';
+
+/** Even a detail that can't be told leaves its message in the log. */
+function detailsOf(detail: unknown): Record<string, unknown> {
+  try {
+    return { details: plainRecord(detail) };
+  } catch (exception) {
+    const error = String(exception);
+    try {
+      return { error, logData: String(detail) };
+    } catch (textException) {
+      return { error, stringParseError: String(textException) };
+    }
+  }
+}
+
+/** Tells the funding back end what went wrong on the user's screen. */
+export function useLogger(): Logger {
+  const { post } = useAjax();
+  const platform = useSystemName();
+  return createLogger({
+    path: '/api/v1/log',
+    post,
+    describe: (detail) => ({ data: { platform, ...page.describeBrowser(), ...detailsOf(detail) } }),
+  });
+}

@@ -1,0 +1,36 @@
+import { type ReactNode, useReducer } from 'react';
+import { type LayoutChangeEvent, View } from 'react-native';
+import { Box, InlineNotification } from '~/design-system/funding';
+import { InlineNotificationActionComponent } from './InlineNotificationActionComponent';
+import { InlineNotificationContext, inlineNotificationReducer } from './inlineNotificationStack';
+
+export const testIds = { inlineNotification: 'inlineNotification' };
+
+type Props = { children?: ReactNode; onContentLayoutChange?: (event: LayoutChangeEvent) => void };
+
+/** Shows the newest of the page's notifications above its content. */
+export function InlineNotificationWrapper({ children, onContentLayoutChange }: Props) {
+  const [stack, dispatch] = useReducer(inlineNotificationReducer, []);
+  const current = stack.at(-1);
+  return (
+    <InlineNotificationContext value={dispatch}>
+      {current && (
+        <Box margin={[0, 0, 2]} testID={testIds.inlineNotification}>
+          <InlineNotification
+            status={current.status}
+            type={current.type}
+            title={current.title}
+            body={current.body}
+            onClose={current.onClose}
+            links={
+              current.actionLabel
+                ? [<InlineNotificationActionComponent title={current.actionLabel} onPress={current.actionOnPress} />]
+                : undefined
+            }
+          />
+        </Box>
+      )}
+      <View onLayout={onContentLayoutChange}>{children}</View>
+    </InlineNotificationContext>
+  );
+}

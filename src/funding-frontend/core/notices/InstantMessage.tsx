@@ -1,0 +1,72 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useLocale } from '~/design-system';
+import { Box, InlineNotification, InlineNotificationType } from '~/design-system/funding';
+import { type FundingTradingAccount } from '../accounts/FundingTradingAccount';
+import { type TransferMethod } from '../accounts/TransferMethod';
+import { useLogger } from '../logging/useLogger';
+import { FailureBoundary } from '../pages/FailureBoundary';
+import { useSystemName } from '../place/useSystemName';
+import { useRedirects } from '../ui/useRedirects';
+import { InlineNotificationActionComponent } from './InlineNotificationActionComponent';
+import {
+  getInstantMessage,
+  getInstantMessageStatus,
+  type InstantMessageType,
+  usable,
+  usableAction,
+} from './instantMessages';
+import { useInstantMessaging } from './InstantMessagingContext';
+
+type Props = {
+  type: InstantMessageType;
+  paymentMethod?: { method: TransferMethod } | null;
+  account?: FundingTradingAccount | null;
+  /** In grid units, as `Box` takes it. */
+  margin?: readonly number[];
+  /** Hears whether the message blocks the step on which it shows. */
+  isNextStepDisabled?: (isDisabled: boolean) => void;
+};
+
+/** The server's message for a place in a funding flow, if there is one. */
+export function InstantMessage(props: Props) {
+  const { logError } = useLogger();
+  return (
+    <FailureBoundary
+      fallback={() => null}
+      onFailure={(error) => logError('An error occured during loading', error)}
+    >
+      <InstantMessageComponent {...props} />
+    </FailureBoundary>
+  );
+}
+
+export function InstantMessageComponent({ type, paymentMethod, account, margin, isNextStepDisabled }: Props) {
+  const { lang } = useLocale();
+  const { redirectTo } = useRedirects();
+  const messages = useInstantMessaging();
+  const platform = useSystemName();
+  const entry = getInstantMessage(messages, { platform, type, method: paymentMethod?.method, account });
+
+  const report = useEffectEvent(() => isNextStepDisabled?.(entry?.isEnabled === false));
+  useEffect(() => report(), [entry]);
+
+  const title = usable(entry?.title);
+  const body = usable(entry?.message);
+  if (!entry || (!title && !body)) return null;
+  const action = usableAction(entry);
+  return (
+    <Box margin={margin}>
+      <InlineNotification
+        status={getInstantMessageStatus(entry.type)}
+        type={InlineNotificationType.Multiline}
+        title={title && lang(title)}
+        body={body && lang(body)}
+        links={
+          action && [
+            <InlineNotificationActionComponent title={lang(action.label)} onPress={() => void redirectTo(action.url)} />,
+          ]
+        }
+      />
+    </Box>
+  );
+}

@@ -1,0 +1,101 @@
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import { useLocale } from '~/design-system';
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  GridBasis,
+  Link,
+  TextAlign,
+  TextSize,
+} from '~/design-system/funding';
+import { message } from '../../translations';
+import { useAppEnv } from '../bootstrap/HalvixProvider';
+import { commonMessages } from '../locales/commonMessages';
+import { DEMO_PATH } from '../settings/constants';
+import { useSettings } from '../settings/SettingsProvider';
+import { TextArea } from '../ui/TextArea';
+import { useRedirects } from '../ui/useRedirects';
+import { useDivisionConfig } from '../user/DivisionConfigProvider';
+import { RolloutFeatures, useRollout } from '../user/RolloutProvider';
+import { useCurrentUser } from '../user/UserProvider';
+import { errorMessages } from './errorMessages';
+import { ErrorPage } from './ErrorPage';
+import { LoadingPage } from './LoadingPage';
+
+const hasFailed = (loaded: object | null) => loaded !== null && Object.keys(loaded).length === 0;
+
+type Props = {
+  children?: ReactNode;
+  /** Shows when the user or the configuration can't be loaded. */
+  errorComponent?: ReactNode;
+  /** The flow depends neither on the division's configuration nor on rollouts. */
+  needsOnlyUser?: boolean;
+};
+
+/** Holds a flow back until it is known who the user is and what their division offers. */
+export function AppLoader({ children, errorComponent = <DefaultError />, needsOnlyUser = false }: Props) {
+  const user = useCurrentUser();
+  const config = useDivisionConfig();
+  const { isConfigLoading, shouldEnable } = useRollout();
+  const { isDemo } = useAppEnv();
+  if (hasFailed(user) || hasFailed(config)) return errorComponent;
+  if (user && needsOnlyUser) return children;
+  if (!user || !config || isConfigLoading) return <LoadingPage />;
+  if (isDemo && !shouldEnable(RolloutFeatures.Demo)) return <DemoIsElsewhere />;
+  return children;
+}
+
+const demoMessages = {
+  text: message('demoFunding.text'),
+  link: message('demoFunding.link'),
+};
+
+/** Practice money comes from a page of the public site: it opens once, and its link stays. */
+function DemoIsElsewhere() {
+  const { lang } = useLocale();
+  const { redirectTo } = useRedirects();
+  const { torvekBaseUrl } = useSettings().paths;
+  const address = torvekBaseUrl + DEMO_PATH;
+  const open = useEffectEvent(() => redirectTo(address));
+  useEffect(() => void open(), []);
+  return (
+    <TextArea oneLine textStyle={{ align: TextAlign.Center }} style={{ margin: 3 * GridBasis }}>
+      {lang(demoMessages.text, {
+        link: <Link title={lang(demoMessages.link)} url={address} textSize={TextSize.size16} />,
+      })}
+    </TextArea>
+  );
+}
+
+function DefaultError() {
+  const { lang } = useLocale();
+  return (
+    <ErrorPage
+      primaryMessage={lang(errorMessages.somethingWrong)}
+      secondaryMessage={lang(errorMessages.reloadPage)}
+      buttonTitle={lang(commonMessages.reload)}
+    />
+  );
+}
+
+/** The loader's error page in the app. */
+export function AppLoaderHalvixError({ onRetry, onClose }: { onRetry: () => void; onClose: () => void }) {
+  const { lang } = useLocale();
+  return (
+    <ErrorPage
+      primaryMessage={lang(errorMessages.somethingWrong)}
+      buttonTitle={lang(commonMessages.tryAgain)}
+      onReload={onRetry}
+      slotBottom={
+        <Button
+          fit
+          type={ButtonType.Secondary}
+          size={ButtonSize.Medium}
+          title={lang(commonMessages.close)}
+          onPress={onClose}
+        />
+      }
+    />
+  );
+}

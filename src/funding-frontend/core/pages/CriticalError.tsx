@@ -1,0 +1,33 @@
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { useTheme } from '~/design-system/funding';
+import { commonMessages } from '../locales/commonMessages';
+import { errorMessages } from './errorMessages';
+import { ErrorPage } from './ErrorPage';
+import { NavigationBar } from './NavigationBar';
+
+type Props = { helpUrl?: string; onReload: () => void; onNavbarClose: () => void };
+
+/** Takes the place of a flow that can't go on. */
+export function CriticalError({ helpUrl, onReload, onNavbarClose }: Props) {
+  const { lang } = useLocale();
+  const { colors } = useTheme();
+  return (
+    <View style={[styles.page, { backgroundColor: colors.backgroundPrimary }]}>
+      <NavigationBar
+        isFirstStep
+        isLastStep
+        label={lang(commonMessages.transferStatusError)}
+        onClose={onNavbarClose}
+      />
+      <ErrorPage
+        helpURL={helpUrl}
+        primaryMessage={lang(errorMessages.somethingWrong)}
+        buttonTitle={lang(commonMessages.reload)}
+        onReload={onReload}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,36 @@
+import { type ReactNode } from 'react';
+import { crashReporting } from '~/platform/crashReporting';
+import { useLogger } from '../logging/useLogger';
+import { CriticalError } from './CriticalError';
+import { FailureBoundary } from './FailureBoundary';
+
+type Props = {
+  children?: ReactNode;
+  /** Called before the children are drawn again. */
+  onReset?: () => void;
+  onClose?: () => void;
+};
+
+/** Shows the critical error in place of a flow that fails to draw. */
+export function ErrorBoundary({ children, onReset, onClose = () => undefined }: Props) {
+  const { logError } = useLogger();
+  return (
+    <FailureBoundary
+      onFailure={(error, errorInfo) => {
+        logError('[HALVIX] ErrorBoundary: ', { error, errorInfo });
+        crashReporting.captureException(error, errorInfo);
+      }}
+      fallback={(reset) => (
+        <CriticalError
+          onNavbarClose={onClose}
+          onReload={() => {
+            onReset?.();
+            reset();
+          }}
+        />
+      )}
+    >
+      {children}
+    </FailureBoundary>
+  );
+}

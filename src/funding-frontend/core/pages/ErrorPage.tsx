@@ -1,0 +1,95 @@
+import { type ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  GridBasis,
+  Icon,
+  IconName,
+  Link,
+  Text,
+  TextAlign,
+  TextSize,
+  TextVariant,
+  TextWeight,
+  useTheme,
+} from '~/design-system/funding';
+import { page } from '~/platform/page';
+import { useNavigate } from '../router';
+import { DEPOSIT_PATH, HELP_URL } from '../settings/constants';
+import { useCurrentUser } from '../user/UserProvider';
+import { errorMessages } from './errorMessages';
+
+type Props = {
+  primaryMessage: ReactNode;
+  secondaryMessage?: ReactNode;
+  /** Without it there is no button. */
+  buttonTitle?: string;
+  /** Without it the button leads to the deposit. */
+  onReload?: () => void;
+  /** A second way on, under the button. */
+  slotBottom?: ReactNode;
+  helpURL?: string;
+};
+
+/** Says that something failed, with a way on and a way to help. */
+export function ErrorPage({
+  primaryMessage,
+  secondaryMessage,
+  buttonTitle,
+  onReload,
+  slotBottom,
+  helpURL = HELP_URL,
+}: Props) {
+  const { lang } = useLocale();
+  const { colors } = useTheme();
+  const reload = useReload();
+  return (
+    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+      <Icon name={IconName.Error} size={120} color={colors.interactiveError} />
+      <View role="alert" style={styles.texts}>
+        <Text size={TextSize.size18} weight={TextWeight.Bold} align={TextAlign.Center}>
+          {primaryMessage}
+        </Text>
+        {!!secondaryMessage && (
+          <Text size={TextSize.size18} variant={TextVariant.Secondary} align={TextAlign.Center}>
+            {secondaryMessage}
+          </Text>
+        )}
+      </View>
+      {!!buttonTitle && (
+        <Button
+          fit
+          type={ButtonType.Primary}
+          size={ButtonSize.Medium}
+          title={buttonTitle}
+          onPress={onReload ?? reload}
+          testID="reloadButton"
+        />
+      )}
+      {slotBottom}
+      <Text size={TextSize.size16} align={TextAlign.Center}>
+        {lang(errorMessages.requireHelp, {
+          contactUs: <Link title={lang(errorMessages.contactUs)} url={helpURL} textSize={TextSize.size16} />,
+        })}
+      </Text>
+    </ScrollView>
+  );
+}
+
+/** To the deposit; where the user isn't known, with a fresh page. */
+function useReload() {
+  const navigate = useNavigate();
+  const user = useCurrentUser();
+  return () => {
+    navigate(DEPOSIT_PATH);
+    if (!user || Object.keys(user).length === 0) page.reload();
+  };
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 3 * GridBasis, padding: 3 * GridBasis },
+  texts: { gap: GridBasis },
+});

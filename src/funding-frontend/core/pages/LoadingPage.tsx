@@ -1,0 +1,17 @@
+import { StyleSheet, View } from 'react-native';
+import { Spinner, SpinnerSize, SpinnerVariant } from '~/design-system/funding';
+import { usePlace } from '../place';
+
+/** Stands in place of a screen that is loading. */
+export function LoadingPage() {
+  const variant = usePlace() === 'phone' ? SpinnerVariant.Dot : SpinnerVariant.Circle;
+  return (
+    <View style={styles.page}>
+      <Spinner size={SpinnerSize.Large} variant={variant} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, width: '100%', minHeight: 160, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,64 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import {
+  Icon,
+  IconName,
+  IconSize,
+  Text,
+  TextAlign,
+  TextSize,
+  TextVariant,
+  TextWeight,
+  Theme,
+  useTheme,
+} from '~/design-system/funding';
+import { commonMessages } from '../locales/commonMessages';
+
+export type NavigationBarProps = {
+  label: string;
+  isFirstStep: boolean;
+  isLastStep: boolean;
+  onBack?: () => void;
+  onClose: () => void;
+};
+
+/** The bar above a flow of the app. The first and the last step have no way back. */
+export function NavigationBar({ label, isFirstStep, isLastStep, onBack, onClose }: NavigationBarProps) {
+  const { lang } = useLocale();
+  const { type, colors } = useTheme();
+  return (
+    <View style={styles.bar}>
+      <View style={styles.side}>
+        {!isFirstStep && !isLastStep && (
+          <Pressable role="button" aria-label={lang(commonMessages.back)} onPress={onBack} style={styles.press}>
+            <Icon name={IconName.ChevronLeft} size={IconSize.Large} color={colors.fontPrimary} />
+          </Pressable>
+        )}
+      </View>
+      <View style={styles.label}>
+        <Text role="heading" aria-level={1} size={TextSize.size20} weight={TextWeight.Bold} align={TextAlign.Center}>
+          {label}
+        </Text>
+      </View>
+      <View style={[styles.side, styles.end]}>
+        <Pressable role="button" onPress={onClose} style={styles.press}>
+          <Text
+            size={TextSize.size14}
+            weight={TextWeight.Light}
+            variant={type === Theme.Dark ? TextVariant.Light : TextVariant.Secondary}
+          >
+            {lang(isLastStep ? commonMessages.close : commonMessages.cancel)}
+          </Text>
+        </Pressable>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', minHeight: 48, alignItems: 'center' },
+  side: { width: '20%' },
+  end: { alignItems: 'flex-end' },
+  label: { width: '60%', flexGrow: 1, flexShrink: 1 },
+  press: { minHeight: 48, minWidth: 48, paddingHorizontal: 12, justifyContent: 'center' },
+});

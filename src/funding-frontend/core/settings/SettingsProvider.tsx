@@ -1,0 +1,16 @@
+import { createContext, type ReactNode, useContext, useMemo } from 'react';
+import { type FundingSettings, getSettings, type HALVIX_ENV } from './settings';
+
+const SettingsContext = createContext<FundingSettings | undefined>(undefined);
+
+export function SettingsProvider({ env, children }: { env?: HALVIX_ENV; children?: ReactNode }) {
+  // Its readers keep the record in their effects.
+  const settings = useMemo(() => getSettings(env), [env]);
+  return <SettingsContext value={settings}>{children}</SettingsContext>;
+}
+
+export function useSettings() {
+  const settings = useContext(SettingsContext);
+  if (!settings) throw new Error('useSettings needs a SettingsProvider above it');
+  return settings;
+}

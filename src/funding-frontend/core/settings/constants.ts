@@ -1,0 +1,49 @@
+import { serviceAddresses } from '~/platform/environments';
+import { defaultCardProfiles, defaultPaths } from './settings';
+
+const replaced = (globalThis as { _environment?: Record<string, unknown> })._environment;
+
+/** A page that hosts the funding screens may replace some of these, before they load. */
+const overridable = (name: string, value: string) => (replaced?.[`FUNDING_ENV_${name}`] as string) || value;
+
+const { publicSite, hubSite, fundingSite } = serviceAddresses('production');
+
+export const APP_ENV_HEADER = 'APP-ENV';
+export const EVENT_NAME_PREFIX = 'FF';
+
+export const COOKIE_THEME = 'torvek_theme';
+export const COOKIE_FUNDING_API_TOKEN = 'fund-api-token';
+export const COOKIE_TRADE_SSO_TOKEN = 'TRADE_SSO_TOKEN';
+export const COOKIE_A0EXP_OVERRIDE = 'A0EXP_OVERRIDE';
+export const COOKIE_A0DEVICE_ID = 'A0DEVICE_ID';
+/** The key in the device's storage; the hub's events carry the same id. */
+export const LEGACY_COOKIE_FUNDING_DEVICE_ID = 'funding@devide_id';
+
+// Pages of the funding screens.
+export const { baseUrl: BASE_URL, accountsPath: ACCOUNTS_PATH, cardProfilePath: CARD_PROFILE_PATH } = defaultPaths;
+export const ERROR_PATH = '/error';
+export const DEPOSIT_PATH = '/deposit';
+export const WITHDRAW_PATH = '/withdraw';
+export const TRANSFER_PATH = '/transfer';
+export const FUNDING_HISTORY_PATH = '/funding-history';
+
+// Pages of the public site.
+export const TORVEK_DOMAIN = overridable('TORVEK_DOMAIN', publicSite);
+export const DEMO_PATH = '/demo-account/funding';
+export const REGISTER = '/openacct/#/suitability';
+export const UPDATE_PERSONAL_INFORMATION_URL = '/client/update-your-details';
+export const MORE_INFO_UNUSED_MARGIN = `${publicSite}/int-en/funds/interest-on-idle-balances/`;
+
+export const LOGIN_URL = overridable('LOGIN_URL', hubSite);
+export const CARD_PROFILES_URL = overridable('CARD_PROFILES_URL', `${fundingSite}/card-profiles`);
+export const ABOUT_PLAID_URL = `${publicSite}/bank-link`;
+export const CAREDESK = 'support@torvek.example';
+export const HELP_URL = `mailto:${CAREDESK}`;
+
+export const ALLOWED_BANK_DOCUMENTS_EXTENSIONS = ['pdf', 'bmp', 'gif', 'jpe', 'jpeg', 'jpg', 'png', 'tif', 'tiff'];
+export const MAX_BANK_DOCUMENT_FILE_SIZE = 10 * 1024 * 1024;
+export const MAX_DUPLICATED_CARD_PROFILES = defaultCardProfiles.maxDuplicatedProfiles;
+
+export const CURRENCY_CONVERSION_QUOTE_INTERVAL = 5000;
+export const DEFAULT_INPUT_DEBOUNCE_TIME = 400;
+export const FUNDING_HISTORY_PAGE_SIZE = 10;

@@ -1,0 +1,63 @@
+import { type BuildEnvironment, serviceAddresses } from '~/platform/environments';
+
+/** The environments of the funding package. */
+export const HALVIX_ENV = { Dev: 'DEV', UAT: 'UAT', Stage: 'STAGE', Prod: 'PROD' } as const;
+export type HALVIX_ENV = (typeof HALVIX_ENV)[keyof typeof HALVIX_ENV];
+
+/** Where a development environment has no service of its own, that of UAT serves it. */
+const environments: Record<HALVIX_ENV, BuildEnvironment> = {
+  DEV: 'uat',
+  UAT: 'uat',
+  STAGE: 'staging',
+  PROD: 'production',
+};
+
+const labels: Record<HALVIX_ENV, string> = { DEV: 'dev', UAT: 'UAT', STAGE: 'stage', PROD: 'prod' };
+
+export const defaultCardProfiles = { maxDuplicatedProfiles: 5 };
+
+/** Routes of the funding screens, and the sites that they lead to. */
+export function getPathsConfigByEnv(env: HALVIX_ENV = HALVIX_ENV.Prod) {
+  const { publicSite, hubSite } = serviceAddresses(environments[env]);
+  return {
+    accountsPath: '/accounts',
+    baseUrl: '/',
+    cardProfilePath: 'card-profiles',
+    torvekBaseUrl: publicSite,
+    hubBaseUrl: hubSite,
+    depositPath: '/deposit',
+    withdrawalPath: '/withdraw',
+    transferPath: '/transfer',
+    returnToPath: serviceAddresses('production').fundingSite,
+    createAccountPath: '/add-new-account',
+    fundingHistoryPath: '/funding-history',
+    bankAccountPath: '/funding-accounts',
+    changePiuPath: '',
+  };
+}
+export type FundingPaths = ReturnType<typeof getPathsConfigByEnv>;
+
+export const defaultPaths: Readonly<FundingPaths> = getPathsConfigByEnv();
+
+/** Made anew for each provider, since a phone may learn the sandbox's address late. */
+export function getSettings(env: HALVIX_ENV = HALVIX_ENV.Prod) {
+  const services = serviceAddresses(environments[env]);
+  const { funding, fundingSite } = env === HALVIX_ENV.Dev ? serviceAddresses('development') : services;
+  // The hub shows the funding pages of the later environments.
+  const isInHub = env === HALVIX_ENV.Stage || env === HALVIX_ENV.Prod;
+  const fundingPages = isInHub ? `${services.hubSite}/funding` : fundingSite;
+  return {
+    api: { url: funding },
+    paths: getPathsConfigByEnv(env),
+    cardProfiles: defaultCardProfiles,
+    segment: { enabled: true, environment: labels[env], trackUrl: services.tracking },
+    qnTracking: { env: '', url: '' },
+    allowedDivisions: env === HALVIX_ENV.Prod ? ['1'] : ['1', '4'],
+    halvixDepositMobileUrl: `${isInHub ? services.hubSite : fundingSite}/mobile/deposit`,
+    cardProfilesURL: `${fundingPages}/card-profiles`,
+    depositURL: `${fundingPages}/deposit`,
+    createBankAccountPath: `${services.hubSite}/funding/bank-accounts/add-new-account`,
+    cache: { expiry_seconds: 1800 },
+  };
+}
+export type FundingSettings = ReturnType<typeof getSettings>;

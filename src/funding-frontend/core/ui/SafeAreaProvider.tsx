@@ -1,0 +1,27 @@
+import { type ReactNode } from 'react';
+import { StatusBar, StyleSheet, useWindowDimensions } from 'react-native';
+import {
+  SafeAreaProvider as PlatformSafeAreaProvider,
+  SafeAreaView,
+  useSafeAreaInsets,
+} from 'react-native-safe-area-context';
+import { useTheme } from '~/design-system/funding';
+
+/** Keeps the funding screens clear of the device's edges. */
+export function SafeAreaProvider({ children }: { children?: ReactNode }) {
+  const { colors } = useTheme();
+  return (
+    <PlatformSafeAreaProvider style={{ backgroundColor: colors.backgroundPrimary }}>
+      <SafeAreaView style={styles.area}>{children}</SafeAreaView>
+    </PlatformSafeAreaProvider>
+  );
+}
+
+/** The height that is left for content under a bar of this height. */
+export function useSafeContentHeight(extra = 0) {
+  const { height } = useWindowDimensions();
+  const { top, bottom } = useSafeAreaInsets();
+  return height - (StatusBar.currentHeight ?? 0) - extra - top - bottom;
+}
+
+const styles = StyleSheet.create({ area: { flex: 1 } });

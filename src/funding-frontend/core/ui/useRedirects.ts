@@ -1,0 +1,20 @@
+import { usePlace } from '../place';
+import { useNavigate } from '../router';
+import { ACCOUNTS_PATH, DEPOSIT_PATH } from '../settings/constants';
+import { useSettings } from '../settings/SettingsProvider';
+import { openLink } from './openLink';
+
+/** Ways out of a funding screen. Those to other pages of the portal do nothing elsewhere. */
+export function useRedirects() {
+  const { torvekBaseUrl } = useSettings().paths;
+  const navigate = useNavigate();
+  const isPortal = usePlace() === 'portal';
+  const toPage = (path: string) => () => {
+    if (isPortal) navigate(path);
+  };
+  return {
+    redirectTo: async (url: string) => void (await openLink(url, torvekBaseUrl)),
+    redirectToAccounts: toPage(ACCOUNTS_PATH),
+    redirectToDeposit: toPage(DEPOSIT_PATH),
+  };
+}

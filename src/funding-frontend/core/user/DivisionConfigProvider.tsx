@@ -1,0 +1,58 @@
+import { createContext, type ReactNode, useContext, useState } from 'react';
+import { useAjax } from '../api/useAjax';
+import { type Place, usePlace } from '../place';
+import { type FundingDivisionConfig } from './FundingDivisionConfig';
+import { useAsync } from './useAsync';
+import { useLoadFailure } from './useLoadFailure';
+
+/** Nothing while the configuration is on the way, an empty record when the load has failed. */
+export const DivisionConfigContext = createContext<FundingDivisionConfig | null>(null);
+
+export const useDivisionConfig = () => useContext(DivisionConfigContext);
+
+export function useDivisionConfigInfo() {
+  const { get } = useAjax();
+  return { getDivisionConfigInfo: () => get<FundingDivisionConfig>('/api/v1/division-config') };
+}
+
+/** Amounts become numbers, and the layout in one step is for browsers alone. */
+export function settleDivisionConfig(config: FundingDivisionConfig, place: Place): FundingDivisionConfig {
+  const { oneStepDepositFlow, paymentMethods } = config;
+  const ach = paymentMethods?.ach;
+  return {
+    ...config,
+    ...(oneStepDepositFlow && { oneStepDepositFlow: place === 'portal' || place === 'backOffice' }),
+    ...(ach?.isInstantAchEnabled && {
+      paymentMethods: {
+        ...paymentMethods,
+        ach: { ...ach, instantAchCreditAllowance: Number.parseFloat(String(ach.instantAchCreditAllowance ?? 0)) },
+      },
+    }),
+  };
+}
+
+type Props = {
+  children?: ReactNode;
+  /** Without it, a failure leads to the error page. */
+  onError?: (error: unknown) => void;
+  /** Called with every drawing while the user's division may not use these screens; it may throw. */
+  onNotAllowedDivision: () => void;
+};
+
+export function DivisionConfigProvider({ children, onError, onNotAllowedDivision }: Props) {
+  const { getDivisionConfigInfo } = useDivisionConfigInfo();
+  const place = usePlace();
+  const showFailure = useLoadFailure('division config fetch failed');
+  const [config, setConfig] = useState<FundingDivisionConfig | null>(null);
+  useAsync(
+    getDivisionConfigInfo,
+    (answer) => setConfig(answer ? settleDivisionConfig(answer, place) : {}),
+    (error) => {
+      setConfig({});
+      (onError ?? showFailure)(error);
+    },
+    [],
+  );
+  if (config?.isEnabled === false) onNotAllowedDivision();
+  return <DivisionConfigContext value={config}>{children}</DivisionConfigContext>;
+}

@@ -1,0 +1,67 @@
+import { createContext, type ReactNode, useCallback, useContext, useState } from 'react';
+import { CacheKey } from '../api/CacheProvider';
+import { useAjax } from '../api/useAjax';
+import { isRolledOut, type RolloutEntry } from './rollout';
+import { useAsync } from './useAsync';
+import { useCurrentUser } from './UserProvider';
+
+/** Features that come to some users first. A value is the feature's path in the experiments. */
+export const RolloutFeatures = {
+  Demo: 'demo',
+  AchAdvance: 'funding.ach_advance',
+  FullRollout: 'funding.fullRollout',
+  HubRollout: 'hub.gradualRollout',
+  CryptoDeposit: 'funding.cryptoDeposit',
+  CryptoWithdrawal: 'funding.cryptoWithdraw',
+  CryptoTransfer: 'funding.cryptoTransfer',
+} as const;
+export type RolloutFeatures = (typeof RolloutFeatures)[keyof typeof RolloutFeatures];
+
+type Experiment = { divisions?: Record<string, RolloutEntry | undefined> };
+type ExperimentTree = { [name: string]: ExperimentTree | Experiment | undefined };
+export type FundingExperiments = { experiments?: ExperimentTree };
+
+/** Nothing while the experiments are on the way, an empty record when the load has failed. */
+export const RolloutContext = createContext<FundingExperiments | null>(null);
+
+export function useExperimentsConfig() {
+  const { get } = useAjax();
+  return {
+    getConfig: () => get<FundingExperiments>('/api/v1/experiments-config', { cacheKey: CacheKey.EXPERIMENTS }),
+  };
+}
+
+export function RolloutProvider({ children }: { children?: ReactNode }) {
+  const { getConfig } = useExperimentsConfig();
+  const [experiments, setExperiments] = useState<FundingExperiments | null>(null);
+  useAsync(
+    getConfig,
+    (answer) => setExperiments(answer ?? {}),
+    () => setExperiments({}),
+    [],
+  );
+  return <RolloutContext value={experiments}>{children}</RolloutContext>;
+}
+
+function experimentOf({ experiments }: FundingExperiments, feature: RolloutFeatures) {
+  const found = feature
+    .split('.')
+    .reduce<ExperimentTree | undefined>((tree, name) => tree?.[name] as ExperimentTree | undefined, experiments);
+  return found as Experiment | undefined;
+}
+
+/** Which features are on for the user. */
+export function useRollout() {
+  const user = useCurrentUser();
+  const experiments = useContext(RolloutContext);
+  // Callers keep it in their effects.
+  const shouldEnable = useCallback(
+    (feature: RolloutFeatures) => {
+      if (!user || !experiments) return false;
+      const entry = experimentOf(experiments, feature)?.divisions?.[String(user.division_id)];
+      return isRolledOut(entry, user.segmentation_percentage);
+    },
+    [user, experiments],
+  );
+  return { isConfigLoading: !user || !experiments, shouldEnable };
+}

@@ -1,0 +1,27 @@
+import { useEffect, useEffectEvent } from 'react';
+
+/**
+ * Runs a load when the component appears and whenever a dependency changes. Only the result of the latest run counts,
+ * and none after the component has gone. A success callback that throws counts as a failure.
+ */
+export function useAsync<Result>(
+  run: () => Promise<Result> | Result,
+  onSuccess: (result: Result) => void,
+  onFailure: (error: unknown) => void,
+  dependencies: readonly unknown[],
+) {
+  const start = useEffectEvent(run);
+  const succeed = useEffectEvent(onSuccess);
+  const fail = useEffectEvent(onFailure);
+  useEffect(() => {
+    let isLatest = true;
+    const result = start();
+    if (result instanceof Promise)
+      result.then((value) => isLatest && succeed(value)).catch((error: unknown) => isLatest && fail(error));
+    else succeed(result);
+    return () => {
+      isLatest = false;
+    };
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, dependencies);
+}

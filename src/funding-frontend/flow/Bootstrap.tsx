@@ -1,0 +1,56 @@
+import { type ReactNode } from 'react';
+import { useAuth } from '~/app-shell/auth';
+import { LocaleProvider } from '~/design-system';
+import { type Locale, ModalProvider, PembloProvider, type Theme, ToastProvider, ZoneProvider } from '~/design-system/funding';
+import { AnalyticsProvider } from '../core/analytics/AnalyticsProvider';
+import { type FundingApi, FundingApiContext, FundingSource } from '../core/api/FundingApiContext';
+import { AppMode, AppModeProvider } from '../core/bootstrap/AppModeProvider';
+import { PlaceProvider } from '../core/place';
+import { Router } from '../core/router';
+import { type HALVIX_ENV } from '../core/settings/settings';
+import { SettingsProvider } from '../core/settings/SettingsProvider';
+import { SafeAreaProvider } from '../core/ui/SafeAreaProvider';
+import { translations } from '../translations';
+
+export type BootstrapProps = { theme: Theme; locale: Locale; env?: HALVIX_ENV; children?: ReactNode };
+
+/** What stands around the funding screens of the app. */
+export const Bootstrap = ({ theme, locale, env, children }: BootstrapProps) => (
+  <SettingsProvider env={env}>
+    <PlaceProvider place="phone">
+      <AppModeProvider mode={AppMode.Halvix}>
+        <PembloProvider theme={theme} locale={locale}>
+          <LocaleProvider translations={translations} locale={locale}>
+            <ZoneProvider>
+              <ToastProvider>
+                <Router>
+                  <ModalProvider>
+                    <HostApi>
+                      <AnalyticsProvider enabled>
+                        <SafeAreaProvider>{children}</SafeAreaProvider>
+                      </AnalyticsProvider>
+                    </HostApi>
+                  </ModalProvider>
+                </Router>
+              </ToastProvider>
+            </ZoneProvider>
+          </LocaleProvider>
+        </PembloProvider>
+      </AppModeProvider>
+    </PlaceProvider>
+  </SettingsProvider>
+);
+
+/** Calls go out in the name of whoever is signed in at the host. */
+function HostApi({ children }: { children: ReactNode }) {
+  const { getAccessToken, logout } = useAuth();
+  const api: FundingApi = {
+    source: FundingSource.MOBILE,
+    isAuth0Enabled: true,
+    getToken: getAccessToken,
+    logout,
+    redirectToAgreementsPage: () => undefined,
+    redirectToVerifyEmailPage: () => undefined,
+  };
+  return <FundingApiContext value={api}>{children}</FundingApiContext>;
+}
