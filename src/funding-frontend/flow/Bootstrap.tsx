@@ -1,7 +1,14 @@
 import { type ReactNode } from 'react';
 import { useAuth } from '~/app-shell/auth';
 import { LocaleProvider } from '~/design-system';
-import { type Locale, ModalProvider, PembloProvider, type Theme, ToastProvider, ZoneProvider } from '~/design-system/funding';
+import {
+  type Locale,
+  ModalProvider,
+  PembloProvider,
+  type Theme,
+  ToastProvider,
+  ZoneProvider,
+} from '~/design-system/funding';
 import { AnalyticsProvider } from '../core/analytics/AnalyticsProvider';
 import { type FundingApi, FundingApiContext, FundingSource } from '../core/api/FundingApiContext';
 import { AppMode, AppModeProvider } from '../core/bootstrap/AppModeProvider';

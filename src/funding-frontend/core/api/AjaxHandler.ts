@@ -4,13 +4,7 @@ import { APP_ENV_HEADER } from '../settings/constants';
 import { type CacheKey } from './CacheProvider';
 import { type FundingApi, FundingSource } from './FundingApiContext';
 import { generateRequestId } from './requestIds';
-import {
-  type Answer,
-  type ClientCache,
-  createRestClient,
-  type ReadOptions,
-  RequestError,
-} from './restClient';
+import { type Answer, type ClientCache, createRestClient, type ReadOptions, RequestError } from './restClient';
 
 /** What the funding back end says when it refuses. */
 export type RefusalBody = {

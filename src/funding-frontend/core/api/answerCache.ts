@@ -24,13 +24,15 @@ export function createAnswerCache<Action>({ reducer, removedBy, lifetimeMs }: Ru
   const removals = new Map<string, number>();
   let state: CacheState = {};
 
+  const subscribe = (listener: () => void) => {
+    listeners.add(listener);
+    return () => void listeners.delete(listener);
+  };
+
   return {
     getState: () => state,
-    subscribe(listener: () => void) {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
-    },
-    dispatch(action: Action) {
+    subscribe,
+    dispatch: (action: Action) => {
       for (const key of removedBy(action)) removals.set(key, (removals.get(key) ?? 0) + 1);
       const next = reducer(state, action);
       if (next === state) return;

@@ -45,7 +45,5 @@ export function ErrorHandlingProvider({ children, onCriticalError, inlineNotific
     });
   };
   const criticalErrorHandler = onCriticalError ?? (() => navigate(ERROR_PATH));
-  return (
-    <ErrorHandlingContext value={{ displayErrorMessage, criticalErrorHandler }}>{children}</ErrorHandlingContext>
-  );
+  return <ErrorHandlingContext value={{ displayErrorMessage, criticalErrorHandler }}>{children}</ErrorHandlingContext>;
 }

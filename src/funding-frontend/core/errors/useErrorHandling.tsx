@@ -39,7 +39,7 @@ export function useErrorHandling() {
       placeholdersOf(text).every((name) => name in ownValues(text) || params[name] !== undefined);
     const text = known && canSay(known) ? known : commonMessages.generalError;
     const needed = Object.entries(ownValues(text)).filter(([name]) => placeholdersOf(text).includes(name));
-    const body: ErrorBody = lang(text, { ...params, ...Object.fromEntries(needed) });
+    const body = lang(text, { ...params, ...Object.fromEntries(needed) }) as ErrorBody;
     if (!code) return body;
     return typeof body === 'string' ? `[${code}] ${body}` : [`[${code}] `, ...body];
   }

@@ -7,7 +7,13 @@ import { useSystemName } from '../place/useSystemName';
 import { TextArea } from '../ui/TextArea';
 import { useRedirects } from '../ui/useRedirects';
 import { BannerActionType, useBannerDispatch } from './bannerStack';
-import { getInstantMessage, type InstantMessageEntry, InstantMessageType, usable, usableAction } from './instantMessages';
+import {
+  getInstantMessage,
+  type InstantMessageEntry,
+  InstantMessageType,
+  usable,
+  usableAction,
+} from './instantMessages';
 import { useInstantMessaging } from './InstantMessagingContext';
 import { INSTANT_MESSAGE_BANNER_ID } from './noticeStack';
 
@@ -58,7 +64,7 @@ function Content({ entry, openUrl }: OpenUrl & { entry: InstantMessageEntry }) {
         </TextArea>
       )}
       {action && (
-        <Pressable role="button" hitSlop={12} onPress={() => void open(action.url)}>
+        <Pressable role="button" hitSlop={12} onPress={() => open(action.url)}>
           <Text variant={type === Theme.Light ? TextVariant.Tertiary : TextVariant.Secondary}>
             {lang(action.label)}
           </Text>

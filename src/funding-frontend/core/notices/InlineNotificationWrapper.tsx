@@ -24,7 +24,13 @@ export function InlineNotificationWrapper({ children, onContentLayoutChange }: P
             onClose={current.onClose}
             links={
               current.actionLabel
-                ? [<InlineNotificationActionComponent title={current.actionLabel} onPress={current.actionOnPress} />]
+                ? [
+                    <InlineNotificationActionComponent
+                      key="action"
+                      title={current.actionLabel}
+                      onPress={current.actionOnPress}
+                    />,
+                  ]
                 : undefined
             }
           />

@@ -31,10 +31,7 @@ type Props = {
 export function InstantMessage(props: Props) {
   const { logError } = useLogger();
   return (
-    <FailureBoundary
-      fallback={() => null}
-      onFailure={(error) => logError('An error occured during loading', error)}
-    >
+    <FailureBoundary fallback={() => null} onFailure={(error) => logError('An error occured during loading', error)}>
       <InstantMessageComponent {...props} />
     </FailureBoundary>
   );
@@ -63,7 +60,11 @@ export function InstantMessageComponent({ type, paymentMethod, account, margin, 
         body={body && lang(body)}
         links={
           action && [
-            <InlineNotificationActionComponent title={lang(action.label)} onPress={() => void redirectTo(action.url)} />,
+            <InlineNotificationActionComponent
+              key="action"
+              title={lang(action.label)}
+              onPress={() => void redirectTo(action.url)}
+            />,
           ]
         }
       />

@@ -1,14 +1,6 @@
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { useLocale } from '~/design-system';
-import {
-  Button,
-  ButtonSize,
-  ButtonType,
-  GridBasis,
-  Link,
-  TextAlign,
-  TextSize,
-} from '~/design-system/funding';
+import { Button, ButtonSize, ButtonType, GridBasis, Link, TextAlign, TextSize } from '~/design-system/funding';
 import { message } from '../../translations';
 import { useAppEnv } from '../bootstrap/HalvixProvider';
 import { commonMessages } from '../locales/commonMessages';

@@ -14,12 +14,7 @@ export function CriticalError({ helpUrl, onReload, onNavbarClose }: Props) {
   const { colors } = useTheme();
   return (
     <View style={[styles.page, { backgroundColor: colors.backgroundPrimary }]}>
-      <NavigationBar
-        isFirstStep
-        isLastStep
-        label={lang(commonMessages.transferStatusError)}
-        onClose={onNavbarClose}
-      />
+      <NavigationBar isFirstStep isLastStep label={lang(commonMessages.transferStatusError)} onClose={onNavbarClose} />
       <ErrorPage
         helpURL={helpUrl}
         primaryMessage={lang(errorMessages.somethingWrong)}

@@ -13,7 +13,9 @@ export function useRedirects() {
     if (isPortal) navigate(path);
   };
   return {
-    redirectTo: async (url: string) => void (await openLink(url, torvekBaseUrl)),
+    redirectTo: async (url: string) => {
+      await openLink(url, torvekBaseUrl);
+    },
     redirectToAccounts: toPage(ACCOUNTS_PATH),
     redirectToDeposit: toPage(DEPOSIT_PATH),
   };

@@ -1,0 +1,119 @@
+import { Locale } from '~/design-system';
+import { installCrashReporter } from '~/platform/crashReporting';
+import { startFunding } from '../../../../test/startFunding';
+import { useTradingAccounts } from '../accounts/useTradingAccounts';
+import { CacheActionType, CacheKey, cacheReducer } from './CacheProvider';
+import { generateRequestId, lastRequestIds } from './requestIds';
+import { useAjax } from './useAjax';
+
+afterEach(() => installCrashReporter());
+
+const game = '/api/v1/game/deposit';
+const refresh = { keysToRefresh: [CacheKey.ACCOUNTS] };
+
+test('accounts are asked for again after half an hour, and after a payment whatever became of it', async () => {
+  const { control, forward, renderHook } = await startFunding({ fund: 'demo' });
+  const { result } = renderHook(() => ({ ...useAjax(), ...useTradingAccounts() }));
+  const asked = () => control.calls('*/trading-accounts').length;
+  const read = () => result.current.getTradingAccounts();
+
+  const [first] = await read();
+  expect(first).toMatchObject({ name: 'Practice USD', display_account_id: expect.any(String) });
+  await control.clock({ at: control.calls('*')[0]!.at + 1_799_999 });
+  await read();
+  expect(asked()).toBe(1);
+  await forward(1, 1);
+  await read();
+  expect(asked()).toBe(2);
+
+  control.fault({ path: `*${game}`, kind: 'drop' });
+  await expect(result.current.post(game, {}, refresh)).rejects.toMatchObject({ 'endpoint-path': game });
+  await read();
+  expect(asked()).toBe(3);
+});
+
+test('accounts that were read before a payment and arrive after it are not served again', async () => {
+  const { control, forward, renderHook } = await startFunding({ fund: 'demo' });
+  const { result } = renderHook(() => ({ ...useAjax(), ...useTradingAccounts() }));
+  control.fault({ path: '*/trading-accounts', kind: 'slow', ms: 2000 });
+  const early = result.current.getTradingAccounts();
+  const payment = { destination_account: { id: '501' }, amount: '500', currency: 'USD' };
+  await result.current.post(game, payment, refresh);
+  await forward(2000);
+  await early;
+  await result.current.getTradingAccounts();
+  expect(control.calls('*/trading-accounts')).toHaveLength(2);
+});
+
+test('a call names user, language, fund and itself; a refusal keeps its status even if nobody can read it', async () => {
+  const { control, renderHook } = await startFunding({ locale: Locale.de });
+  const { result } = renderHook(useAjax);
+  const sent = jest.spyOn(globalThis, 'fetch');
+  await result.current.get('api/v1/user');
+  const [address, options] = sent.mock.lastCall!;
+  sent.mockRestore();
+  expect(address).toMatch(/\/api\/funding\/api\/v1\/user$/);
+  expect(options?.headers).toMatchObject({
+    source: 'mobile',
+    authorization: expect.stringMatching(/^Bearer ./),
+    'Accept-Language': 'de',
+    client_request_id: lastRequestIds[0],
+    'APP-ENV': 'live',
+  });
+
+  control.fault({ path: `*${game}`, kind: 'status', status: 502, body: 'Bad gateway' });
+  await expect(result.current.post(game)).rejects.toMatchObject({ status: 502 });
+  await expect(result.current.post(game)).rejects.toMatchObject({ status: 422, data: { code: 2003 } });
+});
+
+test.each([
+  ['401', { status: 401 }, 1],
+  ['an unverified address', { status: 403, body: { message: 'Email is not validated' } }, 0],
+])('%s gives a read nothing and rejects a write', async (_name, answer, logouts) => {
+  const { control, logout, renderHook } = await startFunding();
+  const { result } = renderHook(useAjax);
+  control.fault({ path: '*/v1/*', kind: 'status', times: 3, ...answer });
+  const { get, post, del } = result.current;
+  await expect(get('/api/v1/user')).resolves.toBeUndefined();
+  await expect(post(game)).rejects.toMatchObject({ status: answer.status });
+  await expect(del('/api/v1/bank/1')).rejects.toMatchObject({ status: answer.status });
+  expect(logout.mock.calls.length > 0).toBe(logouts > 0);
+});
+
+test('without a token nothing is sent: one logout, and every call is refused', async () => {
+  const { control, logout, renderHook } = await startFunding({ getAccessToken: async () => undefined });
+  const { result } = renderHook(useAjax);
+  const reports = jest.fn();
+  installCrashReporter(reports);
+  const { get, post } = result.current;
+  await Promise.all([
+    expect(get('/api/v1/user')).rejects.toMatchObject({ status: 401 }),
+    expect(post(game)).rejects.toMatchObject({ status: 401 }),
+  ]);
+  expect(logout).toHaveBeenCalledTimes(1);
+  expect(reports).toHaveBeenCalledTimes(1);
+  expect(control.calls('*/funding/*')).toEqual([]);
+});
+
+test('an empty answer to a write is no success', async () => {
+  const { control, renderHook } = await startFunding();
+  const { result } = renderHook(useAjax);
+  control.fault({ path: `*${game}`, kind: 'status', status: 200, times: 2 });
+  const failure = await result.current.post(game).catch((error: unknown) => error);
+  expect(failure).toMatchObject({ code: 'ERR_UNREADABLE', status: undefined });
+});
+
+test('the cache replaces and removes by key, and follows its last action', () => {
+  const add = { type: CacheActionType.ADD, payload: { key: CacheKey.ACCOUNTS, value: 1 } } as const;
+  const remove = { type: CacheActionType.REMOVE, payload: { keys: [CacheKey.ACCOUNTS, CacheKey.USER] } } as const;
+  const full = cacheReducer({}, add);
+  expect(full).toMatchObject({ accounts: { value: 1 }, last_action: { value: add } });
+  expect(cacheReducer(full, { type: CacheActionType.REMOVE, payload: { keys: [] } })).toBe(full);
+  expect(cacheReducer(full, remove)).toEqual({ last_action: expect.objectContaining({ value: remove }) });
+});
+
+test('the last 25 request ids are known, the newest first', () => {
+  const ids = Array.from({ length: 30 }, generateRequestId);
+  expect(lastRequestIds).toEqual(ids.toReversed().slice(0, 25));
+  expect(ids.every((id) => /^[a-z0-9]{25}$/.test(id))).toBe(true);
+});

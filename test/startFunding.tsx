@@ -1,0 +1,59 @@
+import { render, renderHook } from '@testing-library/react-native';
+import { type ReactElement, type ReactNode } from 'react';
+import { type Auth, AuthContext } from '~/app-shell/auth';
+import { Locale, Theme } from '~/design-system';
+import { CacheProvider } from '~/funding-frontend/core/api/CacheProvider';
+import { appEnvOf, HalvixProvider } from '~/funding-frontend/core/bootstrap/HalvixProvider';
+import { type Place, PlaceProvider } from '~/funding-frontend/core/place';
+import { Bootstrap } from '~/funding-frontend/flow/Bootstrap';
+import { type SandboxOptions } from '~sandbox';
+import { liveBy, noon, sandboxForTest } from './liveBy';
+
+type Options = SandboxOptions & {
+  /** The accounts that the screens are for. */
+  fund?: 'live' | 'demo';
+  place?: Place;
+  locale?: Locale;
+  getAccessToken?: Auth['getAccessToken'];
+};
+
+/**
+ * What stands around every funding screen, without a flow: for components and accessors. Sandbox and app live by one
+ * held clock, which `forward` moves.
+ */
+export async function startFunding({
+  fund = 'live',
+  place = 'phone',
+  locale = Locale.en,
+  getAccessToken,
+  ...scene
+}: Options = {}) {
+  const sandbox = await sandboxForTest({ held: true, at: noon, ...scene });
+  const { forward } = liveBy(sandbox);
+  const { control } = sandbox;
+  const logout = jest.fn();
+  const auth = {
+    getAccessToken: getAccessToken ?? (async () => control.token().accessToken),
+    logout,
+  } as unknown as Auth;
+
+  const Wrapper = ({ children }: { children: ReactNode }) => (
+    <AuthContext value={auth}>
+      <Bootstrap theme={Theme.Dark} locale={locale}>
+        <PlaceProvider place={place}>
+          <HalvixProvider appEnv={appEnvOf(fund)} dispatchListenerRef={null}>
+            <CacheProvider>{children}</CacheProvider>
+          </HalvixProvider>
+        </PlaceProvider>
+      </Bootstrap>
+    </AuthContext>
+  );
+  return {
+    control,
+    forward,
+    logout,
+    Wrapper,
+    render: (screen: ReactElement) => render(screen, { wrapper: Wrapper }),
+    renderHook: <Result,>(hook: () => Result) => renderHook(hook, { wrapper: Wrapper }),
+  };
+}
