@@ -1,3 +1,5 @@
+import { bankApproval } from './funding/bank/approval';
+import { bankLink } from './funding/bank/linkPage';
 import { backOffice, funding } from './funding/funding';
 import { engine } from './engine/engine';
 import { gateway } from './gateway/gateway';
@@ -17,6 +19,8 @@ export const backEnds: BackEnd[] = [
   engine,
   funding,
   backOffice,
+  bankApproval,
+  bankLink,
   hub,
   tracking,
   pages,

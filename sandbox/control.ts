@@ -179,6 +179,7 @@ export async function controlRoutes(app: FastifyInstance, { control }: { control
     ['GET', 'calls', (_body, query) => control.calls(checked(callsQuery, query).path)],
     ['GET', 'books', (_body, query) => control.books(checked(booksQuery, query).account)],
     ['POST', 'funding', control.funding],
+    ['POST', 'reviews', control.reviews],
     ['GET', 'transfers', () => control.transfers()],
     ['POST', 'transfers', control.moveTransfer],
     ['GET', 'clients', () => control.clients()],

@@ -1,3 +1,6 @@
+import type { FastifyReply } from 'fastify';
+import { randomBytes } from 'node:crypto';
+
 const escapes: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#39;' };
 export const escape = (text: string) => text.replace(/[&<>"']/g, (sign) => escapes[sign]!);
 
@@ -17,3 +20,28 @@ export const page = (title: string, content: string) => `<!doctype html>
 </html>`;
 
 export const messagePage = (title: string, message: string) => page(escape(title), `<p>${escape(message)}</p>`);
+
+const headers = (scripts = '') => ({
+  'cache-control': 'no-store',
+  'content-security-policy': `default-src 'none'; style-src 'unsafe-inline'${scripts}`,
+  'referrer-policy': 'no-referrer',
+});
+
+/** A page that no other site may put into a frame. */
+export const showPage = (reply: FastifyReply, html: string) =>
+  reply.headers(headers("; frame-ancestors 'none'")).type('text/html; charset=utf-8').send(html);
+
+/** A page that the app shows in a frame or web view, of an origin of its own: it works by plain forms. */
+export const showInApp = (reply: FastifyReply, html: string) =>
+  reply.headers(headers()).type('text/html; charset=utf-8').send(html);
+
+/** The last page of such a frame: it tells the app around it how things ended, as a text of JSON. */
+export function tellApp(reply: FastifyReply, title: string, message: object) {
+  const nonce = randomBytes(16).toString('base64');
+  const text = JSON.stringify(JSON.stringify(message)).replaceAll('<', '\\u003c');
+  const script = `<script nonce="${nonce}">(window.ReactNativeWebView ?? window.parent).postMessage(${text}, '*')</script>`;
+  return reply
+    .headers(headers(`; script-src 'nonce-${nonce}'`))
+    .type('text/html; charset=utf-8')
+    .send(page(escape(title), `<p>You can go back to the app.</p>${script}`));
+}

@@ -1,18 +1,29 @@
 import * as v from 'valibot';
 import { checked } from '../checked';
 import type { World } from '../world';
+import { bankAccountsOf } from './bank/accounts';
+import { cardProfilesOf } from './cardProfiles';
 import { userOf } from './customer';
 import { ledgerOf } from './ledger';
 import { layOver, overlayOf } from './overlay';
 
 const fields = v.record(v.string(), v.unknown());
+const id = v.pipe(v.number(), v.integer(), v.minValue(1));
+const bankStatus = v.picklist(['e_verified', 'confirmed', 'unconfirmed', 'disabled']);
+const cardStatus = v.picklist(['confirmed', 'unconfirmed', 'disabled']);
 const answers = v.strictObject({
   user: v.optional(fields),
   config: v.optional(fields),
   experiments: v.optional(fields),
   messages: v.optional(fields),
   accounts: v.optional(v.record(v.string(), fields)),
+  bankAccounts: v.optional(v.array(v.looseObject({ account_id: id, status: v.optional(bankStatus) }))),
+  cardProfiles: v.optional(v.array(v.looseObject({ card_profile_id: id, status: v.optional(cardStatus) }))),
 });
+const review = v.union([
+  v.strictObject({ bankAccount: id, status: bankStatus }),
+  v.strictObject({ cardProfile: id, status: cardStatus }),
+]);
 const ending = v.strictObject({
   reference: v.string(),
   status: v.picklist(['completed', 'declined', 'canceled', 'returned']),
@@ -20,10 +31,23 @@ const ending = v.strictObject({
 
 /** What /control moves and shows of funding. */
 export const fundingControl = (world: World) => ({
-  /** Lays fields over the answers until the scene ends; accounts are named by their `account_id`. */
+  /**
+   * Lays fields over the answers until the scene ends; accounts are named by their `account_id`. Bank accounts and
+   * card profiles take the place of all that there are; what a record leaves out is as usual.
+   */
   funding: (change: v.InferInput<typeof answers>) => {
+    const { bankAccounts, cardProfiles, ...over } = checked(answers, change);
+    if (bankAccounts) bankAccountsOf(world).replace(bankAccounts);
+    if (cardProfiles) cardProfilesOf(world).replace(cardProfiles);
     const overlay = overlayOf(world);
-    return Object.assign(overlay, layOver(overlay, checked(answers, change)));
+    return Object.assign(overlay, layOver(overlay, over));
+  },
+  /** Plays the agent who looks at a statement or at the pictures of a card. */
+  reviews: (change: v.InferInput<typeof review>) => {
+    const next = checked(review, change);
+    if ('bankAccount' in next) bankAccountsOf(world).get(String(next.bankAccount)).status = next.status;
+    else cardProfilesOf(world).get(next.cardProfile).status = next.status;
+    return next;
   },
   /** The ledger, the newest first. */
   transfers: () => ledgerOf(world).list(),

@@ -4,7 +4,7 @@ import { moneyText } from '../broker/money';
 import { summaryOf } from '../broker/summary';
 import type { Account } from '../user';
 import type { World } from '../world';
-import { divisionOf } from './divisions';
+import { divisionConfig, divisionOf } from './divisions';
 import { ledgerOf } from './ledger';
 import { layOver, overlayOf } from './overlay';
 import { discriminatorOf } from './parties';
@@ -39,6 +39,10 @@ export function userOf(world: World) {
     overlayOf(world).user,
   );
 }
+
+/** What the customer's division allows. `origin` is the sandbox's own, for the links in it. */
+export const configOf = (world: World, origin = '') =>
+  layOver(divisionConfig(world.scene.division, origin), overlayOf(world).config);
 
 /** What the account could give now: no more than it has, and never less than nothing. */
 function freeMoney(books: Books) {

@@ -13,7 +13,18 @@ interface Division {
     country_code: string;
   };
   /** What it does otherwise than the others. */
-  config: object;
+  config: DivisionConfig;
+}
+
+/** The fields that the sandbox itself goes by; the app reads many more. */
+export interface DivisionConfig {
+  bankAccounts?: { isPlaidEnabled?: boolean; isMfaEnabled?: boolean };
+  paymentMethods?: {
+    ach?: { isInstantAchEnabled: boolean; instantAchCreditAllowance?: string };
+    dbsFast?: { participatingBanks: string[]; [detail: string]: unknown };
+    [method: string]: object | undefined;
+  };
+  [setting: string]: unknown;
 }
 
 const home = (country_code: string, house: string, street: string, city: string, region: string, postal: string) => ({
@@ -116,7 +127,7 @@ const divisions: Record<number, Division> = {
 export const divisionOf = (division: number) => divisions[division]!;
 
 /** What a division allows in funding. `origin` is the sandbox's own, whose pages stand for the help sites. */
-export const divisionConfig = (division: number, origin: string) =>
+export const divisionConfig = (division: number, origin: string): DivisionConfig =>
   layOver(
     {
       isEnabled: true,

@@ -1,28 +1,17 @@
 import { startSandbox, type Sandbox } from '../index';
+import { callFunding } from './callFunding';
 
 let sandbox: Sandbox;
+let call: ReturnType<typeof callFunding>;
 beforeAll(async () => {
   sandbox = await startSandbox({ held: true });
+  call = callFunding(sandbox);
 });
 afterAll(() => sandbox.close());
 beforeEach(() => void sandbox.control.reset());
 
-interface Answer {
-  status: number;
-  body: { id?: string; code?: number; accounts?: Record<string, unknown>[] };
-}
-
-async function call(fund: 'live' | 'demo', path: string, body?: object): Promise<Answer> {
-  const reply = await fetch(`${sandbox.url}/api/funding/api/${path}`, {
-    method: body ? 'POST' : 'GET',
-    headers: {
-      authorization: `Bearer ${sandbox.control.token().accessToken}`,
-      'app-env': fund,
-      ...(body && { 'content-type': 'application/json' }),
-    },
-    body: body && JSON.stringify(body),
-  });
-  return { status: reply.status, body: (await reply.json()) as Answer['body'] };
+interface Accounts {
+  accounts: { name: string; locked: boolean }[];
 }
 
 const virtualFunds = (id: string, amount: unknown, currency = 'USD') => ({
@@ -35,16 +24,12 @@ const balanceOf = (id: string) => (sandbox.control.books(id) as { summary: { bal
 
 test('virtual funds are in the account, and in the ledger, at once', async () => {
   const before = balanceOf('7100001');
-  const { status, body } = await call('demo', 'v1/game/deposit', virtualFunds('501', '500.5'));
+  const { status, body } = await call('v1/game/deposit', { fund: 'demo', body: virtualFunds('501', '500.5') });
   expect(status).toBe(200);
   expect(balanceOf('7100001')).toBeCloseTo(before + 500.5, 2);
   expect(sandbox.control.transfers()[0]).toMatchObject({ reference: body.id, amount: '500.50', status: 'completed' });
-  const { accounts } = (await call('demo', 'v1/trading-accounts')).body;
-  expect(accounts![0]).toMatchObject({
-    account_id: 501,
-    display_name: '7100001',
-    balance: (before + 500.5).toFixed(2),
-  });
+  const { accounts } = (await call<Accounts>('v1/trading-accounts', { fund: 'demo' })).body;
+  expect(accounts[0]).toMatchObject({ account_id: 501, display_name: '7100001', balance: (before + 500.5).toFixed(2) });
 });
 
 test.each<[string, 'live' | 'demo', ReturnType<typeof virtualFunds>, number]>([
@@ -58,43 +43,44 @@ test.each<[string, 'live' | 'demo', ReturnType<typeof virtualFunds>, number]>([
   ['virtual funds for a live account', 'live', virtualFunds('502', '12'), 2007],
 ])('%s is refused, and nothing is booked', async (_name, fund, body, code) => {
   const before = sandbox.control.transfers().length;
-  expect(await call(fund, 'v1/game/deposit', body)).toMatchObject({ status: 422, body: { code } });
+  expect(await call('v1/game/deposit', { fund, body })).toMatchObject({ status: 422, body: { code } });
   expect(sandbox.control.transfers()).toHaveLength(before);
 });
 
 test('fields laid over the answers count in what is refused, too, and go with the scene', async () => {
+  const deposit = () => call('v1/game/deposit', { fund: 'demo', body: virtualFunds('501', '1') });
   sandbox.control.funding({
     user: { can_deposit: false },
     config: { bankAccounts: { isMfaEnabled: true } },
     accounts: { 502: { locked: true } },
   });
-  expect((await call('live', 'v1/division-config')).body).toMatchObject({
+  expect((await call('v1/division-config')).body).toMatchObject({
     bankAccounts: { isMfaEnabled: true },
     newDepositMethodsEndpoint: true,
   });
-  expect((await call('live', 'v1/trading-accounts')).body.accounts![0]).toMatchObject({
-    name: 'Live USD',
-    locked: true,
-  });
-  expect((await call('demo', 'v1/game/deposit', virtualFunds('501', '1'))).body.code).toBe(2027);
+  const { accounts } = (await call<Accounts>('v1/trading-accounts')).body;
+  expect(accounts[0]).toMatchObject({ name: 'Live USD', locked: true });
+  expect((await deposit()).body.code).toBe(2027);
   sandbox.control.reset();
-  expect((await call('demo', 'v1/game/deposit', virtualFunds('501', '1'))).status).toBe(200);
+  expect((await deposit()).status).toBe(200);
 });
 
 test('the back office asks for the same without a token', async () => {
   const reply = await fetch(`${sandbox.url}/api/v1/user`);
-  expect(await reply.json()).toEqual((await call('live', 'v1/user')).body);
+  expect(await reply.json()).toEqual((await call('v1/user')).body);
 });
 
 test('what arrived is shown without numbers of cards and accounts, and without pictures', async () => {
-  await call('live', 'v1/log/error', {
-    message: 'Paid with 5555555555554444 to DE89370400440532013000',
-    data: {
-      nonce: 'abc',
-      identifier: '123456-12345678',
-      identifier_type: 'account_number',
-      bank: { identifier: 'TESTDEFF', identifier_type: 'swift' },
-      card_images: [{ name: 'first.jpg', data: 'AAAA' }],
+  await call('v1/log/error', {
+    body: {
+      message: 'Paid with 5555555555554444 to DE89370400440532013000',
+      data: {
+        nonce: 'abc',
+        identifier: '123456-12345678',
+        identifier_type: 'account_number',
+        bank: { identifier: 'TESTDEFF', identifier_type: 'swift' },
+        card_images: [{ name: 'first.jpg', data: 'AAAA' }],
+      },
     },
   });
   expect(sandbox.control.calls('*/log/error')[0]!.body).toEqual({
@@ -107,4 +93,27 @@ test('what arrived is shown without numbers of cards and accounts, and without p
       card_images: [{ name: 'first.jpg', data: '4 characters' }],
     },
   });
+});
+
+const cardScan = {
+  brand: 'Visa',
+  cardholder_name: 'Alex Morgan',
+  first_six_digits: '411111',
+  last_four_digits: '1111',
+  card_images: [{ name: 'first.jpg', data: 'AAAA' }],
+};
+
+test.each([
+  ["the customer's name with a picture", {}, { status: 'confirmed' }],
+  ['no picture', { card_images: [] }, { status: 'unconfirmed' }],
+  ['another name', { cardholder_name: 'Robin Morgan' }, { status: 'disabled' }],
+  ['a picture alone', { cardholder_name: '' }, { status: 'unconfirmed' }],
+  ['neither name nor picture', { cardholder_name: '', card_images: [] }, { code: 1302 }],
+  ['missing digits', { last_four_digits: '11' }, { code: 1302 }],
+])('a scan of a card with %s', async (_name, change, answer) => {
+  expect((await call('v1/card-profiles', { body: { ...cardScan, ...change } })).body).toMatchObject(answer);
+  const { card_profiles } = (await call<{ card_profiles: object[] }>('v1/card-profiles')).body;
+  expect(card_profiles.slice(1)).toEqual(
+    'status' in answer ? [expect.objectContaining({ first_six_digits: '411111', ...answer })] : [],
+  );
 });

@@ -1,9 +1,10 @@
 import type { FastifyRequest } from 'fastify';
 import type { BackEnd, Place } from '../world';
 import { divisions } from '../user';
+import { bankRoutes } from './bank/routes';
+import { cardProfileRoutes } from './cardProfiles';
 import { checkPayment, type PaymentToCheck } from './checkPayment';
-import { type Fund, tradingAccountsOf, userOf } from './customer';
-import { divisionConfig } from './divisions';
+import { configOf, type Fund, tradingAccountsOf, userOf } from './customer';
 import { ledgerOf } from './ledger';
 import { notices } from './notices';
 import { layOver, overlayOf } from './overlay';
@@ -16,9 +17,7 @@ export const fundOf = ({ headers }: FastifyRequest): Fund => (headers['app-env']
 function customerRoutes({ app, world }: Place) {
   app.get('/v1/user', async () => userOf(world));
 
-  app.get('/v1/division-config', async (request) =>
-    layOver(divisionConfig(world.scene.division, `http://${request.host}`), overlayOf(world).config),
-  );
+  app.get('/v1/division-config', async (request) => configOf(world, `http://${request.host}`));
 
   app.get('/v1/experiments-config', async () => {
     const everywhere = {
@@ -66,7 +65,7 @@ function virtualFundsRoutes({ app, world }: Place) {
 }
 
 /** A new group of calls is one more line here. */
-const groups = [customerRoutes, virtualFundsRoutes];
+const groups = [customerRoutes, virtualFundsRoutes, bankRoutes, cardProfileRoutes];
 
 function routes({ app, world }: Place) {
   app.setErrorHandler((error, _request, reply) => {

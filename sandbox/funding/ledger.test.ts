@@ -15,7 +15,7 @@ function begin(options: SceneOptions = {}) {
   books!.enter('CORRECTION', 1000 - books!.balance, '');
   const ledger = ledgerOf(world);
   const own = accountParty(books!.account);
-  const bank = bankParty({ id: '5', name: 'Harbour Trust', currency: 'USD' });
+  const bank = bankParty({ id: '5', name: 'Harbour Trust', number: '0005', currency: 'USD' });
   const pay = (type: TransferOrder['type'], from: Party, to: Party, more: Partial<TransferOrder>) =>
     ledger.open({ type, method: 'wire', from, to, amount: 0, currency: 'USD', status: 'pending', ...more }).reference;
   return {

@@ -211,7 +211,7 @@ function paymentsSoFar({ allBooks }: Broker): Omit<Entry, 'reference'>[] {
         const byCard = ref === 'Card payment';
         const outside = byCard
           ? cardParty({ brand: 'Mastercard', lastFour: '4444', discriminator: 'credit_card' })
-          : bankParty({ id: '5', name: 'Harbour Trust', currency });
+          : bankParty({ id: '5', name: 'Harbour Trust', number: '5550100005', currency });
         const own = accountParty(account);
         const order: TransferOrder = {
           type: isDeposit ? 'deposit' : 'withdrawal',

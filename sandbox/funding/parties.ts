@@ -22,9 +22,9 @@ export const accountParty = (account: Account): Party => ({
 });
 
 /** The app splits the name again: bank, number, currency. */
-export const bankParty = (bank: { id: string; name: string; currency: string }): Party => ({
+export const bankParty = (bank: { id: string; name: string; number: string; currency: string }): Party => ({
   discriminator: 'bank',
-  name: `${bank.name}#****${bank.id.padStart(4, '0')}#${bank.currency}`,
+  name: `${bank.name}#****${bank.number.slice(-4)}#${bank.currency}`,
   id: bank.id,
 });
 

@@ -3,6 +3,19 @@
  * the customer reads those of the app, which has one for each code.
  */
 const reasons = {
+  1001: 'A field of the bank account is missing, or its country writes it otherwise.',
+  1002: 'This bank account is on file already.',
+  1003: 'In this division a bank account is added by the approval of the customer.',
+  1004: 'The division has no bank link, or the login at the bank is not known.',
+  1005: 'The public token is not known, or has been used.',
+  1016: "The IBAN's check digits are wrong.",
+  1200: "The bank's routing number is not registered.",
+  1201: 'The bank link could not read the accounts.',
+  1203: "The account's owner could not be verified.",
+  1204: 'Only checking and savings accounts can be added.',
+  1208: 'The bank did not allow access to the accounts.',
+  1209: 'Accounts of this bank are not accepted.',
+  1302: "The scan of the card lacks digits, or shows neither the holder's name nor a picture.",
   2001: 'The amount must be a decimal text above 0, with no more decimals than the currency has.',
   2002: "The currency is not the account's.",
   2003: 'There is no such account.',
@@ -13,6 +26,8 @@ const reasons = {
   2017: 'The amount is more than the account can give.',
   2025: 'The customer may not withdraw.',
   2027: 'The customer may not deposit.',
+  4001: 'The file is empty, unreadable or above 10 MB.',
+  4002: 'Files of this kind are not accepted.',
 };
 
 export type RefusalCode = keyof typeof reasons;

@@ -1,6 +1,6 @@
 import type { FastifyReply, FastifyRequest } from 'fastify';
 import { createHash } from 'node:crypto';
-import { messagePage } from '../messagePage';
+import { messagePage, showPage } from '../messagePage';
 import { idTokenClaims, newSecret } from '../tokens';
 import { perScene, type BackEnd, type World } from '../world';
 import { createSigningKey, signIdToken } from './idToken';
@@ -84,7 +84,10 @@ export const identity: BackEnd = {
       const fields = request.query as Fields;
       const { redirect_uri: redirectUri = '', state } = fields;
       if (fields.client_id !== clientId || !returnAddress.test(redirectUri))
-        return show(reply.code(400), messagePage('No sign-in', 'This app or its return address is not known here.'));
+        return showPage(
+          reply.code(400),
+          messagePage('No sign-in', 'This app or its return address is not known here.'),
+        );
       const fault = faultIn(fields);
       if (fault) return leadBack(reply, redirectUri, { error: 'invalid_request', error_description: fault, state });
 
@@ -97,7 +100,7 @@ export const identity: BackEnd = {
         scope: fields.scope!,
         end: world.clock.now() + requestLife,
       });
-      return show(reply, signInPage(id, world.user.name));
+      return showPage(reply, signInPage(id, world.user.name));
     });
 
     app.post('/authorize', async (request, reply) => {
@@ -106,7 +109,10 @@ export const identity: BackEnd = {
       const asked = requests.get(id);
       requests.delete(id);
       if (!asked || asked.end <= world.clock.now())
-        return show(reply.code(400), messagePage('No sign-in', 'This page is too old. Please start again in the app.'));
+        return showPage(
+          reply.code(400),
+          messagePage('No sign-in', 'This page is too old. Please start again in the app.'),
+        );
       const { redirectUri, state } = asked;
       if (answer !== 'yes') return leadBack(reply, redirectUri, { error: 'access_denied', state });
       const code = newSecret();
@@ -139,7 +145,7 @@ export const identity: BackEnd = {
     app.get('/logout', async (request, reply) => {
       const { post_logout_redirect_uri: redirectUri, state } = request.query as Fields;
       if (redirectUri && returnAddress.test(redirectUri)) return leadBack(reply, redirectUri, { state });
-      return show(reply, messagePage('Signed out', 'You can close this page.'));
+      return showPage(reply, messagePage('Signed out', 'You can close this page.'));
     });
   },
 };
@@ -156,17 +162,6 @@ function faultIn(fields: Fields) {
 function leadBack(reply: FastifyReply, address: string, fields: Fields) {
   const present = Object.entries(fields).filter((entry): entry is [string, string] => entry[1] !== undefined);
   return reply.redirect(`${address}?${new URLSearchParams(present)}`, 303);
-}
-
-function show(reply: FastifyReply, html: string) {
-  return reply
-    .headers({
-      'cache-control': 'no-store',
-      'content-security-policy': "default-src 'none'; style-src 'unsafe-inline'; frame-ancestors 'none'",
-      'referrer-policy': 'no-referrer',
-    })
-    .type('text/html; charset=utf-8')
-    .send(html);
 }
 
 function byCode(world: World, { code = '', redirect_uri: redirectUri, code_verifier: verifier = '' }: Fields): Session {

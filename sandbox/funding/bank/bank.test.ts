@@ -1,0 +1,222 @@
+import { startSandbox, type Sandbox } from '../../index';
+import { callFunding } from '../callFunding';
+import type { BankAccount } from './accounts';
+
+let sandbox: Sandbox;
+let call: ReturnType<typeof callFunding>;
+beforeAll(async () => {
+  sandbox = await startSandbox({ held: true });
+  call = callFunding(sandbox);
+});
+afterAll(() => sandbox.close());
+
+const list = async () => (await call<{ accounts: BankAccount[] }>('v1/bank/bank-accounts')).body.accounts;
+const ids = async () => (await list()).map(({ account_id }) => account_id);
+
+const statement = { name: 'Statement.PDF', data: Buffer.from('a statement').toString('base64') };
+
+const german = {
+  user_id: '7000001',
+  name: 'Alex Morgan',
+  country: 'DE',
+  currency: 'EUR',
+  identifier: 'DE89370400440532013000',
+  identifier_type: 'iban',
+  bank: { identifier: 'TESTDEFF', identifier_type: 'swift', bank_type: 'registered', address: {} },
+  party: { relationship_to_owner: 'canonical_first_party' },
+  account_statement: statement,
+};
+const american = {
+  ...german,
+  country: 'US',
+  currency: 'USD',
+  identifier: '12345678',
+  identifier_type: 'account_number',
+  bank_account_type: 'savings',
+  bank: { identifier: '000067894', identifier_type: 'aba', bank_type: 'registered', address: {} },
+};
+const australian = {
+  ...german,
+  country: 'AU',
+  currency: 'AUD',
+  identifier: '123456-12345678',
+  identifier_type: 'account_number',
+  bank: { identifier: 'TESTAU2S', identifier_type: 'swift', bank_type: 'custom', name: 'Test Bank', address: {} },
+};
+const canadian = {
+  ...german,
+  country: 'CA',
+  currency: 'CAD',
+  identifier: '1234567',
+  identifier_type: 'account_number',
+  branch_code: '003 00042',
+  bank: { identifier: 'ROYCCAT2CIC', identifier_type: 'swift', bank_type: 'registered', address: {} },
+};
+const [kc, kcan, kel, kau] = [1, 2, 4, 11];
+
+test('each division has the bank accounts that fit it, and a new customer none', async () => {
+  sandbox.control.reset({ division: kel });
+  expect(await ids()).toEqual([3, 4, 5, 6, 7, 9]);
+  sandbox.control.reset({ division: kc });
+  expect(await ids()).toEqual([3, 4, 5, 6, 7, 8, 9]);
+  sandbox.control.reset({ scene: 'new-customer' });
+  expect(await ids()).toEqual([]);
+});
+
+test.each([
+  ['German', kel, german, { currency: 'EUR', bank: { name: 'Elbe Bank', address: { country_code: 'DE' } } }],
+  ['American', kc, american, { bank_account_type: 'savings', bank: { identifier_type: 'aba' } }],
+  [
+    'Australian',
+    kau,
+    australian,
+    { bank: { name: 'Test Bank', bank_type: 'custom', address: { country_code: 'AU' } } },
+  ],
+  ['Canadian', kcan, canadian, { branch_code: '003 00042', bank: { name: 'Maple Bank' } }],
+])('a new %s account waits for its review', async (_country, division, body, kept) => {
+  sandbox.control.reset({ division });
+  const { status, body: account } = await call<BankAccount>('v1/bank/bank-accounts', { body });
+  expect([status, account]).toEqual([201, expect.objectContaining({ account_id: 10, status: 'unconfirmed' })]);
+  expect((await call(`v1/bank/bank-accounts/10`)).body).toMatchObject({
+    ...kept,
+    account_number: body.identifier,
+    account_statements: [{ name: 'Statement.PDF', size: 11 }],
+  });
+  expect((await call('v1/bank/bank-accounts', { body })).body.code).toBe(1002);
+});
+
+const bigFile = Buffer.alloc(10 * 2 ** 20 + 1).toString('base64');
+
+test.each<[string, number, object, number]>([
+  ['without a holder', kel, { ...german, party: undefined }, 1001],
+  ['of a bank that is not registered', kel, { ...german, bank: { ...german.bank, identifier: 'TESTDEF1' } }, 1001],
+  ['of a bank in another country', kel, { ...german, country: 'FR' }, 1001],
+  ['with a wrong routing number', kc, { ...american, bank: { ...american.bank, identifier: '000067895' } }, 1001],
+  ['of no type, where one is needed', kc, { ...american, bank_account_type: undefined }, 1001],
+  ['with no BSB code before its number', kau, { ...australian, identifier: '12345678' }, 1001],
+  ['without its institution number', kcan, { ...canadian, branch_code: '00042' }, 1001],
+  ['with a wrong IBAN', kel, { ...german, identifier: 'DE89370400440532013001' }, 1016],
+  [
+    'with an archive as its statement',
+    kel,
+    { ...german, account_statement: { ...statement, name: 'a.pdf.zip' } },
+    4002,
+  ],
+  ['with an empty statement', kel, { ...german, account_statement: { ...statement, data: '' } }, 4001],
+  ['with a statement above 10 MB', kel, { ...german, account_statement: { ...statement, data: bigFile } }, 4001],
+])('an account %s is refused', async (_name, division, body, code) => {
+  sandbox.control.reset({ division });
+  const before = await ids();
+  expect(await call('v1/bank/bank-accounts', { body })).toMatchObject({ status: 422, body: { code } });
+  expect(await ids()).toEqual(before);
+});
+
+test('a statement is kept by its name and size, and the agent confirms the account', async () => {
+  sandbox.control.reset();
+  const sent = { method: 'PUT', body: { account_statement: statement } } as const;
+  expect((await call('v1/bank/bank-accounts/9', sent)).body.account_statements).toEqual([
+    { name: 'Statement.PDF', size: 11 },
+  ]);
+  sandbox.control.reviews({ bankAccount: 9, status: 'confirmed' });
+  expect((await call('v1/bank/bank-accounts/9')).body.status).toBe('confirmed');
+  expect((await call('v1/bank/bank-accounts/99', sent)).status).toBe(404);
+});
+
+describe('where a second factor is asked for', () => {
+  const statusOf = async (id: string) =>
+    (await call<{ status: string; result: object }>(`v1/bank/bank-accounts-rar-status/${id}`)).body;
+  const answer = (page: string, value: string) =>
+    fetch(page, { method: 'POST', body: new URLSearchParams({ answer: value }) });
+  const start = async () => {
+    sandbox.control.reset({ division: kcan });
+    const { body } = await call<{ redirect_uri: string; operation_id: string }>('v1/bank/bank-accounts-rar-init', {
+      body: { ...canadian, account_statement: undefined },
+    });
+    return { page: body.redirect_uri, id: body.operation_id };
+  };
+
+  test('only an approval adds the account, once', async () => {
+    const { page, id } = await start();
+    expect((await call('v1/bank/bank-accounts', { source: 'hub', body: canadian })).body.code).toBe(1003);
+    expect(await (await fetch(page)).text()).toContain('Maple Bank ****4567 CAD');
+    expect((await statusOf(id)).status).toBe('2fa_pending');
+    expect(await ids()).not.toContain(10);
+    await answer(page, 'yes');
+    await answer(page, 'yes');
+    expect(await statusOf(id)).toMatchObject({ status: '2fa_passed', result: { account_id: 10, http_code: 201 } });
+    expect(await ids()).toEqual([3, 4, 5, 6, 7, 9, 10]);
+  });
+
+  test('a declined or forgotten one adds none', async () => {
+    const declined = await start();
+    await answer(declined.page, 'no');
+    expect((await statusOf(declined.id)).status).toBe('2fa_failed');
+    const forgotten = await start();
+    await sandbox.control.clock({ forward: 5 * 60_000 });
+    await answer(forgotten.page, 'yes');
+    expect((await statusOf(forgotten.id)).status).toBe('timed_out');
+    expect((await statusOf('unknown')).status).toBe('not_found');
+    expect(await ids()).not.toContain(10);
+  });
+});
+
+describe('the bank link', () => {
+  interface Ending {
+    publicToken: string;
+    metadata: { institution: { id: string }; accounts: { id: string; type: string }[] };
+  }
+
+  const tokenFor = async (body = {}) => (await call<{ link_token: string }>('v2/plaid/link_token', { body })).body;
+
+  /** What the page tells the app around it. */
+  async function choose(choice: string, token?: string): Promise<Ending | undefined> {
+    const fields = { choice, token: token ?? (await tokenFor()).link_token };
+    const reply = await fetch(`${sandbox.url}/api/bank-link`, { method: 'POST', body: new URLSearchParams(fields) });
+    const told = /postMessage\((".*"), '\*'\)/.exec(await reply.text())?.[1];
+    return told === undefined ? undefined : (JSON.parse(JSON.parse(told) as string) as Ending);
+  }
+
+  const handIn = ({ publicToken, metadata }: Ending) =>
+    call<{ accounts: BankAccount[] }>('v2/plaid', {
+      body: {
+        public_token: publicToken,
+        institution: { institution_id: metadata.institution.id },
+        accounts: metadata.accounts,
+      },
+    });
+
+  beforeEach(() => void sandbox.control.reset({ division: kc }));
+
+  test('makes bank accounts of what was chosen, once', async () => {
+    const ending = (await choose('names'))!;
+    const { accounts } = (await handIn(ending)).body;
+    expect(accounts).toMatchObject([
+      { account_id: 10, status: 'e_verified', party: { full_name: 'Alex Morgan' } },
+      { account_id: 11, status: 'unconfirmed', party: { full_name: 'Robin Morgan' } },
+    ]);
+    expect((await handIn(ending)).body.code).toBe(1005);
+    const hidden = (await handIn((await choose('hidden'))!)).body.accounts[0]!;
+    expect(hidden).toMatchObject({ institution_id: 'ins_56' });
+    expect(hidden.account_number.endsWith(hidden.mask!)).toBe(false);
+    expect((await handIn((await choose('none'))!)).body.accounts).toEqual([]);
+  });
+
+  test('tells the app why accounts are refused', async () => {
+    expect((await handIn((await choose('noAccounts'))!)).body).toMatchObject({
+      code: 1201,
+      message_params: { error_code: 'NO_AUTH_ACCOUNTS' },
+    });
+    expect(await choose('close')).toMatchObject({ outcome: 'exit', error: null });
+    expect(await choose('fail')).toMatchObject({ outcome: 'exit', error: { errorType: 'INSTITUTION_ERROR' } });
+  });
+
+  test('opens one run for each token, and only where the division has it', async () => {
+    const { link_token: token } = await tokenFor();
+    expect(await choose('one', token)).toBeDefined();
+    expect(await choose('one', token)).toBeUndefined();
+    expect((await tokenFor({ item_id: 'item-8' })).link_token).toBeDefined();
+    expect((await tokenFor({ item_id: 'item-9' })).code).toBe(1004);
+    sandbox.control.reset({ division: kel });
+    expect((await tokenFor()).code).toBe(1004);
+  });
+});

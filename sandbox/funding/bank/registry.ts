@@ -1,0 +1,36 @@
+export interface Bank {
+  name: string;
+  identifier: string;
+  identifier_type: 'aba' | 'swift' | 'sort_code';
+  /** "custom" for a bank that the customer described. */
+  bank_type: 'registered' | 'custom';
+  address: { address1?: string; city?: string; country_code?: string };
+}
+
+const registered = (
+  name: string,
+  identifier_type: Bank['identifier_type'],
+  identifier: string,
+  address1: string,
+  city: string,
+  country_code: string,
+): Bank => ({
+  name,
+  identifier,
+  identifier_type,
+  bank_type: 'registered',
+  address: { address1, city, country_code },
+});
+
+/** No such bank exists. One has no address: this is how the service writes that. */
+export const banks = {
+  harbour: registered('Harbour Trust', 'aba', '000067894', '200 Harbor Street', 'New York', 'US'),
+  prairie: registered('Prairie Credit Union', 'aba', '123456780', '14 Grain Road', 'Omaha', 'US'),
+  straits: registered('Straits Bank', 'swift', 'TESTSGSG', '12 Marina Boulevard', 'Singapore', 'SG'),
+  elbe: registered('Elbe Bank', 'swift', 'TESTDEFF', 'None None', 'Hamburg', 'DE'),
+  maple: registered('Maple Bank', 'swift', 'ROYCCAT2CIC', '30 Front Street', 'Toronto', 'CA'),
+  lakeshore: registered('Lakeshore Bank', 'swift', 'NOSCCATT', '8 Lakeshore Road', 'Toronto', 'CA'),
+};
+
+export const findBank = (type: string, identifier: string) =>
+  Object.values(banks).find((bank) => bank.identifier_type === type && bank.identifier === identifier);

@@ -1,0 +1,25 @@
+import type { Sandbox } from '../index';
+
+export interface FundingCall {
+  method?: 'GET' | 'POST' | 'PUT';
+  fund?: 'live' | 'demo';
+  source?: string;
+  body?: object;
+}
+
+/** For tests: asks the funding service as the app does. With a body it is a POST unless told. */
+export const callFunding =
+  (sandbox: Sandbox) =>
+  async <Answer = Record<string, unknown>>(path: string, { method, fund = 'live', source, body }: FundingCall = {}) => {
+    const reply = await fetch(`${sandbox.url}/api/funding/api/${path}`, {
+      method: method ?? (body ? 'POST' : 'GET'),
+      headers: {
+        authorization: `Bearer ${sandbox.control.token().accessToken}`,
+        'app-env': fund,
+        ...(source && { source }),
+        ...(body && { 'content-type': 'application/json' }),
+      },
+      body: body && JSON.stringify(body),
+    });
+    return { status: reply.status, body: (await reply.json()) as Answer & { code?: number } };
+  };

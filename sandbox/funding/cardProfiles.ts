@@ -1,0 +1,92 @@
+import * as v from 'valibot';
+import { Unknown } from '../broker/books';
+import { perScene, type Place, type World } from '../world';
+import { userOf } from './customer';
+import { FundingRefusal } from './refusals';
+
+export type CardProfileStatus = 'confirmed' | 'unconfirmed' | 'disabled';
+
+/** A card that the customer has shown to be his own. */
+export interface CardProfile {
+  card_profile_id: number;
+  cardholder_name: string;
+  brand: string;
+  first_six_digits: string;
+  last_four_digits: string;
+  status: CardProfileStatus;
+}
+
+/** The cards that the customer has scanned. */
+class CardProfiles {
+  list: CardProfile[];
+
+  constructor(private readonly world: World) {
+    this.list = world.scene.rules.newCustomer ? [] : [this.everyday];
+  }
+
+  get(id: number) {
+    const profile = this.list.find(({ card_profile_id }) => card_profile_id === id);
+    if (!profile) throw new Unknown(`There is no card profile ${id}`);
+    return profile;
+  }
+
+  add(profile: Omit<CardProfile, 'card_profile_id'>) {
+    const last = Math.max(0, ...this.list.map(({ card_profile_id }) => card_profile_id));
+    this.list.push({ card_profile_id: last + 1, ...profile });
+  }
+
+  /** Takes the place of all; what a record leaves out is as in the everyday one. */
+  replace(records: (Partial<CardProfile> & { card_profile_id: number })[]) {
+    this.list = records.map((record) => ({ ...this.everyday, ...record }));
+  }
+
+  private get everyday(): CardProfile {
+    return {
+      card_profile_id: 1,
+      cardholder_name: this.world.user.name,
+      brand: 'mastercard',
+      first_six_digits: '555555',
+      last_four_digits: '4444',
+      status: 'confirmed',
+    };
+  }
+}
+
+export const cardProfilesOf = perScene((world) => new CardProfiles(world));
+
+const scan = v.object({
+  brand: v.optional(v.nullable(v.string()), ''),
+  cardholder_name: v.optional(v.nullable(v.string()), ''),
+  first_six_digits: v.pipe(v.string(), v.regex(/^\d{6}$/)),
+  last_four_digits: v.pipe(v.string(), v.regex(/^\d{4}$/)),
+  card_images: v.optional(v.array(v.object({ name: v.string(), data: v.string() })), []),
+});
+
+/** A name that isn't the customer's settles it; without one, or without a picture, a person has to look. */
+function review(name: string, customer: string, pictures: number): CardProfileStatus {
+  if (name && name.toLowerCase() !== customer.toLowerCase()) return 'disabled';
+  return name && pictures > 0 ? 'confirmed' : 'unconfirmed';
+}
+
+export function cardProfileRoutes({ app, world }: Place) {
+  app.get('/v1/card-profiles', async () => ({ card_profiles: cardProfilesOf(world).list }));
+
+  app.post('/v1/card-profiles', async ({ body }) => {
+    const read = v.safeParse(scan, body);
+    if (!read.success) throw new FundingRefusal(1302);
+    const { brand, first_six_digits, last_four_digits, card_images } = read.output;
+    const name = read.output.cardholder_name?.trim() ?? '';
+    const pictures = card_images.filter(({ data }) => data).length;
+    if (!name && pictures === 0) throw new FundingRefusal(1302);
+
+    const status = review(name, userOf(world).full_name, pictures);
+    cardProfilesOf(world).add({
+      cardholder_name: name,
+      brand: brand ?? '',
+      first_six_digits,
+      last_four_digits,
+      status,
+    });
+    return { status };
+  });
+}
