@@ -177,6 +177,13 @@ export { InlineNotificationStatus, InlineNotificationType } from './display/inli
 export { Pill } from './display/pill/Pill';
 export { Accordion } from './display/accordion/Accordion';
 export { ExpandPanel } from './display/expand-panel/ExpandPanel';
+export { FinancingCosts } from './display/financing-costs/FinancingCosts';
+export { FinancingCostsCommission } from './display/financing-costs/FinancingCostsCommission';
+export {
+  ANNUALIZED_RATE_DECIMALS,
+  FinancingCostsRow,
+  TODAY_ESTIMATED_COST,
+} from './display/financing-costs/FinancingCostsRow';
 export { CurrencyPill } from './display/currency-pill/CurrencyPill';
 export { OlderCurrencyCodeToIcon as CurrencyCodeToIcon } from './display/currency-pill/CurrencyCodeToIcon';
 export { Table } from './display/table/Table';

@@ -10,7 +10,13 @@ import { bannerSamples, inlineNotificationSamples } from './messages';
 import { animatedIconSamples, gradientSamples } from './motion';
 import { generalBannerSamples, footerSamples, sidebarItemsSamples } from './page';
 import { paginationSamples } from './pagination';
-import { accordionSamples, currencyPillSamples, expandPanelSamples, pillSamples } from './panels';
+import {
+  accordionSamples,
+  currencyPillSamples,
+  expandPanelSamples,
+  financingCostsSamples,
+  pillSamples,
+} from './panels';
 import { iconSamples, illustrationSamples, logoSamples } from './pictures';
 import { priceSamples } from './price';
 import { marginBarSamples, progressBarSamples, progressStepperSamples } from './progress';
@@ -57,6 +63,7 @@ export const allSamples: Samples[] = [
   pillSamples,
   accordionSamples,
   expandPanelSamples,
+  financingCostsSamples,
   currencyPillSamples,
   tableSamples,
   paginationSamples,

@@ -3,6 +3,7 @@ import { Accordion, type AccordionProps } from '../../display/accordion/Accordio
 import { AccordionSize } from '../../display/accordion/AccordionSize';
 import { CurrencyPill } from '../../display/currency-pill/CurrencyPill';
 import { ExpandPanel } from '../../display/expand-panel/ExpandPanel';
+import { FinancingCosts, type FinancingCostsProps } from '../../display/financing-costs/FinancingCosts';
 import { Pill } from '../../display/pill/Pill';
 import { Box } from '../../foundations/box/Box';
 import { IconName } from '../../foundations/icons/IconName';
@@ -34,6 +35,28 @@ export const accordionSamples: Samples = {
       <Information headerIcon={IconName.Calendar} numberOfItemsToRenderWhenCollapsed={1} />
     ),
     'Open at first': () => <Information isExpanded />,
+  },
+};
+
+const financing: FinancingCostsProps = {
+  longRatePercent: '-3.1',
+  shortRatePercent: '0.7',
+  estimatedDailyFinancingCost: {
+    nextDailyAccountFinancingTime: Date.UTC(2026, 2, 4, 22),
+    units: '100000',
+    homeCurrency: { longAmount: '-9.4722', shortAmount: '2.1393', currency: CurrencyCode.USD },
+  },
+};
+const commission = { commission: '20.01', unitsTraded: '100', minimumCommission: '0' };
+
+export const financingCostsSamples: Samples = {
+  name: 'Financing costs',
+  samples: {
+    'Of an instrument with a commission': () => (
+      <Box style={{ width: '100%' }}>
+        <FinancingCosts {...financing} commission={commission} />
+      </Box>
+    ),
   },
 };
 

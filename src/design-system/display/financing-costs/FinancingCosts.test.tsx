@@ -1,0 +1,33 @@
+import { render, screen } from '@testing-library/react-native';
+import { FinancingCosts, type FinancingCostsProps, Locale, PembloProvider, Theme } from '../..';
+
+const show = (longAmount: string, shortAmount: string | number, commission?: FinancingCostsProps['commission']) =>
+  render(
+    <PembloProvider theme={Theme.Dark} locale={Locale.en}>
+      <FinancingCosts
+        longRatePercent={-2.5}
+        shortRatePercent="0.7"
+        estimatedDailyFinancingCost={{
+          nextDailyAccountFinancingTime: '2025-01-07T22:00:00Z',
+          units: 100_000,
+          homeCurrency: { longAmount, shortAmount, currency: 'USD' },
+        }}
+        commission={commission}
+      />
+    </PembloProvider>,
+  );
+
+test('each side shows its rate and what the next night books', () => {
+  show('-1.23456', 0.5);
+  for (const text of ['-2.50%', '0.70%', '1.235 USD Charge', '0.500 USD Credit'])
+    expect(screen.getByText(text)).toBeOnTheScreen();
+  expect(screen.getAllByText('per 100,000 Units')).toHaveLength(2);
+  expect(screen.getByText(/All costs are applied at \d\d:\d\d \S/)).toBeOnTheScreen();
+  expect(screen.queryByText('Commission')).toBeNull();
+});
+
+test('nothing to pay is a charge of zero, and a commission tells for how much', () => {
+  show('0', '0.0001', { commission: '20.01', unitsTraded: '100', minimumCommission: '0' });
+  for (const text of ['0.000 USD Charge', '0.000 USD Credit', '20.01 USD', 'per 100 Units', '0 USD'])
+    expect(screen.getByText(text)).toBeOnTheScreen();
+});

@@ -1,0 +1,88 @@
+import { StyleSheet, View } from 'react-native';
+import { timeZoneLabel } from '~/platform/timeZoneLabel';
+import { Divider } from '../../foundations/divider/Divider';
+import { type Numeric } from '../../foundations/locale/numbers';
+import { useLocale } from '../../foundations/locale/useLocale';
+import { TextSize } from '../../foundations/text/enumerations';
+import { Text } from '../../foundations/text/Text';
+import { GridBasis } from '../../foundations/theme/grid';
+import { Accordion } from '../accordion/Accordion';
+import { FinancingCostsCommission } from './FinancingCostsCommission';
+import { FinancingCostsRow } from './FinancingCostsRow';
+
+export interface FinancingCostsProps {
+  estimatedDailyFinancingCost: {
+    nextDailyAccountFinancingTime: string | number;
+    /** The size of the position that the estimates are for. */
+    units: Numeric;
+    /** Above zero the account is credited. */
+    homeCurrency: { longAmount: Numeric; shortAmount: Numeric; currency: string };
+  };
+  /** Percent a year. */
+  longRatePercent: Numeric;
+  shortRatePercent: Numeric;
+  commission?: { commission: Numeric; unitsTraded: Numeric; minimumCommission: Numeric };
+}
+
+/** What holding an instrument overnight costs on either side, and the commission on trading it. */
+export function FinancingCosts({
+  estimatedDailyFinancingCost: { nextDailyAccountFinancingTime, units, homeCurrency },
+  longRatePercent,
+  shortRatePercent,
+  commission,
+}: FinancingCostsProps) {
+  const { lang } = useLocale();
+  const { longAmount, shortAmount, currency } = homeCurrency;
+  const common = { estimatedDailyCostUnits: units, homeCurrency: currency };
+  const applyTime = timeOfDay(nextDailyAccountFinancingTime);
+  return (
+    <View>
+      <Accordion headerLabel={lang('financing_costs')} isExpanded showBottomBorder={false}>
+        {applyTime !== undefined && (
+          <Text size={TextSize.size12} style={styles.block}>
+            {lang('financing_costs_apply_time', { applyTime })}
+          </Text>
+        )}
+        <View style={styles.block}>
+          <FinancingCostsRow
+            {...common}
+            headerLabel={lang('buy')}
+            ratePercent={longRatePercent}
+            estimatedDailyCost={longAmount}
+          />
+        </View>
+        <View style={styles.block}>
+          <FinancingCostsRow
+            {...common}
+            headerLabel={lang('sell')}
+            ratePercent={shortRatePercent}
+            estimatedDailyCost={shortAmount}
+          />
+        </View>
+        {commission && (
+          <View style={styles.block}>
+            <FinancingCostsCommission
+              commission={commission.commission}
+              commissionUnits={commission.unitsTraded}
+              minimumCommission={commission.minimumCommission}
+              homeCurrency={currency}
+            />
+          </View>
+        )}
+      </Accordion>
+      <Divider />
+    </View>
+  );
+}
+
+/** On the device's clock and in the device's own writing, whatever the app's language. */
+function timeOfDay(moment: string | number) {
+  const time = new Date(moment).getTime();
+  if (Number.isNaN(time)) return undefined;
+  const clock = new Intl.DateTimeFormat(undefined, { hour: '2-digit', minute: '2-digit', hourCycle: 'h23' });
+  return `${clock.format(time)} ${timeZoneLabel(undefined, time)}`;
+}
+
+const styles = StyleSheet.create({
+  block: { paddingTop: GridBasis },
+});

@@ -1,0 +1,30 @@
+import { type Numeric } from '../../foundations/locale/numbers';
+import { useLocale } from '../../foundations/locale/useLocale';
+import { FigureLine } from './FigureLine';
+
+export interface FinancingCostsCommissionProps {
+  commission: Numeric;
+  /** The units that the commission is for. */
+  commissionUnits: Numeric;
+  minimumCommission: Numeric;
+  homeCurrency: string;
+}
+
+export function FinancingCostsCommission({
+  commission,
+  commissionUnits,
+  minimumCommission,
+  homeCurrency,
+}: FinancingCostsCommissionProps) {
+  const { lang, num } = useLocale();
+  return (
+    <>
+      <FigureLine
+        label={lang('commission')}
+        value={`${num(commission)} ${homeCurrency}`}
+        note={`${lang('per')} ${num(commissionUnits)} ${lang('units')}`}
+      />
+      <FigureLine label={lang('minimum_commission')} value={`${num(minimumCommission)} ${homeCurrency}`} />
+    </>
+  );
+}

@@ -1,0 +1,44 @@
+import { type Numeric } from '../../foundations/locale/numbers';
+import { useLocale } from '../../foundations/locale/useLocale';
+import { TextSize, TextVariant } from '../../foundations/text/enumerations';
+import { Text } from '../../foundations/text/Text';
+import { FigureLine } from './FigureLine';
+
+export const ANNUALIZED_RATE_DECIMALS = 2;
+export const TODAY_ESTIMATED_COST = 3;
+
+export interface FinancingCostsRowProps {
+  headerLabel: string;
+  ratePercent: Numeric;
+  /** Above zero the account is credited. */
+  estimatedDailyCost: Numeric;
+  /** The size of the position that the estimate is for. */
+  estimatedDailyCostUnits: Numeric;
+  homeCurrency: string;
+}
+
+/** What holding a position of one side costs. */
+export function FinancingCostsRow({
+  headerLabel,
+  ratePercent,
+  estimatedDailyCost,
+  estimatedDailyCostUnits,
+  homeCurrency,
+}: FinancingCostsRowProps) {
+  const { lang, num } = useLocale();
+  const cost = Number(estimatedDailyCost);
+  const kind = lang(cost > 0 ? 'cost_credit' : 'cost_charge');
+  return (
+    <>
+      <Text size={TextSize.size12} variant={TextVariant.Secondary}>
+        {headerLabel}
+      </Text>
+      <FigureLine label={lang('annualised_rate_label')} value={`${num(ratePercent, ANNUALIZED_RATE_DECIMALS)}%`} />
+      <FigureLine
+        label={lang('estimated_daily_cost_label')}
+        value={`${num(Math.abs(cost), TODAY_ESTIMATED_COST)} ${homeCurrency} ${kind}`}
+        note={`${lang('per')} ${num(estimatedDailyCostUnits)} ${lang('units')}`}
+      />
+    </>
+  );
+}

@@ -1,0 +1,11 @@
+import { now } from './clock';
+import { deviceFacts } from './deviceFacts';
+
+/** The short name of the device's time zone at that moment, "CET" for example; without a locale in the device's own. */
+export function timeZoneLabel(locale?: string, time = now()): string {
+  const date = new Date(time);
+  // Android's own formatter knows no zone names; its text of the time ends with one.
+  if (deviceFacts.platform === 'android') return date.toTimeString().split(' ').at(-1) ?? '';
+  const parts = new Intl.DateTimeFormat(locale, { timeZoneName: 'short' }).formatToParts(date);
+  return parts.find(({ type }) => type === 'timeZoneName')?.value ?? '';
+}
