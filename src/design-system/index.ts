@@ -18,6 +18,7 @@ export {
   TradeLabelType,
   TradingInputType,
 } from './foundations/trading/enumerations';
+export { priceToPips } from './foundations/trading/pips';
 export {
   DEFAULT_CRYPTO_PRECISION,
   DEFAULT_CURRENCY_DECIMALS,
@@ -206,6 +207,18 @@ export { InlineNotificationStatus, InlineNotificationType } from './display/inli
 export { Pill } from './display/pill/Pill';
 export { Accordion } from './display/accordion/Accordion';
 export { ExpandPanel } from './display/expand-panel/ExpandPanel';
+export { MarketHours } from './display/market-hours/MarketHours';
+export {
+  isMarketOpenNow,
+  isOpenAt,
+  type MarketDay,
+  type MarketMoment,
+  nextChangeAfter,
+  type OpeningHours,
+  transformMarketHours,
+  transformMarketHoursNew,
+} from './display/market-hours/openingHours';
+export { SupportCode } from './display/support-code/SupportCode';
 export { FinancingCosts, type FinancingCostsProps } from './display/financing-costs/FinancingCosts';
 export { FinancingCostsCommission } from './display/financing-costs/FinancingCostsCommission';
 export {

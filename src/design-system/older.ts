@@ -18,6 +18,7 @@ export {
   TradeLabelType,
   TradingInputType,
 } from './foundations/trading/enumerations';
+export { priceToPips } from './foundations/trading/pips';
 export { OlderPembloProvider as PembloProvider } from './PembloProvider';
 export { PortalProvider } from './foundations/portal/PortalProvider';
 export { css, styled } from './foundations/theme/styled';
@@ -177,6 +178,9 @@ export { InlineNotificationStatus, InlineNotificationType } from './display/inli
 export { Pill } from './display/pill/Pill';
 export { Accordion } from './display/accordion/Accordion';
 export { ExpandPanel } from './display/expand-panel/ExpandPanel';
+export { MarketHours } from './display/market-hours/MarketHours';
+export { isOpenAt, transformMarketHours, transformMarketHoursNew } from './display/market-hours/openingHours';
+export { SupportCode } from './display/support-code/SupportCode';
 export { FinancingCosts } from './display/financing-costs/FinancingCosts';
 export { FinancingCostsCommission } from './display/financing-costs/FinancingCostsCommission';
 export {

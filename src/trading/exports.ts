@@ -151,7 +151,7 @@ export { InstrumentsService, instrumentsServiceOf } from './data/instruments/Ins
 export { InstrumentsServiceProvider, useInstrumentsService } from './data/instruments/InstrumentsServiceProvider';
 export { fetchInstruments, fetchInstrumentsByCategory, isPriceDelay } from './data/instruments/fetchInstruments';
 export { fetchPageByAssetClassWithPrices, fetchPageByIdsWithPrices } from './data/instruments/fetchPages';
-export { isMarketOpenNow, transformMarketHoursNew } from './data/instruments/marketHours';
+export { isMarketOpenNow, transformMarketHoursNew } from '~/design-system';
 export { useAvailableAssetClassesQuery } from './data/instruments/useAvailableAssetClassesQuery';
 export {
   fetchInstrumentLists,
@@ -270,7 +270,7 @@ export { AccountTypeName, getAccountSubTypes, TradingEngines } from './portfolio
 
 // What several screens share.
 export { OrderSummary } from './components/order-summary/OrderSummary';
-export { SupportCode } from './components/settings/SupportCode';
+export { SupportCode } from '~/design-system';
 export { usePushNotificationsRegistration } from './frame/account/usePushNotificationsRegistration';
 export { PortfolioUpdateManager } from './frame/margin/PortfolioUpdateManager';
 export { AccountUpdateManager, InstrumentStreamManager, PriceStreamManager } from './frame/root/streamManagers';

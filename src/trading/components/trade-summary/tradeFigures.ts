@@ -1,5 +1,4 @@
-import { Side } from '~/design-system';
-import { priceToPips } from '../../data/calculations/pips';
+import { priceToPips, Side } from '~/design-system';
 import { calculatePositionMetrics } from '../../data/calculations/positionProfit';
 import { sum } from '../../data/calculations/decimal';
 import {

@@ -6,7 +6,7 @@ import { useEnvironment } from '../environment/useEnvironment';
 import { listIn, withoutNulls } from '../gateway/answers';
 import { gatewayUrls } from '../gateway/gatewayUrls';
 import { fetchData } from '../gateway/requests';
-import { askedWait, asksTooMuch } from '../queryCache/retries';
+import { askedWait, asksTooMuch } from '~/platform/retries';
 import { type UserAccount, type UserExtended } from './UserAccount';
 
 type Answer = {

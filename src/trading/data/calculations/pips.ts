@@ -1,4 +1,5 @@
 import Big from 'big.js';
+import { priceToPips } from '~/design-system';
 import { type TradeDirection } from '../enumerations/trading';
 import { product, sum } from './decimal';
 
@@ -7,10 +8,6 @@ export const FALLBACK_PIP_LOCATION = -4;
 
 /** The price distance of one pip. */
 export const getPipsMultiplier = (pipLocation: number): number => new Big(10).pow(pipLocation).toNumber();
-
-/** A price distance in pips. */
-export const priceToPips = (distance: number, pipLocation: number): number =>
-  product(distance, getPipsMultiplier(-pipLocation));
 
 /** The price moved by pips; negative ones move it down. */
 export const calculateAddPipsToPrice = (price: number, pipLocation: number, pips: number): number =>

@@ -1,5 +1,5 @@
+import { type OpeningHours } from '~/design-system';
 import { type FillType, type ITradeMode } from '../enumerations/trading';
-import { type MarketHours } from './marketHours';
 
 /** What one needs to know of an instrument to show and trade it. */
 export type InstrumentDetails = {
@@ -23,7 +23,7 @@ export type InstrumentDetails = {
   tickSize?: number;
   /** What a market order may ask for; the first one is used. */
   fillType?: FillType[];
-  marketHours: MarketHours;
+  marketHours: OpeningHours;
   /** Whether the market was open when these details were read; `useIsMarketOpen` tells the present state. */
   marketOpen: boolean;
   isPriceDelayed: boolean;

@@ -1,11 +1,11 @@
 import { type Fund } from '~/app-shell/trading-config';
+import { isMarketOpenNow, type MarketMoment, transformMarketHoursNew } from '~/design-system';
 import { readFor } from '../gateway/accountCalls';
 import { pageIn, withoutNulls } from '../gateway/answers';
 import { gatewayUrls } from '../gateway/gatewayUrls';
 import { type GatewayAccount } from '../gateway/useGatewayAccount';
 import { PAGINATION_LIMIT } from '../queryCache/pages';
 import { type InstrumentDetails } from './InstrumentDetails';
-import { isMarketOpenNow, type MarketMoment, transformMarketHoursNew } from './marketHours';
 
 /** One page of a list that tells its whole length. */
 export type InstrumentsPage<Row = InstrumentDetails> = { offset: number; limit: number; count: number; data: Row[] };

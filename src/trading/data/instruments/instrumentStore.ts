@@ -1,9 +1,9 @@
 import { createStore } from 'zustand/vanilla';
+import { isOpenAt, nextChangeAfter, type OpeningHours } from '~/design-system';
 import { after, type Cancel, now } from '~/platform/clock';
 import { createLiveMap } from '../observable/createLiveMap';
 import { type StreamMessage } from '../streams/StreamEvents';
 import { type InstrumentDetails } from './InstrumentDetails';
-import { isOpenAt, type MarketHours, nextChangeAfter } from './marketHours';
 
 /** What a list needs to name an instrument. */
 export type InstrumentBase = { id: string; name: string; description?: string; icons?: string[] };
@@ -17,7 +17,7 @@ export const instrumentStore$ = createLiveMap<InstrumentEntry>();
 export const instrumentsBaseStatus$ = createStore<'loading' | 'ready'>(() => 'loading');
 
 // The hours of the price list say when a market opens and closes; the stream knows better, while it runs.
-const hours = new Map<string, MarketHours>();
+const hours = new Map<string, OpeningHours>();
 const toldByStream = new Set<string>();
 let cancelNextChange: Cancel | undefined;
 

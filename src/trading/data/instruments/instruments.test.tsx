@@ -1,8 +1,8 @@
+import { isMarketOpenNow } from '~/design-system';
 import { startTradingData } from '../../../../test/tradingData';
 import { marginInstruments } from '../../../../sandbox/broker/instruments';
 import { type InstrumentsService } from './InstrumentsService';
 import { useInstrumentsService } from './InstrumentsServiceProvider';
-import { isMarketOpenNow } from './marketHours';
 import {
   useFavouriteInstrumentsWithPricesQuery,
   useInstrumentsByAssetClassWithPricesQuery,

@@ -17,6 +17,7 @@ import {
 import { useAuth } from '~/app-shell/auth';
 import { useAppConfig } from '~/app-shell/trading-config';
 import { openAddress } from '~/platform/opener';
+import { timeZoneLabel } from '~/platform/timeZoneLabel';
 import { SettingsItem, SettingsItemSpacing } from '../../components/settings/SettingsItem';
 import { SettingsSection } from '../../components/settings/SettingsSection';
 import { useAccount } from '../../data/account/AccountProvider';
@@ -29,7 +30,6 @@ import { useColumnInset } from '../../screen-kit/device/Column';
 import { type HomeTabNavigation, type HomeTabParamList } from '../../screen-kit/navigation/routes';
 import { useGlobalToasts } from '../../screen-kit/toasts/GlobalToastsProvider';
 import { type SettingsAction, type SettingsRow, settingsSections } from './sections';
-import { timeZoneLabel } from './timeZoneLabel';
 import { useOutsidePages } from './useOutsidePages';
 import { useSettingsActions } from './useSettingsActions';
 

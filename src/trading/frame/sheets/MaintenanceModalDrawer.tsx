@@ -10,9 +10,9 @@ import {
   TextWeight,
   useLocale,
 } from '~/design-system';
+import { timeZoneLabel } from '~/platform/timeZoneLabel';
 import { SettingsItem } from '../../components/settings/SettingsItem';
 import { type MaintenanceWindowEntry } from '../../data/account/useMaintenanceWindow';
-import { timeZoneLabel } from '../settings/timeZoneLabel';
 import { type SheetProps } from '../../screen-kit/sheets/openSheet';
 import { SheetBody } from './SheetBody';
 

@@ -1,10 +1,8 @@
-import { Spinner, ToastSeverity, useLocale } from '~/design-system';
+import { MarketHours, Spinner, ToastSeverity, transformMarketHours, useLocale } from '~/design-system';
 import { openAddress } from '~/platform/opener';
 import { InstrumentInfo } from '../../components/instrument-info/InstrumentInfo';
 import { KeyInformationLink } from '../../components/instrument-info/KeyInformationLink';
-import { MarketHours } from '../../components/instrument-info/MarketHours';
 import { selectDependingOnSymbolType } from '../../data/formatting/symbols';
-import { transformMarketHours } from '../../data/instruments/marketHours';
 import { useInstrumentsDetailsQuery } from '../../data/instruments/useInstrumentsDetailsQuery';
 import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
 import { withSafeArea } from '../../screen-kit/device/withSafeArea';

@@ -1,8 +1,7 @@
 import { skipToken, useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 import { useAuth } from '~/app-shell/auth';
-import { Button, ButtonType, GridBasis, MessageType, useLocale } from '~/design-system';
-import { SupportCode } from '../../components/settings/SupportCode';
+import { Button, ButtonType, GridBasis, MessageType, SupportCode, useLocale } from '~/design-system';
 import { useEnvironment } from '../../data/environment/useEnvironment';
 import { fetchData } from '../../data/gateway/requests';
 import { type SheetProps } from '../../screen-kit/sheets/openSheet';

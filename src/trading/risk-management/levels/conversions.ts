@@ -1,7 +1,6 @@
-import { type Side } from '~/design-system';
+import { priceToPips, type Side } from '~/design-system';
 import { decimalText, product, roundTo, sum } from '../../data/calculations/decimal';
 import { isSideBuy } from '../../data/calculations/orderUtilities';
-import { priceToPips } from '../../data/calculations/pips';
 import { profitFactor } from '../../data/calculations/profitFactor';
 import { type RiskManagementField } from '../../data/enumerations/trading';
 import { type HomeConversion } from '../../data/prices/InstrumentPrice';

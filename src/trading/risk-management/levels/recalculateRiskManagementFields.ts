@@ -2,6 +2,7 @@ import {
   DEFAULT_CURRENCY_DECIMALS,
   DEFAULT_PIPS_DECIMALS,
   OrderType,
+  priceToPips,
   type Side,
   TradingInputType,
 } from '~/design-system';
@@ -12,7 +13,7 @@ import {
   isSideBuy,
   shouldCalculateForOrderType,
 } from '../../data/calculations/orderUtilities';
-import { calculateAddPipsToPrice, calculateProfitLoss, priceToPips } from '../../data/calculations/pips';
+import { calculateAddPipsToPrice, calculateProfitLoss } from '../../data/calculations/pips';
 import { profitFactor } from '../../data/calculations/profitFactor';
 import { priceValidator, type ValidationResult } from '../../data/calculations/validators';
 import { sideToTradeDirection } from '../../data/enumerations/trading';

@@ -1,5 +1,5 @@
+import { priceToPips } from '~/design-system';
 import { roundTo, sum } from '../../calculations/decimal';
-import { priceToPips } from '../../calculations/pips';
 import { type PriceMovement } from '../../enumerations/trading';
 
 const figures = ['bid', 'offer', 'dailyOpen', 'dailyLow', 'dailyHigh', 'dailyClose', 'last'] as const;

@@ -4,7 +4,7 @@ import { type AccessTokenGetter, request } from '~/platform/http';
 import { wait } from '~/platform/clock';
 import { recordIn } from '../../gateway/answers';
 import { WRITE_TIMEOUT_MS } from '../../gateway/requests';
-import { mayPass, RETRIES, retryDelay } from '../../queryCache/retries';
+import { mayPass, RETRIES, retryDelay } from '~/platform/retries';
 
 type Options = { address: string; getAccessToken: AccessTokenGetter; headers: Record<string, string> };
 

@@ -1,4 +1,4 @@
-import { HttpError, retryAfterMs } from '~/platform/http';
+import { HttpError, retryAfterMs } from './http';
 
 /** How often a read is repeated before it counts as failed. */
 export const RETRIES = 3;

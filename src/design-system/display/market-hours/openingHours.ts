@@ -1,14 +1,14 @@
-import { type Locale } from '~/design-system';
 import { now } from '~/platform/clock';
+import { type Locale } from '../../foundations/locale/Locale';
 
 /** A moment at which a market opens or closes, in milliseconds since the epoch. */
 export type MarketMoment = { timestamp: number };
 
 /** The times in which a market is open, in order. */
-export type MarketHours = { opens: number; closes: number }[];
+export type OpeningHours = { opens: number; closes: number }[];
 
 /** The gateway tells openings and closings in turn, beginning with an opening. A list that doesn't add up tells nothing. */
-export function transformMarketHoursNew(moments: MarketMoment[] | null | undefined): MarketHours {
+export function transformMarketHoursNew(moments: MarketMoment[] | null | undefined): OpeningHours {
   if (!moments || moments.length % 2 !== 0) return [];
   return moments.flatMap((moment, index) => {
     const closing = moments[index + 1];
@@ -20,11 +20,11 @@ export function transformMarketHoursNew(moments: MarketMoment[] | null | undefin
 export const isMarketOpenNow = (moments: MarketMoment[] | null | undefined): boolean =>
   isOpenAt(transformMarketHoursNew(moments), now());
 
-export const isOpenAt = (hours: MarketHours, time: number): boolean =>
+export const isOpenAt = (hours: OpeningHours, time: number): boolean =>
   hours.some(({ opens, closes }) => time >= opens && time <= closes);
 
 /** When the market next changes between open and closed; nothing when the hours end before. */
-export function nextChangeAfter(hours: MarketHours, time: number): number | undefined {
+export function nextChangeAfter(hours: OpeningHours, time: number): number | undefined {
   // A market is still open in the very moment it closes, so the change comes right after.
   const changes = hours.flatMap(({ opens, closes }) => [opens, closes + 1]);
   const next = Math.min(...changes.filter((change) => change > time));
@@ -36,7 +36,7 @@ export type MarketDay = { day: string; hours: { open: boolean; displayString: st
 const DAYS_SHOWN = 7;
 
 /** The week from today on, as the market-hours table shows it: times of this device, days named in the locale. */
-export function transformMarketHours(marketHours: MarketHours, locale: Locale): Record<string, MarketDay> {
+export function transformMarketHours(marketHours: OpeningHours, locale: Locale): Record<string, MarketDay> {
   const dayName = new Intl.DateTimeFormat(locale, { weekday: 'long' });
   const time = new Intl.DateTimeFormat(locale, { hour: '2-digit', minute: '2-digit', hourCycle: 'h23' });
   const today = new Date(now());

@@ -1,10 +1,10 @@
 import { focusManager, QueryClient, timeoutManager } from '@tanstack/react-query';
-import { onFrontChange } from '~/platform/appState';
-import { after, type Cancel, every } from '~/platform/clock';
+import { onFrontChange } from './appState';
+import { after, type Cancel, every } from './clock';
 import { mayPass, RETRIES, retryDelay } from './retries';
 
 /**
- * The query cache of one mounted trading app, so that the next login never sees what the former user's held.
+ * The query cache of one mounted screen, so that the next login never sees what the former user's held.
  * It asks and sends at once, whatever the device says of its network: a write that waited for a connection
  * would be sent when nobody expects it any more. Writes are never repeated.
  */

@@ -1,18 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import {
-  Accordion,
-  Divider,
-  GridBasis,
-  Text,
-  TextAlign,
-  TextSize,
-  TextVariant,
-  TextWeight,
-  useLocale,
-  useTheme,
-} from '~/design-system';
 import { now } from '~/platform/clock';
-import { type MarketDay } from '../../data/instruments/marketHours';
+import { Divider } from '../../foundations/divider/Divider';
+import { useLocale } from '../../foundations/locale/useLocale';
+import { TextAlign, TextSize, TextVariant, TextWeight } from '../../foundations/text/enumerations';
+import { Text } from '../../foundations/text/Text';
+import { GridBasis } from '../../foundations/theme/grid';
+import { useTheme } from '../../foundations/theme/useTheme';
+import { Accordion } from '../accordion/Accordion';
+import { type MarketDay } from './openingHours';
 
 type Props = {
   /** In the order of their keys. */

@@ -1,20 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import {
-  Button,
-  ButtonSize,
-  ButtonType,
-  GridBasis,
-  MessageType,
-  Spinner,
-  SpinnerSize,
-  Text,
-  TextAlign,
-  TextSize,
-  TextTransform,
-  TextVariant,
-  TextWeight,
-  useLocale,
-} from '~/design-system';
+import { Button } from '../../controls/button/Button';
+import { ButtonSize, ButtonType } from '../../controls/button/enumerations';
+import { useLocale } from '../../foundations/locale/useLocale';
+import { TextAlign, TextSize, TextTransform, TextVariant, TextWeight } from '../../foundations/text/enumerations';
+import { Text } from '../../foundations/text/Text';
+import { GridBasis } from '../../foundations/theme/grid';
+import { MessageType } from '../../foundations/trading/enumerations';
+import { SpinnerSize } from '../spinner/enumerations';
+import { Spinner } from '../spinner/Spinner';
 
 type Props = {
   /** Shown once the status is `Success`. */
@@ -22,10 +15,13 @@ type Props = {
   status: MessageType;
   /** Asks for the code again. */
   onRefreshPress: () => void;
+  buttonType?: ButtonType;
+  /** At least so high is the place of the code; without it, it fills what the texts leave. */
+  statusHeight?: number;
 };
 
 /** The code by which customer service knows a caller. Whoever shows it fetches it. */
-export function SupportCode({ code, status, onRefreshPress }: Props) {
+export function SupportCode({ code, status, onRefreshPress, buttonType = ButtonType.Tertiary, statusHeight }: Props) {
   const { lang } = useLocale();
   return (
     <View style={styles.column}>
@@ -39,7 +35,7 @@ export function SupportCode({ code, status, onRefreshPress }: Props) {
         {lang('support_code_title')}
       </Text>
       <Text size={TextSize.size16}>{lang('support_code_info')}</Text>
-      <View style={styles.status} aria-live="polite">
+      <View style={[styles.status, statusHeight ? { minHeight: statusHeight } : styles.filling]} aria-live="polite">
         {status === MessageType.Loading && <Spinner size={SpinnerSize.Large} />}
         {status === MessageType.Error && (
           <Text size={TextSize.size16} variant={TextVariant.Error}>
@@ -62,7 +58,7 @@ export function SupportCode({ code, status, onRefreshPress }: Props) {
       <Button
         title={lang('support_code_refresh')}
         size={ButtonSize.Medium}
-        type={ButtonType.Tertiary}
+        type={buttonType}
         disabled={status === MessageType.Loading}
         onPress={onRefreshPress}
       />
@@ -74,5 +70,6 @@ const styles = StyleSheet.create({
   column: { flex: 1, gap: GridBasis, padding: 2 * GridBasis, paddingBottom: GridBasis },
   // Makes up for the spacing behind the last digit.
   code: { paddingLeft: 16 },
-  status: { flex: 1, justifyContent: 'center' },
+  status: { justifyContent: 'center' },
+  filling: { flex: 1 },
 });
