@@ -63,6 +63,7 @@ const priceChange = v.strictObject({
   tickMs: v.optional(v.nullable(v.pipe(v.number(), v.integer(), v.minValue(2)))),
 });
 const balanceChange = v.strictObject({ account: v.string(), balance: figure });
+const restrictionChange = v.strictObject({ account: v.string(), types: v.array(v.string()) });
 const maintenance = v.pipe(
   v.strictObject({ maintenanceTypes: v.optional(v.array(v.string())), to: v.optional(moment) }),
   v.check(
@@ -137,6 +138,12 @@ export function createControl(world: World) {
       leversOf(world).balance(next);
       return next;
     },
+    /** What the account may not order from now on; an empty list ends it. */
+    restrictions: (change: v.InferInput<typeof restrictionChange>) => {
+      const next = checked(restrictionChange, change);
+      leversOf(world).restrictions(next);
+      return next;
+    },
     /** Announces a maintenance until `to`; without fields it ends. */
     maintenance: (change?: v.InferInput<typeof maintenance>) => {
       const { maintenanceTypes, to } = checked(maintenance, change);
@@ -173,6 +180,7 @@ export async function controlRoutes(app: FastifyInstance, { control }: { control
     ['POST', 'markets', control.markets],
     ['POST', 'prices', control.prices],
     ['POST', 'balance', control.balance],
+    ['POST', 'restrictions', control.restrictions],
     ['POST', 'maintenance', control.maintenance],
     ['POST', 'calendar', control.calendar],
     ['POST', 'news', control.news],

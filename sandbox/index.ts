@@ -1,7 +1,10 @@
+import { backEnds } from './backends';
 import type { SandboxClock } from './clock';
 import { createControl, type Control } from './control';
 import { directFetch } from './directFetch';
+import { directSocket } from './directSocket';
 import { createServer } from './server';
+import { receive } from './sockets';
 import { World, type SceneOptions } from './world';
 
 export { answerSignIn } from './identity/answerSignIn';
@@ -27,6 +30,8 @@ export interface Sandbox {
   clock: SandboxClock;
   /** For a caller in the same process: calls that take no network. */
   fetch: typeof fetch;
+  /** The same for web sockets. */
+  WebSocket: typeof WebSocket;
   close: () => Promise<void>;
 }
 
@@ -50,5 +55,12 @@ export async function startSandbox({ port = 0, dist, ...options }: SandboxOption
   }
   const address = app.server.address();
   const taken = typeof address === 'object' && address ? address.port : port;
-  return { url: `http://localhost:${taken}`, control, clock: world.clock, fetch: directFetch(app), close };
+  return {
+    url: `http://localhost:${taken}`,
+    control,
+    clock: world.clock,
+    fetch: directFetch(app),
+    WebSocket: directSocket((caller) => receive(world, backEnds, caller)) as unknown as typeof WebSocket,
+    close,
+  };
 }

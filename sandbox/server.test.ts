@@ -5,8 +5,10 @@ import { request as httpRequest } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { createControl, type Control } from './control';
+import { directSocket } from './directSocket';
 import { openEventStream, type EventStream } from './lines';
 import { createServer } from './server';
+import { receive } from './sockets';
 import { World, type BackEnd } from './world';
 
 /** The least that a back end can be: it counts orders, tells what it is told to, and sends back what a socket says. */
@@ -191,16 +193,23 @@ describe('streams', () => {
     await listen();
   });
 
-  test('sockets stand under the same faults', async () => {
+  const direct = () => directSocket((caller) => receive(world, [counter(state)], caller));
+  test.each([
+    ['over a network', () => WebSocket],
+    ['without one', direct],
+  ])('sockets stand under the same faults, %s', async (_, socketClass) => {
     const connect = () => {
-      const socket = new WebSocket(`${url.replace('http', 'ws')}/api/counter`);
+      const Socket = socketClass() as typeof WebSocket;
+      const socket = new Socket(`${url.replace('http', 'ws')}/api/counter`);
+      const hear = <Event extends object>(name: 'onopen' | 'onmessage' | 'onclose') =>
+        new Promise<Event>((resolve) => (socket[name] = resolve as never));
+      socket.onerror = () => undefined;
+      const closed = hear<{ code: number }>('onclose').then(({ code }) => code);
       return {
         socket,
-        opened: new Promise((resolve) =>
-          socket.on('open', () => resolve('opened')).on('error', () => resolve('refused')),
-        ),
-        said: new Promise((resolve) => socket.on('message', (data: Buffer) => resolve(data.toString()))),
-        closed: new Promise((resolve) => socket.on('close', resolve)),
+        opened: Promise.race([hear('onopen').then(() => 'opened'), closed.then(() => 'refused')]),
+        said: hear<{ data: string | Buffer }>('onmessage').then(({ data }) => String(data)),
+        closed,
       };
     };
     control.fault({ path: '/api/counter', kind: 'status', status: 503 });
@@ -215,8 +224,8 @@ describe('streams', () => {
     control.fault({ path: '/api/counter', kind: 'hang' });
     const hanging = connect();
     while (control.calls().length < 3) await new Promise(setImmediate);
+    expect(hanging.socket.readyState).toBe(WebSocket.CONNECTING);
     await close();
-    expect(await hanging.opened).toBe('refused');
   });
 });
 

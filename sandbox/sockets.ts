@@ -1,6 +1,6 @@
 import { STATUS_CODES, type IncomingMessage, type Server } from 'node:http';
 import type { Duplex } from 'node:stream';
-import { WebSocketServer, type WebSocket } from 'ws';
+import { WebSocketServer } from 'ws';
 import { callFaults, targetOf } from './faults';
 import { greet, Line } from './lines';
 import type { BackEnd, World } from './world';
@@ -13,43 +13,70 @@ export interface Socket {
   onMessage: (read: (data: string) => Promise<void>) => void;
 }
 
-/**
- * Hands each new web socket to the back end of its path, with the faults of /control in between.
- * Gives back what cuts them all, since a server waits for them when it closes.
- */
+/** The caller's end of a web socket, as `ws` gives it. */
+export interface Peer {
+  readonly protocol: string;
+  send: (data: string) => void;
+  close: (code?: number, reason?: string) => void;
+  terminate: () => void;
+  on(event: 'message', hear: (data: Buffer | string) => void): unknown;
+  on(event: 'close', hear: (code: number, reason: Buffer | string) => void): unknown;
+}
+
+/** Somebody who asks for a web socket, over a network or not. */
+export interface Caller {
+  /** Path and query. */
+  url: string;
+  refuse: (status: number) => void;
+  drop: () => void;
+  accept: (meet: (peer: Peer) => void) => void;
+}
+
+/** Hands a new web socket to the back end of its path, with the faults of /control in between. */
+export function receive(world: World, backEnds: BackEnd[], { url, refuse, drop, accept }: Caller) {
+  const target = targetOf({ url });
+  const backEnd = backEnds.find(({ path, socket }) => socket && `/api/${path}` === target.path);
+  if (!backEnd?.socket) return refuse(404);
+  const { socket: opened } = backEnd;
+
+  const query = Object.fromEntries(new URL(url, 'http://localhost').searchParams);
+  const call = world.calls.add({ at: world.clock.now(), ...target, query });
+  const fault = world.faults.take(target, callFaults);
+  if (fault?.kind === 'hang') return;
+  if (fault?.kind === 'drop') return drop();
+  if (fault?.kind === 'status') {
+    call.status = fault.status ?? 500;
+    return refuse(call.status);
+  }
+
+  accept((peer) => {
+    call.status = 101;
+    call.open = true;
+    const line = new Line(world, target, wireOf(peer), fault?.kind === 'slow' ? fault.ms : 0);
+    const closed = opened(socketOver(line, peer), world);
+    peer.on('close', (code, reason) => {
+      call.open = false;
+      line.closed();
+      closed(code, String(reason));
+    });
+    if (fault?.kind === 'lose') line.cut();
+    else greet(world, line);
+  });
+}
+
+/** Takes what comes over the network. Gives back what cuts all sockets, since a server waits for them when it closes. */
 export function acceptSockets(server: Server, world: World, backEnds: BackEnd[]) {
   const acceptor = new WebSocketServer({ noServer: true });
   const wires = new Set<Duplex>();
   server.on('upgrade', (request: IncomingMessage, wire: Duplex, head: Buffer) => {
     wires.add(wire);
     wire.on('close', () => wires.delete(wire));
-    const target = targetOf(request);
-    const backEnd = backEnds.find(({ path, socket }) => socket && `/api/${path}` === target.path);
-    if (!backEnd?.socket) return refuse(wire, 404);
-    const { socket: opened } = backEnd;
-
-    const query = Object.fromEntries(new URL(request.url ?? '/', 'http://localhost').searchParams);
-    const call = world.calls.add({ at: world.clock.now(), ...target, query });
-    const fault = world.faults.take(target, callFaults);
-    if (fault?.kind === 'hang') return;
-    if (fault?.kind === 'drop') return wire.destroy();
-    if (fault?.kind === 'status') {
-      call.status = fault.status ?? 500;
-      return refuse(wire, call.status);
-    }
-
-    acceptor.handleUpgrade(request, wire, head, (socket) => {
-      call.status = 101;
-      call.open = true;
-      const line = new Line(world, target, wireOf(socket), fault?.kind === 'slow' ? fault.ms : 0);
-      const closed = opened(socketOver(line, socket), world);
-      socket.on('close', (code, reason) => {
-        call.open = false;
-        line.closed();
-        closed(code, String(reason));
-      });
-      if (fault?.kind === 'lose') line.cut();
-      else greet(world, line);
+    receive(world, backEnds, {
+      url: request.url ?? '/',
+      refuse: (status) =>
+        wire.end(`HTTP/1.1 ${status} ${STATUS_CODES[status]}\r\ncontent-length: 0\r\nconnection: close\r\n\r\n`),
+      drop: () => wire.destroy(),
+      accept: (meet) => acceptor.handleUpgrade(request, wire, head, meet),
     });
   });
   return () => {
@@ -57,21 +84,17 @@ export function acceptSockets(server: Server, world: World, backEnds: BackEnd[])
   };
 }
 
-function refuse(wire: Duplex, status: number) {
-  wire.end(`HTTP/1.1 ${status} ${STATUS_CODES[status]}\r\ncontent-length: 0\r\nconnection: close\r\n\r\n`);
-}
-
-const wireOf = (socket: WebSocket) => ({
-  write: ({ data }: { data: string }) => socket.send(data),
-  end: () => socket.close(1001),
-  cut: () => socket.terminate(),
+const wireOf = (peer: Peer) => ({
+  write: ({ data }: { data: string }) => peer.send(data),
+  end: () => peer.close(1001),
+  cut: () => peer.terminate(),
 });
 
-const socketOver = (line: Line, socket: WebSocket): Socket => ({
-  protocol: socket.protocol,
+const socketOver = (line: Line, peer: Peer): Socket => ({
+  protocol: peer.protocol,
   send: async (data) => line.send({ data }),
-  close: (code, reason) => socket.close(code, reason),
+  close: (code, reason) => peer.close(code, reason),
   onMessage: (read) => {
-    socket.on('message', (data: Buffer) => void read(data.toString()));
+    peer.on('message', (data) => void read(String(data)));
   },
 });

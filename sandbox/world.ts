@@ -24,7 +24,7 @@ import { createUser, divisions, type User } from './user';
  * 4. Streams: `const stream = openEventStream(world, request, reply)` of `lines.ts`, then `stream.send(kind, data)`
  *    and `stream.onClose(stop)`. Heartbeats and the faults of /control come by themselves.
  * 5. A socket: `socket` of the `BackEnd`, which has the form that graphql-ws's `makeServer().opened` takes.
- * 6. The back end that keeps the books sets `world.levers`, for /control/markets, prices, balance and books.
+ * 6. The back end that keeps the books sets `world.levers`, for /control/markets, prices, balance, restrictions and books.
  */
 
 export interface Place {
@@ -68,6 +68,8 @@ export interface Levers {
   prices(change: PriceChange): void;
   /** Sets an account's balance, as a correction in its books. */
   balance(change: { account: string; balance: number }): void;
+  /** What an account may not order, in place of what was imposed on it before. */
+  restrictions(change: { account: string; types: string[] }): void;
   books(accountId: string | undefined): unknown;
 }
 

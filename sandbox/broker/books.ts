@@ -12,6 +12,7 @@ import {
   type Trade,
   type Transaction,
 } from './records';
+import { type Restriction } from './rules';
 
 /** Answers 404: the books have never held what was asked for. */
 export class Unknown extends Error {
@@ -38,6 +39,7 @@ interface Listener {
 export class Books {
   balance = 0;
   favourites: string[] = [];
+  private imposed: Restriction[] = [];
   /** All lists are kept in the order of time. */
   readonly pending: Order[] = [];
   readonly history: Order[] = [];
@@ -56,6 +58,15 @@ export class Books {
   ) {
     this.pricing = createPricing(instruments, account.currency, bank);
     this.journal = account.type === 'MARL' ? new Journal(this) : undefined;
+  }
+
+  /** A close-only account is kept from opening anything, whatever else is imposed on it. */
+  get restrictions(): Restriction[] {
+    return this.account.closeOnly ? [...new Set(['CLOSEONLY' as const, ...this.imposed])] : this.imposed;
+  }
+
+  restrict(types: Restriction[]) {
+    this.imposed = types;
   }
 
   get isSpot() {

@@ -3,7 +3,7 @@ import { type Books, Unknown } from './books';
 import { brokerOf } from './broker';
 import { round, roundMoney } from './money';
 import { type OrderRequest } from './records';
-import { cancelOrder, closeTrade, modifyOrder, placeOrder, previewMargin } from './requests';
+import { cancelOrder, closeTrade, modifyOrder, modifyTrade, placeOrder, previewMargin } from './requests';
 import { summaryOf } from './summary';
 import { chargeFinancing } from './turn';
 import { Refusal } from '../refusal';
@@ -107,6 +107,30 @@ test.each<[string, string, OrderRequest]>([
   const before = books.transactions.length;
   expect(() => placeOrder(books, order)).toThrow(code);
   expect(books.transactions).toHaveLength(before);
+});
+
+test('an account that is kept from share CFDs can close and change them', () => {
+  const { broker, booksOf } = begin();
+  const books = booksOf('Practice USD');
+  placeOrder(books, buy('AAPL_CFD.US', 1));
+  const restrict = (...types: string[]) => broker.restrictions({ account: books.account.id, types });
+  const order = (id: string) => () => placeOrder(books, buy(id, 1));
+
+  restrict('CONDITIONALSHARECFDS');
+  expect(order('AAPL_CFD.US')).toThrow('ACCOUNT_CONDITIONAL_US_SHARES');
+  expect(order('SAP_CFD.DE')).not.toThrow();
+  restrict('CONDITIONALSHARECFDSALL');
+  expect(order('SAP_CFD.DE')).toThrow('ACCOUNT_CONDITIONAL_ALL_SHARES');
+  expect(order('EURUSD')).not.toThrow();
+  restrict('CLOSEONLY');
+  expect(order('EURUSD')).toThrow('ACCOUNT_CLOSE_ONLY');
+  expect(books.account.closeOnly).toBe(false);
+  const trade = books.tradesOf('AAPL_CFD.US').at(-1)!;
+  modifyTrade(books, trade.id, { takeProfit: trade.price * 2 });
+  expect(closeTrade(books, trade.id).id).toBe(trade.id);
+  expect(() => restrict('PARTIES')).toThrow('PARTIES');
+  restrict();
+  expect(order('AAPL_CFD.US')).not.toThrow();
 });
 
 test('coins are paid for, kept as one holding and sold at most once', () => {

@@ -5,6 +5,7 @@ import { Candles } from './candles';
 import { type Instrument, inventedShares, marginInstruments, spotInstruments } from './instruments';
 import { Market } from './market';
 import { openTradesUpTo, tellEveryday } from './everyday';
+import { type Restriction, restrictions } from './rules';
 import { summaryOf } from './summary';
 import { marketCalendar } from './tradingHours';
 import { chargeFinancing, turn } from './turn';
@@ -116,6 +117,13 @@ export class Broker implements Bank, Levers {
   balance({ account, balance }: { account: string; balance: number }) {
     const books = this.knownBooksOf(account);
     books.enter('CORRECTION', balance - books.balance, 'Balance set by hand');
+  }
+
+  restrictions({ account, types }: { account: string; types: string[] }) {
+    const books = this.knownBooksOf(account);
+    const unknown = types.find((type) => !restrictions.includes(type as Restriction));
+    if (unknown !== undefined) throw new Refusal(`There is no restriction ${unknown}.`);
+    books.restrict(types as Restriction[]);
   }
 
   books(accountId: string | undefined) {

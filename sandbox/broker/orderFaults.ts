@@ -1,7 +1,15 @@
 import { type Books } from './books';
 import { round } from './money';
 import { type Order } from './records';
-import { closingPrice, levelsFault, modeFault, pendingPriceFault, quantityFault, totalQuantity } from './rules';
+import {
+  closingPrice,
+  levelsFault,
+  modeFault,
+  pendingPriceFault,
+  quantityFault,
+  restrictionFault,
+  totalQuantity,
+} from './rules';
 import { cashFor, freeQuantity, summaryOf } from './summary';
 
 // Each gives the code with which an order is refused, or nothing.
@@ -12,11 +20,12 @@ const sellsCoins = (books: Books, { direction }: Order) => books.isSpot && direc
 
 /** What keeps this account from placing such an order now, whatever its figures are. */
 export function admissionFault(books: Books, order: Order, fillType: string | undefined) {
-  const { account, pricing } = books;
+  const { pricing } = books;
   const instrument = pricing.instrument(order.instrument);
   const isMarket = order.type === 'MARKET';
   const fillTypes: string[] = isMarket ? instrument.fillType : ['RETURN'];
-  if (account.closeOnly && !sellsCoins(books, order)) return 'ACCOUNT_CLOSE_ONLY';
+  const restriction = restrictionFault(books.restrictions, instrument.id);
+  if (restriction && !sellsCoins(books, order)) return restriction;
   if (fillType && !fillTypes.includes(fillType)) return 'INVALID_FILL';
   if (isMarket && !pricing.isOpen(instrument.id)) return 'MARKET_CLOSED';
   if (!isMarket && books.pending.length >= MOST_PENDING_ORDERS) return 'LIMIT_ORDERS';

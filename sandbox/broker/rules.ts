@@ -3,6 +3,20 @@ import { type Conversion, type PriceLevel, type Quote } from './market';
 import { isMultipleOf, powerOfTen, round, roundMoney } from './money';
 import { type ClosingType, type Direction, type Order, type Trade } from './records';
 
+/** What an account may be kept from; closing and changing stay possible. */
+export const restrictions = ['CLOSEONLY', 'CONDITIONALSHARECFDS', 'CONDITIONALSHARECFDSALL'] as const;
+export type Restriction = (typeof restrictions)[number];
+
+/** The code with which a new order for this instrument is refused. */
+export function restrictionFault(present: readonly Restriction[], instrument: string) {
+  if (present.includes('CLOSEONLY')) return 'ACCOUNT_CLOSE_ONLY';
+  if (present.includes('CONDITIONALSHARECFDSALL') && instrument.includes('_CFD.'))
+    return 'ACCOUNT_CONDITIONAL_ALL_SHARES';
+  if (present.includes('CONDITIONALSHARECFDS') && instrument.includes('_CFD.US'))
+    return 'ACCOUNT_CONDITIONAL_US_SHARES';
+  return undefined;
+}
+
 export const opposite = (direction: Direction): Direction => (direction === 'LONG' ? 'SHORT' : 'LONG');
 
 export type Fill = { quantity: number; price: number };

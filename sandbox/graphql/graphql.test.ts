@@ -187,7 +187,10 @@ test('the ticket turns a typed distance into price, amount and percentage, and f
   sandbox.control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.2, offer: 1.2002 }] });
   await sandbox.control.clock({ forward: 300 });
   expect((await next()).takeProfitPriceField).toMatchObject({ value: 1.2017 });
+  const asked = () => sandbox.control.calls().findLast(({ method }) => method === 'SUBSCRIBE');
+  expect(asked()).toMatchObject({ body: { variables: { symbol: 'EURUSD', type: 'MARKET' } }, open: true });
   await updates.return!();
+  while (asked()?.open) await sandbox.control.clock({ forward: 300 });
 });
 
 test.each<Record<string, string>>([{ authorization: 'Bearer nothing' }, { 'x-account-id': '1' }])(

@@ -1,6 +1,7 @@
 import { graphql as run } from 'graphql';
 import { makeServer } from 'graphql-ws';
 import { brokerOf } from '../broker/broker';
+import { type Call } from '../calls';
 import { Refusal } from '../refusal';
 import { type BackEnd, type World } from '../world';
 import { type Context, resolvers } from './resolvers';
@@ -18,6 +19,9 @@ function contextOf(world: World, fields: Fields): Context {
 const isAdmitted = (world: World, fields: Fields) =>
   world.tokens.accepts(fields.authorization) &&
   world.user.accounts.some(({ id, server }) => id === fields['x-account-id'] && server === fields['x-server']);
+
+/** So long a new socket may stay silent. */
+const GREETING_MS = 3000;
 
 interface Question {
   query: string;
@@ -49,13 +53,35 @@ export const graphql: BackEnd = {
 export const subscriptions: BackEnd = {
   path: 'subscriptions',
   socket(socket, world) {
+    const asked = new Map<string, Call>();
     const server = makeServer({
       schema,
       roots: { query: resolvers, mutation: resolvers, subscription: resolvers },
-      onConnect: ({ connectionParams }) => isAdmitted(world, connectionParams ?? {}),
+      // Its patience would be measured by the machine's time.
+      connectionInitWaitTimeout: 0,
+      onConnect: ({ connectionParams }) => {
+        stopWaiting();
+        return isAdmitted(world, connectionParams ?? {});
+      },
+      onSubscribe: (_, id, { operationName, variables }) => {
+        const call = { at: world.clock.now(), method: 'SUBSCRIBE', path: '/api/subscriptions', query: {}, open: true };
+        asked.set(id, world.calls.add(call));
+        world.calls.setBody(asked.get(id)!, { operationName, variables });
+      },
+      onError: (_, id) => over(id),
+      onComplete: (_, id) => over(id),
       context: ({ connectionParams }) => contextOf(world, connectionParams ?? {}),
     });
+    const stopWaiting = world.clock.at(world.clock.now() + GREETING_MS, () => socket.close(4408, 'Nobody greets'));
+    const over = (id: string) => {
+      const call = asked.get(id);
+      if (call) call.open = false;
+      asked.delete(id);
+    };
     const closed = server.opened(socket, {});
-    return (code, reason) => void closed(code, reason);
+    return (code, reason) => {
+      stopWaiting();
+      void closed(code, reason);
+    };
   },
 };

@@ -89,11 +89,9 @@ export function tradeRow(customer: Customer, trade: Trade) {
     profitLossPips: round(gain / powerOfTen(pipLocation), 1),
     profitLossPercentage: round((gain / price) * 100, 2),
     tradeValue: books.pricing.value(books.pricing.closing(trade)),
-    unPermittedOrderTypes: unPermitted(books),
+    unPermittedOrderTypes: books.restrictions,
   };
 }
-
-export const unPermitted = ({ account }: Books) => (account.closeOnly ? ['CLOSEONLY'] : []);
 
 export function holdingRow({ books }: Customer, symbol: string) {
   const [trade] = books.tradesOf(symbol);

@@ -3,7 +3,7 @@ import { type Lot } from '../broker/pricing';
 import { type Direction } from '../broker/records';
 import { openingPrice, pendingPriceBound, pendingPriceFault, quantityFault } from '../broker/rules';
 import { freeQuantity, summaryOf } from '../broker/summary';
-import { type Customer, instrumentRow, unPermitted } from './rows';
+import { type Customer, instrumentRow } from './rows';
 
 type LevelField = 'PIPS' | 'PRICE' | 'PROFIT' | 'BALANCE';
 
@@ -57,7 +57,7 @@ export function ticket(customer: Customer, form: TicketForm) {
   return {
     ...(side && units > 0 && valued > 0 && amounts(customer, lot, valued)),
     minTradeSize: instrument.minTradeSize,
-    unPermittedOrderTypes: unPermitted(books),
+    unPermittedOrderTypes: books.restrictions,
     instrument: () => instrumentRow(customer, symbol),
     orderQuantityField: quantityCheck(customer, form),
     pendingOrderPriceField: isPending && price && side ? pendingPrice(customer, form, direction) : unchecked,

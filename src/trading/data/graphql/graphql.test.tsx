@@ -1,5 +1,6 @@
 import { configure, render, renderHook } from '@testing-library/react-native';
 import { type ReactNode } from 'react';
+import { type Control } from '~sandbox';
 import { otherDevice } from '../../../../test/otherDevice';
 import { startTradingData } from '../../../../test/tradingData';
 import { graphql } from './documents';
@@ -13,7 +14,7 @@ jest.setTimeout(60_000);
 configure({ asyncUtilTimeout: 30_000 });
 
 const queries = '/api/graphql';
-const sockets = '/api/subscriptions';
+const socketsOf = (control: Control) => control.calls('/api/subscriptions').filter(({ method }) => method === 'GET');
 
 const limitOrder = { instrument: 'EURUSD', orderType: 'LIMIT', direction: 'LONG', quantity: 0.1, price: 1.01 };
 
@@ -198,8 +199,8 @@ test('another account begins with an empty cache and a socket of its own', async
 
   select(named('Practice JPY'));
   await waitFor(() => expect(result.current.orders?.map(({ id }) => id)).toEqual(idsOf('Practice JPY')));
-  await waitFor(() => expect(control.calls(sockets).map(({ open }) => open)).toEqual([false, true]));
-  expect(control.calls(sockets).map(({ query }) => query)).toEqual([{}, {}]);
+  await waitFor(() => expect(socketsOf(control).map(({ open }) => open)).toEqual([false, true]));
+  expect(socketsOf(control).map(({ query }) => query)).toEqual([{}, {}]);
 });
 
 test('a socket that breaks or falls silent comes back, and what happened meanwhile is read', async () => {
@@ -215,8 +216,8 @@ test('a socket that breaks or falls silent comes back, and what happened meanwhi
     ['cut', 1000],
     ['mute', 15_000],
   ] as const) {
-    await waitFor(() => expect(control.calls(sockets).at(-1)?.open).toBe(true));
-    control.fault({ path: sockets, kind });
+    await waitFor(() => expect(socketsOf(control).at(-1)?.open).toBe(true));
+    control.fault({ path: '/api/subscriptions', kind });
     const { id } = await send('POST', 'orders', limitOrder);
     await forward(gap);
     await waitFor(() => expect(result.current).toContain(id));
