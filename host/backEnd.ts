@@ -1,3 +1,5 @@
+import { type CardScan } from './cardScan';
+
 /** One of the user's accounts, as the host's own account list knows it. */
 export type Account = {
   id: string;
@@ -14,6 +16,9 @@ export type Token = { accessToken: string; idTokenClaims: unknown };
 export interface BackEnd {
   accounts(): Promise<Account[]>;
   token(): Promise<Token>;
+  customerName(): Promise<string>;
+  /** Gives the status of the card profile that came of it. */
+  fileCardScan(scan: CardScan): Promise<string>;
   /** Its time; everything on the page follows it. */
   now(): Promise<number>;
 }
@@ -44,11 +49,12 @@ export function sandboxBackEnd(url = ''): BackEnd {
       body: '{}',
     });
 
+  const signedIn = async () => ({ authorization: `Bearer ${(await token()).accessToken}` });
+
   return {
     token,
     async accounts() {
-      const { accessToken } = await token();
-      const headers = { authorization: `Bearer ${accessToken}` };
+      const headers = await signedIn();
       const { data } = await call<{ data: { accounts: UserAccount[] } }>('/api/gateway/v4/user', { headers });
       return data.accounts.map((account) => ({
         id: account.id,
@@ -58,6 +64,15 @@ export function sandboxBackEnd(url = ''): BackEnd {
         currency: account.currency,
         division: Number(account.division),
       }));
+    },
+    async customerName() {
+      const headers = await signedIn();
+      return (await call<{ full_name: string }>('/api/funding/api/v1/user', { headers })).full_name;
+    },
+    async fileCardScan(scan) {
+      const headers = { ...(await signedIn()), 'content-type': 'application/json' };
+      const options = { method: 'POST', headers, body: JSON.stringify(scan) };
+      return (await call<{ status: string }>('/api/funding/api/v1/card-profiles', options)).status;
     },
     async now() {
       const { at } = await call<{ at: number | string }>('/control/clock');

@@ -1,6 +1,6 @@
 import type { HostRecord } from '~/platform/hostBridge';
 import { type Sandbox, startSandbox } from '~sandbox';
-import { createHost, type HostOptions, settingsOf } from './createHost';
+import { createHost, type Host, type HostOptions, settingsOf } from './createHost';
 
 let sandbox: Sandbox;
 beforeAll(async () => {
@@ -37,8 +37,6 @@ test.each<[HostRecord, HostRecord]>([
     { type: 'USER_SET_PREFERENCES', preferences: { theme: 'light' } },
     { type: 'BRIDGE_STATE', payload: { theme: 'light' } },
   ],
-  [{ type: 'SHOW_CARD_SCAN' }, { type: 'CARD_SCAN_FINISHED', payload: { status: 'confirmed' } }],
-  [{ type: 'SHOW_CARD_GALLERY' }, { type: 'CARD_SCAN_FINISHED', payload: { status: 'confirmed' } }],
   [{ type: 'ACCOUNT_SWITCHER_UP_UI_OPENED' }, { type: 'RN_ACCOUNT_SWITCHER_OPENED' }],
   [{ type: 'ACCOUNT_SWITCHER_UP_UI_DISMISSED' }, { type: 'RN_ACCOUNT_SWITCHER_DISMISSED' }],
 ])('%j is answered with %j', async (action, event) => {
@@ -90,11 +88,29 @@ test.each<[HostRecord, Record<string, unknown>]>([
   expect(opened()).toEqual([{ name: 'Quenro' }]);
 });
 
-test('a card scan ends as the panel says', async () => {
+const visa = { brand: 'Visa', firstSix: '411111', lastFour: '1111', name: 'Alex Morgan' };
+
+test.each<[string, Parameters<Host['setCardScan']>[0], Record<string, string>, string[]]>([
+  ['SHOW_CARD_SCAN', {}, { ...visa, status: 'confirmed' }, ['4444', '1111']],
+  ['SHOW_CARD_GALLERY', { cardScan: 'In review' }, { ...visa, status: 'unconfirmed' }, ['4444', '1111']],
+  [
+    'SHOW_CARD_SCAN',
+    { scannedCard: 'Mastercard 4444', cardScan: 'Rejected' },
+    { brand: 'Mastercard', firstSix: '555555', lastFour: '4444', name: 'Robin Morgan', status: 'disabled' },
+    ['4444', '4444'],
+  ],
+  ['SHOW_CARD_SCAN', { cardScan: 'Try again' }, { status: 'try_again' }, ['4444']],
+])('%s with %j tells %j, as the back end judged it', async (type, scan, payload, filed) => {
+  sandbox.control.reset();
   const { host, heard, act } = await startHost();
-  host.setCardScan('Try again');
-  await act({ type: 'SHOW_CARD_SCAN' });
-  expect(heard).toEqual([{ type: 'CARD_SCAN_FINISHED', payload: { status: 'try_again' } }]);
+  host.setCardScan(scan);
+  await act({ type });
+  while (heard.length === 0) await new Promise((resolve) => setTimeout(resolve, 5));
+  expect(heard).toEqual([{ type: 'CARD_SCAN_FINISHED', payload }]);
+  const profiles = await (await fetch(`${sandbox.url}/api/v1/card-profiles`)).json();
+  expect(profiles).toEqual({
+    card_profiles: filed.map((digits) => expect.objectContaining({ last_four_digits: digits })),
+  });
 });
 
 test('a container grows with its content, a full screen never does', async () => {

@@ -1,7 +1,8 @@
 import { type HostBridge, type HostRecord } from '~/platform/hostBridge';
 import { openAddress } from '~/platform/opener';
 import { type Account, type BackEnd, sandboxBackEnd } from './backEnd';
-import { cardScanResults, type CardScanResult, type HostState, recordIn, type SelectedAccount } from './messages';
+import { type CardScanResult, finishScan, type ScannedCard } from './cardScan';
+import { type HostState, recordIn, type SelectedAccount } from './messages';
 import { initialProperties, rootScreens } from './screens';
 import { type Settings, usualSettings } from './settings';
 
@@ -27,6 +28,7 @@ export type HostView = {
   /** "failed": the back ends did not answer. */
   phase: 'starting' | 'ready' | 'failed';
   signedIn: boolean;
+  scannedCard: ScannedCard;
   cardScan: CardScanResult;
 };
 
@@ -46,7 +48,8 @@ export interface Host {
   open(name: string, properties?: Record<string, unknown>): void;
   closeTop(): void;
   signIn(): void;
-  setCardScan(result: CardScanResult): void;
+  /** What the next scan reads, and how it ends. */
+  setCardScan(scan: Partial<Pick<HostView, 'scannedCard' | 'cardScan'>>): void;
   clearActions(): void;
   view: () => HostView;
   subscribe: (listener: () => void) => () => void;
@@ -89,6 +92,7 @@ export function createHost({ url, backEnd = sandboxBackEnd(url), ...given }: Hos
     accounts: [],
     phase: 'starting',
     signedIn: true,
+    scannedCard: 'Visa 1111',
     cardScan: 'Confirmed',
   };
 
@@ -151,7 +155,8 @@ export function createHost({ url, backEnd = sandboxBackEnd(url), ...given }: Hos
   const openDetails = (name: string) => (action: HostRecord) =>
     open(name, { accountID: action.accountID, transactionID: action.transactionID });
 
-  const finishCardScan = () => send({ type: 'CARD_SCAN_FINISHED', payload: cardScanResults[view.cardScan] });
+  const finishCardScan = async () =>
+    send({ type: 'CARD_SCAN_FINISHED', payload: await finishScan(view.scannedCard, view.cardScan, backEnd) });
 
   /** What the host does on each action; those not named here are only logged. */
   const reactions: Record<string, (action: HostRecord) => unknown> = {
@@ -248,7 +253,7 @@ export function createHost({ url, backEnd = sandboxBackEnd(url), ...given }: Hos
       update({ signedIn: true });
       goHome();
     },
-    setCardScan: (cardScan) => update({ cardScan }),
+    setCardScan: update,
     clearActions: () => update({ actions: [] }),
     view: () => view,
     subscribe(listener) {

@@ -20,17 +20,6 @@ export type HostState = {
   nativeSelectedAccount?: SelectedAccount;
 };
 
-/** What the card scanner can come back with; the first is what usually happens. */
-export const cardScanResults = {
-  Confirmed: { status: 'confirmed' },
-  'In review': { status: 'unconfirmed' },
-  Rejected: { status: 'rejected' },
-  'Try again': { status: 'try_again' },
-  'Camera failed': { errorMessage: 'The camera could not be used' },
-} satisfies Record<string, Record<string, string>>;
-
-export type CardScanResult = keyof typeof cardScanResults;
-
 /** Fields of a message come from a screen, so nothing is taken for granted. */
 export function recordIn(message: Record<string, unknown>, field: string): Record<string, unknown> {
   const value = message[field];

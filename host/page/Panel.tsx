@@ -1,7 +1,8 @@
 import type { Account } from '../backEnd';
 import { type Host, settingsOf } from '../createHost';
 import { languageGroups, languageName } from '../languages';
-import { cardScanResults, type CardScanResult, type Environment, type Theme } from '../messages';
+import { cardScanResults, type CardScanResult, scannedCards, type ScannedCard } from '../cardScan';
+import type { Environment, Theme } from '../messages';
 import { screenGroups, screenTitle } from '../screens';
 import { useHostView } from '../useHost';
 import { Wordmark } from '../Wordmark';
@@ -81,9 +82,18 @@ export function Panel({ host, onClose }: { host: Host; onClose: (() => void) | u
       <section>
         <h2>What the phone does</h2>
         <Choice
+          label="Scanned card"
+          value={view.scannedCard}
+          onChange={(card) => host.setCardScan({ scannedCard: card as ScannedCard })}
+        >
+          {Object.keys(scannedCards).map((card) => (
+            <option key={card}>{card}</option>
+          ))}
+        </Choice>
+        <Choice
           label="Card scan"
           value={view.cardScan}
-          onChange={(result) => host.setCardScan(result as CardScanResult)}
+          onChange={(result) => host.setCardScan({ cardScan: result as CardScanResult })}
         >
           {Object.keys(cardScanResults).map((result) => (
             <option key={result}>{result}</option>
