@@ -1,10 +1,11 @@
-// An entry point of the design system names all its components, and whoever imports it would load them all.
+// An entry point of the design system names all its components, and whoever imports it would load them all. The same
+// holds for the funding package, whose groundwork the hub shares.
 // So Babel gives each name an import of its own, `~/design-system#Button`, and Metro leads that to the name's file.
 // The entry point is read by Metro and not by Babel, whose results are cached and would miss its changes.
 const { readFileSync } = require('node:fs');
 const nodePath = require('node:path');
 
-const entryPoint = /^~\/design-system(\/[\w-]+)?$/;
+const entryPoint = /^~\/(design-system(\/[\w-]+)?|funding-frontend)$/;
 
 function splitImports({ types }) {
   const isValue = (specifier) => types.isImportSpecifier(specifier) && specifier.importKind !== 'type';

@@ -76,7 +76,13 @@ test('a deposit gets the funding environment, hears every host event and hands c
   deposit.onCardScan('gallery');
   deposit.onCardScan('scan');
   deposit.onRedirectToCardPayment(
-    { ng_account_id: '', account_identifier: 42, discriminator: 'else', currency: 'EUR', name: 'Euro' },
+    {
+      ng_account_id: '',
+      account_identifier: 42,
+      discriminator: 'torvek_one',
+      currency: 'EUR',
+      name: 'Euro',
+    } as Funding.FundingTradingAccount,
     { division_id: 4 },
   );
   deposit.onNavbarClose();

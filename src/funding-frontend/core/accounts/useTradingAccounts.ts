@@ -6,7 +6,7 @@ import { type FundingTradingAccount, getDisplayId, type ListedTradingAccount } f
 export function useTradingAccounts() {
   const { get } = useAjax();
   return {
-    async getTradingAccounts(refresh = false): Promise<FundingTradingAccount[]> {
+    getTradingAccounts: async (refresh = false): Promise<FundingTradingAccount[]> => {
       const answer = await get<{ accounts?: ListedTradingAccount[] }>('/api/v1/trading-accounts', {
         cacheKey: CacheKey.ACCOUNTS,
         refreshCache: refresh,

@@ -26,6 +26,10 @@ const ownValues = ({ id }: FundingMessage) => ({
 const placeholdersOf = ({ defaultMessage }: FundingMessage) =>
   [...defaultMessage.matchAll(/\{(\w+)\}/g)].map(([, name = '']) => name);
 
+/** To the crash reports, with the ids by which the back end finds the calls. */
+const reportFailure = (failure: unknown) =>
+  crashReporting.captureException(failure, { lastRequestIds: [...lastRequestIds] });
+
 /** How funding screens tell of failures. What the user can mend shows as a text, anything else ends the flow. */
 export function useErrorHandling() {
   const { lang } = useLocale();
@@ -50,7 +54,7 @@ export function useErrorHandling() {
   /** Throws the failure again, so that the caller's own way on a failure is taken. */
   function defaultErrorHandler(failure: unknown): never {
     const { status = 0, data } = (failure ?? {}) as Partial<FundingRequestError>;
-    if (status >= 400) crashReporting.captureException(failure, { lastRequestIds: [...lastRequestIds] });
+    if (status >= 400) reportFailure(failure);
     if (status === 400 || (status > 401 && status < 500)) {
       displayMappedErrorMessage(data?.code, data?.message_params);
     } else if (!status || status >= 500) {
@@ -75,6 +79,7 @@ export function useErrorHandling() {
 
   return {
     displayErrorMessage,
+    reportFailure,
     formatErrorMessage,
     displayMappedErrorMessage,
     defaultErrorHandler,

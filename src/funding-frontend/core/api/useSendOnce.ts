@@ -1,0 +1,63 @@
+import { useRef, useState } from 'react';
+import { after } from '~/platform/clock';
+import { RequestError } from './restClient';
+
+export type SendState = 'idle' | 'sending' | 'done' | 'refused' | 'unknown';
+export type SendOutcome<Answer, Refusal> =
+  | { kind: 'done'; answer: Answer }
+  /** The back end has carried out nothing. */
+  | { kind: 'refused'; error: Refusal }
+  /** Whether the back end has carried it out can't be told from here. */
+  | { kind: 'unknown'; error?: unknown };
+
+const PATIENCE_MS = 30_000;
+
+const isClientError = (error: unknown) => error instanceof RequestError && error.status >= 400 && error.status < 500;
+
+/**
+ * Sends what must not happen twice. The lock is set in the press itself. After a refusal it may be sent again, after any
+ * other outcome only when `reset` has begun a new operation. A `send` in between sends nothing and never answers: whoever
+ * sent first goes on.
+ */
+export function useSendOnce<Request, Answer, Refusal = RequestError>(
+  send: (request: Request) => Promise<Answer>,
+  isRefusal: (error: unknown) => boolean = isClientError,
+) {
+  const [progress, setProgress] = useState<{ state: SendState; sent?: Request }>({ state: 'idle' });
+  // What is drawn comes too late for a second press.
+  const current = useRef<SendState>('idle');
+  const move = (state: SendState, sent?: Request) => {
+    current.current = state;
+    setProgress({ state, sent });
+  };
+
+  const sendOnce = (request: Request) =>
+    new Promise<SendOutcome<Answer, Refusal>>((resolve) => {
+      if (current.current !== 'idle' && current.current !== 'refused') return;
+      move('sending', request);
+      let isOver = false;
+      const settle = (outcome: SendOutcome<Answer, Refusal>) => {
+        if (isOver) return;
+        isOver = true;
+        stopWaiting();
+        move(outcome.kind, request);
+        resolve(outcome);
+      };
+      const stopWaiting = after(PATIENCE_MS, () => settle({ kind: 'unknown' }));
+      send(request).then(
+        (answer) => settle({ kind: 'done', answer }),
+        (error: unknown) =>
+          settle(isRefusal(error) ? { kind: 'refused', error: error as Refusal } : { kind: 'unknown', error }),
+      );
+    });
+
+  return {
+    ...progress,
+    send: sendOnce,
+    /** Begins a new operation; does nothing while one is on its way. */
+    reset: () => {
+      if (current.current !== 'sending') move('idle');
+    },
+    isSending: () => current.current === 'sending',
+  };
+}

@@ -1,0 +1,14 @@
+import { createContext, type ReactNode } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { ScreenSize } from './useResponsive';
+
+/** The class of the window's width, in bounds of its own: each class ends at its own value. */
+export const ResponsiveSizeContext = createContext<ScreenSize | undefined>(undefined);
+
+const classes = [ScreenSize.X_SMALL_SCREEN, ScreenSize.SMALL_SCREEN, ScreenSize.MEDIUM_SCREEN];
+
+export function ResponsiveSizeProvider({ children }: { children?: ReactNode }) {
+  const { width } = useWindowDimensions();
+  const size = classes.find((each) => width <= each) ?? ScreenSize.LARGE_SCREEN;
+  return <ResponsiveSizeContext value={size}>{children}</ResponsiveSizeContext>;
+}

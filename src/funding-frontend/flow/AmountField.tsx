@@ -1,0 +1,69 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import {
+  GridBasis,
+  Input,
+  InputSize,
+  InputStatus,
+  InputType,
+  Text,
+  TextSize,
+  TextVariant,
+  TextWeight,
+} from '~/design-system/funding';
+import { type AmountCheck, firstProblem } from './amountChecks';
+
+export type AmountFieldProps = {
+  label: string;
+  currency: string;
+  value?: number;
+  /** Gets nothing when the field was cleared. */
+  onChange: (amount?: number) => void;
+  /** The first message shows. */
+  checks: readonly AmountCheck[];
+  decimals?: number;
+  disabled?: boolean;
+  slotRight?: ReactNode;
+};
+
+/** Asks for an amount of money, and says what is wrong with it as soon as there was one. */
+export function AmountField({
+  label,
+  currency,
+  value,
+  onChange,
+  checks,
+  decimals = 2,
+  disabled = false,
+  slotRight,
+}: AmountFieldProps) {
+  const [hasChanged, setHasChanged] = useState(false);
+  const problem = hasChanged || value !== undefined ? firstProblem(checks, value) : undefined;
+  return (
+    <View style={styles.field}>
+      <Text size={TextSize.size14} weight={TextWeight.Medium} variant={TextVariant.Secondary}>
+        {label}
+      </Text>
+      <Input
+        type={InputType.Currency}
+        aria-label={label}
+        size={InputSize.Large}
+        currencyCode={currency}
+        precision={decimals}
+        showTrailingZeros
+        min={0}
+        value={value}
+        onChange={(amount) => {
+          setHasChanged(true);
+          onChange(amount);
+        }}
+        status={problem ? InputStatus.Invalid : undefined}
+        supportingText={problem}
+        disabled={disabled}
+        slotRight={slotRight}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ field: { gap: GridBasis } });

@@ -1,0 +1,61 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { Button, ButtonSize, ButtonType, GridBasis, Spinner, SpinnerSize } from '~/design-system/funding';
+import { commonMessages } from '../core/locales/commonMessages';
+import { OutcomeUnknown } from './OutcomeUnknown';
+import { type PaymentState } from './usePayment';
+
+export type ConfirmPageProps = {
+  state: PaymentState;
+  onConfirm: () => void;
+  onBack?: () => void;
+  onCancel?: () => void;
+  /** Otherwise a refused payment can't be sent again from here. */
+  retryAfterRefusal?: boolean;
+  labels?: { confirm?: string; back?: string };
+  /** What the user confirms. */
+  children: ReactNode;
+};
+
+/** The last look before money moves. */
+export function ConfirmPage({
+  state,
+  onConfirm,
+  onBack,
+  onCancel,
+  retryAfterRefusal = false,
+  labels = {},
+  children,
+}: ConfirmPageProps) {
+  const { lang } = useLocale();
+  const isSending = state === 'sending';
+  const canConfirm = state === 'idle' || (state === 'refused' && retryAfterRefusal);
+  // The step before would let the same payment be sent again.
+  const canGoBack = state === 'idle' || state === 'refused';
+  const button = (type: ButtonType, title: string, disabled: boolean, onPress: () => void) => (
+    <Button type={type} size={ButtonSize.Medium} title={title.toUpperCase()} disabled={disabled} onPress={onPress} />
+  );
+  return (
+    <View style={styles.page}>
+      {children}
+      {isSending && (
+        <View style={styles.spinner}>
+          <Spinner size={SpinnerSize.Large} />
+        </View>
+      )}
+      {state === 'unknown' && <OutcomeUnknown />}
+      <View style={styles.buttons}>
+        {button(ButtonType.Primary, labels.confirm ?? lang(commonMessages.confirm), !canConfirm, onConfirm)}
+        {onBack && button(ButtonType.Secondary, labels.back ?? lang(commonMessages.back), !canGoBack, onBack)}
+        {onCancel && button(ButtonType.Tertiary, lang(commonMessages.cancel), isSending, onCancel)}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 3 * GridBasis, padding: 2 * GridBasis },
+  spinner: { height: 6 * GridBasis },
+  buttons: { gap: 2 * GridBasis },
+});

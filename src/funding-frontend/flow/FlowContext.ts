@@ -1,0 +1,34 @@
+import { createContext, useContext, useEffect, useLayoutEffect, useRef } from 'react';
+
+/** What a flow shows in the bar above it. */
+export type FlowBar = {
+  label: string;
+  isFirstStep: boolean;
+  isLastStep: boolean;
+  onBack: () => void;
+  /** Without padding, banner and scrolling, for a page in a web view. */
+  noPadding?: boolean;
+};
+
+type Flow = {
+  /** Without a bar the flow's own title shows. */
+  setBar: (bar: FlowBar | undefined) => void;
+  /** While one of them says so, nothing leads out of the step. Gives what ends that. */
+  addPayment: (isSending: () => boolean) => () => void;
+};
+
+export const FlowContext = createContext<Flow>({ setBar: () => undefined, addPayment: () => () => undefined });
+
+/** Titles the flow's bar and takes its back button, as long as the step is mounted. */
+export function useFlowBar({ label, isFirstStep, isLastStep, noPadding, onBack }: FlowBar) {
+  const { setBar } = useContext(FlowContext);
+  const newest = useRef(onBack);
+  useEffect(() => {
+    newest.current = onBack;
+  });
+  // Before the step is painted, so that it never shows under the title of the one before.
+  useLayoutEffect(() => {
+    setBar({ label, isFirstStep, isLastStep, noPadding, onBack: () => newest.current() });
+    return () => setBar(undefined);
+  }, [setBar, label, isFirstStep, isLastStep, noPadding]);
+}

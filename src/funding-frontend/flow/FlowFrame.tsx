@@ -1,0 +1,73 @@
+import { type ReactNode, useState } from 'react';
+import { Platform, useWindowDimensions, View } from 'react-native';
+import { ErrorHandlingProvider } from '../core/errors/ErrorHandlingProvider';
+import { BannerWrapper } from '../core/notices/BannerWrapper';
+import { InstantMessagingProvider } from '../core/notices/InstantMessagingProvider';
+import { AppLoader, AppLoaderHalvixError } from '../core/pages/AppLoader';
+import { NavigationBar } from '../core/pages/NavigationBar';
+import { useLocation } from '../core/router';
+import { ERROR_PATH } from '../core/settings/constants';
+import { useSafeContentHeight } from '../core/ui/SafeAreaProvider';
+import { type FlowBar, FlowContext } from './FlowContext';
+import { useBackButton } from './useBackButton';
+
+type Props = {
+  title: string;
+  isFromZelmo?: boolean;
+  onClose: () => void;
+  onRetry: () => void;
+  onCriticalError: () => void;
+  children: ReactNode;
+};
+
+/** The bar, the banners, and the flow below them once it can run. */
+export function FlowFrame({ title, isFromZelmo = false, onClose, onRetry, onCriticalError, children }: Props) {
+  const [ownBar, setBar] = useState<FlowBar>();
+  const [payments] = useState(() => new Set<() => boolean>());
+  const [flow] = useState(() => ({
+    setBar,
+    addPayment: (isSending: () => boolean) => {
+      payments.add(isSending);
+      return () => void payments.delete(isSending);
+    },
+  }));
+  const bar = ownBar ?? { label: title, isFirstStep: true, isLastStep: false, onBack: onClose };
+  const unlessSending = (leave: () => void) => () => {
+    if (![...payments].some((isSending) => isSending())) leave();
+  };
+  const goBack = unlessSending(bar.isLastStep ? onClose : bar.onBack);
+  useBackButton(goBack, bar.isFirstStep || bar.isLastStep ? 0 : 1);
+
+  const [barHeight, setBarHeight] = useState(0);
+  const { height: windowHeight } = useWindowDimensions();
+  const safeHeight = useSafeContentHeight(barHeight);
+  const isOnErrorPage = useLocation().pathname === ERROR_PATH;
+  const errorPage = <AppLoaderHalvixError onRetry={onRetry} onClose={onClose} />;
+  return (
+    <FlowContext value={flow}>
+      <View onLayout={({ nativeEvent }) => setBarHeight(nativeEvent.layout.height)}>
+        <NavigationBar
+          label={bar.label}
+          isFirstStep={bar.isFirstStep}
+          isLastStep={bar.isLastStep}
+          onBack={goBack}
+          onClose={unlessSending(onClose)}
+        />
+      </View>
+      <BannerWrapper
+        height={bar.noPadding && Platform.OS === 'android' ? windowHeight : safeHeight}
+        noPadding={bar.noPadding}
+      >
+        {isOnErrorPage ? (
+          errorPage
+        ) : (
+          <AppLoader errorComponent={errorPage} needsOnlyUser={isFromZelmo}>
+            <ErrorHandlingProvider onCriticalError={onCriticalError}>
+              {isFromZelmo ? children : <InstantMessagingProvider>{children}</InstantMessagingProvider>}
+            </ErrorHandlingProvider>
+          </AppLoader>
+        )}
+      </BannerWrapper>
+    </FlowContext>
+  );
+}

@@ -1,0 +1,95 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type DispatchListenerRef } from '~/app-shell/host-messages';
+import { useTheme } from '~/design-system/funding';
+import { AnalyticsProvider, useAnalytics } from '../core/analytics/AnalyticsProvider';
+import { events } from '../core/analytics/events';
+import { PerformanceMetricsProvider } from '../core/analytics/PerformanceMetricsProvider';
+import { CacheProvider } from '../core/api/CacheProvider';
+import { appEnvOf, HalvixProvider } from '../core/bootstrap/HalvixProvider';
+import { CriticalError } from '../core/pages/CriticalError';
+import { ErrorBoundary } from '../core/pages/ErrorBoundary';
+import { useNavigate } from '../core/router';
+import { DivisionConfigProvider } from '../core/user/DivisionConfigProvider';
+import { RolloutProvider } from '../core/user/RolloutProvider';
+import { UserProvider } from '../core/user/UserProvider';
+import { FlowFrame } from './FlowFrame';
+
+/** What the host tells a funding screen. */
+export type FundingBootstrapProps = {
+  initialAccountId: string | null;
+  /** "demo" in any letter case is the demo mode, anything else live. */
+  appEnv: string;
+  dispatchListenerRef: DispatchListenerRef;
+};
+
+export type FlowRootProps = FundingBootstrapProps & {
+  name: 'Deposit' | 'Withdrawal' | 'Transfer';
+  /** Stands in the bar until a step titles it. */
+  title: string;
+  /** The brokerage division's flows depend on the user alone. */
+  isFromZelmo?: boolean;
+  onClose: () => void;
+  children: ReactNode;
+};
+
+/** What stands around a flow of money in the app: its data, its bar, and what shows while it can't run. */
+export function FlowRoot({ name, appEnv, dispatchListenerRef, onClose, ...flow }: FlowRootProps) {
+  const navigate = useNavigate();
+  const [run, setRun] = useState({ attempt: 0, hasFailed: false });
+  const startAnew = () => {
+    navigate('/', { replace: true });
+    setRun(({ attempt }) => ({ attempt: attempt + 1, hasFailed: false }));
+  };
+  if (run.hasFailed) return <CriticalError onReload={startAnew} onNavbarClose={onClose} />;
+  return (
+    <ErrorBoundary key={run.attempt} onReset={startAnew} onClose={onClose}>
+      <HalvixProvider dispatchListenerRef={dispatchListenerRef} appEnv={appEnvOf(appEnv)}>
+        <PerformanceMetricsProvider>
+          <AnalyticsProvider enabled>
+            <CacheProvider>
+              <FlowData name={name} isFromZelmo={flow.isFromZelmo}>
+                <FlowFrame
+                  {...flow}
+                  onClose={onClose}
+                  onRetry={startAnew}
+                  onCriticalError={() => setRun(({ attempt }) => ({ attempt, hasFailed: true }))}
+                />
+              </FlowData>
+            </CacheProvider>
+          </AnalyticsProvider>
+        </PerformanceMetricsProvider>
+      </HalvixProvider>
+    </ErrorBoundary>
+  );
+}
+
+type DataProps = Pick<FlowRootProps, 'name' | 'isFromZelmo' | 'children'>;
+
+/** The user and what applies to them. The frame shows when it can't be loaded. */
+function FlowData({ name, isFromZelmo, children }: DataProps) {
+  const { colors } = useTheme();
+  const { track } = useAnalytics();
+  const report = (error: string) => () => void track(events.UNEXPECTED_ERROR, undefined, { error });
+  const page = <View style={[styles.page, { backgroundColor: colors.backgroundPrimary }]}>{children}</View>;
+  return (
+    <UserProvider isFromZelmo={isFromZelmo} onError={report('user fetch failed')}>
+      {isFromZelmo ? (
+        page
+      ) : (
+        <RolloutProvider>
+          <DivisionConfigProvider
+            onError={report('division config fetch failed')}
+            onNotAllowedDivision={() => {
+              throw new Error(`[Halvix: ${name}] Error when getting Division data`);
+            }}
+          >
+            {page}
+          </DivisionConfigProvider>
+        </RolloutProvider>
+      )}
+    </UserProvider>
+  );
+}
+
+const styles = StyleSheet.create({ page: { height: '100%' } });

@@ -1,0 +1,26 @@
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { Button, ButtonSize, ButtonType, GridBasis, Text, TextAlign, TextVariant } from '~/design-system/funding';
+import { commonMessages } from '../core/locales/commonMessages';
+import { errorMessages } from '../core/pages/errorMessages';
+
+/** Stands in place of what couldn't be loaded. */
+export function LoadFailed({ onRetry }: { onRetry: () => void }) {
+  const { lang } = useLocale();
+  return (
+    <View role="alert" style={styles.box}>
+      <Text variant={TextVariant.Secondary} align={TextAlign.Center}>
+        {lang(errorMessages.somethingWrong)}
+      </Text>
+      <Button
+        fit
+        type={ButtonType.Secondary}
+        size={ButtonSize.Medium}
+        title={lang(commonMessages.tryAgain)}
+        onPress={onRetry}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ box: { alignItems: 'center', gap: 2 * GridBasis, padding: 2 * GridBasis } });

@@ -1,0 +1,33 @@
+import { useLocale } from '~/design-system';
+import { InlineNotification, InlineNotificationStatus, InlineNotificationType } from '~/design-system/funding';
+import { commonMessages } from '../core/locales/commonMessages';
+import { InlineNotificationActionComponent } from '../core/notices/InlineNotificationActionComponent';
+import { usePlace } from '../core/place';
+import { useNavigate } from '../core/router';
+import { FUNDING_HISTORY_PATH } from '../core/settings/constants';
+import { message } from '../translations';
+
+/** Stands on the page of a payment of which nobody knows whether it was carried out. */
+export function OutcomeUnknown() {
+  const { lang } = useLocale();
+  const isPortal = usePlace() === 'portal';
+  const navigate = useNavigate();
+  return (
+    <InlineNotification
+      status={InlineNotificationStatus.Warning}
+      type={InlineNotificationType.Multiline}
+      body={lang(message('payment.outcomeUnknown'))}
+      links={
+        isPortal
+          ? [
+              <InlineNotificationActionComponent
+                key="history"
+                title={lang(commonMessages.checkFundingHistory)}
+                onPress={() => navigate(FUNDING_HISTORY_PATH)}
+              />,
+            ]
+          : undefined
+      }
+    />
+  );
+}

@@ -1,0 +1,66 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import {
+  formatCurrencyNumber,
+  GridBasis,
+  Text,
+  TextSize,
+  TextVariant,
+  TextWeight,
+  useHover,
+  useTheme,
+} from '~/design-system/funding';
+
+type Props = {
+  options: readonly number[];
+  currency: string;
+  value?: number;
+  /** Greater amounts are left out. */
+  limit?: number;
+  disabled?: boolean;
+  onChange: (amount: number) => void;
+};
+
+/** Amounts to pick instead of typing. */
+export const QuickAmounts = ({ options, limit = Infinity, value, ...common }: Props) => (
+  <View style={styles.row}>
+    {options
+      .filter((amount) => amount <= limit)
+      .map((amount) => (
+        <QuickAmount key={amount} {...common} amount={amount} isChosen={amount === value} />
+      ))}
+  </View>
+);
+
+type AmountProps = Pick<Props, 'currency' | 'disabled' | 'onChange'> & { amount: number; isChosen: boolean };
+
+function QuickAmount({ amount, isChosen, currency, disabled, onChange }: AmountProps) {
+  const { locale } = useLocale();
+  const { colors } = useTheme();
+  const { isHovered, hoverRef } = useHover();
+  const resting = isHovered ? colors.interactiveSecondaryHover : colors.interactiveSecondary;
+  return (
+    <Pressable
+      ref={hoverRef}
+      role="button"
+      aria-pressed={isChosen}
+      disabled={disabled}
+      hitSlop={6}
+      onPress={() => onChange(amount)}
+      style={[styles.pill, { backgroundColor: isChosen ? colors.interactivePrimary : resting }]}
+    >
+      <Text
+        size={TextSize.size12}
+        weight={TextWeight.SemiBold}
+        variant={isChosen ? TextVariant.LightInversed : TextVariant.Primary}
+      >
+        {formatCurrencyNumber(amount, { currencyCode: currency, locale, showCurrencySign: true })}
+      </Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: GridBasis },
+  pill: { minHeight: 32, justifyContent: 'center', borderRadius: 16, paddingHorizontal: 1.5 * GridBasis },
+});

@@ -1,0 +1,114 @@
+import Big, { type BigSource } from 'big.js';
+import { Fragment, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import {
+  Divider,
+  formatCurrencyNumber,
+  getCurrencyFormatDetails,
+  GridBasis,
+  Icon,
+  IconName,
+  Text,
+  TextAlign,
+  TextSize,
+  TextTransform,
+  TextVariant,
+  TextWeight,
+  useTheme,
+} from '~/design-system/funding';
+import { commonMessages } from '../core/locales/commonMessages';
+
+export type SummaryProps = {
+  heading: string;
+  amount: BigSource;
+  currency: string;
+  /** The money has moved. */
+  done?: boolean;
+  below?: ReactNode;
+  rows: readonly { label: string; value: ReactNode; note?: ReactNode }[];
+};
+
+/** What is about to happen with how much money, or what has happened. */
+export function Summary({ heading, amount, currency, done = false, below, rows }: SummaryProps) {
+  const { lang, locale } = useLocale();
+  const { colors } = useTheme();
+  const figure = formatCurrencyNumber(new Big(amount).toFixed(), {
+    currencyCode: currency,
+    locale,
+    showTrailingZeros: true,
+  });
+  return (
+    <View style={styles.summary}>
+      <View style={styles.head}>
+        {done && <Icon name={IconName.AlertSuccess} size={56} color={colors.interactiveSuccess} />}
+        <Text
+          role="heading"
+          aria-level={2}
+          weight={TextWeight.Medium}
+          variant={TextVariant.Secondary}
+          transform={TextTransform.Uppercase}
+          align={TextAlign.Center}
+        >
+          {heading}
+        </Text>
+        <View style={styles.amount}>
+          <Text size={TextSize.size32} weight={TextWeight.Light}>
+            {getCurrencyFormatDetails(currency, locale).currencySign}
+          </Text>
+          <Text size={TextSize.size40} weight={TextWeight.Medium}>
+            {figure}
+          </Text>
+          <Text weight={TextWeight.Light}>{currency}</Text>
+        </View>
+        <Text size={TextSize.size14} weight={TextWeight.Medium}>
+          {lang(commonMessages.totalAmount)}
+        </Text>
+      </View>
+      <View>
+        {rows.map(({ label, value, note }, place) => (
+          <Fragment key={label}>
+            {place > 0 && <Divider />}
+            <SummaryRow label={label} value={value} note={note} />
+          </Fragment>
+        ))}
+      </View>
+      {below}
+    </View>
+  );
+}
+
+const isText = (value: ReactNode) => typeof value === 'string' || typeof value === 'number';
+
+const SummaryRow = ({ label, value, note }: SummaryProps['rows'][number]) => (
+  <View style={styles.row}>
+    <Text size={TextSize.size14} weight={TextWeight.Medium} variant={TextVariant.Secondary} style={styles.label}>
+      {label}
+    </Text>
+    <View style={styles.value}>
+      {isText(value) ? (
+        <Text size={TextSize.size14} align={TextAlign.Right}>
+          {value}
+        </Text>
+      ) : (
+        value
+      )}
+      {isText(note) ? (
+        <Text size={TextSize.size12} variant={TextVariant.Secondary} align={TextAlign.Right}>
+          {note}
+        </Text>
+      ) : (
+        note
+      )}
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  summary: { gap: 4 * GridBasis },
+  head: { alignItems: 'center', gap: GridBasis },
+  amount: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', alignItems: 'baseline', gap: GridBasis },
+  row: { flexDirection: 'row', justifyContent: 'space-between', gap: 2 * GridBasis, paddingVertical: 1.5 * GridBasis },
+  label: { flexShrink: 1 },
+  value: { flexShrink: 1, maxWidth: '60%', alignItems: 'flex-end' },
+});

@@ -1,0 +1,116 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Pressable, Text } from 'react-native';
+import { startFunding } from '../../../test/startFunding';
+import { CacheKey } from '../core/api/CacheProvider';
+import { useAjax } from '../core/api/useAjax';
+import { useTradingAccounts } from '../core/accounts/useTradingAccounts';
+import { ConfirmPage } from './ConfirmPage';
+import { Summary } from './Summary';
+import { useLoad } from './useLoad';
+import { type PaymentOutcome, usePayment } from './usePayment';
+
+const path = '/api/v1/game/deposit';
+const unknown = /We could not confirm this transaction/;
+
+type Payment = { destination_account: { id: string }; amount: string; currency: string };
+const payment = (amount: string, id = '501'): Payment => ({ destination_account: { id }, amount, currency: 'USD' });
+
+/** The last step of a flow: a summary, the confirmation, and what comes of it. */
+function PayIn({ request }: { request: Payment }) {
+  const { post } = useAjax();
+  const [outcomes, setOutcomes] = useState<PaymentOutcome<unknown>[]>([]);
+  const { pay, state, reset } = usePayment((body: Payment) =>
+    post<{ id: string }>(path, body, { keysToRefresh: [CacheKey.ACCOUNTS] }),
+  );
+  const confirm = async () => {
+    const outcome = await pay(request);
+    setOutcomes((known) => [...known, outcome]);
+  };
+  const { getTradingAccounts } = useTradingAccounts();
+  const { data } = useLoad(getTradingAccounts, [outcomes.length]);
+  return (
+    <>
+      <ConfirmPage state={state} onConfirm={confirm} onBack={() => undefined} onCancel={reset}>
+        <Summary
+          heading="Confirm deposit"
+          amount={request.amount}
+          currency="USD"
+          rows={[{ label: 'Deposit to', value: 'Practice USD' }]}
+        />
+      </ConfirmPage>
+      <Text>{`outcomes: ${outcomes.map(({ kind }) => kind).join()}`}</Text>
+      <Text>{`balance: ${data?.[0]?.balance}`}</Text>
+      <Pressable onPress={reset}>
+        <Text>Start anew</Text>
+      </Pressable>
+    </>
+  );
+}
+
+async function open(request = payment('500')) {
+  const funding = await startFunding({ fund: 'demo' });
+  funding.render(<PayIn request={request} />);
+  const balance = async () => Number((await screen.findByText(/balance: \d/)).props.children.slice(9));
+  return { ...funding, balance, sent: () => funding.control.calls(`*${path}`).length };
+}
+
+const press = (name: string) => fireEvent.press(screen.getByText(name));
+
+test('two presses in one frame pay once, and the accounts are read anew', async () => {
+  const { balance, sent, control } = await open();
+  const before = await balance();
+  const confirm = screen.getByText('CONFIRM');
+  act(() => {
+    fireEvent.press(confirm);
+    fireEvent.press(confirm);
+  });
+  await screen.findByText('outcomes: done');
+  await waitFor(async () => expect(await balance()).toBe(before + 500));
+  press('CONFIRM');
+  expect(sent()).toBe(1);
+  expect(control.calls('*/trading-accounts')).toHaveLength(2);
+});
+
+test.each<[string, Parameters<Awaited<ReturnType<typeof open>>['control']['fault']>[0], string]>([
+  ['a 401', { path: `*${path}`, kind: 'status', status: 401 }, 'refused'],
+  [
+    'outdated agreements',
+    { path: `*${path}`, kind: 'status', status: 403, body: { message: 'User agreements outdated.' } },
+    'refused',
+  ],
+  ['a lost answer', { path: `*${path}`, kind: 'lose' }, 'unknown'],
+  ['a 503', { path: `*${path}`, kind: 'status', status: 503 }, 'unknown'],
+  ['an empty answer', { path: `*${path}`, kind: 'status', status: 200 }, 'unknown'],
+])('%s is no payment', async (_name, fault, outcome) => {
+  const { control, sent, balance } = await open();
+  await balance();
+  control.fault(fault);
+  press('CONFIRM');
+  await screen.findByText(`outcomes: ${outcome}`);
+  expect(screen.queryAllByText(unknown)).toHaveLength(outcome === 'unknown' ? 1 : 0);
+  press('CONFIRM');
+  expect(sent()).toBe(1);
+  await waitFor(() => expect(control.calls('*/trading-accounts')).toHaveLength(2));
+});
+
+test('after 30 silent seconds the outcome is unknown, after 20 an answer still counts', async () => {
+  const { control, forward, sent, balance } = await open();
+  await balance();
+  control.fault({ path: `*${path}`, kind: 'slow', ms: 20_000 });
+  press('CONFIRM');
+  await waitFor(() => expect(sent()).toBe(1));
+  press('CANCEL');
+  await forward(20_000, 5000);
+  await screen.findByText('outcomes: done');
+
+  press('Start anew');
+  control.fault({ path: `*${path}`, kind: 'hang' });
+  press('CONFIRM');
+  await waitFor(() => expect(sent()).toBe(2));
+  await forward(29_500, 5000);
+  expect(screen.queryByText(unknown)).toBeNull();
+  await forward(500);
+  await screen.findByText('outcomes: done,unknown');
+  expect(screen.getByText(unknown)).toBeOnTheScreen();
+});

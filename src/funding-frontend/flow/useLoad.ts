@@ -1,0 +1,31 @@
+import { useState } from 'react';
+import { useAsync } from '../core/user/useAsync';
+
+type Loaded<Data> = { run: readonly unknown[]; data?: Data; failed: boolean };
+
+const isSame = (one: readonly unknown[], other: readonly unknown[]) =>
+  one.length === other.length && one.every((value, place) => Object.is(value, other[place]));
+
+/**
+ * What a step needs from a back end, read when the step appears and whenever a dependency changes. What was read for
+ * former dependencies is gone at once. A failure is for the step to show, with `LoadFailed`.
+ */
+export function useLoad<Data>(load: () => Promise<Data>, dependencies: readonly unknown[]) {
+  const [attempt, setAttempt] = useState(0);
+  const run = [...dependencies, attempt];
+  const [loaded, setLoaded] = useState<Loaded<Data>>();
+  useAsync<Loaded<Data>>(
+    async () => {
+      try {
+        return { run, data: await load(), failed: false };
+      } catch {
+        return { run, failed: true };
+      }
+    },
+    setLoaded,
+    () => undefined,
+    run,
+  );
+  const { data, failed } = loaded && isSame(loaded.run, run) ? loaded : { data: undefined, failed: false };
+  return { data, failed, retry: () => setAttempt(attempt + 1) };
+}

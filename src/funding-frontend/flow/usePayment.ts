@@ -1,0 +1,48 @@
+import { useContext, useEffect } from 'react';
+import { events } from '../core/analytics/events';
+import { type FundingRequestError } from '../core/api/AjaxHandler';
+import { CacheActionType, CacheKey, useCache } from '../core/api/CacheProvider';
+import { type SendOutcome, type SendState, useSendOnce } from '../core/api/useSendOnce';
+import { FundingDivision } from '../core/errors/divisions';
+import { useErrorHandling } from '../core/errors/useErrorHandling';
+import { useLogger } from '../core/logging/useLogger';
+import { useCurrentUser } from '../core/user/UserProvider';
+import { FlowContext } from './FlowContext';
+
+export type PaymentState = SendState;
+export type PaymentOutcome<Answer> = SendOutcome<Answer, FundingRequestError>;
+
+/**
+ * Sends a request that moves money, once. A refusal is shown unless `onRefused` gives true. `send` rejects an answer that
+ * doesn't prove the payment: its outcome is unknown then, as without an answer, and the page says so.
+ */
+export function usePayment<Request, Answer>(
+  send: (request: Request) => Promise<Answer>,
+  onRefused?: (error: FundingRequestError) => boolean,
+) {
+  const payment = useSendOnce<Request, Answer, FundingRequestError>(send);
+  const { displayMappedErrorMessage, reportFailure } = useErrorHandling();
+  const { logError } = useLogger();
+  const isLogged = useCurrentUser()?.division_id !== FundingDivision.KT;
+  const [, dispatch] = useCache();
+
+  const { addPayment } = useContext(FlowContext);
+  const { isSending } = payment;
+  useEffect(() => addPayment(isSending), [addPayment, isSending]);
+
+  async function pay(request: Request): Promise<PaymentOutcome<Answer>> {
+    const outcome = await payment.send(request);
+    // Whatever has happened, nobody goes on with the balances from before.
+    dispatch({ type: CacheActionType.REMOVE, payload: { keys: [CacheKey.ACCOUNTS] } });
+    if (outcome.kind === 'refused') {
+      const { error } = outcome;
+      reportFailure(error);
+      if (!onRefused?.(error)) displayMappedErrorMessage(error.data?.code, error.data?.message_params);
+    } else if (outcome.kind === 'unknown' && isLogged) {
+      logError(events.UNEXPECTED_ERROR, outcome.error);
+    }
+    return outcome;
+  }
+
+  return { pay, state: payment.state, sent: payment.sent, reset: payment.reset };
+}
