@@ -70,24 +70,24 @@ journey('in a narrow window the panel waits behind a button', async ({ openPanel
   await page.frameLocator('iframe').locator('html[data-theme=light]').waitFor();
 });
 
-/** As the app does it: each stream has a host name of its own, for a browser keeps few connections to one. */
+/** As the app does it: each stream has an address of its own, for a browser keeps few connections to one. */
 const openFiveStreams = (path: string) =>
   fetch('/control/tokens', { method: 'POST', headers: { 'content-type': 'application/json' }, body: '{}' })
     .then((answer) => answer.json())
     .then(({ accessToken }: { accessToken: string }) =>
       Promise.all(
-        [1, 2, 3, 4, 5].map((number) => {
-          const address = new URL(path, window.location.href);
-          address.hostname = `s${number}.localhost`;
-          return fetch(address, { headers: { authorization: `Bearer ${accessToken}` } });
-        }),
+        document
+          .querySelector<HTMLMetaElement>('meta[name=spare-addresses]')!
+          .content.split(' ')
+          .slice(0, 5)
+          .map((address) => fetch(address + path, { headers: { authorization: `Bearer ${accessToken}` } })),
       ),
     )
     // An answer that nobody holds may be thrown away, and its stream with it.
     .then((answers) => void Object.assign(window, { answers }));
 
 journey(
-  'calls are answered while two tabs have five streams open each, beside their own',
+  'prices move and calls are answered while two tabs have five streams open each, beside their own',
   async ({ open, sandbox }) => {
     const path = '/api/gateway/v4/user/accounts/torvek-demo/7100001/updates';
     const tabs = [await open(), await open()];
@@ -96,7 +96,10 @@ journey(
       await tab.evaluate(openFiveStreams, `${path}?added=yes`);
     }
     expect(sandbox.control.calls(path).filter((call) => call.open && call.query.added)).toHaveLength(10);
-    for (const tab of tabs)
+    sandbox.control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.23456, offer: 1.23457 }] });
+    for (const tab of tabs) {
+      await tab.getByTestId('EURUSD').getByRole('button', { name: 'SELL 1.23456' }).waitFor();
       expect(await tab.evaluate(() => fetch('/control/clock').then(({ status }) => status))).toBe(200);
+    }
   },
 );

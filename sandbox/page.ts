@@ -3,6 +3,7 @@ import { readFile, stat } from 'node:fs/promises';
 import { extname, join } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
+import { openSpareAddresses } from './spareAddresses';
 
 const types: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -37,6 +38,14 @@ const packers: Record<string, (content: Buffer) => Promise<Buffer>> = {
 /** Serves the built page from its folder; each file is packed once, until it changes. */
 export function servePage(app: FastifyInstance, folder: string) {
   const packed = new Map<string, Promise<Buffer>>();
+  const spareAddresses = openSpareAddresses(app);
+  /** The page hears of the spare addresses in its head, so that its first stream needn't ask. */
+  const read = async (file: string) => {
+    const content = await readFile(file);
+    if (!file.endsWith('.html')) return content;
+    const meta = `<meta name="spare-addresses" content="${spareAddresses.join(' ')}" />`;
+    return Buffer.from(content.toString().replace('</head>', () => `${meta}</head>`));
+  };
 
   app.get('/*', async (request, reply) => {
     const path = (request.params as { '*': string })['*'] || 'index.html';
@@ -50,7 +59,8 @@ export function servePage(app: FastifyInstance, folder: string) {
     const accepted = String(request.headers['accept-encoding'] ?? '');
     const coding = packable.test(type) ? Object.keys(packers).find((name) => accepted.includes(name)) : undefined;
     const version = `${file} ${found.size}-${Math.round(found.mtimeMs)}`;
-    const etag = `W/"${found.size.toString(36)}-${Math.round(found.mtimeMs).toString(36)}"`;
+    const ports = file.endsWith('.html') ? spareAddresses.map((address) => `-${new URL(address).port}`).join('') : '';
+    const etag = `W/"${found.size.toString(36)}-${Math.round(found.mtimeMs).toString(36)}${ports}"`;
     reply.headers({
       etag,
       vary: 'accept-encoding',
@@ -59,9 +69,9 @@ export function servePage(app: FastifyInstance, folder: string) {
     if (request.headers['if-none-match'] === etag) return reply.code(304).send();
 
     reply.type(type);
-    if (!coding) return reply.send(await readFile(file));
+    if (!coding) return reply.send(await read(file));
     const key = `${coding} ${version}`;
-    if (!packed.has(key)) packed.set(key, readFile(file).then(packers[coding]));
+    if (!packed.has(key)) packed.set(key, read(file).then(packers[coding]));
     return reply.header('content-encoding', coding).send(await packed.get(key));
   });
 }

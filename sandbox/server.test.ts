@@ -43,7 +43,7 @@ beforeEach(async () => {
   control = createControl(world);
   const dist = await mkdtemp(join(tmpdir(), 'page-'));
   await mkdir(join(dist, 'js'));
-  await writeFile(join(dist, 'index.html'), '<title>Torvek</title>');
+  await writeFile(join(dist, 'index.html'), '<head><title>Torvek</title></head>');
   await writeFile(join(dist, 'js', `index-${'0a'.repeat(16)}.js`), 'run();'.repeat(100));
   await writeFile(join(dist, '.sources'), 'not for the page');
   const app = createServer({ world, control, dist, backEnds: [counter(state)] });
@@ -307,6 +307,8 @@ describe('the page', () => {
       'text/html; charset=utf-8',
       'no-cache',
     ]);
+    const [spare] = /http:[^ "]+/.exec(await page.text())!;
+    expect((await fetch(`${spare}/control/clock`)).status).toBe(200);
     const again = await fetch(url, { headers: { 'if-none-match': page.headers.get('etag')! } });
     expect(again.status).toBe(304);
     const script = await fetch(`${url}/js/index-${'0a'.repeat(16)}.js`, { headers: { 'accept-encoding': 'gzip' } });

@@ -476,18 +476,20 @@ function coin(base: string): Instrument {
   const price = assets[base]!.usd;
   const precision = coinPrecision[base] ?? 2;
   const large = price > 1000;
+  // A hundredth of a dollar would be no measure: its value for the smallest trade rounds to nothing.
+  const pipLocation = large ? 0 : -precision;
   return {
     ...quotedAgainst(base, 'USD'),
     name: assets[base]!.name,
     category: 'CRYPTO',
     description: `${assets[base]!.name} against the US Dollar`,
     displayPrecision: precision,
-    pipLocation: -precision,
+    pipLocation,
     contractSize: 1,
     minTradeSize: large ? 0.01 : 0.1,
     maxTradeSize: large ? 10 : 500,
     maxPositionSize: large ? 20 : 1000,
-    minStopDistance: Math.ceil((price * 0.001) / powerOfTen(-precision)),
+    minStopDistance: Math.ceil((price * 0.001) / powerOfTen(pipLocation)),
     step: large ? 0.01 : 0.1,
     tickSize: powerOfTen(-precision),
     commission: 0,
@@ -499,7 +501,7 @@ function coin(base: string): Instrument {
       asset: base,
       price: 0,
       volatility: 0,
-      spreadInPips: Math.max(2, Math.round((price * 0.0009) / powerOfTen(-precision))),
+      spreadInPips: Math.max(2, Math.round((price * 0.0009) / powerOfTen(pipLocation))),
       tickMs: large ? 250 : 600,
       liquidity: large ? 2 : base === 'AAVE' ? 20 : 100,
     },

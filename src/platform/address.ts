@@ -5,7 +5,7 @@ const ownPackage = 'example.torvek.trading';
 const schemes = new Set(['https:', 'mailto:', 'tel:', ownScheme]);
 
 /** Whether a host name stands for the machine the app runs on. */
-export const isThisMachine = (hostname: string) => /^(localhost|127(\.\d+){3}|\[::1\]|.+\.localhost)$/.test(hostname);
+const isThisMachine = (hostname: string) => /^(localhost|127(\.\d+){3}|\[::1\]|.+\.localhost)$/.test(hostname);
 
 /** An Android intent may only lead into this app, so nothing in it may name or select another one. */
 function isOwnIntent(address: string) {

@@ -1,8 +1,7 @@
 import { createParser } from 'eventsource-parser';
-import { Platform } from 'react-native';
-import { isThisMachine } from './address';
 import { after, now } from './clock';
 import { type AccessTokenGetter, retryAfterMs } from './http';
+import { takeSpareAddress } from './spareAddress';
 
 export type StreamEvent = { type: string; data: unknown };
 
@@ -30,7 +29,8 @@ const SILENCE_MS = 2 * HEARTBEAT_MS + 500;
  * other: the stream is opened anew, so that the server tells the present state again.
  */
 export function openEventStream(address: string, { getAccessToken, onEvent, onState }: StreamOptions): () => void {
-  const host = takeHostName();
+  const spare = takeSpareAddress();
+  let useSpare = true;
   let closed = false;
   let failures = 0;
   let hangUp = () => {};
@@ -121,10 +121,13 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
       const accessToken = await getAccessToken?.();
       if (signal.aborted) return;
       stopWatching = after(OPENING_MS, () => end());
-      const reply = await fetch(host.applyTo(address), {
+      const reply = await fetch(useSpare ? spare.applyTo(address) : address, {
         headers: { Accept: 'text/event-stream', ...(accessToken ? { Authorization: `Bearer ${accessToken}` } : {}) },
         cache: 'no-store',
         signal,
+      }).catch((error: unknown) => {
+        useSpare = !useSpare; // it may be gone or out of reach
+        throw error;
       });
       if (signal.aborted) return;
       if (!reply.ok || !reply.body) {
@@ -155,29 +158,8 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
     closed = true;
     cancelReconnect();
     hangUp();
-    host.free();
+    spare.free();
   };
 }
 
 const countOf = (text: string | undefined) => (text && /^\d+$/.test(text) ? Number(text) : undefined);
-
-const takenHostNames = new Set<number>();
-
-/**
- * A browser allows six connections to one host over all its tabs, and streams keep theirs. On a developer's
- * machine, where app and back ends share one address without HTTP/2, each stream so gets a name of its own.
- */
-function takeHostName() {
-  if (Platform.OS !== 'web') return { applyTo: (address: string) => address, free() {} };
-  let number = 1;
-  while (takenHostNames.has(number)) number += 1;
-  takenHostNames.add(number);
-  return {
-    applyTo(address: string) {
-      const url = new URL(address);
-      if (isThisMachine(url.hostname)) url.hostname = `s${number}.localhost`;
-      return url.href;
-    },
-    free: () => takenHostNames.delete(number),
-  };
-}
