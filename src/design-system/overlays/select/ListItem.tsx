@@ -93,7 +93,7 @@ function OptionRow({
             <View style={styles.icon}>
               <Icon
                 name={isSelected ? IconName.CheckboxChecked : IconName.CheckboxUnchecked}
-                color={isSelected ? colors.interactivePrimary : colors.interactiveSecondary}
+                color={isSelected ? colors.interactivePrimary : colors.fontTertiary}
               />
             </View>
           )}
