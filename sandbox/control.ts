@@ -189,7 +189,12 @@ export async function controlRoutes(app: FastifyInstance, { control }: { control
     ['POST', 'funding', control.funding],
     ['POST', 'reviews', control.reviews],
     ['GET', 'transfers', () => control.transfers()],
-    ['POST', 'transfers', control.moveTransfer],
+    [
+      'POST',
+      'transfers',
+      (body: object | undefined) =>
+        'account' in (body ?? {}) ? control.receive(body as never) : control.moveTransfer(body as never),
+    ],
     ['GET', 'clients', () => control.clients()],
   ];
   for (const [method, path, run] of routes) {

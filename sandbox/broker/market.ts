@@ -329,7 +329,8 @@ export class Market {
     return { instrument: id, timestamp, bid, offer, mid: round((bid + offer) / 2, displayPrecision + 1) };
   }
 
-  private inDollars(asset: string, time: number) {
+  /** What a unit of a currency or coin is worth at the mid price; held prices count. */
+  inDollars(asset: string, time = this.clock.now()) {
     if (asset === 'USD') return 1;
     const direct = this.held.get(`${asset}USD`);
     if (direct) return (direct.bid + direct.offer) / 2;

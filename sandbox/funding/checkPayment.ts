@@ -1,15 +1,9 @@
+import { brokerOf } from '../broker/broker';
 import { moneyDecimals, roundMoney } from '../broker/money';
 import type { World } from '../world';
 import { type AccountName, findAccount, type Fund, userOf } from './customer';
+import type { Methods } from './methods';
 import { FundingRefusal } from './refusals';
-
-/** A payment method as it is offered for accounts of some currencies. */
-export interface Offer {
-  method: string;
-  /** All when left out. */
-  currencies?: string[];
-  maximum?: number;
-}
 
 export interface PaymentToCheck {
   /** Seen from the customer's account. */
@@ -20,14 +14,14 @@ export interface PaymentToCheck {
   currency: unknown;
   /** Left out where no method is chosen. */
   method?: string;
-  offers?: Offer[];
-  /** What the customer may still deposit, in the account's currency. */
-  limit?: number;
+  methods?: Methods;
+  /** What the customer may still deposit, in USD. */
+  dollarLimit?: number;
 }
 
 /** Gives the account and the amount in figures, or refuses as all payments are refused. */
 export function checkPayment(world: World, payment: PaymentToCheck) {
-  const { direction, fund, account, currency, method, offers, limit = Infinity } = payment;
+  const { direction, fund, account, currency, method, methods, dollarLimit = Infinity } = payment;
   const user = userOf(world);
   if (direction === 'in' && !user.can_deposit) throw new FundingRefusal(2027);
   if (direction === 'out' && !user.can_withdraw) throw new FundingRefusal(2025);
@@ -40,11 +34,12 @@ export function checkPayment(world: World, payment: PaymentToCheck) {
   const amount = amountFrom(payment.amount, record.currency);
 
   if (method !== undefined) {
-    const offer = offers?.find((one) => one.method === method);
-    if (!offer || (offer.currencies && !offer.currencies.includes(record.currency))) throw new FundingRefusal(2007);
-    if (offer.maximum !== undefined && amount > offer.maximum) throw new FundingRefusal(2011);
+    const bounds = methods?.[method]?.[record.currency];
+    if (!bounds) throw new FundingRefusal(2007);
+    if (amount > (bounds.maximum_amount ?? Infinity)) throw new FundingRefusal(2011);
   }
-  if (direction === 'in' && amount > limit) throw new FundingRefusal(2009);
+  const dollars = amount * brokerOf(world).market.inDollars(record.currency);
+  if (direction === 'in' && roundMoney(dollars, 'USD') > dollarLimit) throw new FundingRefusal(2009);
   if (direction === 'out') {
     const { margin_avail: free, ach_advances_pending: ahead, ach_in_flight_balance: inFlight } = record;
     if (amount > roundMoney(Number(free) - Number(ahead) - Number(inFlight), record.currency))

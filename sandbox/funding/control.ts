@@ -1,13 +1,18 @@
 import * as v from 'valibot';
+import { brokerOf } from '../broker/broker';
 import { checked } from '../checked';
 import type { World } from '../world';
-import { bankAccountsOf } from './bank/accounts';
+import { bankAccountsOf, partyOf } from './bank/accounts';
+import { linkOf } from './bank/link';
 import { cardProfilesOf } from './cardProfiles';
 import { userOf } from './customer';
+import { setDepositLimit } from './deposits';
 import { ledgerOf } from './ledger';
 import { layOver, overlayOf } from './overlay';
+import { accountParty, type Party } from './parties';
 
 const fields = v.record(v.string(), v.unknown());
+const money = v.pipe(v.number(), v.finite(), v.minValue(0));
 const id = v.pipe(v.number(), v.integer(), v.minValue(1));
 const bankStatus = v.picklist(['e_verified', 'confirmed', 'unconfirmed', 'disabled']);
 const cardStatus = v.picklist(['confirmed', 'unconfirmed', 'disabled']);
@@ -16,10 +21,14 @@ const answers = v.strictObject({
   config: v.optional(fields),
   experiments: v.optional(fields),
   messages: v.optional(fields),
+  methods: v.optional(fields),
+  limit: v.optional(v.strictObject({ amount: v.optional(money), allowance: v.optional(money) })),
+  expiredLogins: v.optional(v.array(id)),
   accounts: v.optional(v.record(v.string(), fields)),
   bankAccounts: v.optional(v.array(v.looseObject({ account_id: id, status: v.optional(bankStatus) }))),
   cardProfiles: v.optional(v.array(v.looseObject({ card_profile_id: id, status: v.optional(cardStatus) }))),
 });
+const arrival = v.strictObject({ account: v.string(), amount: money, method: v.string() });
 const review = v.union([
   v.strictObject({ bankAccount: id, status: bankStatus }),
   v.strictObject({ cardProfile: id, status: cardStatus }),
@@ -29,6 +38,13 @@ const ending = v.strictObject({
   status: v.picklist(['completed', 'declined', 'canceled', 'returned']),
 });
 
+function payerOf(world: World, currency: string): Party {
+  const bank = bankAccountsOf(world)
+    .list()
+    .find((account) => account.currency === currency);
+  return bank ? partyOf(bank) : { discriminator: 'bank', name: `Another bank##${currency}` };
+}
+
 /** What /control moves and shows of funding. */
 export const fundingControl = (world: World) => ({
   /**
@@ -36,9 +52,11 @@ export const fundingControl = (world: World) => ({
    * card profiles take the place of all that there are; what a record leaves out is as usual.
    */
   funding: (change: v.InferInput<typeof answers>) => {
-    const { bankAccounts, cardProfiles, ...over } = checked(answers, change);
+    const { bankAccounts, cardProfiles, limit, expiredLogins, ...over } = checked(answers, change);
     if (bankAccounts) bankAccountsOf(world).replace(bankAccounts);
     if (cardProfiles) cardProfilesOf(world).replace(cardProfiles);
+    if (limit) setDepositLimit(world, limit);
+    if (expiredLogins) linkOf(world).expired = new Set(expiredLogins);
     const overlay = overlayOf(world);
     return Object.assign(overlay, layOver(overlay, over));
   },
@@ -55,6 +73,19 @@ export const fundingControl = (world: World) => ({
   moveTransfer: (change: v.InferInput<typeof ending>) => {
     const { reference, status } = checked(ending, change);
     return ledgerOf(world).end(reference, status);
+  },
+  /** Plays the arrival of money that was paid elsewhere. */
+  receive: (change: v.InferInput<typeof arrival>) => {
+    const { account: number, amount, method } = checked(arrival, change);
+    const { account } = brokerOf(world).booksOf(number);
+    return ledgerOf(world).open({
+      type: 'deposit',
+      method,
+      from: payerOf(world, account.currency),
+      to: accountParty(account),
+      amount,
+      currency: account.currency,
+    });
   },
   clients: () => [userOf(world)],
 });

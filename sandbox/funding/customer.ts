@@ -1,3 +1,4 @@
+import type { FastifyRequest } from 'fastify';
 import { brokerOf } from '../broker/broker';
 import type { Books } from '../broker/books';
 import { moneyText } from '../broker/money';
@@ -10,6 +11,9 @@ import { layOver, overlayOf } from './overlay';
 import { discriminatorOf } from './parties';
 
 export type Fund = Account['fund'];
+
+/** A request may be for live or for practice accounts; the back office doesn't always say. */
+export const fundOf = ({ headers }: FastifyRequest): Fund => (headers['app-env'] === 'demo' ? 'DEMO' : 'LIVE');
 
 /** The customer as the funding service knows him. */
 export function userOf(world: World) {
@@ -69,7 +73,7 @@ function tradingAccount(world: World, books: Books) {
       account_type: isMarl ? [] : ['MT5'],
       locked: disabled,
       is_mt5_paxos_disabled: account.type === 'CRYPTO' && disabled,
-      ach_advances_pending: money(ledgerOf(world).creditAheadOf(id)),
+      ach_advances_pending: money(ledgerOf(world).creditAhead(id)),
       ach_in_flight_balance: money(0),
     },
     overlayOf(world).accounts[fundingId] ?? {},

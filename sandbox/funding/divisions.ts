@@ -21,6 +21,7 @@ export interface DivisionConfig {
   bankAccounts?: { isPlaidEnabled?: boolean; isMfaEnabled?: boolean };
   paymentMethods?: {
     ach?: { isInstantAchEnabled: boolean; instantAchCreditAllowance?: string };
+    paynow?: { partyName: string; uniqueEntityNumber: string };
     dbsFast?: { participatingBanks: string[]; [detail: string]: unknown };
     [method: string]: object | undefined;
   };

@@ -1,18 +1,13 @@
-import type { FastifyRequest } from 'fastify';
 import type { BackEnd, Place } from '../world';
 import { divisions } from '../user';
+import { achRoutes } from './ach';
 import { bankRoutes } from './bank/routes';
 import { cardProfileRoutes } from './cardProfiles';
-import { checkPayment, type PaymentToCheck } from './checkPayment';
-import { configOf, type Fund, tradingAccountsOf, userOf } from './customer';
-import { ledgerOf } from './ledger';
+import { configOf, fundOf, tradingAccountsOf, userOf } from './customer';
+import { depositRoutes } from './deposits';
 import { notices } from './notices';
 import { layOver, overlayOf } from './overlay';
-import { accountParty } from './parties';
 import { FundingRefusal } from './refusals';
-
-/** A request may be for live or for practice accounts; the back office doesn't always say. */
-export const fundOf = ({ headers }: FastifyRequest): Fund => (headers['app-env'] === 'demo' ? 'DEMO' : 'LIVE');
 
 function customerRoutes({ app, world }: Place) {
   app.get('/v1/user', async () => userOf(world));
@@ -36,36 +31,8 @@ function customerRoutes({ app, world }: Place) {
   for (const level of ['error', 'warning', 'info']) app.post(`/v1/log/${level}`, async () => ({}));
 }
 
-type Body = Partial<Record<string, unknown>>;
-
-function virtualFundsRoutes({ app, world }: Place) {
-  app.post('/v1/game/deposit', async (request) => {
-    const { destination_account, amount, currency } = (request.body ?? {}) as Body;
-    const fund = fundOf(request);
-    const method = 'credit_adjustment';
-    const payment = checkPayment(world, {
-      direction: 'in',
-      fund,
-      account: destination_account as PaymentToCheck['account'],
-      amount,
-      currency,
-      method,
-      offers: fund === 'DEMO' ? [{ method }] : [],
-    });
-    const { reference } = ledgerOf(world).open({
-      type: 'deposit',
-      method,
-      from: { discriminator: method, name: 'Virtual funds' },
-      to: accountParty(payment.account),
-      amount: payment.amount,
-      currency: payment.record.currency,
-    });
-    return { id: reference };
-  });
-}
-
 /** A new group of calls is one more line here. */
-const groups = [customerRoutes, virtualFundsRoutes, bankRoutes, cardProfileRoutes];
+const groups = [customerRoutes, depositRoutes, achRoutes, bankRoutes, cardProfileRoutes];
 
 function routes({ app, world }: Place) {
   app.setErrorHandler((error, _request, reply) => {

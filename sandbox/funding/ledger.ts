@@ -50,6 +50,8 @@ export interface Transfer {
   status: TransferStatus;
   cancellable: boolean;
   fund: Account['fund'];
+  /** What the amount was worth when the transfer began. */
+  dollars: number;
   method: string;
   from: Party;
   to: Party;
@@ -59,6 +61,7 @@ interface Entry {
   order: TransferOrder;
   reference: string;
   time: number;
+  dollars: number;
   status: TransferStatus;
   /** What it has moved so far, so that it can be undone. */
   booked: { accountId: string; amount: number }[];
@@ -98,7 +101,8 @@ export class Ledger {
   open(order: TransferOrder): Transfer {
     const { from, to, amount, creditAhead = 0, status = 'completed', completesAfterMs } = order;
     const time = this.broker.now();
-    const entry: Entry = { order, reference: this.nextReference(), time, status: 'new', booked: [] };
+    const dollars = worth(this.broker, order, time);
+    const entry: Entry = { order, reference: this.nextReference(), time, dollars, status: 'new', booked: [] };
     this.entries.push(entry);
     // What fails in the same moment has never moved anything.
     if (!endings.has(status) || status === 'completed') {
@@ -130,9 +134,11 @@ export class Ledger {
     return fund ? transfers.filter((transfer) => transfer.fund === fund) : transfers;
   }
 
-  /** What an account has been given of deposits that are still under way. */
-  creditAheadOf(accountId: string): number {
-    const open = this.entries.filter((entry) => !hasEnded(entry) && entry.order.to.accountId === accountId);
+  /** What an account, or all of them, has been given of deposits that are still under way. */
+  creditAhead(accountId?: string): number {
+    const open = this.entries.filter(
+      (entry) => !hasEnded(entry) && [undefined, entry.order.to.accountId].includes(accountId),
+    );
     return open.reduce((sum, { order }) => sum + (order.creditAhead ?? 0), 0);
   }
 
@@ -164,7 +170,7 @@ export class Ledger {
   }
 
   private tell(entry: Entry): Transfer {
-    const { order, reference, time, status } = entry;
+    const { order, reference, time, dollars, status } = entry;
     const { type, method, from, to, amount, currency, fee, converted, cancellable = false } = order;
     const arrivesIn = converted?.currency ?? currency;
     const feeFields = (name: 'service' | 'merchant') => ({
@@ -188,6 +194,7 @@ export class Ledger {
       status,
       cancellable: cancellable && !hasEnded(entry),
       fund: this.broker.booksOf((from.accountId ?? to.accountId)!).account.fund,
+      dollars,
       method,
       from,
       to,
@@ -197,12 +204,15 @@ export class Ledger {
 
 const wordsFor = ({ method }: TransferOrder) => words[method] ?? method;
 
+const worth = ({ market }: Broker, { amount, currency }: TransferOrder, time: number) =>
+  roundMoney(amount * market.inDollars(currency, time), 'USD');
+
 const arriving = ({ amount, currency, converted, fee = 0 }: TransferOrder) =>
   roundMoney((converted?.amount ?? amount) - fee, converted?.currency ?? currency);
 
 /** The payments of the weeks before the scene begins stand in the books already. */
-function paymentsSoFar({ allBooks }: Broker): Omit<Entry, 'reference'>[] {
-  const payments = allBooks.flatMap(({ account, transactions }) =>
+function paymentsSoFar(broker: Broker): Omit<Entry, 'reference'>[] {
+  const payments = broker.allBooks.flatMap(({ account, transactions }) =>
     transactions
       .filter(({ type }) => type === 'DEPOSIT' || type === 'WITHDRAWAL')
       .map(({ type, creationTime, ref, amount }): Omit<Entry, 'reference'> => {
@@ -221,7 +231,8 @@ function paymentsSoFar({ allBooks }: Broker): Omit<Entry, 'reference'>[] {
           amount: Math.abs(amount),
           currency,
         };
-        return { order, time: creationTime, status: 'completed', booked: [] };
+        const dollars = worth(broker, order, creationTime);
+        return { order, time: creationTime, dollars, status: 'completed', booked: [] };
       }),
   );
   return payments.sort((a, b) => a.time - b.time);

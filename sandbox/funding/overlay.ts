@@ -8,6 +8,7 @@ export interface Overlay {
   config: Fields;
   experiments: Fields;
   messages: Fields;
+  methods: Fields;
   /** By the `account_id`. */
   accounts: Record<string, Fields>;
 }
@@ -17,6 +18,7 @@ export const overlayOf = perScene((): Overlay => ({
   config: {},
   experiments: {},
   messages: {},
+  methods: {},
   accounts: {},
 }));
 

@@ -26,6 +26,8 @@ const reasons = {
   2017: 'The amount is more than the account can give.',
   2025: 'The customer may not withdraw.',
   2027: 'The customer may not deposit.',
+  2450: 'This bank account is not known, or cannot be used for the payment.',
+  2451: 'The login at the bank has run out.',
   4001: 'The file is empty, unreadable or above 10 MB.',
   4002: 'Files of this kind are not accepted.',
 };

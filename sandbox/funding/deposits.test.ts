@@ -1,0 +1,181 @@
+import { startSandbox, type Sandbox } from '../index';
+import { brokerOf } from '../broker/broker';
+import { World } from '../world';
+import { callFunding } from './callFunding';
+import { allowanceOf } from './deposits';
+import { ledgerOf } from './ledger';
+import { accountParty } from './parties';
+
+let sandbox: Sandbox;
+let call: ReturnType<typeof callFunding>;
+beforeAll(async () => {
+  sandbox = await startSandbox({ held: true });
+  call = callFunding(sandbox);
+});
+afterAll(() => sandbox.close());
+
+const [kc, kap, kel, vod, kgm] = [1, 3, 4, 6, 13];
+const liveUsd = '7100002';
+const day = 86_400_000;
+
+const methodsFor = async (division: number, currency: string) => {
+  sandbox.control.reset({ division });
+  const { body } = await call<Record<string, Record<string, object>>>('v1/deposit-methods');
+  return Object.keys(body).filter((method) => body[method]![currency]);
+};
+
+test.each([
+  [kc, 'USD', ['payflow_ach', 'braintree', 'nuvei', 'wire']],
+  [kc, 'EUR', ['nuvei', 'wire']],
+  [vod, 'GBP', ['wire']],
+  [kap, 'SGD', ['dbs_paynow', 'dbs_fast', 'dbs_bill_payment', 'check', 'paypal', 'wire']],
+  [kel, 'JPY', ['wire']],
+  [kgm, 'JPY', []],
+])('division %d offers for %s: %j', async (division, currency, methods) => {
+  expect(await methodsFor(division, currency)).toEqual(methods);
+});
+
+test('the second address of the methods is for the user that it names', async () => {
+  sandbox.control.reset({ division: kel });
+  const { one_id: id } = (await call('v1/user')).body;
+  const path = (rest: string) => call(`v2/deposit-methods/${String(id)}/${rest}`);
+  expect((await path('amorgan/kel/GB/false/individual')).body).toEqual((await call('v1/deposit-methods')).body);
+  expect((await path('amorgan/kel/DE/false/individual')).status).toBe(404);
+  expect((await call('v1/deposit-methods', { fund: 'demo' })).body).toEqual({
+    credit_adjustment: expect.objectContaining({ USD: {}, JPY: {} }),
+  });
+});
+
+const allowance = async () => (await call('v1/deposit-limits')).body.allowance;
+
+test('deposits to live accounts lower what may still be deposited, in dollars', async () => {
+  sandbox.control.reset({ division: kel });
+  const receive = (amount: number) => sandbox.control.receive({ account: liveUsd, amount, method: 'wire' });
+  expect((await call('v1/deposit-limits')).body).toEqual({
+    amount: '100000.00',
+    allowance: '100000.00',
+    currency: 'usd',
+  });
+  receive(1000);
+  expect(await allowance()).toBe('99000.00');
+  sandbox.control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.1, offer: 1.1 }] });
+  sandbox.control.receive({ account: '7100004', amount: 100, method: 'wire' });
+  expect(await allowance()).toBe('98890.00');
+  sandbox.control.funding({ limit: { amount: 2500, allowance: 250 } });
+  expect(await allowance()).toBe('250.00');
+  receive(100);
+  expect(await allowance()).toBe('150.00');
+  sandbox.control.funding({ user: { can_deposit: false } });
+  expect((await call('v1/deposit-limits')).body.code).toBe(2027);
+});
+
+test('withdrawals raise it again, up to the limit, and what is undone counts no more', () => {
+  const world = new World({ held: true });
+  const own = accountParty(brokerOf(world).booksOf(liveUsd).account);
+  const bank = { discriminator: 'bank', name: 'Harbour Trust' };
+  const pay = (type: 'deposit' | 'withdrawal', amount: number) =>
+    ledgerOf(world).open({
+      type,
+      method: 'wire',
+      ...(type === 'deposit' ? { from: bank, to: own } : { from: own, to: bank }),
+      amount,
+      currency: 'USD',
+      status: 'pending',
+    }).reference;
+  const withdrawal = pay('withdrawal', 500);
+  expect(allowanceOf(world)).toBe(100_000);
+  const deposit = pay('deposit', 3000);
+  pay('withdrawal', 1000);
+  expect(allowanceOf(world)).toBe(98_000);
+  ledgerOf(world).end(deposit, 'declined');
+  ledgerOf(world).end(withdrawal, 'completed');
+  expect(allowanceOf(world)).toBe(100_000);
+  world.close();
+});
+
+describe('an ACH deposit', () => {
+  const deposit = (amount: string, source: number, advance = true) =>
+    call<{ id: string; ach_advance_credit_remaining: string }>('v1/payflow-ach/deposit', {
+      body: {
+        amount,
+        currency: 'USD',
+        destination_account: { id: '502' },
+        source_account: { id: String(source) },
+        ach_advance: advance,
+      },
+    });
+  const balance = () => (sandbox.control.books(liveUsd) as { summary: { balance: number } }).summary.balance;
+  const credit = async () => (await call('v1/payflow-ach/remaining-credit')).body.ach_advance_credit_remaining;
+
+  beforeEach(() => void sandbox.control.reset({ division: kc, scene: 'everyday' }));
+
+  test('gives half at once as long as the credit lasts, and the credit comes back with the money', async () => {
+    const start = balance();
+    const risen = () => Math.round((balance() - start) * 100) / 100;
+    const first = (await deposit('1200', 8)).body;
+    expect([risen(), first.ach_advance_credit_remaining]).toEqual([600, '400.00']);
+    expect((await deposit('1000', 8)).body.ach_advance_credit_remaining).toBe('0.00');
+    expect(risen()).toBe(1000);
+    await deposit('500', 8);
+    expect(risen()).toBe(1000);
+    const { accounts } = (await call<{ accounts: object[] }>('v1/trading-accounts')).body;
+    expect(accounts[0]).toMatchObject({ ach_advances_pending: '1000.00' });
+
+    sandbox.control.moveTransfer({ reference: first.id, status: 'completed' });
+    expect([risen(), await credit()]).toEqual([1600, '600.00']);
+    await sandbox.control.clock({ at: (await sandbox.control.clock()).at + 5 * day });
+    expect(sandbox.control.transfers().slice(0, 3)).toMatchObject(Array(3).fill({ status: 'completed' }));
+    expect(await credit()).toBe('1000.00');
+  });
+
+  test.each([
+    ['an account that was confirmed by its statement', 5, true],
+    ['a customer who wants none', 8, false],
+  ])('gives nothing ahead to %s', async (_name, source, advance) => {
+    const before = balance();
+    expect((await deposit('1200', source, advance)).body.ach_advance_credit_remaining).toBe('1000.00');
+    expect(balance()).toBe(before);
+  });
+
+  test.each([
+    ['from an unknown account', '100', 99, 2450],
+    ['from a disabled account', '100', 3, 2450],
+    ['in another currency', '100', 7, 2450],
+    ['from an account without a statement', '100', 9, 2450],
+    ['above the maximum of the method', '50000.01', 5, 2011],
+  ])('%s is refused', async (_name, amount, source, code) => {
+    const before = sandbox.control.transfers().length;
+    expect(await deposit(amount, source)).toMatchObject({ status: 422, body: { code } });
+    expect(sandbox.control.transfers()).toHaveLength(before);
+  });
+
+  test('above the limit is refused with its own reason', async () => {
+    sandbox.control.funding({ limit: { allowance: 250 } });
+    expect((await deposit('250.01', 5)).body.code).toBe(2009);
+    expect((await deposit('250', 5)).status).toBe(200);
+  });
+
+  test('needs a login that is still good for its advance, until that is renewed', async () => {
+    sandbox.control.funding({ expiredLogins: [8] });
+    expect((await deposit('100', 8)).body).toMatchObject({
+      code: 2451,
+      message_params: { error_code: 'ITEM_LOGIN_REQUIRED', item_id: 'item-8' },
+    });
+    expect((await deposit('100', 8, false)).status).toBe(200);
+    const { link_token: token } = (
+      await call<{ link_token: string }>('v2/plaid/link_token', { body: { item_id: 'item-8' } })
+    ).body;
+    await fetch(`${sandbox.url}/api/bank-link`, {
+      method: 'POST',
+      body: new URLSearchParams({ token, choice: 'again' }),
+    });
+    expect((await deposit('100', 8)).body.ach_advance_credit_remaining).toBe('950.00');
+  });
+});
+
+test('the code to pay by names the payee and the account', async () => {
+  sandbox.control.reset({ division: kap });
+  expect((await call('v1/dbs/paynow/qrcode/7100010')).body).toEqual({ code: 'PAYNOW|200077700K|7100010' });
+  expect((await call('v1/dbs/paynow/qrcode/7100002')).body.code).toBe(2007);
+  expect((await call('v1/dbs/paynow/qrcode/7100009')).body.code).toBe(2003);
+});

@@ -1,0 +1,55 @@
+import type { World } from '../world';
+import type { Fund } from './customer';
+import { layOver, overlayOf } from './overlay';
+
+/** What one payment may be at most, in the currency. */
+export interface Bounds {
+  maximum_amount?: number;
+}
+
+/** By the app's id of a method and by currency: what isn't listed isn't offered. */
+export type Methods = Record<string, Record<string, Bounds>>;
+
+const most = ['USD', 'EUR', 'GBP', 'SGD'];
+const every = ['AUD', 'CAD', 'CHF', 'EUR', 'GBP', 'HKD', 'JPY', 'SGD', 'USD'];
+
+const offer = (currencies: string[], maximum_amount?: number): Record<string, Bounds> =>
+  Object.fromEntries(currencies.map((currency) => [currency, { maximum_amount }]));
+
+const card = (currencies = most) => offer(currencies, 10_000);
+const wire = offer([...most, 'JPY']);
+const ach = offer(['USD'], 50_000);
+const singaporean = offer(['SGD'], 200_000);
+
+const singapore: Methods = {
+  dbs_paynow: singaporean,
+  dbs_fast: singaporean,
+  dbs_bill_payment: singaporean,
+  check: offer(['SGD', 'USD']),
+  paypal: card(),
+  wire,
+};
+
+/** By the number of the division. */
+const depositMethods: Record<number, Methods> = {
+  1: { payflow_ach: ach, braintree: card(['USD']), nuvei: card(), wire },
+  2: { spreedly: card(), paypal: card(), wire },
+  3: singapore,
+  4: { spreedly: card(), paypal: card(), wire },
+  6: { payflow_ach: ach, braintree: card(['USD']), wire },
+  7: singapore,
+  11: { braintree: card(), nuvei: card(), paypal: card(), wire },
+  13: { nuvei: card() },
+  14: { nuvei: card() },
+};
+
+const practiceMethods: Methods = { credit_adjustment: offer(every) };
+
+/** Leaves out what /control has set to null. */
+const withoutNull = <Value>(record: Record<string, Value>) =>
+  Object.fromEntries(Object.entries(record).filter(([, value]) => value !== null));
+
+export function depositMethodsOf(world: World, fund: Fund): Methods {
+  const usual = fund === 'DEMO' ? practiceMethods : depositMethods[world.scene.division]!;
+  return withoutNull(layOver(usual, overlayOf(world).methods));
+}
