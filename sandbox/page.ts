@@ -35,6 +35,9 @@ const packers: Record<string, (content: Buffer) => Promise<Buffer>> = {
   gzip: (content) => promisify(gzip)(content),
 };
 
+/** The portal and the back office have addresses of their own inside the one page. */
+const insidePage = /^(portal|back-office)(\/|$)/;
+
 /** Serves the built page from its folder; each file is packed once, until it changes. */
 export function servePage(app: FastifyInstance, folder: string) {
   const packed = new Map<string, Promise<Buffer>>();
@@ -48,7 +51,8 @@ export function servePage(app: FastifyInstance, folder: string) {
   };
 
   app.get('/*', async (request, reply) => {
-    const path = (request.params as { '*': string })['*'] || 'index.html';
+    const asked = (request.params as { '*': string })['*'];
+    const path = !asked || insidePage.test(asked) ? 'index.html' : asked;
     // The router has decoded the path, so what could lead out of the folder shows here.
     const leadsOut = path.includes('\0') || path.split(/[/\\]/).some((part) => part.startsWith('.'));
     const file = join(folder, path);

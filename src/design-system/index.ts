@@ -148,6 +148,7 @@ export { ContextMenuVariant, SelectItemType, SelectSize, SelectVariant } from '.
 export { keyPress } from './controls/keyPress';
 export { useDismissal } from './overlays/layer/useDismissal';
 export { useFocusScope } from './overlays/layer/useFocusScope';
+export { useOutsidePress } from './overlays/layer/useOutsidePress';
 export { Drawer, type DrawerProps } from './overlays/drawer/Drawer';
 export { DrawerPlacement } from './overlays/drawer/DrawerPlacement';
 export { ButtonContextMenu } from './overlays/context-menu/ButtonContextMenu';

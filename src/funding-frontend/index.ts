@@ -57,3 +57,77 @@ export { openLink } from './core/ui/openLink';
 export { TextArea } from './core/ui/TextArea';
 export { makeResponsiveStyles, ScreenSize, useResponsive } from './core/ui/useResponsive';
 export { FailureBoundary } from './core/pages/FailureBoundary';
+
+// What the portal and the back office stand on.
+export { Router, Routes, useLocation, useNavigate, type PageRoute } from './core/router';
+export { PlaceProvider } from './core/place';
+export { COOKIE_THEME } from './core/settings/constants';
+export { translations } from './translations';
+export { useCurrentUser } from './core/user/UserProvider';
+export { useAnalytics } from './core/analytics/AnalyticsProvider';
+export { ErrorHandlingProvider } from './core/errors/ErrorHandlingProvider';
+export { PageBanners } from './core/notices/PageBanners';
+export { ErrorBoundary } from './core/pages/ErrorBoundary';
+export { ErrorPage } from './core/pages/ErrorPage';
+export { requestSupportCode } from './core/support/requestSupportCode';
+
+// The parts of the portal's header, and what all funding screens share.
+export { ResponsiveSelect, SelectDrawerHeight, SelectHeaderSize } from './ui-kit/select/ResponsiveSelect';
+export { SelectContext, SelectProvider, useSelect } from './ui-kit/select/SelectProvider';
+export {
+  AccountSelector,
+  AccountSelectorSkeleton,
+  NEW_ACCOUNT_OPTION_ID,
+} from './ui-kit/account-selector/AccountSelector';
+export { AccountSelectorOption, type SelectorAccount } from './ui-kit/account-selector/AccountSelectorOption';
+export { Badge, BadgeType } from './ui-kit/Badge';
+export { Bone } from './ui-kit/Bone';
+export { EnvBadge } from './ui-kit/EnvBadge';
+export { ActionButtons, PrintID, sendToPrinter } from './ui-kit/LastPageButtons';
+export { type ToolLinks } from './ui-kit/tools/tools';
+export { useDrawerDispatch, DrawerAction } from './ui-kit/DrawerProvider';
+export { AccountItemWithInfoList } from './ui-kit/list-items/AccountItemWithInfoList';
+export { UserItemWithInfoList } from './ui-kit/list-items/UserItemWithInfoList';
+export { CARD_ITEM_STATE, CardStateItem } from './ui-kit/list-items/CardStateItem';
+export { StaticBanner } from './ui-kit/StaticBanner';
+export { Header, HeaderLogo, LeftHeader, RightHeader } from './ui-kit/header/Header';
+export { HeaderWithActionButton } from './ui-kit/header/HeaderWithActionButton';
+export { SwitcherLabel, TradeHubSwitcher } from './ui-kit/header/TradeHubSwitcher';
+export { OverlayContext, OverlayProvider, useOverlay } from './ui-kit/OverlayProvider';
+export { CustomerService, CustomerServiceContactInfo, SupportCode } from './ui-kit/support/CustomerService';
+export { HelpOptionsContextMenuContent } from './ui-kit/support/HelpOptionsContextMenuContent';
+export {
+  MenuMedium,
+  MenuSmallContextMenuContent,
+  Sidebar,
+  SidebarDesktop,
+  type SidebarItemConfig,
+  SidebarItemsConfigType,
+} from './ui-kit/menus/Sidebar';
+export { type MoreMenuProps } from './ui-kit/menus/MenuPages';
+export { MoreMenuMedium } from './ui-kit/menus/MoreMenuMedium';
+export {
+  MoreMenuSmallContextMenuContent,
+  SettingsOptionsContextMenuContent,
+  ToolsOptionsContextMenuContent,
+} from './ui-kit/menus/contextMenuContents';
+export {
+  HelpOptionsContextMenu,
+  MenuMediumButton,
+  MenuSmallContextMenu,
+  MoreMenuMediumButton,
+  MoreMenuSmallContextMenu,
+  SettingsOptionsContextMenu,
+  ToolsOptionsContextMenu,
+} from './ui-kit/menus/triggers';
+export { MetaTrader4MFANotificationBanner } from './ui-kit/tools/ToolPage';
+export { toolEvents } from './ui-kit/tools/toolEvents';
+export {
+  UserProfileContextMenu,
+  UserProfileContextMenuContent,
+  UserProfileHeader,
+  UserProfileMedium,
+} from './ui-kit/profile/UserProfile';
+export { DrawerProvider } from './ui-kit/DrawerProvider';
+export { useLoad } from './flow/useLoad';
+export { LoadFailed } from './flow/LoadFailed';

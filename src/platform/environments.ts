@@ -88,7 +88,8 @@ const sandboxOrigin = () =>
   sandbox ?? (typeof window === 'undefined' ? undefined : window.location?.origin) ?? 'http://localhost:8080';
 
 function sandboxAddresses(): ServiceAddresses {
-  const api = `${sandboxOrigin()}/api`;
+  const origin = sandboxOrigin();
+  const api = `${origin}/api`;
   return {
     gateway: `${api}/gateway`,
     graphql: `${api}/graphql`,
@@ -101,8 +102,8 @@ function sandboxAddresses(): ServiceAddresses {
     identity: `${api}/identity`,
     chartSite: `${api}/pages/chart`,
     portalSite: `${api}/pages/portal`,
-    hubSite: `${api}/pages/hub`,
-    fundingSite: `${api}/pages/funding`,
+    hubSite: `${origin}/portal`,
+    fundingSite: `${origin}/portal/funding`,
     tradingSite: `${api}/pages/trading`,
     publicSite: `${api}/pages/public`,
   };

@@ -18,6 +18,7 @@ import { type HALVIX_ENV } from '../core/settings/settings';
 import { SettingsProvider } from '../core/settings/SettingsProvider';
 import { SafeAreaProvider } from '../core/ui/SafeAreaProvider';
 import { translations } from '../translations';
+import { SelectProvider } from '../ui-kit/select/SelectProvider';
 
 export type BootstrapProps = { theme: Theme; locale: Locale; env?: HALVIX_ENV; children?: ReactNode };
 
@@ -32,11 +33,13 @@ export const Bootstrap = ({ theme, locale, env, children }: BootstrapProps) => (
               <ToastProvider>
                 <Router>
                   <ModalProvider>
-                    <HostApi>
-                      <AnalyticsProvider enabled>
-                        <SafeAreaProvider>{children}</SafeAreaProvider>
-                      </AnalyticsProvider>
-                    </HostApi>
+                    <SelectProvider>
+                      <HostApi>
+                        <AnalyticsProvider enabled>
+                          <SafeAreaProvider>{children}</SafeAreaProvider>
+                        </AnalyticsProvider>
+                      </HostApi>
+                    </SelectProvider>
                   </ModalProvider>
                 </Router>
               </ToastProvider>

@@ -2,6 +2,9 @@ import { message } from '../translations';
 
 /** The texts of the portal's header and of the state items. */
 export const kitMessages = {
+  menu: message('header.menu'),
+  more: message('header.more'),
+  profile: message('header.profile'),
   help: {
     liveChat: message('fc.help.liveChat'),
     torvekLiveChat: message('fc.help.torvekLiveChat'),

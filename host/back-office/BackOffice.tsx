@@ -1,0 +1,154 @@
+import { type ReactNode, useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import {
+  Button,
+  GridBasis,
+  Locale,
+  LocaleProvider,
+  PembloProvider,
+  Spinner,
+  Tabs,
+  Text,
+  TextSize,
+  TextVariant,
+  TextWeight,
+  Theme,
+  ToastProvider,
+  useTheme,
+  ZoneProvider,
+} from '~/design-system';
+import { ModalProvider } from '~/design-system/funding';
+import {
+  type FundingApi,
+  FundingApiContext,
+  PlaceProvider,
+  Router,
+  SelectProvider,
+  SettingsProvider,
+  translations,
+} from '~/funding-frontend';
+import { type Client, control } from './control';
+import { panels } from './panels';
+import { useAnswer } from './useAnswer';
+
+const nothing = () => undefined;
+
+/** The staff's pages bring their own sign-in, so the embedded ones call without a token. */
+const api: FundingApi = {
+  source: 'feadmin',
+  isFeAdmin: true,
+  isAuth0Enabled: false,
+  getToken: () => null,
+  logout: nothing,
+  redirectToAgreementsPage: nothing,
+  redirectToVerifyEmailPage: nothing,
+};
+
+/** What the broker's staff sees: its clients and, for the chosen one, the panels. Always in English and light. */
+export const BackOffice = () => (
+  <Surroundings>
+    <Clients />
+  </Surroundings>
+);
+
+const Surroundings = ({ children }: { children: ReactNode }) => (
+  <SettingsProvider>
+    <PlaceProvider place="backOffice">
+      <PembloProvider theme={Theme.Light} locale={Locale.en}>
+        <LocaleProvider translations={translations} locale={Locale.en}>
+          <ZoneProvider>
+            <Router>
+              <FundingApiContext value={api}>
+                <ToastProvider>
+                  <ModalProvider>
+                    <SelectProvider>{children}</SelectProvider>
+                  </ModalProvider>
+                </ToastProvider>
+              </FundingApiContext>
+            </Router>
+          </ZoneProvider>
+        </LocaleProvider>
+      </PembloProvider>
+    </PlaceProvider>
+  </SettingsProvider>
+);
+
+function Clients() {
+  const { colors } = useTheme();
+  const { answer: clients, failed, refresh } = useAnswer(control.clients);
+  const [chosen, setChosen] = useState<number>();
+  const client = clients?.find(({ user_id }) => user_id === chosen) ?? clients?.[0];
+  return (
+    <ScrollView style={{ backgroundColor: colors.background }} contentContainerStyle={styles.page}>
+      <Text role="heading" aria-level={1} size={TextSize.size24} weight={TextWeight.Medium}>
+        Back office
+      </Text>
+      {!clients && !failed && <Spinner />}
+      {!clients && failed && (
+        <View role="alert" style={styles.failure}>
+          <Text>The sandbox doesn't answer.</Text>
+          <Button fit title="Try again" onPress={refresh} />
+        </View>
+      )}
+      <View style={styles.columns}>
+        <View role="radiogroup" aria-label="Clients" style={styles.clients}>
+          {clients?.map((one) => (
+            <ClientRow
+              key={one.user_id}
+              client={one}
+              isChosen={one === client}
+              onPress={() => setChosen(one.user_id)}
+            />
+          ))}
+        </View>
+        {client && <Panels key={client.user_id} client={client} />}
+      </View>
+    </ScrollView>
+  );
+}
+
+function ClientRow({ client, isChosen, onPress }: { client: Client; isChosen: boolean; onPress: () => void }) {
+  const { colors } = useTheme();
+  return (
+    <Pressable
+      role="radio"
+      aria-checked={isChosen}
+      onPress={onPress}
+      style={[styles.client, { backgroundColor: isChosen ? colors.backgroundInfo : colors.backgroundPrimary }]}
+    >
+      <Text weight={TextWeight.Medium}>{client.full_name}</Text>
+      <Text size={TextSize.size12} variant={TextVariant.Secondary}>
+        {`${client.user_id} · division ${client.division_id}`}
+      </Text>
+    </Pressable>
+  );
+}
+
+function Panels({ client }: { client: Client }) {
+  const { colors } = useTheme();
+  const [shown, setShown] = useState(0);
+  const { Panel } = panels[shown]!;
+  return (
+    <View style={[styles.panels, { backgroundColor: colors.backgroundPrimary }]}>
+      <Tabs
+        aria-label="Panels"
+        tabs={panels.map(({ title }) => ({ label: title }))}
+        selected={shown}
+        onChange={setShown}
+      />
+      <View style={styles.panel}>
+        <Panel client={client} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { width: '100%', maxWidth: 1200, alignSelf: 'center', gap: 2 * GridBasis, padding: 3 * GridBasis },
+  failure: { alignItems: 'flex-start', gap: GridBasis },
+  columns: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', gap: 2 * GridBasis },
+  clients: { flexGrow: 1, flexBasis: 240, gap: GridBasis },
+  client: { padding: 1.5 * GridBasis, borderRadius: GridBasis },
+  panels: { flexGrow: 5, flexBasis: 480, flexShrink: 1, borderRadius: GridBasis, overflow: 'hidden' },
+  panel: { padding: 2 * GridBasis },
+});

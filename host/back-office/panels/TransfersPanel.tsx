@@ -1,0 +1,122 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  DateFormat,
+  formatCurrencyNumber,
+  GridBasis,
+  Spinner,
+  Text,
+  TextSize,
+  TextVariant,
+  TextWeight,
+  useLocale,
+  useTheme,
+} from '~/design-system';
+import { Badge, BadgeType } from '~/funding-frontend';
+import { control, type Ending, type Transfer } from '../control';
+import { useAnswer } from '../useAnswer';
+
+const endings: readonly { status: Ending; title: string }[] = [
+  { status: 'completed', title: 'Complete' },
+  { status: 'declined', title: 'Decline' },
+  { status: 'returned', title: 'Return' },
+];
+const tones: Record<string, BadgeType> = {
+  completed: BadgeType.Green,
+  declined: BadgeType.Red,
+  returned: BadgeType.Orange,
+  canceled: BadgeType.Grey,
+};
+
+/** The ledger, the newest first. What is under way can be brought to an end here. */
+export function TransfersPanel() {
+  const { answer: transfers, failed, refresh } = useAnswer(control.transfers);
+  const [problem, setProblem] = useState<string>();
+
+  const end = async (reference: string, status: Ending) => {
+    setProblem(undefined);
+    try {
+      await control.endTransfer(reference, status);
+    } catch (error) {
+      setProblem((error as Error).message);
+    }
+    refresh();
+  };
+  return (
+    <View style={styles.panel}>
+      <View style={styles.bar}>
+        <Text size={TextSize.size14} variant={TextVariant.Secondary}>
+          {transfers && `${transfers.length} transfers`}
+        </Text>
+        <Button fit type={ButtonType.Tertiary} size={ButtonSize.Small} title="Refresh" onPress={refresh} />
+      </View>
+      {(failed || problem) && (
+        <Text role="alert" variant={TextVariant.Error}>
+          {problem ?? 'The transfers could not be read.'}
+        </Text>
+      )}
+      {!transfers && !failed && <Spinner />}
+      {transfers?.length === 0 && <Text variant={TextVariant.Secondary}>No money has moved yet.</Text>}
+      {transfers?.map((transfer) => (
+        <TransferRow key={transfer.reference} transfer={transfer} onEnd={end} />
+      ))}
+    </View>
+  );
+}
+
+type RowProps = { transfer: Transfer; onEnd: (reference: string, status: Ending) => Promise<void> };
+
+function TransferRow({ transfer, onEnd }: RowProps) {
+  const { colors } = useTheme();
+  const { date } = useLocale();
+  const { reference, status, amount, amount_currency: currencyCode } = transfer;
+  const isUnderWay = !(status in tones);
+  return (
+    <View style={[styles.row, { borderBottomColor: colors.borderSecondary }]}>
+      <View style={styles.facts}>
+        <Text size={TextSize.size14} weight={TextWeight.Medium}>
+          {`${transfer.transaction_from} → ${transfer.transaction_to}`}
+        </Text>
+        <Text size={TextSize.size12} variant={TextVariant.Secondary}>
+          {`${reference} · ${date(transfer.transaction_date_time, DateFormat.DateAbrvTime)} · ${transfer.fund.toLowerCase()}`}
+        </Text>
+      </View>
+      {isUnderWay &&
+        endings.map((ending) => (
+          <Button
+            key={ending.status}
+            fit
+            type={ButtonType.Secondary}
+            size={ButtonSize.Small}
+            title={ending.title}
+            aria-label={`${ending.title} ${reference}`}
+            onPress={() => void onEnd(reference, ending.status)}
+          />
+        ))}
+      <Badge label={status} type={tones[status] ?? BadgeType.Yellow} />
+      <View style={styles.amount}>
+        <Text size={TextSize.size14} weight={TextWeight.Medium}>
+          {formatCurrencyNumber(amount, { currencyCode, showCurrencySign: true, showCurrencyCode: true })}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { gap: GridBasis },
+  bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: GridBasis,
+    paddingVertical: 1.5 * GridBasis,
+    borderBottomWidth: 1,
+  },
+  facts: { flexGrow: 1, flexShrink: 1, minWidth: 240 },
+  amount: { minWidth: 120, alignItems: 'flex-end' },
+});

@@ -1,0 +1,19 @@
+import { useState } from 'react';
+import { useAsync } from '~/funding-frontend';
+
+/** An answer of the sandbox, read when the component appears and again on demand. The old one stays until then. */
+export function useAnswer<Answer>(ask: () => Promise<Answer>) {
+  const [attempt, setAttempt] = useState(0);
+  const [answer, setAnswer] = useState<Answer>();
+  const [failed, setFailed] = useState(false);
+  useAsync(
+    ask,
+    (read) => {
+      setAnswer(read);
+      setFailed(false);
+    },
+    () => setFailed(true),
+    [attempt],
+  );
+  return { answer, failed, refresh: () => setAttempt((last) => last + 1) };
+}

@@ -1,0 +1,134 @@
+import { type ReactNode, useState } from 'react';
+import { type Auth, AuthContext } from '~/app-shell/auth';
+import {
+  LocaleProvider,
+  PembloProvider,
+  SelectProvider as MenuProvider,
+  ToastProvider,
+  ZoneProvider,
+} from '~/design-system';
+import { ModalProvider } from '~/design-system/funding';
+import {
+  AnalyticsProvider,
+  AppMode,
+  AppModeProvider,
+  CacheProvider,
+  DivisionConfigProvider,
+  DrawerProvider,
+  type FundingApi,
+  FundingApiContext,
+  type FundingAppEnv,
+  HalvixProvider,
+  OverlayProvider,
+  PlaceProvider,
+  RolloutProvider,
+  Router,
+  SelectProvider,
+  SettingsProvider,
+  translations,
+  UserProvider,
+} from '~/funding-frontend';
+import { type BackEnd } from '../backEnd';
+import { Notice } from '../phone/Notice';
+import { Shell } from './Shell';
+import { type Preferences, usePreferences } from './usePreferences';
+
+/** The portal of one customer: who is signed in, in which fund, theme and language. */
+export function Portal({ backEnd }: { backEnd: BackEnd }) {
+  const preferences = usePreferences();
+  const [isSignedIn, setIsSignedIn] = useState(true);
+  const [appEnv, setAppEnv] = useState<FundingAppEnv>('live');
+
+  if (!isSignedIn) return <Notice text="You are signed out." action="Sign in" onAction={() => setIsSignedIn(true)} />;
+  return (
+    <Surroundings {...preferences}>
+      <Session backEnd={backEnd} onSignOut={() => setIsSignedIn(false)}>
+        {/* The other fund is another customer to the pages: everything is read anew. */}
+        <Customer key={appEnv} appEnv={appEnv}>
+          <Shell
+            {...preferences}
+            environment={appEnv}
+            onEnvironmentSwitch={() => setAppEnv(appEnv === 'live' ? 'demo' : 'live')}
+            onSignOut={() => setIsSignedIn(false)}
+          />
+        </Customer>
+      </Session>
+    </Surroundings>
+  );
+}
+
+/** What the pages need of the browser. */
+const Surroundings = ({ theme, locale, children }: Pick<Preferences, 'theme' | 'locale'> & { children: ReactNode }) => (
+  <SettingsProvider>
+    <PlaceProvider place="portal">
+      <AppModeProvider mode={AppMode.WebApp}>
+        <PembloProvider theme={theme} locale={locale}>
+          <LocaleProvider translations={translations} locale={locale}>
+            <ZoneProvider>
+              <Router base="/portal">{children}</Router>
+            </ZoneProvider>
+          </LocaleProvider>
+        </PembloProvider>
+      </AppModeProvider>
+    </PlaceProvider>
+  </SettingsProvider>
+);
+
+type SessionProps = { backEnd: BackEnd; onSignOut: () => void; children: ReactNode };
+
+/** In whose name the pages call the back ends. */
+function Session({ backEnd, onSignOut, children }: SessionProps) {
+  const [{ auth, api }] = useState(() => {
+    const getAccessToken = async () => (await backEnd.token()).accessToken;
+    const auth: Auth = {
+      isLoading: false,
+      isAuthenticated: true,
+      login: () => null,
+      logout: onSignOut,
+      getAccessToken,
+      getIdTokenClaims: async () => (await backEnd.token()).idTokenClaims as Record<string, unknown>,
+    };
+    const api: FundingApi = {
+      source: 'hub',
+      isAuth0Enabled: true,
+      getToken: getAccessToken,
+      logout: onSignOut,
+      redirectToAgreementsPage: () => undefined,
+      redirectToVerifyEmailPage: () => undefined,
+    };
+    return { auth, api };
+  });
+  return (
+    <AuthContext value={auth}>
+      <FundingApiContext value={api}>{children}</FundingApiContext>
+    </AuthContext>
+  );
+}
+
+/** The customer's own data, and what the pages show over themselves. */
+const Customer = ({ appEnv, children }: { appEnv: FundingAppEnv; children: ReactNode }) => (
+  <HalvixProvider appEnv={appEnv} dispatchListenerRef={null}>
+    <AnalyticsProvider enabled>
+      <CacheProvider>
+        <UserProvider>
+          <RolloutProvider>
+            <DivisionConfigProvider onNotAllowedDivision={() => undefined}>
+              <ToastProvider>
+                <ModalProvider>
+                  {/* The header's menus and the selects read all of the above. */}
+                  <MenuProvider>
+                    <SelectProvider>
+                      <DrawerProvider fixed>
+                        <OverlayProvider>{children}</OverlayProvider>
+                      </DrawerProvider>
+                    </SelectProvider>
+                  </MenuProvider>
+                </ModalProvider>
+              </ToastProvider>
+            </DivisionConfigProvider>
+          </RolloutProvider>
+        </UserProvider>
+      </CacheProvider>
+    </AnalyticsProvider>
+  </HalvixProvider>
+);

@@ -1,0 +1,91 @@
+import { type ComponentProps } from 'react';
+import { Pressable } from 'react-native';
+import {
+  Header,
+  HeaderLogo,
+  HelpOptionsContextMenu,
+  HelpOptionsContextMenuContent,
+  LeftHeader,
+  MenuMediumButton,
+  MenuSmallContextMenu,
+  MenuSmallContextMenuContent,
+  MoreMenuMediumButton,
+  type MoreMenuProps,
+  MoreMenuSmallContextMenu,
+  MoreMenuSmallContextMenuContent,
+  RightHeader,
+  SettingsOptionsContextMenu,
+  SettingsOptionsContextMenuContent,
+  SwitcherLabel,
+  ToolsOptionsContextMenu,
+  ToolsOptionsContextMenuContent,
+  TradeHubSwitcher,
+  useNavigate,
+  UserProfileContextMenu,
+  UserProfileContextMenuContent,
+  UserProfileHeader,
+  useResponsive,
+} from '~/funding-frontend';
+import { tradingPlatformUrl } from './links';
+import { type SideMenu } from './Shell';
+
+type Props = {
+  list: Omit<ComponentProps<typeof MenuSmallContextMenuContent>, 'onClose'>;
+  more: MoreMenuProps;
+  profile: Omit<ComponentProps<typeof UserProfileContextMenuContent>, 'onClose'>;
+  openSideMenu: (menu: SideMenu) => void;
+};
+
+/** The portal's bar. What it has no room for goes into menus, and on a small window these cover all of it. */
+export function PortalHeader({ list, more, profile, openSideMenu }: Props) {
+  const navigate = useNavigate();
+  const { isSmallOrLess, isMedium, isLargeOrMore } = useResponsive();
+  const { user, environment } = profile;
+  const avatar = { firstName: user.first_name, lastLame: user.last_name, environment };
+  return (
+    <Header isSmallHeader={isSmallOrLess}>
+      <LeftHeader isSmallHeader={isSmallOrLess}>
+        <HeaderLogo smallLogo={isSmallOrLess} onPress={() => navigate('/accounts')} />
+        <TradeHubSwitcher
+          activeLabel={SwitcherLabel.RIGHT}
+          isSmallSwitcher={isSmallOrLess}
+          onChange={() => window.location.assign(tradingPlatformUrl)}
+        />
+      </LeftHeader>
+      <RightHeader isSmallHeader={isSmallOrLess}>
+        {isLargeOrMore && (
+          <ToolsOptionsContextMenu
+            renderContent={(close) => <ToolsOptionsContextMenuContent {...more} onClose={close} />}
+          />
+        )}
+        {isLargeOrMore && <HelpOptionsContextMenu renderContent={() => <HelpOptionsContextMenuContent {...more} />} />}
+        {isLargeOrMore && (
+          <SettingsOptionsContextMenu
+            renderContent={(close) => <SettingsOptionsContextMenuContent {...more} onClose={close} />}
+          />
+        )}
+        {isMedium && <MoreMenuMediumButton onPress={() => openSideMenu('more')} />}
+        {isSmallOrLess && (
+          <MoreMenuSmallContextMenu
+            renderContent={(close) => <MoreMenuSmallContextMenuContent {...more} onClose={close} />}
+          />
+        )}
+        {isMedium ? (
+          <Pressable role="button" aria-label="Profile" onPress={() => openSideMenu('profile')}>
+            <UserProfileHeader {...avatar} />
+          </Pressable>
+        ) : (
+          <UserProfileContextMenu
+            user={user}
+            environment={environment}
+            renderContent={(close) => <UserProfileContextMenuContent {...profile} onClose={close} />}
+          />
+        )}
+        {isMedium && <MenuMediumButton onPress={() => openSideMenu('menu')} />}
+        {isSmallOrLess && (
+          <MenuSmallContextMenu renderContent={(close) => <MenuSmallContextMenuContent {...list} onClose={close} />} />
+        )}
+      </RightHeader>
+    </Header>
+  );
+}

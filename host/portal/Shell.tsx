@@ -1,0 +1,118 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { GridBasis, useTheme } from '~/design-system';
+import { Modal } from '~/design-system/funding';
+import {
+  CustomerService,
+  type FundingAppEnv,
+  MenuMedium,
+  MoreMenuMedium,
+  PageBanners,
+  requestSupportCode,
+  Routes,
+  SidebarDesktop,
+  useAnalytics,
+  useCurrentUser,
+  UserProfileMedium,
+  useResponsive,
+} from '~/funding-frontend';
+import { useAuth } from '~/app-shell/auth';
+import { links, liveChatUrl, supportCodeUrl } from './links';
+import { NotFoundPage } from './pages/NotFoundPage';
+import { PortalHeader } from './PortalHeader';
+import { routes } from './routes';
+import { sidebar } from './sidebar';
+import { type Preferences } from './usePreferences';
+
+export type ShellProps = Preferences & {
+  environment: FundingAppEnv;
+  onEnvironmentSwitch: () => void;
+  onSignOut: () => void;
+};
+
+export type SideMenu = 'menu' | 'more' | 'profile';
+
+/** Header, menus and the page that the address names. */
+export function Shell({ locale, toggleTheme, chooseLocale, environment, onEnvironmentSwitch, onSignOut }: ShellProps) {
+  const { colors } = useTheme();
+  const { track } = useAnalytics();
+  const { isMedium, isLargeOrMore } = useResponsive();
+  const user = useCurrentUser() ?? {};
+  const [sideMenu, setSideMenu] = useState<SideMenu>();
+  const [isServiceShown, setIsServiceShown] = useState(false);
+
+  const closeSideMenu = () => setSideMenu(undefined);
+  const onTrack = (event: string, then: () => void) => void track(event, then);
+  const list = { sidebarConfig: sidebar, onTrack, isIraUser: user.is_ira };
+  const profile = {
+    user,
+    environment,
+    environmentSwitchVisible: true,
+    onEnvironmentSwitch,
+    onSignOutPress: onSignOut,
+  };
+  const more = {
+    ...links,
+    user,
+    onTrack,
+    isMT5Enabled: true,
+    showWebTerminal: true,
+    onPressTorvekApi: () => void window.open(links.helpCenterUrl, '_blank', 'noopener'),
+    onThemeChange: toggleTheme,
+    onLocaleChange: chooseLocale,
+    currentLocale: locale,
+    launchChatbot: () => void window.open(liveChatUrl, '_blank', 'noopener'),
+    showCustomerServiceInfo: () => {
+      closeSideMenu();
+      setIsServiceShown(true);
+    },
+  };
+  return (
+    <View style={[styles.portal, { backgroundColor: colors.background }]}>
+      <PortalHeader {...{ list, more, profile }} openSideMenu={setSideMenu} />
+      <View style={styles.body}>
+        {isLargeOrMore && (
+          <View>
+            <SidebarDesktop {...list} />
+          </View>
+        )}
+        <ScrollView role="main" style={styles.main} contentContainerStyle={styles.page}>
+          <PageBanners>
+            <Routes routes={routes} otherwise={<NotFoundPage />} />
+          </PageBanners>
+        </ScrollView>
+      </View>
+      <MenuMedium {...list} expanded={isMedium && sideMenu === 'menu'} onClose={closeSideMenu} />
+      <MoreMenuMedium {...more} expanded={isMedium && sideMenu === 'more'} onClose={closeSideMenu} />
+      <UserProfileMedium {...profile} expanded={isMedium && sideMenu === 'profile'} onClose={closeSideMenu} />
+      <CustomerServiceWindow isShown={isServiceShown} onClose={() => setIsServiceShown(false)} />
+    </View>
+  );
+}
+
+function CustomerServiceWindow({ isShown, onClose }: { isShown: boolean; onClose: () => void }) {
+  const user = useCurrentUser() ?? {};
+  const { getAccessToken } = useAuth();
+  const generateSupportCode = async () => {
+    const { code } = await requestSupportCode(supportCodeUrl, getAccessToken);
+    return { ok: true, code };
+  };
+  return (
+    <Modal visible={isShown} title="Customer service" showCloseButton closeOnTouchOverlay onClose={onClose}>
+      <CustomerService
+        user={user}
+        liveChatUrl={liveChatUrl}
+        phones={['+1 555 0100 200', '+44 20 5550 0100']}
+        faxes={['+1 555 0100 299']}
+        generateSupportCode={generateSupportCode}
+      />
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  portal: { flex: 1 },
+  body: { flex: 1, flexDirection: 'row' },
+  main: { flex: 1 },
+  page: { width: '100%', maxWidth: 1000, alignSelf: 'center', padding: 3 * GridBasis },
+});

@@ -1,0 +1,76 @@
+import { StyleSheet, View } from 'react-native';
+import {
+  formatCurrencyNumber,
+  GridBasis,
+  Text,
+  TextSize,
+  TextVariant,
+  TextWeight,
+  useLocale,
+  useTheme,
+} from '~/design-system';
+import { Badge, BadgeType, Bone, LoadFailed, useLoad, useTradingAccounts } from '~/funding-frontend';
+import { PageTitle } from './PageTitle';
+
+/** The customer's trading accounts, with what is in them. */
+export function AccountsPage() {
+  const trading = useTradingAccounts();
+  const { data: accounts, failed, retry } = useLoad(() => trading.getTradingAccounts(), []);
+  return (
+    <>
+      <PageTitle>Accounts</PageTitle>
+      {!accounts && (failed ? <LoadFailed onRetry={retry} /> : <LoadingRows />)}
+      {accounts?.length === 0 && <Text variant={TextVariant.Secondary}>There are no accounts yet.</Text>}
+      {accounts?.map((account) => (
+        <AccountRow key={account.account_id} {...account} />
+      ))}
+    </>
+  );
+}
+
+type RowProps = { name: string; display_account_id: string; balance: string; currency: string; locked?: boolean };
+
+function AccountRow({ name, display_account_id: id, balance, currency, locked }: RowProps) {
+  const { colors } = useTheme();
+  const { locale } = useLocale();
+  return (
+    <View style={[styles.row, { backgroundColor: colors.backgroundPrimary }]}>
+      <View style={styles.name}>
+        <Text weight={TextWeight.Medium}>{name}</Text>
+        <Text size={TextSize.size12} variant={TextVariant.Secondary}>
+          {id}
+        </Text>
+      </View>
+      {locked && <Badge label="Locked" type={BadgeType.Grey} />}
+      <Text weight={TextWeight.Medium}>
+        {formatCurrencyNumber(balance, {
+          currencyCode: currency,
+          showCurrencySign: true,
+          showCurrencyCode: true,
+          locale,
+        })}
+      </Text>
+    </View>
+  );
+}
+
+const LoadingRows = () => (
+  <View aria-label="Loading" role="status" style={styles.bones}>
+    {[0, 1, 2].map((row) => (
+      <Bone key={row} height={64} />
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 2 * GridBasis,
+    padding: 2 * GridBasis,
+    marginBottom: GridBasis,
+    borderRadius: GridBasis,
+  },
+  name: { flex: 1 },
+  bones: { gap: GridBasis },
+});

@@ -1,0 +1,22 @@
+import { IconName } from '~/design-system';
+import { type SidebarItemConfig, SidebarItemsConfigType } from '~/funding-frontend';
+
+const text = (id: string, defaultMessage: string) => ({ id: `portal.${id}`, defaultMessage });
+
+/** The portal's menu. A page stands here once there is a line for it in routes.tsx. */
+export const sidebar: readonly SidebarItemConfig[] = [
+  {
+    type: SidebarItemsConfigType.SITE_LINK,
+    label: text('accounts', 'Accounts'),
+    link: '/accounts',
+    event: 'Action | open accounts',
+    iconName: IconName.Account,
+  },
+  {
+    type: SidebarItemsConfigType.SITE_LINK,
+    label: text('kit', 'Pieces'),
+    link: '/kit',
+    event: 'Action | open pieces',
+    iconName: IconName.GridTiles,
+  },
+];

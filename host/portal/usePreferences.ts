@@ -1,0 +1,27 @@
+import { useEffect, useState } from 'react';
+import { type Locale, Theme } from '~/design-system';
+import { COOKIE_THEME, getLocale, setLocale } from '~/funding-frontend';
+import { cookies } from '~/platform/cookies';
+
+/** Theme and language, kept over a reload. */
+export function usePreferences() {
+  const [theme, setTheme] = useState(() => (cookies.get(COOKIE_THEME) === Theme.Dark ? Theme.Dark : Theme.Light));
+  const [locale, setShownLocale] = useState(getLocale);
+
+  useEffect(() => {
+    cookies.set(COOKIE_THEME, theme);
+    document.documentElement.dataset.theme = theme === Theme.Dark ? 'dark' : 'light';
+    document.documentElement.lang = locale;
+  }, [theme, locale]);
+
+  return {
+    theme,
+    locale,
+    toggleTheme: () => setTheme((shown) => (shown === Theme.Dark ? Theme.Light : Theme.Dark)),
+    chooseLocale: (chosen: Locale) => {
+      setLocale(chosen);
+      setShownLocale(chosen);
+    },
+  };
+}
+export type Preferences = ReturnType<typeof usePreferences>;

@@ -1,0 +1,9 @@
+import { type AccessTokenGetter, request } from '~/platform/http';
+
+export type ClientIdentificationCode = { code?: string };
+
+/** The code by which the support team recognises who calls. */
+export async function requestSupportCode(url: string, getAccessToken: AccessTokenGetter) {
+  const { data } = await request<ClientIdentificationCode>(url, { getAccessToken });
+  return data;
+}

@@ -1,0 +1,19 @@
+import { useLocale } from '~/design-system';
+import { Button, ButtonSize, ButtonType } from '~/design-system/funding-ui-kit';
+import { message } from '../translations';
+
+type Props = { onPress: () => void; disabled?: boolean };
+
+/** Leads to the step before. */
+export function BackButton({ onPress, disabled }: Props) {
+  const { lang } = useLocale();
+  return (
+    <Button
+      type={ButtonType.Secondary}
+      size={ButtonSize.Medium}
+      title={lang(message('common.back')).toUpperCase()}
+      disabled={disabled}
+      onPress={onPress}
+    />
+  );
+}

@@ -1,0 +1,49 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { useTheme } from '~/design-system/funding-ui-kit';
+
+export const BadgeType = {
+  Green: 'green',
+  Yellow: 'yellow',
+  Blue: 'blue',
+  Grey: 'grey',
+  Red: 'red',
+  Orange: 'orange',
+} as const;
+export type BadgeType = (typeof BadgeType)[keyof typeof BadgeType];
+
+const tones = {
+  green: { fill: 'backgroundSuccessSupport', ink: 'fontSuccessOnSupport' },
+  yellow: { fill: 'backgroundAlertSupport', ink: 'fontAlertOnSupport' },
+  blue: { fill: 'backgroundInfoSupport', ink: 'fontInfoOnSupport' },
+  grey: { fill: 'backgroundNeutral', ink: 'fontNeutral' },
+  red: { fill: 'backgroundErrorSupport', ink: 'fontErrorOnSupport' },
+  orange: { fill: 'interactiveAlert', ink: 'interactiveLightInversed' },
+} as const satisfies Record<BadgeType, object>;
+
+type Props = {
+  label: string;
+  type: BadgeType;
+  /** Smaller, with larger letters, for the header of a list of accounts. */
+  isAccountsHeaderBadge?: boolean;
+};
+
+/** A small coloured label: the kind of an account, the state of a payment. */
+export function Badge({ label, type, isAccountsHeaderBadge = false }: Props) {
+  const { colors } = useTheme();
+  const { fill, ink } = tones[type] ?? tones.blue;
+  const [chip, size] = isAccountsHeaderBadge ? [styles.compact, styles.large] : [styles.usual, styles.small];
+  return (
+    <View style={[styles.chip, chip, { backgroundColor: colors[fill] }]}>
+      <Text style={[styles.label, size, { color: colors[ink] }]}>{label}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: { height: 20, paddingHorizontal: 4, alignItems: 'center', justifyContent: 'center', alignSelf: 'center' },
+  usual: { minWidth: 52, borderRadius: 4 },
+  compact: { minWidth: 40, borderRadius: 2 },
+  label: { fontFamily: 'System', fontWeight: '700', textTransform: 'uppercase', textAlign: 'center' },
+  small: { fontSize: 10 },
+  large: { fontSize: 12 },
+});

@@ -1,0 +1,15 @@
+import { type ComponentProps } from 'react';
+import { AnimatedLinearGradient, Color, Theme, useTheme } from '~/design-system/funding-ui-kit';
+
+type Props = Omit<ComponentProps<typeof AnimatedLinearGradient>, 'colorPalette'>;
+
+/** A bar in place of what still loads. */
+export function Bone({ height = 20, ...bar }: Props) {
+  const { colors, type } = useTheme();
+  const band = type === Theme.Light ? Color.greyBlue100 : Color.greyBlue700;
+  const rest = Array.from({ length: 6 }, () => colors.fieldDisabled);
+  return <AnimatedLinearGradient {...bar} height={height} colorPalette={[...rest, band]} />;
+}
+
+export const AmountBone = (props: Props) => <Bone {...props} width={40} />;
+export const AmountAvailableBone = (props: Props) => <Bone {...props} height={10} width={40} />;

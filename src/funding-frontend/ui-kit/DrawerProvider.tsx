@@ -1,0 +1,55 @@
+import { createContext, type Dispatch, type ReactNode, useContext, useReducer } from 'react';
+import { Drawer } from '~/design-system/funding';
+import { DrawerPlacement } from '~/design-system';
+
+type DrawerState = {
+  expanded: boolean;
+  children: ReactNode;
+  /** A press on the dimmed area: what comes of it is for whoever filled the drawer. */
+  onBackdropPress?: () => void;
+  placement?: DrawerPlacement;
+  height?: number;
+};
+
+export const DrawerAction = {
+  SHOW_DRAWER: 'SHOW_DRAWER',
+  HIDE_DRAWER: 'HIDE_DRAWER',
+  RESIZE_DRAWER: 'RESIZE_DRAWER',
+} as const;
+type DrawerActionRecord =
+  | { type: typeof DrawerAction.SHOW_DRAWER; payload: Omit<DrawerState, 'expanded'> }
+  | { type: typeof DrawerAction.HIDE_DRAWER }
+  | { type: typeof DrawerAction.RESIZE_DRAWER; payload: { height: number } };
+
+const closed: DrawerState = { expanded: false, children: null };
+
+export function drawerReducer(state: DrawerState, action: DrawerActionRecord): DrawerState {
+  switch (action.type) {
+    case DrawerAction.SHOW_DRAWER: {
+      const { children, onBackdropPress, placement = DrawerPlacement.Bottom, height } = action.payload;
+      return { expanded: true, children, onBackdropPress, placement, height };
+    }
+    // Whoever resizes the drawer shows it again at once.
+    case DrawerAction.RESIZE_DRAWER:
+      return { ...state, expanded: false, height: action.payload.height };
+    case DrawerAction.HIDE_DRAWER:
+      return { ...state, expanded: false };
+    default:
+      return state;
+  }
+}
+
+export const DrawerContext = createContext<[DrawerState, Dispatch<DrawerActionRecord>]>([closed, () => undefined]);
+
+export const useDrawerDispatch = () => useContext(DrawerContext)[1];
+
+/** One drawer that everything below it can fill. */
+export function DrawerProvider({ children, fixed }: { children?: ReactNode; fixed?: boolean }) {
+  const drawer = useReducer(drawerReducer, closed);
+  return (
+    <DrawerContext value={drawer}>
+      {children}
+      <Drawer {...drawer[0]} fixed={fixed} />
+    </DrawerContext>
+  );
+}

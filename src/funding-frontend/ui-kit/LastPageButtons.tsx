@@ -1,0 +1,85 @@
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { Button, ButtonSize, ButtonType, GridBasis } from '~/design-system/funding-ui-kit';
+import { browser } from '~/platform/browser';
+import { usePlace } from '../core/place';
+import { type FundingMessage, message } from '../translations';
+
+/** The printable section of each last page: its outermost element has this id. */
+export const PrintID = {
+  bankDepositInstructions: 'bankDepositInstructions',
+  checkInstructions: 'checkInstructions',
+  payflowACH: 'payflowACH',
+  braintree: 'braintree',
+  gameDeposit: 'gameDeposit',
+  paypal: 'paypal',
+  DBSBillPaymentInstructions: 'DBSBillPaymentInstructions',
+  DBSFast: 'DBSFast',
+  PayNow: 'PayNow',
+  transferSummary: 'transferSummary',
+  cardWithdrawalSummary: 'cardWithdrawalSummary',
+  spreedlyWithdrawalSummary: 'spreedlyWithdrawalSummary',
+  cardRefundWithdrawalSummary: 'cardRefundWithdrawalSummary',
+  bankWithdrawalSummary: 'bankWithdrawalSummary',
+  paypalWithdrawalSummary: 'paypalWithdrawalSummary',
+  checkWithdrawalSummary: 'checkWithdrawalSummary',
+} as const;
+export type PrintID = (typeof PrintID)[keyof typeof PrintID];
+
+/** Prints one section. Phones do nothing. */
+export const sendToPrinter = (section: PrintID) => browser.printElement(section);
+
+type Props = {
+  backToAccountsOnClick: () => void;
+  onCompleteClick: () => void;
+  /** Left out where there is nothing to print. */
+  printOnClick?: () => void;
+};
+
+/** The ways to go on after a payment. */
+export function LastPageButtons({
+  backToAccountsOnClick,
+  onCompleteClick,
+  printOnClick,
+  again,
+}: Props & { again: { label: string; testID?: string } }) {
+  const place = usePlace();
+  const canPrint = place !== 'phone' && place !== 'webView' && browser.phoneSystem() === undefined;
+  return (
+    <View style={styles.buttons}>
+      {place !== 'phone' && (
+        <LastPageButton
+          type={ButtonType.Primary}
+          label={message('common.backToAccounts')}
+          onPress={backToAccountsOnClick}
+        />
+      )}
+      <Button
+        type={ButtonType.Secondary}
+        size={ButtonSize.Medium}
+        title={again.label.toUpperCase()}
+        onPress={onCompleteClick}
+        testID={again.testID}
+      />
+      {canPrint && printOnClick && (
+        <LastPageButton type={ButtonType.Tertiary} label={message('common.print')} onPress={printOnClick} />
+      )}
+    </View>
+  );
+}
+
+function LastPageButton({ type, label, onPress }: { type: ButtonType; label: FundingMessage; onPress: () => void }) {
+  const { lang } = useLocale();
+  return <Button type={type} size={ButtonSize.Medium} title={lang(label).toUpperCase()} onPress={onPress} />;
+}
+
+const startingAgain = (label: FundingMessage, testID: string) =>
+  function Buttons(props: Props) {
+    const { lang } = useLocale();
+    return <LastPageButtons {...props} again={{ label: lang(label), testID }} />;
+  };
+
+export const ActionButtons = startingAgain(message('common.depositAgain'), 'depositAgain');
+export const WithdrawalActionButtons = startingAgain(message('common.withdrawAgain'), 'withdrawAgain');
+
+const styles = StyleSheet.create({ buttons: { gap: 2 * GridBasis, marginTop: 4 * GridBasis } });

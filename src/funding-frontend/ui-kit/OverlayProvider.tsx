@@ -1,0 +1,59 @@
+import { createContext, type ReactNode, useContext, useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { Color, Theme, useTheme } from '~/design-system/funding-ui-kit';
+import { after } from '~/platform/clock';
+
+type Overlay = {
+  showOverlay: () => void;
+  hideOverlay: () => void;
+  /** Nothing before the first fade. */
+  animationInProgress?: boolean;
+};
+
+const nothing = () => null;
+
+export const OverlayContext = createContext<Overlay>({ showOverlay: nothing, hideOverlay: nothing });
+
+/** Dims what an `OverlayProvider` covers. Without one nothing happens. */
+export const useOverlay = () => useContext(OverlayContext);
+
+/** What has to stay bright, such as a side menu, lies on a higher layer. */
+const LAYER = 10;
+
+/** Dims all that is below it while something asks for it. */
+export function OverlayProvider({ children }: { children?: ReactNode }) {
+  const { type, animations } = useTheme();
+  const { fadeDuration } = animations;
+  const [isShown, setIsShown] = useState<boolean>();
+  const [animationInProgress, setAnimationInProgress] = useState<boolean>();
+
+  const request = (wanted: boolean) => {
+    if (wanted === isShown) return;
+    setAnimationInProgress(true);
+    setIsShown(wanted);
+  };
+
+  const opacity = useSharedValue(0);
+  const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
+  const end = useEffectEvent(() => setAnimationInProgress(false));
+  useEffect(() => {
+    if (isShown === undefined) return undefined;
+    opacity.set(withTiming(isShown ? 0.7 : 0, { duration: fadeDuration }));
+    return after(fadeDuration, () => end());
+  }, [isShown, opacity, fadeDuration]);
+
+  const backgroundColor = type === Theme.Light ? Color.greyBlue900 : Color.greyBlue999;
+  return (
+    <OverlayContext
+      value={{ showOverlay: () => request(true), hideOverlay: () => request(false), animationInProgress }}
+    >
+      {(isShown || animationInProgress) && (
+        <Animated.View testID="overlay" aria-hidden style={[styles.layer, { backgroundColor }, fade]} />
+      )}
+      {children}
+    </OverlayContext>
+  );
+}
+
+const styles = StyleSheet.create({ layer: { ...StyleSheet.absoluteFill, zIndex: LAYER } });

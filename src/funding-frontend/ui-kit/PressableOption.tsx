@@ -1,0 +1,102 @@
+import { type ComponentProps, type ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import {
+  Badge,
+  GridBasis,
+  Icon,
+  type IconName,
+  Text,
+  TextSize,
+  TextVariant,
+  TextWeight,
+  useHover,
+  useTheme,
+} from '~/design-system/funding-ui-kit';
+import { useResponsive } from '../core/ui/useResponsive';
+import { type FundingMessage } from '../translations';
+
+type Props = {
+  label?: FundingMessage;
+  /** The title where there is no message for it, such as a language's own name. */
+  text?: string;
+  description?: FundingMessage;
+  iconName?: IconName;
+  icon?: ReactNode;
+  onPress?: () => void;
+  rightIcon?: IconName;
+  rightIconColor?: string;
+  rightBadge?: ComponentProps<typeof Badge>;
+  showRightIconOnHover?: boolean;
+  bold?: boolean;
+  /** Another control beside the row does the same, for the keyboard and for screen readers. */
+  isDoubled?: boolean;
+  'aria-current'?: boolean;
+};
+
+/** A row of a header menu. */
+export function PressableOption({
+  label,
+  text,
+  description,
+  iconName,
+  icon,
+  onPress,
+  rightIcon,
+  rightIconColor,
+  rightBadge,
+  showRightIconOnHover = false,
+  bold = false,
+  isDoubled = false,
+  'aria-current': isCurrent,
+}: Props) {
+  const { lang } = useLocale();
+  const { colors } = useTheme();
+  const { isHovered, hoverRef } = useHover();
+  const { isMediumOrLess } = useResponsive();
+  const hidesRightIcon = showRightIconOnHover && !isHovered && !isMediumOrLess;
+  const fill = isHovered ? colors.interactiveTertiaryHover : colors.transparent;
+  return (
+    <Pressable
+      ref={hoverRef}
+      {...(isDoubled ? { tabIndex: -1, 'aria-hidden': true } : { role: 'button' })}
+      aria-pressed={isCurrent}
+      onPress={() => onPress?.()}
+      style={[styles.row, { backgroundColor: fill }]}
+    >
+      {iconName && <Icon name={iconName} size={24} />}
+      {icon}
+      <View style={styles.texts}>
+        <Text
+          numberOfLines={1}
+          size={bold ? TextSize.size14 : TextSize.size16}
+          weight={bold ? TextWeight.Bold : TextWeight.Regular}
+        >
+          {label ? lang(label) : text}
+        </Text>
+        {description && (
+          <Text numberOfLines={1} size={TextSize.size11} variant={TextVariant.Secondary}>
+            {lang(description)}
+          </Text>
+        )}
+      </View>
+      {rightBadge && <Badge {...rightBadge} />}
+      {rightIcon && (
+        <Icon name={rightIcon} color={rightIconColor ?? (hidesRightIcon ? colors.transparent : colors.inputText)} />
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: GridBasis,
+    width: '100%',
+    height: 48,
+    paddingHorizontal: 2 * GridBasis,
+    outlineOffset: -3,
+  },
+  texts: { flex: 1 },
+});

@@ -1,0 +1,141 @@
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import {
+  formatCurrencyNumber,
+  GridBasis,
+  Icon,
+  IconName,
+  type Locale,
+  Text,
+  TextSize,
+  TextVariant,
+  TextWeight,
+  useTheme,
+} from '~/design-system/funding-ui-kit';
+import { useResponsive } from '../../core/ui/useResponsive';
+import { type FundingMessage } from '../../translations';
+import { Badge, BadgeType } from '../Badge';
+
+export type SelectorAccount = {
+  account_id: string;
+  name: string;
+  /** What the badge is chosen by. */
+  account_type?: readonly string[];
+  balance?: number | string;
+  currency?: string;
+};
+
+/** Why an account can't be chosen; nothing for one that can. */
+export type DisabledMessage = string | { id?: string; defaultMessage?: string } | boolean | null | undefined;
+
+/** Stands for no single account: "all accounts". */
+const GROUP_ID = '-1';
+
+/** An account has the badge of the first kind that it is of. */
+const accountBadges: readonly [kind: string, label: string, type: BadgeType][] = [
+  ['CRYPTO', 'CRYPTO', BadgeType.Blue],
+  ['MT4', 'MT4', BadgeType.Blue],
+  ['TORVEK ONE', 'TORVEK ONE', BadgeType.Blue],
+  ['LEGACY', 'LEGACY', BadgeType.Blue],
+  ['Prask Connect', 'CFDs', BadgeType.Blue],
+  ['Prask Stocks', 'STOCKS', BadgeType.Orange],
+  ['Prask Direct', 'Direct', BadgeType.Red],
+];
+
+export function getAccountBadge(kinds: readonly string[] = []) {
+  const found = accountBadges.find(([kind]) => kinds.includes(kind));
+  return found && <Badge label={found[1]} type={found[2]} />;
+}
+
+type Props = {
+  /** Without one it is the entry that opens a new account. */
+  account?: SelectorAccount;
+  /** Stands in the header of the selector. */
+  header?: boolean;
+  disabledMessage?: DisabledMessage;
+  smallMode?: boolean;
+  locale?: Locale;
+  labels: { newAccount: FundingMessage };
+};
+
+/** One account of a list: its name, kind and balance, and why it can't be chosen. */
+export function AccountSelectorOption({
+  account,
+  header = false,
+  disabledMessage,
+  smallMode = false,
+  locale,
+  labels,
+}: Props) {
+  const { lang } = useLocale();
+  const { colors } = useTheme();
+  const { isResolutionForDrawer, isXSmall } = useResponsive();
+  const ink = disabledMessage ? TextVariant.Secondary : TextVariant.Primary;
+  const reason = !header && disabledMessage ? reasonText(disabledMessage, lang) : undefined;
+  const hasBalance = account?.balance !== undefined && account.balance !== '' && !Number.isNaN(Number(account.balance));
+  const room = isResolutionForDrawer && !header && [styles.inDrawer, reason !== undefined && styles.aboveReason];
+
+  const name = (text: string) => (
+    <Text size={TextSize.size14} weight={TextWeight.Medium} variant={ink} numberOfLines={1} style={styles.name}>
+      {text}
+    </Text>
+  );
+  return (
+    <>
+      <View testID={header ? 'accountSelectorHeader' : 'accountSelectorItem'} style={[styles.row, room]}>
+        {!account && (
+          <>
+            <Icon name={IconName.Add} size={17} color={colors.interactiveSuccess} />
+            {name(lang(labels.newAccount))}
+          </>
+        )}
+        {account?.account_id === GROUP_ID && name(account.name)}
+        {account && account.account_id !== GROUP_ID && (
+          <>
+            <View style={[styles.label, (smallMode || isXSmall) && styles.narrowLabel]}>
+              {name(account.name)}
+              {getAccountBadge(account.account_type)}
+            </View>
+            {hasBalance && (
+              <View testID="accountSelectorOptionBalance" style={styles.balance}>
+                <Text size={TextSize.size12} weight={TextWeight.Medium} variant={ink}>
+                  {formatCurrencyNumber(account.balance, {
+                    currencyCode: account.currency,
+                    showCurrencySign: true,
+                    locale,
+                  })}
+                </Text>
+                <Text size={TextSize.size12} weight={TextWeight.Light} variant={ink}>
+                  {account.currency}
+                </Text>
+              </View>
+            )}
+          </>
+        )}
+      </View>
+      {reason !== undefined && (
+        <Text size={TextSize.size11} weight={TextWeight.Light} variant={TextVariant.Secondary} style={styles.reason}>
+          {reason}
+        </Text>
+      )}
+    </>
+  );
+}
+
+function reasonText(message: DisabledMessage, lang: ReturnType<typeof useLocale>['lang']) {
+  if (typeof message === 'string') return message;
+  return typeof message === 'object' && message?.id
+    ? lang({ id: message.id, defaultMessage: message.defaultMessage })
+    : '';
+}
+
+const styles = StyleSheet.create({
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: GridBasis, paddingHorizontal: 2 * GridBasis },
+  inDrawer: { flex: 0, paddingVertical: 12 },
+  aboveReason: { paddingBottom: 0 },
+  label: { flex: 1.7, flexDirection: 'row', alignItems: 'center', gap: GridBasis },
+  narrowLabel: { flex: 1 },
+  name: { flexShrink: 1 },
+  balance: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', alignItems: 'center', gap: 4 },
+  reason: { paddingHorizontal: 2 * GridBasis, paddingBottom: 12 },
+});

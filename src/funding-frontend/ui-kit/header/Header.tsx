@@ -1,0 +1,57 @@
+import { Children, isValidElement, type ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { GridBasis, Logo, LogoSize, useTheme } from '~/design-system/funding-ui-kit';
+
+type Props = { children?: ReactNode; isSmallHeader?: boolean };
+
+/** The portal's bar. It shows one left and one right region, and nothing else. */
+export function Header({ children, isSmallHeader = false }: Props) {
+  const { colors } = useTheme();
+  const regions = Children.toArray(children);
+  const first = (region: typeof LeftHeader) => regions.find((child) => isValidElement(child) && child.type === region);
+  return (
+    <View
+      role="banner"
+      style={[
+        styles.bar,
+        isSmallHeader && styles.smallBar,
+        { backgroundColor: colors.backgroundPrimary, borderBottomColor: colors.borderSecondary },
+      ]}
+    >
+      {first(LeftHeader)}
+      {first(RightHeader)}
+    </View>
+  );
+}
+
+export const LeftHeader = (props: Props) => <Region {...props} />;
+export const RightHeader = (props: Props) => <Region {...props} />;
+
+const Region = ({ children, isSmallHeader = false }: Props) => (
+  <View style={[styles.region, isSmallHeader && styles.smallRegion]}>
+    {Children.map(children, (child) => (child ? <View>{child}</View> : null))}
+  </View>
+);
+
+type LogoProps = { smallLogo?: boolean; onPress: () => void };
+
+export const HeaderLogo = ({ smallLogo = false, onPress }: LogoProps) => (
+  <Pressable role="link" aria-label="Torvek" onPress={onPress} style={smallLogo ? styles.smallLogo : styles.logo}>
+    <Logo size={smallLogo ? LogoSize.Small : LogoSize.Strapline} />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: 72,
+    borderBottomWidth: 1,
+  },
+  smallBar: { height: 64 },
+  region: { flexDirection: 'row', alignItems: 'center', gap: GridBasis, marginHorizontal: 2 * GridBasis },
+  smallRegion: { gap: 0.5 * GridBasis, marginHorizontal: GridBasis },
+  logo: { width: 146, height: 39 },
+  smallLogo: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+});

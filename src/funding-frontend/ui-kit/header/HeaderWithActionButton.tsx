@@ -1,0 +1,58 @@
+import { type ComponentProps } from 'react';
+import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  GridBasis,
+  IconName,
+  Text,
+  TextAlign,
+  TextSize,
+  TextWeight,
+} from '~/design-system/funding-ui-kit';
+import { useResponsive } from '../../core/ui/useResponsive';
+
+type Props = {
+  buttonProps?: ComponentProps<typeof Button>;
+  headerTitle: string;
+  customHeaderStyle?: {
+    customHeaderMainStyle?: StyleProp<ViewStyle>;
+    customHeaderTextStyle?: Omit<ComponentProps<typeof Text>, 'children'>;
+  };
+  renderButton?: boolean;
+};
+
+/** A page's heading after a button, by default one that leads back. */
+export function HeaderWithActionButton({
+  buttonProps,
+  headerTitle,
+  customHeaderStyle: { customHeaderMainStyle, customHeaderTextStyle } = {},
+  renderButton = true,
+}: Props) {
+  const { isSmallOrLess } = useResponsive();
+  const usual = {
+    size: isSmallOrLess ? TextSize.size20 : TextSize.size28,
+    weight: TextWeight.Medium,
+    align: TextAlign.Center,
+  };
+  return (
+    <View style={[styles.row, isSmallOrLess && styles.closer]}>
+      {renderButton && (
+        <Button icon={IconName.ChevronLeft} type={ButtonType.BorderedFilled} size={ButtonSize.Small} {...buttonProps} />
+      )}
+      <View style={customHeaderMainStyle ?? styles.title}>
+        <Text role="heading" aria-level={2} {...((!isSmallOrLess && customHeaderTextStyle) || usual)}>
+          {headerTitle}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: 4 * GridBasis },
+  closer: { marginTop: 2 * GridBasis },
+  // A phone has the title in its bar.
+  title: Platform.OS === 'web' ? { marginLeft: 1.5 * GridBasis } : { display: 'none' },
+});

@@ -1,0 +1,66 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { keyPress } from '~/design-system';
+import {
+  GridBasis,
+  Icon,
+  IconName,
+  IconSize,
+  Text,
+  TextSize,
+  TextVariant,
+  TextWeight,
+  useTheme,
+} from '~/design-system/funding-ui-kit';
+
+type Props = {
+  users: readonly { email: string; username: string }[];
+  onPress: (index: number) => void;
+  selectedUserIndex?: number;
+};
+
+/** Users, of whom one can be chosen. */
+export function UserItemWithInfoList({ users, onPress, selectedUserIndex }: Props) {
+  const { colors } = useTheme();
+  return (
+    <View role="radiogroup" style={styles.list}>
+      {users.map(({ email, username }, index) => {
+        const isSelected = index === selectedUserIndex;
+        const press = () => onPress(index);
+        return (
+          <Pressable
+            // Users have no id here, and two may share an address.
+            key={index}
+            {...keyPress(' ', press)}
+            role="radio"
+            aria-checked={isSelected}
+            onPress={press}
+            style={[styles.row, { backgroundColor: colors.backgroundSecondary }]}
+          >
+            <Icon
+              name={isSelected ? IconName.RadioActive : IconName.RadioInactive}
+              size={IconSize.Large}
+              color={isSelected ? colors.interactivePrimary : colors.interactiveSecondary}
+            />
+            <Text size={TextSize.size15} weight={TextWeight.Medium}>
+              {email}
+            </Text>
+            <Text size={TextSize.size15} variant={TextVariant.Secondary}>
+              {`- ${username}`}
+            </Text>
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { maxWidth: 700, gap: GridBasis },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: GridBasis,
+    padding: GridBasis,
+    borderRadius: 0.5 * GridBasis,
+  },
+});

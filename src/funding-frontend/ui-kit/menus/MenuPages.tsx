@@ -1,0 +1,101 @@
+import { type ReactNode } from 'react';
+import { useLocale } from '~/design-system';
+import { Divider, IconName, type Locale, SubMenuHeader } from '~/design-system/funding-ui-kit';
+import { type FundingMessage } from '../../translations';
+import { kitMessages } from '../kitMessages';
+import { PressableOption } from '../PressableOption';
+import { HelpOptionsContextMenuContent, type HelpProps } from '../support/HelpOptionsContextMenuContent';
+import { ToolPage } from '../tools/ToolPage';
+import { type ToolName, type ToolsProps } from '../tools/tools';
+import { ToolsOptions } from '../tools/ToolsOptions';
+import { LanguageSettings, SettingsOptions } from './SettingsOptions';
+
+export type PreferencesProps = {
+  /** Changes the theme, whatever it is given. */
+  onThemeChange: () => void;
+  onLocaleChange: (locale: Locale) => void;
+  currentLocale: Locale;
+};
+
+/** What the header's menus show, one page at a time. */
+export type MenuPageName = 'top' | 'help' | 'settings' | 'language' | 'tools' | ToolName;
+
+export type Paging = { page: MenuPageName; goTo: (page: MenuPageName) => void; onClose: () => void };
+
+/** The pages about the trading tools: the list, and one page for each. */
+export function ToolsPages({ page, goTo, onClose, isSmall, ...tools }: ToolsProps & Paging & { isSmall: boolean }) {
+  if (page === 'mobile' || page === 'tradingView' || page === 'mt5' || page === 'mt4' || page === 'desktop')
+    return (
+      <ToolPage {...tools} tool={page} isSmallResolution={isSmall} goToTools={() => goTo('tools')} onClose={onClose} />
+    );
+  return <ToolsOptions {...tools} onPressTool={goTo} onClose={onClose} />;
+}
+
+export function PreferencesPages({ page, goTo, onClose, ...preferences }: PreferencesProps & Paging) {
+  const { onThemeChange, ...language } = preferences;
+  if (page === 'language')
+    return <LanguageSettings {...language} goToSettings={() => goTo('settings')} onClose={onClose} />;
+  return <SettingsOptions onThemeChange={onThemeChange} onLanguagePress={() => goTo('language')} />;
+}
+
+export type MoreMenuProps = ToolsProps & HelpProps & PreferencesProps;
+
+const top: readonly { page: MenuPageName; label: FundingMessage; icon: IconName }[] = [
+  { page: 'tools', label: kitMessages.tradingToolsComponentTitle, icon: IconName.Tools },
+  { page: 'help', label: kitMessages.header.helpCenter, icon: IconName.Help },
+  { page: 'settings', label: kitMessages.header.settings, icon: IconName.Settings },
+];
+
+const titles: { [page in MenuPageName]?: FundingMessage } = {
+  tools: kitMessages.header.tradingTools,
+  help: kitMessages.header.helpCenter,
+  settings: kitMessages.header.settings,
+};
+
+/** The three groups of the more menus, each behind a row of the first page. */
+export function MorePages(props: MoreMenuProps & Paging) {
+  const { page, goTo, onClose } = props;
+  if (page === 'top')
+    return (
+      <Titled onClose={onClose}>
+        {top.map((entry) => (
+          <PressableOption
+            key={entry.page}
+            label={entry.label}
+            iconName={entry.icon}
+            rightIcon={IconName.ChevronRight}
+            onPress={() => goTo(entry.page)}
+          />
+        ))}
+      </Titled>
+    );
+  const content =
+    page === 'help' ? (
+      <HelpOptionsContextMenuContent {...props} isMediumOrSmall />
+    ) : page === 'settings' || page === 'language' ? (
+      <PreferencesPages {...props} />
+    ) : (
+      <ToolsPages {...props} isSmall />
+    );
+  const title = titles[page];
+  // The other pages bring a title of their own.
+  if (!title) return content;
+  return (
+    <Titled title={title} onBack={() => goTo('top')} onClose={onClose}>
+      {content}
+    </Titled>
+  );
+}
+
+type TitledProps = { title?: FundingMessage; onBack?: () => void; onClose: () => void; children: ReactNode };
+
+function Titled({ title, onBack, onClose, children }: TitledProps) {
+  const { lang } = useLocale();
+  return (
+    <>
+      <SubMenuHeader label={title && lang(title)} onBack={onBack} onClose={onClose} />
+      <Divider />
+      {children}
+    </>
+  );
+}

@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import {
+  Divider,
+  GridBasis,
+  IconName,
+  type Locale,
+  SectionHeader,
+  SubMenuHeader,
+  Switch,
+  Theme,
+  useTheme,
+} from '~/design-system/funding-ui-kit';
+import { languages, type SupportedLocale } from '../../core/locales/languages';
+import { kitMessages } from '../kitMessages';
+import { PressableOption } from '../PressableOption';
+
+const texts = kitMessages.header.settingsMenu;
+
+type SettingsProps = {
+  /** Changes the theme, whatever it is given. */
+  onThemeChange: () => void;
+  onLanguagePress: () => void;
+};
+
+export function SettingsOptions({ onThemeChange, onLanguagePress }: SettingsProps) {
+  const { lang } = useLocale();
+  const isDark = useTheme().type !== Theme.Light;
+  return (
+    <>
+      <SectionHeader label={lang(texts.general)} />
+      <View>
+        <PressableOption isDoubled label={texts.darkMode} iconName={IconName.Theme} onPress={onThemeChange} />
+        <View style={styles.switch}>
+          <Switch aria-label={lang(texts.darkMode)} value={isDark} onChange={onThemeChange} />
+        </View>
+      </View>
+      <PressableOption
+        label={texts.language}
+        iconName={IconName.Language}
+        rightIcon={IconName.ChevronRight}
+        onPress={onLanguagePress}
+      />
+    </>
+  );
+}
+
+/** The languages that the portal's header offers. */
+const offered: readonly SupportedLocale[] = ['cns', 'cnt', 'de', 'en', 'es', 'fr', 'it', 'ja', 'pt', 'ru'];
+const choices = offered.map((key) => languages[key]);
+
+/** The tag that the live chat knows a language by. */
+export const getLiveChatLocale = (key: string) => languages[offered.find((one) => one === key) ?? 'en'].auth0Locale;
+
+type LanguageProps = {
+  goToSettings: () => void;
+  onLocaleChange: (locale: Locale) => void;
+  currentLocale: Locale;
+  onClose: () => void;
+};
+
+export function LanguageSettings({ goToSettings, onLocaleChange, currentLocale, onClose }: LanguageProps) {
+  const { lang } = useLocale();
+  const { colors } = useTheme();
+  const [selected, setSelected] = useState(currentLocale);
+  return (
+    <>
+      <SubMenuHeader label={lang(texts.language)} onBack={goToSettings} onClose={onClose} />
+      <Divider />
+      {choices.map(({ locale, label }) => (
+        <PressableOption
+          key={locale}
+          text={label}
+          aria-current={locale === selected}
+          rightIcon={locale === selected ? IconName.Checkmark : undefined}
+          rightIconColor={colors.interactivePrimary}
+          onPress={() => {
+            setSelected(locale);
+            onLocaleChange(locale);
+          }}
+        />
+      ))}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  switch: { position: 'absolute', right: 2 * GridBasis, top: 0, bottom: 0, justifyContent: 'center' },
+});

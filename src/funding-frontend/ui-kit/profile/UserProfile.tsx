@@ -1,0 +1,198 @@
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import {
+  Badge,
+  BadgeSize,
+  BadgeType,
+  Divider,
+  GridBasis,
+  Icon,
+  IconName,
+  SubMenuHeader,
+  Text,
+  TextSize,
+  TextVariant,
+  TextWeight,
+  useHover,
+  useTheme,
+} from '~/design-system/funding-ui-kit';
+import { useResponsive } from '../../core/ui/useResponsive';
+import { type FundingMessage } from '../../translations';
+import { ContextMenuTrigger, hoverTransition, type RenderMenu } from '../ContextMenuTrigger';
+import { kitMessages } from '../kitMessages';
+import { SideMenuNavbar, type SideMenuProps } from '../menus/SideMenuNavbar';
+
+export const AppEnv = { Live: 'live', Demo: 'demo' } as const;
+export type AppEnv = (typeof AppEnv)[keyof typeof AppEnv];
+
+const looks = {
+  live: {
+    label: kitMessages.live,
+    badge: BadgeType.Success,
+    change: kitMessages.switchToDemo,
+    ink: 'interactiveAlert',
+  },
+  demo: {
+    label: kitMessages.demo,
+    badge: BadgeType.Warning,
+    change: kitMessages.switchToLive,
+    ink: 'interactiveSuccess',
+  },
+} as const;
+
+function EnvironmentBadge({ environment, size }: { environment: AppEnv; size: BadgeSize }) {
+  const { lang } = useLocale();
+  const { label, badge } = looks[environment];
+  return <Badge label={lang(label)} type={badge} size={size} />;
+}
+
+type HeaderProps = {
+  firstName?: string;
+  /** Spelt as its callers know it. */
+  lastLame?: string;
+  environment: AppEnv;
+};
+
+/** The user's initials in a circle, with a badge that tells live from demo. */
+export function UserProfileHeader({ firstName = '', lastLame = '', environment }: HeaderProps) {
+  const { colors } = useTheme();
+  const initials = [firstName, lastLame].map((name) => (Array.from(name)[0] ?? '').toUpperCase());
+  return (
+    <View style={styles.avatar}>
+      <View style={[styles.circle, { borderColor: colors.interactiveSecondary }]}>
+        <Text size={TextSize.size13} weight={TextWeight.Medium}>
+          {initials.join('')}
+        </Text>
+        <View style={styles.avatarBadge}>
+          <EnvironmentBadge environment={environment} size={BadgeSize.Small} />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+export type ProfileUser = {
+  first_name?: string;
+  last_name?: string;
+  full_name?: string;
+  email?: string;
+  is_ira?: boolean;
+};
+
+type TriggerProps = { user: ProfileUser; environment: AppEnv; renderContent: RenderMenu };
+
+export function UserProfileContextMenu({ user, environment, renderContent }: TriggerProps) {
+  const { lang } = useLocale();
+  return (
+    <ContextMenuTrigger aria-label={lang(kitMessages.profile)} renderContent={renderContent} style={styles.trigger}>
+      <UserProfileHeader firstName={user.first_name} lastLame={user.last_name} environment={environment} />
+    </ContextMenuTrigger>
+  );
+}
+
+type ContentProps = {
+  user: ProfileUser;
+  environment: AppEnv;
+  environmentSwitchVisible: boolean;
+  onEnvironmentSwitch: () => void;
+  onSignOutPress: () => void;
+};
+
+function Profile({ user, environment, environmentSwitchVisible, onEnvironmentSwitch, onSignOutPress }: ContentProps) {
+  const { lang } = useLocale();
+  const { colors } = useTheme();
+  return (
+    <View style={styles.profile}>
+      <View style={styles.info}>
+        <View style={styles.badges}>
+          <EnvironmentBadge environment={environment} size={BadgeSize.Medium} />
+          {user.is_ira && <Badge label={lang(kitMessages.ira.iraLabel)} type={BadgeType.Neutral} />}
+        </View>
+        <Text numberOfLines={1} size={TextSize.size18} weight={TextWeight.Medium}>
+          {user.full_name}
+        </Text>
+        <Text numberOfLines={1} size={TextSize.size13} variant={TextVariant.Tertiary}>
+          {user.email}
+        </Text>
+      </View>
+      {environmentSwitchVisible && (
+        <Row
+          icon={IconName.UserStatus}
+          color={colors[looks[environment].ink]}
+          label={looks[environment].change}
+          onPress={onEnvironmentSwitch}
+        />
+      )}
+      <Row icon={IconName.LogOut} color={colors.iconPrimary} label={kitMessages.signOut} onPress={onSignOutPress} />
+    </View>
+  );
+}
+
+type RowProps = { icon: IconName; color: string; label: FundingMessage; onPress: () => void };
+
+function Row({ icon, color, label, onPress }: RowProps) {
+  const { lang } = useLocale();
+  const { colors } = useTheme();
+  const { isHovered, hoverRef } = useHover();
+  return (
+    <Pressable
+      ref={hoverRef}
+      role="button"
+      onPress={() => onPress()}
+      style={[styles.row, hoverTransition, isHovered && { backgroundColor: colors.interactiveTertiaryHover }]}
+    >
+      <Icon name={icon} size={24} color={color} />
+      <Text numberOfLines={1}>{lang(label)}</Text>
+    </Pressable>
+  );
+}
+
+export function UserProfileContextMenuContent({ onClose, ...profile }: ContentProps & { onClose: () => void }) {
+  const { isMediumOrLess } = useResponsive();
+  return (
+    <>
+      {isMediumOrLess && (
+        <>
+          <SubMenuHeader label="" onClose={onClose} />
+          <Divider />
+        </>
+      )}
+      <View style={styles.menu}>
+        <Profile {...profile} />
+      </View>
+    </>
+  );
+}
+
+/** The profile in a panel at the page's edge. */
+export function UserProfileMedium({ expanded, onClose, ...profile }: ContentProps & SideMenuProps) {
+  const { lang } = useLocale();
+  return (
+    <SideMenuNavbar expanded={expanded} onClose={onClose} aria-label={lang(kitMessages.profile)}>
+      <ScrollView>
+        <SubMenuHeader label="" onClose={onClose} />
+        <Divider />
+        <Profile {...profile} />
+      </ScrollView>
+    </SideMenuNavbar>
+  );
+}
+
+const styles = StyleSheet.create({
+  trigger: { borderRadius: 24 },
+  avatar: { padding: 6 },
+  circle: { width: 36, height: 36, borderWidth: 2, borderRadius: 18, alignItems: 'center', justifyContent: 'center' },
+  avatarBadge: { position: 'absolute', bottom: 3 * GridBasis, left: 13 },
+  menu: { minWidth: 360 },
+  profile: { paddingTop: 2 * GridBasis, paddingBottom: GridBasis },
+  info: { gap: GridBasis, paddingHorizontal: 2 * GridBasis, marginBottom: 2 * GridBasis },
+  badges: { flexDirection: 'row', gap: GridBasis },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: GridBasis,
+    height: 40,
+    paddingHorizontal: 2 * GridBasis,
+    outlineOffset: -3,
+  },
+});

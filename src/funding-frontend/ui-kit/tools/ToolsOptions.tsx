@@ -1,0 +1,72 @@
+import { useLocale } from '~/design-system';
+import { IconName, SectionHeader } from '~/design-system/funding-ui-kit';
+import { browser } from '~/platform/browser';
+import { kitMessages } from '../kitMessages';
+import { openInNewTab, openInNewTabTracked, redirectTo } from '../links';
+import { PressableOption } from '../PressableOption';
+import { linksOf, type ToolName, tools, type ToolsProps } from './tools';
+
+const menu = kitMessages.header.toolsMenu;
+
+type Props = ToolsProps & { onPressTool: (tool: ToolName) => void; onClose: () => void };
+
+/** The trading tools. On a phone their rows lead to the store, elsewhere to a page about the tool. */
+export function ToolsOptions({ onPressTool, onClose, ...props }: Props) {
+  const { lang } = useLocale();
+  const { onTrack, events, webPlatformURL } = props;
+  const system = browser.phoneSystem();
+
+  const tool = (name: ToolName) => {
+    const { title, appTitle = title, description, icon, stores } = tools[name];
+    const press = () => {
+      if (!system || !stores) return onPressTool(name);
+      const store = linksOf(name, props)[`${system}URL`];
+      return onTrack(events[stores[system]], () => redirectTo(store ?? ''));
+    };
+    return (
+      <PressableOption
+        label={system ? appTitle : title}
+        description={description}
+        iconName={icon}
+        rightIcon={system ? undefined : IconName.ChevronRight}
+        onPress={press}
+      />
+    );
+  };
+
+  return (
+    <>
+      <SectionHeader label={lang(menu.news)} />
+      <PressableOption
+        label={menu.brevon}
+        description={menu.brevonDescription}
+        iconName={IconName.Brevon}
+        onPress={() => openInNewTab(props.brevonUrl)}
+      />
+      <SectionHeader label={lang(kitMessages.downloads)} />
+      {tool('mobile')}
+      {tool('tradingView')}
+      {!system && !props.user.user_status?.stopOfferingLurvo && tool('desktop')}
+      {!system && (
+        <PressableOption
+          label={kitMessages.action.torvekWebPlatform}
+          description={kitMessages.action.supportsMARLandMARLMT4}
+          iconName={IconName.TorvekWebPlatform}
+          onPress={() => openInNewTabTracked(onTrack, events.OPEN_TORVEK_WEB_PLATFORM, webPlatformURL)}
+        />
+      )}
+      {props.isMT5Enabled && tool('mt5')}
+      {tool('mt4')}
+      <SectionHeader label={lang(menu.other)} />
+      <PressableOption
+        label={menu.api}
+        description={menu.apiDescription}
+        iconName={IconName.Api}
+        onPress={() => {
+          props.onPressTorvekApi();
+          onClose();
+        }}
+      />
+    </>
+  );
+}

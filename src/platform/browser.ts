@@ -1,0 +1,9 @@
+/** The browser in which a page of ours is shown. Phones have none: nothing opens or prints there. */
+export const browser = {
+  /** The phone or tablet system that the browser runs on; nothing on a desktop. */
+  phoneSystem: (): 'android' | 'ios' | undefined => undefined,
+  /** Opens a small window for a talk. A second one of this name takes the place of the first. */
+  openWindow: (_address: string, _name: string): void => undefined,
+  /** Prints the element with this id and nothing else of the page. */
+  printElement: (_id: string): void => undefined,
+};

@@ -1,0 +1,29 @@
+import { isSafeAddress } from './address';
+
+export const browser = {
+  phoneSystem(): 'android' | 'ios' | undefined {
+    if (/android/i.test(navigator.userAgent)) return 'android';
+    return /iPad|iPhone|iPod/.test(navigator.userAgent) ? 'ios' : undefined;
+  },
+  openWindow(address: string, name: string) {
+    if (isSafeAddress(address)) window.open(address, name, 'scrollbars=1,width=500,height=600');
+  },
+  printElement(id: string) {
+    const element = document.getElementById(id);
+    if (!element) return;
+    // The element keeps its place, and with it all its styles; only what is beside its path to the top is hidden.
+    const style = document.createElement('style');
+    style.textContent = `@media print {
+      body *:not(:has([data-printed])):not([data-printed]):not([data-printed] *) { display: none !important; }
+      :has([data-printed]) { position: static !important; height: auto !important; overflow: visible !important; }
+    }`;
+    element.dataset.printed = '';
+    document.head.append(style);
+    const tidy = () => {
+      delete element.dataset.printed;
+      style.remove();
+    };
+    window.addEventListener('afterprint', tidy, { once: true });
+    window.print();
+  },
+};
