@@ -14,3 +14,24 @@ test('reports keep what happened and lose tokens, wherever they stand', () => {
     extra: { idTokenClaims: '[removed]', ids: ['1', '[removed]'], status: 401 },
   });
 });
+
+test('reports hold no numbers and pictures of cards and banks, but ids and times', () => {
+  expect(
+    withoutSecrets({
+      message:
+        'Card 4111 1111 1111 1111 and DE89 3704 0044 0532 0130 00 refused at 1772625600000, order 4111111111111112',
+      card: { cvv: '123', cardNumber: '1', nonce: 'n', lastFour: '1111', encodedFirstSide: 'iVBOR' },
+      picture: `data:image/png;base64,${'iVBORw0KGgo'.repeat(40)}`,
+    }),
+  ).toEqual({
+    message: 'Card [removed] and [removed] refused at 1772625600000, order 4111111111111112',
+    card: {
+      cvv: '[removed]',
+      cardNumber: '[removed]',
+      nonce: '[removed]',
+      lastFour: '1111',
+      encodedFirstSide: '[removed]',
+    },
+    picture: 'data:image/png;base64,[removed]',
+  });
+});

@@ -1,15 +1,62 @@
-import { fireEvent, screen } from '@testing-library/react-native';
-import { renderRootScreen } from '../../../test/renderRootScreen';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Linking } from 'react-native';
+import { renderRootScreen, type RootScreenOptions } from '../../../test/renderRootScreen';
 
-const dismissed = (sent: readonly { type: string }[]) => sent.filter(({ type }) => type === 'NATIVE_DISMISS_SCREEN');
+/** Opens the deposit; what is wrong with the back end is so from the start. */
+async function openDeposit(options: RootScreenOptions = {}) {
+  const { host, sandbox } = await renderRootScreen('Deposit', options);
+  const { control } = sandbox;
+  return {
+    control,
+    asked: () =>
+      ['user', 'experiments-config', 'division-config'].map((name) => control.calls(`*/funding/*/${name}`).length),
+    dismissed: () => host.actions.filter(({ type }) => type === 'NATIVE_DISMISS_SCREEN').length,
+  };
+}
+
+const press = async (name: string) => fireEvent.press(await screen.findByText(name));
 
 test('a flow waits for the configuration under its bar, then shows the accounts of the fund', async () => {
-  const { host, sandbox } = await renderRootScreen('Deposit', { account: 'Live USD' });
-  sandbox.control.fault({ path: '*/division-config', kind: 'slow', ms: 800 });
+  const { control, dismissed } = await openDeposit({ account: 'Live USD' });
+  control.fault({ path: '*/division-config', kind: 'slow', ms: 800 });
   expect(await screen.findByText('Add Funds')).toBeOnTheScreen();
   expect(screen.getByLabelText('Loading')).toBeOnTheScreen();
   expect(await screen.findByText('Live GBP')).toBeOnTheScreen();
   expect(screen.queryByText(/Practice/)).toBeNull();
-  fireEvent.press(screen.getByText('Cancel'));
-  expect(dismissed(host.view().actions)).toHaveLength(1);
+  await press('Cancel');
+  expect(dismissed()).toBe(1);
+});
+
+test('without accounts the flow ends in one report, and a reload builds all anew', async () => {
+  const { control, asked, dismissed } = await openDeposit();
+  control.fault({ path: '*/trading-accounts', kind: 'drop' });
+  await screen.findByText('RELOAD');
+  expect(asked()).toEqual([1, 1, 1]);
+  await waitFor(() => expect(control.calls('*/log/error')).toHaveLength(1));
+  control.fault({ path: '*/trading-accounts', kind: 'status', status: 500 });
+  await press('RELOAD');
+  await waitFor(() => expect(asked()).toEqual([2, 2, 2]));
+  await press('Close');
+  expect(dismissed()).toBe(1);
+});
+
+test.each(['user', 'division-config'])('when the %s fails, the user can try again or close', async (name) => {
+  const { control } = await openDeposit();
+  control.fault({ path: `*/funding/*/${name}`, kind: 'status', status: 500 });
+  await press('Try again');
+  expect(await screen.findByText('Practice USD')).toBeOnTheScreen();
+
+  const failing = await openDeposit();
+  failing.control.fault({ path: `*/funding/*/${name}`, kind: 'drop' });
+  await press('Close');
+  expect(failing.dismissed()).toBe(1);
+});
+
+test('where practice money comes from the website, its page opens once and its link stays', async () => {
+  const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+  const { control } = await openDeposit();
+  control.funding({ experiments: { demo: { divisions: { 4: { isEnabled: false } } } } });
+  await screen.findByText('Open the page');
+  expect(open.mock.calls).toEqual([[expect.stringMatching(/\/demo-account\/funding$/)]]);
+  open.mockRestore();
 });

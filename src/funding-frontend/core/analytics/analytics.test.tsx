@@ -1,0 +1,63 @@
+import { renderHook, waitFor } from '@testing-library/react-native';
+import { type ReactNode } from 'react';
+import { storage } from '~/platform/storage';
+import { startFunding } from '../../../../test/startFunding';
+import { AnalyticsProvider, useAnalytics } from './AnalyticsProvider';
+import { events } from './events';
+import { PerformanceMetricsProvider } from './PerformanceMetricsProvider';
+
+const tracked = (calls: { body?: unknown }[]) => calls.map(({ body }) => body as { event: string; properties: object });
+
+test('the names of the events are those that the back ends know', () => {
+  const names = Object.values(events);
+  const count = (kind: string) => names.filter((name) => name.startsWith(`[FF] ${kind} | `)).length;
+  expect([names.length, count('View'), count('Action')]).toEqual([173, 88, 85]);
+  expect(events.UNEXPECTED_ERROR).toBe('[FF] View | unexpected error');
+  expect(events.WITHDRAWAL_NUVEI_SELECTED).toBe('[FF] Action | select wtihdrawal nuvei');
+});
+
+async function openAnalytics() {
+  const funding = await startFunding({ fund: 'demo' });
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <funding.Wrapper>
+      <PerformanceMetricsProvider>
+        <AnalyticsProvider enabled>{children}</AnalyticsProvider>
+      </PerformanceMetricsProvider>
+    </funding.Wrapper>
+  );
+  const { result } = renderHook(useAnalytics, { wrapper });
+  return { ...funding, analytics: () => result.current };
+}
+
+test('every event tells fund and device; the loading time goes out once', async () => {
+  const { control, forward, analytics } = await openAnalytics();
+  await analytics().track('one', undefined, { appEnv: 'x', page: 1 });
+  await forward(700);
+  await analytics().trackPerformance('two');
+  await forward(500);
+  await analytics().trackPerformance('three');
+  const [one, two, three] = tracked(control.calls('*/tracking'));
+  expect(three).toBeUndefined();
+  const deviceId = await storage.get('funding@devide_id');
+  expect(one?.properties).toEqual({ appEnv: 'demo', deviceId, page: 1 });
+  expect(two?.properties).toEqual({ appEnv: 'demo', deviceId, loadingTime: 700 });
+});
+
+test('whoever waits for an event goes on once: after a second, or when the device keeps nothing', async () => {
+  const { control, forward, analytics } = await openAnalytics();
+  const goOn = jest.fn();
+  control.fault({ path: '*/tracking', kind: 'slow', ms: 5000 });
+  const sent = analytics().track('slow', goOn);
+  await waitFor(() => expect(control.calls('*/tracking')).toHaveLength(1));
+  expect(goOn).not.toHaveBeenCalled();
+  await forward(1000);
+  expect(goOn).toHaveBeenCalledTimes(1);
+  await forward(4000);
+  await sent;
+  expect(goOn).toHaveBeenCalledTimes(1);
+
+  const read = jest.spyOn(storage, 'get').mockRejectedValue(new Error('full'));
+  await analytics().track('lost', goOn);
+  read.mockRestore();
+  expect(goOn).toHaveBeenCalledTimes(2);
+});

@@ -1,0 +1,39 @@
+import { waitFor } from '@testing-library/react-native';
+import { startFunding } from '../../../../test/startFunding';
+import { plainRecord } from './plainRecord';
+import { useLogger } from './useLogger';
+
+test('an exception and its reasons become records, down to the tenth level', () => {
+  const deep = Array.from({ length: 12 }).reduce<object>((inner) => ({ inner }), {});
+  expect(plainRecord(Object.assign(new Error('a'), { status: 500, cause: new TypeError('b') }))).toMatchObject({
+    name: 'Error',
+    message: 'a',
+    status: 500,
+    cause: { name: 'TypeError', message: 'b' },
+  });
+  expect(JSON.stringify(plainRecord(deep)).match(/inner/g)).toHaveLength(10);
+});
+
+test('a record tells the platform and what happened, but no token; what cannot be told leaves the message', async () => {
+  const { control, renderHook } = await startFunding();
+  const { result } = renderHook(useLogger);
+  const unreadable = {
+    get secretly(): never {
+      throw new Error('no');
+    },
+  };
+  control.fault({ path: '*/log/info', kind: 'status', status: 500 });
+  result.current.logInfo('lost');
+  result.current.logError('[FF] a', { path: '/x', accessToken: 'abc' });
+  result.current.logWarning('[FF] b', unreadable);
+  await waitFor(() => expect(control.calls('*/log/*')).toHaveLength(3));
+  const bodyOf = (level: string) => control.calls(`*/log/${level}`)[0]?.body;
+  expect(bodyOf('error')).toEqual({
+    message: '[FF] a',
+    data: { platform: 'ios', details: { path: '/x', accessToken: expect.not.stringContaining('abc') } },
+  });
+  expect(bodyOf('warning')).toMatchObject({
+    message: '[FF] b',
+    data: { error: 'Error: no', logData: expect.anything() },
+  });
+});

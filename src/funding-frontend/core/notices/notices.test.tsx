@@ -1,0 +1,107 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { startFunding } from '../../../../test/startFunding';
+import { type FundingTradingAccount } from '../accounts/FundingTradingAccount';
+import { TransferMethod } from '../accounts/TransferMethod';
+import { BannerActionType, type BannerItem, bannerReducer } from './bannerStack';
+import { BannerWrapper } from './BannerWrapper';
+import { InstantMessage } from './InstantMessage';
+import {
+  getInstantMessage,
+  type InstantMessageEntry,
+  type InstantMessages,
+  InstantMessageType,
+} from './instantMessages';
+import { InstantMessagingProvider } from './InstantMessagingProvider';
+import { INSTANT_MESSAGE_BANNER_ID } from './noticeStack';
+
+const { ADD_BANNER, REMOVE_BANNER, CLEAR_BANNERS, REMOVE_CURRENT_BANNER } = BannerActionType;
+const add = (id: string) => ({ type: ADD_BANNER, payload: { id, contentDeprecated: null } as BannerItem });
+
+test.each([
+  ['a known banner comes back on top', [add('a'), add('b'), add('a')], ['b', 'a']],
+  ['the current one goes', [add('a'), add('b'), { type: REMOVE_CURRENT_BANNER }], ['a']],
+  ['nothing goes from an empty stack', [{ type: REMOVE_CURRENT_BANNER }], []],
+  ['a named one goes', [add('a'), add('b'), { type: REMOVE_BANNER, payload: 'a' }], ['b']],
+  [
+    'the general message stays when all others go',
+    [add(INSTANT_MESSAGE_BANNER_ID), add('a'), { type: CLEAR_BANNERS }],
+    [INSTANT_MESSAGE_BANNER_ID],
+  ],
+])('%s', (_name, actions, ids) => {
+  const stack = (actions as Parameters<typeof bannerReducer>[1][]).reduce(bannerReducer, []);
+  expect(stack.map(({ id }) => id)).toEqual(ids);
+});
+
+const text = (defaultMessage: string): InstantMessageEntry => ({ message: { id: defaultMessage, defaultMessage } });
+const [x, y, z] = [text('X'), text('Y'), text('Z')];
+const { DEPOSIT, GENERAL, TRANSFER_FROM } = InstantMessageType;
+const messages: InstantMessages = {
+  ios: { deposit: { wire: x }, general: x },
+  all: { deposit: { paypal: y, wire: z }, general: z, transferFrom: { ...y, accountType: ['torvek_mt5_paxos'] } },
+};
+const forMT4: InstantMessages = { ...messages, ios: { deposit: { wire: { ...x, accountType: ['MT4'] } } } };
+const account = (discriminator: string, account_type?: string[]) =>
+  ({ discriminator, account_type }) as FundingTradingAccount;
+const plain = account('torvek_one');
+
+test.each<[string, InstantMessages | null, Parameters<typeof getInstantMessage>[1], InstantMessageEntry | undefined]>([
+  ['the platform comes first', messages, { platform: 'ios', type: DEPOSIT, method: 'wire', account: plain }, x],
+  ['method by method', messages, { platform: 'ios', type: DEPOSIT, method: 'paypal', account: plain }, y],
+  [
+    'a method without a message',
+    messages,
+    { platform: 'ios', type: DEPOSIT, method: 'check', account: plain },
+    undefined,
+  ],
+  ['no method yet', messages, { platform: 'ios', type: DEPOSIT, account: plain }, undefined],
+  ['another platform', messages, { platform: 'web', type: DEPOSIT, method: 'wire', account: plain }, z],
+  ['for other accounts', forMT4, { platform: 'ios', type: DEPOSIT, method: 'wire', account: plain }, undefined],
+  [
+    'for this kind of account',
+    forMT4,
+    { platform: 'ios', type: DEPOSIT, method: 'wire', account: account('torvek_one', ['MT4']) },
+    forMT4.ios?.deposit?.wire,
+  ],
+  [
+    'for crypto accounts',
+    messages,
+    { platform: 'ios', type: TRANSFER_FROM, account: account('torvek_mt5_paxos') },
+    messages.all?.transferFrom,
+  ],
+  ['for everybody', messages, { platform: 'android', type: GENERAL }, z],
+  ['still loading', null, { platform: 'ios', type: GENERAL }, undefined],
+])('an instant message: %s', (_name, known, place, entry) => expect(getInstantMessage(known, place)).toBe(entry));
+
+test('the server tells the phone in the banner, and a step of its own message', async () => {
+  const { control, render } = await startFunding();
+  control.funding({
+    messages: {
+      all: {
+        general: { ...text('Closed on Sunday'), action: { label: { id: 'more', defaultMessage: 'More' }, url: '/x' } },
+        deposit: { wire: { ...text('Wires are late'), isEnabled: false } },
+      },
+    },
+  });
+  const isNextStepDisabled = jest.fn();
+  render(
+    <BannerWrapper>
+      <InstantMessagingProvider>
+        <InstantMessage
+          type={DEPOSIT}
+          paymentMethod={{ method: TransferMethod.Wire }}
+          account={plain}
+          isNextStepDisabled={isNextStepDisabled}
+        />
+        <Text>Step</Text>
+      </InstantMessagingProvider>
+    </BannerWrapper>,
+  );
+  expect(await screen.findByText('Closed on Sunday')).toBeOnTheScreen();
+  expect(screen.getByText('More')).toBeOnTheScreen();
+  expect(screen.getByText('Wires are late')).toBeOnTheScreen();
+  expect(isNextStepDisabled.mock.calls).toEqual([[false], [true]]);
+
+  fireEvent.press(screen.getByTestId('banner_close-button'));
+  await waitFor(() => expect(screen.queryByText('Closed on Sunday')).toBeNull());
+});

@@ -1,0 +1,77 @@
+import { renderHook, waitFor } from '@testing-library/react-native';
+import { type ReactNode } from 'react';
+import { startFunding } from '../../../../test/startFunding';
+import { type Place } from '../place';
+import { settleDivisionConfig } from './DivisionConfigProvider';
+import { isRolledOut } from './rollout';
+import { RolloutFeatures, RolloutProvider, useRollout } from './RolloutProvider';
+import { useAsync } from './useAsync';
+import { UserProvider } from './UserProvider';
+
+test.each([
+  ['0.5', 50, true],
+  ['0.51', 50, false],
+  ['0.07', 7, false],
+  ['0', 0, true],
+  ['1', 100, true],
+  [undefined, 100, false],
+])('the segment %s and %d percent: %s', (segment, percentage, isOn) => {
+  expect(isRolledOut({ isEnabled: true, percentage }, segment)).toBe(isOn);
+  expect(isRolledOut({ isEnabled: false, percentage }, segment)).toBe(false);
+});
+
+test('a feature is on where the experiments name the division of the user', async () => {
+  const { control, Wrapper } = await startFunding({ division: 1 });
+  const only = (division: number) => ({ divisions: { [division]: { isEnabled: true, percentage: 42 } } });
+  control.funding({ experiments: { demo: only(1), funding: { cryptoDeposit: { divisions: null }, fullRollout: {} } } });
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <Wrapper>
+      <UserProvider>
+        <RolloutProvider>{children}</RolloutProvider>
+      </UserProvider>
+    </Wrapper>
+  );
+  const { result } = renderHook(useRollout, { wrapper });
+  expect(result.current).toMatchObject({ isConfigLoading: true });
+  expect(result.current.shouldEnable(RolloutFeatures.Demo)).toBe(false);
+  await waitFor(() => expect(result.current.isConfigLoading).toBe(false));
+  expect(Object.values(RolloutFeatures).filter(result.current.shouldEnable)).toEqual([
+    RolloutFeatures.Demo,
+    RolloutFeatures.CryptoWithdrawal,
+    RolloutFeatures.CryptoTransfer,
+  ]);
+});
+
+const ach = (instantAchCreditAllowance?: string, isInstantAchEnabled = true) => ({
+  paymentMethods: { ach: { isInstantAchEnabled, instantAchCreditAllowance } },
+});
+
+test.each<[string, Parameters<typeof settleDivisionConfig>[0], Place, object]>([
+  ['an allowance is a number', ach('250.50'), 'phone', { instantAchCreditAllowance: 250.5 }],
+  ['a missing one is 0', ach(), 'phone', { instantAchCreditAllowance: 0 }],
+  ['it stays as sent where nobody may use it', ach('5', false), 'phone', { instantAchCreditAllowance: '5' }],
+])('%s', (_name, config, place, expected) =>
+  expect(settleDivisionConfig(config, place).paymentMethods?.ach).toMatchObject(expected),
+);
+
+test('the layout in one step is for the portal, and a configuration without ACH is fine', () => {
+  const oneStep = (place: Place) => settleDivisionConfig({ oneStepDepositFlow: true }, place).oneStepDepositFlow;
+  expect([oneStep('phone'), oneStep('webView'), oneStep('portal')]).toEqual([false, false, true]);
+});
+
+test('only the latest load counts, and a callback that throws is a failure', async () => {
+  const answers: ((answer: string) => void)[] = [];
+  const load = () => new Promise<string>((resolve) => answers.push(resolve));
+  const [onSuccess, onFailure] = [jest.fn(), jest.fn()];
+  const { rerender } = renderHook((run: number) => useAsync(load, onSuccess, onFailure, [run]), {
+    initialProps: 0,
+  });
+  rerender(1);
+  answers[0]?.('former');
+  onSuccess.mockImplementation(() => {
+    throw new Error('unusable');
+  });
+  answers[1]?.('latest');
+  await waitFor(() => expect(onFailure).toHaveBeenCalledWith(new Error('unusable')));
+  expect(onSuccess.mock.calls).toEqual([['latest']]);
+});
