@@ -1,3 +1,5 @@
+const { createHash } = require('node:crypto');
+const { readFileSync } = require('node:fs');
 const { getDefaultConfig } = require('expo/metro-config');
 const buildEnvironment = require('./scripts/buildEnvironment');
 const { resolveDirectly } = require('./scripts/bundler/directImports');
@@ -7,8 +9,12 @@ const environment = buildEnvironment();
 process.env.EXPO_PUBLIC_BUILD_ENVIRONMENT = environment;
 
 const config = getDefaultConfig(__dirname);
-// The environment is compiled in, so builds for two environments must not share cached files.
-config.cacheVersion = `${config.cacheVersion ?? ''} ${environment}`;
+// Cached files are kept for all checkouts on a machine. They depend on the environment, which is compiled in, and on
+// what Babel is taught here.
+const taught = createHash('sha256');
+for (const file of ['babel.config.js', 'scripts/bundler/directImports.js'])
+  taught.update(readFileSync(`${__dirname}/${file}`));
+config.cacheVersion = `${config.cacheVersion ?? ''} ${environment} ${taught.digest('hex')}`;
 config.resolver.assetExts.push('woff2');
 
 // An app only reads and writes GraphQL's language; most of the package is for servers.

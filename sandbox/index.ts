@@ -19,6 +19,8 @@ export interface SandboxOptions extends SceneOptions {
   port?: number;
   /** The folder of the built page. */
   dist?: string;
+  /** The address of the bundler's development server, in place of a built page. */
+  devServer?: string;
   /** Starts with the clock held, so that nothing moves until the test says so. */
   held?: boolean;
 }
@@ -36,10 +38,10 @@ export interface Sandbox {
 }
 
 /** Starts the stand-in back ends on this machine, in the process that asks. */
-export async function startSandbox({ port = 0, dist, ...options }: SandboxOptions = {}): Promise<Sandbox> {
+export async function startSandbox({ port = 0, dist, devServer, ...options }: SandboxOptions = {}): Promise<Sandbox> {
   const world = new World(options);
   const control = createControl(world);
-  const app = createServer({ world, control, dist });
+  const app = createServer({ world, control, dist, devServer });
   const close = async () => {
     world.close();
     await app.close();

@@ -3,7 +3,13 @@ import { startSandbox } from './index';
 
 function readOptions() {
   try {
-    return parseArgs({ options: { port: { type: 'string', default: '8080' }, dist: { type: 'string' } } }).values;
+    return parseArgs({
+      options: {
+        port: { type: 'string', default: '8080' },
+        dist: { type: 'string' },
+        'dev-server': { type: 'string' },
+      },
+    }).values;
   } catch (error) {
     console.error(`${(error as Error).message}\nAnother port is chosen so: npm start -- --port 8081`);
     process.exit(1);
@@ -18,7 +24,7 @@ const reasons: Record<string, string> = {
   ERR_SOCKET_BAD_PORT: `"${values.port}" is no port. Choose a number up to 65535: npm start -- --port 8081`,
 };
 
-startSandbox({ port, dist: values.dist }).then(
+startSandbox({ port, dist: values.dist, devServer: values['dev-server'] }).then(
   ({ url }) => console.log(`Open ${url} (Ctrl+C ends it)`),
   (error: NodeJS.ErrnoException) => {
     console.error(reasons[error.code ?? ''] ?? error);

@@ -3,6 +3,7 @@ import { setImmediate } from 'node:timers';
 import { backEnds as allBackEnds } from './backends';
 import type { Call } from './calls';
 import { controlRoutes, type Control } from './control';
+import { behindDevServer } from './devServer';
 import { callFaults, targetOf, type Fault } from './faults';
 import { servePage } from './page';
 import { acceptSockets } from './sockets';
@@ -21,11 +22,19 @@ export interface ServerParts {
   control: Control;
   /** The folder of the built page. */
   dist?: string;
+  /** The bundler's development server, in place of that folder. */
+  devServer?: string;
   backEnds?: BackEnd[];
 }
 
 /** One server for the back ends, the control addresses and the built page. */
-export function createServer({ world, control, dist, backEnds = allBackEnds }: ServerParts): FastifyInstance {
+export function createServer({
+  world,
+  control,
+  dist,
+  devServer,
+  backEnds = allBackEnds,
+}: ServerParts): FastifyInstance {
   const app = fastify({ forceCloseConnections: true, bodyLimit: 32 * 2 ** 20, exposeHeadRoutes: false });
   app.decorateRequest('call');
   app.decorateRequest('fault');
@@ -68,9 +77,11 @@ export function createServer({ world, control, dist, backEnds = allBackEnds }: S
     { prefix: '/api' },
   );
   app.register(controlRoutes, { control, prefix: '/control' });
-  const cutSockets = acceptSockets(app.server, world, backEnds);
+  const dev = devServer ? behindDevServer(devServer) : undefined;
+  const cutSockets = acceptSockets(app.server, world, backEnds, dev?.passSocket);
   app.addHook('preClose', async () => cutSockets());
-  if (dist) servePage(app, dist);
+  if (dev) dev.servePage(app);
+  else if (dist) servePage(app, dist);
   return app;
 }
 

@@ -64,13 +64,22 @@ export function receive(world: World, backEnds: BackEnd[], { url, refuse, drop, 
   });
 }
 
-/** Takes what comes over the network. Gives back what cuts all sockets, since a server waits for them when it closes. */
-export function acceptSockets(server: Server, world: World, backEnds: BackEnd[]) {
+/**
+ * Takes what comes over the network. Gives back what cuts all sockets, since a server waits for them when it closes.
+ * `beside` gets those that are for no back end.
+ */
+export function acceptSockets(
+  server: Server,
+  world: World,
+  backEnds: BackEnd[],
+  beside?: (request: IncomingMessage, wire: Duplex, head: Buffer) => void,
+) {
   const acceptor = new WebSocketServer({ noServer: true });
   const wires = new Set<Duplex>();
   server.on('upgrade', (request: IncomingMessage, wire: Duplex, head: Buffer) => {
     wires.add(wire);
     wire.on('close', () => wires.delete(wire));
+    if (beside && !request.url?.startsWith('/api/')) return beside(request, wire, head);
     receive(world, backEnds, {
       url: request.url ?? '/',
       refuse: (status) =>
