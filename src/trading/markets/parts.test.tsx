@@ -46,7 +46,7 @@ const rate: InstrumentRateProps = {
   displayPrecision: 5,
   changes: {
     daily: { percent: -0.5, pips: 12.3 },
-    highLow: { low: '1,09', high: '1,11', lowPrice: 1.09, highPrice: 1.11, isPriceDelayed: true },
+    highLow: { low: 1.09, high: 1.11, isPriceDelayed: true },
   },
   onPricePress: () => undefined,
   testID: 'row',

@@ -1,34 +1,38 @@
-import { PriceMovement, Text, TextSize, TextVariant, useLocale } from '~/design-system';
+import { type ColorRole, PriceMovement, TextSize, useLocale, useTheme } from '~/design-system';
 import { Cfds } from '../../data/enumerations/trading';
+import { derive, type Live } from '../../screen-kit/live/Figure';
+import { LiveText } from '../../screen-kit/live/LiveText';
 
 export interface VintageDailyChangeProps {
-  percent?: number;
-  pips?: number;
-  priceMovement: PriceMovement;
+  percent?: Live<number>;
+  pips?: Live<number>;
+  priceMovement: Live<PriceMovement>;
   marketHalted?: boolean;
   /** The instrument's id: those of CFDs count points. */
   symbol?: string;
 }
 
-const inks: Record<PriceMovement, TextVariant> = {
-  [PriceMovement.Up]: TextVariant.Success,
-  [PriceMovement.Down]: TextVariant.Error,
-  [PriceMovement.None]: TextVariant.Primary,
+const inks: Record<PriceMovement, ColorRole> = {
+  [PriceMovement.Up]: 'fontSuccess',
+  [PriceMovement.Down]: 'fontError',
+  [PriceMovement.None]: 'fontPrimary',
 };
 
 /** What an instrument has gained or lost today, on one line. */
 export function VintageDailyChange({ percent, pips, priceMovement, marketHalted, symbol }: VintageDailyChangeProps) {
   const { lang, num } = useLocale();
-  const write = (value: number) => num(value) || '0';
+  const { colors } = useTheme();
   const key = symbol?.includes(Cfds.ALL) ? 'point_count' : 'pip';
-  const parts = [
-    percent !== undefined && `${write(percent)}%`,
-    pips !== undefined && lang(key, { count: pips, pips: write(pips), points: write(pips) }),
-  ].filter((part) => part !== false);
-  if (parts.length === 0) return <Text size={TextSize.size12}>-</Text>;
+  const figure = (value: number) => num(value) || '0';
+  const write = (percentage?: number, distance?: number) =>
+    [
+      percentage !== undefined && `${figure(percentage)}%`,
+      distance !== undefined && lang(key, { count: distance, pips: figure(distance), points: figure(distance) }),
+    ]
+      .filter(Boolean)
+      .join(' / ') || '-';
+  const colorOf = (movement: PriceMovement) => colors[marketHalted ? 'fontSecondary' : inks[movement]];
   return (
-    <Text size={TextSize.size12} variant={marketHalted ? TextVariant.Secondary : inks[priceMovement]}>
-      {parts.join(' / ')}
-    </Text>
+    <LiveText text={derive([percent, pips], write)} color={derive([priceMovement], colorOf)} size={TextSize.size12} />
   );
 }

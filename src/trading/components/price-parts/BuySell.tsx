@@ -3,6 +3,7 @@ import { Side, useLocale } from '~/design-system';
 import { derive, type Live } from '../../screen-kit/live/Figure';
 import { flat, stacked } from '../../screen-kit/live/flat';
 import { LiveView } from '../../screen-kit/live/LiveView';
+import { type PriceDesign } from './PriceDesign';
 import { PricePanel } from './PricePanel';
 import { Spread } from './Spread';
 
@@ -19,6 +20,7 @@ export interface BuySellProps {
   /** Only the look: a press is reported all the same. */
   buyDisabled?: boolean;
   sellDisabled?: boolean;
+  design?: PriceDesign;
 }
 
 /** Both prices of an instrument, and how far they lie apart. */
@@ -33,12 +35,13 @@ export function BuySell({
   onSelect,
   buyDisabled,
   sellDisabled,
+  design = 'current',
 }: BuySellProps) {
   const { lang } = useLocale();
   const write = (price: number) => price.toFixed(displayPrecision);
   return (
     <View style={[flat, stacked]}>
-      <View style={[styles.row, flat]}>
+      <View style={[styles.row, rows[design], flat]}>
         <PricePanel
           price={derive([bidValue], write)}
           pipLocation={pipLocation}
@@ -47,6 +50,7 @@ export function BuySell({
           selected={selectedSide === Side.Sell}
           pricePanelDisabled={sellDisabled}
           onSelect={onSelect}
+          design={design}
           testID="SELL-BUTTON"
         />
         <PricePanel
@@ -57,12 +61,13 @@ export function BuySell({
           selected={selectedSide === Side.Buy}
           pricePanelDisabled={buyDisabled}
           onSelect={onSelect}
+          design={design}
           testID="BUY-BUTTON"
         />
       </View>
       {!hasError && (
-        <LiveView hidden={derive([spread], isNothing)} style={styles.spread}>
-          <Spread spread={spread} />
+        <LiveView hidden={derive([spread], isNothing)} style={spreads[design]}>
+          <Spread spread={spread} design={design} />
         </LiveView>
       )}
     </View>
@@ -71,8 +76,11 @@ export function BuySell({
 
 const isNothing = (spread: number) => !spread;
 
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', height: 44, gap: 4 },
-  // Drawn up over both prices, 3 px below their top.
-  spread: { height: 41, marginTop: -41, alignItems: 'center' },
+const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: 4 } });
+const rows = StyleSheet.create({ current: { height: 44 }, vintage: { height: 48 } });
+
+/** Drawn up over both prices, 3 px below their top, in the older design 20 px. */
+const spreads = StyleSheet.create({
+  current: { height: 41, marginTop: -41, alignItems: 'center' },
+  vintage: { height: 28, marginTop: -28, alignItems: 'center' },
 });

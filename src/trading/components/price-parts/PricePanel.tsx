@@ -1,18 +1,21 @@
 import { Pressable, StyleSheet } from 'react-native';
 import {
   type ColorRole,
+  GridBasis,
   PriceSize,
   Side,
   Text,
   TextAlign,
   TextSize,
   TextVariant,
+  TextWeight,
   ThemeZone,
   useTheme,
 } from '~/design-system';
 import { type Live } from '../../screen-kit/live/Figure';
 import { flat, stacked } from '../../screen-kit/live/flat';
 import { LivePrice } from '../../screen-kit/live/LivePrice';
+import { type PriceDesign } from './PriceDesign';
 
 export interface PricePanelProps {
   /** As a back end writes it: "1.08345". */
@@ -24,6 +27,7 @@ export interface PricePanelProps {
   /** Only the look: a press is reported all the same. */
   pricePanelDisabled?: boolean;
   onSelect: (side: Side) => void;
+  design?: PriceDesign;
   testID?: string;
 }
 
@@ -38,6 +42,26 @@ const looks = {
 const SHORT_LABEL = 7;
 const clearOfSpread = StyleSheet.create({ [Side.Sell]: { marginRight: 16 }, [Side.Buy]: { marginLeft: 16 } });
 
+const centred = { align: TextAlign.Center, priceAlign: undefined };
+
+/** In the older design the word stands in the panel's outer corner, and the price beside the spread. */
+const designs = {
+  current: {
+    sizes: [PriceSize.ExtraSmall, PriceSize.Small],
+    ink: TextVariant.Secondary,
+    weight: TextWeight.Regular,
+    [Side.Sell]: centred,
+    [Side.Buy]: centred,
+  },
+  vintage: {
+    sizes: [PriceSize.Medium, PriceSize.Large],
+    ink: TextVariant.Primary,
+    weight: TextWeight.Bold,
+    [Side.Sell]: { align: TextAlign.Left, priceAlign: 'right' },
+    [Side.Buy]: { align: TextAlign.Right, priceAlign: 'left' },
+  },
+} as const;
+
 /** One price of an instrument, to be chosen. */
 export function PricePanel({
   price,
@@ -47,25 +71,36 @@ export function PricePanel({
   selected = false,
   pricePanelDisabled = false,
   onSelect,
+  design = 'current',
   testID,
 }: PricePanelProps) {
   const { colors, zone } = useTheme();
+  const { sizes, ink, weight, [side]: place } = designs[design];
   const look = looks[pricePanelDisabled ? 'disabled' : selected ? side : 'usual'];
   const color = { borderColor: colors[look.border], backgroundColor: colors[look.fill] };
+  const isVintage = design === 'vintage';
   return (
     <Pressable
       role="button"
       aria-pressed={selected || undefined}
       testID={testID}
       onPress={() => onSelect(side)}
-      style={({ pressed }) => [styles.panel, flat, stacked, color, pressed && styles.pressed]}
+      style={({ pressed }) => [
+        styles.panel,
+        isVintage ? vintage[side] : styles.centred,
+        flat,
+        stacked,
+        color,
+        pressed && styles.pressed,
+      ]}
     >
       {!!labelText && (
         <Text
           size={TextSize.size11}
-          align={TextAlign.Center}
-          variant={pricePanelDisabled ? TextVariant.Disabled : selected ? TextVariant.Dark : TextVariant.Secondary}
-          style={[flat, labelText.length > SHORT_LABEL && clearOfSpread[side]]}
+          align={place.align}
+          weight={weight}
+          variant={pricePanelDisabled ? TextVariant.Disabled : selected ? TextVariant.Dark : ink}
+          style={[flat, isVintage ? vintage.label : labelText.length > SHORT_LABEL && clearOfSpread[side]]}
         >
           {labelText}
         </Text>
@@ -75,13 +110,22 @@ export function PricePanel({
         pipLocation={pipLocation}
         selected={selected}
         disabled={pricePanelDisabled}
-        size={zone.layout.width >= ThemeZone.sizes.medium ? PriceSize.Small : PriceSize.ExtraSmall}
+        align={place.priceAlign}
+        size={sizes[zone.layout.width >= ThemeZone.sizes.medium ? 1 : 0]}
       />
     </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
-  panel: { flex: 1, height: 44, borderWidth: 1, borderRadius: 4, alignItems: 'center', justifyContent: 'center' },
+  panel: { flex: 1, borderWidth: 1, borderRadius: 4 },
+  centred: { height: 44, alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.6 },
+});
+
+const vintage = StyleSheet.create({
+  // The room beside the price is the spread's.
+  [Side.Sell]: { height: 48, paddingLeft: GridBasis, paddingRight: 32 },
+  [Side.Buy]: { height: 48, paddingLeft: 32, paddingRight: GridBasis },
+  label: { height: 12 },
 });

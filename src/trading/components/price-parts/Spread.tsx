@@ -2,22 +2,27 @@ import { StyleSheet } from 'react-native';
 import { getShadowCss, ShadowToken, TextSize, useLocale, useTheme } from '~/design-system';
 import { derive, type Live } from '../../screen-kit/live/Figure';
 import { LiveText } from '../../screen-kit/live/LiveText';
+import { type PriceDesign } from './PriceDesign';
+
+const looks = {
+  current: { size: TextSize.size12, lineHeight: 14 / 12, shadow: ShadowToken.SoftSmall },
+  vintage: { size: TextSize.size10, lineHeight: 14 / 10, shadow: ShadowToken.HardSmall },
+} satisfies Record<PriceDesign, object>;
+
+type Props = { spread: Live<number>; design?: PriceDesign };
 
 /** How far an instrument's two prices lie apart, in pips. */
-export function Spread({ spread }: { spread: Live<number> }) {
+export function Spread({ spread, design = 'current' }: Props) {
   const { num } = useLocale();
   const { colors, shadows } = useTheme();
+  const { size, lineHeight, shadow } = looks[design];
   const write = (pips: number) => num(pips, 1);
   return (
     <LiveText
       text={derive([spread], write)}
-      size={TextSize.size12}
-      lineHeight={14 / 12}
-      style={[
-        styles.bubble,
-        { backgroundColor: colors.backgroundPrimary },
-        getShadowCss(shadows[ShadowToken.SoftSmall]),
-      ]}
+      size={size}
+      lineHeight={lineHeight}
+      style={[styles.bubble, { backgroundColor: colors.backgroundPrimary }, getShadowCss(shadows[shadow])]}
     />
   );
 }

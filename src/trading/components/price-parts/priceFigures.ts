@@ -22,6 +22,9 @@ export const askFigure = priceFigure('offers', bestAsk, 0);
 export const percentFigure = priceFigure('dailyChanges', (price) => price?.dailyChanges?.change?.percentage, 0);
 export const pipsFigure = priceFigure('dailyChanges', (price) => price?.dailyChanges?.change?.pips, 0);
 
+export const lowFigure = priceFigure('dailyChanges', (price) => price?.dailyChanges?.lowPrice, 0);
+export const highFigure = priceFigure('dailyChanges', (price) => price?.dailyChanges?.highPrice, 0);
+
 const movementOf = (price?: InstrumentPrice): PembloPriceMovement | undefined => {
   const movement = price?.dailyChanges?.change?.movement;
   return movement && PriceMovementToPembloPriceMovement[movement];

@@ -1,26 +1,27 @@
 import { type PriceMovement, type Side } from '~/design-system';
+import { type Live } from '../../screen-kit/live/Figure';
 
-/** The day's lowest and highest price: as texts to show, as numbers to reckon with. */
-export type HighLow = { low: string; high: string; lowPrice: number; highPrice: number; isPriceDelayed: boolean };
+/** The day's lowest and highest price. */
+export type HighLow = { low: Live<number>; high: Live<number>; isPriceDelayed: boolean };
 
-/** An instrument with its prices, as lists, tickets and order screens hand it to a row. */
+/** An instrument with its prices, as lists, tickets and order screens hand it to a row. Figures may tick. */
 export interface InstrumentRateProps {
   instrumentName?: string;
   symbol?: string;
   instrumentId?: string;
   /** One image, or two for a pair. */
   icons?: readonly string[];
-  bid: number;
-  ask: number;
+  bid: Live<number>;
+  ask: Live<number>;
   /** In pips. */
-  spread?: number;
+  spread?: Live<number>;
   pipLocation: number;
   displayPrecision: number;
   selectedSide?: Side;
   /** Where the last tick went, as long as that is shown. */
-  currentPriceMovement?: PriceMovement;
-  dailyPriceMovement?: PriceMovement;
-  changes?: { daily?: { pips: number; percent: number }; highLow?: HighLow };
+  currentPriceMovement?: Live<PriceMovement>;
+  dailyPriceMovement?: Live<PriceMovement>;
+  changes?: { daily?: { pips: Live<number>; percent: Live<number> }; highLow?: HighLow };
   marketHalted?: boolean;
   /** Only the look: a press is reported all the same. */
   sellDisabled?: boolean;

@@ -7,6 +7,7 @@ import { rangePosition } from '../../components/price-parts/priceFigures';
 import { RangeIndicator } from '../../components/price-parts/RangeIndicator';
 import { NameArea } from '../rows/NameArea';
 import { RowFrame } from '../rows/RowFrame';
+import { derive } from '../../screen-kit/live/Figure';
 import { type InstrumentRateProps } from './InstrumentRateProps';
 
 /** An instrument on one compact line, with the prices that it is given. */
@@ -52,7 +53,7 @@ export function ZelmoInstrumentRateComponent({
             onSelect={onPricePress}
           />
           {highLow && !hasError && (
-            <RangeIndicator value={rangePosition(bid, ask, highLow.lowPrice, highLow.highPrice)} />
+            <RangeIndicator value={derive([bid, ask, highLow.low, highLow.high], rangePosition)} />
           )}
         </>
       }

@@ -9,7 +9,7 @@ import { writerOf } from './writerOf';
  * A quoted price that ticks. It looks like `Price`, but is one line of text and not three boxes, and its digits are
  * written straight into the page; digits that stay aren't touched.
  */
-export function LivePrice({ price, pipLocation, selected, disabled, size }: LivePriceProps) {
+export function LivePrice({ price, pipLocation, selected, disabled, size, align }: LivePriceProps) {
   const ref = useRef<HTMLDivElement>(null);
   const { locale } = useLocale();
   const { colors } = useTheme();
@@ -26,7 +26,7 @@ export function LivePrice({ price, pipLocation, selected, disabled, size }: Live
 
   const color = disabled ? colors.fontDisabled : selected ? colors.fontDark : colors.fontPrimary;
   return (
-    <div ref={ref} style={{ ...line, ...heights[size], color }}>
+    <div ref={ref} style={{ ...line, ...heights[size], color, ...(align && { textAlign: align, marginInline: 0 }) }}>
       <span />
       <span style={bold} />
       <span style={raised} />

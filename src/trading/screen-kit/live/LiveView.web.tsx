@@ -4,8 +4,8 @@ import { derive, follow } from './Figure';
 import { flat } from './flat';
 import { type LiveViewProps } from './props';
 
-/** A box that appears, disappears or moves with a figure, without being drawn again. */
-export function LiveView({ hidden, shift, style, children }: LiveViewProps) {
+/** A box that appears, disappears, moves or changes its colour with a figure, without being drawn again. */
+export function LiveView({ hidden, shift, fill, style, children }: LiveViewProps) {
   const ref = useRef<View>(null);
 
   useLayoutEffect(() => {
@@ -20,6 +20,11 @@ export function LiveView({ hidden, shift, style, children }: LiveViewProps) {
       (percent) => (own.marginLeft = percent === undefined ? '' : `${percent}%`),
     );
   }, [shift]);
+
+  useLayoutEffect(() => {
+    const { style: own } = ref.current as unknown as HTMLElement;
+    return follow(fill, (color) => (own.backgroundColor = color ?? ''));
+  }, [fill]);
 
   return (
     <View ref={ref} pointerEvents="none" style={[flat, style]}>

@@ -24,6 +24,8 @@ export interface LivePriceProps {
   selected?: boolean;
   disabled?: boolean;
   size: PriceSize;
+  /** By default it stands in the middle. */
+  align?: 'left' | 'right';
 }
 
 export interface LiveArrowProps {
@@ -35,6 +37,8 @@ export interface LiveViewProps {
   hidden?: Live<boolean>;
   /** How far it is moved to the right, as a part of its parent's width. */
   shift?: Live<number>;
+  /** Its background. */
+  fill?: Live<string>;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }

@@ -2,14 +2,14 @@ import { DrawerActions, useNavigation } from '@react-navigation/native';
 import { Button, ButtonSize, ButtonType, IconName, useLocale } from '~/design-system';
 
 /** Opens the accounts drawer. */
-export function MenuButton() {
+export function MenuButton({ size = ButtonSize.XLarge }: { size?: ButtonSize }) {
   const navigation = useNavigation();
   const { lang } = useLocale();
   return (
     <Button
       aria-label={lang('accounts')}
       type={ButtonType.Transparent}
-      size={ButtonSize.XLarge}
+      size={size}
       icon={IconName.Menu3}
       fit
       onPress={() => navigation.dispatch(DrawerActions.openDrawer())}

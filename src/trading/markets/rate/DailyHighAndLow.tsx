@@ -1,0 +1,29 @@
+import { StyleSheet, View } from 'react-native';
+import { Text, TextSize, TextVariant, useLocale } from '~/design-system';
+import { derive } from '../../screen-kit/live/Figure';
+import { LiveText } from '../../screen-kit/live/LiveText';
+import { type HighLow } from './InstrumentRateProps';
+
+type Props = HighLow & { displayPrecision: number };
+
+/** The day's lowest and highest price, and between them whether prices come late. */
+export function DailyHighAndLow({ low, high, isPriceDelayed, displayPrecision }: Props) {
+  const { lang, num } = useLocale();
+  const write = (letter: string) => (price: number) => `${letter}: ${price ? num(price, displayPrecision) : '-'}`;
+  return (
+    <View style={styles.line}>
+      <LiveText text={derive([low], write('L'))} size={TextSize.size10} />
+      {isPriceDelayed && (
+        <Text size={TextSize.size10} variant={TextVariant.Secondary} numberOfLines={1} style={styles.note}>
+          {lang('demo_prices_delayed_message')}
+        </Text>
+      )}
+      <LiveText text={derive([high], write('H'))} size={TextSize.size10} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', justifyContent: 'space-between', gap: 4 },
+  note: { flexShrink: 1 },
+});
