@@ -74,6 +74,23 @@ export const AvailableAssetClasses = {
 } as const;
 export type AvailableAssetClasses = keyof typeof AvailableAssetClasses;
 
+/** The GraphQL service files some classes under a sector of another name, too. */
+export const Sector = {
+  INDEXES: 'INDEXES',
+  COMMODITIES: 'COMMODITIES',
+  CURRENCY_CRYPTO: 'CURRENCY_CRYPTO',
+} as const;
+
+const sectors: Partial<Record<AvailableAssetClasses, keyof typeof Sector>> = {
+  INDEX: 'INDEXES',
+  COMMODITY: 'COMMODITIES',
+  CRYPTO: 'CURRENCY_CRYPTO',
+};
+
+/** All names of a class for the GraphQL service. The last one is its own, by which the gateway knows it. */
+export const assetClassesMap = (id: AvailableAssetClasses): readonly string[] =>
+  [sectors[id], id].filter((name) => name !== undefined);
+
 export const assetClassesTranslationsMap: Record<AvailableAssetClasses, TextKey> = {
   BOND: 'bond',
   COMMODITY: 'commodities',

@@ -6,6 +6,8 @@ type Client = ReturnType<typeof loadedClient>;
 
 /** Reads a document. Pages of 20 come by `fetchMore`; lists that have changed meanwhile are read again. */
 export const useQuery: Client['useQuery'] = (...args) => loadedClient().useQuery(...args);
+/** Reads a list page by page, as a source for the app's lists. It is read again when it comes back and has changed. */
+export const useList: Client['useList'] = (...args) => loadedClient().useList(...args);
 export const useLazyQuery: Client['useLazyQuery'] = (...args) => loadedClient().useLazyQuery(...args);
 export const useMutation: Client['useMutation'] = (...args) => loadedClient().useMutation(...args);
 export const useSubscription: Client['useSubscription'] = (...args) => loadedClient().useSubscription(...args);

@@ -1,5 +1,6 @@
 import { type Query, useQueryClient } from '@tanstack/react-query';
 import { isGone } from '../gateway/answers';
+import { useGraphQLSession } from '../graphql/GraphQLProvider';
 import { useGatewayAccount } from '../gateway/useGatewayAccount';
 import { PAGINATION_LIMIT } from '../queryCache/pages';
 import { isOfPortfolio, readAgain } from '../queryCache/readPortfolioAgain';
@@ -18,6 +19,8 @@ const isOfForm = isNamed(['tradeDetails', 'order']);
 export function useRereadPortfolio(): () => Promise<void> {
   const cache = useQueryClient();
   const account = useGatewayAccount();
+  // The older lists and forms have a back end of their own.
+  const session = useGraphQLSession();
   return async () => {
     if (!account) return;
     const read = (isMeant: (query: Query) => boolean, throwOnError = true) =>
@@ -25,6 +28,7 @@ export function useRereadPortfolio(): () => Promise<void> {
     const firstPage = { offset: 0, limit: PAGINATION_LIMIT };
     void read((query) => isOfPortfolio(query) && !isOpenList(query) && !isOfForm(query), false);
     await Promise.all([
+      session?.reread(),
       fetchTrades(account, firstPage),
       fetchOrders(account, 'PENDING', firstPage),
       read(isOpenList),

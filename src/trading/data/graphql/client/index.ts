@@ -3,3 +3,4 @@ export { useQuery } from './useQuery';
 export { useLazyQuery, useMutation, useSubscription } from './clientHooks';
 export { useBooksUpdate, usePendingOrdersUpdate, useTradesUpdate } from './liveUpdates';
 export { useHoldingsUpdate } from './useHoldingsUpdate';
+export { useList } from './useList';

@@ -3,6 +3,8 @@ import { onFrontChange } from '~/platform/appState';
 import { type AccessTokenGetter } from '~/platform/http';
 import { getDefaultRequestHeaders } from '../../gateway/requests';
 import { createCache } from './cache';
+import { type OpenList, openList, type Values } from './openList';
+import { rootFields } from './parsed';
 import { openProfileStorage } from './profileStorage';
 import { requestLink } from './requestLink';
 import { openSocket, socketLink } from './socketLink';
@@ -17,6 +19,10 @@ type Options = {
 };
 
 export type GraphQLSession = ReturnType<typeof openSession>;
+
+/** Without these the user doesn't see what became of an order. */
+const openPortfolio = new Set(['allTrades', 'pendingOrders']);
+const forms = new Set(['trade', 'pendingOrder']);
 
 /** All that one account reads from the GraphQL service, until it is closed. */
 export function openSession({ httpUri, websocketUri, getAccessToken, server, accountId }: Options) {
@@ -39,10 +45,14 @@ export function openSession({ httpUri, websocketUri, getAccessToken, server, acc
   const status = followTradingStatus(client);
   const favourites = openProfileStorage(client);
 
+  const lists = new Map<string, OpenList<unknown>>();
+  const shownLists = () => [...lists.values()].filter((list) => list.isShown());
+
   /** After a time in which changes may have been missed: what is on the screen is read at once, the rest when it's next shown. */
   function resync() {
     status.invalidateSelections(portfolioSelections);
     client.refetchObservableQueries().catch(() => undefined);
+    for (const list of shownLists()) list.reload().catch(() => undefined);
   }
   const stopWatching = onFrontChange((inFront) => {
     if (inFront) resync();
@@ -52,6 +62,26 @@ export function openSession({ httpUri, websocketUri, getAccessToken, server, acc
     client,
     status,
     favourites,
+    /** The list of a document, one and the same for the same variables. */
+    openList<Row>(text: string, variables: Values = {}) {
+      const key = JSON.stringify([text, variables]);
+      const list = (lists.get(key) as OpenList<Row> | undefined) ?? openList<Row>(client, status, text, variables);
+      lists.set(key, list as OpenList<unknown>);
+      return list;
+    },
+    /** Reads the portfolio again. It rejects while open trades, orders and their forms on the screen can't be read. */
+    async reread() {
+      status.invalidateSelections(portfolioSelections);
+      const readings = shownLists().map((list) => ({ list, reading: list.reload() }));
+      for (const { reading } of readings) reading.catch(() => undefined);
+      const shownForms = [...client.getObservableQueries()].filter(({ query }) =>
+        rootFields(query).some((field) => forms.has(field)),
+      );
+      await Promise.all([
+        ...readings.flatMap(({ list, reading }) => (openPortfolio.has(list.field) ? reading : [])),
+        ...shownForms.map((form) => form.refetch()),
+      ]);
+    },
     /** The favourites have been read, or can't be. */
     ready: favourites.ready,
     close() {

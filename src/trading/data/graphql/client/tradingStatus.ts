@@ -28,11 +28,18 @@ const statusUpdateSubscription = graphql<{ statusUpdate: StatusUpdate | null }>(
   }
 `);
 
-/** What each part of an update makes stale: cached objects by their type, and lists by the field they are read from. */
+/**
+ * What each part of an update says of the cache: objects of these types are gone or have changed, and lists are stale
+ * that are read from these fields.
+ */
 const parts = {
-  orders: { types: ['Order'], selections: ['pendingOrders', 'historicalOrder', 'ordersHistory', 'ordersHistoryV5'] },
-  trades: { types: ['Trade', 'Holding'], selections: ['allTrades'] },
-  transactions: { types: ['Transaction'], selections: ['closedTrades', 'activities'] },
+  orders: {
+    types: ['Order'],
+    gone: 'cancelled',
+    selections: ['pendingOrders', 'historicalOrder', 'ordersHistory', 'ordersHistoryV5'],
+  },
+  trades: { types: ['Trade', 'Holding'], gone: 'closed', selections: ['allTrades'] },
+  transactions: { types: ['Transaction'], gone: 'deleted', selections: ['closedTrades', 'activities'] },
 } as const;
 
 export const portfolioSelections = Object.values(parts).flatMap(({ selections }) => selections);
@@ -50,15 +57,22 @@ export function followTradingStatus(client: ApolloClient) {
   };
 
   const apply = (update: StatusUpdate) => {
-    client.cache.batch({
-      update: (cache) => {
-        for (const [part, { types, selections }] of Object.entries(parts)) {
-          const changes = update[part as keyof typeof parts];
-          if (!changes) continue;
-          for (const id of Object.values<string[] | string>(changes).filter(Array.isArray).flat())
-            for (const __typename of types) cache.evict({ id: cache.identify({ __typename, id }) });
+    const idsOf = (part: keyof typeof parts, list: string) => {
+      const ids = (update[part] as Record<string, string[]> | null | undefined)?.[list] ?? [];
+      return parts[part].types.flatMap((__typename) =>
+        ids.flatMap((id) => client.cache.identify({ __typename, id }) ?? []),
+      );
+    };
+    const changed = (['orders', 'trades'] as const).flatMap((part) => idsOf(part, 'modified'));
+    // What has changed stays on the screen until it has been read again.
+    void client.refetchQueries({
+      updateCache: (cache) => {
+        for (const [part, { gone, selections }] of Object.entries(parts)) {
+          if (!update[part as keyof typeof parts]) continue;
+          for (const id of idsOf(part as keyof typeof parts, gone)) cache.evict({ id });
           invalidateSelections(selections);
         }
+        for (const id of changed) cache.modify({ id, fields: (_, { INVALIDATE }) => INVALIDATE });
       },
     });
     status$.setState({ trades: update.activeTrades ?? [], holdings: update.activeHoldings ?? [] });
@@ -99,3 +113,5 @@ export function followTradingStatus(client: ApolloClient) {
     stop: () => stop(),
   };
 }
+
+export type TradingStatusFollower = ReturnType<typeof followTradingStatus>;

@@ -1,0 +1,47 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useStore } from 'zustand';
+import { createStore } from 'zustand/vanilla';
+import { useLoader } from '../../loader/loaders';
+import { type GraphQLDocument } from '../documents';
+import { useGraphQLSession } from '../GraphQLProvider';
+import { type ListState, type NextPage } from './openList';
+
+type RowOf<Data> = NonNullable<Data[keyof Data]> extends readonly (infer Row)[] ? Row : never;
+
+type Options<Row, Variables> = {
+  variables?: Variables;
+  /** Without it the first answer is the whole list. */
+  nextPage?: (rows: readonly Row[]) => Partial<Variables>;
+  /** Reads nothing, and has no rows. */
+  skip?: boolean;
+};
+
+const nothing$ = createStore<ListState<never>>(() => ({ loading: false, hasMore: false }));
+
+/** The list that a document asks for first, in the shape of a source for the app's lists. */
+export function useList<Data extends object, Variables extends Record<string, unknown>>(
+  text: GraphQLDocument<Data, Variables>,
+  { variables, nextPage, skip = false }: Options<RowOf<Data>, Variables> = {},
+) {
+  type Row = RowOf<Data>;
+  const session = useGraphQLSession();
+  const list = skip ? undefined : session?.openList<Row>(text, variables);
+  const state = useStore(list?.list$ ?? nothing$) as ListState<Row>;
+  useLoader(state.loading);
+
+  const isPaged = nextPage !== undefined;
+  const next = useEffectEvent<NextPage<Row>>((rows) => nextPage?.(rows) ?? {});
+  useEffect(() => list?.show(isPaged ? (rows) => next(rows) : undefined), [list, isPaged]);
+
+  const reload = async () => list?.reload().catch(() => undefined);
+  const loadMore = async () => list?.loadMore().catch(() => undefined);
+  return {
+    ...state,
+    reload,
+    loadMore: () => void loadMore(),
+    async loadAll() {
+      while (list?.list$.getState().hasMore && !list.list$.getState().error) await loadMore();
+    },
+    loadNewest: async (more: Partial<Variables>) => list?.loadNewest(more).catch(() => undefined),
+  };
+}
