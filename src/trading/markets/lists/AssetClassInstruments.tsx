@@ -1,9 +1,8 @@
-import { IllustrationName, useLocale } from '~/design-system';
 import { useLoader } from '../../data/loader/loaders';
 import { type AssetClassListProps } from './InstrumentListProps';
-import { EmptyState } from './EmptyState';
 import { List } from './List';
 import { ListFailed } from './ListFailed';
+import { NoInstruments } from './NoInstruments';
 import { usePaginatedInstrumentsWithPrices } from './usePaginatedInstrumentsWithPrices';
 
 /** The instruments of one asset class. They load when the class is first shown. */
@@ -25,10 +24,4 @@ function Loaded({ assetClass, ...list }: Omit<AssetClassListProps, 'isFocused'>)
       ListEmptyComponent={NoInstruments}
     />
   );
-}
-
-/** The chosen class outlives a change of account, and the next account may not have it. */
-function NoInstruments() {
-  const { lang } = useLocale();
-  return <EmptyState illustrationName={IllustrationName.Search} primaryMessage={lang('no_instruments')} />;
 }

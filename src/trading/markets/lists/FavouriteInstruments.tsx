@@ -1,10 +1,10 @@
-import { Box, IllustrationName, StaticMessage, useLocale } from '~/design-system';
 import { useFavouriteInstruments } from '../../data/favourites/useFavouriteInstruments';
 import { useLoader } from '../../data/loader/loaders';
 import { type InstrumentListProps } from './InstrumentListProps';
 import { FADE_MS } from '../rows/SwipeRowProps';
 import { List } from './List';
 import { ListFailed } from './ListFailed';
+import { NoFavourites } from './NoFavourites';
 import { RefreshControl } from './RefreshControl';
 import { useFavoriteInstrumentsWithPrices } from './useFavoriteInstrumentsWithPrices';
 import { useLingering } from './useLingering';
@@ -33,27 +33,8 @@ export function FavouriteInstruments({ onInstrumentRatePress }: InstrumentListPr
       fetchMore={() => instruments.hasNextPage && void instruments.fetchNextPage()}
       onInstrumentRatePress={onInstrumentRatePress}
       refreshControl={<RefreshControl onRefresh={refresh} />}
-      ListEmptyComponent={ListEmptyComponent}
+      ListEmptyComponent={NoFavourites}
       isFavouritesList
     />
-  );
-}
-
-const room = { flex: 1 };
-
-function ListEmptyComponent() {
-  const { lang } = useLocale();
-  return (
-    <Box margin={[6, 3, 1]} flex={room}>
-      <StaticMessage
-        illustrationName={IllustrationName.Favourites}
-        illustrationWidth={195}
-        illustrationHeight={193}
-        primaryMessage={lang('no_favourites_primary_message')}
-        primaryMessageUpperMargin={7}
-        secondaryMessage={`${lang('no_favourites_secondary_message')}\n${lang('no_favourites_swipe_hint')}`}
-        secondaryMessageUpperMargin={3}
-      />
-    </Box>
   );
 }

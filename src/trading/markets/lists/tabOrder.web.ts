@@ -23,3 +23,6 @@ function onKeyDown(event: KeyboardEvent) {
  * the page they don't stand in the order in which they are seen.
  */
 export const tabOrder = { onKeyDown } as ViewProps;
+
+/** Marks the box of a row that brings no mark of its own. */
+export const tabRow = { dataSet: { row: '' } } as ViewProps;

@@ -1,9 +1,6 @@
-import { useState } from 'react';
 import { type PriceFlags, type SubscriptionKey } from '../../data/prices/subscriptionStore';
 import { useSubscribeForInstruments } from '../../data/prices/useSubscribeForInstruments';
-
-type Seen<Row> = { item: Row; index?: number | null };
-type Report<Row> = { viewableItems: readonly Seen<Row>[] };
+import { useViewable } from './useViewable';
 
 type Options = PriceFlags & {
   key: SubscriptionKey;
@@ -12,31 +9,13 @@ type Options = PriceFlags & {
   isWhole?: boolean;
 };
 
-/** When a row counts as visible: not while it only passes in a fast scroll. */
-export const viewabilityConfig = {
-  minimumViewTime: 200,
-  viewAreaCoveragePercentThreshold: 2,
-  waitForInteraction: false,
-};
-
-/** Streams the prices of the rows that a list reports as visible. Until it has reported any, the first ones count. */
+/** Streams the prices of the rows that a list shows. */
 export function useViewableInstrumentsSubscription<Row>(
   rows: readonly Row[] = [],
   instrumentOf: (row: Row) => string,
   { key, initialLength = 6, isWhole = false, ...flags }: Options,
 ) {
-  const [reported, setReported] = useState<readonly Seen<Row>[]>([]);
-  // A list reports places, and says nothing when other rows move into them.
-  const seen = reported.flatMap(({ item, index }) => (typeof index === 'number' ? (rows[index] ?? []) : [item]));
-  // A list that has become empty has nothing to report any more.
-  const viewable = seen.length > 0 && rows.length > 0 ? seen : rows.slice(0, initialLength);
+  const { viewable, onViewableItemsChanged } = useViewable(rows, initialLength);
   useSubscribeForInstruments((isWhole ? rows : viewable).map(instrumentOf).filter(Boolean), flags, key);
-
-  // Made once: a list may hold it for its whole life.
-  const [onViewableItemsChanged] = useState(
-    () =>
-      ({ viewableItems }: Report<Row>) =>
-        setReported(viewableItems),
-  );
   return { viewable, onViewableItemsChanged };
 }

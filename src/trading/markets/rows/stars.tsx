@@ -1,25 +1,39 @@
 import { createContext, type ReactNode, useContext } from 'react';
 import { ToastSeverity, useLocale } from '~/design-system';
 import { useFavouriteInstrumentsStorage } from '../../data/favourites/useFavouriteInstruments';
+import { useProfileStorage } from '../../data/graphql/useProfileStorage';
 import { useGlobalToasts } from '../../screen-kit/toasts/GlobalToastsProvider';
 
 type Stars = { lit: ReadonlySet<string>; stored: ReadonlySet<string>; toggle: (id: string) => void };
 
 const StarsContext = createContext<Stars>({ lit: new Set(), stored: new Set(), toggle: () => undefined });
 
-/** Reads the favourites once for all rows of a list. A star follows the tap; one that couldn't be saved is undone. */
-export function StarsProvider({ children }: { children: ReactNode }) {
+/** For a star that couldn't be saved and has been undone. */
+function useNotSavedNotice() {
   const { lang } = useLocale();
   const toast = useGlobalToasts();
-  const { favouriteInstruments, favoritesQuery, toggleFavouriteInstrument } = useFavouriteInstrumentsStorage({
-    onMutationError: () => toast(lang('favourites_not_saved'), { severity: ToastSeverity.Error }),
-  });
+  return { onMutationError: () => toast(lang('favourites_not_saved'), { severity: ToastSeverity.Error }) };
+}
+
+type Props = { children: ReactNode };
+
+/** Reads the favourites once for all rows of a list. A star follows the tap. */
+export function StarsProvider({ children }: Props) {
+  const { favouriteInstruments, favoritesQuery, toggleFavouriteInstrument } =
+    useFavouriteInstrumentsStorage(useNotSavedNotice());
   const stars = {
     lit: new Set(favouriteInstruments),
     stored: new Set(favoritesQuery.data),
     toggle: toggleFavouriteInstrument,
   };
   return <StarsContext value={stars}>{children}</StarsContext>;
+}
+
+/** The same for rows of the GraphQL service, which has its own way to the list. */
+export function LegacyStarsProvider({ children }: Props) {
+  const { favouriteInstruments, toggleInstrument } = useProfileStorage(useNotSavedNotice());
+  const lit = new Set(favouriteInstruments);
+  return <StarsContext value={{ lit, stored: lit, toggle: toggleInstrument }}>{children}</StarsContext>;
 }
 
 export function useStar(id: string) {

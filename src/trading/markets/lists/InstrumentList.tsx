@@ -1,0 +1,77 @@
+import { FlashList, type FlashListProps } from '@shopify/flash-list';
+import { type ComponentType, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useTheme } from '~/design-system';
+import { useColumnInset } from '../../screen-kit/device/Column';
+import { untransformed } from '../../screen-kit/live/flat';
+import { RetryLine } from '../../screen-kit/navigation/RetryLine';
+import { tabOrder } from './tabOrder';
+import { useQuickStart } from './useQuickStart';
+import { viewabilityConfig } from './useViewable';
+
+/** What a list of instruments needs, wherever its rows come from. */
+export interface PagedListProps<Row> extends Pick<FlashListProps<Row>, 'refreshControl'> {
+  data?: readonly Row[];
+  fetchMore: () => void;
+  /** A request is under way: the end of the list then asks for no further page. */
+  isFetching?: boolean;
+  /** The next page didn't come: the end of the list says so and asks again only when told to. */
+  hasMoreFailed?: boolean;
+  ListEmptyComponent?: ComponentType;
+  ListFooterComponent?: ComponentType;
+}
+
+type Props<Row> = PagedListProps<Row> &
+  Required<Pick<FlashListProps<Row>, 'renderItem' | 'onViewableItemsChanged'>> & {
+    keyOf: (row: Row) => string;
+    ItemSeparatorComponent?: ComponentType;
+  };
+
+/** Instruments below each other, of either back end and in either design. It is handed its row and who hears what is seen. */
+export function InstrumentList<Row>({
+  data,
+  keyOf,
+  fetchMore,
+  isFetching = false,
+  hasMoreFailed = false,
+  ListEmptyComponent,
+  ListFooterComponent,
+  ...rest
+}: Props<Row>) {
+  const inset = useColumnInset();
+  const quickStart = useQuickStart();
+  if (!data) return ListEmptyComponent ? <ListEmptyComponent /> : null;
+  return (
+    <InstrumentRateBackground>
+      <FlashList
+        {...rest}
+        data={data as Row[]}
+        keyExtractor={keyOf}
+        {...quickStart}
+        overrideProps={{ ...quickStart.overrideProps, style: untransformed }}
+        ListHeaderComponent={Header}
+        ListEmptyComponent={ListEmptyComponent}
+        ListFooterComponent={hasMoreFailed && !isFetching ? <RetryLine onRetry={fetchMore} /> : ListFooterComponent}
+        contentContainerStyle={{ paddingHorizontal: inset }}
+        onEndReached={() => isFetching || hasMoreFailed || fetchMore()}
+        onEndReachedThreshold={0.5}
+        viewabilityConfig={viewabilityConfig}
+        keyboardDismissMode="on-drag"
+      />
+    </InstrumentRateBackground>
+  );
+}
+
+const Header = () => <View style={styles.header} />;
+
+/** Fills its place with the colour behind the cards. */
+export function InstrumentRateBackground({ children }: { children?: ReactNode }) {
+  const { background } = useTheme().colors;
+  return (
+    <View {...tabOrder} style={[styles.background, { backgroundColor: background }]}>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ background: { flex: 1 }, header: { height: 8 } });

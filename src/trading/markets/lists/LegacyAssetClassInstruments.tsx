@@ -1,0 +1,37 @@
+import { graphql } from '../../data/graphql/documents';
+import { useList } from '../../data/graphql/hooks';
+import { PAGINATION_LIMIT } from '../../data/queryCache/pages';
+import { instrumentsListItemFragment, type LegacyInstrument } from '../rows/LegacyInstrument';
+import { type InstrumentListProps } from './InstrumentListProps';
+import { LegacyList } from './LegacyList';
+import { NoInstruments } from './NoInstruments';
+
+export const assetClassInstrumentsQuery = graphql<
+  { instrumentsByAssetClass: LegacyInstrument[] | null },
+  { assetClass: readonly string[]; offset: number; limit: number }
+>(`
+  query AssetClassInstruments_InstrumentsByAssetClassQuery($assetClass: [String], $offset: Int!, $limit: Int!) {
+    instrumentsByAssetClass(assetClass: $assetClass, offset: $offset, limit: $limit) {
+      ...InstrumentsListItemFragment
+    }
+  }
+  ${instrumentsListItemFragment}
+`);
+
+type Props = InstrumentListProps & {
+  /** Some classes go by several names. */
+  assetClass: readonly string[];
+  isFocused: boolean;
+};
+
+/** The instruments of one asset class as the GraphQL service lists them. They load when the class is first shown. */
+export function LegacyAssetClassInstruments({ assetClass, isFocused, onInstrumentRatePress }: Props) {
+  const source = useList(assetClassInstrumentsQuery, {
+    variables: { assetClass, offset: 0, limit: PAGINATION_LIMIT },
+    nextPage: (rows) => ({ offset: rows.length }),
+    skip: !isFocused,
+  });
+  return (
+    <LegacyList source={source} onInstrumentRatePress={onInstrumentRatePress} ListEmptyComponent={NoInstruments} />
+  );
+}

@@ -1,0 +1,62 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { graphql } from '../../data/graphql/documents';
+import { useList } from '../../data/graphql/hooks';
+import { useProfileStorage } from '../../data/graphql/useProfileStorage';
+import { PAGINATION_LIMIT } from '../../data/queryCache/pages';
+import { instrumentsListItemFragment, type LegacyInstrument } from '../rows/LegacyInstrument';
+import { type InstrumentListProps } from './InstrumentListProps';
+import { LegacyList } from './LegacyList';
+import { NoFavourites } from './NoFavourites';
+import { RefreshControl } from './RefreshControl';
+
+export const instrumentsByFavouritesQuery = graphql<
+  { instrumentsByFavourites: LegacyInstrument[] | null },
+  { offset: number; limit: number }
+>(`
+  query FavouriteInstruments_InstrumentsByFavouritesQuery($offset: Int!, $limit: Int!) {
+    instrumentsByFavourites(offset: $offset, limit: $limit) {
+      ...InstrumentsListItemFragment
+    }
+  }
+  ${instrumentsListItemFragment}
+`);
+
+type Props = InstrumentListProps & { isFocused: boolean };
+
+/** The user's own list as the GraphQL service keeps it. */
+export function LegacyFavouriteInstruments({ isFocused, onInstrumentRatePress }: Props) {
+  const source = useList(instrumentsByFavouritesQuery, {
+    variables: { offset: 0, limit: PAGINATION_LIMIT },
+    nextPage: (rows) => ({ offset: rows.length }),
+    skip: !isFocused,
+  });
+  const { rows, loading, reload } = source;
+  const storage = useProfileStorage();
+  const { favouriteInstruments: favourites, favouritesShouldRefetch: hasChanged } = storage;
+
+  const isAsKept = () =>
+    rows?.every(({ symbol }, index) => symbol === favourites[index]) &&
+    (rows.length === favourites.length || favourites.length > PAGINATION_LIMIT);
+  const check = useEffectEvent(() => {
+    if (!hasChanged && isAsKept()) return;
+    storage.setFavouritesShouldRefetch(false);
+    void reload();
+  });
+  // What is cached may be from before a change. It is held against the favourites once, and after each change.
+  const isKnown = rows !== undefined && !loading;
+  const [isChecked, setIsChecked] = useState(false);
+  if (isKnown && !isChecked) setIsChecked(true);
+  useEffect(() => {
+    if (isChecked) check();
+  }, [isChecked, hasChanged]);
+
+  const refresh = () => Promise.all([reload(), storage.refetchFavouriteInstruments()]);
+  return (
+    <LegacyList
+      source={source}
+      onInstrumentRatePress={onInstrumentRatePress}
+      refreshControl={<RefreshControl onRefresh={refresh} />}
+      ListEmptyComponent={NoFavourites}
+    />
+  );
+}

@@ -1,0 +1,64 @@
+import { type ComponentType } from 'react';
+import { useDebounce } from '../../data/common/useDebounce';
+import { useBooksUpdate } from '../../data/graphql/hooks';
+import { type ListSource } from '../../data/queryCache/ListSource';
+import { InstrumentRate } from '../rate/InstrumentRate';
+import { type InstrumentRateProps } from '../rate/InstrumentRateProps';
+import { type LegacyInstrument } from '../rows/LegacyInstrument';
+import { LegacyListItem } from '../rows/LegacyListItem';
+import { LegacyStarsProvider } from '../rows/stars';
+import { InstrumentList, type PagedListProps } from './InstrumentList';
+import { type OpenTicket } from './InstrumentListProps';
+import { ListFailed } from './ListFailed';
+import { RowDivider } from './RowDivider';
+import { useViewable } from './useViewable';
+
+export type LegacyListProps = Pick<PagedListProps<LegacyInstrument>, 'ListEmptyComponent' | 'refreshControl'> & {
+  source: ListSource<LegacyInstrument>;
+  onInstrumentRatePress: OpenTicket;
+  /** Draws a row; by default that of margin accounts. */
+  ListRateComponent?: ComponentType<InstrumentRateProps>;
+};
+
+/** So long the visible rows must have stayed the same before their prices are asked for. */
+const SETTLED_MS = 200;
+
+const none: readonly LegacyInstrument[] = [];
+
+/** Instruments of the GraphQL service. The prices of the rows on the screen reach them through the client's cache. */
+export function LegacyList({
+  source,
+  onInstrumentRatePress,
+  ListRateComponent = InstrumentRate,
+  ...list
+}: LegacyListProps) {
+  const { rows = none, error, loading, hasMore, loadMore, reload } = source;
+  const { viewable, onViewableItemsChanged } = useViewable(rows, 6);
+  const symbols = useDebounce(viewable.map(symbolOf).join(), SETTLED_MS);
+  useBooksUpdate(symbols ? symbols.split(',') : undefined);
+
+  if (!source.rows) return error && !loading ? <ListFailed onRetry={() => void reload()} /> : null;
+  return (
+    <LegacyStarsProvider>
+      <InstrumentList
+        {...list}
+        data={rows}
+        isFetching={loading}
+        hasMoreFailed={Boolean(error)}
+        fetchMore={() => (hasMore ? loadMore() : error && void reload())}
+        keyOf={symbolOf}
+        onViewableItemsChanged={onViewableItemsChanged}
+        ItemSeparatorComponent={RowDivider}
+        renderItem={({ item }) => (
+          <LegacyListItem
+            data={item}
+            ListRateComponent={ListRateComponent}
+            onInstrumentRatePress={onInstrumentRatePress}
+          />
+        )}
+      />
+    </LegacyStarsProvider>
+  );
+}
+
+const symbolOf = ({ symbol }: LegacyInstrument) => symbol;

@@ -1,0 +1,25 @@
+import { Box, IllustrationName, StaticMessage, useLocale } from '~/design-system';
+import { useFlag } from '../../data/flags/useFlag';
+
+const room = { flex: 1 };
+
+/** The list of favourites without any, and how to get some. */
+export function NoFavourites() {
+  const { lang } = useLocale();
+  const hints = [lang('no_favourites_secondary_message')];
+  // The older rows have their star in sight.
+  if (useFlag('currentHome')) hints.push(lang('no_favourites_swipe_hint'));
+  return (
+    <Box margin={[6, 3, 1]} flex={room}>
+      <StaticMessage
+        illustrationName={IllustrationName.Favourites}
+        illustrationWidth={195}
+        illustrationHeight={193}
+        primaryMessage={lang('no_favourites_primary_message')}
+        primaryMessageUpperMargin={7}
+        secondaryMessage={hints.join('\n')}
+        secondaryMessageUpperMargin={3}
+      />
+    </Box>
+  );
+}

@@ -1,0 +1,66 @@
+import { type ComponentType, memo, useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { after } from '~/platform/clock';
+import { calculateSpread } from '../../data/calculations/pips';
+import { type PriceMovement, PriceMovementToPembloPriceMovement } from '../../data/enumerations/trading';
+import { formatLongName } from '../../data/formatting/names';
+import { type OpenTicket } from '../lists/InstrumentListProps';
+import { tabRow } from '../lists/tabOrder';
+import { type InstrumentRateProps } from '../rate/InstrumentRateProps';
+import { type LegacyInstrument } from './LegacyInstrument';
+import { rowBox } from './ListItem';
+import { useStar } from './stars';
+
+type Props = {
+  data: LegacyInstrument;
+  ListRateComponent: ComponentType<InstrumentRateProps>;
+  onInstrumentRatePress: OpenTicket;
+};
+
+/** An instrument of the GraphQL service in a list. Memoised by hand: a tick gives only its own instrument a new record. */
+export const LegacyListItem = memo(function LegacyListItem({ data, ListRateComponent, onInstrumentRatePress }: Props) {
+  const { symbol, name, isPriceDelayed, book } = data;
+  const { displayPrecision, pipLocation, marketOpen, top, dailyPriceChanges } = book;
+  const { pips, percentage, dailyPriceMovement } = dailyPriceChanges;
+  const { isFavourite, toggleStar } = useStar(symbol);
+  return (
+    <View {...tabRow} style={rowBox}>
+      <ListRateComponent
+        testID={symbol}
+        instrumentName={formatLongName(name)}
+        symbol={symbol}
+        bid={top.bid}
+        ask={top.offer}
+        spread={calculateSpread(top.offer, top.bid, pipLocation)}
+        pipLocation={pipLocation}
+        displayPrecision={displayPrecision}
+        currentPriceMovement={PriceMovementToPembloPriceMovement[useFreshMovement(top)]}
+        dailyPriceMovement={PriceMovementToPembloPriceMovement[dailyPriceMovement]}
+        changes={{
+          daily: { pips, percent: percentage },
+          highLow: { low: top.dailyLow, high: top.dailyHigh, isPriceDelayed },
+        }}
+        marketHalted={!marketOpen}
+        isFavourite={isFavourite}
+        onStarPress={toggleStar}
+        onPricePress={(side) => onInstrumentRatePress(symbol, name, side)}
+      />
+    </View>
+  );
+});
+
+const FRESH_MS = 2000;
+
+/** Where the price went last, until it has stood still for two seconds. */
+function useFreshMovement({ bid, offer, priceMovement }: LegacyInstrument['book']['top']): PriceMovement {
+  const quote = `${bid} ${offer} ${priceMovement}`;
+  const [old, setOld] = useState<string>();
+  useEffect(() => {
+    const cancel = after(FRESH_MS, () => setOld(quote));
+    return () => {
+      cancel();
+      setOld(undefined);
+    };
+  }, [quote]);
+  return old === quote ? 'NONE' : priceMovement;
+}
