@@ -1,4 +1,16 @@
-import { panelHeader } from '../../screen-kit/navigation/panelHeader';
+import { View } from 'react-native';
+import { useSafeArea } from '../../screen-kit/device/useSafeArea';
+import { late } from '../../screen-kit/navigation/late';
+import { type InstrumentsHeaderProps } from './InstrumentsHeader';
+import { barHeight } from './barHeight';
 
-/** The place of the older header over the tabs: one view more, with the same properties. */
-export const VintageHeaderAdapter = panelHeader<object>('Account');
+type Props = Pick<InstrumentsHeaderProps, 'onInfoPress' | 'onSearchPress'> & { isSearchVisible?: boolean };
+
+const AccountHeader = late(async () => (await import('./AccountHeader')).AccountHeader);
+
+/** Above the tabs in the older design. Its room is there before it is loaded. */
+export const VintageHeaderAdapter = ({ onInfoPress, onSearchPress, isSearchVisible }: Props) => (
+  <View style={{ height: barHeight(useSafeArea().top), zIndex: 1 }}>
+    <AccountHeader onInfoPress={onInfoPress} onSearchPress={onSearchPress} isSearchVisible={isSearchVisible} />
+  </View>
+);

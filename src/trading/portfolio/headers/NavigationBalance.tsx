@@ -1,0 +1,58 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Text, TextSize, TextWeight, useLocale } from '~/design-system';
+import { type MarginCallStatus } from '../../data/enumerations/conversions';
+import { MarginCall } from './MarginCall';
+
+export type Balance = {
+  netAssetValue: number;
+  homeCurrency: string;
+  /** The account's name. */
+  alias: string;
+  marginCallStatus?: MarginCallStatus;
+};
+
+type Props = Balance & { isExpanded: boolean; onPress: () => void };
+
+/** What an account is worth, and its name. A press shows more. */
+export function NavigationBalance({
+  netAssetValue,
+  homeCurrency,
+  alias,
+  marginCallStatus,
+  isExpanded,
+  onPress,
+}: Props) {
+  const { lang, num } = useLocale();
+  const value = num(netAssetValue, 2);
+  return (
+    <Pressable
+      role="button"
+      aria-expanded={isExpanded}
+      onPress={onPress}
+      style={({ pressed }) => [styles.balance, pressed && styles.pressed]}
+    >
+      <View style={styles.value}>
+        {marginCallStatus && (
+          <View style={styles.mark}>
+            <MarginCall status={marginCallStatus} />
+          </View>
+        )}
+        <Text size={TextSize.size18} weight={TextWeight.Bold} numberOfLines={1}>
+          {marginCallStatus ? value : `${value} ${homeCurrency}`}
+        </Text>
+        {marginCallStatus && <View style={styles.mark} />}
+      </View>
+      <Text size={TextSize.size12} numberOfLines={1}>
+        {`${lang('account_id')} ${alias}`}
+      </Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  balance: { flexShrink: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.6 },
+  value: { flexDirection: 'row', alignItems: 'center' },
+  // One on each side keeps the value in the middle.
+  mark: { width: 20 },
+});

@@ -1,0 +1,190 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  GridBasis,
+  IconName,
+  Text,
+  TextSize,
+  TextVariant,
+  Theme,
+  useLocale,
+  useTheme,
+} from '~/design-system';
+import { after, type Cancel } from '~/platform/clock';
+import { useColumnInset } from '../../screen-kit/device/Column';
+import { useSafeArea } from '../../screen-kit/device/useSafeArea';
+import { MenuButton } from '../../screen-kit/navigation/MenuButton';
+import { barHeight } from './barHeight';
+import { type Balance, NavigationBalance } from './NavigationBalance';
+
+export const DRAWER_ROW_HEIGHT = 25;
+
+export type DrawerRow = {
+  label: string;
+  value: string;
+  /** Stands behind the value. */
+  element?: ReactNode;
+};
+
+export type VintageHeaderProps = {
+  /** Missing while the account's figures are. */
+  navData?: Balance;
+  drawerData: readonly DrawerRow[];
+  onInfoPress?: () => void;
+  onSearchPress?: () => void;
+  isSearchVisible?: boolean;
+};
+
+/** A bar with the account's worth. A press on that opens a drawer of further figures over the screen below. */
+export function VintageHeaderComponent({
+  navData,
+  drawerData,
+  onInfoPress,
+  onSearchPress,
+  isSearchVisible = false,
+}: VintageHeaderProps) {
+  const { lang } = useLocale();
+  const { colors } = useTheme();
+  const { top } = useSafeArea();
+  const inset = useColumnInset();
+  const drawer = useDrawer((drawerData.length + 1) * DRAWER_ROW_HEIGHT);
+  const ground = { backgroundColor: colors.backgroundPrimary };
+  return (
+    <View style={{ height: barHeight(top) }}>
+      <View style={[styles.bar, ground, { paddingTop: Math.max(top, 20), paddingHorizontal: inset + GridBasis / 2 }]}>
+        {drawer.isExpanded ? (
+          <HeaderButton icon={IconName.InstrumentInfo} name={lang('margin_info_title')} onPress={onInfoPress} />
+        ) : (
+          <MenuButton size={ButtonSize.Large} />
+        )}
+        {navData && <NavigationBalance {...navData} isExpanded={drawer.isExpanded} onPress={drawer.toggle} />}
+        {isSearchVisible ? (
+          <HeaderButton icon={IconName.Search} name={lang('search')} onPress={onSearchPress} />
+        ) : (
+          <View style={styles.placeholder} />
+        )}
+      </View>
+      {!drawer.isExpanded && !drawer.isOpened && (
+        <>
+          <Shade />
+          <View style={styles.pointerPlace}>
+            <View style={[styles.pointer, ground]} />
+          </View>
+        </>
+      )}
+      <Drawer {...drawer} rows={drawerData} inset={inset} />
+    </View>
+  );
+}
+
+/**
+ * Opens and closes the drawer. How high it opens is settled by the press, and its rows come when it has stopped. The
+ * home keeps its headers, so whoever comes back to a tab finds it closed.
+ */
+function useDrawer(openHeight: number) {
+  const { tappableDuration } = useTheme().animations;
+  const [isExpanded, setIsExpanded] = useState(false);
+  const [isOpened, setIsOpened] = useState(false);
+  const [height, setHeight] = useState(0);
+  const cancel = useRef<Cancel>(undefined);
+  const set = (next: boolean) => {
+    cancel.current?.();
+    setIsExpanded(next);
+    setHeight(next ? openHeight : 0);
+    if (next) cancel.current = after(tappableDuration, () => setIsOpened(true));
+    else setIsOpened(false);
+  };
+  useEffect(
+    () => () => {
+      cancel.current?.();
+      setIsExpanded(false);
+      setIsOpened(false);
+      setHeight(0);
+    },
+    [],
+  );
+  return { isExpanded, isOpened, height, toggle: () => set(!isExpanded) };
+}
+
+type DrawerProps = { isOpened: boolean; height: number; rows: readonly DrawerRow[]; inset: number };
+
+function Drawer({ isOpened, height, rows, inset }: DrawerProps) {
+  const { colors, animations } = useTheme();
+  return (
+    <Animated.View
+      testID="header-drawer"
+      style={[
+        styles.drawer,
+        {
+          height,
+          backgroundColor: colors.backgroundPrimary,
+          borderBottomWidth: height > 0 ? 1 : 0,
+          borderBottomColor: colors.interactiveSecondary,
+          paddingHorizontal: inset,
+          transitionProperty: 'height',
+          transitionDuration: animations.tappableDuration,
+        },
+      ]}
+    >
+      {isOpened &&
+        rows.map(({ label, value, element }) => (
+          <View key={label} style={styles.row}>
+            <Text size={TextSize.size14}>{label}</Text>
+            <View style={styles.value}>
+              <Text size={TextSize.size14} variant={TextVariant.Secondary}>
+                {value}
+              </Text>
+              {element}
+            </View>
+          </View>
+        ))}
+    </Animated.View>
+  );
+}
+
+type HeaderButtonProps = { icon: IconName; name: string; onPress?: () => void };
+
+const HeaderButton = ({ icon, name, onPress }: HeaderButtonProps) => (
+  <Button type={ButtonType.Transparent} size={ButtonSize.Large} icon={icon} aria-label={name} fit onPress={onPress} />
+);
+
+/** The bar's shadow on the screen below. */
+function Shade() {
+  const opacity = useTheme().type === Theme.Light ? 0.1 : 0.3;
+  return (
+    <LinearGradient
+      colors={[`rgba(0, 0, 0, ${opacity})`, 'rgba(0, 0, 0, 0)']}
+      style={styles.shade}
+      pointerEvents="none"
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    height: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingBottom: 15,
+    zIndex: 2,
+  },
+  placeholder: { width: 50 },
+  shade: { position: 'absolute', top: '100%', left: 0, right: 0, height: 8 },
+  pointerPlace: { position: 'absolute', top: '100%', left: 0, right: 0, alignItems: 'center', pointerEvents: 'none' },
+  pointer: { width: 10, height: 10, marginTop: -5, transform: [{ rotate: '45deg' }] },
+  drawer: { position: 'absolute', top: '100%', left: 0, right: 0, zIndex: 1, overflow: 'hidden' },
+  row: {
+    height: DRAWER_ROW_HEIGHT,
+    paddingHorizontal: 20,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
+  value: { flexDirection: 'row', alignItems: 'center', gap: GridBasis / 2 },
+});
