@@ -1,4 +1,5 @@
 import { useFlag } from '../../data/flags/useFlag';
+import { late } from '../../screen-kit/navigation/late';
 import { contents } from '../navigation/contents';
 import { Portfolio } from '../portfolio/Portfolio';
 import { Settings } from '../settings/Settings';
@@ -7,12 +8,14 @@ import { HomeTabs } from './HomeTabs';
 import { HomeWrapper } from './HomeWrapper';
 import { Instruments } from './Instruments';
 
+const VintageInstruments = late(async () => (await import('./VintageInstruments')).VintageInstruments);
+
 /** The first screen of a margin account. */
 export function Home() {
   const isCurrentHome = useFlag('currentHome');
   const hasLabs = useFlag('currentDesign');
   const screens = {
-    Instruments: isCurrentHome ? Instruments : contents.VintageInstruments,
+    Instruments: isCurrentHome ? Instruments : VintageInstruments,
     Portfolio,
     Labs: hasLabs ? contents.LabsListScreen : undefined,
     Settings,

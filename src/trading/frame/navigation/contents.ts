@@ -2,9 +2,6 @@ import { type ModifyOrderProps } from '../../order-entry/modify-order/ModifyOrde
 import { type ModifyTradeProps } from '../../order-entry/modify-trade/ModifyTrade';
 import { type TicketProps } from '../../order-entry/ticket/Ticket';
 import { type SearchProps } from '../../markets/search/SearchProps';
-import { type PortfolioListProps } from '../../portfolio/lists/PortfolioListProps';
-import { type OpenTradesProps } from '../../portfolio/open-trades/OpenTradesList';
-import { type PendingOrdersProps } from '../../portfolio/pending-orders/PendingOrdersList';
 import { AssetClassInstruments } from '../../markets/lists/AssetClassInstruments';
 import { FavouriteInstruments } from '../../markets/lists/FavouriteInstruments';
 import { AccountsList } from '../../portfolio/accounts/AccountsList';
@@ -16,6 +13,7 @@ import { SettingsHeader } from '../../portfolio/headers/SettingsHeader';
 import { CancelRow, cancelRowTitled } from '../../screen-kit/navigation/CancelRow';
 import { late } from '../../screen-kit/navigation/late';
 import { panel } from '../../screen-kit/navigation/panel';
+import { lateGraphQL } from './lateGraphQL';
 
 /**
  * What the frame's routes, tabs and headers show. Whoever builds one replaces its panel here, in one line:
@@ -39,19 +37,29 @@ export const contents = {
   AssetClassInstruments,
   SharesCFDsPromo: panel('equities'),
   EtfCfdsPromo: panel('etfs'),
-  VintageInstruments: panel('instruments'),
+  LegacyFavouriteInstruments: lateGraphQL(
+    async () => (await import('../../markets/lists/LegacyFavouriteInstruments')).LegacyFavouriteInstruments,
+  ),
+  LegacyAssetClassInstruments: lateGraphQL(
+    async () => (await import('../../markets/lists/LegacyAssetClassInstruments')).LegacyAssetClassInstruments,
+  ),
 
   // The portfolio tab
-  VintagePortfolio: panel('portfolio'),
   OpenTrades: late(async () => (await import('../../portfolio/open-trades/OpenTrades')).OpenTrades),
-  LegacyOpenTrades: panel<OpenTradesProps>('open_positions'),
+  LegacyOpenTrades: lateGraphQL(
+    async () => (await import('../../portfolio/open-trades/LegacyOpenTrades')).LegacyOpenTrades,
+  ),
   PendingOrders: late(async () => (await import('../../portfolio/pending-orders/PendingOrders')).PendingOrders),
-  LegacyPendingOrders: panel<PendingOrdersProps>('pending_orders'),
+  LegacyPendingOrders: lateGraphQL(
+    async () => (await import('../../portfolio/pending-orders/LegacyPendingOrders')).LegacyPendingOrders,
+  ),
   ClosedTrades: late(async () => (await import('../../portfolio/closed-trades/ClosedTrades')).ClosedTrades),
   Activity: late(async () => (await import('../../portfolio/activity/Activity')).Activity),
-  LegacyActivity: panel<PortfolioListProps>('activity'),
+  LegacyActivity: lateGraphQL(async () => (await import('../../portfolio/activity/LegacyActivity')).LegacyActivity),
   OrdersHistory: late(async () => (await import('../../portfolio/orders-history/OrdersHistory')).OrdersHistory),
-  LegacyOrdersHistory: panel<PortfolioListProps>('orders_history'),
+  LegacyOrdersHistory: lateGraphQL(
+    async () => (await import('../../portfolio/orders-history/LegacyOrdersHistory')).LegacyOrdersHistory,
+  ),
 
   // The labs tab
   LabsListScreen: panel('labs'),

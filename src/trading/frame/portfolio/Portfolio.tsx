@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { useFlag } from '../../data/flags/useFlag';
 import { navigationStore$ } from '../../data/navigation/navigationStore';
 import { eventEmitter, Events } from '../../data/portfolio/events';
-import { contents } from '../navigation/contents';
+import { late } from '../../screen-kit/navigation/late';
 import { type HomeTabNavigation, type HomeTabParamList } from '../../screen-kit/navigation/routes';
 import { DEFAULT_PORTFOLIO_TAB, PORTFOLIO_TAB_KEYS } from '../../screen-kit/navigation/portfolioTabs';
 import { PortfolioZelmo } from './PortfolioZelmo';
@@ -16,6 +16,8 @@ function selectPortfolioTab(index: number) {
   eventEmitter.emit(Events.TAB_CHANGE, index);
 }
 
+const VintagePortfolio = late(async () => (await import('./VintagePortfolio')).VintagePortfolio);
+
 /** The portfolio tab. */
 export function Portfolio() {
   useAskedTab();
@@ -26,7 +28,7 @@ export function Portfolio() {
     if (!keepsChoice) navigationStore$.setState({ selectedPortfolio: DEFAULT_PORTFOLIO_TAB });
   });
   useEffect(() => () => forgetChoice(), []);
-  return useFlag('currentHome') ? <PortfolioZelmo /> : <contents.VintagePortfolio />;
+  return useFlag('currentHome') ? <PortfolioZelmo /> : <VintagePortfolio onSelect={selectPortfolioTab} />;
 }
 
 /** Whoever leads the user here may name a list, once. */

@@ -1,4 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
+import { type ComponentType } from 'react';
+import { type PortfolioViewKey } from '../../data/navigation/navigationStore';
 import { useFlag } from '../../data/flags/useFlag';
 import { contents } from '../navigation/contents';
 import { type HomeTabNavigation, type MarginNavigation } from '../../screen-kit/navigation/routes';
@@ -12,7 +14,7 @@ function useEmptyStatePress() {
   return () => navigation.navigate('Instruments');
 }
 
-export function OpenTradesTab() {
+function OpenTradesTab() {
   const navigation = useNavigation<MarginNavigation>();
   const List = useFlag('restOpenTrades') ? contents.OpenTrades : contents.LegacyOpenTrades;
   return (
@@ -24,7 +26,7 @@ export function OpenTradesTab() {
   );
 }
 
-export function PendingOrdersTab() {
+function PendingOrdersTab() {
   const navigation = useNavigation<MarginNavigation>();
   const sheets = useModalHandler({ navigation });
   const List = useFlag('restPendingOrders') ? contents.PendingOrders : contents.LegacyPendingOrders;
@@ -39,14 +41,22 @@ export function PendingOrdersTab() {
   );
 }
 
-export const ClosedTradesTab = () => <contents.ClosedTrades onEmptyStatePress={useEmptyStatePress()} />;
+const ClosedTradesTab = () => <contents.ClosedTrades onEmptyStatePress={useEmptyStatePress()} />;
 
-export function ActivityTab() {
+function ActivityTab() {
   const List = useFlag('restActivity') ? contents.Activity : contents.LegacyActivity;
   return <List onEmptyStatePress={useEmptyStatePress()} />;
 }
 
-export function OrdersHistoryTab() {
+function OrdersHistoryTab() {
   const List = useFlag('restOrderHistory') ? contents.OrdersHistory : contents.LegacyOrdersHistory;
   return <List onEmptyStatePress={useEmptyStatePress()} />;
 }
+
+export const portfolioLists: Record<PortfolioViewKey, ComponentType> = {
+  open_positions: OpenTradesTab,
+  pending_orders: PendingOrdersTab,
+  closed_positions: ClosedTradesTab,
+  activity: ActivityTab,
+  orders_history: OrdersHistoryTab,
+};

@@ -7,7 +7,7 @@ import { EmptyState } from '../../markets/lists/EmptyState';
 import { useQuickStart } from '../../markets/lists/useQuickStart';
 import { ListFailed } from '../../markets/lists/ListFailed';
 import { RefreshControl } from '../../markets/lists/RefreshControl';
-import { viewabilityConfig } from '../../markets/lists/useViewableInstrumentsSubscription';
+import { viewabilityConfig } from '../../markets/lists/useViewable';
 import { ListRow, type RenderRow } from './ListRow';
 import { type ListSource } from './ListSource';
 import { NewRowsPill } from './NewRowsPill';

@@ -5,6 +5,7 @@ import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
 import { type PortfolioTradeRow } from '../../data/portfolio/records';
 import { TradeSummary } from '../../components/trade-summary/TradeSummary';
 import { BUTTONS_MAX_HEIGHT, Unfolding } from '../lists/Unfolding';
+import { buildCloseTradeActionConfig } from './closeTradeActionConfig';
 import { TradeRowActions } from './TradeRowActions';
 import { TradeWrapper } from './TradeWrapper';
 
@@ -65,7 +66,8 @@ export function Trade({
         {onSelectPosition && (
           <Unfolding isOpen={buttonsVisible} height={BUTTONS_MAX_HEIGHT}>
             <TradeRowActions
-              trade={item}
+              trade={buildCloseTradeActionConfig(item)}
+              isMarketOpen={isMarketOpen}
               onLeave={onSelectPosition}
               onModifyPress={onModifyPress}
               onReducePress={onReducePress}

@@ -1,11 +1,10 @@
 import { useLocale } from '~/design-system';
-import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
-import { type PortfolioTradeRow } from '../../data/portfolio/records';
-import { buildCloseTradeActionConfig } from './closeTradeActionConfig';
+import { type CloseTradeActionConfig } from './closeTradeActionConfig';
 import { TradeActionButtons } from './TradeActionButtons';
 
 type Props = {
-  trade: PortfolioTradeRow;
+  trade: CloseTradeActionConfig;
+  isMarketOpen: boolean;
   /** The user goes on to another screen. */
   onLeave: () => void;
   onModifyPress?: (tradeId: string) => void;
@@ -14,12 +13,18 @@ type Props = {
 };
 
 /** What can be done with the chosen trade of a list. */
-export function TradeRowActions({ trade, onLeave, onModifyPress, onReducePress, onCloseLoadingChange }: Props) {
+export function TradeRowActions({
+  trade,
+  isMarketOpen,
+  onLeave,
+  onModifyPress,
+  onReducePress,
+  onCloseLoadingChange,
+}: Props) {
   const { lang } = useLocale();
-  const isMarketOpen = useIsMarketOpen(trade.instrument);
   const leaveFor = (open?: (tradeId: string) => void) => () => {
     onLeave();
-    open?.(trade.id);
+    open?.(trade.tradeId);
   };
   return (
     <TradeActionButtons
@@ -29,7 +34,7 @@ export function TradeRowActions({ trade, onLeave, onModifyPress, onReducePress, 
       isCloseButtonDisabled={!isMarketOpen}
       onModifyPress={leaveFor(onModifyPress)}
       onReducePress={leaveFor(onReducePress)}
-      closeTradeConfig={buildCloseTradeActionConfig(trade)}
+      closeTradeConfig={trade}
       onCloseLoadingChange={onCloseLoadingChange}
     />
   );

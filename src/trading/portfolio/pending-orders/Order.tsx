@@ -4,10 +4,10 @@ import { sideToTradeDirection } from '../../data/enumerations/trading';
 import { formatLongName } from '../../data/formatting/names';
 import { type PortfolioOrderRow } from '../../data/portfolio/records';
 import { BUTTONS_MAX_HEIGHT, Unfolding } from '../lists/Unfolding';
-import { OrderActionButtons, type OrderActions } from './OrderActionButtons';
+import { cancelOrderConfig, OrderActionButtons, type OrderActions } from './OrderActionButtons';
 
-export type PendingOrderRowProps = OrderActions & {
-  item: PortfolioOrderRow;
+export type PendingOrderRowProps<Item = PortfolioOrderRow> = OrderActions & {
+  item: Item;
   /** The order is the chosen one of its list. */
   buttonsVisible: boolean;
   /** Chooses the order, or lets go of it. */
@@ -38,7 +38,7 @@ export function Order({ item, buttonsVisible, handleButtonsVisibility, ...action
         isExpanded={buttonsVisible}
       />
       <Unfolding isOpen={buttonsVisible} height={BUTTONS_MAX_HEIGHT}>
-        <OrderActionButtons {...actions} order={item} onLeave={handleButtonsVisibility} />
+        <OrderActionButtons {...actions} order={cancelOrderConfig(item)} onLeave={handleButtonsVisibility} />
       </Unfolding>
     </Box>
   );

@@ -1,4 +1,4 @@
-import { ButtonSize, ButtonType, useLocale } from '~/design-system';
+import { ButtonSize, ButtonType, type OrderType, type Side, useLocale } from '~/design-system';
 import { useGatewayAccount } from '../../data/gateway/useGatewayAccount';
 import { useLoader } from '../../data/loader/loaders';
 import { type PortfolioOrderRow } from '../../data/portfolio/records';
@@ -16,8 +16,35 @@ export type OrderActions = {
   onCancelPendingOrderFinish: () => void;
 };
 
+/** What it takes to take an order back. */
+export type CancelOrderConfig = {
+  id: string;
+  quantity: number;
+  type: OrderType;
+  side: Side;
+  /** The instrument's id. */
+  symbol: string;
+  /** Its name. */
+  name: string;
+  minTradeSize?: number;
+};
+
+export const cancelOrderConfig = ({
+  instrument,
+  instrumentDetails,
+  ...order
+}: PortfolioOrderRow): CancelOrderConfig => ({
+  id: order.id,
+  quantity: order.quantity,
+  type: order.type,
+  side: order.side,
+  symbol: instrumentDetails?.id ?? instrument,
+  name: instrumentDetails?.name ?? instrument,
+  minTradeSize: instrumentDetails?.minTradeSize,
+});
+
 type Props = OrderActions & {
-  order: PortfolioOrderRow;
+  order: CancelOrderConfig;
   /** The user goes on to another screen. */
   onLeave: () => void;
 };
@@ -25,17 +52,13 @@ type Props = OrderActions & {
 /** Changes a pending order or takes it back, whatever its market does. */
 export function OrderActionButtons({ order, onLeave, onModifyPress, onCancelPendingOrderFinish, ...sheets }: Props) {
   const { lang } = useLocale();
-  const { id, instrument, instrumentDetails } = order;
+  const { id, type: orderType, ...facts } = order;
   const { onDeleteSuccess } = useUpdateInfiniteCache(getPendingOrdersQueryKey(useGatewayAccount()));
   const { displayCancelTradeConfirmationModal, cancelOrderLoading } = useCancelOrder({
     ...sheets,
+    ...facts,
     orderId: id,
-    quantity: order.quantity,
-    orderType: order.type,
-    side: order.side,
-    symbol: instrumentDetails?.id ?? instrument,
-    name: instrumentDetails?.name ?? instrument,
-    minTradeSize: instrumentDetails?.minTradeSize,
+    orderType,
     onCancelPendingOrderFinish,
     after: [() => onDeleteSuccess(id)],
   });

@@ -1,0 +1,87 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { type ReactNode, useState } from 'react';
+import { IconName, useLocale } from '~/design-system';
+import {
+  assetClassesMap,
+  assetClassesTranslationsMap,
+  type AvailableAssetClasses,
+} from '../../data/enumerations/assetClasses';
+import { useFlag } from '../../data/flags/useFlag';
+import { useLoader } from '../../data/loader/loaders';
+import {
+  useInstrumentsCategoriesQuery,
+  useShouldShowCFDsPromo,
+  useShouldShowEtfCfdsPromo,
+} from '../../data/promotions/usePromotions';
+import { type OpenTicket } from '../../markets/lists/InstrumentListProps';
+import { ListFailed } from '../../markets/lists/ListFailed';
+import { type HomeTabNavigation } from '../../screen-kit/navigation/routes';
+import { contents } from '../navigation/contents';
+import { TabbedPages } from './TabbedPages';
+
+/** The instruments tab in the older design: a page for the favourites and one for each asset class of the account. */
+export function VintageInstruments() {
+  const { data, error, isFetching, refetch } = useInstrumentsCategoriesQuery();
+  useLoader(isFetching);
+  const { lang } = useLocale();
+  const promotions = usePromotions();
+  const [selected, setSelected] = useState(0);
+  if (!data) return error && !isFetching ? <ListFailed onRetry={() => void refetch()} /> : null;
+
+  const classes = data.availableAssetClasses.map((assetClass) => {
+    const key = assetClassesTranslationsMap[assetClass];
+    return { key, label: lang(key) || assetClass, page: <InstrumentsPage assetClass={assetClass} /> };
+  });
+  const favourites = { key: 'favourites', label: lang('favourites'), page: <InstrumentsPage /> };
+  const pages = [favourites, ...classes, ...promotions];
+  return (
+    <TabbedPages
+      tabs={pages}
+      selected={selected}
+      onSelect={setSelected}
+      event="View | Instruments List"
+      property="assetClass"
+      aria-label={lang('instruments')}
+    >
+      {pages.map(({ key, page }, index) => (
+        <Page key={key} isFocused={index === selected}>
+          {page}
+        </Page>
+      ))}
+    </TabbedPages>
+  );
+}
+
+/** Only the page in sight may read and ask for prices. What the others have read is kept. */
+const Page = ({ isFocused, children }: { isFocused: boolean; children: ReactNode }) => (isFocused ? children : null);
+
+/** The instruments of a class, or the favourites, from the back end in use. */
+function InstrumentsPage({ assetClass }: { assetClass?: AvailableAssetClasses }) {
+  const navigation = useNavigation<HomeTabNavigation>();
+  const { name: lastActiveScreen } = useRoute();
+  const isRest = useFlag('restInstruments');
+  const openTicket: OpenTicket = (symbol, name, side) =>
+    navigation.navigate('Ticket', { symbol, name, side, lastActiveScreen });
+  const list = { isFocused: true, onInstrumentRatePress: openTicket };
+
+  if (!assetClass) {
+    const Favourites = isRest ? contents.FavouriteInstruments : contents.LegacyFavouriteInstruments;
+    return <Favourites {...list} />;
+  }
+  if (isRest) return <contents.AssetClassInstruments {...list} assetClass={assetClass} />;
+  return <contents.LegacyAssetClassInstruments {...list} assetClass={assetClassesMap(assetClass)} />;
+}
+
+/** What the account lacks and the user could apply for. */
+function usePromotions() {
+  const { lang } = useLocale();
+  const { SharesCFDsPromo, EtfCfdsPromo } = contents;
+  const shares = {
+    key: 'sharesCFDsPromo',
+    label: lang('equities'),
+    iconName: IconName.Locked,
+    page: <SharesCFDsPromo />,
+  };
+  const etfs = { key: 'etfCfdsPromo', label: lang('etfs'), iconName: IconName.Locked, page: <EtfCfdsPromo /> };
+  return [useShouldShowCFDsPromo() && shares, useShouldShowEtfCfdsPromo() && etfs].filter((page) => page !== false);
+}

@@ -1,0 +1,74 @@
+import { MarginPortfolioTabs } from '../../data/enumerations/portfolioTabs';
+import { graphql } from '../../data/graphql/documents';
+import { useList, useTradesUpdate } from '../../data/graphql/hooks';
+import { useTradesStatus } from '../../data/graphql/useTradingStatus';
+import { PAGINATION_LIMIT } from '../../data/queryCache/pages';
+import { ListShell } from '../lists/ListShell';
+import { useEmptyState } from '../lists/useEmptyState';
+import { useListReading } from '../lists/useListReading';
+import { useVisibleIds } from '../lists/useVisibleIds';
+import { type LegacyOpenTrade, LegacyTrade } from './LegacyTrade';
+import { type OpenTradesProps } from './OpenTradesList';
+
+export const allTradesQuery = graphql<{ allTrades: LegacyOpenTrade[] | null }, { offset: number; pageLimit: number }>(`
+  query Margin_OpenTrades_AllTradesQuery($offset: Int, $pageLimit: Int) {
+    allTrades(offset: $offset, pageLimit: $pageLimit) {
+      id
+      price
+      currentPrice
+      quantity
+      direction
+      profitLoss
+      profitLossPips
+      profitLossPercentage
+      takeProfit
+      stopLoss
+      instrument {
+        symbol
+        name
+        fillType
+        book {
+          symbol
+          marketOpen
+          displayPrecision
+        }
+      }
+    }
+  }
+`);
+
+/** The account's open trades as the GraphQL service tells them. */
+export function LegacyOpenTrades({ onEmptyStatePress, onModifyTradePress, onReduceTradePress }: OpenTradesProps) {
+  const source = useList(allTradesQuery, {
+    variables: { offset: 0, pageLimit: PAGINATION_LIMIT },
+    nextPage: (rows) => ({ offset: rows.length }),
+  });
+  const { rows = [], reload, loadNewest } = source;
+  useListReading(source, MarginPortfolioTabs.OpenTrades);
+  useTradesStatus(({ opened, closed, modified }) => {
+    // A page that was on its way while a trade went may lack the one that moved up.
+    const mayHaveGap = closed.length > 0 && rows.length >= PAGINATION_LIMIT;
+    if (modified.length > 0 || mayHaveGap) void reload();
+    else if (opened.length > 0) void loadNewest({ pageLimit: opened.length });
+  });
+  const { ids, setVisible } = useVisibleIds(source.rows);
+  useTradesUpdate(ids);
+  return (
+    <ListShell
+      source={source}
+      renderRow={(trade, { selected, select }) => (
+        <LegacyTrade
+          item={trade}
+          buttonsVisible={selected}
+          handleButtonsVisibility={select}
+          onModifyPress={onModifyTradePress}
+          onReducePress={onReduceTradePress}
+        />
+      )}
+      onVisible={setVisible}
+      empty={useEmptyState({ primary: 'no_open_positions', secondary: 'no_open_positions_bottom' }, onEmptyStatePress)}
+      rowHeight={145}
+      divided
+    />
+  );
+}

@@ -1,0 +1,68 @@
+import { QuantityUnit } from '~/design-system';
+import { VintageTradeSummary } from '../../components/trade-summary/VintageTradeSummary';
+import { type FillType, type TradeDirection, TradeDirectionToPembloSide } from '../../data/enumerations/trading';
+import { formatLongName } from '../../data/formatting/names';
+import { OlderTradeRow, type OlderTradeRowProps } from './OlderTradeRow';
+
+/** An open trade as the GraphQL service tells it, with what it would bring now. */
+export type LegacyOpenTrade = {
+  id: string;
+  direction: TradeDirection;
+  quantity: number;
+  price: number;
+  currentPrice: number;
+  profitLoss: number;
+  profitLossPips: number;
+  profitLossPercentage: number;
+  takeProfit: number | null;
+  stopLoss: number | null;
+  instrument: {
+    symbol: string;
+    name: string;
+    fillType: FillType;
+    book: { symbol: string; marketOpen: boolean; displayPrecision: number };
+  };
+};
+
+type Props = OlderTradeRowProps & { item: LegacyOpenTrade };
+
+/** Its row. */
+export function LegacyTrade({ item, ...row }: Props) {
+  const { id, direction, quantity, instrument } = item;
+  const { symbol, marketOpen, displayPrecision } = instrument.book;
+  return (
+    <OlderTradeRow
+      {...row}
+      trade={{
+        tradeId: id,
+        direction,
+        quantity,
+        symbol,
+        instrumentName: instrument.name,
+        fillType: instrument.fillType,
+        displayPrecision,
+      }}
+      isMarketOpen={marketOpen}
+      renderCard={(look) => (
+        <VintageTradeSummary
+          {...look}
+          id={id}
+          symbol={instrument.symbol}
+          instrumentName={formatLongName(instrument.name)}
+          side={TradeDirectionToPembloSide[direction]}
+          quantity={{ type: QuantityUnit.Lots, value: quantity }}
+          openPrice={item.price}
+          currentPrice={item.currentPrice}
+          precision={displayPrecision}
+          profitLoss={item.profitLoss}
+          profitLossPips={item.profitLossPips}
+          profitLossPercentage={item.profitLossPercentage}
+          takeProfitPrice={item.takeProfit ?? undefined}
+          stopLossPrice={item.stopLoss ?? undefined}
+          hideTrailingStopPrice
+          hideMargin
+        />
+      )}
+    />
+  );
+}

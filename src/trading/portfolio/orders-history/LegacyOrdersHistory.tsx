@@ -1,0 +1,106 @@
+import { Box, OrderType as PembloOrderType, QuantityUnit } from '~/design-system';
+import { HistoryOrderSummary } from '../../components/order-summary/HistoryOrderSummary';
+import {
+  type OrderStatus,
+  OrderStatusToPembloOrderStatus,
+  type OrderType,
+  OrderTypeToPembloOrderType,
+} from '../../data/enumerations/conversions';
+import { MarginPortfolioTabs } from '../../data/enumerations/portfolioTabs';
+import { type TradeDirection, TradeDirectionToPembloSide } from '../../data/enumerations/trading';
+import { formatLongName } from '../../data/formatting/names';
+import { graphql } from '../../data/graphql/documents';
+import { useList } from '../../data/graphql/hooks';
+import { useTradesStatus } from '../../data/graphql/useTradingStatus';
+import { PAGINATION_LIMIT } from '../../data/queryCache/pages';
+import { ListShell } from '../lists/ListShell';
+import { type PortfolioListProps } from '../lists/PortfolioListProps';
+import { useEmptyState } from '../lists/useEmptyState';
+import { useListReading } from '../lists/useListReading';
+
+type LegacyHistoryOrder = {
+  id: string;
+  instrumentSymbol: string;
+  instrumentName: string;
+  type: OrderType;
+  direction: TradeDirection;
+  price: number;
+  /** At which it was executed. */
+  closePrice: number | null;
+  quantity: number;
+  creationTime: number | null;
+  executionTime: number | null;
+  expiryTime: number | null;
+  stopLoss: number | null;
+  takeProfit: number | null;
+  displayPrecision: number;
+  status: OrderStatus;
+};
+
+export const ordersHistoryQuery = graphql<
+  { ordersHistoryV5: LegacyHistoryOrder[] | null },
+  { offset: number; limit: number }
+>(`
+  query Margin_OrdersHistory_OrdersHistoryV5Query($offset: Int!, $limit: Int!) {
+    ordersHistoryV5(offset: $offset, limit: $limit) {
+      id
+      instrumentSymbol
+      instrumentName
+      type
+      direction
+      price
+      closePrice
+      quantity
+      time
+      creationTime
+      executionTime
+      expiryTime
+      stopLoss
+      takeProfit
+      displayPrecision
+      status
+    }
+  }
+`);
+
+/** The orders that have ended, as the GraphQL service tells them. */
+export function LegacyOrdersHistory({ onEmptyStatePress }: PortfolioListProps) {
+  const source = useList(ordersHistoryQuery, {
+    variables: { offset: 0, limit: PAGINATION_LIMIT },
+    nextPage: (rows) => ({ offset: rows.length }),
+  });
+  useListReading(source, MarginPortfolioTabs.OrdersHistory);
+  useTradesStatus(({ closed }) => {
+    if (closed.length > 0) void source.reload();
+  });
+  return (
+    <ListShell
+      source={source}
+      renderRow={(order) => <HistoryOrder order={order} />}
+      divided
+      empty={useEmptyState({ primary: 'no_order_history', secondary: 'no_order_history_bottom' }, onEmptyStatePress)}
+    />
+  );
+}
+
+const HistoryOrder = ({ order }: { order: LegacyHistoryOrder }) => (
+  <Box margin={[2]}>
+    <HistoryOrderSummary
+      id={order.id}
+      price={order.price}
+      executionPrice={order.closePrice ?? undefined}
+      creationDate={order.creationTime ?? undefined}
+      executionDate={order.executionTime && order.executionTime > 0 ? order.executionTime : undefined}
+      expiryDate={order.expiryTime ?? undefined}
+      status={OrderStatusToPembloOrderStatus[order.status]}
+      side={TradeDirectionToPembloSide[order.direction]}
+      orderType={OrderTypeToPembloOrderType[order.type] ?? PembloOrderType.Market}
+      instrumentName={formatLongName(order.instrumentName)}
+      symbol={order.instrumentSymbol}
+      quantity={{ type: QuantityUnit.Lots, value: order.quantity }}
+      precision={order.displayPrecision}
+      stopLossPrice={order.stopLoss ?? undefined}
+      takeProfitPrice={order.takeProfit ?? undefined}
+    />
+  </Box>
+);

@@ -1,0 +1,47 @@
+import {
+  convertPendingOrderToPembloType,
+  type OrderType,
+  type Side,
+  SideToPembloSide,
+} from '../../data/enumerations/conversions';
+import { OlderOrderRow } from './OlderOrderRow';
+import { type PendingOrderRowProps } from './Order';
+
+/** A pending order as the GraphQL service tells it, with how far its price is away now. */
+export type LegacyPendingOrder = {
+  id: string;
+  instrument: { symbol: string; name: string; book: { displayPrecision: number } };
+  type: OrderType;
+  side: Side;
+  price: number;
+  quantity: number;
+  expiryTime: number | null;
+  takeProfit: number | null;
+  stopLoss: number | null;
+  distanceFromCurrentPrice: number;
+  currentPrice: number;
+};
+
+/** Its row. */
+export const LegacyOrder = ({ item, ...row }: PendingOrderRowProps<LegacyPendingOrder>) => (
+  <OlderOrderRow
+    {...row}
+    order={{
+      id: item.id,
+      quantity: item.quantity,
+      type: convertPendingOrderToPembloType(item.type),
+      side: SideToPembloSide[item.side],
+      symbol: item.instrument.symbol,
+      name: item.instrument.name,
+    }}
+    figures={{
+      entryPrice: item.price,
+      currentPrice: item.currentPrice,
+      distance: item.distanceFromCurrentPrice,
+      precision: item.instrument.book.displayPrecision,
+      takeProfitPrice: item.takeProfit ?? undefined,
+      stopLossPrice: item.stopLoss ?? undefined,
+      expiryDate: item.expiryTime ?? undefined,
+    }}
+  />
+);

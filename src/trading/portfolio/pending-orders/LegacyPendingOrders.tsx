@@ -1,0 +1,72 @@
+import { MarginPortfolioTabs } from '../../data/enumerations/portfolioTabs';
+import { graphql } from '../../data/graphql/documents';
+import { useList, usePendingOrdersUpdate } from '../../data/graphql/hooks';
+import { useOrdersStatus } from '../../data/graphql/useTradingStatus';
+import { ListShell } from '../lists/ListShell';
+import { useEmptyState } from '../lists/useEmptyState';
+import { useListReading } from '../lists/useListReading';
+import { useVisibleIds } from '../lists/useVisibleIds';
+import { LegacyOrder, type LegacyPendingOrder } from './LegacyOrder';
+import { type PendingOrdersProps } from './PendingOrdersList';
+
+export const pendingOrdersQuery = graphql<{ pendingOrders: LegacyPendingOrder[] | null }>(`
+  query Margin_PendingOrders_PendingOrdersQuery {
+    pendingOrders {
+      id
+      instrument {
+        symbol
+        name
+        book {
+          symbol
+          displayPrecision
+        }
+      }
+      type
+      side
+      price
+      quantity
+      expiryTime
+      executionTime
+      placementTime
+      stopLoss
+      takeProfit
+      tradeValue
+      marginUsed
+      distanceFromCurrentPrice
+      currentPrice
+    }
+  }
+`);
+
+/** The highest number first: ids are texts, and as such 9 would come before 100. */
+export const newestFirst = <Row extends { id: string }>(orders: readonly Row[]): Row[] =>
+  [...orders].sort((one, other) => Number(other.id) - Number(one.id));
+
+/** The account's pending orders as the GraphQL service tells them. */
+export function LegacyPendingOrders({ onEmptyStatePress, onModifyOrderPress, ...sheets }: PendingOrdersProps) {
+  const source = useList(pendingOrdersQuery);
+  const { rows, reload } = source;
+  useListReading(source, MarginPortfolioTabs.PendingOrders);
+  useOrdersStatus(({ submitted, modified }) => {
+    if (submitted.length > 0 || modified.length > 0) void reload();
+  });
+  const { ids, setVisible } = useVisibleIds(rows);
+  usePendingOrdersUpdate(ids);
+  return (
+    <ListShell
+      source={{ ...source, rows: rows && newestFirst(rows) }}
+      renderRow={(order, { selected, select }) => (
+        <LegacyOrder
+          {...sheets}
+          item={order}
+          buttonsVisible={selected}
+          handleButtonsVisibility={select}
+          onModifyPress={onModifyOrderPress}
+        />
+      )}
+      onVisible={setVisible}
+      empty={useEmptyState({ primary: 'no_pending_orders', secondary: 'no_pending_orders_bottom' }, onEmptyStatePress)}
+      divided
+    />
+  );
+}

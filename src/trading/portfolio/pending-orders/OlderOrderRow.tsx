@@ -1,0 +1,30 @@
+import { Box, ChevronDirection, QuantityUnit } from '~/design-system';
+import { OrderSummary, type OrderSummaryProps } from '../../components/order-summary/OrderSummary';
+import { formatLongName } from '../../data/formatting/names';
+import { type PendingOrderRowProps } from './Order';
+import { type CancelOrderConfig, OrderActionButtons } from './OrderActionButtons';
+
+type Figures = Pick<
+  OrderSummaryProps,
+  'entryPrice' | 'currentPrice' | 'distance' | 'precision' | 'takeProfitPrice' | 'stopLossPrice' | 'expiryDate'
+>;
+type Props = Omit<PendingOrderRowProps, 'item'> & { order: CancelOrderConfig; figures: Figures };
+
+/** A pending order in a list of the older design, wherever its figures come from. */
+export const OlderOrderRow = ({ order, figures, buttonsVisible, handleButtonsVisibility, ...actions }: Props) => (
+  <Box margin={[2]}>
+    <OrderSummary
+      {...figures}
+      id={order.id}
+      instrumentName={formatLongName(order.name)}
+      symbol={order.symbol}
+      side={order.side}
+      orderType={order.type}
+      quantity={{ type: QuantityUnit.Lots, value: order.quantity }}
+      hideTrailingStopPrice
+      chevronDirection={buttonsVisible ? ChevronDirection.Up : ChevronDirection.Down}
+      onOrderPress={handleButtonsVisibility}
+    />
+    {buttonsVisible && <OrderActionButtons {...actions} order={order} onLeave={handleButtonsVisibility} />}
+  </Box>
+);
