@@ -100,7 +100,7 @@ export function PricePanel({
           align={place.align}
           weight={weight}
           variant={pricePanelDisabled ? TextVariant.Disabled : selected ? TextVariant.Dark : ink}
-          style={[flat, isVintage ? vintage.label : labelText.length > SHORT_LABEL && clearOfSpread[side]]}
+          style={[flat, isVintage ? [vintage.label, stacked] : labelText.length > SHORT_LABEL && clearOfSpread[side]]}
         >
           {labelText}
         </Text>

@@ -5,6 +5,7 @@ import { useEnvironment } from '../environment/useEnvironment';
 import { mutationGatewayUrls } from '../gateway/gatewayUrls';
 import { deleteData, postData, putData } from '../gateway/requests';
 import { useExecutionUrl } from '../gateway/useExecutionUrl';
+import { useGraphQLSession } from '../graphql/GraphQLProvider';
 import { useGatewayAccount } from '../gateway/useGatewayAccount';
 import { invalidatePortfolio } from '../portfolio/portfolioNotices';
 import { type PortfolioTrade } from '../portfolio/records';
@@ -27,6 +28,7 @@ const executionMutation = (operation: AdjustTrackedOperations, template: typeof 
   return function useExecution(mutationKey: MutationKey, onDone?: OnDone, target?: { id?: string }) {
     const { url, getAccessToken } = useExecutionUrl(template, target?.id);
     const cache = useQueryClient();
+    const session = useGraphQLSession();
     const mutation = useMutationWithAdjust({
       mutationKey,
       mutationFn: async ({ url: address, body }) => {
@@ -36,6 +38,7 @@ const executionMutation = (operation: AdjustTrackedOperations, template: typeof 
       onSuccess: (reply, { body, onDone: follow }) => {
         // The stream may be lost, and whoever doesn't find his order in the lists sends it again.
         invalidatePortfolio(cache);
+        session?.readOpenPortfolio().catch(() => undefined);
         // By now the caller may show another order or account.
         return follow?.(reply, body);
       },

@@ -48,6 +48,11 @@ export function openSession({ httpUri, websocketUri, getAccessToken, server, acc
   const lists = new Map<string, OpenList<unknown>>();
   const shownLists = () => [...lists.values()].filter((list) => list.isShown());
 
+  /** The open trades and orders that are on the screen. */
+  const readOpenPortfolio = async () => {
+    await Promise.all(shownLists().flatMap((list) => (openPortfolio.has(list.field) ? list.reload() : [])));
+  };
+
   /** After a time in which changes may have been missed: what is on the screen is read at once, the rest when it's next shown. */
   function resync() {
     status.invalidateSelections(portfolioSelections);
@@ -69,18 +74,15 @@ export function openSession({ httpUri, websocketUri, getAccessToken, server, acc
       lists.set(key, list as OpenList<unknown>);
       return list;
     },
+    readOpenPortfolio,
     /** Reads the portfolio again. It rejects while open trades, orders and their forms on the screen can't be read. */
     async reread() {
       status.invalidateSelections(portfolioSelections);
-      const readings = shownLists().map((list) => ({ list, reading: list.reload() }));
-      for (const { reading } of readings) reading.catch(() => undefined);
+      for (const list of shownLists()) if (!openPortfolio.has(list.field)) list.reload().catch(() => undefined);
       const shownForms = [...client.getObservableQueries()].filter(({ query }) =>
         rootFields(query).some((field) => forms.has(field)),
       );
-      await Promise.all([
-        ...readings.flatMap(({ list, reading }) => (openPortfolio.has(list.field) ? reading : [])),
-        ...shownForms.map((form) => form.refetch()),
-      ]);
+      await Promise.all([readOpenPortfolio(), ...shownForms.map((form) => form.refetch())]);
     },
     /** The favourites have been read, or can't be. */
     ready: favourites.ready,
