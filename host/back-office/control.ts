@@ -12,15 +12,17 @@ export type Transfer = {
   status: string;
   fund: string;
 };
+type LiveAccount = { name: string; ng_account_id: string; display_name: string };
 export type Ending = 'completed' | 'declined' | 'returned';
 
+/** `path` stands below the control addresses, unless it begins with "/". */
 async function call<Answer>(path: string, body?: object): Promise<Answer> {
   const options = body && {
     method: 'POST',
     headers: { 'content-type': 'application/json' },
     body: JSON.stringify(body),
   };
-  const response = await fetch(`/control/${path}`, options);
+  const response = await fetch(path.startsWith('/') ? path : `/control/${path}`, options);
   const answer = (await response.json()) as Answer & { message?: string };
   if (!response.ok) throw new Error(answer.message ?? `The sandbox answered with ${response.status}`);
   return answer;
@@ -31,4 +33,10 @@ export const control = {
   clients: () => call<Client[]>('clients'),
   transfers: () => call<Transfer[]>('transfers'),
   endTransfer: (reference: string, status: Ending) => call<Transfer>('transfers', { reference, status }),
+  /** By the broker's ids. */
+  liveAccounts: async () => {
+    const { accounts } = await call<{ accounts: LiveAccount[] }>('/api/v1/trading-accounts');
+    return accounts.map((one) => ({ id: one.ng_account_id || one.display_name, name: one.name }));
+  },
+  receive: (arrival: { account: string; method: string; amount: number }) => call<Transfer>('transfers', arrival),
 };

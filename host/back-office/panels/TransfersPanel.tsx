@@ -18,6 +18,7 @@ import {
 import { Badge, BadgeType } from '~/funding-frontend';
 import { control, type Ending, type Transfer } from '../control';
 import { useAnswer } from '../useAnswer';
+import { ArrivalForm } from './ArrivalForm';
 
 const endings: readonly { status: Ending; title: string }[] = [
   { status: 'completed', title: 'Complete' },
@@ -36,17 +37,19 @@ export function TransfersPanel() {
   const { answer: transfers, failed, refresh } = useAnswer(control.transfers);
   const [problem, setProblem] = useState<string>();
 
-  const end = async (reference: string, status: Ending) => {
+  const carryOut = async (change: Promise<Transfer>) => {
     setProblem(undefined);
     try {
-      await control.endTransfer(reference, status);
+      await change;
     } catch (error) {
       setProblem((error as Error).message);
     }
     refresh();
   };
+  const end = (reference: string, status: Ending) => carryOut(control.endTransfer(reference, status));
   return (
     <View style={styles.panel}>
+      <ArrivalForm onReceive={(arrival) => carryOut(control.receive(arrival))} />
       <View style={styles.bar}>
         <Text size={TextSize.size14} variant={TextVariant.Secondary}>
           {transfers && `${transfers.length} transfers`}
@@ -67,6 +70,9 @@ export function TransfersPanel() {
   );
 }
 
+/** A bank account's name, number and currency come in one. */
+const written = (party: string) => party.replaceAll('#', ' ');
+
 type RowProps = { transfer: Transfer; onEnd: (reference: string, status: Ending) => Promise<void> };
 
 function TransferRow({ transfer, onEnd }: RowProps) {
@@ -78,7 +84,7 @@ function TransferRow({ transfer, onEnd }: RowProps) {
     <View style={[styles.row, { borderBottomColor: colors.borderSecondary }]}>
       <View style={styles.facts}>
         <Text size={TextSize.size14} weight={TextWeight.Medium}>
-          {`${transfer.transaction_from} → ${transfer.transaction_to}`}
+          {`${written(transfer.transaction_from)} → ${written(transfer.transaction_to)}`}
         </Text>
         <Text size={TextSize.size12} variant={TextVariant.Secondary}>
           {`${reference} · ${date(transfer.transaction_date_time, DateFormat.DateAbrvTime)} · ${transfer.fund.toLowerCase()}`}
