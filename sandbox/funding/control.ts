@@ -28,7 +28,11 @@ const answers = v.strictObject({
   bankAccounts: v.optional(v.array(v.looseObject({ account_id: id, status: v.optional(bankStatus) }))),
   cardProfiles: v.optional(v.array(v.looseObject({ card_profile_id: id, status: v.optional(cardStatus) }))),
 });
-const arrival = v.strictObject({ account: v.string(), amount: money, method: v.string() });
+const arrival = v.strictObject({
+  account: v.string(),
+  amount: v.pipe(money, v.minValue(0.01)),
+  method: v.string(),
+});
 const review = v.union([
   v.strictObject({ bankAccount: id, status: bankStatus }),
   v.strictObject({ cardProfile: id, status: cardStatus }),

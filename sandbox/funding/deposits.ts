@@ -19,26 +19,21 @@ interface Limit {
 
 const usualLimit = 100_000;
 
-export const depositLimitOf = perScene((world): Limit => ({
-  amount: usualLimit,
-  allowance: usualLimit,
-  since: lastReference(world),
-}));
-
-const lastReference = (world: World) => Number(ledgerOf(world).list()[0]?.reference ?? 0);
+export const depositLimitOf = perScene((): Limit => ({ amount: usualLimit, allowance: usualLimit, since: 0 }));
 
 export function setDepositLimit(world: World, change: { amount?: number; allowance?: number }) {
   const limit = depositLimitOf(world);
   const { amount = limit.amount, allowance = allowanceOf(world) } = change;
-  Object.assign(limit, { amount, allowance: Math.min(allowance, amount), since: lastReference(world) });
+  Object.assign(limit, { amount, allowance: Math.min(allowance, amount), since: ledgerOf(world).last });
 }
 
 const undone = new Set(['declined', 'canceled', 'returned']);
 
-/** Deposits lower it from the moment they are under way, withdrawals raise it again, up to the limit. */
+/** Deposits since the scene began lower it, also while under way; withdrawals raise it again, up to the limit. */
 export function allowanceOf(world: World) {
   const { amount, allowance, since } = depositLimitOf(world);
-  const counts = ({ reference, status }: Transfer) => Number(reference) > since && !undone.has(status);
+  const counts = ({ reference, transaction_date_time: time, status }: Transfer) =>
+    Number(reference) > since && Date.parse(time) >= world.scene.at && !undone.has(status);
   const left = ledgerOf(world)
     .list('LIVE')
     .filter(counts)

@@ -70,16 +70,18 @@ interface Entry {
 const endings = new Set<string>(['completed', 'declined', 'canceled', 'returned']);
 const hasEnded = ({ status }: Entry) => endings.has(status);
 
-/** What the account's list of transactions says of a payment. */
+/** What the account's list of transactions says of a payment; of all others "Bank transfer". */
 const words: Record<string, string> = {
   credit_adjustment: 'Virtual funds',
   debit_adjustment: 'Virtual funds',
   payflow_ach: 'ACH payment',
   paypal: 'PayPal',
   check: 'Cheque',
+  braintree: 'Card payment',
+  spreedly: 'Card payment',
+  nuvei: 'Card payment',
+  card_refund: 'Card payment',
   subaccount_transfer: 'Transfer between accounts',
-  ...Object.fromEntries(['wire', 'dbs_fast', 'dbs_bill_payment', 'dbs_paynow'].map((id) => [id, 'Bank transfer'])),
-  ...Object.fromEntries(['braintree', 'spreedly', 'nuvei', 'card_refund'].map((id) => [id, 'Card payment'])),
 };
 
 /**
@@ -88,7 +90,8 @@ const words: Record<string, string> = {
  */
 export class Ledger {
   private readonly entries: Entry[];
-  private last = 5_000_000;
+  /** The number of the transfer that was entered last. */
+  last = 5_000_000;
 
   constructor(
     private readonly world: World,
@@ -128,9 +131,10 @@ export class Ledger {
     return this.tell(this.entryOf(reference));
   }
 
-  /** The newest first. */
+  /** The newest first; of the same moment, the one that was entered last. */
   list(fund?: Account['fund']): Transfer[] {
-    const transfers = this.entries.map((entry) => this.tell(entry)).reverse();
+    const newest = this.entries.toReversed().sort((a, b) => b.time - a.time);
+    const transfers = newest.map((entry) => this.tell(entry));
     return fund ? transfers.filter((transfer) => transfer.fund === fund) : transfers;
   }
 
@@ -202,7 +206,7 @@ export class Ledger {
   }
 }
 
-const wordsFor = ({ method }: TransferOrder) => words[method] ?? method;
+const wordsFor = ({ method }: TransferOrder) => words[method] ?? 'Bank transfer';
 
 const worth = ({ market }: Broker, { amount, currency }: TransferOrder, time: number) =>
   roundMoney(amount * market.inDollars(currency, time), 'USD');

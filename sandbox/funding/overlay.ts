@@ -29,6 +29,7 @@ const isRecord = (value: unknown): value is Fields =>
 export function layOver<Base extends object>(base: Base, over: object): Base {
   const joined = { ...base } as Fields;
   for (const [name, value] of Object.entries(over)) {
+    if (value === undefined) continue;
     const below = joined[name];
     joined[name] = isRecord(below) && isRecord(value) ? layOver(below, value) : value;
   }
