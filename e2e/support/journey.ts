@@ -7,6 +7,7 @@ import { cache, dist } from './folders';
 
 const sizes = {
   phone: { viewport: { width: 390, height: 844 }, hasTouch: true },
+  tablet: { viewport: { width: 1000, height: 800 } },
   wide: { viewport: { width: 1280, height: 800 } },
 };
 
@@ -22,6 +23,8 @@ export type Journey = {
   open: (address?: string, options?: OpenOptions) => Promise<Page>;
   /** Opens the page with the panel; the phone is `page.frameLocator('iframe')`. */
   openPanel: (address?: string, options?: OpenOptions) => Promise<Page>;
+  /** Opens a page of the portal or the back office: `visit('/portal/accounts')`. */
+  visit: (path: string, options?: OpenOptions) => Promise<Page>;
   /** Errors of the page's console that the journey means to cause. */
   expectErrors: (pattern: RegExp) => void;
 };
@@ -65,15 +68,17 @@ export function journey(
         contexts.set(key, context);
         return context;
       };
-      const openPanel = async (address = '', openOptions: OpenOptions = {}) => {
+      const visit = async (path: string, openOptions: OpenOptions = {}) => {
         const page = await (await contextFor(openOptions)).newPage();
-        await page.goto(`${sandbox.url}/?${address}`);
+        await page.goto(sandbox.url + path);
         return page;
       };
+      const openPanel = (address = '', openOptions?: OpenOptions) => visit(`/?${address}`, openOptions);
 
       try {
         await run({
           sandbox,
+          visit,
           openPanel,
           open: (address = '', openOptions) => openPanel(`${address}&bare`, openOptions),
           expectErrors: (pattern) => expected.push(pattern),

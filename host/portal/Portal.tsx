@@ -19,7 +19,6 @@ import {
   FundingApiContext,
   type FundingAppEnv,
   HalvixProvider,
-  OverlayProvider,
   PlaceProvider,
   RolloutProvider,
   Router,
@@ -118,9 +117,7 @@ const Customer = ({ appEnv, children }: { appEnv: FundingAppEnv; children: React
                   {/* The header's menus and the selects read all of the above. */}
                   <MenuProvider>
                     <SelectProvider>
-                      <DrawerProvider fixed>
-                        <OverlayProvider>{children}</OverlayProvider>
-                      </DrawerProvider>
+                      <DrawerProvider fixed>{children}</DrawerProvider>
                     </SelectProvider>
                   </MenuProvider>
                 </ModalProvider>

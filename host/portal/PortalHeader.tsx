@@ -71,7 +71,7 @@ export function PortalHeader({ list, more, profile, openSideMenu }: Props) {
           />
         )}
         {isMedium ? (
-          <Pressable role="button" aria-label="Profile" onPress={() => openSideMenu('profile')}>
+          <Pressable role="button" aria-haspopup="dialog" onPress={() => openSideMenu('profile')}>
             <UserProfileHeader {...avatar} />
           </Pressable>
         ) : (

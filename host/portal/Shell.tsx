@@ -7,6 +7,7 @@ import {
   type FundingAppEnv,
   MenuMedium,
   MoreMenuMedium,
+  OverlayProvider,
   PageBanners,
   requestSupportCode,
   Routes,
@@ -69,23 +70,25 @@ export function Shell({ locale, toggleTheme, chooseLocale, environment, onEnviro
   };
   return (
     <View style={[styles.portal, { backgroundColor: colors.background }]}>
-      <PortalHeader {...{ list, more, profile }} openSideMenu={setSideMenu} />
-      <View style={styles.body}>
-        {isLargeOrMore && (
-          <View>
-            <SidebarDesktop {...list} />
-          </View>
-        )}
-        <ScrollView role="main" style={styles.main} contentContainerStyle={styles.page}>
-          <PageBanners>
-            <Routes routes={routes} otherwise={<NotFoundPage />} />
-          </PageBanners>
-        </ScrollView>
-      </View>
-      <MenuMedium {...list} expanded={isMedium && sideMenu === 'menu'} onClose={closeSideMenu} />
-      <MoreMenuMedium {...more} expanded={isMedium && sideMenu === 'more'} onClose={closeSideMenu} />
-      <UserProfileMedium {...profile} expanded={isMedium && sideMenu === 'profile'} onClose={closeSideMenu} />
-      <CustomerServiceWindow isShown={isServiceShown} onClose={() => setIsServiceShown(false)} />
+      <OverlayProvider>
+        <PortalHeader {...{ list, more, profile }} openSideMenu={setSideMenu} />
+        <View style={styles.body}>
+          {isLargeOrMore && (
+            <View>
+              <SidebarDesktop {...list} />
+            </View>
+          )}
+          <ScrollView role="main" style={styles.main} contentContainerStyle={styles.page}>
+            <PageBanners>
+              <Routes routes={routes} otherwise={<NotFoundPage />} />
+            </PageBanners>
+          </ScrollView>
+        </View>
+        <MenuMedium {...list} expanded={isMedium && sideMenu === 'menu'} onClose={closeSideMenu} />
+        <MoreMenuMedium {...more} expanded={isMedium && sideMenu === 'more'} onClose={closeSideMenu} />
+        <UserProfileMedium {...profile} expanded={isMedium && sideMenu === 'profile'} onClose={closeSideMenu} />
+        <CustomerServiceWindow isShown={isServiceShown} onClose={() => setIsServiceShown(false)} />
+      </OverlayProvider>
     </View>
   );
 }

@@ -129,5 +129,13 @@ export {
   UserProfileMedium,
 } from './ui-kit/profile/UserProfile';
 export { DrawerProvider } from './ui-kit/DrawerProvider';
+
+// What the flows of money are made of.
 export { useLoad } from './flow/useLoad';
 export { LoadFailed } from './flow/LoadFailed';
+export { AmountField } from './flow/AmountField';
+export { type AmountCheck } from './flow/amountChecks';
+export { QuickAmounts } from './flow/QuickAmounts';
+export { Summary } from './flow/Summary';
+export { ConfirmPage } from './flow/ConfirmPage';
+export { type PaymentState } from './flow/usePayment';

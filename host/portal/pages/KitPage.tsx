@@ -5,6 +5,12 @@ import {
   AccountItemWithInfoList,
   AccountSelector,
   ActionButtons,
+  type AmountCheck,
+  AmountField,
+  ConfirmPage,
+  type PaymentState,
+  QuickAmounts,
+  Summary,
   Badge,
   BadgeType,
   Bone,
@@ -37,74 +43,6 @@ const accounts = [
 ];
 const months = ['January', 'February', 'March', 'April', 'May', 'June', 'July', 'August', 'September', 'October'];
 
-/** The pieces that the funding and hub pages are made of, each as its users see it. */
-export const KitPage = () => (
-  <>
-    <PageTitle>Pieces</PageTitle>
-    <Sample name="Account selector">
-      <Accounts />
-    </Sample>
-    <Sample name="Select with several choices">
-      <Months />
-    </Sample>
-    <Sample name="Badges">
-      <View style={styles.row}>
-        {Object.values(BadgeType).map((type) => (
-          <Badge key={type} type={type} label={type} />
-        ))}
-        <EnvBadge />
-      </View>
-    </Sample>
-    <Sample name="Loading">
-      <Bone width={240} />
-    </Sample>
-    <Sample name="Notice">
-      <StaticBanner title="Deposits by bank transfer take one to three business days." />
-    </Sample>
-    <Sample name="Documents">
-      <View style={styles.row}>
-        {Object.values(CARD_ITEM_STATE).map((state) => (
-          <CardStateItem key={state} title="March 2024" cardState={state} onPress={() => undefined} />
-        ))}
-      </View>
-    </Sample>
-    <Sample name="Accounts and users to choose from">
-      <People />
-    </Sample>
-    <Sample name="Heading with a way back">
-      <HeaderWithActionButton headerTitle="Add a bank account" />
-    </Sample>
-    <Sample name="Drawer">
-      <OpenDrawer />
-    </Sample>
-    <Sample name="End of a payment">
-      <View id={PrintID.transferSummary}>
-        <Text>This line alone is printed.</Text>
-      </View>
-      <ActionButtons
-        backToAccountsOnClick={() => undefined}
-        onCompleteClick={() => undefined}
-        printOnClick={() => sendToPrinter(PrintID.transferSummary)}
-      />
-    </Sample>
-  </>
-);
-
-const Sample = ({ name, children }: { name: string; children: ReactNode }) => (
-  <View style={styles.sample}>
-    <Text
-      role="heading"
-      aria-level={2}
-      size={TextSize.size14}
-      weight={TextWeight.Medium}
-      variant={TextVariant.Secondary}
-    >
-      {name}
-    </Text>
-    {children}
-  </View>
-);
-
 function Accounts() {
   const [chosen, setChosen] = useState<string>();
   return (
@@ -126,7 +64,7 @@ function Months() {
       options={months.map((month) => ({ label: month, value: month }))}
       selectedValues={chosen}
       onSelection={setChosen}
-      headerRenderer={() => <Text>{chosen.join(', ') || 'No month'}</Text>}
+      headerRenderer={() => <Text style={styles.months}>{chosen.join(', ') || 'Choose months'}</Text>}
       drawerTitle="Months"
       drawerClearOption
       multiSelect
@@ -152,6 +90,32 @@ function People() {
         onPress={setUser}
       />
     </>
+  );
+}
+
+/** Asks for an amount, shows it once more, and pretends to send it. */
+function Payment() {
+  const [amount, setAmount] = useState<number>();
+  const [isConfirming, setIsConfirming] = useState(false);
+  const [state, setState] = useState<PaymentState>('idle');
+  const tooMuch: AmountCheck = (sum) => (sum?.gt(10_000) ? 'You can pay up to $10,000.' : undefined);
+  if (!isConfirming || !amount)
+    return (
+      <>
+        <AmountField label="Amount" currency="USD" value={amount} onChange={setAmount} checks={[tooMuch]} />
+        <QuickAmounts options={[100, 500, 1000]} currency="USD" value={amount} onChange={setAmount} />
+        <Button fit title="Continue" disabled={!amount} onPress={() => setIsConfirming(true)} />
+      </>
+    );
+  return (
+    <ConfirmPage state={state} onConfirm={() => setState('unknown')} onBack={() => setIsConfirming(false)}>
+      <Summary
+        heading="Confirm deposit"
+        amount={amount}
+        currency="USD"
+        rows={[{ label: 'Deposit to', value: 'Practice USD', note: '7100001' }]}
+      />
+    </ConfirmPage>
   );
 }
 
@@ -181,6 +145,76 @@ function OpenDrawer() {
 
 const styles = StyleSheet.create({
   sample: { gap: GridBasis, marginBottom: 4 * GridBasis },
+  months: { borderWidth: 1, borderColor: '#8888', borderRadius: 4, padding: GridBasis },
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: GridBasis },
   drawer: { gap: 2 * GridBasis, padding: 3 * GridBasis },
 });
+
+const samples: readonly { name: string; sample: ReactNode }[] = [
+  { name: 'Account selector', sample: <Accounts /> },
+  { name: 'Select with several choices', sample: <Months /> },
+  {
+    name: 'Badges',
+    sample: (
+      <View style={styles.row}>
+        {Object.values(BadgeType).map((type) => (
+          <Badge key={type} type={type} label={type} />
+        ))}
+        <EnvBadge />
+      </View>
+    ),
+  },
+  { name: 'Loading', sample: <Bone width={240} /> },
+  { name: 'Notice', sample: <StaticBanner title="Deposits by bank transfer take one to three business days." /> },
+  {
+    name: 'Documents',
+    sample: (
+      <View style={styles.row}>
+        {Object.values(CARD_ITEM_STATE).map((state) => (
+          <CardStateItem key={state} title="March 2024" cardState={state} onPress={() => undefined} />
+        ))}
+      </View>
+    ),
+  },
+  { name: 'Accounts and users to choose from', sample: <People /> },
+  { name: 'Heading with a way back', sample: <HeaderWithActionButton headerTitle="Add a bank account" /> },
+  { name: 'Drawer', sample: <OpenDrawer /> },
+  { name: 'Payment', sample: <Payment /> },
+  {
+    name: 'End of a payment',
+    sample: (
+      <>
+        <View id={PrintID.transferSummary}>
+          <Text>This line alone is printed.</Text>
+        </View>
+        <ActionButtons
+          backToAccountsOnClick={() => undefined}
+          onCompleteClick={() => undefined}
+          printOnClick={() => sendToPrinter(PrintID.transferSummary)}
+        />
+      </>
+    ),
+  },
+];
+
+/** The pieces that the funding and hub pages are made of, each as its users see it. */
+export const KitPage = () => (
+  <>
+    <PageTitle>Pieces</PageTitle>
+    {samples.map(({ name, sample }, place) => (
+      // An open list lies over what follows.
+      <View key={name} style={[styles.sample, { zIndex: samples.length - place }]}>
+        <Text
+          role="heading"
+          aria-level={2}
+          size={TextSize.size14}
+          weight={TextWeight.Medium}
+          variant={TextVariant.Secondary}
+        >
+          {name}
+        </Text>
+        {sample}
+      </View>
+    ))}
+  </>
+);

@@ -6,14 +6,23 @@ import { useHover, ContextMenuVariant, useContextMenu, useTheme } from '~/design
 export type RenderMenu = (close: () => void) => ReactNode;
 
 type Props = {
+  /** The name of the menu, and of what opens it. */
   'aria-label': string;
+  /** What is shown names itself. */
+  isNamedByContent?: boolean;
   renderContent: RenderMenu;
   children: ReactNode;
   style?: StyleProp<ViewStyle>;
 };
 
 /** What opens a menu of the header beside itself, or over the whole window where that is narrow. */
-export function ContextMenuTrigger({ 'aria-label': label, renderContent, children, style }: Props) {
+export function ContextMenuTrigger({
+  'aria-label': label,
+  isNamedByContent = false,
+  renderContent,
+  children,
+  style,
+}: Props) {
   const { colors } = useTheme();
   const { isHovered, hoverRef } = useHover();
   const [isOpen, setIsOpen] = useState(false);
@@ -31,7 +40,7 @@ export function ContextMenuTrigger({ 'aria-label': label, renderContent, childre
       <Pressable
         ref={hoverRef}
         role="button"
-        aria-label={label}
+        aria-label={isNamedByContent ? undefined : label}
         aria-haspopup="dialog"
         aria-expanded={isOpen}
         onPress={() => setIsOpen(true)}

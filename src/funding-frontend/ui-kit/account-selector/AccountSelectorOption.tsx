@@ -82,7 +82,10 @@ export function AccountSelectorOption({
   );
   return (
     <>
-      <View testID={header ? 'accountSelectorHeader' : 'accountSelectorItem'} style={[styles.row, room]}>
+      <View
+        testID={header ? 'accountSelectorHeader' : 'accountSelectorItem'}
+        style={[styles.row, header && styles.header, room]}
+      >
         {!account && (
           <>
             <Icon name={IconName.Add} size={17} color={colors.interactiveSuccess} />
@@ -130,8 +133,9 @@ function reasonText(message: DisabledMessage, lang: ReturnType<typeof useLocale>
 }
 
 const styles = StyleSheet.create({
-  row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: GridBasis, paddingHorizontal: 2 * GridBasis },
-  inDrawer: { flex: 0, paddingVertical: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: GridBasis, paddingHorizontal: 2 * GridBasis },
+  header: { flex: 1 },
+  inDrawer: { paddingVertical: 12 },
   aboveReason: { paddingBottom: 0 },
   label: { flex: 1.7, flexDirection: 'row', alignItems: 'center', gap: GridBasis },
   narrowLabel: { flex: 1 },

@@ -53,12 +53,14 @@ type HeaderProps = {
   environment: AppEnv;
 };
 
-/** The user's initials in a circle, with a badge that tells live from demo. */
+/** The user's initials in a circle, with a badge that tells live from demo. For screen readers it says what it is. */
 export function UserProfileHeader({ firstName = '', lastLame = '', environment }: HeaderProps) {
+  const { lang } = useLocale();
   const { colors } = useTheme();
   const initials = [firstName, lastLame].map((name) => (Array.from(name)[0] ?? '').toUpperCase());
   return (
     <View style={styles.avatar}>
+      <Text style={styles.unseen}>{lang(kitMessages.profile)}</Text>
       <View style={[styles.circle, { borderColor: colors.interactiveSecondary }]}>
         <Text size={TextSize.size13} weight={TextWeight.Medium}>
           {initials.join('')}
@@ -84,7 +86,12 @@ type TriggerProps = { user: ProfileUser; environment: AppEnv; renderContent: Ren
 export function UserProfileContextMenu({ user, environment, renderContent }: TriggerProps) {
   const { lang } = useLocale();
   return (
-    <ContextMenuTrigger aria-label={lang(kitMessages.profile)} renderContent={renderContent} style={styles.trigger}>
+    <ContextMenuTrigger
+      isNamedByContent
+      aria-label={lang(kitMessages.profile)}
+      renderContent={renderContent}
+      style={styles.trigger}
+    >
       <UserProfileHeader firstName={user.first_name} lastLame={user.last_name} environment={environment} />
     </ContextMenuTrigger>
   );
@@ -181,6 +188,7 @@ export function UserProfileMedium({ expanded, onClose, ...profile }: ContentProp
 const styles = StyleSheet.create({
   trigger: { borderRadius: 24 },
   avatar: { padding: 6 },
+  unseen: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0 },
   circle: { width: 36, height: 36, borderWidth: 2, borderRadius: 18, alignItems: 'center', justifyContent: 'center' },
   avatarBadge: { position: 'absolute', bottom: 3 * GridBasis, left: 13 },
   menu: { minWidth: 360 },

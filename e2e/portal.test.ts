@@ -1,0 +1,99 @@
+import type { Page } from 'playwright-core';
+import { accessibilityFaults } from './support/accessibility';
+import { button } from './support/button';
+import { journey, type OpenOptions } from './support/journey';
+
+/** For each width the header's menus, each with something that it shows. */
+const menus: Record<NonNullable<OpenOptions['size']>, [menu: string, content: string][]> = {
+  wide: [
+    ['Trading Tools', 'TORVEK API'],
+    ['Help Center', 'Get code'],
+    ['Settings', 'Language'],
+    ['Profile', 'Sign out'],
+  ],
+  tablet: [
+    ['More', 'Settings'],
+    ['Menu', 'Accounts'],
+    ['Profile', 'Sign out'],
+  ],
+  phone: [
+    ['More', 'Settings'],
+    ['Menu', 'Accounts'],
+    ['Profile', 'Sign out'],
+  ],
+};
+
+/** The button with the user's initials has more in its name. */
+const trigger = (page: Page, menu: string) => button(page, menu === 'Profile' ? /Profile/ : menu);
+const inMenu = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name, exact: true });
+
+for (const size of ['wide', 'tablet', 'phone'] as const)
+  journey(`${size}: each menu of the portal opens by hand and by keyboard, and stays`, async ({ visit }) => {
+    const page = await visit('/portal/accounts', { size });
+    await page.getByText('Live USD').waitFor();
+    expect(await accessibilityFaults(page)).toEqual([]);
+    for (const [menu, content] of menus[size])
+      for (const open of [() => trigger(page, menu).click(), () => trigger(page, menu).press('Enter')]) {
+        await open();
+        await inMenu(page, content)
+          .or(page.getByRole('dialog').getByText(content, { exact: true }))
+          .first()
+          .waitFor();
+        // Whatever would close it again does so within its animation.
+        await page.waitForTimeout(400);
+        expect(await page.getByRole('dialog').getByText(content, { exact: true }).first().isVisible()).toBe(true);
+        expect(await accessibilityFaults(page)).toEqual([]);
+        await page.keyboard.press('Escape');
+        await page.getByRole('dialog').waitFor({ state: 'detached' });
+      }
+  });
+
+journey('the portal keeps theme, language and page over a reload, and tells live from demo', async ({ visit }) => {
+  const page = await visit('/portal/kit', { size: 'wide' });
+  await page.getByRole('heading', { name: 'Pieces' }).waitFor();
+  await button(page, 'Settings').click();
+  await page.getByRole('switch', { name: 'Dark Mode' }).click();
+  await page.locator('html[data-theme=dark]').waitFor();
+  expect(await page.getByRole('switch', { name: 'Dark Mode', checked: true }).isVisible()).toBe(true);
+  await inMenu(page, 'Language').click();
+  await inMenu(page, 'Deutsch').click();
+  await page.locator('html[lang=de]').waitFor();
+
+  await page.reload();
+  await page.locator('html[lang=de][data-theme=dark]').waitFor();
+  await page.getByRole('heading', { name: 'Pieces' }).waitFor();
+  await page
+    .getByRole('button', { name: 'Accounts', exact: true })
+    .or(page.getByRole('link', { name: 'Accounts' }))
+    .click();
+  await page.getByText('Live USD').waitFor();
+  await trigger(page, 'Profile').click();
+  await inMenu(page, 'Switch to Demo').click();
+  await page.getByText('Practice USD').waitFor();
+  expect(await page.getByText('Live USD').count()).toBe(0);
+
+  await trigger(page, 'Profile').click();
+  await inMenu(page, 'Sign out').click();
+  await button(page, 'Sign in').click();
+  await page.getByText('Practice USD').waitFor();
+});
+
+journey('a support code comes on demand, also after a refusal', async ({ visit, sandbox, expectErrors }) => {
+  expectErrors(/401/);
+  const page = await visit('/portal/accounts', { size: 'wide' });
+  sandbox.control.fault({ path: '/api/hub/*', kind: 'status', status: 401 });
+  await button(page, 'Help Center').click();
+  await inMenu(page, 'Get code').click();
+  await page.getByText('Error', { exact: true }).waitFor();
+  await inMenu(page, 'Refresh code').click();
+  await page.getByText(/^\d{6}$/).waitFor();
+});
+
+journey('an address without a page says so and leads to the accounts', async ({ visit }) => {
+  const page = await visit('/portal/nowhere', { size: 'wide' });
+  await button(page, 'To the accounts').click();
+  await page.getByText('Live USD').waitFor();
+  expect(new URL(page.url()).pathname).toBe('/portal/accounts');
+  await page.goBack();
+  await page.getByRole('heading', { name: 'There is no such page' }).waitFor();
+});
