@@ -9,9 +9,11 @@ import { root, tool } from './tool.mjs';
 
 const sources = [
   'src',
+  'chart-page',
   'host',
   'public',
   'scripts/bundler',
+  'scripts/chartPage.ts',
   'index.ts',
   'index.web.ts',
   'app.json',
@@ -39,6 +41,12 @@ function sourceStamp() {
   return hash.digest('hex');
 }
 
+/** The page inside the chart's web view. A host finds it beside the app's code. */
+async function buildChartPage(folder) {
+  const { passed, output } = await tool('tsx', ['scripts/chartPage.ts', join(folder, 'charts.bundle')]);
+  if (!passed) throw new Error(`The chart page could not be built:\n${output}`);
+}
+
 /** Runs a command of the bundler, which speaks only when it fails. */
 export async function expo(...args) {
   const { passed, output } = await tool('expo', args, { env: { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' } });
@@ -49,6 +57,7 @@ export async function expo(...args) {
 async function expoExport(platform, folder) {
   const made = `${folder}.new`;
   await expo('export', '-p', platform, '--output-dir', made);
+  await buildChartPage(made);
   rmSync(join(root, folder), { recursive: true, force: true });
   renameSync(join(root, made), join(root, folder));
 }

@@ -1,0 +1,85 @@
+import { type Candle, type ChartCandleRequest } from '../src/trading/chart-news-calendar/chart/messages/ChartMessage';
+import { type App } from './app';
+
+const COUNT = 300;
+const REFRESH_MS = 1000;
+/** The device's clock may be wrong, so the newest candles are asked for up to a time that never comes. */
+const FAR_AHEAD = Date.UTC(3000, 0);
+
+export type CandleFeed = {
+  /** Asks for what lies before the oldest candle, unless that is under way or there is nothing. */
+  readOlder(): void;
+  /** Late answers are dropped. */
+  close(): void;
+};
+
+type Listener = {
+  /** The whole list, when it is there at first and when it grew to the left. */
+  onAll(candles: Candle[]): void;
+  /** The last candle anew, and those after it. */
+  onNewest(candles: Candle[]): void;
+  onFailure(): void;
+};
+
+/** Reads the candles of one interval and keeps them live. */
+export function openCandleFeed(app: App, symbol: string, interval: string, listener: Listener): CandleFeed {
+  let candles: Candle[] = [];
+  let isReadingOlder = false;
+  let isComplete = false;
+  let isClosed = false;
+
+  /** Nothing when they couldn't be had. */
+  const read = async (chartFrom: number, chartTo: number, chartCountBack?: number) => {
+    const request: ChartCandleRequest = { chartFrom, chartTo, chartSymbol: symbol, chartInterval: interval };
+    if (chartCountBack !== undefined) request.chartCountBack = chartCountBack;
+    const answer = await app.ask<{ payload: Candle[] } | null>('REQUEST_CANDLES', request);
+    return answer?.payload;
+  };
+
+  const refresh = async () => {
+    const last = candles.at(-1);
+    const newest = last ? await read(last.time, FAR_AHEAD) : await read(0, FAR_AHEAD, COUNT);
+    if (isClosed) return;
+    const first = newest?.[0];
+    if (newest && first) {
+      if (first.time === last?.time) {
+        candles = [...candles.slice(0, -1), ...newest];
+        listener.onNewest(newest);
+      } else {
+        // The gap was longer than one answer.
+        candles = newest;
+        isComplete = false;
+        listener.onAll(candles);
+      }
+    }
+    setTimeout(refresh, REFRESH_MS);
+  };
+
+  const start = async () => {
+    const found = await read(0, FAR_AHEAD, COUNT);
+    if (isClosed) return;
+    if (!found) return listener.onFailure();
+    candles = found;
+    listener.onAll(candles);
+    setTimeout(refresh, REFRESH_MS);
+  };
+  void start();
+
+  return {
+    async readOlder() {
+      const oldest = candles[0];
+      if (!oldest || isReadingOlder || isComplete) return;
+      isReadingOlder = true;
+      const older = await read(0, oldest.time - 1, COUNT);
+      isReadingOlder = false;
+      if (isClosed || !older || candles[0] !== oldest) return;
+      isComplete = older.length === 0;
+      if (isComplete) return;
+      candles = [...older, ...candles];
+      listener.onAll(candles);
+    },
+    close: () => {
+      isClosed = true;
+    },
+  };
+}

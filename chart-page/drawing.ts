@@ -1,0 +1,138 @@
+import { CandlestickSeries, createChart, type UTCTimestamp } from 'lightweight-charts';
+import { type Candle } from '../src/trading/chart-news-calendar/chart/messages/ChartMessage';
+import { type ChartTheme } from '../src/trading/chart-news-calendar/chart/messages/chartTheme';
+import { wallClocks } from './wallClock';
+
+type Look = { locale: string; theme: ChartTheme; isFullScreen: boolean };
+
+/** So near to the left edge older candles are asked for. */
+const EDGE = 20;
+/** The app's buttons lie over the right end of the time scale. */
+const BUTTON_HEIGHT = 32;
+
+export type Drawing = {
+  /** Draws the whole list. The part in view stays where it is. */
+  draw(candles: Candle[], isDay: boolean): void;
+  /** Draws the last candle anew, and those after it. */
+  renew(candles: Candle[]): void;
+  setPrecision(decimals: number): void;
+  scroll(candles: number): void;
+  zoom(factor: number): void;
+};
+
+export function createDrawing(place: HTMLElement, { locale, theme, isFullScreen }: Look, onLeftEdge: () => void) {
+  // Prices, statements and back ends count the years alike in every language, Thai too.
+  const tag = `${locale}-u-ca-gregory`;
+  const chart = createChart(place, {
+    autoSize: true,
+    layout: {
+      background: { color: theme.background },
+      textColor: theme.faintText,
+      fontFamily: 'Roboto, -apple-system, "Segoe UI", Helvetica, Arial, sans-serif',
+      fontSize: isFullScreen ? 12 : 11,
+      attributionLogo: true,
+    },
+    grid: { vertLines: { color: theme.grid }, horzLines: { color: theme.grid } },
+    crosshair: {
+      mode: 0,
+      vertLine: { color: theme.faintText, labelBackgroundColor: theme.accent },
+      horzLine: { color: theme.faintText, labelBackgroundColor: theme.accent },
+    },
+    rightPriceScale: { borderVisible: false, scaleMargins: { top: isFullScreen ? 0.1 : 0.14, bottom: 0.08 } },
+    timeScale: {
+      borderVisible: false,
+      timeVisible: true,
+      rightOffset: 2,
+      minimumHeight: isFullScreen ? 0 : BUTTON_HEIGHT,
+    },
+    // In a form, a vertical swipe and the wheel belong to what scrolls around the chart.
+    handleScroll: { mouseWheel: isFullScreen, vertTouchDrag: isFullScreen },
+    handleScale: { mouseWheel: isFullScreen },
+    localization: { locale: tag },
+  });
+  const series = chart.addSeries(CandlestickSeries, {
+    upColor: theme.rise,
+    downColor: theme.fall,
+    wickUpColor: theme.rise,
+    wickDownColor: theme.fall,
+    borderVisible: false,
+  });
+  const scale = chart.timeScale();
+  scale.subscribeVisibleLogicalRangeChange((range) => {
+    if (range && range.from < EDGE) onLeftEdge();
+  });
+
+  let format = new Intl.NumberFormat(tag);
+  const legend = createLegend(place, isFullScreen);
+  let latest: Candle | undefined;
+  let isPointing = false;
+  const tellPrices = ({ open, high, low, close }: Pick<Candle, 'open' | 'high' | 'low' | 'close'>) =>
+    legend(`O ${format.format(open)}  H ${format.format(high)}  L ${format.format(low)}  C ${format.format(close)}`);
+  const tellLatest = () => {
+    if (!isPointing) isFullScreen && latest ? tellPrices(latest) : legend('');
+  };
+  chart.subscribeCrosshairMove(({ seriesData }) => {
+    const candle = seriesData.get(series) as Candle | undefined;
+    isPointing = candle !== undefined;
+    if (candle) tellPrices(candle);
+    else tellLatest();
+  });
+
+  let isDay = false;
+  let beforeLast: number | undefined;
+  const asData = (candles: Candle[], after?: number) => {
+    const times = wallClocks(
+      candles.map(({ time }) => time),
+      isDay,
+      after,
+    );
+    beforeLast = times.at(-2) ?? after;
+    latest = candles.at(-1);
+    return candles.map(({ open, high, low, close }, index) => ({
+      time: times[index] as UTCTimestamp,
+      open,
+      high,
+      low,
+      close,
+    }));
+  };
+
+  const drawing: Drawing = {
+    draw(candles, ofDays) {
+      if (isDay !== ofDays) chart.applyOptions({ timeScale: { timeVisible: !ofDays } });
+      isDay = ofDays;
+      beforeLast = undefined;
+      series.setData(asData(candles));
+      tellLatest();
+    },
+    renew(candles) {
+      for (const data of asData(candles, beforeLast)) series.update(data);
+      tellLatest();
+    },
+    setPrecision(decimals) {
+      format = new Intl.NumberFormat(tag, { minimumFractionDigits: decimals, maximumFractionDigits: decimals });
+      series.applyOptions({
+        priceFormat: { type: 'custom', minMove: 10 ** -decimals, formatter: (price: number) => format.format(price) },
+      });
+      tellLatest();
+    },
+    scroll: (candles) => scale.scrollToPosition(scale.scrollPosition() + candles, false),
+    zoom: (factor) => scale.applyOptions({ barSpacing: scale.options().barSpacing * factor }),
+  };
+  return drawing;
+}
+
+/** The prices under the crosshair, over the top of the chart. */
+function createLegend(place: HTMLElement, isFullScreen: boolean) {
+  const line = document.createElement('div');
+  line.className = 'legend';
+  line.hidden = !isFullScreen;
+  place.append(line);
+  let shown = '';
+  return (text: string) => {
+    if (text === shown) return;
+    shown = text;
+    line.textContent = text;
+    line.hidden = text === '';
+  };
+}

@@ -1,0 +1,65 @@
+// Builds the chart page into the folder that is named: one page and one classic script, with the licence of its library.
+import { build } from 'esbuild';
+import { copyFileSync, existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { Locale } from '../src/design-system/foundations/locale/Locale';
+import { type Catalogue, lang, type Texts } from '../src/design-system/foundations/translations/lang';
+import { language } from '../src/design-system/foundations/translations/language';
+import { CandlesIntervalMap } from '../src/trading/data/enumerations/candles';
+import { type Words } from '../chart-page/words';
+
+const root = join(__dirname, '..');
+const library = join(root, 'node_modules/lightweight-charts');
+const texts = join(root, 'src/trading/translations');
+
+const readTexts = (file: string): Texts =>
+  existsSync(join(texts, file)) ? (JSON.parse(readFileSync(join(texts, file), 'utf8')) as Texts) : {};
+
+/** The page's few words in every language of the trading app. */
+function wordsOfAll() {
+  const catalogue: Catalogue = Object.fromEntries(
+    Object.values(Locale).map((locale) => [
+      locale,
+      language(readTexts(`${locale}.json`), readTexts(`more/${locale}.json`)),
+    ]),
+  );
+  const wordsIn = (locale: Locale) => {
+    const find = (key: string, count?: number) => lang([catalogue], locale, key, { count }) as string;
+    const intervals = Object.values(CandlesIntervalMap).map(({ interval, unit, count }) => [
+      interval,
+      find(unit, count),
+    ]);
+    return { chart: find('chart'), close: find('close'), intervals: Object.fromEntries(intervals) } as Words;
+  };
+  return Object.fromEntries(Object.values(Locale).map((locale) => [locale, wordsIn(locale)]));
+}
+
+/** The attribution that the library's makers ask for: the banner of their code and the link in their description. */
+function notice() {
+  const banner = /^\/\*!.*?\*\//s.exec(readFileSync(join(library, 'dist/lightweight-charts.production.mjs'), 'utf8'));
+  const link = /a link to <(https:[^>]+)>/.exec(readFileSync(join(library, 'README.md'), 'utf8'));
+  if (!banner || !link) throw new Error('lightweight-charts no longer tells its notice and link where they stood.');
+  const lines = banner[0].split('\n').map((line) => line.replace(/^\s*(\/\*!|\*\/|\*)\s?/, ''));
+  return `${lines.filter((line) => line && !line.startsWith('@')).join('\n')}\n\n${link[1]}\n`;
+}
+
+async function run(folder: string) {
+  mkdirSync(folder, { recursive: true });
+  await build({
+    entryPoints: [join(root, 'chart-page/main.ts')],
+    outfile: join(folder, 'chart.js'),
+    bundle: true,
+    minify: true,
+    format: 'iife',
+    target: ['chrome90', 'safari15'],
+    // Keeps the library's banner in its place.
+    legalComments: 'inline',
+    define: { CHART_WORDS: JSON.stringify(wordsOfAll()) },
+    logLevel: 'error',
+  });
+  copyFileSync(join(root, 'chart-page/index.html'), join(folder, 'index.html'));
+  copyFileSync(join(library, 'LICENSE'), join(folder, 'LICENSE'));
+  writeFileSync(join(folder, 'NOTICE'), notice());
+}
+
+void run(process.argv[2]!);

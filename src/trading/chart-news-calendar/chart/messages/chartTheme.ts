@@ -1,0 +1,19 @@
+import { type ColorRole } from '~/design-system';
+
+/** The colours of the chart page, each fed by a role of the theme. */
+const roles = {
+  background: 'backgroundPrimary',
+  text: 'fontPrimary',
+  faintText: 'fontSecondary',
+  grid: 'borderSecondary',
+  rise: 'interactiveSuccess',
+  fall: 'interactiveError',
+  accent: 'interactivePrimary',
+  accentText: 'fontLightInversed',
+  button: 'backgroundSecondary',
+} satisfies Record<string, ColorRole>;
+
+export type ChartTheme = Record<keyof typeof roles, string>;
+
+export const chartThemeFromPembloPalette = (colors: Record<ColorRole, string>): ChartTheme =>
+  Object.fromEntries(Object.entries(roles).map(([name, role]) => [name, colors[role]])) as ChartTheme;

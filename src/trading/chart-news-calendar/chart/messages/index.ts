@@ -1,0 +1,4 @@
+export { createAction, MessageActionTypes } from './ChartMessage';
+export { chartThemeFromPembloPalette } from './chartTheme';
+export { useChartMessages } from './useChartMessages';
+export { usePostMessage } from './usePostMessage';

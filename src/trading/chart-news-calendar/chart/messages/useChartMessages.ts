@@ -1,0 +1,75 @@
+import { useAuth } from '~/app-shell/auth';
+import { useLocale, useTheme } from '~/design-system';
+import { deviceFacts } from '~/platform/deviceFacts';
+import { useAccount } from '../../../data/account/AccountProvider';
+import { type CandlesInterval } from '../../../data/enumerations/candles';
+import { type ChartMode } from '../../../data/enumerations/trading';
+import { type LogMessage } from '../log/useChartLogging';
+import { type ChartInitialData, type ChartMessage, createAction } from './ChartMessage';
+import { chartThemeFromPembloPalette } from './chartTheme';
+import { createIntervalLabel } from './createIntervalLabel';
+
+type Options = {
+  postMessage: (message: ChartMessage) => void;
+  /** Gets every message, after those answers that are given here. */
+  onMessageHandler: (message: ChartMessage) => void;
+  logMessage: LogMessage;
+  symbol: string;
+  /** The interval in effect, once it is known what was stored. */
+  knownInterval: () => Promise<CandlesInterval>;
+  chartMode: ChartMode;
+  enableChartsDebugMode: boolean;
+};
+
+/** Reads what the chart page sends, and answers what it asks about account and looks. */
+export function useChartMessages(options: Options) {
+  const { postMessage, onMessageHandler, logMessage, symbol, knownInterval, chartMode } = options;
+  const account = useAccount();
+  const { getAccessToken } = useAuth();
+  const { locale } = useLocale();
+  const { colors, type: theme } = useTheme();
+
+  const initialData = (interval: CandlesInterval): ChartInitialData => ({
+    server: account.server,
+    accountId: account.id,
+    chartTheme: chartThemeFromPembloPalette(colors),
+    symbol,
+    interval,
+    intervalLabel: createIntervalLabel(interval),
+    platform: deviceFacts.platform,
+    locale,
+    chartMode,
+    theme,
+    brokerEnabled: false,
+    debug: options.enableChartsDebugMode,
+  });
+
+  const answer = async ({ type, requestId }: ChartMessage) => {
+    if (type === 'INITIAL_DATA_REQUEST')
+      postMessage(createAction('INITIAL_DATA_RESPONSE', initialData(await knownInterval()), requestId));
+    if (type !== 'AUTH_DATA_REQUEST') return;
+    const authToken = await getAccessToken().catch(() => undefined);
+    if (!authToken) return;
+    const payload = { authToken, account: account.id, type: account.type, fund: account.fund };
+    postMessage(createAction('AUTH_DATA_RESPONSE', payload, requestId));
+  };
+
+  const onMessage = async (text: string) => {
+    const message = parse(text);
+    if (!message) return;
+    logMessage({ severity: 'DEBUG', direction: 'incoming', message: JSON.stringify(message) });
+    await answer(message);
+    onMessageHandler(message);
+  };
+  return { onMessage };
+}
+
+/** Nothing for a text that is no JSON, or no record. */
+function parse(text: string): ChartMessage | undefined {
+  try {
+    const message = JSON.parse(text) as ChartMessage | null;
+    return typeof message === 'object' && message !== null ? message : undefined;
+  } catch {
+    return undefined;
+  }
+}

@@ -1,0 +1,23 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { useAuth } from '~/app-shell/auth';
+import { useAccount } from '../../data/account/AccountProvider';
+import { useEnvironment } from '../../data/environment/useEnvironment';
+import { CandleService } from './CandleService';
+
+let service: CandleService | undefined;
+
+/** The one candle service of the app. It works for the account of the chart that was drawn last. */
+export function useCandleService(): CandleService {
+  const cache = useQueryClient();
+  const { gateway } = useEnvironment();
+  const { id, server } = useAccount();
+  const { getAccessToken } = useAuth();
+  service ??= new CandleService(cache, gateway, id, server, getAccessToken);
+  const current = service;
+  useEffect(
+    () => current.updateProperties(cache, gateway, id, server, getAccessToken),
+    [current, cache, gateway, id, server, getAccessToken],
+  );
+  return current;
+}
