@@ -6,11 +6,11 @@ import {
 import { connectToApp } from '../src/platform/webViewGuest';
 
 export type App = {
-  tell(type: MessageActionType, payload?: unknown): void;
+  tell: (type: MessageActionType, payload?: unknown) => void;
   /** Resolves with the payload of the answer. */
-  ask<Answer>(type: MessageActionType, payload?: unknown): Promise<Answer>;
+  ask: <Answer>(type: MessageActionType, payload?: unknown) => Promise<Answer>;
   /** Hears a message that answers no request. */
-  on<Payload>(type: MessageActionType, hear: (payload: Payload) => void): void;
+  on: <Payload>(type: MessageActionType, hear: (payload: Payload) => void) => void;
 };
 
 /** The conversation with the app around the page. */

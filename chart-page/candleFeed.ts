@@ -8,17 +8,17 @@ const FAR_AHEAD = Date.UTC(3000, 0);
 
 export type CandleFeed = {
   /** Asks for what lies before the oldest candle, unless that is under way or there is nothing. */
-  readOlder(): void;
+  readOlder: () => void;
   /** Late answers are dropped. */
-  close(): void;
+  close: () => void;
 };
 
 type Listener = {
   /** The whole list, when it is there at first and when it grew to the left. */
-  onAll(candles: Candle[]): void;
+  onAll: (candles: Candle[]) => void;
   /** The last candle anew, and those after it. */
-  onNewest(candles: Candle[]): void;
-  onFailure(): void;
+  onNewest: (candles: Candle[]) => void;
+  onFailure: () => void;
 };
 
 /** Reads the candles of one interval and keeps them live. */

@@ -12,17 +12,18 @@ const BUTTON_HEIGHT = 32;
 
 export type Drawing = {
   /** Draws the whole list. The part in view stays where it is. */
-  draw(candles: Candle[], isDay: boolean): void;
+  draw: (candles: Candle[], isDay: boolean) => void;
   /** Draws the last candle anew, and those after it. */
-  renew(candles: Candle[]): void;
-  setPrecision(decimals: number): void;
-  scroll(candles: number): void;
-  zoom(factor: number): void;
+  renew: (candles: Candle[]) => void;
+  setPrecision: (decimals: number) => void;
+  scroll: (candles: number) => void;
+  zoom: (factor: number) => void;
 };
 
 export function createDrawing(place: HTMLElement, { locale, theme, isFullScreen }: Look, onLeftEdge: () => void) {
   // Prices, statements and back ends count the years alike in every language, Thai too.
   const tag = `${locale}-u-ca-gregory`;
+  let isDay = false;
   const chart = createChart(place, {
     autoSize: true,
     layout: {
@@ -48,7 +49,7 @@ export function createDrawing(place: HTMLElement, { locale, theme, isFullScreen 
     // In a form, a vertical swipe and the wheel belong to what scrolls around the chart.
     handleScroll: { mouseWheel: isFullScreen, vertTouchDrag: isFullScreen },
     handleScale: { mouseWheel: isFullScreen },
-    localization: { locale: tag },
+    localization: { locale: tag, timeFormatter: (time: number) => momentIn(tag, isDay).format(time * 1000) },
   });
   const series = chart.addSeries(CandlestickSeries, {
     upColor: theme.rise,
@@ -69,7 +70,9 @@ export function createDrawing(place: HTMLElement, { locale, theme, isFullScreen 
   const tellPrices = ({ open, high, low, close }: Pick<Candle, 'open' | 'high' | 'low' | 'close'>) =>
     legend(`O ${format.format(open)}  H ${format.format(high)}  L ${format.format(low)}  C ${format.format(close)}`);
   const tellLatest = () => {
-    if (!isPointing) isFullScreen && latest ? tellPrices(latest) : legend('');
+    if (isPointing) return;
+    if (isFullScreen && latest) tellPrices(latest);
+    else legend('');
   };
   chart.subscribeCrosshairMove(({ seriesData }) => {
     const candle = seriesData.get(series) as Candle | undefined;
@@ -78,7 +81,6 @@ export function createDrawing(place: HTMLElement, { locale, theme, isFullScreen 
     else tellLatest();
   });
 
-  let isDay = false;
   let beforeLast: number | undefined;
   const asData = (candles: Candle[], after?: number) => {
     const times = wallClocks(
@@ -120,6 +122,26 @@ export function createDrawing(place: HTMLElement, { locale, theme, isFullScreen 
     zoom: (factor) => scale.applyOptions({ barSpacing: scale.options().barSpacing * factor }),
   };
   return drawing;
+}
+
+const momentFormats = new Map<string, Intl.DateTimeFormat>();
+
+/** Of a time that is the device's as if it were UTC. */
+function momentIn(tag: string, isDay: boolean) {
+  const key = tag + isDay;
+  let format = momentFormats.get(key);
+  if (!format) {
+    const clock = isDay ? {} : ({ hour: '2-digit', minute: '2-digit', hourCycle: 'h23' } as const);
+    format = new Intl.DateTimeFormat(tag, {
+      day: 'numeric',
+      month: 'short',
+      year: 'numeric',
+      ...clock,
+      timeZone: 'UTC',
+    });
+    momentFormats.set(key, format);
+  }
+  return format;
 }
 
 /** The prices under the crosshair, over the top of the chart. */

@@ -62,7 +62,9 @@ export function WebView(props: WebViewProps) {
       showsVerticalScrollIndicator={scrolls}
       bounces={false}
       overScrollMode={scrolls ? 'always' : 'never'}
-      onMessage={({ nativeEvent }) => onMessage?.(nativeEvent.data, nativeEvent.url)}
+      onMessage={({ nativeEvent: { data, url } }) => {
+        if (folder === undefined || isInFolder(url, folder)) onMessage?.(data, url);
+      }}
       onNavigationStateChange={({ url }) => {
         shown.current = url;
       }}

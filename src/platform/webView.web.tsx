@@ -15,19 +15,22 @@ const withAnswer = (html: string) => html.replace(/^\s*(<!doctype[^>]*>)?/i, (st
 export function WebView({ ref, title, source, scrolls = true, onMessage, onNavigate, onLoad, style }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [visit, setVisit] = useState(0);
+  const folder = 'folder' in source ? source.folder : undefined;
   const receive = useRef(onMessage);
   useEffect(() => {
     receive.current = onMessage;
   });
   useEffect(() => {
     const listen = ({ source: sender, origin, data }: MessageEvent) => {
-      if (sender !== null && sender === frame.current?.contentWindow && typeof data === 'string')
-        receive.current?.(data, addressOf(frame.current) ?? origin);
+      if (sender === null || sender !== frame.current?.contentWindow || typeof data !== 'string') return;
+      const address = addressOf(frame.current) ?? origin;
+      if (folder === undefined || address.startsWith(`${window.location.origin}/${folder}/`))
+        receive.current?.(data, address);
     };
     window.addEventListener('message', listen);
     return () => window.removeEventListener('message', listen);
-  }, []);
-  const ownOrigin = 'folder' in source ? window.location.origin : '*';
+  }, [folder]);
+  const ownOrigin = folder === undefined ? '*' : window.location.origin;
   useImperativeHandle(ref, () => ({
     postMessage: (text, origin = ownOrigin) => frame.current?.contentWindow?.postMessage(text, origin),
     reload: () => setVisit((last) => last + 1),
@@ -35,7 +38,7 @@ export function WebView({ ref, title, source, scrolls = true, onMessage, onNavig
 
   const loaded = () => {
     const address = addressOf(frame.current);
-    if (address?.startsWith('http')) onNavigate?.(address);
+    if (folder === undefined && address?.startsWith('http')) onNavigate?.(address);
     onLoad?.();
   };
   return (

@@ -16,7 +16,8 @@ export type WebViewProps = {
   title: string;
   /**
    * An address, the whole text of a page of the app's own, or a folder of the app's package that holds `index.html`.
-   * Such a page may load and read its folder and nothing else: `onNavigate` only hears where its links lead.
+   * Such a page may load and read its folder and nothing else: where its links lead, `onNavigate` only hears on phones.
+   * No other page can speak from its view.
    */
   source: { uri: string } | { html: string } | { folder: string };
   /** Whether the page scrolls by itself: true when left out. */

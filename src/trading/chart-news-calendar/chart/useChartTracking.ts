@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef } from 'react';
 import { useSegment } from '~/design-system';
 import { type TimerData, useBaseLatencyTracker, useTimeTracker } from '../../data/tracking/useLatencyTracker';
 
@@ -35,7 +35,7 @@ export function useChartTracking(context: ChartContext) {
   const timer = useTimeTracker();
   const initiated = useRenderLatencyTracker();
   const ready = useRenderLatencyTracker();
-  const [counts] = useState(createCounts);
+  const counts = useRef(createCounts());
 
   const tell = (event: string, { startTime, endTime, duration }: TimerData, more?: object) => {
     const properties = { start: startTime, end: endTime, duration, ...more, ...context };
@@ -44,36 +44,36 @@ export function useChartTracking(context: ChartContext) {
   };
 
   return {
-    startTimer() {
-      Object.assign(counts, createCounts());
+    startTimer: () => {
+      counts.current = createCounts();
       timer.startTimer();
       initiated.start();
       ready.start();
     },
-    incrementNumberOfRequests() {
-      counts.requests += 1;
-      if (counts.isThresholdTold || counts.requests < REQUEST_THRESHOLD) return;
+    incrementNumberOfRequests: () => {
+      counts.current.requests += 1;
+      if (counts.current.isThresholdTold || counts.current.requests < REQUEST_THRESHOLD) return;
       const time = timer.getCurrentTimerData();
       if (!time) return;
-      counts.isThresholdTold = true;
-      tell('RequestThresholdReached', time, { numberOfRequests: counts.requests });
+      counts.current.isThresholdTold = true;
+      tell('RequestThresholdReached', time, { numberOfRequests: counts.current.requests });
     },
-    chartInitiated() {
+    chartInitiated: () => {
       const time = timer.getCurrentTimerData();
-      if (!time || counts.initiatedAt !== undefined) return;
-      counts.initiatedAt = time.endTime;
+      if (!time || counts.current.initiatedAt !== undefined) return;
+      counts.current.initiatedAt = time.endTime;
       initiated.finish({ component: 'ChartInitiated' });
       tell('Initiated', time);
     },
-    chartReady() {
-      if (counts.isReadyTold) return;
+    chartReady: () => {
+      if (counts.current.isReadyTold) return;
       const time = timer.finishTimer();
       if (!time) return;
-      counts.isReadyTold = true;
+      counts.current.isReadyTold = true;
       ready.finish({ component: 'ChartReady' });
       tell('Ready', time, {
-        durationFromChartInitialized: time.endTime - (counts.initiatedAt ?? time.startTime),
-        numberOfRequests: counts.requests,
+        durationFromChartInitialized: time.endTime - (counts.current.initiatedAt ?? time.startTime),
+        numberOfRequests: counts.current.requests,
       });
     },
   };

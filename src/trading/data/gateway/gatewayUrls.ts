@@ -20,6 +20,7 @@ export const gatewayUrls = {
     prices: `${account}/prices?instruments&includeDailyChanges&includeHomeConversions`,
     stream: `${account}/prices/stream?instruments&includeDepth&includeHomeConversions&includeLastPrice&includeDailyChanges`,
   },
+  candles: { candles: `${account}/candles/{symbol}?granularity&from&to&countback` },
   portfolio: {
     orders: `${account}/orders?type&offset&limit`,
     orderById: `${account}/orders/{orderId}`,

@@ -65,27 +65,20 @@ export const contents = {
   LabsListScreen: panel('labs'),
 
   // Routes
-  Ticket: late(async () => (await import('../../order-entry/ticket/Ticket')).Ticket, CancelRow),
+  Ticket: late(async () => (await import('../../order-entry/ticket/Ticket')).Ticket, { Header: CancelRow }),
   LegacyTicket: panel<TicketProps>('ticket'),
-  ModifyOrder: late(
-    async () => (await import('../../order-entry/modify-order/ModifyOrder')).ModifyOrder,
-    cancelRowTitled('modify'),
-  ),
+  ModifyOrder: late(async () => (await import('../../order-entry/modify-order/ModifyOrder')).ModifyOrder, {
+    Header: cancelRowTitled('modify'),
+  }),
   LegacyModifyOrder: panel<ModifyOrderProps>('modify'),
-  ModifyTrade: late(
-    async () => (await import('../../order-entry/modify-trade/ModifyTrade')).ModifyTrade,
-    cancelRowTitled('modify_trade'),
-  ),
+  ModifyTrade: late(async () => (await import('../../order-entry/modify-trade/ModifyTrade')).ModifyTrade, {
+    Header: cancelRowTitled('modify_trade'),
+  }),
   LegacyModifyTrade: panel<ModifyTradeProps>('modify_trade'),
-  ReduceTrade: late(
-    async () => (await import('../../order-entry/reduce/ReduceTrade')).ReduceTrade,
-    cancelRowTitled('reduce_trade'),
-  ),
-  FullScreenChart: panel<{
-    symbol: string;
-    onNavigationGoBack: () => void;
-    onDisplayInstrumentInfoModal: (props: { symbol: string }) => void;
-  }>('chart'),
+  ReduceTrade: late(async () => (await import('../../order-entry/reduce/ReduceTrade')).ReduceTrade, {
+    Header: cancelRowTitled('reduce_trade'),
+  }),
+  FullScreenChart: late(async () => (await import('../../chart-news-calendar/chart/FullScreenChart')).FullScreenChart),
   Search: panel<SearchProps>('search'),
   LegacySearch: panel<SearchProps>('search'),
   EditWatchlist: panel('edit_watchlist'),

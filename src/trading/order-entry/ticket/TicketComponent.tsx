@@ -7,6 +7,9 @@ import { useAccount } from '../../data/account/AccountProvider';
 import { FALLBACK_PIP_LOCATION } from '../../data/calculations/pips';
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
 import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
+import { TicketChartWithLogs, createChartStore } from '../../chart-news-calendar/chart/TicketChartWithLogs';
+import { type ChartProps } from '../../chart-news-calendar/chart/Chart';
+import { TicketChartWrapper } from '../../chart-news-calendar/chart/TicketChartWrapper';
 import { AboveKeyboard } from '../../screen-kit/device/AboveKeyboard';
 import { type OpenPositionsSelection } from '../../portfolio/open-positions-card/OpenPositionsCard';
 import { type DisplayConfirmation, type DisplayOrderError } from '../../order-actions/actions/OrderConfirmationParams';
@@ -15,7 +18,7 @@ import { CollapsibleContent } from './CollapsibleContent';
 import { waitsForMarket } from './orderFaults';
 import { TicketContent } from './TicketContent';
 import { createTicketForm } from './TicketFormState';
-import { TicketHeader } from './TicketHeader';
+import { TicketHeaderWithDevMenu } from './TicketHeaderWithDevMenu';
 import { TicketOpenPositions } from './TicketOpenPositions';
 import { TicketZelmoFooter } from './TicketZelmoFooter';
 import { useTicketFields } from './useTicketFields';
@@ -25,6 +28,8 @@ type Props = {
   name: string;
   side?: Side;
   instrumentDetails: InstrumentDetails;
+  onDisplayFullScreenChart: () => void;
+  onDisplayCandleIntervalSelectorModal: ChartProps['onDisplayCandleIntervalSelectorModal'];
   onNavigationGoBack: () => void;
   onDisplayOrderErrorModal: DisplayOrderError;
   onDisplayConfirmationModal: DisplayConfirmation;
@@ -42,18 +47,27 @@ export function TicketComponent(props: Props) {
   const isMarketOpen = useIsMarketOpen(instrumentDetails.id);
   const [formStore$] = useState(() => createTicketForm(side));
   const [openPositionsSelection$] = useState((): OpenPositionsSelection => createStore(() => ({})));
+  const [chartStore$] = useState(createChartStore);
   const fields = useTicketFields();
 
   // Choosing a side is always possible: behind it are the orders that can wait for the market.
   const isWaiting = useStore(formStore$, (form) => waitsForMarket(form, isMarketOpen));
   return (
     <AboveKeyboard>
-      <TicketHeader {...props} />
+      <TicketHeaderWithDevMenu {...props} chartStore$={chartStore$} />
       <ScrollToScrollView
         keyboardShouldPersistTaps="handled"
         onScrollBeginDrag={() => Keyboard.dismiss()}
         style={styles.scroll}
       >
+        <TicketChartWrapper>
+          <TicketChartWithLogs
+            chartStore$={chartStore$}
+            symbol={symbol}
+            handleFullScreen={props.onDisplayFullScreenChart}
+            onDisplayCandleIntervalSelectorModal={props.onDisplayCandleIntervalSelectorModal}
+          />
+        </TicketChartWrapper>
         <CollapsibleContent formStore$={formStore$}>
           <TicketContent
             formStore$={formStore$}

@@ -3,14 +3,20 @@ import { Spinner } from '~/design-system';
 import { crashReporting } from '~/platform/crashReporting';
 import { LoadFailed } from './LoadFailed';
 
+type Parts<Props> = {
+  /** Stands above the wait. */
+  Header?: ComponentType<Props>;
+  Waiting?: ComponentType;
+  Failed?: ComponentType<{ onRetry: () => void }>;
+};
+
 /**
- * A screen that is loaded when it is first shown, in a browser from a file of its own:
+ * A screen, or a part of one, that is loaded when it is first shown, in a browser from a file of its own:
  * `late(async () => (await import('…')).Search)`. Without a network it can be tried again.
- * `Header` stands above the wait.
  */
 export function late<Props extends object>(
   load: () => Promise<ComponentType<Props>>,
-  Header?: ComponentType<NoInfer<Props>>,
+  { Header, Waiting = Spinner, Failed = LoadFailed }: Parts<NoInfer<Props>> = {},
 ): ComponentType<Props> {
   let known: ComponentType<Props> | undefined;
   return function LateScreen(props: Props) {
@@ -39,7 +45,7 @@ export function late<Props extends object>(
     return (
       <>
         {Header && <Header {...props} />}
-        {failedAttempt === attempt ? <LoadFailed onRetry={() => setAttempt(attempt + 1)} /> : <Spinner />}
+        {failedAttempt === attempt ? <Failed onRetry={() => setAttempt(attempt + 1)} /> : <Waiting />}
       </>
     );
   };

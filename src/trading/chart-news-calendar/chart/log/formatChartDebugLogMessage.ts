@@ -13,7 +13,7 @@ const MOST_KEYS = 24;
 const cut = (text: string, length: number) => (text.length > length ? `${text.slice(0, length)}…` : text);
 const isRecord = (value: unknown): value is Fields =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
-const asText = (value: unknown) => (typeof value === 'object' ? JSON.stringify(value) : String(value));
+const asText = (value: unknown) => (typeof value === 'string' ? value : JSON.stringify(value));
 
 /** A copy that stays small on the screen, however long a list of candles is. */
 function limited(value: unknown, depth = 0): unknown {

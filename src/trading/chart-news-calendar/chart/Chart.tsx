@@ -1,0 +1,230 @@
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { Modal, StyleSheet, View } from 'react-native';
+import { useLocale, useTheme } from '~/design-system';
+import { after } from '~/platform/clock';
+import { deviceFacts } from '~/platform/deviceFacts';
+import { crashReporting } from '~/platform/crashReporting';
+import { openAddress } from '~/platform/opener';
+import { WebView, type WebViewFailure } from '~/platform/webView';
+import { type CandlesInterval } from '../../data/enumerations/candles';
+import { ChartMode } from '../../data/enumerations/trading';
+import { useFlag } from '../../data/flags/useFlag';
+import { useInstrumentsDetailsQuery } from '../../data/instruments/useInstrumentsDetailsQuery';
+import { RetryLine } from '../../screen-kit/navigation/RetryLine';
+import { ChartButtons } from './ChartButtons';
+import { CloseCorner } from './CloseCorner';
+import { ChartLoader } from './loader/ChartLoader';
+import { ChartLogList } from './log/ChartLogList';
+import { useChartLogging } from './log/useChartLogging';
+import { type ChartCandleRequest, type ChartMessage, createAction } from './messages/ChartMessage';
+import { createIntervalLabel } from './messages/createIntervalLabel';
+import { useChartMessages } from './messages/useChartMessages';
+import { usePostMessage } from './messages/usePostMessage';
+import { useCandleInterval } from './useCandleInterval';
+import { useCandleService } from './useCandleService';
+import { useChartTracking } from './useChartTracking';
+import { useWaitForUse } from './useWaitForUse';
+
+/** Where the app's package holds the chart page. */
+const FOLDER = 'charts.bundle';
+/** A page that hasn't said a word by then will not. */
+const FIRST_MESSAGE_MS = 10_000;
+
+export type DisplayCandleIntervalSelector = (selector: {
+  handleCandleIntervalChange: (interval: CandlesInterval) => void;
+  selectedCandleInterval: CandlesInterval;
+}) => void;
+
+export type ChartProps = {
+  symbol: string;
+  chartMode: ChartMode;
+  /** Only shapes the picture that is shown while a full-screen chart loads. */
+  isPortrait?: boolean;
+  /** The user wanted more layouts than there may be. */
+  handleDisplayToast?: () => void;
+  onDisplayCandleIntervalSelectorModal?: DisplayCandleIntervalSelector;
+  handleFullScreen?: () => void;
+  handleMinimizePress?: () => void;
+  isShowingChartLogs?: boolean;
+  onCloseChartLogs?: () => void;
+};
+
+/** An instrument's price chart: a page of the app's package that draws it, and the answers to what the page asks. */
+export function Chart({
+  symbol,
+  chartMode,
+  isPortrait,
+  handleDisplayToast,
+  onDisplayCandleIntervalSelectorModal,
+  handleFullScreen,
+  handleMinimizePress,
+  isShowingChartLogs = false,
+  onCloseChartLogs,
+}: ChartProps) {
+  const { lang } = useLocale();
+  const isDebugging = useFlag('chartDebug');
+  const { interval, knownInterval, selectInterval } = useCandleInterval();
+  const instrument = useInstrumentsDetailsQuery([symbol]).data?.[0];
+  const { logs, logMessage } = useChartLogging(isShowingChartLogs);
+  const { postMessage, webViewRef } = usePostMessage(logMessage);
+  const candles = useCandleService();
+  const waitForUse = useWaitForUse();
+  const { startTimer, incrementNumberOfRequests, chartInitiated, chartReady } = useChartTracking({
+    fullScreen: chartMode === ChartMode.FullScreen,
+    localWebCharts: true,
+    assetClass: instrument?.category ?? 'UNDEFINED',
+    symbol,
+    interval: createIntervalLabel(interval),
+  });
+
+  const [attempt, setAttempt] = useState(0);
+  const [state, setState] = useState<'silent' | 'loading' | 'shown' | 'failed'>('silent');
+  const isSilent = state === 'silent';
+  const measure = useEffectEvent(startTimer);
+  useEffect(() => measure(), [symbol, attempt]);
+  useEffect(() => (isSilent ? after(FIRST_MESSAGE_MS, () => setState('failed')) : undefined), [isSilent, attempt]);
+
+  const payloadFor = (chosen: CandlesInterval) => ({ symbol, interval: chosen, label: createIntervalLabel(chosen) });
+  const displaySelector = () =>
+    onDisplayCandleIntervalSelectorModal?.({
+      handleCandleIntervalChange: (chosen) => {
+        selectInterval(chosen);
+        postMessage(createAction('CANDLE_SIZE_RESPONSE', payloadFor(chosen)));
+      },
+      selectedCandleInterval: interval,
+    });
+
+  const answerCandles = async ({ payload, requestId }: ChartMessage) => {
+    const { chartFrom, chartTo, chartSymbol, chartInterval, chartCountBack } = (payload ??
+      {}) as Partial<ChartCandleRequest>;
+    if (chartFrom == null || chartTo == null || !chartSymbol || !chartInterval) return;
+    incrementNumberOfRequests();
+    // What only keeps a chart live can wait until somebody looks at it.
+    if (chartCountBack === undefined) await waitForUse();
+    const request = {
+      from: chartFrom,
+      to: chartTo,
+      symbol: chartSymbol,
+      interval: chartInterval,
+      countBack: chartCountBack,
+    };
+    const answer = await candles.getCandles(request).then(
+      (found) => ({ payload: found }),
+      () => null,
+    );
+    postMessage(createAction('CANDLE_PAYLOAD_DATA', answer, requestId));
+  };
+
+  const reactions: Partial<Record<ChartMessage['type'], (message: ChartMessage) => void>> = {
+    SYMBOL_REQUEST: async () => {
+      chartInitiated();
+      postMessage(createAction('SYMBOL_RESPONSE', payloadFor(await knownInterval())));
+    },
+    CANDLE_SIZE_REQUEST: displaySelector,
+    DATA_LOADED: () => {
+      chartReady();
+      setState('shown');
+    },
+    THROW_ERROR: () => setState('failed'),
+    FULL_SCREEN_REQUEST: () => handleFullScreen?.(),
+    MINIMIZE_CHART_REQUEST: () => handleMinimizePress?.(),
+    LAYOUT_LIMIT_EXCEED: () => handleDisplayToast?.(),
+    REQUEST_CANDLES: answerCandles,
+    REQUEST_SYMBOL_INFO: ({ requestId }) =>
+      postMessage(createAction('SYMBOL_PAYLOAD_DATA', { payload: instrument ?? null }, requestId)),
+  };
+  const { onMessage } = useChartMessages({
+    postMessage,
+    onMessageHandler: (message) => reactions[message.type]?.(message),
+    logMessage,
+    symbol,
+    knownInterval,
+    chartMode,
+    enableChartsDebugMode: isDebugging,
+  });
+
+  const reportFailure = (failure: WebViewFailure) => {
+    const reason = 'status' in failure ? `status code: ${failure.status}` : `message: ${failure.description}`;
+    crashReporting.captureMessage(`Chart webview loading failed with ${reason}`, 'error', {
+      url: `${FOLDER}/index.html`,
+    });
+    setState('failed');
+  };
+  const retry = () => {
+    setState('silent');
+    setAttempt(attempt + 1);
+  };
+
+  return (
+    <>
+      <Modal
+        visible={isShowingChartLogs}
+        animationType="slide"
+        presentationStyle="formSheet"
+        onRequestClose={onCloseChartLogs}
+      >
+        <ChartLogList logs={logs} onClose={() => onCloseChartLogs?.()} />
+      </Modal>
+      <View style={styles.area}>
+        {deviceFacts.platform === 'web' && chartMode === ChartMode.FullScreen && state !== 'shown' && (
+          // Later the page has its own way out.
+          <CloseCorner onPress={() => handleMinimizePress?.()} />
+        )}
+        <Layer isHidden={state === 'shown' || state === 'failed'}>
+          <ChartLoader chartMode={chartMode} isPortrait={isPortrait} />
+        </Layer>
+        <Layer isHidden={state !== 'shown'}>
+          {chartMode !== ChartMode.FullScreen && (
+            <ChartButtons
+              label={createIntervalLabel(interval)}
+              onCandleSizePress={displaySelector}
+              onFullScreenPress={() => handleFullScreen?.()}
+            />
+          )}
+          <WebView
+            key={attempt}
+            ref={webViewRef}
+            title={`${lang('chart')} ${instrument?.name ?? symbol}`}
+            source={{ folder: FOLDER }}
+            scrolls={false}
+            isInspectable={isDebugging}
+            onMessage={(text) => {
+              if (isSilent) setState('loading');
+              void onMessage(text);
+            }}
+            onNavigate={(address) => void openAddress(address)}
+            onError={reportFailure}
+            style={styles.page}
+          />
+        </Layer>
+        {state === 'failed' && (
+          <Layer>
+            <View style={styles.failure}>
+              <RetryLine onRetry={retry} />
+            </View>
+          </Layer>
+        )}
+      </View>
+    </>
+  );
+}
+
+/** Covers the whole area. A hidden one stays, so that a page can load behind the picture. */
+function Layer({ isHidden = false, children }: { isHidden?: boolean; children: ReactNode }) {
+  const { backgroundPrimary } = useTheme().colors;
+  return (
+    <View
+      aria-hidden={isHidden}
+      pointerEvents={isHidden ? 'none' : 'auto'}
+      style={[StyleSheet.absoluteFill, { backgroundColor: backgroundPrimary, opacity: isHidden ? 0 : 1 }]}
+    >
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { flex: 1 },
+  page: { flex: 1, backgroundColor: 'transparent' },
+  failure: { flex: 1, justifyContent: 'center' },
+});

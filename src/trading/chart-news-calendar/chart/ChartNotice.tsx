@@ -1,0 +1,31 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { BannerIcon, BannerType, GridBasis, Text, TextSize, TextVariant, useTheme } from '~/design-system';
+
+/** A short word over the full-screen chart. */
+export function ChartNotice({ text }: { text: string }) {
+  const { backgroundSecondary } = useTheme().colors;
+  const { width } = useWindowDimensions();
+  return (
+    <View role="status" style={[styles.box, { width: width - 120, backgroundColor: backgroundSecondary }]}>
+      <BannerIcon bannerType={BannerType.Information} />
+      <Text size={TextSize.size12} variant={TextVariant.Secondary}>
+        {text}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    position: 'absolute',
+    zIndex: 1,
+    left: 60,
+    top: 180,
+    maxHeight: 30,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: GridBasis,
+    borderRadius: 10,
+    overflow: 'hidden',
+  },
+});

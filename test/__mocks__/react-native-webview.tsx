@@ -1,0 +1,37 @@
+import { type Ref, useEffect, useImperativeHandle } from 'react';
+import { View, type ViewProps } from 'react-native';
+
+type Message = { nativeEvent: { data: string; url: string } };
+type Props = ViewProps & { ref?: Ref<object>; source: { uri?: string }; onMessage: (message: Message) => void };
+
+/** Tests have no browser, so they speak for the pages: `fireEvent(screen.getByTestId('web-view'), 'message', …)`. */
+export const pages = {
+  /** What pages were told, oldest first. */
+  told: [] as string[],
+  /** Whether a page that is loaded by address says a first empty word, as it does where there is a browser. */
+  speak: true,
+};
+
+export function WebView({ ref, source, onMessage, ...rest }: Props) {
+  useImperativeHandle(ref, () => ({
+    reload: () => undefined,
+    injectJavaScript(script: string) {
+      const page = { dispatchEvent: ({ data }: { data: string }) => void pages.told.push(data) };
+      const MessageEvent = function (_: string, { data }: { data: string }) {
+        return { data };
+      };
+      // The view's own script, as the page would run it.
+      // oxlint-disable-next-line typescript/no-implied-eval -- no test has another page to run it in
+      new Function('window', 'MessageEvent', script)(page, MessageEvent);
+    },
+  }));
+  const { uri } = source;
+  useEffect(() => {
+    if (uri && pages.speak) onMessage({ nativeEvent: { data: '{}', url: addressOf(uri) } });
+    // oxlint-disable-next-line react-hooks/exhaustive-deps -- once
+  }, []);
+  return <View {...rest} testID="web-view" {...({ source, onMessage } as object)} />;
+}
+
+/** iOS looks up a relative address in the app's package. */
+export const addressOf = (uri: string) => (uri.includes(':') ? uri : `file:///private/App.app/${uri}`);
