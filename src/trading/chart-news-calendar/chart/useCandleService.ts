@@ -6,6 +6,8 @@ import { useEnvironment } from '../../data/environment/useEnvironment';
 import { CandleService } from './CandleService';
 
 let service: CandleService | undefined;
+const serviceWith = (...properties: ConstructorParameters<typeof CandleService>) =>
+  (service ??= new CandleService(...properties));
 
 /** The one candle service of the app. It works for the account of the chart that was drawn last. */
 export function useCandleService(): CandleService {
@@ -13,8 +15,7 @@ export function useCandleService(): CandleService {
   const { gateway } = useEnvironment();
   const { id, server } = useAccount();
   const { getAccessToken } = useAuth();
-  service ??= new CandleService(cache, gateway, id, server, getAccessToken);
-  const current = service;
+  const current = serviceWith(cache, gateway, id, server, getAccessToken);
   useEffect(
     () => current.updateProperties(cache, gateway, id, server, getAccessToken),
     [current, cache, gateway, id, server, getAccessToken],
