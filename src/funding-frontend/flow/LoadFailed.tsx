@@ -12,13 +12,14 @@ export function LoadFailed({ onRetry }: { onRetry: () => void }) {
       <Text variant={TextVariant.Secondary} align={TextAlign.Center}>
         {lang(errorMessages.somethingWrong)}
       </Text>
-      <Button
-        fit
-        type={ButtonType.Secondary}
-        size={ButtonSize.Medium}
-        title={lang(commonMessages.tryAgain)}
-        onPress={onRetry}
-      />
+      <View>
+        <Button
+          type={ButtonType.Secondary}
+          size={ButtonSize.Medium}
+          title={lang(commonMessages.tryAgain)}
+          onPress={onRetry}
+        />
+      </View>
     </View>
   );
 }

@@ -3,7 +3,8 @@ import { Text } from 'react-native';
 import { startFunding } from '../../../../test/startFunding';
 import { type FundingTradingAccount } from '../accounts/FundingTradingAccount';
 import { TransferMethod } from '../accounts/TransferMethod';
-import { BannerActionType, type BannerItem, bannerReducer } from './bannerStack';
+import { useNavigate } from '../router';
+import { BannerActionType, type BannerItem, bannerReducer, useBannerDispatch } from './bannerStack';
 import { BannerWrapper } from './BannerWrapper';
 import { InstantMessage } from './InstantMessage';
 import {
@@ -104,4 +105,31 @@ test('the server tells the phone in the banner, and a step of its own message', 
 
   fireEvent.press(screen.getByTestId('banner_close-button'));
   await waitFor(() => expect(screen.queryByText('Closed on Sunday')).toBeNull());
+});
+
+test('a banner goes with its page, unless the way to the next one keeps it', async () => {
+  const { render } = await startFunding({ place: 'portal' });
+  function Page() {
+    const navigate = useNavigate();
+    const dispatch = useBannerDispatch();
+    const show = () => dispatch({ type: ADD_BANNER, payload: { id: 'a', contentDeprecated: <Text>Saved</Text> } });
+    return (
+      <>
+        <Text onPress={show}>Show</Text>
+        <Text onPress={() => navigate('/accounts', { state: { clearBanner: false } })}>Keep</Text>
+        <Text onPress={() => navigate('/deposit')}>Leave</Text>
+      </>
+    );
+  }
+  render(
+    <BannerWrapper>
+      <Page />
+    </BannerWrapper>,
+  );
+  const press = (name: string) => fireEvent.press(screen.getByText(name));
+  press('Show');
+  press('Keep');
+  expect(await screen.findByText('Saved')).toBeOnTheScreen();
+  press('Leave');
+  await waitFor(() => expect(screen.getByTestId('banner')).toHaveStyle({ maxHeight: 0 }));
 });

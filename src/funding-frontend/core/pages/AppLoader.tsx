@@ -81,7 +81,6 @@ export function AppLoaderHalvixError({ onRetry, onClose }: { onRetry: () => void
       onReload={onRetry}
       slotBottom={
         <Button
-          fit
           type={ButtonType.Secondary}
           size={ButtonSize.Medium}
           title={lang(commonMessages.close)}

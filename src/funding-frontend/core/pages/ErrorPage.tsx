@@ -59,17 +59,18 @@ export function ErrorPage({
           </Text>
         )}
       </View>
-      {!!buttonTitle && (
-        <Button
-          fit
-          type={ButtonType.Primary}
-          size={ButtonSize.Medium}
-          title={buttonTitle}
-          onPress={onReload ?? reload}
-          testID="reloadButton"
-        />
-      )}
-      {slotBottom}
+      <View style={styles.buttons}>
+        {!!buttonTitle && (
+          <Button
+            type={ButtonType.Primary}
+            size={ButtonSize.Medium}
+            title={buttonTitle}
+            onPress={onReload ?? reload}
+            testID="reloadButton"
+          />
+        )}
+        {slotBottom}
+      </View>
       <Text size={TextSize.size16} align={TextAlign.Center}>
         {lang(errorMessages.requireHelp, {
           contactUs: <Link title={lang(errorMessages.contactUs)} url={helpURL} textSize={TextSize.size16} />,
@@ -92,4 +93,5 @@ function useReload() {
 const styles = StyleSheet.create({
   page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 3 * GridBasis, padding: 3 * GridBasis },
   texts: { gap: GridBasis },
+  buttons: { gap: 2 * GridBasis, minWidth: 120 },
 });
