@@ -20,6 +20,8 @@ import {
   type FundingAppEnv,
   HalvixProvider,
   PlaceProvider,
+  redirectToAgreementsPage,
+  redirectToVerifyEmailPage,
   RolloutProvider,
   Router,
   SelectProvider,
@@ -92,8 +94,8 @@ function Session({ backEnd, onSignOut, children }: SessionProps) {
       isAuth0Enabled: true,
       getToken: getAccessToken,
       logout: onSignOut,
-      redirectToAgreementsPage: () => undefined,
-      redirectToVerifyEmailPage: () => undefined,
+      redirectToAgreementsPage,
+      redirectToVerifyEmailPage,
     };
     return { auth, api };
   });

@@ -61,6 +61,7 @@ export { FailureBoundary } from './core/pages/FailureBoundary';
 // What the portal and the back office stand on.
 export { Router, Routes, useLocation, useNavigate, type PageRoute } from './core/router';
 export { PlaceProvider } from './core/place';
+export { redirectToAgreementsPage, redirectToVerifyEmailPage } from './core/api/accountPages';
 export { COOKIE_THEME } from './core/settings/constants';
 export { translations } from './translations';
 export { useCurrentUser } from './core/user/UserProvider';

@@ -1,5 +1,11 @@
-/** The browser in which a page of ours is shown. Phones have none: nothing opens or prints there. */
+/** The browser in which a page of ours is shown. Phones have none: nothing opens, prints or reloads there. */
 export const browser = {
+  origin: (): string => '',
+  /** Shows another page in place of ours, without a way back. */
+  replacePage: (_address: string): void => undefined,
+  reloadPage: (): void => undefined,
+  /** What the browser says about itself, for logs. */
+  describe: (): Record<string, string> => ({}),
   /** The phone or tablet system that the browser runs on; nothing on a desktop. */
   phoneSystem: (): 'android' | 'ios' | undefined => undefined,
   /** Opens a small window for a talk. A second one of this name takes the place of the first. */

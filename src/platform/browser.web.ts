@@ -1,6 +1,16 @@
 import { isSafeAddress } from './address';
 
 export const browser = {
+  origin: () => window.location.origin,
+  replacePage(address: string) {
+    if (isSafeAddress(address)) window.location.replace(address);
+  },
+  reloadPage: () => window.location.reload(),
+  describe: (): Record<string, string> => ({
+    userAgent: navigator.userAgent,
+    browserLanguage: navigator.language,
+    browserWindow: `${window.innerWidth} x ${window.innerHeight}`,
+  }),
   phoneSystem(): 'android' | 'ios' | undefined {
     if (/android/i.test(navigator.userAgent)) return 'android';
     return /iPad|iPhone|iPod/.test(navigator.userAgent) ? 'ios' : undefined;

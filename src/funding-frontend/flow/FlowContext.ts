@@ -15,9 +15,16 @@ type Flow = {
   setBar: (bar: FlowBar | undefined) => void;
   /** While one of them says so, nothing leads out of the step. Gives what ends that. */
   addPayment: (isSending: () => boolean) => () => void;
+  /** Leaves the flow for where it was opened from. */
+  close: () => void;
 };
 
-export const FlowContext = createContext<Flow>({ setBar: () => undefined, addPayment: () => () => undefined });
+/** Whoever frames a flow provides it; outside a frame there is no bar and nothing to close. */
+export const FlowContext = createContext<Flow>({
+  setBar: () => undefined,
+  addPayment: () => () => undefined,
+  close: () => undefined,
+});
 
 /** Titles the flow's bar and takes its back button, as long as the step is mounted. */
 export function useFlowBar({ label, isFirstStep, isLastStep, noPadding, onBack }: FlowBar) {

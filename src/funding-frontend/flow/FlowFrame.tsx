@@ -35,6 +35,7 @@ export function FlowFrame({ title, isFromZelmo = false, onClose, onRetry, onCrit
   const unlessSending = (leave: () => void) => () => {
     if (![...payments].some((isSending) => isSending())) leave();
   };
+  const close = unlessSending(onClose);
   const goBack = unlessSending(bar.isLastStep ? onClose : bar.onBack);
   useBackButton(goBack, bar.isFirstStep || bar.isLastStep ? 0 : 1);
 
@@ -44,14 +45,14 @@ export function FlowFrame({ title, isFromZelmo = false, onClose, onRetry, onCrit
   const isOnErrorPage = useLocation().pathname === ERROR_PATH;
   const errorPage = <AppLoaderHalvixError onRetry={onRetry} onClose={onClose} />;
   return (
-    <FlowContext value={flow}>
+    <FlowContext value={{ ...flow, close }}>
       <View onLayout={({ nativeEvent }) => setBarHeight(nativeEvent.layout.height)}>
         <NavigationBar
           label={bar.label}
           isFirstStep={bar.isFirstStep}
           isLastStep={bar.isLastStep}
           onBack={goBack}
-          onClose={unlessSending(onClose)}
+          onClose={close}
         />
       </View>
       <BannerWrapper

@@ -21,7 +21,8 @@ test('a flow waits for the configuration under its bar, then shows the accounts 
   control.fault({ path: '*/division-config', kind: 'slow', ms: 800 });
   expect(await screen.findByText('Add Funds')).toBeOnTheScreen();
   expect(screen.getByLabelText('Loading')).toBeOnTheScreen();
-  expect(await screen.findByText('Live GBP')).toBeOnTheScreen();
+  await press('Live USD');
+  await press('Live GBP');
   expect(screen.queryByText(/Practice/)).toBeNull();
   await press('Cancel');
   expect(dismissed()).toBe(1);

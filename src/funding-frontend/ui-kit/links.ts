@@ -1,11 +1,11 @@
+import { browser } from '~/platform/browser';
 import { openAddress } from '~/platform/opener';
-import { page } from '~/platform/page';
 
 /** Gets an event's name and what follows once it has been sent. */
 export type OnTrack = (event: string, then: () => void) => void;
 
 /** Shows an address in place of the portal's page. */
-export const redirectTo = (url: string) => page.replace(url);
+export const redirectTo = (url: string) => browser.replacePage(url);
 
 export const openInNewTab = (url: string) => void openAddress(url);
 

@@ -1,4 +1,4 @@
-import { page } from '~/platform/page';
+import { browser } from '~/platform/browser';
 import { type FundingAppEnv } from '../bootstrap/HalvixProvider';
 import { APP_ENV_HEADER } from '../settings/constants';
 import { type Ajax } from './AjaxHandler';
@@ -10,7 +10,7 @@ const nothing = () => null as never;
 /** The client of pages inside the back office, which authorises their calls itself. It reads and posts, no more. */
 export function FeadminAjaxHandler(appEnv: FundingAppEnv): Ajax {
   const { read, write } = createRestClient({
-    baseUrl: page.origin(),
+    baseUrl: browser.origin(),
     getHeaders: (method) =>
       Promise.resolve(method === 'GET' ? { client_request_id: generateRequestId(), [APP_ENV_HEADER]: appEnv } : {}),
   });

@@ -1,4 +1,4 @@
-import { page } from '~/platform/page';
+import { browser } from '~/platform/browser';
 import { useAjax } from '../api/useAjax';
 import { useSystemName } from '../place/useSystemName';
 import { createLogger, type Logger } from './createLogger';
@@ -25,6 +25,6 @@ export function useLogger(): Logger {
   return createLogger({
     path: '/api/v1/log',
     post,
-    describe: (detail) => ({ data: { platform, ...page.describeBrowser(), ...detailsOf(detail) } }),
+    describe: (detail) => ({ data: { platform, ...browser.describe(), ...detailsOf(detail) } }),
   });
 }

@@ -4,8 +4,7 @@ import { Banner, BannerType, GridBasis, useTheme } from '~/design-system/funding
 import { after } from '~/platform/clock';
 import { AppMode, useAppMode } from '../bootstrap/AppModeProvider';
 import { useResponsive } from '../ui/useResponsive';
-import { BannerActionType, BannerContext, type BannerItem, bannerReducer } from './bannerStack';
-import { useClearOnNavigation } from './useClearOnNavigation';
+import { BannerContext, type BannerItem, bannerReducer } from './bannerStack';
 
 export const MAX_BANNER_HEIGHT = 400;
 export const MAX_BANNER_WIDTH = 500;
@@ -38,7 +37,6 @@ export function BannerWrapper({
   ref,
 }: Props) {
   const [stack, dispatch] = useReducer(bannerReducer, []);
-  useClearOnNavigation(() => dispatch({ type: BannerActionType.CLEAR_BANNERS }));
   const drawn = useDrawnBanner(stack.at(-1));
   const isOpen = stack.length > 0;
   const spacing = useBannerSpacing(isHub, isOpen);

@@ -2,12 +2,7 @@ import { type ReactNode, useReducer } from 'react';
 import { type LayoutChangeEvent, View } from 'react-native';
 import { Box, InlineNotification } from '~/design-system/funding';
 import { InlineNotificationActionComponent } from './InlineNotificationActionComponent';
-import {
-  InlineNotificationActionType,
-  InlineNotificationContext,
-  inlineNotificationReducer,
-} from './inlineNotificationStack';
-import { useClearOnNavigation } from './useClearOnNavigation';
+import { InlineNotificationContext, inlineNotificationReducer } from './inlineNotificationStack';
 
 export const testIds = { inlineNotification: 'inlineNotification' };
 
@@ -16,7 +11,6 @@ type Props = { children?: ReactNode; onContentLayoutChange?: (event: LayoutChang
 /** Shows the newest of the page's notifications above its content. */
 export function InlineNotificationWrapper({ children, onContentLayoutChange }: Props) {
   const [stack, dispatch] = useReducer(inlineNotificationReducer, []);
-  useClearOnNavigation(() => dispatch({ type: InlineNotificationActionType.CLEAR_NOTIFICATIONS }));
   const current = stack.at(-1);
   return (
     <InlineNotificationContext value={dispatch}>

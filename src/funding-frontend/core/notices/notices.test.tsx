@@ -15,6 +15,7 @@ import {
 } from './instantMessages';
 import { InstantMessagingProvider } from './InstantMessagingProvider';
 import { INSTANT_MESSAGE_BANNER_ID } from './noticeStack';
+import { PageBanners } from './PageBanners';
 
 const { ADD_BANNER, REMOVE_BANNER, CLEAR_BANNERS, REMOVE_CURRENT_BANNER } = BannerActionType;
 const add = (id: string) => ({ type: ADD_BANNER, payload: { id, contentDeprecated: null } as BannerItem });
@@ -122,9 +123,9 @@ test('a banner goes with its page, unless the way to the next one keeps it', asy
     );
   }
   render(
-    <BannerWrapper>
+    <PageBanners>
       <Page />
-    </BannerWrapper>,
+    </PageBanners>,
   );
   const press = (name: string) => fireEvent.press(screen.getByText(name));
   press('Show');

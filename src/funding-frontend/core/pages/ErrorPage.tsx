@@ -16,7 +16,7 @@ import {
   TextWeight,
   useTheme,
 } from '~/design-system/funding';
-import { page } from '~/platform/page';
+import { browser } from '~/platform/browser';
 import { useNavigate } from '../router';
 import { DEPOSIT_PATH, HELP_URL } from '../settings/constants';
 import { useCurrentUser } from '../user/UserProvider';
@@ -86,7 +86,7 @@ function useReload() {
   const user = useCurrentUser();
   return () => {
     navigate(DEPOSIT_PATH);
-    if (!user || Object.keys(user).length === 0) page.reload();
+    if (!user || Object.keys(user).length === 0) browser.reloadPage();
   };
 }
 

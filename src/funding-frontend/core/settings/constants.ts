@@ -6,16 +6,12 @@ const replaced = (globalThis as { _environment?: Record<string, unknown> })._env
 /** A page that hosts the funding screens may replace some of these, before they load. */
 const overridable = (name: string, value: string) => (replaced?.[`FUNDING_ENV_${name}`] as string) || value;
 
-const { publicSite, hubSite, fundingSite } = serviceAddresses('production');
+const { publicSite } = serviceAddresses('production');
 
 export const APP_ENV_HEADER = 'APP-ENV';
 export const EVENT_NAME_PREFIX = 'FF';
 
 export const COOKIE_THEME = 'torvek_theme';
-export const COOKIE_FUNDING_API_TOKEN = 'fund-api-token';
-export const COOKIE_TRADE_SSO_TOKEN = 'TRADE_SSO_TOKEN';
-export const COOKIE_A0EXP_OVERRIDE = 'A0EXP_OVERRIDE';
-export const COOKIE_A0DEVICE_ID = 'A0DEVICE_ID';
 /** The key in the device's storage; the hub's events carry the same id. */
 export const LEGACY_COOKIE_FUNDING_DEVICE_ID = 'funding@devide_id';
 
@@ -34,8 +30,6 @@ export const REGISTER = '/openacct/#/suitability';
 export const UPDATE_PERSONAL_INFORMATION_URL = '/client/update-your-details';
 export const MORE_INFO_UNUSED_MARGIN = `${publicSite}/int-en/funds/interest-on-idle-balances/`;
 
-export const LOGIN_URL = overridable('LOGIN_URL', hubSite);
-export const CARD_PROFILES_URL = overridable('CARD_PROFILES_URL', `${fundingSite}/card-profiles`);
 export const ABOUT_PLAID_URL = `${publicSite}/bank-link`;
 export const CAREDESK = 'support@torvek.example';
 export const HELP_URL = `mailto:${CAREDESK}`;

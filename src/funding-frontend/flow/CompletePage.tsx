@@ -1,0 +1,62 @@
+import { type ReactNode, useContext, useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GridBasis } from '~/design-system/funding';
+import { useAnalytics } from '../core/analytics/AnalyticsProvider';
+import { events as knownEvents } from '../core/analytics/events';
+import { type GtmCompletionRecord } from '../core/analytics/GTM';
+import { useLogger } from '../core/logging/useLogger';
+import { usePlace } from '../core/place';
+import { useRedirects } from '../core/ui/useRedirects';
+import { LastPageButtons, type PrintID, sendToPrinter } from '../ui-kit/LastPageButtons';
+import { FlowContext } from './FlowContext';
+
+export type CompletePageProps = {
+  /** Names the part that can be printed; without it there is no "Print". */
+  printId?: PrintID;
+  /** Sent once, when the page appears. */
+  events: readonly string[];
+  gtm?: () => GtmCompletionRecord;
+  again: { label: string; event?: string; onPress: () => void };
+  /** What the event of leaving tells besides. */
+  leaveProperties?: Record<string, unknown>;
+  children: ReactNode;
+};
+
+/** The last page of a flow: what has happened, and the ways on. */
+export function CompletePage({ printId, events, gtm, again, leaveProperties, children }: CompletePageProps) {
+  const { track, trackGTM } = useAnalytics();
+  const { logError } = useLogger();
+  const leave = useLeave();
+
+  const report = useEffectEvent(() => {
+    for (const event of events) void track(event);
+    try {
+      if (gtm) trackGTM(gtm());
+    } catch (error) {
+      logError('[TRACK GTM] Sending analytics failed.', error);
+    }
+  });
+  useEffect(() => report(), []);
+
+  return (
+    <View style={styles.page}>
+      <View id={printId}>{children}</View>
+      <LastPageButtons
+        backToAccountsOnClick={() => void track(knownEvents.BACK_TO_ACCOUNTS, leave, leaveProperties)}
+        onCompleteClick={() => (again.event ? void track(again.event, again.onPress) : again.onPress())}
+        printOnClick={printId && (() => sendToPrinter(printId))}
+        again={{ label: again.label }}
+      />
+    </View>
+  );
+}
+
+/** The app closes the flow; the portal shows the accounts. */
+function useLeave() {
+  const place = usePlace();
+  const { close } = useContext(FlowContext);
+  const { redirectToAccounts } = useRedirects();
+  return place === 'phone' || place === 'webView' ? close : redirectToAccounts;
+}
+
+const styles = StyleSheet.create({ page: { padding: 2 * GridBasis } });

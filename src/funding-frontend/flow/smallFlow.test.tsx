@@ -1,0 +1,142 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { startFunding } from '../../../test/startFunding';
+import { events } from '../core/analytics/events';
+import { useAjax } from '../core/api/useAjax';
+import { useLocation } from '../core/router';
+import { PrintID } from '../ui-kit/LastPageButtons';
+import { AmountField } from './AmountField';
+import { CompletePage } from './CompletePage';
+import { ConfirmPage } from './ConfirmPage';
+import { FlowRoot } from './FlowRoot';
+import { useFlowBar } from './FlowContext';
+import { QuickAmounts } from './QuickAmounts';
+import { Summary } from './Summary';
+import { usePayment } from './usePayment';
+
+type Step = 'amount' | 'confirm' | 'complete';
+
+/** Pays virtual funds in, with all that flows are made of. */
+function SmallFlow() {
+  const { post } = useAjax();
+  const [step, setStep] = useState<Step>('amount');
+  const [amount, setAmount] = useState<number>();
+  const { pay, state, sent, reset } = usePayment((body: { amount: string }) =>
+    post('/api/v1/game/deposit', { ...body, destination_account: { id: '501' }, currency: 'USD' }),
+  );
+  useFlowBar({
+    label: `Step ${step}`,
+    isFirstStep: step === 'amount',
+    isLastStep: step === 'complete',
+    onBack: () => setStep('amount'),
+  });
+  const confirm = async () => {
+    const { kind } = await pay({ amount: String(amount) });
+    if (kind === 'done') setStep('complete');
+  };
+  const summary = (
+    <Summary
+      heading="Deposit"
+      amount={sent?.amount ?? amount ?? 0}
+      currency="USD"
+      rows={[{ label: 'To', value: 'A' }]}
+    />
+  );
+  if (step === 'complete') {
+    const again = { label: 'Deposit again', event: events.DEPOSIT_GAME_AGAIN, onPress: reset };
+    return (
+      <CompletePage printId="gameDeposit" events={[events.DEPOSIT_GAME_COMPLETED]} again={again}>
+        {summary}
+      </CompletePage>
+    );
+  }
+  if (step === 'confirm')
+    return (
+      <ConfirmPage state={state} onConfirm={confirm} onBack={() => setStep('amount')}>
+        {summary}
+      </ConfirmPage>
+    );
+  return (
+    <>
+      <AmountField
+        label="Amount"
+        currency="USD"
+        value={amount}
+        onChange={setAmount}
+        checks={[
+          (value) => (value?.lte(0) ? 'More than 0' : undefined),
+          (value) => (value?.gt('1000.1') ? 'At most 1,000.10' : undefined),
+        ]}
+      />
+      <QuickAmounts options={[250, 500, 2000]} limit={1000} currency="USD" value={amount} onChange={setAmount} />
+      <Text onPress={() => setStep('confirm')}>Next</Text>
+    </>
+  );
+}
+
+async function open() {
+  const funding = await startFunding();
+  const onClose = jest.fn();
+  const host = { initialAccountId: null, appEnv: 'DEMO', dispatchListenerRef: { current: undefined } };
+  funding.render(
+    <FlowRoot {...host} name="Deposit" title="Deposit" onClose={onClose}>
+      <SmallFlow />
+    </FlowRoot>,
+  );
+  await screen.findByText('Step amount');
+  const sent = (event: string) =>
+    funding.control.calls('*/tracking').filter(({ body }) => JSON.stringify(body).includes(event));
+  return { ...funding, onClose, sent };
+}
+
+const press = (name: string) => fireEvent.press(screen.getByText(name));
+
+test('a payment from amount to completion: once, on the books, and with no way out in between', async () => {
+  const { control, onClose, sent } = await open();
+  const balance = () => (control.books() as { summary: { balance: number } }[])[0]!.summary.balance;
+  const before = balance();
+
+  fireEvent.changeText(screen.getByLabelText('Amount'), '1000.11');
+  expect(screen.getByText('At most 1,000.10')).toBeOnTheScreen();
+  expect(screen.queryByText('$2,000')).toBeNull();
+  press('$500');
+  expect(screen.queryByText('At most 1,000.10')).toBeNull();
+  press('Next');
+  const confirm = await screen.findByText('CONFIRM');
+  act(() => {
+    fireEvent.press(confirm);
+    fireEvent.press(confirm);
+  });
+  press('Cancel');
+  fireEvent.press(screen.getByLabelText('Back'));
+  await screen.findByText('Step complete');
+  expect(onClose).not.toHaveBeenCalled();
+  expect(control.transfers()[0]).toMatchObject({ method: 'credit_adjustment', amount: '500.00' });
+  expect(control.calls('*/game/deposit')).toHaveLength(1);
+  expect(balance()).toBe(before + 500);
+
+  await waitFor(() => expect(sent('completed deposit game')).toHaveLength(1));
+  expect(screen.queryByText('BACK TO ACCOUNTS')).toBeNull();
+  press('Close');
+  expect(onClose).toHaveBeenCalledTimes(1);
+});
+
+test('in the portal the last page leads to the accounts, and prints only what has a name', async () => {
+  const { render } = await startFunding({ place: 'portal' });
+  const Path = () => <Text>{`at ${useLocation().pathname}`}</Text>;
+  const again = { label: 'Deposit again', onPress: jest.fn() };
+  const page = (printId?: PrintID) => (
+    <CompletePage printId={printId} events={[]} again={again}>
+      <Path />
+    </CompletePage>
+  );
+  const { rerender } = render(page());
+  expect(screen.queryByText('PRINT')).toBeNull();
+  rerender(page(PrintID.gameDeposit));
+  expect(screen.getByText('PRINT')).toBeOnTheScreen();
+  press('DEPOSIT AGAIN');
+  expect(again.onPress).toHaveBeenCalledTimes(1);
+  press('BACK TO ACCOUNTS');
+  expect(await screen.findByText('at /accounts')).toBeOnTheScreen();
+});
