@@ -11,5 +11,8 @@ for (const [name, value] of Object.entries(globalThis.nodeNetwork))
 // The preset claims version 1000.0; the drawer takes that for an old one and uses what React Native warns of.
 Object.assign(Platform.constants.reactNativeVersion, { major: 0, minor: 86 });
 
+// The preset's one is a mock that keeps a note of every call, and React asks for the time thousands of times a second.
+performance.now = Date.now;
+
 // The first test of a file waits for its code to be translated, on a busy machine for long.
 jest.setTimeout(60_000);

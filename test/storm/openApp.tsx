@@ -1,5 +1,5 @@
 import { notifyManager } from '@tanstack/react-query';
-import { act, render } from '@testing-library/react-native';
+import { act, cleanup, render } from '@testing-library/react-native';
 import { setImmediate } from 'node:timers';
 import { now } from '~/platform/clock';
 import { installCrashReporter } from '~/platform/crashReporting';
@@ -99,7 +99,7 @@ export async function openApp(seed: number, sandbox: Sandbox) {
       }),
 
     close: () => {
-      screen.unmount();
+      cleanup(); // the library would keep what is only unmounted, until the test ends
       for (const undo of restore) undo();
       installCrashReporter();
     },
