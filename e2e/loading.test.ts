@@ -7,6 +7,8 @@ const marks = {
   markets: 'INSTUMENTS_LIST',
   ticket: 'ticket-volume',
   graphql: 'ROOT_QUERY',
+  funding: '[HALVIX] ErrorBoundary',
+  'texts of funding': 'BankDepositInstructions.title',
 };
 
 async function loadedParts(page: Page) {
@@ -22,7 +24,11 @@ journey(
   async ({ open, expectErrors }) => {
     const deposit = await open('screen=Deposit');
     await deposit.locator('.root-screen').getByRole('button').first().waitFor();
-    expect(await loadedParts(deposit)).toEqual([]);
+    expect(await loadedParts(deposit)).toEqual(['funding', 'texts of funding']);
+
+    const liveAccounts = await open('screen=AccountsList&account=Live USD');
+    await liveAccounts.getByText('Live GBP').first().waitFor();
+    expect((await loadedParts(liveAccounts)).filter((part) => part.includes('funding'))).toEqual([]);
 
     const page = await open();
     await page.getByTestId('EURUSD').waitFor();

@@ -45,6 +45,8 @@ export { BannerWrapper } from './core/notices/BannerWrapper';
 export { type CacheEntry, type CacheState, createAnswerCache } from './core/api/answerCache';
 export { createRestClient, joinAddress, RequestError } from './core/api/restClient';
 export { useSendOnce } from './core/api/useSendOnce';
+export { useLoad } from './flow/useLoad';
+export { LoadFailed } from './flow/LoadFailed';
 export { createLogger } from './core/logging/createLogger';
 export { plainRecord } from './core/logging/plainRecord';
 export { createTrack, type Track } from './core/analytics/createTrack';
@@ -57,6 +59,7 @@ export { openLink } from './core/ui/openLink';
 export { TextArea } from './core/ui/TextArea';
 export { makeResponsiveStyles, ScreenSize, useResponsive } from './core/ui/useResponsive';
 export { FailureBoundary } from './core/pages/FailureBoundary';
+export { NavigationBar } from './core/pages/NavigationBar';
 
 // What the portal and the back office stand on.
 export { Router, Routes, useLocation, useNavigate, type PageRoute } from './core/router';
@@ -132,8 +135,6 @@ export {
 export { DrawerProvider } from './ui-kit/DrawerProvider';
 
 // What the flows of money are made of.
-export { useLoad } from './flow/useLoad';
-export { LoadFailed } from './flow/LoadFailed';
 export { AmountField } from './flow/AmountField';
 export { type AmountCheck } from './flow/amountChecks';
 export { QuickAmounts } from './flow/QuickAmounts';

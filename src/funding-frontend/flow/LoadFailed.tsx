@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { Button, ButtonSize, ButtonType, GridBasis, Text, TextAlign, TextVariant } from '~/design-system/funding';
-import { commonMessages } from '../core/locales/commonMessages';
-import { errorMessages } from '../core/pages/errorMessages';
+import { sharedMessages } from '../core/locales/sharedMessages';
 
 /** Stands in place of what couldn't be loaded. */
 export function LoadFailed({ onRetry }: { onRetry: () => void }) {
@@ -10,13 +9,13 @@ export function LoadFailed({ onRetry }: { onRetry: () => void }) {
   return (
     <View role="alert" style={styles.box}>
       <Text variant={TextVariant.Secondary} align={TextAlign.Center}>
-        {lang(errorMessages.somethingWrong)}
+        {lang(sharedMessages.somethingWrong)}
       </Text>
       <View>
         <Button
           type={ButtonType.Secondary}
           size={ButtonSize.Medium}
-          title={lang(commonMessages.tryAgain)}
+          title={lang(sharedMessages.tryAgain)}
           onPress={onRetry}
         />
       </View>

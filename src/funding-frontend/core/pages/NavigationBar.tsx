@@ -12,7 +12,7 @@ import {
   Theme,
   useTheme,
 } from '~/design-system/funding';
-import { commonMessages } from '../locales/commonMessages';
+import { sharedMessages } from '../locales/sharedMessages';
 
 export type NavigationBarProps = {
   label: string;
@@ -30,7 +30,7 @@ export function NavigationBar({ label, isFirstStep, isLastStep, onBack, onClose 
     <View style={styles.bar}>
       <View style={styles.side}>
         {!isFirstStep && !isLastStep && (
-          <Pressable role="button" aria-label={lang(commonMessages.back)} onPress={onBack} style={styles.press}>
+          <Pressable role="button" aria-label={lang(sharedMessages.back)} onPress={onBack} style={styles.press}>
             <Icon name={IconName.ChevronLeft} size={IconSize.Large} color={colors.fontPrimary} />
           </Pressable>
         )}
@@ -47,7 +47,7 @@ export function NavigationBar({ label, isFirstStep, isLastStep, onBack, onClose 
             weight={TextWeight.Light}
             variant={type === Theme.Dark ? TextVariant.Light : TextVariant.Secondary}
           >
-            {lang(isLastStep ? commonMessages.close : commonMessages.cancel)}
+            {lang(isLastStep ? sharedMessages.close : sharedMessages.cancel)}
           </Text>
         </Pressable>
       </View>
