@@ -1,6 +1,6 @@
-/** The app's own link scheme and Android package, as app.json names them. */
+/** The app's own link scheme and its identifier, as app.json names them. */
 export const ownScheme = 'torvek:';
-const ownPackage = 'example.torvek.trading';
+export const ownPackage = 'example.torvek.trading';
 
 const schemes = new Set(['https:', 'mailto:', 'tel:', ownScheme]);
 

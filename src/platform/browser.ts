@@ -8,6 +8,8 @@ export const browser = {
   describe: (): Record<string, string> => ({}),
   /** The phone or tablet system that the browser runs on; nothing on a desktop. */
   phoneSystem: (): 'android' | 'ios' | undefined => undefined,
+  /** Whether it is the browser of a phone or tablet, of whatever make. */
+  isMobile: () => false,
   /** Opens a small window for a talk. A second one of this name takes the place of the first. */
   openWindow: (_address: string, _name: string): void => undefined,
   /** Prints the element with this id and nothing else of the page. */

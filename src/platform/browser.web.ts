@@ -15,6 +15,7 @@ export const browser = {
     if (/android/i.test(navigator.userAgent)) return 'android';
     return /iPad|iPhone|iPod/.test(navigator.userAgent) ? 'ios' : undefined;
   },
+  isMobile: () => /android|webos|iphone|ipad|ipod|blackberry|windows phone/i.test(navigator.userAgent),
   openWindow(address: string, name: string) {
     if (isSafeAddress(address)) window.open(address, name, 'scrollbars=1,width=500,height=600');
   },

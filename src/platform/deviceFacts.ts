@@ -1,4 +1,5 @@
 import { Platform } from 'react-native';
+import { ownPackage } from './address';
 import { uuid } from './random';
 import { storage } from './storage';
 
@@ -16,6 +17,8 @@ async function readDeviceId() {
 export const deviceFacts = {
   platform: Platform.OS as 'ios' | 'android' | 'web',
   systemVersion: String(Platform.Version ?? ''),
+  /** Names the app to the stores and to other apps. */
+  bundleIdentifier: ownPackage,
   /** Names this installation, not its owner. Rejects when it can't be read; the next call tries again. */
   deviceId(): Promise<string> {
     deviceId ??= readDeviceId().catch((error: unknown) => {

@@ -23,6 +23,8 @@ export type ServiceAddresses = {
   publicSite: string;
   /** Builds for the sandbox have no crash service. */
   crashReports?: string;
+  /** The page by which customers link their bank; where none is named, nothing offers that. */
+  bankLink?: string;
 };
 
 const staging: ServiceAddresses = {
@@ -106,6 +108,7 @@ function sandboxAddresses(): ServiceAddresses {
     fundingSite: `${origin}/portal/funding`,
     tradingSite: `${api}/pages/trading`,
     publicSite: `${api}/pages/public`,
+    bankLink: `${api}/bank-link`,
   };
 }
 

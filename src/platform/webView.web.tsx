@@ -12,7 +12,17 @@ const answerScript =
 const withAnswer = (html: string) => html.replace(/^\s*(<!doctype[^>]*>)?/i, (start) => start + answerScript);
 
 /** Shows a web page inside the app and exchanges texts with it. */
-export function WebView({ ref, title, source, scrolls = true, onMessage, onNavigate, onLoad, style }: WebViewProps) {
+export function WebView({
+  ref,
+  title,
+  source,
+  isApart = false,
+  scrolls = true,
+  onMessage,
+  onNavigate,
+  onLoad,
+  style,
+}: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [visit, setVisit] = useState(0);
   const folder = 'folder' in source ? source.folder : undefined;
@@ -44,6 +54,7 @@ export function WebView({ ref, title, source, scrolls = true, onMessage, onNavig
   return (
     <View style={[styles.view, style]}>
       {createElement('iframe', {
+        ...(isApart && { sandbox: 'allow-scripts allow-forms' }),
         ...pageOf(source),
         key: visit,
         ref: frame,

@@ -20,6 +20,8 @@ export type WebViewProps = {
    * No other page can speak from its view.
    */
   source: { uri: string } | { html: string } | { folder: string };
+  /** In a browser: gives a foreign page an origin of its own, without windows, storage or reach into ours. */
+  isApart?: boolean;
   /** Whether the page scrolls by itself: true when left out. */
   scrolls?: boolean;
   /** Lets a desktop browser look into the page on a phone. */

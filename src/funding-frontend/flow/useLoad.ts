@@ -8,7 +8,8 @@ const isSame = (one: readonly unknown[], other: readonly unknown[]) =>
 
 /**
  * What a step needs from a back end, read when the step appears and whenever a dependency changes. What was read for
- * former dependencies is gone at once. A failure is for the step to show, with `LoadFailed`.
+ * former dependencies is gone at once. A failure is for the step to show, with `LoadFailed`; an answer of nothing is one
+ * too.
  */
 export function useLoad<Data>(load: () => Promise<Data>, dependencies: readonly unknown[]) {
   const [attempt, setAttempt] = useState(0);
@@ -17,7 +18,8 @@ export function useLoad<Data>(load: () => Promise<Data>, dependencies: readonly 
   useAsync<Loaded<Data>>(
     async () => {
       try {
-        return { run, data: await load(), failed: false };
+        const data = await load();
+        return { run, data, failed: data === undefined };
       } catch {
         return { run, failed: true };
       }

@@ -2,21 +2,26 @@ import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis } from '~/design-system/funding-ui-kit';
 import { useAppEnv } from '../core/bootstrap/HalvixProvider';
-import { message } from '../translations';
+import { type FundingMessage, message } from '../translations';
 import { Badge, BadgeType } from './Badge';
 
-const badges = {
-  live: { label: message('common.live'), type: BadgeType.Green },
-  demo: { label: message('common.demo'), type: BadgeType.Yellow },
+export type BadgeConfiguration = { type: BadgeType; message: FundingMessage };
+
+const badges: Record<string, BadgeConfiguration> = {
+  live: { message: message('common.live'), type: BadgeType.Green },
+  demo: { message: message('common.demo'), type: BadgeType.Yellow },
 };
+
+export const getEnvBadgeConfiguration = (appEnv: string): BadgeConfiguration | undefined => badges[appEnv];
 
 /** Tells beside an account's name whether its money is real. */
 export function EnvBadge() {
   const { lang } = useLocale();
-  const { label, type } = badges[useAppEnv().appEnv];
+  const badge = getEnvBadgeConfiguration(useAppEnv().appEnv);
+  if (!badge) return null;
   return (
     <View style={styles.place}>
-      <Badge label={lang(label)} type={type} />
+      <Badge label={lang(badge.message)} type={badge.type} />
     </View>
   );
 }

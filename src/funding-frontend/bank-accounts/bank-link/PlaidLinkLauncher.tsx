@@ -1,0 +1,79 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GridBasis, Spinner, SpinnerSize, TextSize } from '~/design-system/funding';
+import { BankLink, hasBankLink } from '~/platform/bankLink';
+import { LoadFailed } from '../../flow/LoadFailed';
+import { type BankAccount } from '../records/bankAccount';
+import { FeatureType, type TransferType } from '../records/features';
+import { PlaidLinkTokenLoader } from './PlaidLinkTokenLoader';
+import { usePlaid } from './usePlaid';
+
+export type PlaidLinkLauncherProps = {
+  /** What is pressed to begin. */
+  children: ReactNode;
+  /** Gets the new bank accounts, or nothing after a renewed login. */
+  onSuccessCallback?: (accounts?: BankAccount[]) => void;
+  onExitCallback?: () => void;
+  /** Fits into a line of text or a notice. */
+  smallSize?: boolean;
+  /** A login at the bank that has run out: it is renewed, and no account is added. */
+  itemId?: string;
+  /** Told while the new bank accounts are on their way. */
+  onPlaidLoading?: (isLoading: boolean) => void;
+  transferType?: TransferType;
+  accountId?: string;
+  isFunnel?: boolean;
+};
+
+/** Makes of its content the control that opens the bank link. Where there is none, nothing shows. */
+export const PlaidLinkLauncher = (props: PlaidLinkLauncherProps) => hasBankLink && <Launcher {...props} />;
+
+function Launcher({
+  children,
+  onSuccessCallback,
+  onExitCallback,
+  smallSize = false,
+  itemId,
+  onPlaidLoading,
+  transferType,
+}: PlaidLinkLauncherProps) {
+  const [isInProgress, setIsInProgress] = useState(false);
+  const { linkToken, hasTokenFailed, retryToken, onPlaidSuccess, onPlaidExit } = usePlaid({
+    onSuccessCallback,
+    onExitCallback,
+    onInProgressChange: (isNow) => {
+      setIsInProgress(isNow);
+      onPlaidLoading?.(isNow);
+    },
+    featureType: FeatureType.Deposit,
+    transferType,
+    itemId,
+  });
+
+  if (hasTokenFailed) return <LoadFailed onRetry={retryToken} />;
+  if (!linkToken) return <PlaidLinkTokenLoader size={TextSize.size16} centered={!smallSize} />;
+  if (isInProgress)
+    return (
+      <View style={smallSize ? styles.smallSpinner : styles.spinner}>
+        <Spinner size={smallSize ? SpinnerSize.Small : SpinnerSize.Large} />
+      </View>
+    );
+  return (
+    <View>
+      <BankLink
+        token={linkToken}
+        onSuccess={(publicToken, { institution, accounts }) =>
+          void onPlaidSuccess(publicToken, institution?.id, accounts, !!itemId)
+        }
+        onExit={(error, metadata) => void onPlaidExit(error, error?.errorCode, error?.errorType, metadata)}
+      >
+        {children}
+      </BankLink>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  smallSpinner: { width: 20, marginVertical: GridBasis, marginRight: GridBasis },
+  spinner: { height: 48, marginRight: GridBasis },
+});

@@ -1,0 +1,169 @@
+import { useState } from 'react';
+import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
+import { events } from '../../core/analytics/events';
+import { type FundingRequestError } from '../../core/api/AjaxHandler';
+import { useErrorHandling } from '../../core/errors/useErrorHandling';
+import { useLogger } from '../../core/logging/useLogger';
+import { useLoad } from '../../flow/useLoad';
+import { CardProfileBannerContentType as Banner } from '../card-profiles/bannerCatalogue';
+import { bannerMessages } from '../card-profiles/bannerMessages';
+import { type MessageParameters } from '../card-profiles/CardProfileBannerContent';
+import { useCatalogueBanner } from '../card-profiles/useCatalogueBanner';
+import { type BankAccount, BankAccountStatus } from '../records/bankAccount';
+import { getBankAccountDisplayName } from '../records/bankAccountRules';
+import { type FeatureType, type TransferType } from '../records/features';
+import { useBankAccounts } from '../records/useBankAccounts';
+import { getBannerFeatureType, getLinkTokenRequestData } from './bankLink';
+import { usePlaid as useLinkTokens } from './useLinkTokens';
+
+type Options = {
+  /** A token from elsewhere; then none is asked for. */
+  storedToken?: string | null;
+  /** The run began on a page of the bank, which brought its token back. */
+  isOAuthFlow?: boolean;
+  /** Told while what a run has brought is turned into bank accounts. */
+  onInProgressChange?: (isInProgress: boolean) => void;
+  /** Gets the new bank accounts, or nothing after a renewed login. */
+  onSuccessCallback?: (accounts?: BankAccount[]) => void;
+  onExitCallback?: () => void;
+  featureType?: FeatureType;
+  /** The flow around: only a deposit or withdrawal asks for a statement in its next step. */
+  transferType?: TransferType;
+  /** The login that the run renews. */
+  itemId?: string;
+};
+
+type LinkedAccount = { id: string; type?: string };
+
+/** The refusals that have a notice of their own. */
+const refusals: Partial<Record<string, Banner>> = {
+  1200: Banner.PLAID_UNREGISTERED_ROUTING_NUMBER,
+  1203: Banner.BANK_ACCOUNT_UNVERIFIED,
+  1204: Banner.PLAID_INVALID_ACCOUNT_TYPE,
+  1208: Banner.PLAID_ACCESS_NOT_GRANTED,
+  1209: Banner.PLAID_BANK_BLACKLISTED,
+};
+
+function bannerFor({ code, message_params: details }: FundingRequestError['data'] & object) {
+  if (String(code) === '1201' && details?.error_code === 'NO_AUTH_ACCOUNTS') return Banner.PLAID_INVALID_ACCOUNT_TYPE;
+  return refusals[String(code)];
+}
+
+const isVerified = ({ status }: BankAccount) => status === BankAccountStatus.E_VERIFIED;
+
+/** Opens the bank link, and turns what it brings into bank accounts. Each run has a token of its own. */
+export function usePlaid({
+  storedToken,
+  isOAuthFlow = false,
+  onInProgressChange,
+  onSuccessCallback,
+  onExitCallback,
+  featureType,
+  transferType,
+  itemId,
+}: Options) {
+  const { track } = useAnalytics();
+  const { logError } = useLogger();
+  const { withErrorHandling } = useErrorHandling();
+  const { createPlaidAccount } = useBankAccounts();
+  const { createLinkToken } = useLinkTokens();
+  const showCatalogueBanner = useCatalogueBanner();
+  const showBanner = (kind: Banner, parameters?: readonly MessageParameters[]) => {
+    const feature = kind === Banner.BANK_ACCOUNT_UNVERIFIED ? getBannerFeatureType(transferType) : featureType;
+    showCatalogueBanner(kind, { feature, parameters });
+  };
+
+  const [run, setRun] = useState(0);
+  const isGiven = !!storedToken || isOAuthFlow;
+  const {
+    data: linkToken,
+    failed: hasTokenFailed,
+    retry: retryToken,
+  } = useLoad<string | null | undefined>(
+    async () => (isGiven ? (storedToken ?? null) : withErrorHandling(createLinkToken(getLinkTokenRequestData(itemId)))),
+    [run, storedToken, isOAuthFlow],
+  );
+
+  const end = () => {
+    onInProgressChange?.(false);
+    setRun((last) => last + 1);
+  };
+
+  function tellNewAccounts(accounts: readonly BankAccount[]) {
+    const [first] = accounts;
+    if (!accounts.every(isVerified)) showBanner(Banner.BANK_ACCOUNT_UNVERIFIED);
+    else if (first && accounts.length === 1) {
+      const parameters = [{ accountName: getBankAccountDisplayName(first) }] as const;
+      const { bankAccountEVerifiedMessageHeader, bankAccountEVerifiedMessageAccountList } = bannerMessages;
+      showBanner(
+        Banner.BANK_ACCOUNT_VERIFIED,
+        [bankAccountEVerifiedMessageHeader, bankAccountEVerifiedMessageAccountList].map((message) => ({
+          message,
+          parameters,
+        })),
+      );
+    } else showBanner(Banner.BANK_ACCOUNTS_VERIFIED);
+  }
+
+  /** Gives nothing when the back end refused; the refusal has been told then. */
+  async function createAccounts(
+    publicToken: string,
+    institutionId: string | undefined,
+    chosen: readonly LinkedAccount[],
+  ) {
+    try {
+      return await createPlaidAccount(chosen, institutionId, publicToken);
+    } catch (error) {
+      const data = (error as Partial<FundingRequestError>).data ?? {};
+      void track(events.BANK_ACCOUNT_CREATE_ERROR, undefined, {
+        errorCode: data.code,
+        plaidErrorCode: data.message_params?.error_code,
+        isOAuthFlow,
+        institutionId,
+      });
+      const banner = bannerFor(data);
+      if (banner) showBanner(banner);
+      else await withErrorHandling(Promise.reject(error)).catch(() => undefined);
+      return undefined;
+    }
+  }
+
+  async function onPlaidSuccess(
+    publicToken: string,
+    institutionId: string | undefined,
+    chosen: readonly LinkedAccount[],
+    updateMode: boolean,
+  ) {
+    onInProgressChange?.(true);
+    if (updateMode) {
+      onSuccessCallback?.();
+      void track(events.BANK_ACCOUNT_PLAID_TOKEN_REFRESHED, undefined, { isOAuthFlow, institutionId });
+      showCatalogueBanner(Banner.PLAID_TOKEN_REFRESHED);
+      return end();
+    }
+    void track(events.BANK_ACCOUNT_PLAID_SUCCESS, undefined, { isOAuthFlow, institutionId, updateMode });
+    const accounts = await createAccounts(publicToken, institutionId, chosen);
+    if (accounts?.length) {
+      void track(events.BANK_ACCOUNT_CREATE_SUCCESS, undefined, {
+        containsNotVerifiedAccount: !accounts.every(isVerified),
+        accountCreated: accounts.length,
+        institutionId,
+        updateMode,
+      });
+      tellNewAccounts(accounts);
+      onSuccessCallback?.(accounts);
+    } else onExitCallback?.();
+    return end();
+  }
+
+  async function onPlaidExit(error: object | null, errorCode?: string, errorType?: string, metadata?: object) {
+    if (error) {
+      logError(events.BANK_ACCOUNT_PLAID_ERROR, { error, metadata, isOAuthFlow });
+      void track(events.BANK_ACCOUNT_PLAID_ERROR, undefined, { errorType, errorCode, isOAuthFlow });
+    }
+    onExitCallback?.();
+    end();
+  }
+
+  return { linkToken: linkToken ?? null, hasTokenFailed, retryToken, onPlaidSuccess, onPlaidExit };
+}

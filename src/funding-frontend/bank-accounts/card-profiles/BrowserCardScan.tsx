@@ -1,0 +1,17 @@
+import { type CardScanResult } from './cardProfile';
+import { WorkInProgressTab } from './WorkInProgressTab';
+
+export type BrowserCardScanProps = {
+  /** Takes a scan, or the status of the card profile that the host has made of one. */
+  handleCardScan: (scan: CardScanResult | null, status?: string) => void | Promise<void>;
+  /** Hides what stands around a scanner that needs the whole page. */
+  changeVisibility?: (isVisible: boolean) => void;
+};
+
+/** Where a scanner in the browser would stand. There is none yet, so it never reports a scan. */
+export const BrowserCardScan = (_props: BrowserCardScanProps) => (
+  <WorkInProgressTab
+    title="We're working on it"
+    description="We will soon have a new and improved method of scanning your cards. Until then, proceed to the current method of scanning cards."
+  />
+);

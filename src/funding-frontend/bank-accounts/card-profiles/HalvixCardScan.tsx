@@ -1,0 +1,107 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import {
+  GridBasis,
+  Spinner,
+  SpinnerSize,
+  Text,
+  TextAlign,
+  TextSize,
+  TextVariant,
+  TextWeight,
+  useTheme,
+} from '~/design-system/funding';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { type BrowserCardScanProps } from './BrowserCardScan';
+import { CardScanType, type HostCardScanResult } from './cardProfile';
+import { CardPicture } from './pictures';
+import { SeparatorWithText } from './SeparatorWithText';
+
+export type HalvixCardScanProps = Pick<BrowserCardScanProps, 'handleCardScan'> & {
+  /** The host's last answer. Each new record counts. */
+  cardScanResult?: HostCardScanResult | null;
+  /** Asks the host for a scan. */
+  onCardScan?: (kind: CardScanType) => void;
+};
+
+/** Lets the host scan a card, with the camera or from a picture. */
+export function HalvixCardScan({ cardScanResult, handleCardScan, onCardScan }: HalvixCardScanProps) {
+  const { lang } = useLocale();
+  const { colors } = useTheme();
+  const [isWaiting, setIsWaiting] = useState(false);
+  const [hasFailed, setHasFailed] = useState(false);
+
+  const ask = (kind: CardScanType) => {
+    setIsWaiting(true);
+    setHasFailed(false);
+    onCardScan?.(kind);
+  };
+
+  const hear = useEffectEvent(async ({ errorMessage, status }: HostCardScanResult) => {
+    setHasFailed(!!errorMessage);
+    if (!errorMessage && status !== 'try_again') await handleCardScan(null, status);
+    setIsWaiting(false);
+  });
+  useEffect(() => {
+    if (cardScanResult) void hear(cardScanResult);
+  }, [cardScanResult]);
+
+  return (
+    <View style={styles.area}>
+      <Pressable
+        role="button"
+        onPress={() => ask(CardScanType.SCAN)}
+        style={({ pressed }) => [
+          styles.tile,
+          { backgroundColor: colors.interactivePrimary },
+          pressed && styles.pressed,
+        ]}
+      >
+        <CardPicture />
+        <Text variant={TextVariant.Inversed} weight={TextWeight.Medium}>
+          {lang(commonMessages.scanCard)}
+        </Text>
+      </Pressable>
+      <SeparatorWithText />
+      <Pressable
+        role="button"
+        hitSlop={12}
+        onPress={() => ask(CardScanType.GALLERY)}
+        style={({ pressed }) => pressed && styles.pressed}
+      >
+        <Text variant={TextVariant.Info} weight={TextWeight.Medium} align={TextAlign.Center}>
+          {lang(commonMessages.chooseFromGallery)}
+        </Text>
+      </Pressable>
+      {isWaiting && (
+        <View style={styles.centred}>
+          <Spinner size={SpinnerSize.Large} />
+        </View>
+      )}
+      {hasFailed && (
+        <View role="alert">
+          {[commonMessages.scanCardGeneralError, commonMessages.scanCardPleaseTryAgain].map((line) => (
+            <Text key={line.id} size={TextSize.size13} variant={TextVariant.Error} align={TextAlign.Center}>
+              {lang(line)}
+            </Text>
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { gap: 2 * GridBasis },
+  tile: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 2 * GridBasis,
+    width: '100%',
+    padding: 2 * GridBasis,
+    borderRadius: 4,
+  },
+  pressed: { opacity: 0.3 },
+  centred: { alignItems: 'center' },
+});

@@ -1,0 +1,104 @@
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  GridBasis,
+  Spinner,
+  SpinnerSize,
+  Text,
+  TextAlign,
+  TextSize,
+  TextTransform,
+  TextVariant,
+  TextWeight,
+} from '~/design-system/funding';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { BannerActionType, useBannerDispatch } from '../../core/notices/bannerStack';
+import { type FeatureType } from '../records/features';
+import { BANNER_ID, type CardProfile, type CardScanType, type HostCardScanResult } from './cardProfile';
+import { CardProfileScan } from './CardProfileScan';
+import { useCardVerification } from './useCardVerification';
+
+type Props = {
+  cardProfiles?: readonly CardProfile[];
+  /** Whose texts the notices show. */
+  feature: FeatureType;
+  /** Gets the list as it is now, and whether the card may be used. */
+  cardProfileCreated: (profiles: CardProfile[], confirmed: boolean) => void;
+  goBack: () => void;
+  cancel: () => void;
+  /** The host's scanner is used. */
+  isNative?: boolean;
+  cardScanResult?: HostCardScanResult | null;
+  onCardScan?: (kind: CardScanType) => void;
+  changeVisibility?: (isVisible: boolean) => void;
+};
+
+/** The step of a card payment in which the card is verified. */
+export function VerifyCard({
+  cardProfiles,
+  feature,
+  cardProfileCreated,
+  goBack,
+  cancel,
+  isNative = false,
+  ...scan
+}: Props) {
+  const { lang } = useLocale();
+  const dispatch = useBannerDispatch();
+  const { busy, report } = useCardVerification({ profiles: cardProfiles, feature, onDone: cardProfileCreated });
+  // The host shows its own progress.
+  const isBusy = busy && !isNative;
+  const leave = () => {
+    dispatch({ type: BannerActionType.REMOVE_BANNER, payload: BANNER_ID });
+    goBack();
+  };
+  return (
+    <View>
+      {!isNative && (
+        <Text
+          size={TextSize.size16}
+          variant={TextVariant.Secondary}
+          weight={TextWeight.Medium}
+          align={TextAlign.Center}
+          transform={TextTransform.Uppercase}
+          style={styles.heading}
+        >
+          {lang(commonMessages.verifyCard)}
+        </Text>
+      )}
+      <CardProfileScan {...scan} isNative={isNative} handleCardScan={report} />
+      {isBusy && (
+        <View style={styles.spinner}>
+          <Spinner size={SpinnerSize.Large} />
+        </View>
+      )}
+      <View style={styles.back}>
+        <Button
+          type={ButtonType.Secondary}
+          size={ButtonSize.Medium}
+          title={lang(commonMessages.back).toUpperCase()}
+          disabled={isBusy}
+          onPress={leave}
+          testID="verifyCardBackButton"
+        />
+      </View>
+      <Button
+        type={ButtonType.Tertiary}
+        size={ButtonSize.Medium}
+        title={lang(commonMessages.cancel).toUpperCase()}
+        disabled={isBusy}
+        onPress={cancel}
+        testID="verifyCardCancelButton"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { width: '100%', marginBottom: 16 },
+  spinner: { alignItems: 'center', marginTop: 3 * GridBasis },
+  back: { marginTop: 56, marginBottom: 16 },
+});

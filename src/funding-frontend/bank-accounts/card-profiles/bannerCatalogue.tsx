@@ -1,0 +1,155 @@
+import { type ReactNode } from 'react';
+import { BannerType } from '~/design-system/funding';
+import { DEPOSIT_PATH, WITHDRAW_PATH } from '../../core/settings/constants';
+import { type FundingMessage } from '../../translations';
+import { BANNER_ID as BANK_LINK_BANNER_ID } from '../bank-link/bankLink';
+import { BANNER_ID as BANK_ACCOUNT_BANNER_ID } from '../records/bankAccount';
+import { FeatureType } from '../records/features';
+import { BANNER_ID as UPLOAD_BANNER_ID } from '../upload/bannerId';
+import { RepeatTransactionBannerActionLink } from './bannerLinks';
+import { bannerMessages as texts } from './bannerMessages';
+import { BANNER_ID as CARD_BANNER_ID } from './cardProfile';
+
+/** All that a notice about cards and bank accounts can tell. */
+export const CardProfileBannerContentType = {
+  SUCCESS_WITH_REDIRECT: 'success_with_redirect',
+  SUCCESS: 'success',
+  ALREADY_VERIFIED: 'already_verified',
+  UNCONFIRMED: 'unconfirmed',
+  DUPLICATED: 'duplicated',
+  VERIFICATION_NEEDED: 'verification_needed',
+  INCOMPLETE_CARD_SCAN: 'incomplete_card_scan',
+  BANK_ACCOUNT_VERIFIED: 'bank_account_verified',
+  BANK_ACCOUNTS_VERIFIED: 'bank_accounts_verified',
+  BANK_ACCOUNT_ADDED: 'bank_account_added',
+  BANK_ACCOUNT_UNVERIFIED: 'bank_account_unverified',
+  PLAID_UNREGISTERED_ROUTING_NUMBER: 'plaid_unregistered_routing_number',
+  PLAID_INVALID_ACCOUNT_TYPE: 'plaid_invalid_account_type',
+  PLAID_BANK_BLACKLISTED: 'plaid_bank_blacklisted',
+  PLAID_ACCESS_NOT_GRANTED: 'plaid_access_not_granted',
+  PLAID_TOKEN_REFRESH_REQUIRED: 'plaid_token_refresh_required',
+  PLAID_TOKEN_REFRESHED: 'plaid_token_refreshed',
+  BANK_DOCUMENT_UPLOADED: 'bank_document_uploaded',
+  BANK_ACCOUNT_ACH_PLAID_INFO: 'BANK_ACCOUNT_ACH_PLAID_INFO',
+} as const;
+export type CardProfileBannerContentType =
+  (typeof CardProfileBannerContentType)[keyof typeof CardProfileBannerContentType];
+
+type Texts = { headerMessage: FundingMessage; messages?: readonly FundingMessage[] };
+type ByFeature<Value> = { [feature in FeatureType]?: Value };
+type Entry = {
+  bannerType: BannerType;
+  /** The notice takes the place of others with this id. */
+  bannerId: string;
+  /** A feature without a row shows that of the deposit. */
+  messagesByFeature: ByFeature<Texts> & { deposit: Texts };
+  contentFooterByFeature?: ByFeature<ReactNode>;
+};
+
+const say = (headerMessage: FundingMessage, ...messages: FundingMessage[]): Texts =>
+  messages.length > 0 ? { headerMessage, messages } : { headerMessage };
+
+const card = (bannerType: BannerType, deposit: Texts, withdrawal = deposit): Entry => ({
+  bannerType,
+  bannerId: CARD_BANNER_ID,
+  messagesByFeature: { deposit, withdrawal },
+});
+const bank = (bannerType: BannerType, deposit: Texts, others: ByFeature<Texts> = {}): Entry => ({
+  bannerType,
+  bannerId: BANK_ACCOUNT_BANNER_ID,
+  messagesByFeature: { ...others, deposit },
+});
+
+const depositLink = (bannerId: string) => (
+  <RepeatTransactionBannerActionLink
+    bannerId={bannerId}
+    message={texts.cardProfileDepositFunds}
+    redirectPath={DEPOSIT_PATH}
+  />
+);
+const withdrawalLink = (
+  <RepeatTransactionBannerActionLink
+    bannerId={CARD_BANNER_ID}
+    message={texts.cardProfileWithdrawFunds}
+    redirectPath={WITHDRAW_PATH}
+  />
+);
+
+const { Success, Alert, Error, Information } = BannerType;
+const cardVerified = card(
+  Success,
+  say(texts.cardProfileMessageHeaderVerified, texts.cardProfileMessageVerified),
+  say(texts.cardProfileMessageHeaderVerified, texts.cardProfileMessageVerifiedWithdrawal),
+);
+const toDeposit = { [FeatureType.BankAccount]: depositLink(BANK_ACCOUNT_BANNER_ID) };
+const notEVerified = (message: FundingMessage) => say(texts.instantEVerificationErrorHeader, message);
+
+export const contentTypeConfiguration: Readonly<Record<CardProfileBannerContentType, Entry>> = {
+  success_with_redirect: {
+    ...cardVerified,
+    contentFooterByFeature: { deposit: depositLink(CARD_BANNER_ID), withdrawal: withdrawalLink },
+  },
+  success: cardVerified,
+  already_verified: card(Alert, say(texts.cardProfileMessageHeaderScanError, texts.cardProfileMessageAlreadyVerified)),
+  unconfirmed: card(
+    Error,
+    say(texts.cardProfileMessageHeaderUnconfirmed, texts.cardProfileMessageUnconfirmed),
+    say(texts.cardProfileMessageHeaderUnconfirmed, texts.cardProfileMessageUnconfirmedWithdrawal),
+  ),
+  duplicated: card(
+    Error,
+    say(texts.cardProfileMessageHeaderCardError, texts.cardProfileMessageDuplicated),
+    say(texts.cardProfileMessageHeaderCardError, texts.cardProfileMessageDuplicatedWithdrawal),
+  ),
+  verification_needed: card(
+    Error,
+    say(texts.cardProfileMessageHeaderVerificationNeeded, texts.cardProfileMessageVerificationNeeded),
+    say(texts.cardProfileMessageHeaderVerificationNeeded, texts.cardProfileMessageVerificationNeededWithdrawal),
+  ),
+  incomplete_card_scan: card(
+    Alert,
+    say(texts.cardProfileMessageHeaderIncompleteCardScan, texts.cardProfileMessageIncompleteCardScan),
+  ),
+  bank_account_verified: {
+    ...bank(Success, say(texts.bankAccountEVerifiedMessageHeader), {
+      bankAccount: say(
+        texts.bankAccountEVerifiedMessageHeaderAccountList,
+        texts.bankAccountEVerifiedMessageAccountList,
+      ),
+    }),
+    contentFooterByFeature: toDeposit,
+  },
+  bank_accounts_verified: {
+    ...bank(Success, say(texts.bankAccountsEVerifiedMessageHeader), {
+      bankAccount: say(
+        texts.bankAccountsEVerifiedMessageHeaderAccountList,
+        texts.bankAccountsEVerifiedMessageAccountList,
+      ),
+    }),
+    contentFooterByFeature: toDeposit,
+  },
+  bank_account_added: bank(Success, say(texts.bankAccountAddedWithNameMessageHeader)),
+  bank_account_unverified: bank(Alert, notEVerified(texts.instantEVerificationErrorMessageWithContinue), {
+    bankAccount: notEVerified(texts.instantEVerificationErrorMessage),
+  }),
+  plaid_unregistered_routing_number: bank(Error, notEVerified(texts.plaidRoutingNumberNotFoundMessage)),
+  plaid_invalid_account_type: bank(Error, notEVerified(texts.plaidInvalidBankAccountTypeMessage)),
+  plaid_bank_blacklisted: bank(Error, notEVerified(texts.plaidBankBlacklistedMessage)),
+  plaid_access_not_granted: bank(Error, notEVerified(texts.plaidAccessNotGranted)),
+  plaid_token_refresh_required: {
+    bannerType: Error,
+    bannerId: BANK_LINK_BANNER_ID,
+    messagesByFeature: { deposit: say(texts.plaidTokenExpiredHeader, texts.plaidTokenExpiredMessage) },
+  },
+  plaid_token_refreshed: {
+    bannerType: Success,
+    bannerId: BANK_LINK_BANNER_ID,
+    messagesByFeature: { deposit: say(texts.plaidTokenRefreshed) },
+  },
+  bank_document_uploaded: {
+    bannerType: Success,
+    bannerId: UPLOAD_BANNER_ID,
+    messagesByFeature: { deposit: say(texts.uploadBankDocumentHeader, texts.uploadBankStatementMessage) },
+  },
+  BANK_ACCOUNT_ACH_PLAID_INFO: bank(Information, say(texts.pleaseNote, texts.bankAccountPlaidAchInfoMessage)),
+};

@@ -1,0 +1,52 @@
+import { StyleSheet } from 'react-native';
+import { useLocale } from '~/design-system';
+import { Color, Text, TextSize, TextWeight } from '~/design-system/funding';
+import { BannerActionType, useBannerDispatch } from '../../core/notices/bannerStack';
+import { useNavigate } from '../../core/router';
+import { DEPOSIT_PATH } from '../../core/settings/constants';
+import { useRedirects } from '../../core/ui/useRedirects';
+import { type FundingMessage } from '../../translations';
+
+type LinkProps = { bannerId: string; message: FundingMessage };
+
+/** A link under the text of a notice. */
+export function BannerActionLink({ message, action }: { message: FundingMessage; action: () => void }) {
+  const { lang } = useLocale();
+  return (
+    <Text size={TextSize.size12} weight={TextWeight.Medium} onPress={action} style={styles.link}>
+      {lang(message).toUpperCase()}
+    </Text>
+  );
+}
+
+/** Leads to another page and takes the notice away. */
+export function RepeatTransactionBannerActionLink({
+  bannerId,
+  message,
+  redirectPath = DEPOSIT_PATH,
+}: LinkProps & { redirectPath?: string }) {
+  const dispatch = useBannerDispatch();
+  const navigate = useNavigate();
+  const go = () => {
+    dispatch({ type: BannerActionType.REMOVE_BANNER, payload: bannerId });
+    navigate(redirectPath);
+  };
+  return <BannerActionLink message={message} action={go} />;
+}
+export { RepeatTransactionBannerActionLink as DepositAgainBannerActionLink };
+
+/** Opens an address outside the pages and takes the notice away. */
+export function RedirectToBannerActionLink({ bannerId, message, redirectPath }: LinkProps & { redirectPath: string }) {
+  const dispatch = useBannerDispatch();
+  const { redirectTo } = useRedirects();
+  const go = () => {
+    dispatch({ type: BannerActionType.REMOVE_BANNER, payload: bannerId });
+    void redirectTo(redirectPath);
+  };
+  return <BannerActionLink message={message} action={go} />;
+}
+
+const styles = StyleSheet.create({
+  // Notices are dark in both themes.
+  link: { alignSelf: 'flex-start', marginTop: 12, marginLeft: 32, color: Color.greyBlue400 },
+});

@@ -1,0 +1,53 @@
+import { commonMessages } from '../../core/locales/commonMessages';
+import { message } from '../../translations';
+
+/** The texts of the notices about cards and bank accounts. */
+export const bannerMessages = {
+  cardProfileMessageHeaderVerified: message('cardProfile.message.header.verified'),
+  cardProfileMessageVerified: message('cardProfile.message.verified'),
+  cardProfileMessageVerifiedWithdrawal: message('cardProfile.message.verified.withdrawal'),
+  cardProfileDepositFunds: message('cardProfile.deposit.funds'),
+  cardProfileWithdrawFunds: message('cardProfile.withdraw.funds'),
+  cardProfileMessageHeaderScanError: message('cardProfile.message.header.errorScan'),
+  cardProfileMessageAlreadyVerified: message('cardProfile.message.alreadyVerified'),
+  cardProfileMessageHeaderUnconfirmed: message('cardProfile.message.header.unconfirmed'),
+  cardProfileMessageUnconfirmed: message('cardProfile.message.unconfirmed'),
+  cardProfileMessageUnconfirmedWithdrawal: message('cardProfile.message.unconfirmed.withdrawal'),
+  cardProfileMessageHeaderCardError: message('cardProfile.message.header.errorCard'),
+  cardProfileMessageDuplicated: message('cardProfile.message.duplicated'),
+  cardProfileMessageDuplicatedWithdrawal: message('cardProfile.message.duplicated.withdrawal'),
+  cardProfileMessageHeaderVerificationNeeded: message('cardProfile.message.header.verificationNeeded'),
+  cardProfileMessageVerificationNeeded: message('cardProfile.message.verificationNeeded'),
+  cardProfileMessageVerificationNeededWithdrawal: message('cardProfile.message.verificationNeeded.withdrawal'),
+  cardProfileMessageHeaderIncompleteCardScan: message('cardProfile.message.header.incompleteCardScan'),
+  cardProfileMessageIncompleteCardScan: message('cardProfile.message.incompleteCardScan'),
+  bankAccountEVerifiedMessageHeader: message('bankAccountCreated.bankAccountEVerifiedMessageHeader'),
+  bankAccountEVerifiedMessageHeaderAccountList: message(
+    'bankAccountCreated.bankAccountEVerifiedMessageHeaderAccountList',
+  ),
+  bankAccountEVerifiedMessageAccountList: message('bankAccountCreated.bankAccountEVerifiedMessageAccountList'),
+  bankAccountsEVerifiedMessageHeader: message('bankAccountCreated.bankAccountsEVerifiedMessageHeader'),
+  bankAccountsEVerifiedMessageHeaderAccountList: message(
+    'bankAccountCreated.bankAccountsEVerifiedMessageHeaderAccountList',
+  ),
+  bankAccountsEVerifiedMessageAccountList: message('bankAccountCreated.bankAccountsEVerifiedMessageAccountList'),
+  bankAccountAddedWithNameMessageHeader: message('bankAccountCreated.bankAccountAddedWithNameMessageHeader'),
+  instantEVerificationErrorHeader: message('bankAccountCreated.instantEVerificationErrorHeader'),
+  instantEVerificationErrorMessage: message('bankAccountCreated.instantEVerificationErrorMessage'),
+  instantEVerificationErrorMessageWithContinue: message(
+    'bankAccountCreated.instantEVerificationErrorMessageWithContinue',
+  ),
+  plaidRoutingNumberNotFoundMessage: message('bankAccountCreated.plaidRoutingNumberNotFoundMessage'),
+  plaidInvalidBankAccountTypeMessage: message('bankAccountCreated.plaidInvalidBankAccountTypeMessage'),
+  plaidBankBlacklistedMessage: message('bankAccountCreated.plaidBankBlacklistedMessage'),
+  plaidAccessNotGranted: message('bankAccountCreated.plaidAccessNotGranted'),
+  plaidTokenExpiredHeader: message('achDeposit.plaidTokenExpiredHeader'),
+  plaidTokenExpiredMessage: message('achDeposit.plaidTokenExpiredMessage'),
+  plaidTokenRefreshed: message('achDeposit.plaidTokenRefreshed'),
+  uploadBankDocumentHeader: message('uploadBankDocument.uploadBankDocumentHeader'),
+  uploadBankStatementMessage: message('uploadBankDocument.uploadBankDocumentMessage'),
+  bankAccountPlaidAchInfoMessage: message('bankAccountCreated.bankAccountPlaidAchInfoMessage'),
+  pleaseNote: commonMessages.pleaseNote,
+  cardProfileDepositFeedback: message('cardProfile.deposit.feedback'),
+  cardProfileDepositFeedbackTitle: message('cardProfile.deposit.feedback.title'),
+};

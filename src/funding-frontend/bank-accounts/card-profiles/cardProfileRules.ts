@@ -1,0 +1,81 @@
+import { parseCardNumber } from './cardNumber';
+import {
+  type CardImage,
+  type CardProfile,
+  CardProfileStatus,
+  type CardScanResult,
+  type HostCardScanResult,
+} from './cardProfile';
+
+const keyOf = (profile: CardProfile) => `${profile.first_six_digits}*${profile.last_four_digits}`;
+
+/** Of each card what the user should see: the confirmed profile, else a rejected one and all that wait. */
+export function deduplicateCards(profiles: readonly CardProfile[]): CardProfile[] {
+  const cards = new Map<string, CardProfile[]>();
+  for (const profile of profiles) cards.set(keyOf(profile), [...(cards.get(keyOf(profile)) ?? []), profile]);
+  return [...cards.values()].flatMap((card) => {
+    const of = (status: CardProfileStatus) => card.filter((profile) => profile.status === status);
+    const confirmed = of(CardProfileStatus.CONFIRMED).slice(0, 1);
+    if (confirmed.length > 0) return confirmed;
+    return [...of(CardProfileStatus.DISABLED).slice(0, 1), ...of(CardProfileStatus.UNCONFIRMED)];
+  });
+}
+
+/** How many profiles the scanned card has, and how many of them are confirmed. */
+export function getDuplicatesCount(
+  scan?: CardScanResult | null,
+  profiles?: readonly CardProfile[] | null,
+): [all: number, confirmed: number] {
+  if (!scan || !profiles) return [0, 0];
+  const same = profiles.filter((profile) => keyOf(profile) === `${scan.firstSix}*${scan.lastFour}`);
+  return [same.length, same.filter(({ status }) => status === CardProfileStatus.CONFIRMED).length];
+}
+
+export const isCardScanValid = ({ firstSix, lastFour, cardholderName, cardImages }: CardScanResult) =>
+  !!firstSix && !!lastFour && (!!cardholderName || cardImages.length > 0);
+
+const imagesOf = (first?: string, second?: string): CardImage[] =>
+  [
+    { name: 'first.jpg', data: first ?? '' },
+    { name: 'second.jpg', data: second ?? '' },
+  ].filter(({ data }) => data);
+
+/** A scan by the host, in the form in which scans are filed. */
+export const transformNativeResult = (result: HostCardScanResult): CardScanResult => ({
+  brand: result.brand ?? null,
+  firstSix: result.firstSix ?? '',
+  lastFour: result.lastFour ?? '',
+  cardholderName: result.name,
+  cardImages: imagesOf(result.encodedFirstSide, result.encodedSecondSide),
+});
+
+type ScannedSide = { encodedImage?: Uint8Array | null } | null;
+
+/** What a scanner in the browser reads. */
+export type BrowserScan = {
+  cardNumber: string;
+  owner?: string;
+  firstSideFullDocumentImage?: ScannedSide;
+  secondSideFullDocumentImage?: ScannedSide;
+  state: number;
+  processingStatus: number;
+};
+/** How the scanner itself calls the two codes of its result. */
+export type ScannerNames = Record<'state' | 'processingStatus', Readonly<Record<number, string>>>;
+
+export function transformResult(result: BrowserScan, names: ScannerNames): CardScanResult {
+  const { firstSideFullDocumentImage: first, secondSideFullDocumentImage: second } = result;
+  return {
+    ...parseCardNumber(result.cardNumber),
+    cardholderName: result.owner,
+    cardImages: imagesOf(base64Of(first), base64Of(second)),
+    state: names.state[result.state],
+    processingStatus: names.processingStatus[result.processingStatus],
+  };
+}
+
+function base64Of(side?: ScannedSide) {
+  const bytes = side?.encodedImage;
+  // A picture has more bytes than a call may have arguments.
+  return bytes ? btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join('')) : undefined;
+}

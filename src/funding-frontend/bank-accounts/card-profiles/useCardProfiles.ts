@@ -1,0 +1,24 @@
+import { useAjax } from '../../core/api/useAjax';
+import { type CardProfile, type CardScanResult } from './cardProfile';
+
+const PATH = '/api/v1/card-profiles';
+
+/** The user's card profiles at the back end. */
+export function useCardProfiles() {
+  const { get, post } = useAjax();
+  return {
+    getCardProfiles: async () => (await get<{ card_profiles?: CardProfile[] }>(PATH))?.card_profiles,
+
+    /** Files a scan; gives the status of the card profile that came of it. */
+    createCardProfileScan: async (scan: CardScanResult) => {
+      const body = {
+        brand: scan.brand,
+        cardholder_name: scan.cardholderName,
+        first_six_digits: scan.firstSix,
+        last_four_digits: scan.lastFour,
+        card_images: scan.cardImages,
+      };
+      return (await post<{ status?: string } | undefined>(PATH, body))?.status;
+    },
+  };
+}

@@ -1,0 +1,88 @@
+import { type ReactNode, useState } from 'react';
+import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
+import { events } from '../../core/analytics/events';
+import { type FundingRequestError } from '../../core/api/AjaxHandler';
+import { useErrorHandling } from '../../core/errors/useErrorHandling';
+import { useSettings } from '../../core/settings/SettingsProvider';
+import { type FeatureType } from '../records/features';
+import { CardProfileBannerContentType as Banner } from './bannerCatalogue';
+import { type CardProfile, CardProfileStatus, type CardScanResult } from './cardProfile';
+import { getDuplicatesCount } from './cardProfileRules';
+import { useCardProfiles } from './useCardProfiles';
+import { useCatalogueBanner } from './useCatalogueBanner';
+
+type Options = {
+  /** What is on file already. */
+  profiles?: readonly CardProfile[];
+  /** Whose texts the notices show. */
+  feature: FeatureType;
+  /** The notice of a verified card leads on to a payment. */
+  withRedirect?: boolean;
+  /** Leads elsewhere instead. */
+  footer?: ReactNode;
+  /** Gets the list as it is now, and whether the card may be used. */
+  onDone: (profiles: CardProfile[], confirmed: boolean) => void;
+};
+
+const INCOMPLETE_SCAN = '1302';
+
+/** Files a scan, or takes over what the host has filed, and tells what became of the card. */
+export function useCardVerification({ profiles, feature, withRedirect = false, footer, onDone }: Options) {
+  const { track } = useAnalytics();
+  const { withErrorHandling, defaultErrorHandler } = useErrorHandling();
+  const { maxDuplicatedProfiles } = useSettings().cardProfiles;
+  const { createCardProfileScan, getCardProfiles } = useCardProfiles();
+  const showBanner = useCatalogueBanner();
+  const [running, setRunning] = useState(0);
+
+  const tell = (event: string, banner?: Banner, properties?: Record<string, unknown>) => {
+    void track(event, undefined, properties);
+    if (banner) showBanner(banner, { feature, footer: withRedirect ? footer : undefined });
+  };
+
+  /** Gives nothing when it failed; the failure has been told then. */
+  const file = (scan: CardScanResult) =>
+    withErrorHandling(createCardProfileScan(scan), (error) => {
+      const isIncomplete = String((error as Partial<FundingRequestError>).data?.code) === INCOMPLETE_SCAN;
+      tell(events.CARD_SCAN_PROFILE_CREATE_FAILED, isIncomplete ? Banner.INCOMPLETE_CARD_SCAN : undefined);
+      if (!isIncomplete) defaultErrorHandler(error);
+    }).catch(() => undefined);
+
+  function tellOutcome(status?: string) {
+    if (status === CardProfileStatus.CONFIRMED) {
+      const properties = withRedirect ? { isHalvixRedirect: !!footer } : undefined;
+      tell(
+        events.CARD_SCAN_SUCCESSFUL_CONFIRMED,
+        withRedirect ? Banner.SUCCESS_WITH_REDIRECT : Banner.SUCCESS,
+        properties,
+      );
+    } else if (status === CardProfileStatus.UNCONFIRMED)
+      tell(events.CARD_SCAN_SUCCESSFUL_UNCONFIRMED, Banner.UNCONFIRMED);
+    else if (status) tell(events.CARD_SCAN_SUCCESSFUL_REJECTED);
+  }
+
+  async function verify(scan: CardScanResult | null, status?: string) {
+    const [duplicates, confirmed] = getDuplicatesCount(scan, profiles);
+    if (confirmed > 0) return tell(events.CARD_SCAN_ALREADY_VERIFIED, Banner.ALREADY_VERIFIED);
+    if (duplicates >= maxDuplicatedProfiles) return tell(events.CARD_SCAN_MAX_DUPLICATES, Banner.DUPLICATED);
+    const outcome = scan ? await file(scan) : status;
+    const list = await withErrorHandling(getCardProfiles()).catch(() => undefined);
+    // Last, so that it stands above the notice of a list that couldn't be read.
+    tellOutcome(outcome);
+    if (list) onDone(list, outcome === CardProfileStatus.CONFIRMED);
+    return undefined;
+  }
+
+  return {
+    busy: running > 0,
+    /** Takes a scan that is to be filed, or the status of the card profile that the host has made of one. */
+    report: async (scan: CardScanResult | null, status?: string) => {
+      setRunning((count) => count + 1);
+      try {
+        await verify(scan, status);
+      } finally {
+        setRunning((count) => count - 1);
+      }
+    },
+  };
+}

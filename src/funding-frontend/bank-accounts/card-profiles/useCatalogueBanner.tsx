@@ -1,0 +1,32 @@
+import { type ReactNode } from 'react';
+import { BannerActionType, useBannerDispatch } from '../../core/notices/bannerStack';
+import { type FeatureType } from '../records/features';
+import { type CardProfileBannerContentType, contentTypeConfiguration } from './bannerCatalogue';
+import { CardProfileBannerContentManager, type MessageParameters } from './CardProfileBannerContent';
+
+type Options = {
+  feature?: FeatureType;
+  parameters?: readonly MessageParameters[];
+  /** Stands in place of the notice's own link. */
+  footer?: ReactNode;
+};
+
+/** Shows a notice of the catalogue in place of the last one about the same matter. */
+export function useCatalogueBanner() {
+  const dispatch = useBannerDispatch();
+  return (kind: CardProfileBannerContentType, { feature, parameters, footer }: Options = {}) => {
+    const { bannerId, bannerType } = contentTypeConfiguration[kind];
+    const contentDeprecated = (
+      <CardProfileBannerContentManager
+        bannerContentType={kind}
+        featureType={feature}
+        messagesParameters={parameters}
+        externalContentFooter={footer}
+      />
+    );
+    dispatch({
+      type: BannerActionType.ADD_BANNER,
+      payload: { id: bannerId, type: bannerType, contentDeprecated },
+    });
+  };
+}

@@ -1,0 +1,151 @@
+import { CurrencyCode } from '~/design-system/funding';
+import { FundingDivision } from '../../core/errors/divisions';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { type FundingMessage } from '../../translations';
+import { containsOnlyDigits, containsOnlyDigitsAndLetters, isValidCanadianBranchCode } from '../records/validators';
+import { createMessages as texts } from './createMessages';
+
+/** How a bank is named. */
+export const BankIdentifierType = { ABA: 'aba', SWIFT: 'swift', SORT_CODE: 'sort_code' } as const;
+export type BankIdentifierType = (typeof BankIdentifierType)[keyof typeof BankIdentifierType];
+
+/** How an account at a bank is named. */
+export const AccountIdentifierType = { ACCOUNT_NUMBER: 'account_number', CLABE: 'clabe', IBAN: 'iban' } as const;
+export type AccountIdentifierType = (typeof AccountIdentifierType)[keyof typeof AccountIdentifierType];
+
+/** What is asked for in one field, and when an entry is right. */
+export type FieldRule = {
+  label: FundingMessage;
+  tooltip?: FundingMessage;
+  validationMessage: FundingMessage;
+  isValid: (text: string) => boolean;
+  required?: boolean;
+};
+
+export type BankIdentifierOption = {
+  identifier: BankIdentifierType;
+  /** Accounts at a bank that is named so have this currency. */
+  currency?: CurrencyCode;
+  config: { label: FundingMessage };
+};
+export type BankIdentifiersConfig = { tooltip?: FundingMessage; identifiers: readonly BankIdentifierOption[] };
+export type AccountIdentifierConfig = {
+  identifier: AccountIdentifierType;
+  config: Pick<FieldRule, 'label' | 'tooltip'>;
+} & Pick<FieldRule, 'validationMessage' | 'isValid'>;
+export type BranchCodeConfig = FieldRule & { createBranchCode?: (branchCode: string) => string };
+export type BranchCodePrefixConfig = FieldRule & {
+  isApplicable: (cc2?: string, divisionId?: number) => boolean;
+  createBranchCode: (prefix: string, branchCode: string) => string;
+};
+export type AccountIdentifierPrefixConfig = FieldRule & {
+  isApplicable: (currency?: string | null, divisionId?: number) => boolean;
+  createIdentifier: (prefix: string, accountIdentifier: string) => string;
+};
+
+/** What a new bank account may be in, as the list shows it. */
+export const supportedCreateBankAccountCurrencies: readonly CurrencyCode[] = [
+  CurrencyCode.AUD,
+  CurrencyCode.CAD,
+  CurrencyCode.CHF,
+  CurrencyCode.EUR,
+  CurrencyCode.GBP,
+  CurrencyCode.HKD,
+  CurrencyCode.JPY,
+  CurrencyCode.SGD,
+  CurrencyCode.USD,
+];
+
+const { ABA, SWIFT, SORT_CODE } = BankIdentifierType;
+const { ACCOUNT_NUMBER, CLABE, IBAN } = AccountIdentifierType;
+
+const swift: BankIdentifierOption = { identifier: SWIFT, config: { label: texts.swiftIdentifier } };
+const bySwiftAlone: BankIdentifiersConfig = { identifiers: [swift] };
+
+const bankIdentifiers: Partial<Record<string, BankIdentifiersConfig>> = {
+  US: {
+    tooltip: texts.abaSwiftChooseBankIdentifierToolTip,
+    identifiers: [{ identifier: ABA, currency: CurrencyCode.USD, config: { label: texts.abaIdentifier } }, swift],
+  },
+  GB: {
+    identifiers: [{ identifier: SORT_CODE, currency: CurrencyCode.GBP, config: { label: texts.sortCode } }, swift],
+  },
+};
+
+export const getBankIdentifiers = (cc2?: string) => bankIdentifiers[cc2 ?? ''] ?? bySwiftAlone;
+
+const ibanCountries = new Set(
+  (
+    'AL AN AT BA BE BG BH CH CR CY CZ DE DK EE ES FI FO FR GB GE GI GL GR HR HU IE IL IS IT KW KZ LB LI LT LU LV MC ' +
+    'ME MK MR MT MU NL NO PL PT RO RS SA SE SI SK SM TN TR'
+  ).split(' '),
+);
+
+const lettersAndDigits = {
+  validationMessage: texts.onlyDigitsOrLettersAllowed,
+  isValid: containsOnlyDigitsAndLetters,
+};
+
+const accountLabels: Record<AccountIdentifierType, AccountIdentifierConfig['config']> = {
+  account_number: { label: commonMessages.accountNumber },
+  iban: { label: texts.ibanNumber, tooltip: texts.ibanNumberTooltip },
+  clabe: { label: texts.clabe },
+};
+
+function accountIdentifierOf(cc2: string, type: BankIdentifierType) {
+  if (type !== SWIFT) return ACCOUNT_NUMBER;
+  if (cc2 === 'MX') return CLABE;
+  return ibanCountries.has(cc2) ? IBAN : ACCOUNT_NUMBER;
+}
+
+export function getAccountIdentifier(cc2: string, type: BankIdentifierType): AccountIdentifierConfig {
+  const identifier = accountIdentifierOf(cc2, type);
+  return { identifier, config: accountLabels[identifier], ...lettersAndDigits };
+}
+
+const filled = (code: string, length: number) => code.padStart(length, '0');
+
+const branchCodes: Partial<Record<string, BranchCodeConfig>> = {
+  AT: { label: texts.bankleitzahlCode, ...lettersAndDigits },
+  CA: {
+    label: texts.bankBranchNumber,
+    tooltip: texts.bankBranchNumberTooltip,
+    validationMessage: texts.invalidBranchNumber,
+    isValid: isValidCanadianBranchCode,
+    required: true,
+    createBranchCode: (branchCode) => filled(branchCode, 5),
+  },
+  CH: { label: texts.bcnummer, ...lettersAndDigits },
+  DE: { label: texts.bankleitzahlCode, ...lettersAndDigits },
+  IN: { label: texts.ifscCode, ...lettersAndDigits, required: true },
+  IT: { label: texts.abiNumber, ...lettersAndDigits },
+  SE: { label: texts.clearingnummer, ...lettersAndDigits },
+};
+
+/** Nothing where a country's banks have no such code. */
+export const getBranchCode = (cc2: string) => branchCodes[cc2] ?? null;
+
+const canadianInstitution: BranchCodePrefixConfig = {
+  isApplicable: (cc2, divisionId) => cc2 === 'CA' && divisionId === FundingDivision.KCAN,
+  label: texts.institutionNumber,
+  validationMessage: texts.invalidInstitutionNumber,
+  isValid: (prefix) => prefix.length <= 3 && containsOnlyDigits(prefix),
+  required: true,
+  createBranchCode: (prefix, branchCode) => `${filled(prefix, 3)} ${filled(branchCode, 5)}`,
+};
+
+export const getBranchCodePrefix = (cc2?: string, divisionId?: number) =>
+  canadianInstitution.isApplicable(cc2, divisionId) ? canadianInstitution : null;
+
+const australianBranch: AccountIdentifierPrefixConfig = {
+  isApplicable: (currency, divisionId) => currency === CurrencyCode.AUD && divisionId === FundingDivision.KAU,
+  label: texts.bsbCode,
+  tooltip: texts.bsbCodeDescription,
+  validationMessage: texts.validation6DigitsNumberCode,
+  isValid: (prefix) => prefix.length === 6 && containsOnlyDigits(prefix),
+  required: true,
+  createIdentifier: (prefix, accountIdentifier) => `${prefix}-${accountIdentifier}`,
+};
+
+export const getAccountIdentifierPrefix = (cc2?: string, currency?: string | null, divisionId?: number) =>
+  cc2 === 'AU' && australianBranch.isApplicable(currency, divisionId) ? australianBranch : null;

@@ -1,0 +1,123 @@
+import { type CurrencyCode } from '~/design-system/funding';
+import { type Bank, type Country } from '../records/bankAccount';
+import { type BankIdentifierType, getBankIdentifiers } from './countryRules';
+
+/** What is known of a bank by its identifier. */
+export const BankIdentifierStatus = {
+  REGISTERED: 'registered',
+  /** Well formed, but the user has to describe the bank. */
+  UNREGISTERED: 'unregistered',
+  INVALID: 'invalid',
+} as const;
+export type BankIdentifierStatus = (typeof BankIdentifierStatus)[keyof typeof BankIdentifierStatus];
+
+export const BankAccountType = { CHECKING: 'checking', SAVINGS: 'savings' } as const;
+export type BankAccountType = (typeof BankAccountType)[keyof typeof BankAccountType];
+
+type IdentifierOutcome = {
+  /** As typed; nothing while it is being edited. */
+  identifier: string | null;
+  status: BankIdentifierStatus | null;
+  validationMessage: string | null;
+};
+export type BankIdentifierEntry = Partial<IdentifierOutcome> & {
+  /** From the registry, or as the user described it. */
+  bank?: Bank;
+};
+
+export type BankAccountFormState = {
+  country: Country;
+  nameOnAccount: string | null;
+  bankIdentifierType: BankIdentifierType | null;
+  /** Each way to name the bank keeps what was entered for it. */
+  bankIdentifiers: { identifiers: { [type in BankIdentifierType]?: BankIdentifierEntry } } | null;
+  branchCodePrefix: string | null;
+  branchCode: string | null;
+  accountType: BankAccountType | null;
+  accountIdentifier: string | null;
+  accountIdentifierPrefix: string | null;
+  /** Why the back end refused the account's number. */
+  accountIdentifierValidationMessage: string | null;
+  currency: CurrencyCode | null;
+};
+
+export const AccountAction = {
+  SUBMIT_NAME_ON_ACCOUNT: 'SUBMIT_NAME_ON_ACCOUNT',
+  SUBMIT_BANK_IDENTIFIER_TYPE: 'SUBMIT_BANK_IDENTIFIER_TYPE',
+  SUBMIT_BANK_IDENTIFIER: 'SUBMIT_BANK_IDENTIFIER',
+  SUBMIT_BRANCH_CODE_PREFIX: 'SUBMIT_BRANCH_CODE_PREFIX',
+  SUBMIT_BRANCH_CODE: 'SUBMIT_BRANCH_CODE',
+  SUBMIT_ACCOUNT_TYPE: 'SUBMIT_ACCOUNT_TYPE',
+  SUBMIT_ACCOUNT_IDENTIFIER: 'SUBMIT_ACCOUNT_IDENTIFIER',
+  SUBMIT_ACCOUNT_IDENTIFIER_PREFIX: 'SUBMIT_ACCOUNT_IDENTIFIER_PREFIX',
+  SUBMIT_ACCOUNT_IDENTIFIER_VALIDATION_MESSAGE: 'SUBMIT_ACCOUNT_IDENTIFIER_VALIDATION_MESSAGE',
+  SUBMIT_BANK: 'SUBMIT_BANK',
+  SUBMIT_CURRENCY: 'SUBMIT_CURRENCY',
+} as const;
+
+/** The fields that an action sets as they are. */
+const plainFields = {
+  SUBMIT_NAME_ON_ACCOUNT: 'nameOnAccount',
+  SUBMIT_BRANCH_CODE_PREFIX: 'branchCodePrefix',
+  SUBMIT_BRANCH_CODE: 'branchCode',
+  SUBMIT_ACCOUNT_TYPE: 'accountType',
+  SUBMIT_ACCOUNT_IDENTIFIER: 'accountIdentifier',
+  SUBMIT_ACCOUNT_IDENTIFIER_PREFIX: 'accountIdentifierPrefix',
+  SUBMIT_ACCOUNT_IDENTIFIER_VALIDATION_MESSAGE: 'accountIdentifierValidationMessage',
+  SUBMIT_CURRENCY: 'currency',
+} as const satisfies { [type in keyof typeof AccountAction]?: keyof BankAccountFormState };
+type PlainFields = typeof plainFields;
+
+export type AccountActionRecord =
+  | { [type in keyof PlainFields]: { type: type; payload: BankAccountFormState[PlainFields[type]] } }[keyof PlainFields]
+  | { type: 'SUBMIT_BANK_IDENTIFIER_TYPE'; payload: BankIdentifierType }
+  | { type: 'SUBMIT_BANK_IDENTIFIER'; payload: IdentifierOutcome }
+  | { type: 'SUBMIT_BANK'; payload: Bank | null };
+export type FormDispatch = (action: AccountActionRecord) => void;
+
+export function getInitialStateForCountry(country: Country, nameOnAccount: string | null): BankAccountFormState {
+  const { identifiers } = getBankIdentifiers(country.cc2);
+  return {
+    country,
+    nameOnAccount,
+    bankIdentifierType: identifiers.length === 1 ? identifiers[0]!.identifier : null,
+    bankIdentifiers: null,
+    branchCodePrefix: null,
+    branchCode: null,
+    accountType: null,
+    accountIdentifier: null,
+    accountIdentifierPrefix: null,
+    accountIdentifierValidationMessage: null,
+    currency: null,
+  };
+}
+
+/** What was entered for the way in which the bank is named now. */
+export const currentEntry = ({ bankIdentifiers, bankIdentifierType }: BankAccountFormState) =>
+  bankIdentifierType ? bankIdentifiers?.identifiers[bankIdentifierType] : undefined;
+
+function withEntry(state: BankAccountFormState, change: BankIdentifierEntry): BankAccountFormState {
+  const { bankIdentifierType: type, bankIdentifiers } = state;
+  if (!type) return state;
+  const entry = { ...currentEntry(state), ...change };
+  return { ...state, bankIdentifiers: { identifiers: { ...bankIdentifiers?.identifiers, [type]: entry } } };
+}
+
+export function bankAccountReducer(state: BankAccountFormState, action: AccountActionRecord): BankAccountFormState {
+  switch (action.type) {
+    case AccountAction.SUBMIT_BANK_IDENTIFIER_TYPE: {
+      const option = getBankIdentifiers(state.country.cc2).identifiers.find(
+        ({ identifier }) => identifier === action.payload,
+      );
+      return { ...state, bankIdentifierType: action.payload, currency: option?.currency ?? null };
+    }
+    case AccountAction.SUBMIT_BANK_IDENTIFIER:
+      return withEntry(state, action.payload);
+    case AccountAction.SUBMIT_BANK:
+      return withEntry(state, { bank: { ...action.payload, identifier_type: state.bankIdentifierType ?? undefined } });
+    default: {
+      const field = plainFields[action.type];
+      return field ? { ...state, [field]: action.payload } : state;
+    }
+  }
+}

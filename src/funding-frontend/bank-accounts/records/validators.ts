@@ -1,0 +1,23 @@
+import { type Country } from './bankAccount';
+
+export const containsOnlyDigits = (text: string) => /^[0-9]+$/.test(text);
+export const containsOnlyDigitsAndLetters = (text: string) => /^[A-Za-z0-9]+$/.test(text);
+
+/** Nine digits, the last of which checks the others. */
+export function isValidAbaNumber(text?: string | null) {
+  if (!text || !/^[0-9]{9}$/.test(text)) return false;
+  const weights = [3, 7, 1];
+  const sum = [...text].reduce((total, digit, place) => total + Number(digit) * (weights[place % 3] ?? 0), 0);
+  return sum % 10 === 0;
+}
+
+export const isValidSortCode = (text: string) => /^[0-9]{6}$/.test(text);
+
+/** The fifth and sixth characters name the bank's country. */
+export const isValidSwift = (text: string, country?: Country | null) =>
+  !!country && [8, 11].includes(text.length) && text.slice(4, 6) === country.cc2;
+
+export const isValidCanadianBranchCode = (text: string) => /^[0-9]{1,5}$/.test(text);
+
+/** Of a line of a bank's address. */
+export const isEmptyBankData = (value?: string | null) => !value || value === 'None None';

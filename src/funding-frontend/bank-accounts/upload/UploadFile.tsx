@@ -1,0 +1,157 @@
+import { Platform, StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  GridBasis,
+  Icon,
+  IconName,
+  IconSize,
+  Spinner,
+  Text,
+  TextSize,
+  TextVariant,
+  TextWeight,
+  useTheme,
+} from '~/design-system/funding';
+import { type PickedFile, pickFiles } from '~/platform/files';
+import { useErrorHandling } from '../../core/errors/useErrorHandling';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { CAREDESK } from '../../core/settings/constants';
+import { useResponsive } from '../../core/ui/useResponsive';
+import { fileNameToDisplay } from './documentRules';
+import { uploadMessages } from './uploadMessages';
+
+type ChosenFileProps = {
+  file?: PickedFile;
+  validationMessage?: string;
+  uploading: boolean;
+  removeFile: () => void;
+};
+export type UploadFileProps = ChosenFileProps & {
+  title?: string;
+  footerMessage?: string;
+  onFileSelect: (file: PickedFile) => void;
+};
+
+/** A box for one document. */
+export function UploadFile({ title, footerMessage, onFileSelect, ...chosen }: UploadFileProps) {
+  const { colors } = useTheme();
+  return (
+    <View style={styles.widget}>
+      <Title>{title}</Title>
+      <View style={[styles.box, { borderColor: colors.borderPrimary, backgroundColor: colors.fieldPrimary }]}>
+        <View style={styles.centred}>
+          <ChooseFile onFileSelect={onFileSelect} disabled={chosen.uploading} />
+        </View>
+        <ChosenFile {...chosen} />
+      </View>
+      <Note>{footerMessage}</Note>
+    </View>
+  );
+}
+
+/** The same on the ground of a form. */
+export const UploadFileNoBackground = ({ title, footerMessage, onFileSelect, ...chosen }: UploadFileProps) => (
+  <View style={styles.widget}>
+    <Title>{title}</Title>
+    <Note>{footerMessage}</Note>
+    <ChooseFile onFileSelect={onFileSelect} disabled={chosen.uploading} />
+    <ChosenFile {...chosen} />
+  </View>
+);
+
+const Title = ({ children }: { children?: string }) =>
+  !!children && (
+    <Text size={TextSize.size14} weight={TextWeight.Medium}>
+      {children}
+    </Text>
+  );
+
+const Note = ({ children }: { children?: string }) =>
+  !!children && (
+    <Text size={TextSize.size10} variant={TextVariant.Secondary}>
+      {children}
+    </Text>
+  );
+
+type ChooseFileProps = { onFileSelect: (file: PickedFile) => void; disabled?: boolean };
+
+export function ChooseFile({ onFileSelect, disabled = false }: ChooseFileProps) {
+  const { lang } = useLocale();
+  const { displayErrorMessage } = useErrorHandling();
+  const choose = async () => {
+    try {
+      const [file] = await pickFiles();
+      if (file) onFileSelect(file);
+    } catch {
+      displayErrorMessage(lang(commonMessages.generalError, { emailSupport: CAREDESK }));
+    }
+  };
+  return (
+    <View style={styles.choose}>
+      <Button
+        type={ButtonType.Secondary}
+        size={ButtonSize.Medium}
+        title={lang(uploadMessages.chooseFile)}
+        disabled={disabled}
+        onPress={() => void choose()}
+        testID="uploadFile"
+      />
+    </View>
+  );
+}
+
+export function ChosenFile({ file, validationMessage, uploading, removeFile }: ChosenFileProps) {
+  const { colors } = useTheme();
+  const { isSmallOrLess } = useResponsive();
+  if (!file) return null;
+  const state = validationMessage
+    ? { name: IconName.Error, size: 20, color: colors.interactiveError }
+    : { name: IconName.RadioActive, size: 22, color: colors.interactiveSuccess };
+  return (
+    <View aria-live="polite">
+      <View style={styles.file}>
+        <Icon name={IconName.AccountStatement} size={IconSize.Medium} color={colors.iconPrimary} />
+        <Text size={TextSize.size11} style={styles.name}>
+          {fileNameToDisplay(file.name, isSmallOrLess)}
+        </Text>
+        {uploading ? (
+          <Spinner />
+        ) : (
+          <>
+            <Icon {...state} />
+            <Button
+              type={ButtonType.Transparent}
+              size={ButtonSize.Small}
+              icon={IconName.Close}
+              onPress={removeFile}
+              testID="removeFile"
+            />
+          </>
+        )}
+      </View>
+      {!!validationMessage && (
+        <Text size={TextSize.size12} variant={TextVariant.Error} weight={TextWeight.Medium}>
+          {validationMessage}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  widget: { width: '100%', maxWidth: 568, gap: GridBasis },
+  box: {
+    gap: GridBasis,
+    padding: 2 * GridBasis,
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderRadius: 4,
+  },
+  centred: { alignItems: 'center' },
+  choose: { minWidth: 120, alignSelf: Platform.OS === 'web' ? 'flex-start' : undefined },
+  file: { flexDirection: 'row', alignItems: 'center', gap: GridBasis },
+  name: { flexShrink: 1 },
+});

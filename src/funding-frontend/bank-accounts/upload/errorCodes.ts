@@ -1,0 +1,7 @@
+/** Failures on this side, shown like the codes of the back end. */
+export const ERROR_CODES = {
+  BRAINTREE_CREATE_ERROR: 'FF1000',
+  UPLOAD_FILE_ERROR: 'FF1002',
+  SPREEDLY_ERROR: 'FF1003',
+  SPREEDLY_NON3DS_ERROR: 'FF1004',
+} as const;

@@ -1,0 +1,106 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { type PickedFile, readAsBase64 } from '~/platform/files';
+import { createStore, useStore } from 'zustand';
+import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
+import { events } from '../../core/analytics/events';
+import { useErrorHandling } from '../../core/errors/useErrorHandling';
+import { problemOf } from './documentRules';
+import { ERROR_CODES } from './errorCodes';
+import { UploadFile, UploadFileNoBackground } from './UploadFile';
+import { uploadMessages } from './uploadMessages';
+
+/** A bank statement as the back end takes it: `data` is the file's content in Base64. */
+export type StatementUpload = { name: string; data: string };
+
+type UploadState = { file?: PickedFile; isUploading: boolean };
+type Send = (name: string, data: string) => Promise<unknown>;
+type BoundProps = { title?: string; noBackground?: boolean };
+
+/** The widget has to stay the same component while its owner is drawn anew. */
+function createUpload() {
+  const store = createStore<UploadState>(() => ({ isUploading: false }));
+
+  function BoundUploadFile({ title, noBackground = false }: BoundProps) {
+    const { lang } = useLocale();
+    const { file, isUploading } = useStore(store);
+    const problem = file && problemOf(file);
+    const Widget = noBackground ? UploadFileNoBackground : UploadFile;
+    return (
+      <View testID="uploadFileComponent">
+        <Widget
+          title={title}
+          footerMessage={lang(uploadMessages.acceptedFileTypes)}
+          file={file}
+          validationMessage={problem && lang(problem)}
+          uploading={isUploading}
+          onFileSelect={(chosen) => store.setState({ file: chosen })}
+          removeFile={() => {
+            if (!store.getState().isUploading) store.setState({ file: undefined });
+          }}
+        />
+      </View>
+    );
+  }
+  return { store, BoundUploadFile };
+}
+
+/** Holds the document that the user chooses, and sends it when its owner says so. */
+export function useUploadFile(onSuccess: () => void, onFailure?: (error: unknown) => void) {
+  const { lang } = useLocale();
+  const { track } = useAnalytics();
+  const { defaultErrorHandler, displayMappedErrorMessage } = useErrorHandling();
+  const [{ store, BoundUploadFile }] = useState(createUpload);
+  const { file, isUploading } = useStore(store);
+  const problem = file && problemOf(file);
+
+  async function read(document: PickedFile) {
+    try {
+      return await readAsBase64(document);
+    } catch (error) {
+      displayMappedErrorMessage(ERROR_CODES.UPLOAD_FILE_ERROR);
+      onFailure?.(error);
+      void track(events.UPLOAD_DOCUMENT_ERROR, undefined, { errorName: (error as Error | undefined)?.name });
+      return undefined;
+    }
+  }
+
+  /** Gives whether the document was sent. A second press while one is on its way does nothing. */
+  async function onUpload(send: Send) {
+    const { file: document, isUploading: isBusy } = store.getState();
+    if (!document || isBusy) return false;
+    store.setState({ isUploading: true });
+    try {
+      const data = await read(document);
+      if (data === undefined) return false;
+      await send(document.name, data);
+    } catch (error) {
+      onFailure?.(error);
+      tell(() => defaultErrorHandler(error));
+      return false;
+    } finally {
+      store.setState({ isUploading: false });
+    }
+    onSuccess();
+    return true;
+  }
+
+  return {
+    onUpload,
+    /** Whether there is a document that can be sent now. */
+    isUploaded: !!file && !problem && !isUploading,
+    error: problem && lang(problem),
+    document: file,
+    UploadFile: BoundUploadFile,
+  };
+}
+
+/** The handler throws the failure again, for callers that go another way then. */
+function tell(handle: () => never) {
+  try {
+    handle();
+  } catch {
+    // It has been told.
+  }
+}

@@ -1,0 +1,71 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { GridBasis, ModalProvider, Spinner, SpinnerSize } from '~/design-system/funding-ui-kit';
+import { ErrorHandlingProvider } from '../core/errors/ErrorHandlingProvider';
+import { InlineNotificationWrapper } from '../core/notices/InlineNotificationWrapper';
+import { InstantMessagingProvider } from '../core/notices/InstantMessagingProvider';
+import { useDivisionConfig } from '../core/user/DivisionConfigProvider';
+import { useRollout } from '../core/user/RolloutProvider';
+import { useCurrentUser } from '../core/user/UserProvider';
+import { FundingAppBarMessages } from './appBarMessages';
+import { FundingHubComponentHeader } from './header/FundingHubComponentHeader';
+
+export type HubPageProps = {
+  /** Without it the page brings a heading of its own. */
+  title?: string;
+  maxWidth?: number;
+  /** What has to be known before the content shows. */
+  waitsFor?: readonly ('user' | 'config' | 'rollouts')[];
+  /** Where the server's notices show. Without it none are loaded. */
+  messages?: 'banner' | 'inline';
+  /** Without it, a failure that ends the page leads to the error page. */
+  onCriticalError?: (code?: unknown) => void;
+  children: ReactNode;
+};
+
+/** What stands around every funding page of the portal: heading, notices, errors, and the wait for what it needs. */
+export function HubPage({ title, maxWidth = 600, waitsFor = [], messages, onCriticalError, children }: HubPageProps) {
+  const { lang } = useLocale();
+  const isKnown = {
+    user: useCurrentUser() !== null,
+    config: useDivisionConfig() !== null,
+    rollouts: !useRollout().isConfigLoading,
+  };
+  const content = waitsFor.every((one) => isKnown[one]) ? children : <Waiting />;
+  return (
+    <ModalProvider>
+      <View style={[styles.page, { maxWidth }]}>
+        {title !== undefined && (
+          <View style={styles.header}>
+            <FundingHubComponentHeader
+              primaryTitle={title}
+              secondaryTitle={lang(FundingAppBarMessages.appBarFundingManageFunds)}
+            />
+          </View>
+        )}
+        <InlineNotificationWrapper>
+          <ErrorHandlingProvider inlineNotification onCriticalError={onCriticalError}>
+            {messages ? (
+              <InstantMessagingProvider inlineNotification={messages === 'inline'}>{content}</InstantMessagingProvider>
+            ) : (
+              content
+            )}
+          </ErrorHandlingProvider>
+        </InlineNotificationWrapper>
+      </View>
+    </ModalProvider>
+  );
+}
+
+const Waiting = () => (
+  <View style={styles.waiting}>
+    <Spinner size={SpinnerSize.Large} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { width: '100%', alignSelf: 'center' },
+  header: { marginBottom: 3 * GridBasis },
+  waiting: { alignItems: 'center', paddingTop: 14 * GridBasis },
+});

@@ -1,0 +1,9 @@
+import { message } from '../translations';
+
+/** The headings of the portal's funding pages. */
+export const FundingAppBarMessages = {
+  appBarFundingManageFunds: message('appbar.funding.manage.funds'),
+  appBarFundingBankAccounts: message('appbar.funding.bank.accounts'),
+  appBarFundingCardProfiles: message('appbar.funding.card.profiles'),
+  appBarFundingHistory: message('appbar.funding.history'),
+};

@@ -1,0 +1,122 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { Modal, Platform, Pressable, StyleSheet, Text, View } from 'react-native';
+import * as v from 'valibot';
+import { serviceAddresses } from './environments';
+import { WebView } from './webView';
+
+/** Whether customers can link their bank here. */
+export const hasBankLink = serviceAddresses().bankLink !== undefined;
+
+// Nothing else of what the page tells gets any further: it also knows numbers and names.
+const metadata = v.object({
+  institution: v.nullish(v.object({ id: v.optional(v.string()) })),
+  accounts: v.optional(v.array(v.object({ id: v.string(), type: v.optional(v.string()) })), []),
+});
+const error = v.object({ errorCode: v.optional(v.string()), errorType: v.optional(v.string()) });
+const ending = v.variant('outcome', [
+  v.object({ type: v.literal('bank-link'), outcome: v.literal('success'), publicToken: v.string(), metadata }),
+  v.object({ type: v.literal('bank-link'), outcome: v.literal('exit'), error: v.nullable(error), metadata }),
+]);
+
+export type LinkMetadata = v.InferOutput<typeof metadata>;
+export type LinkError = v.InferOutput<typeof error>;
+
+export type BankLinkProps = {
+  /** Opens one run. */
+  token: string;
+  /** Each run ends in one of the two. */
+  onSuccess: (publicToken: string, metadata: LinkMetadata) => void;
+  /** Without an error the customer has closed the page. */
+  onExit: (error: LinkError | null, metadata: LinkMetadata) => void;
+  /** What is pressed to begin. */
+  children: ReactNode;
+};
+
+/**
+ * Lets customers link their bank on the service's own page, where they also type their passwords. Nothing but this file
+ * knows that service.
+ */
+export function BankLink({ token, onSuccess, onExit, children }: BankLinkProps) {
+  const [isOpen, setIsOpen] = useState(false);
+  // What is drawn comes too late for a second message.
+  const isRunning = useRef(false);
+
+  const open = () => {
+    isRunning.current = true;
+    setIsOpen(true);
+  };
+  const end = (tell: () => void) => {
+    if (!isRunning.current) return;
+    isRunning.current = false;
+    setIsOpen(false);
+    tell();
+  };
+  const hear = (text: string) => {
+    const told = v.safeParse(ending, parsed(text));
+    if (!told.success) return;
+    const { output } = told;
+    end(() =>
+      output.outcome === 'success'
+        ? onSuccess(output.publicToken, output.metadata)
+        : onExit(output.error, output.metadata),
+    );
+  };
+  const close = () => end(() => onExit(null, { accounts: [] }));
+  const fail = () => end(() => onExit({ errorCode: 'PAGE_NOT_LOADED', errorType: 'CONNECTION' }, { accounts: [] }));
+  return (
+    <>
+      <Pressable role="button" onPress={open}>
+        {children}
+      </Pressable>
+      <Modal visible={isOpen} transparent animationType="fade" onRequestClose={close}>
+        <View style={styles.ground}>
+          <View style={styles.window}>
+            <WebView
+              title="Link your bank"
+              source={{ uri: `${serviceAddresses().bankLink}?token=${encodeURIComponent(token)}` }}
+              isApart
+              onMessage={hear}
+              onError={fail}
+            />
+            <Pressable role="button" aria-label="Close" onPress={close} hitSlop={8} style={styles.close}>
+              <Text style={styles.cross}>✕</Text>
+            </Pressable>
+          </View>
+        </View>
+      </Modal>
+    </>
+  );
+}
+
+function parsed(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+}
+
+const styles = StyleSheet.create({
+  ground: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(8, 12, 20, 0.7)' },
+  window: {
+    width: Platform.OS === 'web' ? '94%' : '100%',
+    maxWidth: 480,
+    height: Platform.OS === 'web' ? '90%' : '100%',
+    maxHeight: Platform.OS === 'web' ? 720 : undefined,
+    overflow: 'hidden',
+    borderRadius: Platform.OS === 'web' ? 8 : 0,
+    backgroundColor: '#fff',
+  },
+  close: {
+    position: 'absolute',
+    top: Platform.OS === 'ios' ? 56 : 12,
+    right: 12,
+    width: 32,
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 16,
+    backgroundColor: '#e6eaf0',
+  },
+  cross: { color: '#1d2733', fontSize: 16 },
+});
