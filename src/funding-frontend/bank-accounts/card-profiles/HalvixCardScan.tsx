@@ -25,23 +25,28 @@ export type HalvixCardScanProps = Pick<BrowserCardScanProps, 'handleCardScan'> &
   onCardScan?: (kind: CardScanType) => void;
 };
 
+/** Whether the host has made a card profile of the scan. */
+const isOutcome = ({ errorMessage, status }: HostCardScanResult) => !errorMessage && status !== 'try_again';
+
 /** Lets the host scan a card, with the camera or from a picture. */
 export function HalvixCardScan({ cardScanResult, handleCardScan, onCardScan }: HalvixCardScanProps) {
   const { lang } = useLocale();
   const { colors } = useTheme();
-  const [isWaiting, setIsWaiting] = useState(false);
-  const [hasFailed, setHasFailed] = useState(false);
+  /** What the host had answered before it was asked the last time. */
+  const [asked, setAsked] = useState<{ before?: HostCardScanResult | null }>();
+  const [settled, setSettled] = useState<HostCardScanResult>();
 
+  const answer = cardScanResult !== asked?.before ? cardScanResult : undefined;
+  const isWaiting = !!asked && (!answer || (isOutcome(answer) && settled !== answer));
   const ask = (kind: CardScanType) => {
-    setIsWaiting(true);
-    setHasFailed(false);
+    setAsked({ before: cardScanResult });
     onCardScan?.(kind);
   };
 
-  const hear = useEffectEvent(async ({ errorMessage, status }: HostCardScanResult) => {
-    setHasFailed(!!errorMessage);
-    if (!errorMessage && status !== 'try_again') await handleCardScan(null, status);
-    setIsWaiting(false);
+  const hear = useEffectEvent(async (result: HostCardScanResult) => {
+    if (!isOutcome(result)) return;
+    await handleCardScan(null, result.status);
+    setSettled(result);
   });
   useEffect(() => {
     if (cardScanResult) void hear(cardScanResult);
@@ -79,7 +84,7 @@ export function HalvixCardScan({ cardScanResult, handleCardScan, onCardScan }: H
           <Spinner size={SpinnerSize.Large} />
         </View>
       )}
-      {hasFailed && (
+      {!!answer?.errorMessage && (
         <View role="alert">
           {[commonMessages.scanCardGeneralError, commonMessages.scanCardPleaseTryAgain].map((line) => (
             <Text key={line.id} size={TextSize.size13} variant={TextVariant.Error} align={TextAlign.Center}>

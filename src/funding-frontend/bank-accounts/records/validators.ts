@@ -7,7 +7,9 @@ export const containsOnlyDigitsAndLetters = (text: string) => /^[A-Za-z0-9]+$/.t
 export function isValidAbaNumber(text?: string | null) {
   if (!text || !/^[0-9]{9}$/.test(text)) return false;
   const weights = [3, 7, 1];
-  const sum = [...text].reduce((total, digit, place) => total + Number(digit) * (weights[place % 3] ?? 0), 0);
+  const sum = Array.from(text, (digit, place) => Number(digit) * weights[place % 3]!).reduce(
+    (one, other) => one + other,
+  );
   return sum % 10 === 0;
 }
 
