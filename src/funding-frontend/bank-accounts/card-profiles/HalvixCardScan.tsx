@@ -43,13 +43,9 @@ export function HalvixCardScan({ cardScanResult, handleCardScan, onCardScan }: H
     onCardScan?.(kind);
   };
 
-  const hear = useEffectEvent(async (result: HostCardScanResult) => {
-    if (!isOutcome(result)) return;
-    await handleCardScan(null, result.status);
-    setSettled(result);
-  });
+  const hand = useEffectEvent(async (result: HostCardScanResult) => handleCardScan(null, result.status));
   useEffect(() => {
-    if (cardScanResult) void hear(cardScanResult);
+    if (cardScanResult && isOutcome(cardScanResult)) void hand(cardScanResult).then(() => setSettled(cardScanResult));
   }, [cardScanResult]);
 
   return (
