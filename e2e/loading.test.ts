@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { screenGroups } from '../host/screens';
 import { journey } from './support/journey';
 
 /** For each part of the app, a text that only its code holds. */
@@ -18,6 +19,15 @@ async function loadedParts(page: Page) {
   });
   return Object.entries(marks).flatMap(([part, mark]) => (code.some((text) => text.includes(mark)) ? part : []));
 }
+
+journey('the native detail screens load nothing of the trading app', async ({ open }) => {
+  for (const screen of screenGroups.Details ?? []) {
+    const page = await open(`screen=${screen}&account=Practice+MARL`);
+    await page.locator('.root-screen').getByText(/\S/).first().waitFor();
+    expect([screen, await loadedParts(page)]).toEqual([screen, []]);
+    await page.close();
+  }
+});
 
 journey(
   'a screen loads only the code it needs, and what failed to load can be tried again',

@@ -19,6 +19,8 @@ export interface BackEnd {
   customerName(): Promise<string>;
   /** Gives the status of the card profile that came of it. */
   fileCardScan(scan: CardScan): Promise<string>;
+  /** The number of an engine account's newest transaction that has this field. */
+  newestTransaction(accountID: string, field: string): Promise<string | undefined>;
   /** Its time; everything on the page follows it. */
   now(): Promise<number>;
 }
@@ -73,6 +75,12 @@ export function sandboxBackEnd(url = ''): BackEnd {
       const headers = { ...(await signedIn()), 'content-type': 'application/json' };
       const options = { method: 'POST', headers, body: JSON.stringify(scan) };
       return (await call<{ status: string }>('/api/funding/api/v1/card-profiles', options)).status;
+    },
+    async newestTransaction(accountID, field) {
+      const { journal = [] } = await call<{ journal?: { id: string }[] }>(
+        `/control/books?account=${encodeURIComponent(accountID)}`,
+      );
+      return journal.findLast((entry) => field in entry)?.id;
     },
     async now() {
       const { at } = await call<{ at: number | string }>('/control/clock');

@@ -22,6 +22,17 @@ async function startHost(options: HostOptions = {}) {
   return { host, heard, opened, act };
 }
 
+test('details that nobody has chosen are those of the newest transaction of their kind', async () => {
+  const { host, opened } = await startHost({ screen: 'OrderFill' });
+  const { journal } = sandbox.control.books(String(host.screens[0]?.properties.accountID)) as {
+    journal: { id: string }[];
+  };
+  const newest = (field: string) => journal.findLast((entry) => field in entry)?.id;
+  expect(opened()).toMatchObject([{ transactionID: newest('halfSpreadCost') }]);
+  host.choose({ screen: 'DailyFinancing', properties: { transactionID: '3' } });
+  expect(opened()).toMatchObject([{ transactionID: '3' }]);
+});
+
 const account = { id: '9', type: 'KGM', fund: 'LIVE', division: 13 };
 
 test.each<[HostRecord, HostRecord]>([

@@ -130,8 +130,21 @@ export function createHost({ url, backEnd = sandboxBackEnd(url), ...given }: Hos
 
   const closeTop = () => update({ screens: view.screens.slice(0, -1) });
 
-  function goHome() {
-    if (view.signedIn && view.phase === 'ready') update({ screens: [mount(view.home.screen, view.home.properties)] });
+  let homecomings = 0;
+
+  /** Opens the first screen; one that shows a transaction waits until the newest is known. */
+  async function goHome() {
+    const { screen, properties } = view.home;
+    const { newestWith } = rootScreens[screen] ?? {};
+    const { accountID } = initialProperties(screen, properties, view.accounts, selectedAccount());
+    const homecoming = ++homecomings;
+    let newest = {};
+    if (newestWith && typeof accountID === 'string' && !properties.transactionID) {
+      const transactionID = await backEnd.newestTransaction(accountID, newestWith).catch(() => undefined);
+      newest = { transactionID };
+    }
+    if (view.signedIn && homecoming === homecomings)
+      update({ phase: 'ready', screens: [mount(screen, { ...newest, ...properties })] });
   }
 
   function select(account: SelectedAccount) {
@@ -234,8 +247,7 @@ export function createHost({ url, backEnd = sandboxBackEnd(url), ...given }: Hos
       }
       const account = findAccount(wanted.account) ?? findAccount(usualSettings.account) ?? view.accounts[0];
       if (account) select(toSelected(account));
-      update({ phase: 'ready' });
-      goHome();
+      await goHome();
     },
     choose({ screen, properties, account, language, theme, environment, flags }) {
       if (language) change({ locale: language });
@@ -245,13 +257,13 @@ export function createHost({ url, backEnd = sandboxBackEnd(url), ...given }: Hos
       const chosen = account && findAccount(account);
       if (chosen) select(toSelected(chosen));
       if (screen) update({ home: { screen, properties: properties ?? {} } });
-      if (screen ?? (chosen && rootScreens[view.home.screen]?.account)) goHome();
+      if (view.phase === 'ready' && (screen ?? (chosen && rootScreens[view.home.screen]?.account))) void goHome();
     },
     open,
     closeTop,
     signIn() {
       update({ signedIn: true });
-      goHome();
+      void goHome();
     },
     setCardScan: update,
     clearActions: () => update({ actions: [] }),

@@ -7,6 +7,8 @@ type RootScreen = {
   /** Which account the screen is opened with when nobody names one. */
   account?: 'selected' | 'engine';
   properties?: Record<string, unknown>;
+  /** It shows one transaction; when nobody names one, the newest that tells of this. */
+  newestWith?: string;
 };
 
 /** The root screens, and what makes each of them useful when it is opened by its name alone. */
@@ -17,8 +19,8 @@ export const rootScreens: Record<string, RootScreen> = {
   Withdrawal: { frame: 'full', title: 'Withdrawal', account: 'selected' },
   Transfer: { frame: 'full', title: 'Transfer', account: 'selected' },
   Transactions: { frame: 'page', title: 'Transactions', account: 'engine' },
-  OrderFill: { frame: 'page', title: 'Order fill', account: 'engine', properties: { transactionID: '1' } },
-  DailyFinancing: { frame: 'page', title: 'Daily financing', account: 'engine', properties: { transactionID: '1' } },
+  OrderFill: { frame: 'page', title: 'Order fill', account: 'engine', newestWith: 'halfSpreadCost' },
+  DailyFinancing: { frame: 'page', title: 'Daily financing', account: 'engine', newestWith: 'positionFinancings' },
   InstrumentInfo: {
     frame: 'page',
     title: 'Instrument info',

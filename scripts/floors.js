@@ -37,6 +37,7 @@ const floors = {
     'spot',
     'frame',
   ],
+  'src/native-screens': ['translations', 'engine', 'shared', apart('transactions', 'details', 'instrument')],
   'src/funding-frontend': [
     'translations',
     'core',

@@ -6,7 +6,7 @@ import { Locale, PembloProvider, Theme } from '~/design-system';
 import { AccountProvider } from '~/trading/data/account/AccountProvider';
 import { EnvironmentProvider } from '~/trading/data/environment/useEnvironment';
 import { InstrumentsServiceProvider } from '~/trading/data/instruments/InstrumentsServiceProvider';
-import { TradingQueryProvider } from '~/trading/data/queryCache/TradingQueryProvider';
+import { QueryCacheProvider } from '~/platform/QueryCacheProvider';
 import { type Account, type Sandbox, type SandboxOptions } from '~sandbox';
 import { liveBy, noon, sandboxForTest } from './liveBy';
 
@@ -67,11 +67,11 @@ export async function startTradingData({
         <AppConfig {...config} selectedAccount={account as SelectedAccount}>
           <EnvironmentProvider>
             <PembloProvider theme={Theme.Dark} locale={Locale.en}>
-              <TradingQueryProvider>
+              <QueryCacheProvider>
                 <AccountProvider account={account}>
                   <InstrumentsServiceProvider>{children}</InstrumentsServiceProvider>
                 </AccountProvider>
-              </TradingQueryProvider>
+              </QueryCacheProvider>
             </PembloProvider>
           </EnvironmentProvider>
         </AppConfig>

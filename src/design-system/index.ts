@@ -65,6 +65,7 @@ export { IconSize } from './foundations/icons/IconSize';
 export { Vectors } from './foundations/icons/Vectors';
 export { Divider, DividerType } from './foundations/divider/Divider';
 export { Box, type BoxProps } from './foundations/box/Box';
+export { Column, useColumnInset } from './foundations/box/Column';
 export {
   TextAlign,
   TextDecorator,

@@ -51,6 +51,7 @@ export { OlderIconName as IconName, OlderVectors as Vectors } from './foundation
 export { IconSize } from './foundations/icons/IconSize';
 export { Divider, DividerType } from './foundations/divider/Divider';
 export { Box } from './foundations/box/Box';
+export { Column, useColumnInset } from './foundations/box/Column';
 export {
   OlderTextVariant as TextVariant,
   TextAlign,

@@ -9,17 +9,22 @@ import { DropdownButton } from './DropdownButton';
 import { DropdownLayer } from './DropdownLayer';
 import { DropdownPanel } from './DropdownPanel';
 import { type DropdownPosition } from './DropdownPosition';
-import { initialLabel, select } from './dropdownRules';
+import { select } from './dropdownRules';
 
 /** The styles are declarations as in a style template; they win over the dropdown's own. */
 export interface DropdownItem {
   text: string;
+  /** For the owner, who may find the item by it. */
+  key?: string;
+  /** Where no item has it, they are actions and not choices. */
   selected?: boolean;
   textStyles?: string;
   containerStyles?: string;
   iconColor?: string;
   iconStyle?: string;
-  /** Has no checkbox while it isn't selected. */
+  /** Shown unless the items have checkboxes. */
+  customIcon?: AnimatedIconProps;
+  /** Has no icon while it isn't selected. */
   disappearOnUncheck?: boolean;
 }
 
@@ -59,9 +64,9 @@ export interface DropdownProps<Item extends DropdownItem = DropdownItem> {
 export function Dropdown<Item extends DropdownItem>(props: DropdownProps<Item>) {
   const { dropdownItems, onSelection, isIconButtonDropDown = false, showSelectedItemLabel, buttonTextFormat } = props;
   const [isOpen, setIsOpen] = useState(false);
-  const [label, setLabel] = useState(() =>
-    showSelectedItemLabel ? initialLabel(dropdownItems, buttonTextFormat) : '',
-  );
+  const [labelled, setLabelled] = useState(() => dropdownItems.findLastIndex(({ selected }) => selected));
+  const chosen = showSelectedItemLabel ? dropdownItems[labelled]?.text : undefined;
+  const label = chosen === undefined ? '' : (buttonTextFormat?.(chosen) ?? chosen);
   const container = useRef<View>(null);
   const close = () => setIsOpen(false);
   useOutsidePress(container, isOpen, close);
@@ -70,8 +75,7 @@ export function Dropdown<Item extends DropdownItem>(props: DropdownProps<Item>) 
     if (!onSelection) return;
     if (props.closeOnSelect) close();
     const items = select(dropdownItems, index, !!props.allowMultiselect);
-    const pressed = items[index];
-    if (showSelectedItemLabel && pressed?.selected) setLabel(buttonTextFormat?.(pressed.text) ?? pressed.text);
+    if (items[index]?.selected) setLabelled(index);
     onSelection(index, items);
   };
   return (
@@ -119,11 +123,13 @@ function Trigger({ label, isOpen, onPress, isIconButtonDropDown: isIcon, width, 
       titleSuffix={props.buttonTextSuffix}
       prefixIcon={
         buttonIcon &&
-        (isIcon ? { ...buttonIcon, color: isOpen ? colors.fontSecondary : colors.iconPrimary } : buttonIcon)
+        (isIcon
+          ? { ...buttonIcon, color: isOpen ? (buttonIcon.color ?? colors.fontSecondary) : colors.iconPrimary }
+          : buttonIcon)
       }
       suffixIcon={isIcon ? undefined : arrow}
       touchZoneStyle={ownWidth + (isIcon ? `border-radius: 100px; ${ground}` : '')}
-      containerStyle={`${ownWidth} ${props.buttonStyle ?? ''}; ${isIcon ? `${ground} padding: 0;` : ''}`}
+      containerStyle={`${ownWidth} ${isIcon ? `${ground} padding: 0;` : ''} ${props.buttonStyle ?? ''}`}
       textStyle={props.buttonTextStyle}
       onPress={onPress}
     />

@@ -33,6 +33,7 @@ export function DropdownPanel({ dropdownItems, footerText, onItemPress, onClose,
 
   // The dropdown's own width must not squeeze the list; phones have no width for that but a large one.
   const width = Platform.OS === 'web' ? ('max-content' as 'auto') : window.width;
+  const isChoice = dropdownItems.some(({ selected }) => selected !== undefined);
   const isScrolled = dropdownItems.length > MOST_ROWS;
   return (
     <View
@@ -51,7 +52,7 @@ export function DropdownPanel({ dropdownItems, footerText, onItemPress, onClose,
       >
         <ScrollView scrollEnabled={isScrolled} showsVerticalScrollIndicator={isScrolled}>
           {dropdownItems.map((item, index) => (
-            <Row key={index} {...props} item={item} onPress={() => onItemPress(index)} />
+            <Row key={index} {...props} item={item} isChoice={isChoice} onPress={() => onItemPress(index)} />
           ))}
         </ScrollView>
         {!!footerText && (
@@ -68,32 +69,31 @@ export function DropdownPanel({ dropdownItems, footerText, onItemPress, onClose,
 
 type RowProps = Pick<DropdownProps, 'showSelectedIcon' | 'showIconAsSuffix' | 'showDivider' | 'highlightHovered'> & {
   item: DropdownItem;
+  isChoice: boolean;
   onPress: () => void;
 };
 
-function Row({ item, showSelectedIcon, showIconAsSuffix, showDivider, highlightHovered, onPress }: RowProps) {
+function Row({ item, isChoice, showSelectedIcon, showIconAsSuffix, showDivider, highlightHovered, onPress }: RowProps) {
   const { colors } = useTheme();
   const color = item.iconColor ?? colors.interactiveNeutral;
-  const checkbox: AnimatedIconProps | undefined =
-    showSelectedIcon && (item.selected || !item.disappearOnUncheck)
-      ? {
-          icon: item.selected ? IconName.CheckboxChecked : IconName.CheckboxUnchecked,
-          size: 20,
-          color,
-          hoverColor: color,
-          iconStyle: `margin-right: 5px; ${item.iconStyle ?? ''}`,
-          animation: item.selected
-            ? { type: 'timing', transform: 'scale', initialValue: 0.4, descriptor: { toValue: 1, duration: 50 } }
-            : { initialValue: 1 },
-        }
-      : undefined;
+  const checkbox: AnimatedIconProps = {
+    icon: item.selected ? IconName.CheckboxChecked : IconName.CheckboxUnchecked,
+    size: 20,
+    color,
+    hoverColor: color,
+    iconStyle: `margin-right: 5px; ${item.iconStyle ?? ''}`,
+    animation: item.selected
+      ? { type: 'timing', transform: 'scale', initialValue: 0.4, descriptor: { toValue: 1, duration: 50 } }
+      : { initialValue: 1 },
+  };
+  const shown = showSelectedIcon ? checkbox : item.customIcon;
+  const icon = item.selected || !item.disappearOnUncheck ? shown : undefined;
   return (
     <DropdownButton
-      role="checkbox"
-      aria-checked={!!item.selected}
+      {...(isChoice && { role: 'checkbox', 'aria-checked': !!item.selected })}
       title={item.text}
-      prefixIcon={showIconAsSuffix ? undefined : checkbox}
-      suffixIcon={showIconAsSuffix ? checkbox : undefined}
+      prefixIcon={showIconAsSuffix ? undefined : icon}
+      suffixIcon={showIconAsSuffix ? icon : undefined}
       showDivider={showDivider}
       enableHover={highlightHovered}
       // Outside the row its neighbours would cover the focus ring.

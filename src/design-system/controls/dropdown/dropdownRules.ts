@@ -21,11 +21,6 @@ export const select = <Item extends Selectable>(items: readonly Item[], pressed:
     selected: index === pressed ? !item.selected : isMultiple && !!item.selected,
   }));
 
-export function initialLabel(items: readonly Selectable[], format?: (text: string) => string): string {
-  const text = items.findLast(({ selected }) => selected)?.text;
-  return text === undefined ? '' : (format?.(text) ?? text);
-}
-
 /** Where the list lies against the dropdown. */
 export function panelEdges(position: DropdownPosition | undefined, isIcon: boolean): ViewStyle {
   const below = { top: isIcon ? 35 : 40 };

@@ -70,7 +70,7 @@ export function FinancingCosts({
           </View>
         )}
       </Accordion>
-      <Divider />
+      <Divider margin={[1, 0, 0]} />
     </View>
   );
 }

@@ -3,10 +3,10 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { SegmentProvider } from '~/design-system';
 import { useAuth } from '~/app-shell/auth';
 import { deviceFacts } from '~/platform/deviceFacts';
+import { QueryCacheProvider } from '~/platform/QueryCacheProvider';
 import { EnvironmentProvider, useEnvironment } from '../../data/environment/useEnvironment';
 import { GraphQLProvider } from '../../data/graphql/GraphQLProvider';
 import { LocaleProvider } from '../../data/locale/LocaleProvider';
-import { TradingQueryProvider } from '../../data/queryCache/TradingQueryProvider';
 import { ModuleWrapper } from '../account/ModuleWrapper';
 import { PushNotificationRegistrationProvider } from '../account/PushNotificationRegistrationProvider';
 
@@ -18,7 +18,7 @@ export const Context = <Props extends object>(Component: ComponentType<Props>) =
         <LocaleProvider>
           <SafeAreaProvider initialMetrics={initialWindowMetrics ?? noMetrics}>
             <Analytics>
-              <TradingQueryProvider>
+              <QueryCacheProvider>
                 <GraphQLProvider>
                   <PushNotificationRegistrationProvider>
                     <ModuleWrapper>
@@ -26,7 +26,7 @@ export const Context = <Props extends object>(Component: ComponentType<Props>) =
                     </ModuleWrapper>
                   </PushNotificationRegistrationProvider>
                 </GraphQLProvider>
-              </TradingQueryProvider>
+              </QueryCacheProvider>
             </Analytics>
           </SafeAreaProvider>
         </LocaleProvider>

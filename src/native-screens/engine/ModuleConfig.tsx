@@ -1,4 +1,5 @@
 import { createContext, type ReactNode, useContext } from 'react';
+import { QueryCacheProvider } from '~/platform/QueryCacheProvider';
 
 type ModuleConfig = {
   /** The base address of the trading engine's REST interface. */
@@ -7,9 +8,12 @@ type ModuleConfig = {
 
 const ModuleConfigContext = createContext<ModuleConfig | undefined>(undefined);
 
-export function HalvixModuleConfig({ marlUrl, children }: ModuleConfig & { children?: ReactNode }) {
-  return <ModuleConfigContext value={{ marlUrl }}>{children}</ModuleConfigContext>;
-}
+/** Stands around each mounted screen. What the screen has read goes with it, so the next user never sees it. */
+export const HalvixModuleConfig = ({ marlUrl, children }: ModuleConfig & { children?: ReactNode }) => (
+  <ModuleConfigContext value={{ marlUrl }}>
+    <QueryCacheProvider>{children}</QueryCacheProvider>
+  </ModuleConfigContext>
+);
 
 export function useModuleConfig() {
   const config = useContext(ModuleConfigContext);

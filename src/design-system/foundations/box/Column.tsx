@@ -1,6 +1,6 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useTheme } from '~/design-system';
+import { useTheme } from '../theme/useTheme';
 
 /** Any wider, and the eye loses the way from a name to its figure. */
 const COLUMN_WIDTH = 640;

@@ -1,0 +1,42 @@
+import { screenGroups } from '../host/screens';
+import { accessibilityFaults } from './support/accessibility';
+import { finger, keyboard } from './support/hands';
+import { journey } from './support/journey';
+import { booksOf } from './support/portfolio';
+import { traderAt } from './support/trader';
+
+journey(
+  'a trade stands in the transactions at once, with its details, and they sort by keyboard',
+  async ({ open, sandbox }) => {
+    const app = await open('account=Practice+MARL');
+    const trader = traderAt(app, finger);
+    await trader.press('button', /^BUY/, app.getByRole('group', { name: 'EUR/USD', exact: true }));
+    await trader.type('Volume', '0.1');
+    await trader.press('button', /^BUY/);
+    await trader.confirm('Confirm', '0.1 Lots');
+
+    const page = await open('screen=Transactions&account=Practice+MARL');
+    const fill = page.getByRole('button', { name: /^Market order filled EUR\/USD/ }).first();
+    await fill.waitFor();
+    const { summary } = booksOf(sandbox, '101-004-7000001-001');
+    const balance = summary.balance.toLocaleString('en', { minimumFractionDigits: 2 });
+    expect(await fill.innerText()).toContain(`Balance: ${balance}`);
+    await fill.tap();
+    await page.getByRole('heading', { name: 'Trading revenue' }).waitFor();
+    await page.goBack();
+
+    await keyboard.press(page.getByRole('button', { name: 'Sort by: Date' }));
+    await keyboard.press(page.getByRole('checkbox', { name: 'Price' }));
+    await page.getByRole('button', { name: 'Sort by: Price' }).waitFor();
+  },
+);
+
+journey('everyone can read and use the detail screens', async ({ open }) => {
+  for (const theme of ['Dark', 'Light'])
+    for (const screen of screenGroups.Details ?? []) {
+      const page = await open(`screen=${screen}&theme=${theme}&account=Practice+MARL`);
+      await page.locator('.root-screen').getByText(/\S/).first().waitFor();
+      expect({ screen, theme, faults: await accessibilityFaults(page) }).toEqual({ screen, theme, faults: [] });
+      await page.close();
+    }
+});

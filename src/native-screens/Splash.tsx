@@ -1,0 +1,35 @@
+import { StyleSheet, View } from 'react-native';
+import { type TextKey } from '~/design-system';
+import { GridBasis, Logo, Text, TextAlign, useLocale, useTheme } from '~/design-system/older';
+import { SplashScreenMode } from './enumerations';
+
+const texts: Partial<Record<SplashScreenMode, TextKey>> = {
+  [SplashScreenMode.SignIn]: 'login_signing_in',
+  [SplashScreenMode.SignOut]: 'login_signing_out',
+  [SplashScreenMode.Loading]: 'loading',
+};
+
+/** The logo, with what the host is busy with. */
+export function Splash({ mode = SplashScreenMode.None }: { mode?: SplashScreenMode }) {
+  const { colors } = useTheme();
+  const { lang } = useLocale();
+  const text = texts[mode];
+  return (
+    <View style={[styles.container, { backgroundColor: colors.backgroundPrimary }]}>
+      <View style={styles.logo}>
+        <Logo />
+      </View>
+      {text && (
+        <Text aria-live="polite" align={TextAlign.Center} style={styles.text}>
+          {lang(text)}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  logo: { alignItems: 'center', justifyContent: 'center', width: 219, height: 39 },
+  text: { margin: 5 * GridBasis },
+});

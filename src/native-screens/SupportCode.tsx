@@ -1,0 +1,27 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { ButtonType, Column, MessageType, SupportCode as SupportCodeCard, useTheme } from '~/design-system/older';
+import { useSupportCodeQuery } from './engine/useSupportCodeQuery';
+
+const STATUS_HEIGHT = 100;
+
+/** The code by which customer service knows a caller. Each opening asks for a fresh one. */
+export function SupportCode() {
+  const { colors } = useTheme();
+  const { data, isFetching, isError, refetch } = useSupportCodeQuery();
+  const settled = isError || !data?.code ? MessageType.Error : MessageType.Success;
+  return (
+    <ScrollView style={{ backgroundColor: colors.backgroundPrimary }} contentContainerStyle={styles.content}>
+      <Column>
+        <SupportCodeCard
+          code={data?.code}
+          status={isFetching ? MessageType.Loading : settled}
+          onRefreshPress={() => void refetch()}
+          buttonType={ButtonType.Primary}
+          statusHeight={STATUS_HEIGHT}
+        />
+      </Column>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ content: { flexGrow: 1 } });

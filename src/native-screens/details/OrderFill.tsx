@@ -1,0 +1,153 @@
+import { type ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { type LocaleRecord, type TextKey } from '~/design-system';
+import { Column, Text, TextAlign, TextSize, TextVariant, TextWeight, useLocale, useTheme } from '~/design-system/older';
+import { type NativeTransaction } from '../engine/transactionsToMap';
+import { useAccountInfoQuery } from '../engine/useAccountInfoQuery';
+import { TransactionReason } from '../engine/wire';
+import { figuresOf, titleOf } from '../shared/figures';
+import { LoadState } from '../shared/LoadState';
+import { SideBadge } from '../shared/SideBadge';
+import { signVariant } from '../shared/signVariant';
+import { useTransactionSelector } from './useTransactionSelector';
+
+export type TransactionDetailsProps = { accountID: string; transactionID: string };
+
+/** What one fill of an order has brought and cost. */
+export function OrderFill({ accountID, transactionID }: TransactionDetailsProps) {
+  const locale = useLocale();
+  const { colors } = useTheme();
+  const { transaction, hasFailed, isFetching, refetch } = useTransactionSelector(transactionID, accountID);
+  const currency = useAccountInfoQuery(accountID).data?.account.currency;
+  if (!transaction) return <LoadState hasFailed={hasFailed} isFetching={isFetching} onRetry={refetch} />;
+  return (
+    <ScrollView style={{ backgroundColor: colors.backgroundPrimary }}>
+      <Column>
+        <Header transaction={transaction} />
+        {sectionsOf(transaction, locale, currency).map(({ titleKey, lines }) => (
+          <View key={titleKey} style={[styles.section, { borderTopColor: colors.borderSecondary }]}>
+            <Text role="heading" aria-level={2} size={TextSize.size16} weight={TextWeight.Bold}>
+              {locale.lang(titleKey)}
+            </Text>
+            {lines.map((line) => (
+              <SectionContent key={line.titleKey} {...line} />
+            ))}
+          </View>
+        ))}
+      </Column>
+    </ScrollView>
+  );
+}
+
+const fillStyle = { showsFreeOfCharge: true, signsFees: true };
+
+function Header({ transaction }: { transaction: NativeTransaction }) {
+  const locale = useLocale();
+  const { lang } = locale;
+  const { id, instrumentDisplayName, direction } = transaction;
+  const { directionT = direction, timePartT } = figuresOf(transaction, locale, fillStyle);
+  const trigger = titleOf(transaction, locale);
+  return (
+    <View style={styles.header}>
+      <Text role="heading" aria-level={1} size={TextSize.size18} weight={TextWeight.Bold}>
+        {instrumentDisplayName}
+      </Text>
+      {!!directionT && (
+        <View style={styles.badge}>
+          <SideBadge direction={direction} size={TextSize.size14}>
+            {directionT}
+          </SideBadge>
+        </View>
+      )}
+      {!!trigger && <Small>{`${lang(hasOpened(transaction) ? 'open_trigger' : 'close_trigger')}: ${trigger}`}</Small>}
+      <Small>{timePartT}</Small>
+      <Small>{`${lang('ticket')}: ${id}`}</Small>
+    </View>
+  );
+}
+
+const Small = ({ children }: { children: ReactNode }) => (
+  <Text size={TextSize.size14} align={TextAlign.Center}>
+    {children}
+  </Text>
+);
+
+const openingReasons = new Set<string | undefined>([
+  TransactionReason.MarketOrder,
+  TransactionReason.LimitOrder,
+  TransactionReason.StopOrder,
+  TransactionReason.MarketIfTouchedOrder,
+]);
+
+/** Whether the fill opened a trade; else it closed one. */
+const hasOpened = ({ reason }: NativeTransaction) => openingReasons.has(reason);
+
+type Line = {
+  titleKey: TextKey;
+  /** Stands behind the title. */
+  suffix?: string;
+  value?: string;
+  isBold?: boolean;
+  /** Colours the value by its sign. */
+  sign?: string;
+};
+
+function sectionsOf(transaction: NativeTransaction, locale: LocaleRecord, currency: string | undefined) {
+  const figures = figuresOf(transaction, locale, fillStyle);
+  const { totalFees, netPL } = transaction;
+  const { pl, financing, guaranteedExecutionFee, commission } = figures;
+  const suffix = currency ? ` (${currency})` : '';
+  const sections: { titleKey: TextKey; lines: Line[] }[] = [
+    {
+      titleKey: 'trading_revenue',
+      lines: [
+        { titleKey: hasOpened(transaction) ? 'open_price' : 'close_price', value: figures.priceT },
+        { titleKey: 'units', value: figures.unitsT },
+        { titleKey: 'half_spread_cost', value: figures.halfSpreadCostT },
+        { titleKey: 'trade_profit_loss_abbr', suffix, value: figures.plT, sign: pl },
+      ],
+    },
+    {
+      titleKey: 'fees',
+      lines: [
+        { titleKey: 'financing', value: figures.financingT, sign: financing },
+        { titleKey: 'gsl_premium', value: figures.guaranteedExecutionFeeT, sign: guaranteedExecutionFee },
+        { titleKey: 'commission', value: figures.commissionT, sign: commission },
+        { titleKey: 'total_fees', value: figures.totalFeesT, sign: totalFees, isBold: true },
+      ],
+    },
+    {
+      titleKey: 'trading_profit',
+      lines: [
+        { titleKey: 'net_profit_loss_abbr', suffix, value: figures.netPLT, sign: netPL },
+        { titleKey: 'balance', value: figures.accountBalanceT, isBold: true },
+      ],
+    },
+  ];
+  return sections;
+}
+
+/** A figure with its name; a missing one leaves no line. */
+function SectionContent({ titleKey, suffix = '', value, isBold = false, sign }: Line) {
+  const { lang } = useLocale();
+  if (!value) return null;
+  const look = { size: TextSize.size14, weight: isBold ? TextWeight.Bold : TextWeight.Regular };
+  return (
+    <View style={styles.line}>
+      <Text {...look} style={styles.title}>
+        {lang(titleKey) + suffix}
+      </Text>
+      <Text {...look} align={TextAlign.Right} variant={sign === undefined ? TextVariant.Primary : signVariant(sign)}>
+        {value}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { alignItems: 'center', gap: 6, padding: 16 },
+  badge: { alignItems: 'center' },
+  section: { gap: 10, marginHorizontal: 16, paddingVertical: 16, borderTopWidth: 1 },
+  line: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
+  title: { flexShrink: 1 },
+});

@@ -1,0 +1,45 @@
+import { crashReporting } from '~/platform/crashReporting';
+import { type AccessTokenGetter, HttpError, request } from '~/platform/http';
+
+export type EngineCall = {
+  /** How the call is named where its failures are written down. */
+  name: string;
+  /** The base address and a path with places for ids: "/accounts/:accountID". */
+  base: string;
+  path: string;
+  ids?: Record<string, string | undefined>;
+  query?: Record<string, string>;
+  getAccessToken: AccessTokenGetter;
+  signal?: AbortSignal;
+};
+
+/** Reads from the trading engine, or from another service of the same manners. */
+export async function read<Answer>({ name, getAccessToken, signal, ...address }: EngineCall): Promise<Answer> {
+  try {
+    const target = addressOf(address);
+    const token = await getAccessToken();
+    if (!token) throw new Error('auth token required');
+    const headers = { 'Content-Type': 'application/json' };
+    const { data } = await request<Answer>(target, { getAccessToken: async () => token, headers, signal });
+    return data;
+  } catch (error) {
+    if (!signal?.aborted) writeDown(name, error);
+    throw error;
+  }
+}
+
+function addressOf({ base, path, ids = {}, query }: Pick<EngineCall, 'base' | 'path' | 'ids' | 'query'>) {
+  const filled = path.replace(/:(\w+)/g, (_, name: string) => {
+    const id = ids[name];
+    if (!id) throw new Error(`${name} required`);
+    return encodeURIComponent(id);
+  });
+  return base + filled + (query ? `?${new URLSearchParams(query).toString()}` : '');
+}
+
+/** The address and the headers hold what no report may: the account's id and the token. */
+function writeDown(name: string, error: unknown) {
+  const { code, status } = error instanceof HttpError ? error : {};
+  const reason = code ?? (error instanceof Error ? error.message : 'unknown');
+  crashReporting.captureMessage(`GET ${name} failed: ${reason}`, 'warning', { status });
+}

@@ -1,0 +1,37 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEngine } from './useEngine';
+import { ASSET_CLASS_TAG, AssetClass, type EngineInstrument, enginePaths, type InstrumentsAnswer } from './wire';
+
+/** An instrument as the engine tells it, with its asset class where it has documents of its own. */
+export type NativeInstrument = EngineInstrument & { assetClass?: AssetClass };
+/** Instruments by the engine's names. */
+export type InstrumentsMap = Partial<Record<string, NativeInstrument>>;
+
+/** The name in the tag of that kind. */
+export const assetClassTag = ({ tags = [] }: Pick<EngineInstrument, 'tags'>) =>
+  tags.find(({ type }) => type === ASSET_CLASS_TAG)?.name ?? '';
+
+export const getInstrumentAssetClass = (instrument: Pick<EngineInstrument, 'tags'>): AssetClass | undefined =>
+  Object.values(AssetClass).find((known) => known === assetClassTag(instrument));
+
+/** All that the account may trade. */
+export function useInstrumentsQuery(accountID: string) {
+  const { marlUrl, getAccessToken, ask } = useEngine();
+  return useQuery({
+    queryKey: ['instruments', marlUrl, accountID, getAccessToken],
+    queryFn: async ({ signal }): Promise<InstrumentsMap> => {
+      const { instruments } = await ask<InstrumentsAnswer>({
+        name: 'instruments',
+        path: enginePaths.instruments,
+        ids: { accountID },
+        signal,
+      });
+      return Object.fromEntries(
+        instruments.map((one) => [one.name, { ...one, assetClass: getInstrumentAssetClass(one) }]),
+      );
+    },
+    staleTime: Infinity,
+    gcTime: Infinity,
+    retry: 1,
+  });
+}

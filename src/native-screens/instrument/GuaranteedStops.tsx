@@ -1,0 +1,27 @@
+import { priceToPips, useLocale } from '~/design-system/older';
+import { type NativeInstrument } from '../engine/useInstrumentsQuery';
+import { DataSection } from './DataSection';
+
+/** The terms of guaranteed stops; nothing while the engine leaves one of them open. */
+export function GuaranteedStops({ instrument }: { instrument: NativeInstrument }) {
+  const { lang, num } = useLocale();
+  const {
+    pipLocation,
+    minimumGuaranteedStopLossDistance: distance,
+    guaranteedStopLossOrderLevelRestriction: restriction,
+    guaranteedStopLossOrderExecutionPremium: premium,
+  } = instrument;
+  if (pipLocation === undefined || !distance || !restriction || !premium) return null;
+  const pipsOf = (price: string) => priceToPips(Number(price), pipLocation);
+  return (
+    <DataSection
+      title={lang('guaranteed_stop_loss_order')}
+      data={[
+        { title: lang('min_gslo_distance'), value: `${pipsOf(distance)} ${lang('pips')}` },
+        { title: lang('gslo_volume_level_restriction'), value: num(restriction.volume) },
+        { title: lang('gslo_price_range'), value: `${num(pipsOf(restriction.priceRange))} ${lang('pips')}` },
+        { title: lang('gslo_premium'), value: `${num(pipsOf(premium))} ${lang('pips')}` },
+      ]}
+    />
+  );
+}

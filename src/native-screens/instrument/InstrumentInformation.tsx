@@ -1,0 +1,32 @@
+import { priceToPips, useLocale } from '~/design-system/older';
+import { type NativeInstrument } from '../engine/useInstrumentsQuery';
+import { DataSection } from './DataSection';
+
+type Props = {
+  instrument: NativeInstrument;
+  /** Says that guaranteed stops can't be had, where the customer may expect them. */
+  lacksGuaranteedStops: boolean;
+};
+
+/** How much of an instrument can be traded, and on how much margin. */
+export function InstrumentInformation({ instrument, lacksGuaranteedStops }: Props) {
+  const { lang, num } = useLocale();
+  const { name, marginRate, pipLocation } = instrument;
+  const inPips = (distance: string) => `${num(priceToPips(Number(distance), pipLocation))} ${lang('pips')}`;
+  const rate = Number(marginRate);
+  return (
+    <DataSection
+      title={lang('instrument_information')}
+      data={[
+        { title: lang('minimum_trade_size'), value: num(instrument.minimumTradeSize) },
+        { title: lang('maximum_order_units'), value: num(instrument.maximumOrderUnits) },
+        { title: lang('currency'), value: name.split('_')[1] },
+        { title: lang('margin_rate'), value: `${num((rate * 100).toFixed(1))}%` },
+        { title: lang('leverage'), value: `${num(Math.round(1 / rate))}:1` },
+        { title: lang('minimum_trailing_stop_distance'), value: inPips(instrument.minimumTrailingStopDistance) },
+        { title: lang('maximum_trailing_stop_distance'), value: inPips(instrument.maximumTrailingStopDistance) },
+        ...(lacksGuaranteedStops ? [{ title: lang('guaranteed_stops_not_allowed') }] : []),
+      ]}
+    />
+  );
+}

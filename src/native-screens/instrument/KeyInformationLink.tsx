@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import {
+  Icon,
+  IconName,
+  IconSize,
+  Text,
+  TextSize,
+  TextVariant,
+  TextWeight,
+  useLocale,
+  useTheme,
+} from '~/design-system/older';
+import { serviceAddresses } from '~/platform/environments';
+import { openAddress } from '~/platform/opener';
+
+/** Opens an instrument's key information document outside the app. */
+export function KeyInformationLink({ path }: { path: string }) {
+  const { colors } = useTheme();
+  const { lang } = useLocale();
+  const [hasFailed, setHasFailed] = useState(false);
+  // The documents bind in every environment, so there is only one place for them.
+  const open = async () => setHasFailed(!(await openAddress(serviceAddresses('production').publicSite + path)));
+  return (
+    <View>
+      <Pressable role="link" onPress={() => void open()} style={styles.link}>
+        <Icon name={IconName.Download} size={IconSize.Medium} color={colors.iconPrimary} />
+        <Text size={TextSize.size12} weight={TextWeight.Bold} style={styles.text}>
+          {lang('download_key_info_link')}
+        </Text>
+      </Pressable>
+      {hasFailed && (
+        <Text role="alert" size={TextSize.size12} variant={TextVariant.Error}>
+          {lang('loading_error')}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  link: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+  text: { flexShrink: 1 },
+});

@@ -1,0 +1,60 @@
+import { StyleSheet, View } from 'react-native';
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  Spinner,
+  SpinnerSize,
+  Text,
+  TextSize,
+  TextVariant,
+  useLocale,
+  useTheme,
+} from '~/design-system/older';
+
+type Props = {
+  hasFailed: boolean;
+  /** A request is on its way; until it has ended there is nothing to try again. */
+  isFetching: boolean;
+  onRetry: () => void;
+};
+
+/** Stands in place of what a screen shows until it is there: a spinner, or what to do when it didn't come. */
+export function LoadState({ hasFailed, isFetching, onRetry }: Props) {
+  const { colors } = useTheme();
+  const { lang } = useLocale();
+  return (
+    <View style={[styles.container, { backgroundColor: colors.backgroundPrimary }]}>
+      <View style={styles.message} aria-live="polite">
+        {!hasFailed && <Spinner size={SpinnerSize.Large} />}
+        <Text size={TextSize.size14} variant={TextVariant.Secondary}>
+          {lang(hasFailed ? 'loading_error' : 'loading')}
+        </Text>
+      </View>
+      {hasFailed && (
+        <View style={[styles.tryAgain, { borderColor: colors.borderTertiary }]}>
+          <Button
+            type={ButtonType.Tertiary}
+            size={ButtonSize.Small}
+            title={lang('try_again')}
+            disabled={isFetching}
+            onPress={onRetry}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { flex: 1, alignItems: 'center' },
+  message: { marginTop: 70, alignItems: 'center', gap: 8 },
+  tryAgain: {
+    marginTop: 24,
+    paddingVertical: 2,
+    paddingHorizontal: 26,
+    borderWidth: 1,
+    borderRadius: 4,
+    overflow: 'hidden',
+  },
+});

@@ -1,0 +1,83 @@
+import { localeRecord } from '~/design-system/foundations/locale/localeRecord';
+import { Locale } from '~/design-system/older';
+import { type NativeTransaction } from '../engine/transactionsToMap';
+import { TransactionType } from '../engine/wire';
+import { TransactionLabel } from '../enumerations';
+import { figuresOf, roundValue } from '../shared/figures';
+import { translations } from '../translations';
+import { compareByProperty, type SortField, TransactionsSortOrder } from './compareByProperty';
+import { localizeTransaction } from './localizeTransaction';
+
+const english = localeRecord(Locale.en, [translations]);
+const record = (fields: Partial<NativeTransaction>): NativeTransaction => ({
+  id: '7',
+  time: '2025-01-07T14:00:00Z',
+  type: TransactionType.OrderFill,
+  label: '',
+  ...fields,
+});
+const localized = (fields: Partial<NativeTransaction>) => localizeTransaction(record(fields), english);
+
+test.each([
+  ['0.125', '0.12'],
+  ['0.135', '0.14'],
+  ['2.345', '2.34'],
+  ['0.575', '0.58'],
+  ['10.075', '10.08'],
+  ['3.00', '3'],
+  ['', undefined],
+  ['none', undefined],
+])('%s is rounded to %s', (value, rounded) => {
+  expect(roundValue(value)).toBe(rounded);
+});
+
+test.each<[string, Partial<NativeTransaction>, object]>([
+  ['a payment loses its sign', { amount: '-250' }, { amount: '250', amountT: '250.00' }],
+  [
+    'a financing is an amount with its sign',
+    { type: TransactionType.DailyFinancing, financing: '-0.52' },
+    { amount: '-0.52', amountT: '-0.52', financing: undefined },
+  ],
+  [
+    'a dividend, too',
+    { type: TransactionType.DividendAdjustment, dividendAdjustment: '12.4' },
+    { amount: '12.4', amountT: '+12.40' },
+  ],
+  [
+    'a level without a price shows its distance, and is no price to sort by',
+    { type: TransactionType.TrailingStopLossOrder, distance: '0.005' },
+    { trailingStop: '0.005', trailingStopT: '0.00500', price: undefined, priceT: '' },
+  ],
+  ['a fee is taken off', { commission: '1.5' }, { commission: '-1.5', commissionT: '-1.50' }],
+  ['a fee of nothing is none', { commission: '0' }, { commission: undefined, commissionT: '' }],
+  ['units have no sign', { units: '-10000' }, { units: '10000', unitsT: '10,000' }],
+  ['a precision of 0 is none', { price: '1.2', instrumentDisplayPrecision: 0 }, { priceT: '1.20000' }],
+  [
+    'a title names its order',
+    { label: TransactionLabel.OrderCancelled, orderID: '41' },
+    { label: 'Order 41 cancelled' },
+  ],
+])('%s', (_, fields, expected) => {
+  expect(localized(fields)).toMatchObject(expected);
+});
+
+test('the details show a fee of nothing, and each fee with its sign', () => {
+  const style = { showsFreeOfCharge: true, signsFees: true };
+  const figures = figuresOf(record({ commission: '0', guaranteedExecutionFee: '-1' }), english, style);
+  expect(figures).toMatchObject({ commissionT: '0.00', guaranteedExecutionFeeT: '+1.00' });
+  expect(figuresOf(record({}), english, style).commissionT).toBe('');
+});
+
+const { Ascending, Descending } = TransactionsSortOrder;
+
+test.each<[SortField, TransactionsSortOrder, Partial<NativeTransaction>[], number[]]>([
+  ['price', Descending, [{ price: '1.2' }, {}, { price: '1.1' }], [0, 2, 1]],
+  ['price', Ascending, [{ price: '1.2' }, {}, { price: '1.1' }], [2, 0, 1]],
+  ['units', Ascending, [{ units: '-7' }, { units: '5' }, { units: '-5' }], [1, 2, 0]],
+  ['netPL', Descending, [{ netPL: '-3' }, { netPL: 'none' }, { netPL: '20' }, { netPL: '3' }], [2, 3, 0, 1]],
+  ['id', Descending, [{ id: '9' }, { id: '10' }], [1, 0]],
+  ['instrumentDisplayName', Ascending, [{ instrumentDisplayName: 'a' }, { instrumentDisplayName: 'Z' }], [1, 0]],
+])('by %s, %s', (field, order, rows, expected) => {
+  const data = rows.map(localized);
+  expect(data.toSorted(compareByProperty(field, order)).map((row) => data.indexOf(row))).toEqual(expected);
+});

@@ -1,0 +1,15 @@
+import { useLocale } from '~/design-system/older';
+import { type Transactions } from '../engine/useTransactionsQuery';
+import { type LocalizedTransaction, localizeTransaction } from './localizeTransaction';
+
+export type TransactionRows = { transactions: LocalizedTransaction[] };
+
+/** Gives what turns the transactions into rows in the user's language, the oldest first. */
+export function useSelectTransactions() {
+  const locale = useLocale();
+  return {
+    select: ({ transactions }: Partial<Transactions>): TransactionRows => ({
+      transactions: Object.values(transactions ?? {}).map((transaction) => localizeTransaction(transaction, locale)),
+    }),
+  };
+}

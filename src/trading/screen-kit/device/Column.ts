@@ -1,0 +1,1 @@
+export { Column, useColumnInset } from '~/design-system';
