@@ -21,6 +21,7 @@ export { FundingAppEnv, HalvixActions, HalvixProvider } from './core/bootstrap/H
 export { SafeAreaProvider } from './core/ui/SafeAreaProvider';
 export { ResponsiveSizeProvider } from './core/ui/ResponsiveSizeProvider';
 export { LOCALES } from './core/locales/LOCALES';
+export { ChangeVisibilityProvider } from './core/ui/ChangeVisibilityProvider';
 
 // What the screens know.
 export { type FundingApi, FundingApiContext, FundingSource } from './core/api/FundingApiContext';

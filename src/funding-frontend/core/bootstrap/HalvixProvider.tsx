@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, useContext } from 'react';
-import { type DispatchListenerRef } from '~/app-shell/host-messages';
+import { type DispatchListenerRef, type HostEventHandler, useHostEventHandler } from '~/app-shell/host-messages';
 
 /** Whether the screens serve an account with real money. */
 export const FundingAppEnv = { Live: 'live', Demo: 'demo' } as const;
@@ -12,7 +12,7 @@ export const HalvixActions = {
 } as const;
 
 type Halvix = {
-  /** Holds the handler of the screen that hears the host's events; `useHostEventHandler` fills it. */
+  /** Holds the handler of the screen that hears the host's events. */
   dispatchListenerRef: DispatchListenerRef | null;
   appEnv: FundingAppEnv;
 };
@@ -24,6 +24,10 @@ export function HalvixProvider({ dispatchListenerRef, appEnv, children }: Halvix
 }
 
 export const useHalvix = () => useContext(HalvixContext);
+
+/** Hears the host's events while the step is mounted, in place of the step before. Outside the app there are none. */
+export const useHostEvents = (handler: HostEventHandler) =>
+  useHostEventHandler(useHalvix().dispatchListenerRef ?? undefined, handler);
 
 export function useAppEnv() {
   const appEnv = useHalvix().appEnv || FundingAppEnv.Live;

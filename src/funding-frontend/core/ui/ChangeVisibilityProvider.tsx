@@ -1,0 +1,14 @@
+import { createContext, type ReactNode, useContext } from 'react';
+
+type ChangeVisibility = (isVisible: boolean) => void;
+
+const ChangeVisibilityContext = createContext<ChangeVisibility>(() => undefined);
+
+type Props = { changeVisibility: ChangeVisibility; children?: ReactNode };
+
+/** Lets a page hide what surrounds a step while a browser's card scanner fills the window. */
+export const ChangeVisibilityProvider = ({ changeVisibility, children }: Props) => (
+  <ChangeVisibilityContext value={changeVisibility}>{children}</ChangeVisibilityContext>
+);
+
+export const useChangeVisiblity = () => useContext(ChangeVisibilityContext);
