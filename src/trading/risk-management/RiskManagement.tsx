@@ -18,7 +18,7 @@ import { validityOf } from './levels/validity';
 export type RiskManagementHandle = {
   /**
    * Before a confirmation opens: calculates what was typed last and gives the prices to send. Gives nothing when one of
-   * them can't be sent; its input gets the cursor and says why.
+   * them can't be sent; its input gets the cursor and says why. Nor when the engine is silent.
    */
   settle(options?: SettleOptions): Promise<Legs<number> | undefined>;
 };
@@ -98,8 +98,9 @@ export function RiskManagement({
       settle: async (options) => {
         const prices = await editor.settle(options);
         if (!prices) {
-          const { takeProfitPriceValid } = validityOf(editor.store.getState().levels);
-          control.current?.focus(takeProfitPriceValid === false ? 'takeProfit' : 'stopLoss', TradingInputType.Price);
+          const { takeProfitPriceValid, stopLossPriceValid } = validityOf(editor.store.getState().levels);
+          const wrong = takeProfitPriceValid === false ? 'takeProfit' : stopLossPriceValid === false && 'stopLoss';
+          if (wrong) control.current?.focus(wrong, TradingInputType.Price);
         }
         return prices;
       },

@@ -42,7 +42,7 @@ export const FillType = { FOK: 'FOK', IOC: 'IOC', RETURN: 'RETURN' } as const;
 export type FillType = keyof typeof FillType;
 
 /** Markers inside an instrument's id. An ETF CFD carries both, so whoever tells them apart asks for `ETF` first. */
-export const Cfds = { ALL: '_CFD.', ETF: '_CFD.ETF' } as const;
+export const Cfds = { ALL: '_CFD.', ETF: '_CFD.ETF', US: '_CFD.US' } as const;
 
 export const ChartMode = { Container: 'container', FullScreen: 'fullscreen' } as const;
 export type ChartMode = (typeof ChartMode)[keyof typeof ChartMode];

@@ -1,6 +1,3 @@
-import { type ModifyOrderProps } from '../../order-entry/modify-order/ModifyOrder';
-import { type ModifyTradeProps } from '../../order-entry/modify-trade/ModifyTrade';
-import { type TicketProps } from '../../order-entry/ticket/Ticket';
 import { type SearchProps } from '../../markets/search/SearchProps';
 import { AssetClassInstruments } from '../../markets/lists/AssetClassInstruments';
 import { FavouriteInstruments } from '../../markets/lists/FavouriteInstruments';
@@ -12,8 +9,8 @@ import { PortfolioHeader } from '../../portfolio/headers/PortfolioHeader';
 import { SettingsHeader } from '../../portfolio/headers/SettingsHeader';
 import { CancelRow, cancelRowTitled } from '../../screen-kit/navigation/CancelRow';
 import { late } from '../../screen-kit/navigation/late';
-import { panel } from '../../screen-kit/navigation/panel';
 import { lateGraphQL } from './lateGraphQL';
+import { panel } from '../../screen-kit/navigation/panel';
 
 /**
  * What the frame's routes, tabs and headers show. Whoever builds one replaces its panel here, in one line:
@@ -66,15 +63,23 @@ export const contents = {
 
   // Routes
   Ticket: late(async () => (await import('../../order-entry/ticket/Ticket')).Ticket, { Header: CancelRow }),
-  LegacyTicket: panel<TicketProps>('ticket'),
+  LegacyTicket: lateGraphQL(async () => (await import('../../order-entry/ticket/LegacyTicket')).LegacyTicket, {
+    Header: CancelRow,
+  }),
   ModifyOrder: late(async () => (await import('../../order-entry/modify-order/ModifyOrder')).ModifyOrder, {
     Header: cancelRowTitled('modify'),
   }),
-  LegacyModifyOrder: panel<ModifyOrderProps>('modify'),
+  LegacyModifyOrder: lateGraphQL(
+    async () => (await import('../../order-entry/modify-order/LegacyModifyOrder')).LegacyModifyOrder,
+    { Header: cancelRowTitled('modify') },
+  ),
   ModifyTrade: late(async () => (await import('../../order-entry/modify-trade/ModifyTrade')).ModifyTrade, {
     Header: cancelRowTitled('modify_trade'),
   }),
-  LegacyModifyTrade: panel<ModifyTradeProps>('modify_trade'),
+  LegacyModifyTrade: lateGraphQL(
+    async () => (await import('../../order-entry/modify-trade/LegacyModifyTrade')).LegacyModifyTrade,
+    { Header: cancelRowTitled('modify_trade') },
+  ),
   ReduceTrade: late(async () => (await import('../../order-entry/reduce/ReduceTrade')).ReduceTrade, {
     Header: cancelRowTitled('reduce_trade'),
   }),

@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type Ref, useState } from 'react';
+import { StyleSheet, type TextInput, View } from 'react-native';
 import {
   Input,
   InputRoundCorners,
@@ -26,6 +26,7 @@ import { InfoButton } from '../InfoButton';
 import { HeaderTitle, InfoLabel, MainWrapper, UnitsAvailableWrapper, ValueWrapper } from '../input-row/views';
 
 type Props = {
+  ref?: Ref<TextInput>;
   orderType: OrderType;
   quantityType?: QuantityType;
   quantityUnit?: QuantityUnit;
@@ -53,6 +54,7 @@ const LARGEST_QUANTITY = 9_999_999_999;
 
 /** The quantity of an order or trade, with what it is worth beside it. */
 export function OrderQuantity({
+  ref,
   orderType,
   quantityType = QuantityType.Amount,
   quantityUnit = QuantityUnit.Units,
@@ -106,6 +108,7 @@ export function OrderQuantity({
           delay={125}
         >
           <Input
+            ref={ref}
             aria-label={title}
             type={InputType.Number}
             variant={InputVariant.Primary}

@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type Ref, useState } from 'react';
+import { StyleSheet, type TextInput, View } from 'react-native';
 import {
   Input,
   InputSize,
@@ -16,6 +16,7 @@ import { RefreshButton } from '../RefreshButton';
 import { LARGEST_PRICE } from './limits';
 
 export type OrderPriceNumericInputProps = {
+  ref?: Ref<TextInput>;
   value?: number;
   precision?: number;
   onChange: (value: number | undefined) => void;

@@ -1,14 +1,21 @@
-import { type ComponentProps } from 'react';
 import { OrderStatus } from '~/design-system';
+import { useFlag } from '../../data/flags/useFlag';
 import { isGone } from '../../data/gateway/answers';
 import { useLoader } from '../../data/loader/loaders';
 import { useOrderData } from '../../data/portfolio/usePortfolioOrders';
 import { useSubscribeForInstruments } from '../../data/prices/useSubscribeForInstruments';
+import { cancelRowTitled } from '../../screen-kit/navigation/CancelRow';
+import { late } from '../../screen-kit/navigation/late';
 import { Missing } from '../modify-screen/Missing';
 import { useKeepFresh } from '../modify-screen/useKeepFresh';
-import { ModifyOrderComponent } from './ModifyOrderComponent';
+import { ModifyOrderComponent, type ModifyOrderComponentProps } from './ModifyOrderComponent';
 
-export type ModifyOrderProps = Omit<ComponentProps<typeof ModifyOrderComponent>, 'order' | 'isGone'> & {
+const VintageModifyOrderComponent = late(
+  async () => (await import('./VintageModifyOrderComponent')).VintageModifyOrderComponent,
+  { Header: cancelRowTitled('modify') },
+);
+
+export type ModifyOrderProps = Omit<ModifyOrderComponentProps, 'order' | 'isGone'> & {
   orderId: string;
 };
 
@@ -22,6 +29,7 @@ const ended: OrderStatus[] = [
 
 /** Changes or cancels a pending order. */
 export function ModifyOrder({ orderId, onDisplayOrderErrorModal, ...screen }: ModifyOrderProps) {
+  const Form = useFlag('currentDesign') ? ModifyOrderComponent : VintageModifyOrderComponent;
   const { data: order, error, isLoading, isFetching, refetch } = useOrderData(orderId);
   useLoader(isLoading);
   const hasEnded = isGone(error) || Boolean(order && ended.includes(order.status));
@@ -44,7 +52,7 @@ export function ModifyOrder({ orderId, onDisplayOrderErrorModal, ...screen }: Mo
       />
     );
   return (
-    <ModifyOrderComponent
+    <Form
       {...screen}
       order={order}
       isGone={hasEnded}

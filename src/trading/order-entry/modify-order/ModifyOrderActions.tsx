@@ -1,10 +1,13 @@
+import { type RefObject } from 'react';
+import { type TextInput } from 'react-native';
 import { useStore } from 'zustand';
 import { ButtonType, useLocale } from '~/design-system';
 import { useLoader } from '../../data/loader/loaders';
 import { useCancelOrder } from '../../order-actions/actions/useCancelOrder';
 import { FootButton } from '../modify-screen/FootButton';
 import { useModification } from '../modify-screen/useModification';
-import { type ModifyOrderData, type ModifyOrderForm, priceIn } from './modifyOrderForm';
+import { type JudgedOrder } from '../validation/useLocalOrder';
+import { type ChangeableOrder, type ModifyOrderForm, priceIn } from './modifyOrderForm';
 
 type Named = { symbol: string; id: string };
 type Modification = Parameters<typeof useModification>[0];
@@ -15,7 +18,11 @@ export type ModifyOrderActionsProps = Pick<
   'levels' | 'onModify' | 'onNavigationGoBack' | 'onDisplayConfirmationModal' | 'onDisplayOrderErrorModal'
 > &
   Pick<Cancellation, 'onDisplayPendingOrderCancelConfirmationModal'> & {
-    order: ModifyOrderData;
+    order: ChangeableOrder;
+    judged: JudgedOrder;
+    priceField: RefObject<TextInput | null>;
+    /** Some instruments count a newly chosen expiry from a time of their own. In milliseconds. */
+    expirationTimeOffset?: number;
     /** It was executed or cancelled meanwhile. */
     isGone: boolean;
     formStore$: ModifyOrderForm;
@@ -28,6 +35,9 @@ export type ModifyOrderActionsProps = Pick<
 /** Sends the change of a pending order, or takes the order back. */
 export function ModifyOrderActions({
   order,
+  judged,
+  priceField,
+  expirationTimeOffset,
   isGone,
   formStore$,
   levels,
@@ -50,6 +60,9 @@ export function ModifyOrderActions({
   const { modify, isModifying } = useModification({
     ...shared,
     levels,
+    judge: judged.judge,
+    // The quantity can't be changed.
+    showFault: () => priceField.current?.focus(),
     onModify,
     selectedSide: side,
     selectedOrderType: orderType,
@@ -57,6 +70,7 @@ export function ModifyOrderActions({
     price: priceIn(form, order),
     expiry: form.expiry,
     originalExpiryDate: order.expiryTime,
+    expirationTimeOffset,
     displayPrecision: instrument.displayPrecision,
     onDisplayConfirmationModal,
     onNavigationGoBack,
@@ -79,17 +93,13 @@ export function ModifyOrderActions({
   useLoader(isBusy);
 
   const { takeProfitPriceValid, stopLossPriceValid } = form.riskManagement;
-  const verdicts = [
-    form.volumeValidationValid,
-    form.priceValidationValid,
-    ...(showsLevels ? [takeProfitPriceValid, stopLossPriceValid] : []),
-  ];
+  const areLevelsWrong = showsLevels && (takeProfitPriceValid === false || stopLossPriceValid === false);
   return (
     <>
       <FootButton
         type={ButtonType.Buy}
         title={lang('modify')}
-        disabled={isGone || isBusy || !quantity || verdicts.includes(false)}
+        disabled={isGone || isBusy || !quantity || Boolean(judged.fault) || areLevelsWrong}
         onPress={() => void modify()}
       />
       <FootButton

@@ -1,39 +1,41 @@
-import { type Ref, useRef, useState } from 'react';
+import { useState } from 'react';
 import { useStore } from 'zustand';
 import { TradeDirectionHeader } from '../../components/trade-direction-header/TradeDirectionHeader';
 import { formatLongName } from '../../data/formatting/names';
 import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
-import { type DisplayExpirySelector } from '../../order-controls/expiry/OrderExpirySelector';
-import { InstrumentTradeSummary } from '../modify-screen/InstrumentTradeSummary';
-import { ModifyLayout } from '../modify-screen/ModifyLayout';
-import { useChangedElsewhere } from '../modify-screen/useChangedElsewhere';
-import { RiskManagement, type RiskManagementHandle } from '../../risk-management/RiskManagement';
+import { type useOrderData } from '../../data/portfolio/usePortfolioOrders';
+import { useCurrentPrice } from '../../data/prices/usePrices';
 import { useHasBeen } from '../../risk-management/useHasBeen';
-import { ModifyOrderActions, type ModifyOrderActionsProps } from './ModifyOrderActions';
-import { createModifyOrderForm, type ModifyOrderData, type ModifyOrderForm, priceIn } from './modifyOrderForm';
-import { ModifyOrderOrderInfo } from './ModifyOrderOrderInfo';
+import { InstrumentTradeSummary } from '../modify-screen/InstrumentTradeSummary';
+import { useLocalOrder } from '../validation/useLocalOrder';
+import { ModifyOrderForm, type ModifyOrderFormProps } from './ModifyOrderForm';
+import { createModifyOrderForm, priceIn } from './modifyOrderForm';
 
-type Props = Omit<ModifyOrderActionsProps, 'formStore$' | 'levels' | 'showsLevels' | 'onModify'> & {
-  onDisplayExpirySelectorModal: DisplayExpirySelector;
+/** A pending order with its instrument. */
+type ModifyOrderData = NonNullable<ReturnType<typeof useOrderData>['data']>;
+
+export type ModifyOrderComponentProps = Omit<ModifyOrderFormProps, 'order' | 'formStore$'> & {
+  order: ModifyOrderData;
   onDisplayInstrumentInfoModal: (props: { symbol: string }) => void;
 };
 
-/** The form of a pending order. What the user hasn't touched follows the order. */
-export function ModifyOrderComponent({
-  onDisplayExpirySelectorModal,
-  onDisplayInstrumentInfoModal,
-  ...actions
-}: Props) {
-  const { order, isGone, onNavigationGoBack } = actions;
-  const { id: symbol, name, displayPrecision } = order.instrument;
+/** The current design of the form of a pending order. */
+export function ModifyOrderComponent({ onDisplayInstrumentInfoModal, ...form }: ModifyOrderComponentProps) {
+  const { order, onNavigationGoBack } = form;
+  const { instrument, side, type, quantity } = order;
+  const { id: symbol, name } = instrument;
   const [formStore$] = useState(createModifyOrderForm);
-  const levels = useRef<RiskManagementHandle>(null);
-  const { hasChanged, noteOwn } = useChangedElsewhere(order, displayPrecision);
+  const price = useStore(formStore$, (state) => priceIn(state, order));
   // Levels that are or were there are shown until the user hides them.
   const hadLevels = useHasBeen(Boolean(order.takeProfit || order.stopLoss));
-  const showsLevels = useStore(formStore$, (form) => form.riskManagementVisibility ?? hadLevels);
   return (
-    <ModifyLayout
+    <ModifyOrderForm
+      {...form}
+      formStore$={formStore$}
+      judged={useLocalOrder({ amount: quantity, price, orderType: type, side, instrument })}
+      currentPrice={useCurrentPrice(symbol, side)}
+      showsLevels={useStore(formStore$, (state) => state.riskManagementVisibility ?? hadLevels)}
+      onShowLevels={(isVisible) => formStore$.setState({ riskManagementVisibility: isVisible })}
       header={
         <TradeDirectionHeader
           instrumentDisplayName={name}
@@ -46,56 +48,12 @@ export function ModifyOrderComponent({
       summary={
         <InstrumentTradeSummary
           isOrderTicket
-          instrument={order.instrument}
+          instrument={instrument}
           subject={order}
           instrumentName={formatLongName(name)}
-          openPrice={useStore(formStore$, (form) => priceIn(form, order))}
+          openPrice={price}
         />
       }
-      notice={isGone ? 'order_gone' : hasChanged ? 'changed_elsewhere' : undefined}
-      actions={
-        <ModifyOrderActions
-          {...actions}
-          formStore$={formStore$}
-          levels={levels}
-          showsLevels={showsLevels}
-          onModify={noteOwn}
-        />
-      }
-      info={
-        <ModifyOrderOrderInfo
-          formStore$={formStore$}
-          order={order}
-          onDisplayExpirySelectorModal={onDisplayExpirySelectorModal}
-        />
-      }
-      levels={<Levels formStore$={formStore$} order={order} levels={levels} isShown={showsLevels} />}
-    />
-  );
-}
-
-type LevelsProps = {
-  formStore$: ModifyOrderForm;
-  order: ModifyOrderData;
-  levels: Ref<RiskManagementHandle>;
-  isShown: boolean;
-};
-
-function Levels({ formStore$, order, levels, isShown }: LevelsProps) {
-  const { instrument, side, type, quantity, takeProfit, stopLoss } = order;
-  return (
-    <RiskManagement
-      ref={levels}
-      instrument={instrument}
-      orderType={type}
-      side={side}
-      price={useStore(formStore$, (form) => priceIn(form, order))}
-      quantity={quantity}
-      takeProfit={{ takeProfitValue: takeProfit, takeProfitField: 'PRICE' }}
-      stopLoss={{ stopLossValue: stopLoss, stopLossField: 'PRICE' }}
-      enabled={isShown}
-      setRiskManagementEnabled={(isVisible) => formStore$.setState({ riskManagementVisibility: isVisible })}
-      onValidationChange={(riskManagement) => formStore$.setState({ riskManagement })}
     />
   );
 }

@@ -1,12 +1,11 @@
-import { useEffect } from 'react';
+import { type Ref } from 'react';
+import { type TextInput } from 'react-native';
 import { useStore } from 'zustand';
 import { Box, OrderInfoType, QuantityType, QuantityUnit, TooltipPlacement, useLocale } from '~/design-system';
 import { useAccount } from '../../data/account/AccountProvider';
 import { calculatePrecision } from '../../data/calculations/orderUtilities';
 import { useDisplayExpiryText } from '../../data/calculations/useDisplayExpiryText';
-import { useOrderCalculations } from '../../data/calculations/useOrderCalculations';
 import { PembloSideToOrderDirection } from '../../data/enumerations/conversions';
-import { useCurrentPrice } from '../../data/prices/usePrices';
 import { type DisplayExpirySelector } from '../../order-controls/expiry/OrderExpirySelector';
 import { VintageOrderExpiry } from '../../order-controls/expiry/VintageOrderExpiry';
 import { OrderQuantity } from '../../order-controls/metrics/OrderQuantity';
@@ -15,16 +14,29 @@ import {
   OrderInfoMainWrapper,
   OrderQuantityContainer,
 } from '../../order-controls/orderInfoViews';
-import { type ModifyOrderData, type ModifyOrderForm, priceIn } from './modifyOrderForm';
+import { type JudgedOrder } from '../validation/useLocalOrder';
+import { type ChangeableOrder, type ModifyOrderForm, priceIn } from './modifyOrderForm';
 
 type Props = {
+  /** The price's field. */
+  ref?: Ref<TextInput>;
   formStore$: ModifyOrderForm;
-  order: ModifyOrderData;
+  order: ChangeableOrder;
+  judged: JudgedOrder;
+  /** For the refresh button; nothing while there is none. */
+  currentPrice?: number;
   onDisplayExpirySelectorModal: DisplayExpirySelector;
 };
 
 /** The quantity, which stays, and the price with its expiry, which can be changed. */
-export function ModifyOrderOrderInfo({ formStore$, order, onDisplayExpirySelectorModal }: Props) {
+export function ModifyOrderOrderInfo({
+  ref,
+  formStore$,
+  order,
+  judged,
+  currentPrice,
+  onDisplayExpirySelectorModal,
+}: Props) {
   const { lang } = useLocale();
   const { currency } = useAccount();
   const displayExpiryText = useDisplayExpiryText();
@@ -33,21 +45,6 @@ export function ModifyOrderOrderInfo({ formStore$, order, onDisplayExpirySelecto
   const price = useStore(formStore$, (form) => priceIn(form, order));
   const expiry = useStore(formStore$, (form) => form.expiry);
   const expirySelectorVisible = useStore(formStore$, (form) => form.expirySelectorVisible);
-  const currentPrice = useCurrentPrice(symbol, side);
-
-  const {
-    onePipValue,
-    tradeValue,
-    volumeValidation,
-    volumeValidationMessage,
-    priceValidation,
-    priceValidationMessage,
-  } = useOrderCalculations({ amount: quantity, price, orderType, side, instrument });
-  const volumeValidationValid = volumeValidation.valid;
-  const priceValidationValid = price ? priceValidation.valid : false;
-  useEffect(() => {
-    formStore$.setState({ volumeValidationValid, priceValidationValid });
-  }, [formStore$, volumeValidationValid, priceValidationValid]);
 
   return (
     <OrderInfoMainWrapper>
@@ -62,23 +59,24 @@ export function ModifyOrderOrderInfo({ formStore$, order, onDisplayExpirySelecto
           currency={currency}
           precision={calculatePrecision(minTradeSize, symbol)}
           symbol={symbol}
-          pipValue={onePipValue}
-          tradeValue={tradeValue}
+          pipValue={judged.onePipValue}
+          tradeValue={judged.tradeValue}
           minimumTradeSize={minTradeSize}
-          message={quantity > 0 ? volumeValidationMessage : ''}
+          message={judged.volumeMessage}
           tooltipPlacement={TooltipPlacement.Top}
         />
       </OrderQuantityContainer>
       <OrderExpiryContainer>
         <Box margin={[2.5, 0, 1]}>
           <VintageOrderExpiry
+            ref={ref}
             value={price}
             onChange={(next) => formStore$.setState({ price: next ?? null })}
             onRefreshButtonPress={() => currentPrice && formStore$.setState({ price: currentPrice })}
             orderDirection={PembloSideToOrderDirection[side]}
             precision={displayPrecision}
             showTrailingZeros
-            message={price ? priceValidationMessage : lang('price_missing')}
+            message={price ? judged.priceMessage : lang('price_missing')}
             tooltipPlacement={TooltipPlacement.Top}
             selectedExpiryDuration={displayExpiryText(expiry, expiryTime)}
             isExpirySelectorVisible={expirySelectorVisible}

@@ -1,10 +1,22 @@
 import { createStore } from 'zustand/vanilla';
+import { type OrderType, type Side } from '~/design-system';
 import { type OrderExpiryDate } from '../../data/calculations/orderExpiry';
-import { type useOrderData } from '../../data/portfolio/usePortfolioOrders';
+import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
+import { type PortfolioOrder } from '../../data/portfolio/records';
 import { type RiskManagementValidity } from '../../risk-management/levels/RiskManagementState';
 
-/** A pending order with its instrument. */
-export type ModifyOrderData = NonNullable<ReturnType<typeof useOrderData>['data']>;
+/** What the form needs of a pending order, whoever tells of it. */
+export type ChangeableOrder = Pick<
+  PortfolioOrder,
+  'id' | 'quantity' | 'price' | 'expiryTime' | 'takeProfit' | 'stopLoss'
+> & {
+  side: Side;
+  type: OrderType;
+  instrument: Pick<
+    InstrumentDetails,
+    'id' | 'name' | 'displayPrecision' | 'pipLocation' | 'contractSize' | 'profitCurrency' | 'minTradeSize'
+  >;
+};
 
 /** What the user has done so far. What is untouched is missing here and follows the order. */
 export type ModifyOrderFormState = {
@@ -15,9 +27,6 @@ export type ModifyOrderFormState = {
   riskManagement: RiskManagementValidity;
   /** Whether the user wants the levels shown, and sent. */
   riskManagementVisibility?: boolean;
-  /** The verdicts on the order as it would be sent; only false holds it back. */
-  volumeValidationValid?: boolean | null;
-  priceValidationValid?: boolean | null;
 };
 
 export const initialModifyOrderFormState = (): ModifyOrderFormState => ({
@@ -34,5 +43,5 @@ export const createModifyOrderForm = () => createStore(initialModifyOrderFormSta
 export type ModifyOrderForm = ReturnType<typeof createModifyOrderForm>;
 
 /** The price to be sent; nothing while its field is empty. */
-export const priceIn = ({ price }: ModifyOrderFormState, order: ModifyOrderData): number | undefined =>
+export const priceIn = ({ price }: ModifyOrderFormState, order: Pick<ChangeableOrder, 'price'>): number | undefined =>
   price === undefined ? order.price : (price ?? undefined);

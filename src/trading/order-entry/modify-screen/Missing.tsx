@@ -9,22 +9,32 @@ type Props = {
   title: TextKey;
   /** Why nothing is there yet, if it could not be loaded. */
   error: unknown;
+  /** It isn't there any more; else the error tells. */
+  isGone?: boolean;
   isFetching: boolean;
   /** Says that there is nothing to load any more. */
-  goneText: TextKey;
+  goneText?: TextKey;
   onRetry: () => void;
   onNavigationGoBack: () => void;
 };
 
 /** Stands in place of a form whose order or trade isn't there: it can always be left. */
-export function Missing({ title, error, isFetching, goneText, onRetry, onNavigationGoBack }: Props) {
+export function Missing({
+  title,
+  error,
+  isGone: hasGone = isGone(error),
+  isFetching,
+  goneText,
+  onRetry,
+  onNavigationGoBack,
+}: Props) {
   const { lang } = useLocale();
   return (
     <View style={styles.screen}>
       <CancelRow name={lang(title)} onNavigationGoBack={onNavigationGoBack} />
-      {isGone(error) ? (
+      {hasGone ? (
         <View role="alert" style={styles.gone}>
-          <Text align={TextAlign.Center}>{lang(goneText)}</Text>
+          <Text align={TextAlign.Center}>{goneText && lang(goneText)}</Text>
         </View>
       ) : isFetching ? (
         <Spinner />

@@ -1,19 +1,19 @@
-import { type RefObject } from 'react';
 import { type Legs } from '../../data/orders/buildOrderRequest';
 import { useModifyOrder } from '../../order-actions/actions/useModifyOrder';
-import { useLatest } from '../../screen-kit/useLatest';
 import { type SettleOptions } from '../../risk-management/levels/createLevelEditor';
-import { type RiskManagementHandle } from '../../risk-management/RiskManagement';
+import { useLatest } from '../../screen-kit/useLatest';
+import { useCheckedPress } from '../validation/useCheckedPress';
 
-type Options = Parameters<typeof useModifyOrder>[0] & {
-  levels: RefObject<RiskManagementHandle | null>;
-  /** What the user is asked to confirm. */
-  onModify: (values: Legs<number> & { price?: number }) => void;
-};
+type Options = Parameters<typeof useModifyOrder>[0] &
+  Parameters<typeof useCheckedPress>[0] & {
+    /** What the user is asked to confirm. */
+    onModify: (values: Legs<number> & { price?: number }) => void;
+  };
 
 /** Changes an order or trade, with its levels as the user entered them last. */
-export function useModification({ levels, onModify, ...order }: Options, settling?: SettleOptions) {
+export function useModification({ onModify, ...order }: Options, settling?: SettleOptions) {
   const { displayConfirmationModal, mutationLoading } = useModifyOrder(order);
+  const { check, isChecking } = useCheckedPress(order);
   // The form may be edited while an engine on a server is waited for.
   const ask = useLatest((prices: Legs<number>) => {
     onModify({ price: order.price, ...prices });
@@ -21,9 +21,9 @@ export function useModification({ levels, onModify, ...order }: Options, settlin
   });
   return {
     modify: async () => {
-      const prices = await levels.current?.settle(settling);
+      const prices = await check(settling);
       if (prices) ask.current(prices);
     },
-    isModifying: mutationLoading,
+    isModifying: mutationLoading || isChecking,
   };
 }

@@ -12,12 +12,21 @@ import { useModification } from '../modify-screen/useModification';
 type Modification = Parameters<typeof useModification>[0];
 type Closing = Parameters<typeof useCloseTrade>[0];
 
+/** What the form needs of an open trade, whoever tells of it. */
+export type ChangeableTrade = {
+  trade: Pick<PortfolioTrade, 'id' | 'direction' | 'quantity' | 'price' | 'takeProfit' | 'stopLoss'>;
+  instrument: Pick<
+    InstrumentDetails,
+    'id' | 'name' | 'displayPrecision' | 'pipLocation' | 'contractSize' | 'profitCurrency' | 'minTradeSize' | 'fillType'
+  >;
+};
+
 export type ModifyTradeActionsProps = Pick<
   Modification,
-  'levels' | 'onModify' | 'onNavigationGoBack' | 'onDisplayConfirmationModal' | 'onDisplayOrderErrorModal'
+  'levels' | 'judge' | 'onModify' | 'onNavigationGoBack' | 'onDisplayConfirmationModal' | 'onDisplayOrderErrorModal'
 > &
   Pick<Closing, 'onDisplayTradeCloseConfirmationModal'> & {
-    trade: { trade: PortfolioTrade; instrument: InstrumentDetails };
+    trade: ChangeableTrade;
     isModifyDisabled: boolean;
     isCloseDisabled: boolean;
     isMarketOpen: boolean;
@@ -30,6 +39,7 @@ export function ModifyTradeActions({
   isCloseDisabled,
   isMarketOpen,
   levels,
+  judge,
   onModify,
   onNavigationGoBack,
   onDisplayConfirmationModal,
@@ -46,6 +56,7 @@ export function ModifyTradeActions({
     {
       ...shared,
       levels,
+      judge,
       onModify,
       orderId: tradeId,
       selectedSide: side,

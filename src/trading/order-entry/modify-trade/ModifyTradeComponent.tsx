@@ -1,50 +1,44 @@
-import { useRef, useState } from 'react';
 import { LiveVintageTradeSummary } from '../../components/trade-summary/LiveVintageTradeSummary';
 import { TradeDirectionHeader } from '../../components/trade-direction-header/TradeDirectionHeader';
+import { useOrderCalculations } from '../../data/calculations/useOrderCalculations';
 import { TradeDirectionToPembloSide } from '../../data/enumerations/trading';
 import { useFlag } from '../../data/flags/useFlag';
+import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
 import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
-import { type RiskManagementValidity } from '../../risk-management/levels/RiskManagementState';
-import { RiskManagement, type RiskManagementHandle } from '../../risk-management/RiskManagement';
+import { type PortfolioTrade } from '../../data/portfolio/records';
 import { InstrumentTradeSummary } from '../modify-screen/InstrumentTradeSummary';
-import { ModifyLayout } from '../modify-screen/ModifyLayout';
-import { useChangedElsewhere } from '../modify-screen/useChangedElsewhere';
-import { useRiskManagementVisibility } from '../../risk-management/useRiskManagementVisibility';
-import { ModifyTradeActions, type ModifyTradeActionsProps } from './ModifyTradeActions';
-import { ModifyTradeOrderInfo } from './ModifyTradeOrderInfo';
+import { ModifyTradeForm, type ModifyTradeFormProps } from './ModifyTradeForm';
 
-type Props = Omit<
-  ModifyTradeActionsProps,
-  'isModifyDisabled' | 'isCloseDisabled' | 'isMarketOpen' | 'levels' | 'onModify'
-> & {
-  /** It was closed meanwhile. */
-  isGone: boolean;
+type Props = Omit<ModifyTradeFormProps, 'trade'> & {
+  trade: { trade: PortfolioTrade; instrument: InstrumentDetails };
   onDisplayInstrumentInfoModal: (props: { symbol: string }) => void;
 };
 
-/** The form of an open trade. Levels that the user hasn't touched follow the trade. */
-export function ModifyTradeComponent({ isGone, onDisplayInstrumentInfoModal, ...actions }: Props) {
-  const { trade, instrument } = actions.trade;
-  const { direction, price, quantity, takeProfit, stopLoss } = trade;
-  const { id: symbol, name, displayPrecision } = instrument;
-
-  const levels = useRef<RiskManagementHandle>(null);
-  const [validity, setValidity] = useState<RiskManagementValidity>();
-  const { riskManagementVisiblity, setRiskManagementVisibility } = useRiskManagementVisibility({
-    isRiskManagementEnabled: Boolean(takeProfit || stopLoss),
-  });
-  const isWrong = validity?.takeProfitPriceValid === false || validity?.stopLossPriceValid === false;
-
-  const { hasChanged, noteOwn } = useChangedElsewhere(trade, displayPrecision);
+/** The form of an open trade whose figures are worked out on the device. */
+export function ModifyTradeComponent({ onDisplayInstrumentInfoModal, ...form }: Props) {
+  const { trade, instrument } = form.trade;
+  const { direction, price, quantity } = trade;
+  const { id: symbol, name } = instrument;
   const isMarketOpen = useIsMarketOpen(symbol);
+  // Without a type of order, the trade is valued at the price at which it was opened.
+  const { onePipValue, tradeValue } = useOrderCalculations({
+    amount: quantity,
+    price,
+    side: TradeDirectionToPembloSide[direction],
+    instrument,
+  });
   return (
-    <ModifyLayout
+    <ModifyTradeForm
+      {...form}
+      isMarketOpen={isMarketOpen}
+      onePipValue={onePipValue}
+      tradeValue={tradeValue}
       header={
         <TradeDirectionHeader
           instrumentDisplayName={name}
           isTradeable={isMarketOpen}
           symbol={symbol}
-          onCancelPress={actions.onNavigationGoBack}
+          onCancelPress={form.onNavigationGoBack}
           openInstrumentInfo={() => onDisplayInstrumentInfoModal({ symbol })}
         />
       }
@@ -54,32 +48,6 @@ export function ModifyTradeComponent({ isGone, onDisplayInstrumentInfoModal, ...
         ) : (
           <LiveVintageTradeSummary instrument={instrument} trade={trade} />
         )
-      }
-      notice={isGone ? 'trade_gone' : hasChanged ? 'changed_elsewhere' : undefined}
-      actions={
-        <ModifyTradeActions
-          {...actions}
-          levels={levels}
-          onModify={noteOwn}
-          isModifyDisabled={isGone || !quantity || (riskManagementVisiblity && isWrong)}
-          isCloseDisabled={isGone}
-          isMarketOpen={isMarketOpen}
-        />
-      }
-      info={<ModifyTradeOrderInfo quantity={quantity} price={price} direction={direction} instrument={instrument} />}
-      levels={
-        <RiskManagement
-          ref={levels}
-          instrument={instrument}
-          side={TradeDirectionToPembloSide[direction]}
-          price={price}
-          quantity={quantity}
-          takeProfit={{ takeProfitValue: takeProfit, takeProfitField: 'PRICE' }}
-          stopLoss={{ stopLossValue: stopLoss, stopLossField: 'PRICE' }}
-          enabled={riskManagementVisiblity}
-          setRiskManagementEnabled={setRiskManagementVisibility}
-          onValidationChange={setValidity}
-        />
       }
     />
   );

@@ -1,30 +1,21 @@
 import { OrderInfoType, OrderType, QuantityType, QuantityUnit, TooltipPlacement } from '~/design-system';
 import { useAccount } from '../../data/account/AccountProvider';
 import { calculatePrecision } from '../../data/calculations/orderUtilities';
-import { useOrderCalculations } from '../../data/calculations/useOrderCalculations';
-import { type TradeDirection, TradeDirectionToPembloSide } from '../../data/enumerations/trading';
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
 import { OrderQuantity } from '../../order-controls/metrics/OrderQuantity';
 import { OrderInfoTemplate } from '../../order-controls/OrderInfoTemplate';
 
 type Props = {
   quantity: number;
-  /** At which the trade was opened. */
-  price: number;
-  direction: TradeDirection;
-  instrument: InstrumentDetails;
+  instrument: Pick<InstrumentDetails, 'id' | 'minTradeSize'>;
+  onePipValue?: number;
+  tradeValue?: number;
 };
 
-/** The quantity of an open trade, and what it was worth when it was opened. */
-export function ModifyTradeOrderInfo({ quantity, price, direction, instrument }: Props) {
+/** The quantity of an open trade, and what it is worth. */
+export function ModifyTradeOrderInfo({ quantity, instrument, onePipValue, tradeValue }: Props) {
   const { currency } = useAccount();
   const { id: symbol, minTradeSize } = instrument;
-  const { onePipValue, tradeValue } = useOrderCalculations({
-    amount: quantity,
-    price,
-    side: TradeDirectionToPembloSide[direction],
-    instrument,
-  });
   return (
     <OrderInfoTemplate
       orderType={OrderType.Market}

@@ -1,18 +1,12 @@
 import { type ComponentProps } from 'react';
-import { Pressable } from 'react-native';
 import { type ChartStore } from '../../chart-news-calendar/chart/TicketChartWithLogs';
-import { useDeveloperMenu } from '../../data/developerMenu/useDeveloperMenu';
+import { ChartLogTaps } from './ChartLogTaps';
 import { TicketHeader } from './TicketHeader';
 
 type Props = ComponentProps<typeof TicketHeader> & { chartStore$: ChartStore };
 
-/** The header, on which five quick taps by a member of the staff open the chart's log. */
-export function TicketHeaderWithDevMenu({ chartStore$, ...header }: Props) {
-  const { handleEmailTap } = useDeveloperMenu(() => chartStore$.setState({ isShowingChartLogs: true }));
-  return (
-    // No control for anybody else, so neither the keyboard nor a screen reader stops here.
-    <Pressable accessible={false} focusable={false} onPress={handleEmailTap}>
-      <TicketHeader {...header} />
-    </Pressable>
-  );
-}
+export const TicketHeaderWithDevMenu = ({ chartStore$, ...header }: Props) => (
+  <ChartLogTaps chartStore$={chartStore$}>
+    <TicketHeader {...header} />
+  </ChartLogTaps>
+);

@@ -2,8 +2,12 @@ import { type Side } from '~/design-system';
 import { product, roundTo, sum } from '../../data/calculations/decimal';
 import { isSideBuy } from '../../data/calculations/orderUtilities';
 import { type RiskManagementField } from '../../data/enumerations/trading';
-import { type TicketLevels } from './TicketRecord';
-import { type MarginTicket, referencePrice, validateMarginTicketFields } from './validateMarginTicketFields';
+import {
+  type MarginTicket,
+  referencePrice,
+  type TicketLevels,
+  validateMarginTicketFields,
+} from './validateMarginTicketFields';
 
 type Typed = { value: number | null | undefined; field: RiskManagementField };
 

@@ -1,7 +1,7 @@
 import { type TextKey, useLocale } from '~/design-system';
 import { type ValidationErrorMessages, validationMessageKey } from '../../data/enumerations/validation';
+import { type CheckedField } from '../../data/graphql/Ticket';
 import { volumeTexts } from '../../data/formatting/volumeTexts';
-import { type CheckedField } from './TicketRecord';
 
 type Ticket = {
   instrument?: { symbol: string } | null;

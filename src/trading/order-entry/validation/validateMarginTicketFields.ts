@@ -2,9 +2,12 @@ import { type OrderType, type Side } from '~/design-system';
 import { product, roundTo, sum } from '../../data/calculations/decimal';
 import { isMarketOrder, isSideBuy } from '../../data/calculations/orderUtilities';
 import { balanceFieldValidator, positiveValueValidator, priceValidator } from '../../data/calculations/validators';
-import { type TicketLevels } from './TicketRecord';
+import { type TicketLevelFields } from '../../data/graphql/Ticket';
 
 type Maybe = number | null | undefined;
+
+/** The levels of a ticket in all their forms, and what the trade is worth. */
+export type TicketLevels = TicketLevelFields & { tradeValue: number };
 
 type Market = {
   type: OrderType;

@@ -40,4 +40,8 @@ export type LevelEngine = {
   pauseMs: number;
   /** Answers at once or later, and again when there is news, until the returned function is called. */
   watch(order: OrderFacts, typed: Legs<TypedLevel>, answer: (levels: Legs<LevelAnswer>) => void): () => void;
+  /** There is no level any more. */
+  clear?(): void;
+  /** For an engine that may fall silent: gives nothing when no answer has come in time. */
+  settle?(): Promise<unknown>;
 };

@@ -105,6 +105,7 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
     stop();
     const typed = typedLevels();
     if (!typed.takeProfit && !typed.stopLoss) {
+      engine.clear?.();
       settled();
       return;
     }
@@ -185,12 +186,16 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
 
     /**
      * For whoever wants to go on: calculates what is still to be calculated and gives the prices of the levels that are
-     * on and shown. Gives nothing when one of them can't be sent; its input says why.
+     * on and shown. Gives nothing when one of them can't be sent; its input says why. Nor when the engine is silent.
      */
     settle: async ({ allowsEmpty = false }: SettleOptions = {}): Promise<Legs<number> | undefined> => {
       calculate();
       // An edit in the meantime needs an answer of its own.
-      while (store.getState().isPending) await new Promise<void>((go) => void waiting.push(go));
+      while (store.getState().isPending) {
+        if (!engine.settle) await new Promise<void>((go) => void waiting.push(go));
+        else if (!(await engine.settle())) return undefined;
+        else if (store.getState().isPending) calculate();
+      }
       if (!levelsNow().riskManagementEnabled) return {};
 
       const isOn = (leg: LegName) => levelsNow()[leg].enabled;

@@ -5,8 +5,9 @@ import {
   type RiskManagementValidity,
 } from './RiskManagementState';
 
-const isPriceValid = ({ enabled, segment: { price } }: RiskManagementLegState) =>
-  enabled && price.status ? price.status !== InputStatus.Invalid : null;
+/** An amount that is refused counts like its price; a percentage only says so. */
+const isPriceValid = ({ enabled, segment: { price, homeCurrency } }: RiskManagementLegState) =>
+  enabled && price.status ? ![price.status, homeCurrency.status].includes(InputStatus.Invalid) : null;
 
 /** What a screen is told of its levels. Until everything typed has been calculated, no price is judged. */
 export const validityOf = (

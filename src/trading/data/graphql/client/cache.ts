@@ -6,6 +6,9 @@ const completed = { merge: true };
 /** A list whose latest state is all that counts. */
 const replaced = { merge: false };
 
+/** Of a record that is asked for with ever other arguments, only the last is kept. */
+const latest = { keyArgs: false, merge: false } as const;
+
 /** A list that is read in pages: each is put behind those before, without the rows that are there already. */
 const pages = (keyArgs: string[] | false = false): FieldPolicy<readonly Reference[] | null> => ({
   keyArgs,
@@ -24,7 +27,7 @@ export const createCache = () =>
       QuoteTop: bySymbol,
       Underlying: completed,
       DailyPriceChanges: completed,
-      Subscription: { fields: { tradesUpdate: replaced, pendingOrdersUpdate: replaced } },
+      Subscription: { fields: { tradesUpdate: replaced, pendingOrdersUpdate: replaced, ticket: latest } },
       Query: {
         fields: {
           pendingOrders: replaced,

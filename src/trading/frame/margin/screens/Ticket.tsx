@@ -48,5 +48,9 @@ export const Ticket = withSafeArea((screen: Props) => {
 
 export const LegacyTicket = withSafeArea((screen: Props) => {
   const { props, sheets } = useTicketProps(screen);
-  return <contents.LegacyTicket {...props} onDisplayExpirySelectorModal={sheets.handleDisplayVintageExpirySelector} />;
+  return (
+    <OrderScreen>
+      <contents.LegacyTicket {...props} onDisplayExpirySelectorModal={sheets.handleDisplayVintageExpirySelector} />
+    </OrderScreen>
+  );
 });

@@ -1,0 +1,53 @@
+import { type UnPermittedOrderTypes } from '../enumerations/activity';
+import { type OrderType, type Side } from '../enumerations/conversions';
+import { type PriceMovement, type RiskManagementField } from '../enumerations/trading';
+import { type ValidationErrorMessages } from '../enumerations/validation';
+
+/** An order as it is typed, for the service to judge. Of each level what was entered last, in its unit. */
+export type TicketVariables = {
+  symbol: string;
+  type?: OrderType;
+  side?: Side;
+  quantity?: number;
+  /** Of a limit or stop order. */
+  price?: number;
+  takeProfitValue?: number;
+  takeProfitField?: RiskManagementField;
+  stopLossValue?: number;
+  stopLossField?: RiskManagementField;
+};
+
+/** A checked field of a ticket, as the GraphQL service judges it. `valid` is null where nothing was judged. */
+export type CheckedField = {
+  value?: number | null;
+  valid?: boolean | null;
+  errorMessage?: ValidationErrorMessages | null;
+  /** The bound that the text quotes. */
+  allowedValue?: number | null;
+  allowedRange?: { min: number; max: number } | null;
+};
+
+/** The levels of a ticket in all their forms. */
+export type TicketLevelFields = Record<
+  `${'takeProfit' | 'stopLoss'}${'Pips' | 'Price' | 'Profit' | 'Balance'}Field`,
+  CheckedField
+>;
+
+/** The market of an instrument, as the GraphQL service tells it. */
+export type TicketBook = {
+  symbol: string;
+  displayPrecision: number;
+  top?: { symbol: string; bid: number; offer: number; dailyLow: number; dailyHigh: number; spread: number } | null;
+  dailyPriceChanges?: { pips: number; percentage: number; dailyPriceMovement: PriceMovement } | null;
+};
+
+/** What the service makes of an order. */
+export type Ticket = Partial<{ [Field in keyof TicketLevelFields]: CheckedField | null }> & {
+  marginRequired?: number | null;
+  tradeValue?: number | null;
+  onePipValue?: number | null;
+  orderQuantityField?: CheckedField | null;
+  pendingOrderPriceField?: CheckedField | null;
+  unPermittedOrderTypes?: UnPermittedOrderTypes[] | null;
+  instrument?: { symbol: string; name: string; book: TicketBook & { marketOpen: boolean } } | null;
+};

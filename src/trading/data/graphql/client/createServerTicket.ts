@@ -1,0 +1,90 @@
+import { shallow } from 'zustand/shallow';
+import { createStore, type StoreApi } from 'zustand/vanilla';
+import { after, type Cancel } from '~/platform/clock';
+import { type GraphQLDocument } from '../documents';
+import { type Ticket, type TicketVariables } from '../Ticket';
+import { type GraphQLSession } from './openSession';
+import { parsed } from './parsed';
+
+/** So long somebody who wants to go on waits for the service. */
+const PATIENCE_MS = 5000;
+/** Before a subscription that the service has ended is asked for again. */
+const PAUSE_MS = 3000;
+
+export type TicketDocument = GraphQLDocument<{ ticket: Ticket | null }, TicketVariables>;
+
+export type ServerTicket = {
+  /** Merged into what is asked at present. */
+  ask: (variables: Partial<TicketVariables>) => void;
+  /** The last answer. One to former variables may be shown, never sent. */
+  answers$: StoreApi<{ shown?: Ticket; isCurrent: boolean }>;
+  /** The answer to what is asked at present; nothing after 5 s without one. */
+  settle: () => Promise<Ticket | undefined>;
+  /** Listens to the service until the returned function is called. */
+  start: () => Cancel;
+};
+
+const present = (variables: Partial<TicketVariables>) =>
+  Object.fromEntries(Object.entries(variables).filter(([, value]) => value !== undefined)) as TicketVariables;
+
+/** One order form's line to the service, which judges what is typed: one subscription, anew for each change of it. */
+export function createServerTicket({ client }: GraphQLSession, document: TicketDocument): ServerTicket {
+  const answers$ = createStore<{ shown?: Ticket; isCurrent: boolean }>(() => ({ isCurrent: false }));
+  let variables = {} as TicketVariables;
+  let isStarted = false;
+  let end: Cancel = () => undefined;
+
+  const listen = () => {
+    end();
+    if (!isStarted || !variables.symbol) return;
+    const again = () => {
+      end = after(PAUSE_MS, listen);
+    };
+    const subscription = client.subscribe({ query: parsed(document), variables }).subscribe({
+      next: ({ data }) => data?.ticket && answers$.setState({ shown: data.ticket, isCurrent: true }),
+      error: again,
+      complete: again,
+    });
+    end = () => subscription.unsubscribe();
+  };
+
+  return {
+    answers$,
+    ask: (changes) => {
+      const next = present({ ...variables, ...changes });
+      if (shallow(next, variables)) return;
+      variables = next;
+      answers$.setState({ isCurrent: false });
+      // Whatever is still on its way belongs to the former variables.
+      end();
+      // Form and levels may both ask in one go.
+      let isWanted = true;
+      end = () => {
+        isWanted = false;
+      };
+      queueMicrotask(() => isWanted && listen());
+    },
+    settle: () =>
+      new Promise((resolve) => {
+        const finish = (ticket?: Ticket) => {
+          giveUp();
+          stop();
+          resolve(ticket);
+        };
+        const look = ({ shown, isCurrent }: { shown?: Ticket; isCurrent: boolean }) => {
+          if (isCurrent) finish(shown);
+        };
+        const giveUp = after(PATIENCE_MS, finish);
+        const stop = answers$.subscribe(look);
+        look(answers$.getState());
+      }),
+    start: () => {
+      isStarted = true;
+      listen();
+      return () => {
+        isStarted = false;
+        end();
+      };
+    },
+  };
+}

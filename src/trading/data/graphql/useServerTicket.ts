@@ -1,0 +1,15 @@
+import { useEffect, useState } from 'react';
+import { type ServerTicket, type TicketDocument } from './client';
+import { loadedClient } from './door';
+import { useGraphQLSession } from './GraphQLProvider';
+
+/** The line to the service for the order form of one screen, as long as that is there. */
+export function useServerTicket(document: TicketDocument): ServerTicket {
+  const session = useGraphQLSession();
+  const [ticket] = useState(() => {
+    if (!session) throw new Error('useServerTicket needs a GraphQLReader above it');
+    return loadedClient().createServerTicket(session, document);
+  });
+  useEffect(() => ticket.start(), [ticket]);
+  return ticket;
+}

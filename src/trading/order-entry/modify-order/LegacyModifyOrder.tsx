@@ -1,0 +1,192 @@
+import { useState } from 'react';
+import { useStore } from 'zustand';
+import { QuantityUnit } from '~/design-system';
+import { OrderHeader } from '../../components/order-header/OrderHeader';
+import { OrderSummary } from '../../components/order-summary/OrderSummary';
+import {
+  convertPendingOrderToPembloType,
+  type OrderType,
+  PembloOrderTypeToOrderType,
+  PembloSideToSide,
+  type Side,
+  SideToPembloSide,
+} from '../../data/enumerations/conversions';
+import { PriceMovementToPembloPriceMovement } from '../../data/enumerations/trading';
+import { graphql } from '../../data/graphql/documents';
+import { useBooksUpdate, usePendingOrdersUpdate } from '../../data/graphql/hooks';
+import { type TicketBook } from '../../data/graphql/Ticket';
+import { useServerTicket } from '../../data/graphql/useServerTicket';
+import { serverLevels } from '../../risk-management/levels/serverLevels';
+import { useRiskManagementVisibility } from '../../risk-management/useRiskManagementVisibility';
+import { Missing } from '../modify-screen/Missing';
+import { useServerRecord } from '../modify-screen/useServerRecord';
+import { ticketSubscription } from '../ticket/ticketDocuments';
+import { useServerOrder } from '../validation/useServerOrder';
+import { type ModifyOrderProps } from './ModifyOrder';
+import { ModifyOrderForm } from './ModifyOrderForm';
+import { createModifyOrderForm, priceIn } from './modifyOrderForm';
+
+type PendingOrder = {
+  id: string;
+  distanceFromCurrentPrice: number | null;
+  expiryTime: number | null;
+  side: Side;
+  stopLoss: number | null;
+  takeProfit: number | null;
+  quantity: number;
+  type: OrderType;
+  price: number;
+  currentPrice: number | null;
+  instrument: {
+    symbol: string;
+    name: string;
+    /** In milliseconds. */
+    expirationTimeOffset: number | null;
+    book: Omit<TicketBook, 'top'> & { minTradeSize: number; marketOpen: boolean };
+  };
+};
+
+const pendingOrderQuery = graphql<{ pendingOrder: PendingOrder | null }, { id: string }>(`
+  query Margin_ModifyOrder_PendingOrderQuery($id: ID!) {
+    pendingOrder(id: $id) {
+      id
+      distanceFromCurrentPrice
+      expiryTime
+      side
+      stopLoss
+      takeProfit
+      quantity
+      type
+      price
+      currentPrice
+      instrument {
+        symbol
+        name
+        expirationTimeOffset
+        currency
+        book {
+          minTradeSize
+          symbol
+          displayPrecision
+          marketOpen
+          dailyPriceChanges {
+            pips
+            percentage
+            dailyPriceMovement
+          }
+        }
+      }
+    }
+  }
+`);
+
+/** Changes or cancels a pending order of which the GraphQL service tells. */
+export function LegacyModifyOrder({ orderId, ...screen }: ModifyOrderProps) {
+  const { record, isGone, error, isFetching, readAgain } = useServerRecord(
+    pendingOrderQuery,
+    orderId,
+    ({ pendingOrder }) => pendingOrder,
+  );
+  if (record) return <Form {...screen} record={record} isGone={isGone} readAgain={readAgain} />;
+  return (
+    <Missing
+      title="modify"
+      error={error}
+      isGone={isGone}
+      isFetching={isFetching}
+      goneText="order_gone"
+      onRetry={readAgain}
+      onNavigationGoBack={screen.onNavigationGoBack}
+    />
+  );
+}
+
+type FormProps = Omit<ModifyOrderProps, 'orderId'> & { record: PendingOrder; isGone: boolean; readAgain: () => void };
+
+function Form({
+  record,
+  isGone,
+  readAgain,
+  onDisplayOrderErrorModal,
+  onDisplayInstrumentInfoModal,
+  ...form
+}: FormProps) {
+  const { id, price: ownPrice, quantity, expiryTime, takeProfit, stopLoss, currentPrice } = record;
+  const { symbol, name, expirationTimeOffset, book } = record.instrument;
+  const { displayPrecision, minTradeSize, dailyPriceChanges } = book;
+  usePendingOrdersUpdate(id);
+  useBooksUpdate(symbol);
+
+  const order = {
+    id,
+    quantity,
+    price: ownPrice,
+    side: SideToPembloSide[record.side],
+    type: convertPendingOrderToPembloType(record.type),
+    expiryTime,
+    takeProfit,
+    stopLoss,
+    instrument: { id: symbol, name, displayPrecision, minTradeSize },
+  };
+  const [formStore$] = useState(createModifyOrderForm);
+  const price = useStore(formStore$, (state) => priceIn(state, order));
+  const { riskManagementVisiblity, setRiskManagementVisibility } = useRiskManagementVisibility({
+    isRiskManagementEnabled: Boolean(takeProfit || stopLoss),
+  });
+  const ticket = useServerTicket(ticketSubscription);
+  const [engine] = useState(() => serverLevels(ticket, ['PIPS', 'PRICE', 'PROFIT', 'BALANCE']));
+  const judged = useServerOrder(
+    ticket,
+    { symbol, type: PembloOrderTypeToOrderType[order.type], side: PembloSideToSide[order.side], quantity, price },
+    ['price'],
+  );
+  return (
+    <ModifyOrderForm
+      {...form}
+      order={order}
+      expirationTimeOffset={expirationTimeOffset ?? undefined}
+      isGone={isGone}
+      formStore$={formStore$}
+      judged={judged}
+      currentPrice={currentPrice ?? undefined}
+      showsLevels={riskManagementVisiblity}
+      onShowLevels={setRiskManagementVisibility}
+      engine={engine}
+      onDisplayOrderErrorModal={(reason) => {
+        readAgain();
+        onDisplayOrderErrorModal(reason);
+      }}
+      header={
+        <OrderHeader
+          symbol={symbol}
+          instrumentDisplayName={name}
+          isTradeable
+          dailyPercentChange={dailyPriceChanges?.percentage}
+          dailyPipsChange={dailyPriceChanges?.pips}
+          dailyPipsDirection={PriceMovementToPembloPriceMovement[dailyPriceChanges?.dailyPriceMovement ?? 'NONE']}
+          onCancelPress={form.onNavigationGoBack}
+          openInstrumentInfo={() => onDisplayInstrumentInfoModal({ symbol })}
+        />
+      }
+      summary={
+        <OrderSummary
+          id={id}
+          symbol={symbol}
+          instrumentName={name}
+          side={order.side}
+          orderType={order.type}
+          quantity={{ type: QuantityUnit.Lots, value: quantity }}
+          minTradeSize={minTradeSize}
+          entryPrice={price ?? 0}
+          currentPrice={currentPrice ?? undefined}
+          distance={record.distanceFromCurrentPrice ?? undefined}
+          takeProfitPrice={takeProfit}
+          stopLossPrice={stopLoss}
+          expiryDate={expiryTime}
+          precision={displayPrecision}
+          hideTrailingStopPrice
+        />
+      }
+    />
+  );
+}

@@ -1,0 +1,177 @@
+import { useState } from 'react';
+import { OrderType, QuantityUnit } from '~/design-system';
+import { OrderHeader } from '../../components/order-header/OrderHeader';
+import { VintageTradeSummary } from '../../components/trade-summary/VintageTradeSummary';
+import { convertDirectionToType, PembloOrderTypeToOrderType } from '../../data/enumerations/conversions';
+import {
+  type FillType,
+  PriceMovementToPembloPriceMovement,
+  type TradeDirection,
+  TradeDirectionToPembloSide,
+} from '../../data/enumerations/trading';
+import { graphql } from '../../data/graphql/documents';
+import { useBooksUpdate, useTradesUpdate } from '../../data/graphql/hooks';
+import { type TicketBook } from '../../data/graphql/Ticket';
+import { useServerTicket } from '../../data/graphql/useServerTicket';
+import { serverLevels } from '../../risk-management/levels/serverLevels';
+import { Missing } from '../modify-screen/Missing';
+import { useServerRecord } from '../modify-screen/useServerRecord';
+import { ticketSubscription } from '../ticket/ticketDocuments';
+import { useServerOrder } from '../validation/useServerOrder';
+import { type ModifyTradeProps } from './ModifyTrade';
+import { ModifyTradeForm } from './ModifyTradeForm';
+
+type Trade = {
+  id: string;
+  direction: TradeDirection;
+  price: number;
+  quantity: number;
+  profitLoss: number;
+  profitLossPips: number;
+  profitLossPercentage: number;
+  takeProfit: number | null;
+  stopLoss: number | null;
+  marginUsed: number | null;
+  currentPrice: number;
+  instrument: {
+    symbol: string;
+    name: string;
+    fillType: FillType;
+    book: TicketBook & { minTradeSize: number; marketOpen: boolean };
+  };
+};
+
+const tradeQuery = graphql<{ trade: Trade | null }, { id: string }>(`
+  query Margin_ModifyTrade_TradeQuery($id: ID!) {
+    trade(id: $id) {
+      id
+      direction
+      price
+      quantity
+      profitLoss
+      profitLossPips
+      profitLossPercentage
+      takeProfit
+      stopLoss
+      marginUsed
+      currentPrice
+      instrument {
+        symbol
+        name
+        fillType
+        expirationTimeOffset
+        book {
+          minTradeSize
+          symbol
+          displayPrecision
+          marketOpen
+          top {
+            symbol
+            bid
+            offer
+            dailyLow
+            dailyHigh
+            dailyOpen
+            dailyClose
+            last
+            priceMovement
+            spread
+          }
+          dailyPriceChanges {
+            pips
+            percentage
+            dailyPriceMovement
+          }
+        }
+      }
+    }
+  }
+`);
+
+/** Changes the levels of an open trade of which the GraphQL service tells, or closes it. */
+export function LegacyModifyTrade({ tradeId, ...screen }: ModifyTradeProps) {
+  const { record, isGone, error, isFetching, readAgain } = useServerRecord(tradeQuery, tradeId, ({ trade }) => trade);
+  if (record) return <Form {...screen} record={record} isGone={isGone} readAgain={readAgain} />;
+  return (
+    <Missing
+      title="modify_trade"
+      error={error}
+      isGone={isGone}
+      isFetching={isFetching}
+      goneText="trade_gone"
+      onRetry={readAgain}
+      onNavigationGoBack={screen.onNavigationGoBack}
+    />
+  );
+}
+
+type FormProps = Omit<ModifyTradeProps, 'tradeId'> & { record: Trade; isGone: boolean; readAgain: () => void };
+
+function Form({
+  record,
+  isGone,
+  readAgain,
+  onDisplayOrderErrorModal,
+  onDisplayInstrumentInfoModal,
+  ...form
+}: FormProps) {
+  const { id, direction, price, quantity, marginUsed, instrument } = record;
+  const { symbol, name, fillType, book } = instrument;
+  const { displayPrecision, minTradeSize, dailyPriceChanges } = book;
+  useTradesUpdate(id);
+  useBooksUpdate(symbol);
+
+  const ticket = useServerTicket(ticketSubscription);
+  const [engine] = useState(() => serverLevels(ticket, ['PIPS', 'PRICE', 'PROFIT', 'BALANCE']));
+  const { answer, tradeValue, judge } = useServerOrder(
+    ticket,
+    { symbol, type: PembloOrderTypeToOrderType[OrderType.Market], side: convertDirectionToType(direction), quantity },
+    [],
+  );
+  return (
+    <ModifyTradeForm
+      {...form}
+      trade={{
+        trade: record,
+        instrument: { id: symbol, name, displayPrecision, minTradeSize, fillType: [fillType] },
+      }}
+      isGone={isGone}
+      isWaiting={!answer}
+      isMarketOpen={answer?.instrument?.book.marketOpen ?? true}
+      judge={judge}
+      tradeValue={tradeValue}
+      engine={engine}
+      onDisplayOrderErrorModal={(reason) => {
+        readAgain();
+        onDisplayOrderErrorModal(reason);
+      }}
+      header={
+        <OrderHeader
+          symbol={symbol}
+          instrumentDisplayName={name}
+          isTradeable={book.marketOpen}
+          dailyPercentChange={dailyPriceChanges?.percentage}
+          dailyPipsChange={dailyPriceChanges?.pips}
+          dailyPipsDirection={PriceMovementToPembloPriceMovement[dailyPriceChanges?.dailyPriceMovement ?? 'NONE']}
+          onCancelPress={form.onNavigationGoBack}
+          openInstrumentInfo={() => onDisplayInstrumentInfoModal({ symbol })}
+        />
+      }
+      summary={
+        <VintageTradeSummary
+          {...record}
+          id={id}
+          symbol={symbol}
+          instrumentName={name}
+          side={TradeDirectionToPembloSide[direction]}
+          quantity={{ type: QuantityUnit.Lots, value: quantity }}
+          openPrice={price}
+          precision={displayPrecision}
+          minTradeSize={minTradeSize}
+          marginUsed={marginUsed || undefined}
+          hideTrailingStopPrice
+        />
+      }
+    />
+  );
+}

@@ -1,0 +1,93 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { TradeDirectionToPembloSide } from '../../data/enumerations/trading';
+import { type LevelEngine } from '../../risk-management/levels/LevelEngine';
+import { type RiskManagementValidity } from '../../risk-management/levels/RiskManagementState';
+import { RiskManagement, type RiskManagementHandle } from '../../risk-management/RiskManagement';
+import { useRiskManagementVisibility } from '../../risk-management/useRiskManagementVisibility';
+import { ModifyLayout } from '../modify-screen/ModifyLayout';
+import { useChangedElsewhere } from '../modify-screen/useChangedElsewhere';
+import { ModifyTradeActions, type ModifyTradeActionsProps } from './ModifyTradeActions';
+import { ModifyTradeOrderInfo } from './ModifyTradeOrderInfo';
+
+export type ModifyTradeFormProps = Omit<
+  ModifyTradeActionsProps,
+  'isModifyDisabled' | 'isCloseDisabled' | 'isMarketOpen' | 'levels' | 'onModify' | 'judge'
+> & {
+  /** It was closed meanwhile. */
+  isGone: boolean;
+};
+
+type Props = ModifyTradeFormProps &
+  Pick<ModifyTradeActionsProps, 'isMarketOpen' | 'judge'> & {
+    header: ReactNode;
+    summary: ReactNode;
+    onePipValue?: number;
+    tradeValue?: number;
+    /** Nothing is known yet of what may be done. */
+    isWaiting?: boolean;
+    engine?: LevelEngine;
+  };
+
+/** The form of an open trade, whoever tells of it. Levels that the user hasn't touched follow the trade. */
+export function ModifyTradeForm({
+  isGone,
+  isMarketOpen,
+  header,
+  summary,
+  onePipValue,
+  tradeValue,
+  isWaiting = false,
+  engine,
+  ...actions
+}: Props) {
+  const { trade, instrument } = actions.trade;
+  const { direction, price, quantity, takeProfit, stopLoss } = trade;
+  const levels = useRef<RiskManagementHandle>(null);
+  const [validity, setValidity] = useState<RiskManagementValidity>();
+  const { riskManagementVisiblity, setRiskManagementVisibility } = useRiskManagementVisibility({
+    isRiskManagementEnabled: Boolean(takeProfit || stopLoss),
+  });
+  const isWrong = validity?.takeProfitPriceValid === false || validity?.stopLossPriceValid === false;
+  const { hasChanged, noteOwn } = useChangedElsewhere(trade, instrument.displayPrecision);
+  const isDead = isGone || isWaiting;
+  return (
+    <ModifyLayout
+      header={header}
+      summary={summary}
+      notice={isGone ? 'trade_gone' : hasChanged ? 'changed_elsewhere' : undefined}
+      actions={
+        <ModifyTradeActions
+          {...actions}
+          levels={levels}
+          onModify={noteOwn}
+          isModifyDisabled={isDead || !quantity || (riskManagementVisiblity && isWrong)}
+          isCloseDisabled={isDead}
+          isMarketOpen={isMarketOpen}
+        />
+      }
+      info={
+        <ModifyTradeOrderInfo
+          quantity={quantity}
+          instrument={instrument}
+          onePipValue={onePipValue}
+          tradeValue={tradeValue}
+        />
+      }
+      levels={
+        <RiskManagement
+          ref={levels}
+          instrument={instrument}
+          side={TradeDirectionToPembloSide[direction]}
+          price={price}
+          quantity={quantity}
+          takeProfit={{ takeProfitValue: takeProfit, takeProfitField: 'PRICE' }}
+          stopLoss={{ stopLossValue: stopLoss, stopLossField: 'PRICE' }}
+          enabled={riskManagementVisiblity}
+          setRiskManagementEnabled={setRiskManagementVisibility}
+          onValidationChange={setValidity}
+          engine={engine}
+        />
+      }
+    />
+  );
+}

@@ -1,0 +1,115 @@
+import { useState } from 'react';
+import { Side } from '~/design-system';
+import { OrderHeader } from '../../components/order-header/OrderHeader';
+import { isMarketOrder, isSideBuy } from '../../data/calculations/orderUtilities';
+import { PembloOrderTypeToOrderType, PembloSideToSide } from '../../data/enumerations/conversions';
+import { Cfds, PriceMovementToPembloPriceMovement } from '../../data/enumerations/trading';
+import { formatLongName } from '../../data/formatting/names';
+import { useQuery } from '../../data/graphql/hooks';
+import { type Ticket } from '../../data/graphql/Ticket';
+import { useServerTicket } from '../../data/graphql/useServerTicket';
+import { serverLevels } from '../../risk-management/levels/serverLevels';
+import { Missing } from '../modify-screen/Missing';
+import { useServerOrder } from '../validation/useServerOrder';
+import { OlderTicket } from './OlderTicket';
+import { type TicketProps } from './Ticket';
+import { createTicketForm, useTicketOrder } from './TicketFormState';
+import { instrumentsQuery, type TicketInstrumentRow, ticketSubscription, userQuery } from './ticketDocuments';
+
+/** The ticket whose figures the GraphQL service works out. */
+export function LegacyTicket(props: TicketProps) {
+  const { symbol, onNavigationGoBack } = props;
+  const { data, previousData, error, loading, refetch } = useQuery(instrumentsQuery, { variables: { symbol } });
+  const [instrument] = (data ?? previousData)?.instruments ?? [];
+  if (instrument) return <Form {...props} instrument={instrument} />;
+  return (
+    <Missing
+      title="ticket"
+      error={error}
+      isFetching={loading}
+      onRetry={() => void refetch()}
+      onNavigationGoBack={onNavigationGoBack}
+    />
+  );
+}
+
+const everyLevel = ['PIPS', 'PRICE', 'PROFIT', 'BALANCE'] as const;
+
+/** Whether share CFDs like this one can only be closed. */
+function isRestricted(symbol: string, { unPermittedOrderTypes }: Ticket = {}) {
+  const has = (type: 'CONDITIONALSHARECFDS' | 'CONDITIONALSHARECFDSALL') => unPermittedOrderTypes?.includes(type);
+  return (
+    (has('CONDITIONALSHARECFDS') && symbol.includes(Cfds.US)) ||
+    (has('CONDITIONALSHARECFDSALL') && symbol.includes(Cfds.ALL))
+  );
+}
+
+function Form(props: TicketProps & { instrument: TicketInstrumentRow }) {
+  const { symbol, name, side = Side.Buy, instrument } = props;
+  const { displayPrecision, pipLocation, minTradeSize, top, dailyPriceChanges } = instrument.book;
+  const closeOnly = useQuery(userQuery).data?.user?.closeOnly;
+  const [formStore$] = useState(() => createTicketForm(side));
+  const ticket = useServerTicket(ticketSubscription);
+  const [engine] = useState(() => serverLevels(ticket, [...everyLevel]));
+
+  const { selectedSide = side, selectedOrderType, amount = 0, price } = useTicketOrder(formStore$);
+  const { answer, ...judged } = useServerOrder(
+    ticket,
+    {
+      symbol,
+      type: PembloOrderTypeToOrderType[selectedOrderType],
+      side: PembloSideToSide[selectedSide],
+      quantity: amount,
+      price: isMarketOrder(selectedOrderType) ? undefined : price,
+    },
+    ['volume', 'price'],
+  );
+  const isMarketOpen = answer?.instrument?.book.marketOpen;
+  const { bid = 0, offer = 0, spread, dailyLow = 0, dailyHigh = 0 } = top ?? {};
+  const barrier = () => {
+    if (closeOnly) return 'only_close_modified_allowed';
+    if (answer && !isMarketOpen) return 'submit_market_closed';
+    return isRestricted(symbol, answer) ? 'only_close_modified_allowed' : undefined;
+  };
+  return (
+    <OlderTicket
+      {...props}
+      formStore$={formStore$}
+      header={
+        <OrderHeader
+          symbol={symbol}
+          instrumentDisplayName={formatLongName(name)}
+          isTradeable
+          dailyPercentChange={dailyPriceChanges?.percentage}
+          dailyPipsChange={dailyPriceChanges?.pips}
+          dailyPipsDirection={PriceMovementToPembloPriceMovement[dailyPriceChanges?.dailyPriceMovement ?? 'NONE']}
+          onCancelPress={props.onNavigationGoBack}
+          openInstrumentInfo={() => props.onDisplayInstrumentInfoModal({ symbol })}
+        />
+      }
+      source={{
+        ...judged,
+        instrument: { id: symbol, displayPrecision, pipLocation, minTradeSize },
+        fillType: instrument.fillType,
+        rate: {
+          bid,
+          ask: offer,
+          spread,
+          pipLocation,
+          displayPrecision,
+          changes: {
+            highLow: {
+              low: dailyLow,
+              high: dailyHigh,
+              isPriceDelayed: instrument.isPriceDelayed,
+            },
+          },
+        },
+        barrier: barrier(),
+        isWaiting: !answer,
+        marketPrice: isSideBuy(selectedSide) ? offer : bid,
+        engine,
+      }}
+    />
+  );
+}

@@ -1,0 +1,225 @@
+import { type ReactNode, useRef } from 'react';
+import { Keyboard, ScrollView, StyleSheet, type TextInput, View } from 'react-native';
+import { useStore } from 'zustand';
+import {
+  ButtonType,
+  Divider,
+  GridBasis,
+  OrderInfoType,
+  QuantityType,
+  QuantityUnit,
+  Side,
+  type TextKey,
+  TooltipPlacement,
+  useLocale,
+} from '~/design-system';
+import { type ChartStore, TicketChartWithLogs } from '../../chart-news-calendar/chart/TicketChartWithLogs';
+import { TicketChartWrapper } from '../../chart-news-calendar/chart/TicketChartWrapper';
+import { useAccount } from '../../data/account/AccountProvider';
+import { calculatePrecision, isMarketOrder, isSideBuy } from '../../data/calculations/orderUtilities';
+import { PembloSideToOrderDirection } from '../../data/enumerations/conversions';
+import { type FillType } from '../../data/enumerations/trading';
+import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
+import { useLoader } from '../../data/loader/loaders';
+import { type InstrumentRateProps } from '../../markets/rate/InstrumentRateProps';
+import { VintageInstrumentRateComponent } from '../../markets/rate/VintageInstrumentRateComponent';
+import { useCreateOrder } from '../../order-actions/actions/useCreateOrder';
+import { VintageOrderExpiry } from '../../order-controls/expiry/VintageOrderExpiry';
+import { OrderQuantity } from '../../order-controls/metrics/OrderQuantity';
+import { OrderInfoTemplate } from '../../order-controls/OrderInfoTemplate';
+import { OrderTypePicker } from '../../order-controls/OrderTypePicker';
+import { type LevelEngine } from '../../risk-management/levels/LevelEngine';
+import { RiskManagement, type RiskManagementHandle } from '../../risk-management/RiskManagement';
+import { useRiskManagementVisibility } from '../../risk-management/useRiskManagementVisibility';
+import { AboveKeyboard } from '../../screen-kit/device/AboveKeyboard';
+import { useScreenStatus } from '../../screen-kit/device/useScreenStatus';
+import { FootButton } from '../modify-screen/FootButton';
+import { useCheckedPress } from '../validation/useCheckedPress';
+import { type JudgedOrder } from '../validation/useLocalOrder';
+import { type TicketProps } from './Ticket';
+import { type TicketForm, useTicketOrder } from './TicketFormState';
+
+/** What the ticket has to know of its instrument and of the order that is typed, from the device or from the service. */
+export type TicketSource = JudgedOrder & {
+  instrument: Pick<
+    InstrumentDetails,
+    'id' | 'displayPrecision' | 'pipLocation' | 'contractSize' | 'profitCurrency' | 'minTradeSize'
+  >;
+  fillType?: FillType;
+  rate: Omit<InstrumentRateProps, 'selectedSide' | 'onPricePress'>;
+  /** Why nobody can order now. */
+  barrier?: TextKey;
+  /** The order can't be judged yet. */
+  isWaiting?: boolean;
+  /** For the refresh button; nothing while there is none. */
+  marketPrice?: number;
+  engine?: LevelEngine;
+};
+
+type Props = TicketProps & {
+  formStore$: TicketForm;
+  source: TicketSource;
+  header: ReactNode;
+  /** Without one the chart has no log list. */
+  chartStore$?: ChartStore;
+};
+
+const noLevels = { takeProfit: { takeProfitField: 'PRICE' }, stopLoss: { stopLossField: 'PRICE' } } as const;
+
+/** The order ticket in its older design: a side is always chosen, and one button orders. */
+export function OlderTicket({ formStore$, source, header, chartStore$, symbol, name, ...callbacks }: Props) {
+  const { lang } = useLocale();
+  const { currency } = useAccount();
+  const { isKeyboardOpen } = useScreenStatus();
+  const { selectedSide = Side.Buy, selectedOrderType, amount, price } = useTicketOrder(formStore$);
+  const { visible: isExpiryOpen, selectedValue: expiry } = useStore(formStore$, ({ orderExpiry }) => orderExpiry);
+  const { takeProfitPriceValid, stopLossPriceValid } = useStore(formStore$, ({ riskManagement }) => riskManagement);
+  const { riskManagementVisiblity, setRiskManagementVisibility } = useRiskManagementVisibility({
+    isRiskManagementEnabled: false,
+  });
+  const { instrument, fillType, rate, barrier, engine } = source;
+  const { displayPrecision, minTradeSize = 0 } = instrument;
+  const isPending = !isMarketOrder(selectedOrderType);
+
+  const levels = useRef<RiskManagementHandle>(null);
+  const volumeField = useRef<TextInput>(null);
+  const priceField = useRef<TextInput>(null);
+  const { displayConfirmationModal, displayExpiryText, mutationLoading } = useCreateOrder({
+    ...callbacks,
+    ticket: formStore$,
+    symbol,
+    name,
+    displayPrecision,
+    fillType,
+  });
+  const { check, isChecking } = useCheckedPress({
+    levels,
+    judge: source.judge,
+    showFault: (field) => (field === 'volume' ? volumeField : priceField).current?.focus(),
+    onDisplayOrderErrorModal: callbacks.onDisplayOrderErrorModal,
+  });
+  const isBusy = mutationLoading || isChecking;
+  useLoader(isBusy);
+
+  const confirm = async () => {
+    const prices = await check();
+    const form = formStore$.getState();
+    if (prices) displayConfirmationModal({ ...form, expiry: form.orderExpiry.selectedValue, ...prices });
+  };
+  const showExpiries = (visible: boolean) =>
+    formStore$.setState(({ orderExpiry }) => ({ orderExpiry: { ...orderExpiry, visible } }));
+
+  const areLevelsWrong = riskManagementVisiblity && (takeProfitPriceValid === false || stopLossPriceValid === false);
+  const isIncomplete = !amount || (isPending && !price);
+  return (
+    <AboveKeyboard>
+      {header}
+      <VintageInstrumentRateComponent
+        {...rate}
+        selectedSide={selectedSide}
+        onPricePress={(side) => formStore$.setState({ selectedSide: side })}
+      />
+      <Divider />
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        onScrollBeginDrag={() => Keyboard.dismiss()}
+        contentContainerStyle={styles.content}
+      >
+        <TicketChartWrapper>
+          <TicketChartWithLogs
+            chartStore$={chartStore$}
+            symbol={symbol}
+            handleFullScreen={callbacks.onDisplayFullScreenChart}
+            onDisplayCandleIntervalSelectorModal={callbacks.onDisplayCandleIntervalSelectorModal}
+          />
+        </TicketChartWrapper>
+        <OrderInfoTemplate
+          orderType={selectedOrderType}
+          orderTypePicker={
+            <OrderTypePicker
+              value={selectedOrderType}
+              onChange={(next) => formStore$.setState({ selectedOrderType: next })}
+            />
+          }
+          orderQuantity={
+            <OrderQuantity
+              ref={volumeField}
+              value={amount}
+              onChange={(next) => formStore$.setState({ amount: next })}
+              quantityType={QuantityType.Volume}
+              quantityUnit={QuantityUnit.Lots}
+              orderInfoType={OrderInfoType.TradeValue}
+              orderType={selectedOrderType}
+              currency={currency}
+              precision={calculatePrecision(minTradeSize, symbol)}
+              symbol={symbol}
+              pipValue={source.onePipValue}
+              tradeValue={source.tradeValue}
+              minimumTradeSize={minTradeSize}
+              message={source.volumeMessage}
+              tooltipPlacement={TooltipPlacement.Top}
+            />
+          }
+          orderExpiry={
+            <VintageOrderExpiry
+              ref={priceField}
+              value={price}
+              onChange={(next) => formStore$.setState({ price: next })}
+              onRefreshButtonPress={() => source.marketPrice && formStore$.setState({ price: source.marketPrice })}
+              orderDirection={PembloSideToOrderDirection[selectedSide]}
+              precision={displayPrecision}
+              showTrailingZeros
+              message={source.priceMessage}
+              tooltipPlacement={TooltipPlacement.Top}
+              selectedExpiryDuration={displayExpiryText(expiry)}
+              isExpirySelectorVisible={isExpiryOpen}
+              onChevronPress={() => {
+                showExpiries(true);
+                callbacks.onDisplayExpirySelectorModal({
+                  handleExpiryChange: (selectedValue) =>
+                    formStore$.setState(({ orderExpiry }) => ({ orderExpiry: { ...orderExpiry, selectedValue } })),
+                  selectedExpiryDate: expiry,
+                  hideExpirySelector: () => showExpiries(false),
+                });
+              }}
+            />
+          }
+        />
+        <View style={styles.levels}>
+          <Divider />
+          <RiskManagement
+            {...noLevels}
+            ref={levels}
+            instrument={instrument}
+            orderType={selectedOrderType}
+            side={selectedSide}
+            price={isPending ? price : undefined}
+            quantity={amount || minTradeSize}
+            enabled={riskManagementVisiblity}
+            setRiskManagementEnabled={setRiskManagementVisibility}
+            onValidationChange={(validity) =>
+              formStore$.setState(({ riskManagement }) => ({ riskManagement: { ...riskManagement, ...validity } }))
+            }
+            engine={engine}
+          />
+        </View>
+      </ScrollView>
+      {!isKeyboardOpen && (
+        <View style={styles.submit}>
+          <FootButton
+            type={isSideBuy(selectedSide) ? ButtonType.Buy : ButtonType.Sell}
+            title={lang(barrier ?? (isSideBuy(selectedSide) ? 'buy' : 'sell'))}
+            disabled={Boolean(barrier ?? source.fault) || source.isWaiting || isIncomplete || areLevelsWrong || isBusy}
+            onPress={() => void confirm()}
+          />
+        </View>
+      )}
+    </AboveKeyboard>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: GridBasis, paddingBottom: 2 * GridBasis },
+  levels: { gap: GridBasis, paddingHorizontal: GridBasis },
+  submit: { padding: 2 * GridBasis },
+});

@@ -1,0 +1,136 @@
+import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { openWithEuroPrice, press } from '../../../../test/openTicket';
+
+// The instruments in their current design, so that only the ticket is the older one.
+const home = 'enableZelmoMilestone1';
+const designs = {
+  Vintage: [home, 'enableRestOrderTicketMargin'],
+  Legacy: [home],
+};
+
+/** An account with 5000 and a ticket, which always has a side: here the one that buys. */
+async function open(design: keyof typeof designs, symbol = 'EURUSD', account = 'Practice EUR') {
+  const app = await openWithEuroPrice({ flags: designs[design], account });
+  const { accountId, control } = app;
+  control.balance({ account: accountId, balance: 5000 });
+  fireEvent.press(within(await screen.findByTestId(symbol)).getByTestId('BUY-BUTTON'));
+  await screen.findByText('Volume');
+  return {
+    ...app,
+    /** What the ticket has asked the service to judge, the oldest first. */
+    asked: () =>
+      control
+        .calls()
+        .flatMap(({ body, open: isOpen }) =>
+          (body as { operationName?: string })?.operationName === 'Margin_Ticket_TicketSubscription' ? [isOpen] : [],
+        ),
+  };
+}
+
+const submit = (name: string) => screen.getByRole('button', { name });
+const figures = (leg: string) =>
+  ['Pips', 'Price', 'EUR', '%BAL'].map((field) => screen.getByLabelText(`${leg}: ${field}`).props.value as string);
+
+test.each(['Vintage', 'Legacy'] as const)(
+  'the %s ticket tells what a market order is worth and sends it once',
+  async (design) => {
+    const { gone, orders, shows, type } = await open(design);
+    await type('Volume', '0.5');
+    await shows(/4\.60 EUR/);
+    await shows('49,918.97');
+    await press('Buy');
+    await screen.findByText('0.5 Lots at market price');
+    await press('Confirm');
+    await gone('Volume');
+    expect(orders()).toEqual([
+      {
+        instrument: 'EURUSD',
+        orderType: 'MARKET',
+        quantity: 0.5,
+        direction: 'LONG',
+        fillType: 'FOK',
+        executionMode: 'MARKET',
+      },
+    ]);
+  },
+);
+
+test.each([
+  // A price that the gateway takes, twice the smallest distance away.
+  ['Vintage', { Limit: ['1.08427', '1.08612'], Stop: ['1.08627', '1.08412'] }],
+  ['Legacy', { Limit: ['1.08527', '1.08512'], Stop: ['1.08527', '1.08512'] }],
+] as const)('the %s ticket fills in a price from the market', async (design, expected) => {
+  await open(design);
+  await within(screen.getByTestId('BUY-BUTTON')).findByText('52');
+  for (const [type, [toBuy, toSell]] of Object.entries(expected)) {
+    fireEvent.press(screen.getByText(type));
+    for (const [panel, price] of [
+      ['BUY-BUTTON', toBuy],
+      ['SELL-BUTTON', toSell],
+    ] as const) {
+      fireEvent.press(screen.getByTestId(panel));
+      await press('Refresh');
+      await waitFor(() => expect(screen.getByLabelText('Price')).toHaveProp('value', price));
+    }
+  }
+});
+
+test('the service works out the levels, over one subscription', async () => {
+  const { asked, forward, gone, orders, type } = await open('Legacy');
+  await type('Volume', '0.5');
+  fireEvent.press(screen.getByRole('switch', { name: 'Risk Management' }));
+  fireEvent.press(await screen.findByRole('checkbox', { name: 'Take Profit' }));
+  await type('Take Profit: Pips', '15');
+  await waitFor(() => expect(figures('Take Profit')).toEqual(['15', '1.08677', '69.00', '1.38']));
+  fireEvent.press(screen.getByRole('checkbox', { name: 'Stop Loss' }));
+  await type('Stop Loss: EUR', '46');
+  await waitFor(() => expect(figures('Stop Loss')).toEqual(['10', '1.08427', '46.00', '0.92']));
+  await waitFor(() => expect(submit('Buy')).toBeEnabled());
+  expect(asked().filter(Boolean)).toHaveLength(1);
+
+  await type('Stop Loss: EUR', '-46');
+  await waitFor(() => expect(submit('Buy')).toBeDisabled());
+  await type('Stop Loss: EUR', '46', 0);
+  await forward(1000);
+  await press('Buy');
+  await press('Confirm');
+  await gone('Volume');
+  expect(orders()).toMatchObject([{ quantity: 0.5, takeProfit: 1.08677, stopLoss: 1.08427 }]);
+  await waitFor(() => expect(asked().filter(Boolean)).toHaveLength(0));
+});
+
+test('a price that was changed in the last moment is judged before its order can be confirmed', async () => {
+  const { control, forward, gone, orders, shows, type } = await open('Legacy');
+  fireEvent.press(screen.getByTestId('SELL-BUTTON'));
+  fireEvent.press(screen.getByText('Limit'));
+  await type('Volume', '0.1');
+  await type('Price', '1.08562');
+  await waitFor(() => expect(submit('Sell')).toBeEnabled());
+  await type('Price', '1.08561', 0);
+  await press('Sell');
+  fireEvent(screen.getByLabelText('Price'), 'focus');
+  await shows(/1\.08562 or higher/);
+  expect(screen.queryByText('Confirm')).toBeNull();
+
+  // Nor can it be while the service says nothing.
+  await type('Price', '1.08600');
+  await waitFor(() => expect(submit('Sell')).toBeEnabled());
+  control.fault({ path: '/api/subscriptions', kind: 'mute', times: 9 });
+  await type('Price', '1.08601', 0);
+  fireEvent.press(submit('Sell'));
+  await forward(5000);
+  await press('Go back');
+  await gone('Go back');
+  expect(screen.getByLabelText('Price')).toHaveProp('value', '1.08601');
+  expect(orders()).toEqual([]);
+});
+
+test('shares that may only be closed can not be ordered', async () => {
+  const { accountId, control, forward, shows, type } = await open('Legacy', 'AAPL_CFD.US', 'Practice USD');
+  await type('Volume', '1');
+  await waitFor(() => expect(submit('Buy')).toBeEnabled());
+  control.restrictions({ account: accountId, types: ['CONDITIONALSHARECFDS'] });
+  await forward(500);
+  await shows('Close and modify only');
+  expect(submit('Close and modify only')).toBeDisabled();
+});

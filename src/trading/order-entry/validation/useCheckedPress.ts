@@ -1,0 +1,41 @@
+import { type RefObject, useEffect, useRef, useState } from 'react';
+import { type Legs } from '../../data/orders/buildOrderRequest';
+import { type DisplayOrderError } from '../../order-actions/actions/OrderConfirmationParams';
+import { type SettleOptions } from '../../risk-management/levels/createLevelEditor';
+import { type RiskManagementHandle } from '../../risk-management/RiskManagement';
+
+/** What keeps an order from being confirmed: one of its fields, or a service that doesn't answer. */
+export type Obstacle = 'volume' | 'price' | 'silence';
+
+type Options = {
+  levels: RefObject<RiskManagementHandle | null>;
+  /** Judges the order exactly as it is typed now. */
+  judge?: () => Promise<Obstacle | undefined>;
+  showFault?: (field: 'volume' | 'price') => void;
+  onDisplayOrderErrorModal: DisplayOrderError;
+};
+
+/** The way from the press on a button to the confirmation: it opens only for what has been found in order. */
+export function useCheckedPress({ levels, judge, showFault, onDisplayOrderErrorModal }: Options) {
+  const [isChecking, setIsChecking] = useState(false);
+  const isThere = useRef(false);
+  useEffect(() => {
+    isThere.current = true;
+    return () => {
+      isThere.current = false;
+    };
+  }, []);
+
+  /** Gives the levels to send, and nothing for an order that can't be confirmed. */
+  const check = async (settling?: SettleOptions): Promise<Legs<number> | undefined> => {
+    setIsChecking(true);
+    const [prices, obstacle] = await Promise.all([levels.current?.settle(settling), judge?.()]);
+    setIsChecking(false);
+    // The user may have left meanwhile.
+    if (!isThere.current) return undefined;
+    if (obstacle === 'silence') onDisplayOrderErrorModal({ message: '' });
+    else if (obstacle) showFault?.(obstacle);
+    return obstacle ? undefined : prices;
+  };
+  return { check, isChecking };
+}

@@ -1,0 +1,37 @@
+import { isMarketOrder } from '../../data/calculations/orderUtilities';
+import { useOrderCalculations } from '../../data/calculations/useOrderCalculations';
+import { useLatest } from '../../screen-kit/useLatest';
+import { type Obstacle } from './useCheckedPress';
+
+/** What a form shows of an order while it's typed, whoever works it out. */
+export type JudgedOrder = {
+  onePipValue?: number;
+  tradeValue?: number;
+  volumeMessage: string;
+  priceMessage: string;
+  /** The first field whose value is refused. */
+  fault?: Obstacle;
+  /** For whoever goes on: judges the order exactly as it is typed now. */
+  judge: () => Promise<Obstacle | undefined>;
+};
+
+/** An order that is judged on the device, anew with each key and each price. */
+export function useLocalOrder(order: Parameters<typeof useOrderCalculations>[0]): JudgedOrder {
+  const { orderType, price } = order;
+  const { volumeValidation, volumeValidationMessage, priceValidation, priceValidationMessage, ...values } =
+    useOrderCalculations(order);
+  const faultOf = (): Obstacle | undefined => {
+    if (volumeValidation.valid === false) return 'volume';
+    const hasNoPrice = orderType && !isMarketOrder(orderType) && !price;
+    return hasNoPrice || priceValidation.valid === false ? 'price' : undefined;
+  };
+  const fault = faultOf();
+  const latest = useLatest(fault);
+  return {
+    ...values,
+    volumeMessage: order.amount ? volumeValidationMessage : '',
+    priceMessage: priceValidationMessage,
+    fault,
+    judge: async () => latest.current,
+  };
+}
