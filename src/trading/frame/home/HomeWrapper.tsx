@@ -5,7 +5,7 @@ import { useLoaderState } from '../../data/loader/loaders';
 import { eventEmitter, Events } from '../../data/portfolio/events';
 import { goHome } from '../../screen-kit/navigation/goHome';
 import { type MarginNavigation } from '../../screen-kit/navigation/routes';
-import { Loader, LoaderContainer } from './Loader';
+import { Loader, LoaderContainer } from '../../screen-kit/header/Loader';
 
 type Props = { header: ComponentType; children?: ReactNode };
 

@@ -6,7 +6,7 @@ import { after } from '~/platform/clock';
 import { useLoaderState } from '../../data/loader/loaders';
 import { Column } from '../../screen-kit/device/Column';
 import { useSafeArea } from '../../screen-kit/device/useSafeArea';
-import { Loader, LoaderContainer } from '../home/Loader';
+import { Loader, LoaderContainer } from '../../screen-kit/header/Loader';
 import { useLeave } from '../../screen-kit/navigation/leaveRoute';
 import { type MarginStackParamList } from '../../screen-kit/navigation/routes';
 import { keepSheet, type SheetProps, sheetParams } from '../../screen-kit/sheets/openSheet';

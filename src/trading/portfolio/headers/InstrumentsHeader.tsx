@@ -7,7 +7,7 @@ import { useIsDisabled } from '../../data/account/useIsDisabled';
 import { type MarginNavigation } from '../../screen-kit/navigation/routes';
 import { HeaderAction } from './HeaderAction';
 import { type HeaderProps } from './HeaderProps';
-import { HeaderNav } from './headerParts';
+import { HeaderNav } from '../../screen-kit/header/headerParts';
 import { HeaderProfileAvatar } from './HeaderProfileAvatar';
 import { HeaderSide } from './HeaderSide';
 import { HeaderTitle } from './HeaderTitle';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Text, useLocale } from '~/design-system';
-import { Header, HeaderNav } from './headerParts';
+import { Header, HeaderNav } from '../../screen-kit/header/headerParts';
 
 /** Above the labs. */
 export function LabsHeader() {

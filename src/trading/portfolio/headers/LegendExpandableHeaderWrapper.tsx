@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
-import { Header } from './headerParts';
+import { Header } from '../../screen-kit/header/headerParts';
 
 type Props = { children: (state: { isExpanded: boolean; onToggle: () => void }) => ReactNode };
 

@@ -7,7 +7,7 @@ import { useIsDisabled } from '../../data/account/useIsDisabled';
 import { type HeaderProps } from './HeaderProps';
 import { type MarginNavigation } from '../../screen-kit/navigation/routes';
 import { DEFAULT_PORTFOLIO_TAB, PORTFOLIO_TAB_KEYS } from '../../screen-kit/navigation/portfolioTabs';
-import { HeaderNav } from './headerParts';
+import { HeaderNav } from '../../screen-kit/header/headerParts';
 import { HeaderProfileAvatar } from './HeaderProfileAvatar';
 import { HeaderSide } from './HeaderSide';
 import { HeaderTitle, useAccountLine } from './HeaderTitle';

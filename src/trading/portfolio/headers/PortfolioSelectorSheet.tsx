@@ -26,7 +26,7 @@ import { useFlag } from '../../data/flags/useFlag';
 import { type PortfolioViewKey } from '../../data/navigation/navigationStore';
 import { useColumnInset } from '../../screen-kit/device/Column';
 import { useSafeArea } from '../../screen-kit/device/useSafeArea';
-import { HEADER_DIVIDER_BORDER_WIDTH } from './headerParts';
+import { HEADER_DIVIDER_BORDER_WIDTH } from '../../screen-kit/header/headerParts';
 
 export type PortfolioViewOption = { key: PortfolioViewKey; label: string };
 

@@ -1,7 +1,7 @@
 import { useLocale } from '~/design-system';
 import { useFlag } from '../../data/flags/useFlag';
 import { type HeaderProps } from './HeaderProps';
-import { Header, HeaderNav } from './headerParts';
+import { Header, HeaderNav } from '../../screen-kit/header/headerParts';
 import { HeaderProfileAvatar } from './HeaderProfileAvatar';
 import { HeaderSide } from './HeaderSide';
 import { HeaderTitle } from './HeaderTitle';

@@ -1,7 +1,7 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { GridBasis, useTheme } from '~/design-system';
-import { useColumnInset } from '../../screen-kit/device/Column';
-import { useSafeArea } from '../../screen-kit/device/useSafeArea';
+import { useColumnInset } from '../device/Column';
+import { useSafeArea } from '../device/useSafeArea';
 
 /** Headers and the screens below them draw their lines alike. */
 export const HEADER_DIVIDER_BORDER_WIDTH = 2;
