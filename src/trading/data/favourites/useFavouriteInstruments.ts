@@ -36,7 +36,8 @@ export function useFavouriteInstruments() {
 }
 
 type Options = {
-  onMutationSuccess?: () => void;
+  /** Hears which star was changed; of a list that was put in order, nothing. */
+  onMutationSuccess?: (star?: { id: string; isFavourite: boolean }) => void;
   /** The change has been undone; the user should hear of it. */
   onMutationError?: (error: Error) => void;
 };
@@ -66,15 +67,17 @@ export function useFavouriteInstrumentsStorage({ onMutationSuccess, onMutationEr
 
   const updateFavouritesMutation = useMutation({
     mutationFn: (list: FavouritesReply['data']) => change(listChange(idsOf({ data: list }), accepted)),
-    onSuccess: onMutationSuccess,
+    onSuccess: () => onMutationSuccess?.(),
   });
 
   return {
     favoritesQuery,
     favouriteInstruments,
     toggleFavouriteInstrument: (id: string) => {
-      change(starChange(id, !favouriteInstruments.includes(id))).then(onMutationSuccess, (error: Error) =>
-        onMutationError?.(error),
+      const isFavourite = !favouriteInstruments.includes(id);
+      change(starChange(id, isFavourite)).then(
+        () => onMutationSuccess?.({ id, isFavourite }),
+        (error: Error) => onMutationError?.(error),
       );
     },
     updateFavouritesMutation,

@@ -59,7 +59,7 @@ export const contents = {
   ),
 
   // The labs tab
-  LabsListScreen: panel('labs'),
+  LabsListScreen: late(async () => (await import('../../chart-news-calendar/labs-news/LabsListScreen')).LabsListScreen),
 
   // Routes
   Ticket: late(async () => (await import('../../order-entry/ticket/Ticket')).Ticket, { Header: CancelRow }),
@@ -90,13 +90,23 @@ export const contents = {
   WatchlistSelector: late(async () => (await import('../../markets/watchlists/WatchlistSelector')).WatchlistSelector),
   ShareCfdsSelector: late(async () => (await import('../../markets/watchlists/ShareCfdsSelector')).ShareCfdsSelector),
   InstrumentBrowserNavigator: panel('instrument_browser'),
-  EconomicCalendarScreen: panel('economic_calendar_title'),
-  News: panel('news'),
-  NewsDetail: panel('news'),
-  TradersSentiment: panel('traders_sentiment'),
-  TradersSentimentMostActive: panel('most_active'),
-  TradersSentimentHottestMarkets: panel('hottest_markets'),
-  TradersSentimentTopMovers: panel('top_movers'),
+  EconomicCalendarScreen: late(
+    async () => (await import('../../chart-news-calendar/calendar/EconomicCalendarScreen')).EconomicCalendarScreen,
+  ),
+  News: late(async () => (await import('../../chart-news-calendar/labs-news/News')).News),
+  NewsDetail: late(async () => (await import('../../chart-news-calendar/labs-news/NewsDetail')).NewsDetail),
+  TradersSentiment: late(
+    async () => (await import('../../chart-news-calendar/sentiment/TradersSentiment')).TradersSentiment,
+  ),
+  TradersSentimentMostActive: late(
+    async () => (await import('../../chart-news-calendar/sentiment/listScreens')).MostActive,
+  ),
+  TradersSentimentHottestMarkets: late(
+    async () => (await import('../../chart-news-calendar/sentiment/listScreens')).HottestMarkets,
+  ),
+  TradersSentimentTopMovers: late(
+    async () => (await import('../../chart-news-calendar/sentiment/listScreens')).TopMovers,
+  ),
   Notifications: panel('menu_notifications'),
   SortFilter: late(async () => (await import('../../portfolio/sort-filter/SortFilter')).SortFilter),
 };

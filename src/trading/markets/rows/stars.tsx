@@ -15,12 +15,26 @@ function useNotSavedNotice() {
   return { onMutationError: () => toast(lang('favourites_not_saved'), { severity: ToastSeverity.Error }) };
 }
 
+/** For a star that has been saved. */
+function useSavedNotice() {
+  const { lang } = useLocale();
+  const toast = useGlobalToasts();
+  return (star?: { isFavourite: boolean }) => {
+    if (!star) return;
+    const text = star.isFavourite ? 'instrument_added_to_watchlist' : 'instrument_removed_from_watchlist';
+    toast(lang(text), { severity: ToastSeverity.Success, margin: [1, 2, 2, 2] });
+  };
+}
+
 type Props = { children: ReactNode };
 
-/** Reads the favourites once for all rows of a list. A star follows the tap. */
-export function StarsProvider({ children }: Props) {
-  const { favouriteInstruments, favoritesQuery, toggleFavouriteInstrument } =
-    useFavouriteInstrumentsStorage(useNotSavedNotice());
+/** Reads the favourites once for all rows of a list. A star follows the tap; with `tellsSaved` a notice says when it is kept. */
+export function StarsProvider({ children, tellsSaved = false }: Props & { tellsSaved?: boolean }) {
+  const tellSaved = useSavedNotice();
+  const { favouriteInstruments, favoritesQuery, toggleFavouriteInstrument } = useFavouriteInstrumentsStorage({
+    ...useNotSavedNotice(),
+    onMutationSuccess: tellsSaved ? tellSaved : undefined,
+  });
   const stars = {
     lit: new Set(favouriteInstruments),
     stored: new Set(favoritesQuery.data),

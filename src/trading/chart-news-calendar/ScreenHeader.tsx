@@ -1,0 +1,76 @@
+import { useNavigation } from '@react-navigation/native';
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import {
+  Button,
+  type ButtonProps,
+  ButtonSize,
+  ButtonType,
+  GridBasis,
+  IconName,
+  Text,
+  TextAlign,
+  TextSize,
+  TextWeight,
+  useTheme,
+} from '~/design-system';
+import { useSafeArea } from '../screen-kit/device/useSafeArea';
+import { HeaderNav } from '../screen-kit/header/headerParts';
+
+type Props = {
+  /** An article has none: its own stands below. */
+  title?: string;
+  titleSize?: TextSize;
+  /** Opens what explains the screen. */
+  onInfoPress?: () => void;
+  infoTestID?: string;
+  onClose?: () => void;
+  /** Takes the place of the close button. */
+  actions?: ReactNode;
+};
+
+/** The head of a news, calendar or sentiment screen: the way back, a title in the middle, and what else there is to do. */
+export function ScreenHeader({ title, titleSize, onInfoPress, infoTestID, onClose, actions }: Props) {
+  const { backgroundPrimary } = useTheme().colors;
+  const { top } = useSafeArea();
+  const navigation = useNavigation();
+  return (
+    <View style={{ paddingTop: Math.max(top, GridBasis), backgroundColor: backgroundPrimary }}>
+      <HeaderNav>
+        <View style={styles.side}>
+          <HeaderButton icon={IconName.ChevronLeft} onPress={() => navigation.goBack()} />
+          {onInfoPress && <HeaderButton icon={IconName.Info2} onPress={onInfoPress} testID={infoTestID} />}
+        </View>
+        {title && (
+          <Text
+            role="heading"
+            aria-level={1}
+            size={titleSize ?? TextSize.size16}
+            weight={TextWeight.Bold}
+            align={TextAlign.Center}
+            numberOfLines={1}
+            style={styles.title}
+          >
+            {title}
+          </Text>
+        )}
+        <View style={[styles.side, styles.end]}>
+          {actions ?? (onClose && <HeaderButton icon={IconName.Close} onPress={onClose} />)}
+        </View>
+      </HeaderNav>
+    </View>
+  );
+}
+
+type HeaderButtonProps = Pick<ButtonProps, 'onPress' | 'testID' | 'aria-label' | 'aria-expanded'> & { icon: IconName };
+
+export const HeaderButton = (props: HeaderButtonProps) => (
+  <Button {...props} type={ButtonType.Transparent} size={ButtonSize.Medium} />
+);
+
+const styles = StyleSheet.create({
+  // Both sides have room for two buttons, so that the title stays in the middle.
+  side: { flexDirection: 'row', gap: GridBasis, width: 11 * GridBasis },
+  end: { justifyContent: 'flex-end' },
+  title: { flex: 1 },
+});

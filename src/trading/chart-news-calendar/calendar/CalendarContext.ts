@@ -1,0 +1,19 @@
+import { createContext, useContext } from 'react';
+
+/** What changed the selected date. */
+export enum CalendarChangeSource {
+  DayPress = 'dayPress',
+  WeekSwipe = 'weekSwipe',
+  WeekArrowPress = 'weekArrowPress',
+  TodayPress = 'todayPress',
+}
+
+type CalendarDate = {
+  /** "yyyy-MM-dd"; empty outside a calendar. */
+  date: string;
+  setDate: (date: string, source: CalendarChangeSource) => void;
+};
+
+/** The selected date of the calendar around. */
+export const CalendarContext = createContext<CalendarDate>({ date: '', setDate: () => undefined });
+export const useCalendarDate = (): CalendarDate => useContext(CalendarContext);

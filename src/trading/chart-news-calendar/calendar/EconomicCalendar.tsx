@@ -1,0 +1,179 @@
+import { useEffect, useRef, useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import { useStore } from 'zustand';
+import {
+  CalendarNoEventsIcon,
+  GridBasis,
+  Text,
+  TextAlign,
+  TextSize,
+  TextVariant,
+  TextWeight,
+  useLocale,
+  useTheme,
+} from '~/design-system';
+import { useLoader } from '../../data/loader/loaders';
+import { ListFailed } from '../../markets/lists/ListFailed';
+import { Column } from '../../screen-kit/device/Column';
+import { useSafeArea } from '../../screen-kit/device/useSafeArea';
+import { Loader } from '../../screen-kit/header/Loader';
+import { BackToTodayButton } from './BackToTodayButton';
+import { CalendarContext } from './CalendarContext';
+import { EconomicCalendarFilterSheet, TradingCalendarInfoSheet } from './calendarDrawers';
+import { getToday, getTodayUTC } from './dates';
+import { EconomicCalendarEventRow } from './EconomicCalendarEventRow';
+import { EconomicCalendarHeader } from './EconomicCalendarHeader';
+import { type EconomicCalendarItem, type EconomicCalendarItems } from './EconomicCalendarItem';
+import { economicCalendarStore$ } from './economicCalendarStore';
+import { getFirstDayOfWeekFromLocale } from './getFirstDayOfWeekFromLocale';
+import { MonthSelector } from './MonthSelector';
+import { filterSectionsByImportance, itemsToSections } from './sections';
+import { WeekStrip } from './WeekStrip';
+
+/** How far the list is scrolled when the shadow above it is complete. */
+const SHADOW_AT = 80;
+/** Keeps the last row clear of the button that floats over the list. */
+const BUTTON_ROOM = 72;
+
+type Props = {
+  /** By their UTC date. */
+  items: EconomicCalendarItems;
+  isLoading?: boolean;
+  /** The day couldn't be loaded. */
+  onRetry?: () => void;
+  /** Today in UTC when left out; later changes don't count. */
+  initialDate?: string;
+  onDayChange?: (date: string) => void;
+  /** Takes the place of unfolding a row. */
+  onEventSelect?: (item: EconomicCalendarItem, date: string) => void;
+};
+
+/** The events of one day, below the week in which it lies. */
+export function EconomicCalendar({
+  items,
+  isLoading = false,
+  onRetry,
+  initialDate,
+  onDayChange,
+  onEventSelect,
+}: Props) {
+  const { locale } = useLocale();
+  const { backgroundPrimary, interactiveSecondary } = useTheme().colors;
+  const { bottom } = useSafeArea();
+  const choices = useStore(economicCalendarStore$);
+  const [date, setDate] = useState(() => initialDate ?? getTodayUTC());
+  useLoader(isLoading);
+
+  const sections = filterSectionsByImportance(itemsToSections(items), choices.importanceFilter);
+  const events = sections.find(({ title }) => title === date)?.data ?? [];
+  const isAway = date !== getToday();
+
+  const list = useRef<FlatList>(null);
+  const { extended } = choices;
+  const former = useRef(extended);
+  useEffect(() => {
+    if (former.current !== extended) list.current?.scrollToOffset({ offset: 0 });
+    former.current = extended;
+  }, [extended]);
+
+  const shade = useSharedValue(0);
+  const shadeStyle = useAnimatedStyle(() => ({ opacity: shade.get() }));
+  const calendar = {
+    date,
+    setDate: (next: string) => {
+      setDate(next);
+      onDayChange?.(next);
+    },
+  };
+  return (
+    <View style={[styles.fill, { backgroundColor: backgroundPrimary }]}>
+      <EconomicCalendarHeader />
+      <CalendarContext value={calendar}>
+        <Column>
+          <View style={styles.top}>
+            <MonthSelector />
+            <View style={[styles.strip, { borderBottomColor: interactiveSecondary }]}>
+              <WeekStrip firstDay={getFirstDayOfWeekFromLocale(locale)} />
+              <Animated.View style={[styles.shade, shadeStyle]} />
+            </View>
+          </View>
+          <View style={styles.fill}>
+            {isLoading && <Loader />}
+            {events.length > 0 && (
+              <FlatList
+                ref={list}
+                key={date}
+                data={events}
+                keyExtractor={({ listKey }, index) =>
+                  events.findIndex((event) => event.listKey === listKey) === index ? listKey! : `${listKey}-${index}`
+                }
+                renderItem={({ item }) => (
+                  <EconomicCalendarEventRow
+                    {...item}
+                    extended={extended}
+                    onPress={onEventSelect && (() => onEventSelect(item, date))}
+                  />
+                )}
+                onScroll={({ nativeEvent }) => shade.set(Math.min(nativeEvent.contentOffset.y / SHADOW_AT, 1))}
+                scrollEventThrottle={16}
+                contentContainerStyle={{ paddingBottom: (isAway ? BUTTON_ROOM : 0) + bottom }}
+              />
+            )}
+            {events.length === 0 && !isLoading && (onRetry ? <ListFailed onRetry={onRetry} /> : <NoEvents />)}
+            {isAway && (
+              <View pointerEvents="box-none" style={[styles.back, { paddingBottom: 16 + bottom }]}>
+                <BackToTodayButton />
+              </View>
+            )}
+          </View>
+        </Column>
+      </CalendarContext>
+      <EconomicCalendarFilterSheet
+        visible={choices.filterSheetVisible}
+        selectedLevels={choices.importanceFilter}
+        onClose={() => economicCalendarStore$.setState({ filterSheetVisible: false })}
+        onApply={(importanceFilter) => economicCalendarStore$.setState({ importanceFilter })}
+      />
+      <TradingCalendarInfoSheet
+        visible={choices.infoSheetVisible}
+        onClose={() => economicCalendarStore$.setState({ infoSheetVisible: false })}
+      />
+    </View>
+  );
+}
+
+function NoEvents() {
+  const { lang } = useLocale();
+  const { backgroundSecondary } = useTheme().colors;
+  const text = { size: TextSize.size14, variant: TextVariant.Secondary, align: TextAlign.Center };
+  return (
+    <View testID="economic-calendar-empty-placeholder" style={[styles.empty, { backgroundColor: backgroundSecondary }]}>
+      <View style={styles.picture}>
+        <CalendarNoEventsIcon />
+      </View>
+      <Text {...text} weight={TextWeight.SemiBold}>
+        {lang('economic_calendar_no_events_title')}
+      </Text>
+      <Text {...text}>{lang('economic_calendar_no_events_subtitle')}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  top: { paddingTop: 2 * GridBasis, paddingHorizontal: 12, paddingBottom: GridBasis, zIndex: 1 },
+  strip: { borderBottomWidth: 1 },
+  shade: {
+    position: 'absolute',
+    top: 72,
+    left: 0,
+    right: 0,
+    height: 8,
+    pointerEvents: 'none',
+    boxShadow: '0 4px 8px rgba(0, 0, 0, 0.25)',
+  },
+  empty: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, paddingHorizontal: 24 },
+  picture: { width: 110, height: 110, alignItems: 'center', justifyContent: 'center' },
+  back: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingTop: 16, alignItems: 'center' },
+});

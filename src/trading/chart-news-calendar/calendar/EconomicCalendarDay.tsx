@@ -1,0 +1,61 @@
+import { memo, type Ref } from 'react';
+import { Pressable, StyleSheet, type View } from 'react-native';
+import { Text, TextSize, TextWeight, useTheme } from '~/design-system';
+import { getWeekDay } from './dates';
+
+type Props = {
+  /** "yyyy-MM-dd" */
+  date: string;
+  isSelected: boolean;
+  today: string;
+  onPress: (date: string) => void;
+  ref?: Ref<View>;
+};
+
+/** One day of the week strip. */
+export const EconomicCalendarDay = memo(function EconomicCalendarDay({ date, isSelected, today, onPress, ref }: Props) {
+  const { colors } = useTheme();
+  const isToday = date === today;
+  const ink = isSelected ? colors.fontLightInversed : colors.fontSecondary;
+  const look = {
+    backgroundColor: isSelected ? colors.interactivePrimary : colors.backgroundSecondary,
+    borderColor: isToday || isSelected ? colors.interactivePrimary : colors.backgroundSecondary,
+  };
+  return (
+    <Pressable
+      ref={ref}
+      role="radio"
+      aria-checked={isSelected}
+      aria-label={`${getWeekDay(date)} ${date}`}
+      // The tab key stops at the selected day; the arrow keys lead on from there.
+      tabIndex={isSelected ? 0 : -1}
+      onPress={() => onPress(date)}
+      style={[styles.day, look]}
+    >
+      <Text
+        allowFontScaling={false}
+        numberOfLines={1}
+        size={TextSize.size16}
+        weight={TextWeight.SemiBold}
+        style={{ color: isSelected || date < today ? ink : colors.fontPrimary }}
+      >
+        {Number(date.slice(8))}
+      </Text>
+      <Text allowFontScaling={false} numberOfLines={1} size={TextSize.size12} style={{ color: ink }}>
+        {getWeekDay(date)}
+      </Text>
+    </Pressable>
+  );
+});
+
+const styles = StyleSheet.create({
+  day: {
+    width: 48,
+    height: 48,
+    padding: 2,
+    borderWidth: 2,
+    borderRadius: 8,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -1,0 +1,96 @@
+import { memo, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Text, TextSize, TextVariant, TextWeight, useLocale, useTheme } from '~/design-system';
+import { InstrumentIcon } from '../../components/instrument/InstrumentIcon';
+import { type EconomicCalendarItem } from './EconomicCalendarItem';
+
+type Props = Partial<Pick<EconomicCalendarItem, 'impactLevels' | 'actual' | 'forecast' | 'previous'>> &
+  Pick<EconomicCalendarItem, 'time' | 'title' | 'countryCode' | 'iconUrl'> & {
+    /** Shows the figures of every row. */
+    extended?: boolean;
+    /** Takes the place of unfolding the row. */
+    onPress?: () => void;
+  };
+
+/** An economic event. A tap shows its figures. */
+export const EconomicCalendarEventRow = memo(function EconomicCalendarEventRow(props: Props) {
+  const { time, title, countryCode, iconUrl, impactLevels, actual, forecast, previous, extended = false } = props;
+  const { lang } = useLocale();
+  const { backgroundPrimary, interactiveSecondary } = useTheme().colors;
+  const [isOpened, setIsOpened] = useState(false);
+  const figures = [
+    { label: lang('economic_calendar_actual'), value: actual },
+    { label: lang('economic_calendar_forecast'), value: forecast },
+    { label: lang('economic_calendar_previous'), value: previous },
+  ].filter(({ value }) => value != null);
+  const isExpanded = (extended || isOpened) && figures.length > 0;
+  return (
+    <Pressable
+      role="button"
+      aria-expanded={props.onPress ? undefined : isExpanded}
+      onPress={props.onPress ?? (() => setIsOpened(!isOpened))}
+      style={[styles.row, { backgroundColor: backgroundPrimary, borderBottomColor: interactiveSecondary }]}
+    >
+      <Impact levels={impactLevels?.length === 3 ? impactLevels : [false, false, false]} />
+      <Text size={TextSize.size14} numberOfLines={1} style={styles.time}>
+        {time}
+      </Text>
+      <View style={styles.flag}>
+        {!!iconUrl && <InstrumentIcon icons={[iconUrl]} symbol={countryCode} size={20} />}
+      </View>
+      <View style={styles.content}>
+        <Text size={TextSize.size14} weight={TextWeight.Bold} numberOfLines={2}>
+          {title}
+        </Text>
+        {isExpanded && (
+          <View style={styles.figures}>
+            {figures.map(({ label, value }) => (
+              <View key={label} style={styles.figure}>
+                <Text size={TextSize.size12} variant={TextVariant.Secondary}>
+                  {label}
+                </Text>
+                <Text size={TextSize.size12}>{value}</Text>
+              </View>
+            ))}
+          </View>
+        )}
+      </View>
+    </Pressable>
+  );
+});
+
+function Impact({ levels }: { levels: readonly boolean[] }) {
+  const { interactivePrimary, interactiveSecondary } = useTheme().colors;
+  const { lang } = useLocale();
+  const count = levels.filter(Boolean).length;
+  return (
+    <View role="img" aria-label={`${lang('calendar_priority')}: ${count}`} style={styles.impact}>
+      {levels.map((isLit, index) => (
+        <View
+          key={index}
+          testID={isLit ? 'impact-lit' : 'impact-unlit'}
+          style={[styles.square, { backgroundColor: isLit ? interactivePrimary : interactiveSecondary }]}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    gap: 12,
+    paddingTop: 16,
+    paddingBottom: 12,
+    paddingHorizontal: 16,
+    borderBottomWidth: 1,
+  },
+  impact: { width: 30, height: 20, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  square: { width: 8, height: 8, borderRadius: 1 },
+  time: { minWidth: 44 },
+  flag: { width: 20, height: 20, borderRadius: 10, overflow: 'hidden' },
+  content: { flex: 1, minWidth: 0, gap: 10 },
+  figures: { flexDirection: 'row', justifyContent: 'space-between' },
+  figure: { gap: 4 },
+});

@@ -1,0 +1,22 @@
+import { useState } from 'react';
+import { useKnownUser } from '../../data/account/useUserExtendedQuery';
+import { getDayRange, getTodayUTC } from './dates';
+import { EconomicCalendar } from './EconomicCalendar';
+import { useEconomicCalendarQuery } from './useEconomicCalendarQuery';
+
+/** Loads the events of the day that the user looks at. */
+export function EconomicCalendarScreen() {
+  const [day, setDay] = useState(getTodayUTC);
+  const { from, to } = getDayRange(day);
+  const user = useKnownUser();
+  const { items, isKnown, isLoading, isFetching, refetch } = useEconomicCalendarQuery(user?.division ?? 0, from, to);
+  const hasFailed = !isKnown && !isFetching && Boolean(user?.division);
+  return (
+    <EconomicCalendar
+      items={items}
+      isLoading={!user || isLoading || (!isKnown && isFetching)}
+      onRetry={hasFailed ? () => void refetch() : undefined}
+      onDayChange={setDay}
+    />
+  );
+}

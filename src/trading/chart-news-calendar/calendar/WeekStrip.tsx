@@ -1,0 +1,87 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View, type ViewProps } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import Animated from 'react-native-reanimated';
+import { useTheme } from '~/design-system';
+import { CalendarChangeSource, useCalendarDate } from './CalendarContext';
+import { addDays, getToday, getWeek } from './dates';
+import { EconomicCalendarDay } from './EconomicCalendarDay';
+
+/** A swipe this long, in pixels, leads to the week beside. */
+const FAR = 50;
+/** So far beside its place a new week begins to slide in. */
+const ENTRY = 60;
+
+const keySteps: Partial<Record<string, number>> = { ArrowLeft: -1, ArrowRight: 1 };
+
+/** The week of the selected date. A swipe selects the same weekday of the week beside, the arrow keys the day beside. */
+export function WeekStrip({ firstDay }: { firstDay: number }) {
+  const { date, setDate } = useCalendarDate();
+  const { fadeDuration } = useTheme().animations;
+  const selected = useRef<View>(null);
+  const [isByKey, setIsByKey] = useState(false);
+  useEffect(() => {
+    if (isByKey) selected.current?.focus();
+  }, [isByKey, date]);
+
+  const week = getWeek(date, firstDay);
+  const first = week[0] ?? '';
+  // Later weeks slide in from the right.
+  const [shown, setShown] = useState({ first, from: 0 });
+  if (shown.first !== first) setShown({ first, from: first > shown.first ? ENTRY : -ENTRY });
+
+  const move = (days: number, source: CalendarChangeSource) => setDate(addDays(date, days), source);
+  const swipe = Gesture.Pan()
+    .runOnJS(true)
+    .activeOffsetX([-15, 15])
+    .failOffsetY([-15, 15])
+    .onEnd(({ translationX }) => {
+      if (Math.abs(translationX) > FAR) move(translationX < 0 ? 7 : -7, CalendarChangeSource.WeekSwipe);
+    });
+  const onKeyDown = (event: { key: string; preventDefault: () => void }) => {
+    const step = keySteps[event.key];
+    if (!step) return;
+    event.preventDefault();
+    setIsByKey(true);
+    move(step, CalendarChangeSource.DayPress);
+  };
+  const pick = (day: string) => {
+    setIsByKey(false);
+    setDate(day, CalendarChangeSource.DayPress);
+  };
+  const today = getToday();
+  return (
+    <GestureDetector gesture={swipe}>
+      <View style={styles.strip}>
+        <Animated.View
+          key={first}
+          role="radiogroup"
+          {...({ onKeyDown } as ViewProps)}
+          style={[
+            styles.week,
+            {
+              animationName: { from: { opacity: 0, transform: [{ translateX: shown.from }] } },
+              animationDuration: shown.from === 0 ? 0 : fadeDuration,
+            },
+          ]}
+        >
+          {week.map((day) => (
+            <EconomicCalendarDay
+              key={day}
+              ref={day === date ? selected : undefined}
+              date={day}
+              isSelected={day === date}
+              today={today}
+              onPress={pick}
+            />
+          ))}
+        </Animated.View>
+      </View>
+    </GestureDetector>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { height: 72, overflow: 'hidden' },
+  week: { flexDirection: 'row', justifyContent: 'space-around', paddingTop: 8, paddingBottom: 8 },
+});

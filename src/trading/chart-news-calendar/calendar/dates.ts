@@ -1,0 +1,60 @@
+import { now } from '~/platform/clock';
+
+// Dates are texts, "yyyy-MM-dd". Names of months and weekdays are English in every language of the app.
+
+const DAY = 86_400_000;
+const months = 'January February March April May June July August September October November December'.split(' ');
+const weekdays = 'Sun Mon Tue Wed Thu Fri Sat'.split(' ');
+
+const pad = (value: number) => String(value).padStart(2, '0');
+const write = (time: number) => new Date(time).toISOString().slice(0, 10);
+
+/** A calendar day has no time zone, so it is calculated as if it were in UTC. Nothing for what is no day. */
+function read(date: string): Date | undefined {
+  const day = new Date(/^\d{4}-\d{2}-\d{2}$/.test(date) ? date : NaN);
+  return Number.isNaN(day.getTime()) ? undefined : day;
+}
+
+const inMonth = (date: string, distance: number) => {
+  const day = read(date);
+  return day ? write(Date.UTC(day.getUTCFullYear(), day.getUTCMonth() + distance, 1)) : '';
+};
+export const getNextMonth = (date: string): string => inMonth(date, 1);
+export const getPrevMonth = (date: string): string => inMonth(date, -1);
+
+/** "March 2024" */
+export function getMonth(date: string): string {
+  const day = read(date);
+  return day ? `${months[day.getUTCMonth()]} ${pad(day.getUTCFullYear()).padStart(4, '0')}` : '';
+}
+
+/** "Mon" */
+export const getWeekDay = (date: string): string => weekdays[read(date)?.getUTCDay() ?? -1] ?? '';
+
+/** Today where the device is. */
+export function getToday(): string {
+  const today = new Date(now());
+  return `${today.getFullYear()}-${pad(today.getMonth() + 1)}-${pad(today.getDate())}`;
+}
+
+/** Today as the events count it. */
+export const getTodayUTC = (): string => write(now());
+
+/** The times between which a day's events lie, to the last whole second. */
+export function getDayRange(day: string) {
+  const from = Date.parse(`${day}T00:00:00.000Z`);
+  return { from, to: from + DAY - 1000 };
+}
+
+export const addDays = (date: string, days: number): string => {
+  const day = read(date);
+  return day ? write(day.getTime() + days * DAY) : '';
+};
+
+/** The seven days of a date's week; 0 stands for a week that begins on Sunday. */
+export function getWeek(date: string, firstDay: number): string[] {
+  const day = read(date);
+  if (!day) return [];
+  const first = addDays(date, -((day.getUTCDay() - firstDay + 7) % 7));
+  return Array.from({ length: 7 }, (_, index) => addDays(first, index));
+}

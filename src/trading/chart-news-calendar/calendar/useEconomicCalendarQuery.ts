@@ -1,0 +1,48 @@
+import { skipToken, useQuery } from '@tanstack/react-query';
+import { useAuth } from '~/app-shell/auth';
+import { useAppConfig } from '~/app-shell/trading-config';
+import { type AccessTokenGetter } from '~/platform/http';
+import { useAccount } from '../../data/account/AccountProvider';
+import { useEnvironment } from '../../data/environment/useEnvironment';
+import { pageIn } from '../../data/gateway/answers';
+import { gatewayUrls, getUrlWithParams } from '../../data/gateway/gatewayUrls';
+import { fetchData } from '../../data/gateway/requests';
+import {
+  type EconomicCalendarEvent,
+  type EconomicCalendarItems,
+  transformCalendarResponse,
+} from './EconomicCalendarItem';
+
+type Service = { gateway: { uri: string }; getAccessToken: AccessTokenGetter };
+
+export const fetchCalendar = (
+  { gateway, getAccessToken }: Service,
+  divisionId: number,
+  language: string,
+  from: number,
+  to: number,
+  signal?: AbortSignal,
+): Promise<unknown> => {
+  const span = { divisionId: String(divisionId), language, from: String(from), to: String(to) };
+  return fetchData(gateway.uri + getUrlWithParams(gatewayUrls.calendar.calendar, span), getAccessToken, signal);
+};
+
+const none: EconomicCalendarItems = {};
+const itemsIn = (answer: unknown) => transformCalendarResponse(pageIn<EconomicCalendarEvent>(answer, []).data);
+
+/** The economic events between two times, in milliseconds. Without a division nobody is asked. */
+export function useEconomicCalendarQuery(divisionId: number, from: number, to: number) {
+  const { gateway } = useEnvironment();
+  const { getAccessToken } = useAuth();
+  const { id, server } = useAccount();
+  const language = useAppConfig().locale.split('-')[0]!;
+  const { data, ...query } = useQuery({
+    queryKey: ['labs', 'calendar', divisionId, language, gateway, id, server, from, to],
+    queryFn:
+      divisionId > 0
+        ? ({ signal }) => fetchCalendar({ gateway, getAccessToken }, divisionId, language, from, to, signal)
+        : skipToken,
+    select: itemsIn,
+  });
+  return { ...query, items: data ?? none, isKnown: data !== undefined };
+}

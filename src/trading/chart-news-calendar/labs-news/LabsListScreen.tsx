@@ -1,0 +1,11 @@
+import { useNavigation } from '@react-navigation/native';
+import { type HomeTabNavigation } from '../../screen-kit/navigation/routes';
+import { Labs } from './Labs';
+
+const routes = { News: 'News', Calendar: 'EconomicCalendar', TradersSentiment: 'TradersSentiment' } as const;
+
+/** The home's tab with everything about the markets. */
+export function LabsListScreen() {
+  const navigation = useNavigation<HomeTabNavigation>();
+  return <Labs onCardPress={(key) => navigation.navigate(routes[key])} />;
+}

@@ -1,0 +1,63 @@
+import { useNavigation } from '@react-navigation/native';
+import { memo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useAppConfig } from '~/app-shell/trading-config';
+import { Text, TextSize, TextVariant, TextWeight, useLocale, useTheme } from '~/design-system';
+import { type MarginNavigation } from '../../screen-kit/navigation/routes';
+import { CategoryDot } from './CategoryDot';
+import { formatNewsDetailDate, formatNewsRowTime } from './newsDates';
+import { getNewsImageUri, type NewsItem } from './NewsItem';
+import { NewsPicture } from './NewsPicture';
+
+const THUMB_SIZE = 84;
+
+type Props = {
+  item: NewsItem;
+  /** Inside a card it needs no surface of its own. */
+  embeddedInDayCard?: boolean;
+  showDate?: boolean;
+};
+
+/** An article in a list. A press opens it. */
+export const NewsRow = memo(function NewsRow({ item, embeddedInDayCard = false, showDate = false }: Props) {
+  const { lang } = useLocale();
+  const { locale } = useAppConfig();
+  const { backgroundPrimary } = useTheme().colors;
+  const navigation = useNavigation<MarginNavigation>();
+  const picture = getNewsImageUri(item);
+  const headline = item.title || item.summary || '';
+  const small = { size: TextSize.size11, variant: TextVariant.Secondary, numberOfLines: 1 };
+  return (
+    <Pressable
+      role="button"
+      aria-label={headline}
+      onPress={() => navigation.navigate('NewsDetail', { item })}
+      style={[styles.row, !embeddedInDayCard && [styles.alone, { backgroundColor: backgroundPrimary }]]}
+    >
+      <View style={styles.texts}>
+        <Text size={TextSize.size14} weight={TextWeight.SemiBold} numberOfLines={3}>
+          {headline}
+        </Text>
+        <View style={styles.meta}>
+          <CategoryDot tags={item.tags} />
+          <Text {...small}>{formatNewsRowTime(item.timestamp, locale)}</Text>
+          {showDate && <Text {...small}> • {formatNewsDetailDate(item.timestamp, locale)}</Text>}
+          <Text {...small}> • </Text>
+          <Text {...small} style={styles.author}>
+            {lang('news_author_placeholder')}
+          </Text>
+        </View>
+      </View>
+      {picture && <NewsPicture uri={picture} style={styles.picture} />}
+    </Pressable>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  alone: { margin: 2, padding: 12, borderRadius: 8 },
+  texts: { flex: 1, justifyContent: 'space-between', paddingRight: 16 },
+  meta: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingVertical: 2 },
+  author: { flexShrink: 1 },
+  picture: { width: THUMB_SIZE, height: THUMB_SIZE },
+});

@@ -1,0 +1,60 @@
+import { type NewsItem } from './NewsItem';
+
+type Moment = NewsItem['timestamp'];
+export type NewsDayGroup = {
+  /** "yyyy-MM-dd" where the device is; empty for items without a readable time. */
+  dayKey: string;
+  title: string;
+  data: NewsItem[];
+};
+
+const pad = (value: number) => String(value).padStart(2, '0');
+
+/** Nothing for what is no time. A language that the device doesn't know is written in the device's own. */
+function format(timestamp: Moment, locale: string | undefined, options: Intl.DateTimeFormatOptions) {
+  const time = new Date(timestamp);
+  if (Number.isNaN(time.getTime())) return '';
+  try {
+    return new Intl.DateTimeFormat(locale, options).format(time);
+  } catch {
+    return new Intl.DateTimeFormat(undefined, options).format(time);
+  }
+}
+
+export const formatNewsRowTime = (timestamp: Moment, locale: string): string =>
+  format(timestamp, locale, { hour: '2-digit', minute: '2-digit' });
+
+export const formatNewsDetailDate = (timestamp: Moment, locale: string): string =>
+  format(timestamp, locale, { day: '2-digit', month: '2-digit', year: 'numeric' });
+
+export function localDateKey(timestamp: Moment): string {
+  const time = new Date(timestamp);
+  if (Number.isNaN(time.getTime())) return '';
+  return `${time.getFullYear()}-${pad(time.getMonth() + 1)}-${pad(time.getDate())}`;
+}
+
+/** "Monday, 05 January", in the language of the device. */
+export function formatDayHeader(dayKey: string): string {
+  if (!dayKey) return '';
+  // At noon, so that no change of clocks leads to another day.
+  const day = `${dayKey}T12:00:00`;
+  const part = (options: Intl.DateTimeFormatOptions) => format(day, undefined, options);
+  return `${part({ weekday: 'long' })}, ${dayKey.slice(8)} ${part({ month: 'long' })}`;
+}
+
+/** The latest day comes first, and in it the latest item; those without a readable time are last. */
+export function groupNewsItemsByDay(items: readonly NewsItem[]): NewsDayGroup[] {
+  const days = new Map<string, NewsItem[]>();
+  for (const item of items) {
+    const key = localDateKey(item.timestamp);
+    days.set(key, [...(days.get(key) ?? []), item]);
+  }
+  const timeOf = ({ timestamp }: NewsItem) => new Date(timestamp).getTime() || 0;
+  return [...days]
+    .sort(([a], [b]) => (a < b ? 1 : -1))
+    .map(([dayKey, data]) => ({
+      dayKey,
+      title: formatDayHeader(dayKey),
+      data: data.sort((a, b) => timeOf(b) - timeOf(a)),
+    }));
+}

@@ -1,0 +1,30 @@
+import { skipToken, useInfiniteQuery } from '@tanstack/react-query';
+import { useAuth } from '~/app-shell/auth';
+import { useAppConfig } from '~/app-shell/trading-config';
+import { useAccount } from '../../data/account/AccountProvider';
+import { useEnvironment } from '../../data/environment/useEnvironment';
+import { listIn } from '../../data/gateway/answers';
+import { gatewayUrls, getUrlWithParams } from '../../data/gateway/gatewayUrls';
+import { fetchData } from '../../data/gateway/requests';
+import { PAGINATION_LIMIT } from '../../data/queryCache/pages';
+import { type NewsItem, resolveNewsLanguageCode } from './NewsItem';
+
+/** The news of the user's division, the newest first, page by page. Without a division nobody is asked. */
+export function useNewsQuery(divisionId: number, pageSize = PAGINATION_LIMIT) {
+  const { gateway } = useEnvironment();
+  const { getAccessToken } = useAuth();
+  const { id, server } = useAccount();
+  const language = resolveNewsLanguageCode(useAppConfig().locale, divisionId);
+  const fetchNews = async (offset: number, signal: AbortSignal) => {
+    const page = { divisionId: String(divisionId), language, offset: String(offset), limit: String(pageSize) };
+    const address = gateway.uri + getUrlWithParams(gatewayUrls.news.news, page);
+    const answer = await fetchData<{ data?: unknown } | undefined>(address, getAccessToken, signal);
+    return listIn<NewsItem>(answer?.data ?? [], ['id']);
+  };
+  return useInfiniteQuery({
+    queryKey: ['labs', 'news', divisionId, pageSize, language, gateway, id, server],
+    queryFn: divisionId > 0 ? ({ pageParam, signal }) => fetchNews(pageParam, signal) : skipToken,
+    initialPageParam: 0,
+    getNextPageParam: (last, pages) => (last.length < pageSize ? undefined : pages.length * pageSize),
+  });
+}

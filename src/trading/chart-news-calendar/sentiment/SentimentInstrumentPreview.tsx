@@ -1,0 +1,61 @@
+import { StyleSheet, View } from 'react-native';
+import { GridBasis, Text, TextSize, TextVariant, TextWeight } from '~/design-system';
+import { InstrumentIcon } from '../../components/instrument/InstrumentIcon';
+import { usePriceDailyChanges } from '../../data/prices/usePrices';
+import { dailyChange } from './changes';
+
+export const PREVIEW_ICON_SIZE = 28;
+
+type Props = {
+  id: string;
+  icons: string[];
+  name: string;
+  displayName: string;
+  iconSize?: number;
+};
+
+/** An instrument with its change of today. */
+export function SentimentInstrumentPreview({ id, icons, name, displayName, iconSize = PREVIEW_ICON_SIZE }: Props) {
+  return (
+    <View style={styles.row}>
+      <View style={styles.icon}>
+        <InstrumentIcon icons={icons} symbol={name} size={iconSize} />
+      </View>
+      <View style={styles.column}>
+        <View style={styles.line}>
+          <Text size={TextSize.size14} weight={TextWeight.SemiBold} numberOfLines={1}>
+            {name}
+          </Text>
+          <Text size={TextSize.size13} variant={TextVariant.Secondary} numberOfLines={1} style={styles.name}>
+            • {displayName}
+          </Text>
+        </View>
+        <DailyChange id={id} />
+      </View>
+    </View>
+  );
+}
+
+/** Apart from the row, because it follows the price. */
+function DailyChange({ id }: { id: string }) {
+  const changes = usePriceDailyChanges(id);
+  const secondary = { size: TextSize.size12, variant: TextVariant.Secondary };
+  // A blank keeps the line's height.
+  if (!changes) return <Text {...secondary}> </Text>;
+  const { pips, percentage, variant } = dailyChange(changes);
+  const figure = { size: TextSize.size12, variant };
+  return (
+    <Text {...secondary}>
+      <Text {...figure}>{pips}</Text> PIPS <Text {...figure}>{percentage}</Text>%
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 1.5 * GridBasis },
+  // A pair's icon is wider than a single one.
+  icon: { width: 32, alignItems: 'center' },
+  column: { flex: 1 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  name: { flex: 1 },
+});

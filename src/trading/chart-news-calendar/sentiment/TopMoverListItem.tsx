@@ -1,0 +1,37 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { GridBasis, useTheme } from '~/design-system';
+import { FavoriteStar } from '../../markets/rows/FavoriteStar';
+import { useStar } from '../../markets/rows/stars';
+import { MoverLine } from './MoverLine';
+import { SENTIMENT_ICON_SIZE } from './SentimentListItem';
+import { type TopMover } from './sentimentLists';
+
+type Props = { instrument: TopMover & { icons: string[] }; onPress: () => void };
+
+/** An instrument that has moved far. A press opens its ticket. */
+export function TopMoverListItem({ instrument, onPress }: Props) {
+  const { backgroundPrimary } = useTheme().colors;
+  const { isFavourite, toggleStar } = useStar(instrument.id);
+  return (
+    <View style={[styles.row, { backgroundColor: backgroundPrimary }]}>
+      <Pressable role="button" aria-label={instrument.displayName} onPress={onPress} style={styles.instrument}>
+        <MoverLine mover={instrument} iconSize={SENTIMENT_ICON_SIZE} />
+      </Pressable>
+      <FavoriteStar isFavourite={isFavourite} onPress={toggleStar} name={instrument.name} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    height: 8 * GridBasis,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 1.75 * GridBasis,
+    marginVertical: 0.5 * GridBasis,
+    marginHorizontal: 1.5 * GridBasis,
+    paddingHorizontal: 2 * GridBasis,
+    borderRadius: 4,
+  },
+  instrument: { flex: 1, alignSelf: 'stretch' },
+});

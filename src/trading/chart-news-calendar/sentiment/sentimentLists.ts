@@ -1,0 +1,68 @@
+import { InstrumentListId } from '../../data/enumerations/instrumentLists';
+
+/** How traders are split on an instrument, in percent. */
+export type SentimentInstrument = {
+  id: string;
+  name: string;
+  displayName: string;
+  longPercent: number;
+  shortPercent: number;
+};
+
+export type TopMover = {
+  id: string;
+  name: string;
+  displayName: string;
+  /** Signed, in percent. */
+  changePercent: number;
+  assetType: 'Metal' | 'Oil' | 'Index' | 'Stock' | 'Crypto' | 'FX';
+};
+
+// Sample figures, compiled in. Every screen that shows them says so.
+
+const split = (id: string, name: string, displayName: string, longPercent: number): SentimentInstrument => ({
+  id,
+  name,
+  displayName,
+  longPercent,
+  shortPercent: 100 - longPercent,
+});
+
+const MOCK_MOST_ACTIVE = [
+  split('EURUSD', 'EUR/USD', 'Euro vs US Dollar', 62),
+  split('GBPUSD', 'GBP/USD', 'British Pound vs US Dollar', 47),
+  split('USDJPY', 'USD/JPY', 'US Dollar vs Japanese Yen', 55),
+  split('AUDUSD', 'AUD/USD', 'Australian Dollar vs US Dollar', 58),
+  split('USDCAD', 'USD/CAD', 'US Dollar vs Canadian Dollar', 41),
+  split('NZDUSD', 'NZD/USD', 'New Zealand Dollar vs US Dollar', 64),
+  split('USDCHF', 'USD/CHF', 'US Dollar vs Swiss Franc', 52),
+  split('EURGBP', 'EUR/GBP', 'Euro vs British Pound', 39),
+];
+
+const MOCK_HOTTEST_MARKETS = [
+  split('XAUUSD', 'Gold/USD', 'Gold vs United States Dollar', 78),
+  split('US30USD', 'US30', 'US Industrial 30', 44),
+  split('NAS100USD', 'NAS100', 'US Technology 100', 57),
+  split('EURUSD', 'EUR/USD', 'Euro vs US Dollar', 62),
+  split('UKOIL', 'UKOIL', 'Brent Crude Oil', 69),
+  split('XAGUSD', 'Silver/USD', 'Silver vs United States Dollar', 81),
+  split('GBPUSD', 'GBP/USD', 'British Pound vs US Dollar', 47),
+  split('USDJPY', 'USD/JPY', 'US Dollar vs Japanese Yen', 55),
+];
+
+const MOCK_TOP_MOVERS: TopMover[] = [
+  { id: 'XAGUSD', name: 'XAG/USD', displayName: 'Silver vs US Dollar', changePercent: 4.21, assetType: 'Metal' },
+  { id: 'UKOIL', name: 'UKOIL', displayName: 'Brent Crude', changePercent: -3.87, assetType: 'Oil' },
+  { id: 'NAS100USD', name: 'NAS100', displayName: 'US Technology 100', changePercent: 2.54, assetType: 'Index' },
+  { id: 'AAPLUSD', name: 'AAPL', displayName: 'Apple', changePercent: -2.31, assetType: 'Stock' },
+  { id: 'XAUUSD', name: 'XAU/USD', displayName: 'Gold vs US Dollar', changePercent: 1.98, assetType: 'Metal' },
+  { id: 'BTCUSD', name: 'BTC/USD', displayName: 'Bitcoin vs US Dollar', changePercent: -1.76, assetType: 'Crypto' },
+  { id: 'EURUSD', name: 'EUR/USD', displayName: 'Euro vs US Dollar', changePercent: 0.89, assetType: 'FX' },
+  { id: 'US30USD', name: 'US30', displayName: 'US Industrial 30', changePercent: -0.74, assetType: 'Index' },
+];
+
+/** The most active instruments, or the hottest markets. */
+export const useSentimentList = (listId: 'POPULAR' | 'HOT'): SentimentInstrument[] =>
+  listId === InstrumentListId.POPULAR ? MOCK_MOST_ACTIVE : MOCK_HOTTEST_MARKETS;
+
+export const useTopMoversList = (): TopMover[] => MOCK_TOP_MOVERS;
