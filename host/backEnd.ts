@@ -21,6 +21,8 @@ export interface BackEnd {
   fileCardScan(scan: CardScan): Promise<string>;
   /** The number of an engine account's newest transaction that has this field. */
   newestTransaction(accountID: string, field: string): Promise<string | undefined>;
+  /** Begins the scene anew, with a customer of this division. */
+  beginIn(division: number): Promise<unknown>;
   /** Its time; everything on the page follows it. */
   now(): Promise<number>;
 }
@@ -44,12 +46,13 @@ export function sandboxBackEnd(url = ''): BackEnd {
     return (await response.json()) as T;
   }
 
-  const token = () =>
-    call<Token>('/control/tokens', {
+  const post = <T>(path: string, body: object) =>
+    call<T>(path, {
       method: 'POST',
       headers: { 'content-type': 'application/json' },
-      body: '{}',
+      body: JSON.stringify(body),
     });
+  const token = () => post<Token>('/control/tokens', {});
 
   const signedIn = async () => ({ authorization: `Bearer ${(await token()).accessToken}` });
 
@@ -82,6 +85,7 @@ export function sandboxBackEnd(url = ''): BackEnd {
       );
       return journal.findLast((entry) => field in entry)?.id;
     },
+    beginIn: (division) => post('/control/reset', { division }),
     async now() {
       const { at } = await call<{ at: number | string }>('/control/clock');
       return new Date(at).getTime();

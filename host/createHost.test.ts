@@ -190,3 +190,17 @@ test('each screen opened by its name alone gets an account that it can work with
   expect(opened()).toEqual([expect.objectContaining({ name: 'Deposit', fund: 'DEMO' })]);
   expect(settingsOf(host.view())).toMatchObject({ screen: 'Deposit', account: 'Practice USD' });
 });
+
+test('a customer of another division comes with a new scene, and the chosen account keeps its name', async () => {
+  const { host } = await startHost({ account: 'Live USD', division: 1 });
+  expect(settingsOf(host.view())).toMatchObject({ account: 'Live USD', division: 1 });
+  const begun = new Promise<void>((resolve) => {
+    host.subscribe(() => {
+      if (host.view().phase === 'ready') resolve();
+    });
+  });
+  host.choose({ division: 11 });
+  await begun;
+  expect(settingsOf(host.view())).toMatchObject({ account: 'Live USD', division: 11 });
+  expect(sandbox.control.clients()).toMatchObject([{ division_id: 11 }]);
+});

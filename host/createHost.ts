@@ -61,6 +61,9 @@ const keptActions = 1000;
 
 const toSelected = ({ id, type, fund, division }: Account): SelectedAccount => ({ id, type, fund, division });
 
+/** The division of most accounts: those of one kind have always their own. */
+const divisionOf = (accounts: readonly Account[]) => accounts.find(({ type }) => type !== 'KGM')?.division;
+
 const flavourOf = (fund: unknown): HostState['flavour'] => (fund === 'LIVE' ? 'TRADE' : 'PRACTICE');
 
 const toFlags = (names: readonly string[]) => Object.fromEntries(names.map((name) => [name, true]));
@@ -224,6 +227,24 @@ export function createHost({ url, backEnd = sandboxBackEnd(url), ...given }: Hos
     },
   };
 
+  async function start() {
+    update({ phase: 'starting' });
+    try {
+      let accounts = await backEnd.accounts();
+      if (wanted.division && divisionOf(accounts) !== wanted.division) {
+        await backEnd.beginIn(wanted.division);
+        accounts = await backEnd.accounts();
+      }
+      update({ accounts });
+    } catch {
+      update({ phase: 'failed' });
+      return;
+    }
+    const account = findAccount(wanted.account) ?? findAccount(usualSettings.account) ?? view.accounts[0];
+    if (account) select(toSelected(account));
+    await goHome();
+  }
+
   return {
     get state() {
       return view.state;
@@ -237,19 +258,8 @@ export function createHost({ url, backEnd = sandboxBackEnd(url), ...given }: Hos
     change,
     send,
     bridge,
-    async start() {
-      update({ phase: 'starting' });
-      try {
-        update({ accounts: await backEnd.accounts() });
-      } catch {
-        update({ phase: 'failed' });
-        return;
-      }
-      const account = findAccount(wanted.account) ?? findAccount(usualSettings.account) ?? view.accounts[0];
-      if (account) select(toSelected(account));
-      await goHome();
-    },
-    choose({ screen, properties, account, language, theme, environment, flags }) {
+    start,
+    choose({ screen, properties, account, language, theme, environment, flags, division }) {
       if (language) change({ locale: language });
       if (theme) change({ theme });
       if (environment) change({ environment });
@@ -257,7 +267,12 @@ export function createHost({ url, backEnd = sandboxBackEnd(url), ...given }: Hos
       const chosen = account && findAccount(account);
       if (chosen) select(toSelected(chosen));
       if (screen) update({ home: { screen, properties: properties ?? {} } });
-      if (view.phase === 'ready' && (screen ?? (chosen && rootScreens[view.home.screen]?.account))) void goHome();
+      if (division && division !== divisionOf(view.accounts)) {
+        Object.assign(wanted, settingsOf(view), { division });
+        void start();
+        return;
+      }
+      if (screen ?? (chosen && rootScreens[view.home.screen]?.account)) void goHome();
     },
     open,
     closeTop,
@@ -287,6 +302,7 @@ export function settingsOf({ state, home, accounts }: HostView): Settings {
     language: state.locale,
     theme: state.theme,
     environment: state.environment,
+    division: divisionOf(accounts),
     flags: Object.keys(remoteConfigs).filter((flag) => remoteConfigs[flag]),
   };
 }

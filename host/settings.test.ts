@@ -4,13 +4,14 @@ import { readAddress, usualSettings, writeAddress } from './settings';
 test.each([
   ['/', { ...usualSettings, bare: false }],
   [
-    '/?screen=Deposit&account=Live+EUR&language=de&theme=Light&environment=STAGING&flags=enableZelmo,enableRestSearch&bare',
+    '/?screen=Deposit&account=Live+EUR&language=de&theme=Light&environment=STAGING&division=1&flags=enableZelmo,enableRestSearch&bare',
     {
       screen: 'Deposit',
       account: 'Live EUR',
       language: 'de',
       theme: 'light',
       environment: 'STAGING',
+      division: 1,
       flags: ['enableZelmo', 'enableRestSearch'],
       properties: {},
       bare: true,
@@ -32,6 +33,6 @@ test.each([
 });
 
 test('values that are missing, empty or unknown are the usual ones', () => {
-  expect(readAddress('?screen=&theme=Blue&environment=Moon')).toEqual({ ...usualSettings, bare: false });
+  expect(readAddress('?screen=&theme=Blue&environment=Moon&division=5')).toEqual({ ...usualSettings, bare: false });
   expect(usualFlags).toHaveLength(20);
 });

@@ -1,3 +1,4 @@
+import { divisions, usualDivision } from './divisions';
 import { usualFlags } from './flags';
 import type { Environment, Theme } from './messages';
 
@@ -9,6 +10,8 @@ export type Settings = {
   language: string;
   theme: Theme;
   environment: Environment;
+  /** The customer's division. Another one begins the scene anew; without one it stays as it is. */
+  division?: number;
   /** Exactly the flags that are on. */
   flags: readonly string[];
   /** Initial properties of the screen. */
@@ -50,12 +53,14 @@ export function readAddress(search: string): Settings & { bare: boolean } {
   const flags = take('flags');
   const theme = take('theme')?.toLowerCase();
   const environment = take('environment')?.toUpperCase();
+  const division = Number(take('division'));
   return {
     screen: take('screen') || usualSettings.screen,
     account: take('account') || usualSettings.account,
     language: take('language') || usualSettings.language,
     theme: theme === 'light' || theme === 'dark' ? theme : usualSettings.theme,
     environment: environment === 'STAGING' || environment === 'UAT' ? environment : usualSettings.environment,
+    ...(division in divisions && { division }),
     flags: flags === null ? usualSettings.flags : list(flags),
     properties: Object.fromEntries([...parameters].map(([name, text]) => [name, readProperty[name]?.(text) ?? text])),
     bare: bare !== null && bare !== 'false',
@@ -76,6 +81,7 @@ export function writeAddress({ bare, ...settings }: Settings & { bare?: boolean 
   add('language');
   if (settings.theme !== usualSettings.theme) parameters.set('theme', settings.theme === 'light' ? 'Light' : 'Dark');
   add('environment');
+  if (settings.division && settings.division !== usualDivision) parameters.set('division', String(settings.division));
   for (const [name, value] of Object.entries(settings.properties)) parameters.set(name, String(value));
   const flags = sameFlags(settings.flags, usualSettings.flags)
     ? []

@@ -1,5 +1,6 @@
 import type { Account } from '../backEnd';
 import { type Host, settingsOf } from '../createHost';
+import { divisions } from '../divisions';
 import { languageGroups, languageName } from '../languages';
 import { cardScanResults, type CardScanResult, scannedCards, type ScannedCard } from '../cardScan';
 import type { Environment, Theme } from '../messages';
@@ -58,6 +59,17 @@ export function Panel({ host, onClose }: { host: Host; onClose: (() => void) | u
           <Accounts title="Practice" accounts={view.accounts.filter(({ fund }) => fund !== 'LIVE')} />
           <Accounts title="Live" accounts={view.accounts.filter(({ fund }) => fund === 'LIVE')} />
         </Choice>
+        <Choice
+          label="Division"
+          value={String(settings.division ?? '')}
+          onChange={(division) => host.choose({ division: Number(division) })}
+        >
+          {Object.entries(divisions).map(([id, name]) => (
+            <option key={id} value={id}>
+              {name}
+            </option>
+          ))}
+        </Choice>
         <Choice label="Language" value={settings.language} onChange={(language) => host.choose({ language })}>
           {Object.entries(languageGroups).map(([group, languages]) => (
             <optgroup key={group} label={group}>
@@ -108,6 +120,18 @@ export function Panel({ host, onClose }: { host: Host; onClose: (() => void) | u
             Sign in
           </button>
         )}
+      </section>
+
+      <section>
+        <h2>The same customer elsewhere</h2>
+        <nav className="places" aria-label="Other places">
+          <a href="/portal/accounts" target="_blank" rel="noreferrer">
+            Web portal
+          </a>
+          <a href="/back-office" target="_blank" rel="noreferrer">
+            Back office
+          </a>
+        </nav>
       </section>
 
       <ActionLog actions={view.actions} onClear={() => host.clearActions()} />

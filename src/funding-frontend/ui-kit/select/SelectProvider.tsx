@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, useContext, useReducer } from 'react';
+import { createContext, Fragment, type ReactNode, useContext, useReducer } from 'react';
 import { Drawer, useTheme } from '~/design-system/funding-ui-kit';
 import { useResponsive } from '../../core/ui/useResponsive';
 import {
@@ -68,7 +68,8 @@ export function SelectProvider({ children }: { children?: ReactNode }) {
           onBackdropPress={dismiss}
           onClose={dismiss}
         >
-          {last?.renderer()}
+          {/* Each opening begins with what is chosen by then. */}
+          <Fragment key={last?.opening}>{last?.renderer()}</Fragment>
         </Drawer>
       )}
     </SelectContext>

@@ -8,7 +8,8 @@ export type DrawerRequest = {
   /** The select always shows its list under its header, never the drawer. */
   selectAlways: boolean;
 };
-type RegisteredSelect = DrawerRequest & { isClosing: boolean };
+/** `opening` is another number each time. */
+type RegisteredSelect = DrawerRequest & { isClosing: boolean; opening: number };
 
 /** The last opened one stands last, and the drawer shows it until it has gone. */
 export type SelectState = { registeredSelects: readonly RegisteredSelect[]; openedId?: string };
@@ -22,7 +23,8 @@ export const noSelects: SelectState = { registeredSelects: [] };
 
 export function selectReducer(state: SelectState, action: SelectActionRecord): SelectState {
   if (action.type === SelectAction.Open) {
-    const opened = { ...action.payload, isClosing: false };
+    const opening = (state.registeredSelects.at(-1)?.opening ?? 0) + 1;
+    const opened = { ...action.payload, isClosing: false, opening };
     const others = state.registeredSelects.filter(({ id }) => id !== opened.id);
     return { registeredSelects: [...others, opened], openedId: opened.id };
   }

@@ -1,0 +1,14 @@
+/** The broker's legal divisions. Most of funding depends on the customer's. */
+export const divisions: Readonly<Record<number, string>> = {
+  1: 'KC · United States',
+  2: 'KCAN · Canada',
+  3: 'KAP · Singapore',
+  4: 'KEL · United Kingdom',
+  6: 'VOD · United States',
+  7: 'KAPCFD · Singapore',
+  11: 'KAU · Australia',
+  13: 'KGM · South Africa',
+  14: 'KT · Poland',
+};
+
+export const usualDivision = 4;

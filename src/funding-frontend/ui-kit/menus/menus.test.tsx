@@ -1,0 +1,116 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Theme, ThemeProvider } from '~/design-system/funding-ui-kit';
+import { browser } from '~/platform/browser';
+import * as opener from '~/platform/opener';
+import { page } from '~/platform/page';
+import { PlaceProvider, type Place } from '../../core/place';
+import { Router } from '../../core/router';
+import { ActionButtons } from '../LastPageButtons';
+import { type ToolsProps } from '../tools/tools';
+import { toolEvents } from '../tools/toolEvents';
+import { ToolsOptionsContextMenuContent } from './contextMenuContents';
+import { isActiveLink, Sidebar, SidebarItemsConfigType } from './Sidebar';
+
+const links = { androidURL: 'https://store.example/android', iosURL: 'https://store.example/ios' };
+const onTrack = jest.fn((_event: string, then: () => void) => then());
+const tools: ToolsProps = {
+  user: {},
+  brevonUrl: 'https://news.example',
+  webPlatformURL: 'https://trade.example',
+  onPressTorvekApi: jest.fn(),
+  onTrack,
+  events: toolEvents,
+  torvekMobileURLs: links,
+  tradingViewURLs: links,
+  mt5URLs: links,
+  mt4URLs: { ...links, windowsURL: 'https://store.example/windows' },
+  torvekDesktopURLs: links,
+};
+let system: 'android' | 'ios' | undefined;
+let replacedBy: string | undefined;
+beforeEach(() => {
+  onTrack.mockClear();
+  system = undefined;
+  jest.spyOn(browser, 'phoneSystem').mockImplementation(() => system);
+  jest.spyOn(page, 'replace').mockImplementation((address) => void (replacedBy = address));
+});
+
+const Tools = (props: Partial<ToolsProps>) => (
+  <ThemeProvider theme={Theme.Dark}>
+    <ToolsOptionsContextMenuContent {...tools} {...props} onClose={jest.fn()} />
+  </ThemeProvider>
+);
+const has = (text: string) => screen.queryByText(text) !== null;
+
+test.each([
+  ['a computer', undefined, {}, ['TORVEK Desktop App', 'TORVEK Web Platform', 'MetaTrader 4']],
+  [
+    'a computer of who gets no desktop app',
+    undefined,
+    { stopOfferingLurvo: true },
+    ['TORVEK Web Platform', 'MetaTrader 4'],
+  ],
+  ['a phone', 'android', {}, ['MetaTrader 4 app']],
+] as const)('on %s the tools are those that can be had there', (_, on, user_status, there) => {
+  system = on;
+  render(<Tools user={{ user_status }} />);
+  const some = ['TORVEK Desktop App', 'TORVEK Web Platform', 'MetaTrader 4', 'MetaTrader 4 app', 'MetaTrader 5'];
+  expect(some.filter(has)).toEqual(there);
+});
+
+test('on a phone a tool leads to its store, once the event is sent; on a computer to its page', () => {
+  system = 'ios';
+  const view = render(<Tools />);
+  fireEvent.press(screen.getByText('MetaTrader 4 app'));
+  expect(onTrack).toHaveBeenCalledWith('Action | Download MetaTrader 4 for iOS', expect.any(Function));
+  expect(replacedBy).toBe(links.iosURL);
+  view.unmount();
+
+  system = undefined;
+  render(<Tools />);
+  fireEvent.press(screen.getByText('MetaTrader 4'));
+  fireEvent.press(screen.getByText('Windows'));
+  expect(replacedBy).toBe('https://store.example/windows');
+  expect(screen.getByText('macOS*')).toBeOnTheScreen();
+});
+
+test.each([
+  ['/', '/', true],
+  ['/', '/accounts', false],
+  ['/funding', '/funding-history', true],
+  ['/reports/daily', '/hub/reports/daily', true],
+  ['/reports/daily', '/reports/daily/7', false],
+])('the link %s on the page %s: active is %s', (link, path, isActive) =>
+  expect(isActiveLink(link, path)).toBe(isActive),
+);
+
+test('a link out of the portal opens its tab in the press, whatever becomes of the event', () => {
+  const open = jest.spyOn(opener, 'openAddress').mockResolvedValue(true);
+  const label = { id: 'help', defaultMessage: 'Help' };
+  const link = 'https://help.example';
+  render(
+    <Router>
+      <Sidebar
+        sidebarConfig={[{ type: SidebarItemsConfigType.LINK, label, link, event: 'help' }]}
+        onTrack={jest.fn()}
+      />
+    </Router>,
+  );
+  fireEvent.press(screen.getByText('Help'));
+  expect(open).toHaveBeenCalledWith(link);
+});
+
+test.each<[Place, typeof system, string[]]>([
+  ['phone', undefined, ['DEPOSIT AGAIN']],
+  ['portal', undefined, ['BACK TO ACCOUNTS', 'DEPOSIT AGAIN', 'PRINT']],
+  ['portal', 'ios', ['BACK TO ACCOUNTS', 'DEPOSIT AGAIN']],
+  ['webView', undefined, ['BACK TO ACCOUNTS', 'DEPOSIT AGAIN']],
+])('after a payment the %s (%s) offers %j', (place, on, expected) => {
+  system = on;
+  render(
+    <PlaceProvider place={place}>
+      <ActionButtons backToAccountsOnClick={jest.fn()} onCompleteClick={jest.fn()} printOnClick={jest.fn()} />
+    </PlaceProvider>,
+  );
+  expect(['BACK TO ACCOUNTS', 'DEPOSIT AGAIN', 'PRINT'].filter(has)).toEqual(expected);
+});
