@@ -40,7 +40,7 @@ journey(
   'the host opens only addresses that are safe, and tells the screens when its page is back',
   async ({ open, sandbox }) => {
     const page = await open('screen=Deposit');
-    await page.getByRole('heading', { name: 'Deposit' }).waitFor();
+    await page.getByText('Add Funds').waitFor();
     const help = `${sandbox.url}/api/pages/public/help`;
     const opened = page.context().waitForEvent('page');
     for (const url of ['javascript:alert(1)', 'http://elsewhere.example', help])

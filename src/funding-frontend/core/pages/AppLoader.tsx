@@ -26,12 +26,12 @@ type Props = {
 };
 
 /** Holds a flow back until it is known who the user is and what their division offers. */
-export function AppLoader({ children, errorComponent = <DefaultError />, needsOnlyUser = false }: Props) {
+export function AppLoader({ children, errorComponent, needsOnlyUser = false }: Props) {
   const user = useCurrentUser();
   const config = useDivisionConfig();
   const { isConfigLoading, shouldEnable } = useRollout();
   const { isDemo } = useAppEnv();
-  if (hasFailed(user) || hasFailed(config)) return errorComponent;
+  if (hasFailed(user) || hasFailed(config)) return errorComponent ?? <DefaultError />;
   if (user && needsOnlyUser) return children;
   if (!user || !config || isConfigLoading) return <LoadingPage />;
   if (isDemo && !shouldEnable(RolloutFeatures.Demo)) return <DemoIsElsewhere />;

@@ -22,6 +22,6 @@ export function useAsync<Result>(
     return () => {
       isLatest = false;
     };
-    // eslint-disable-next-line react-hooks/exhaustive-deps
+    // oxlint-disable-next-line react-hooks/exhaustive-deps
   }, dependencies);
 }

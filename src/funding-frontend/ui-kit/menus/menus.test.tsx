@@ -2,7 +2,6 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Theme, ThemeProvider } from '~/design-system/funding-ui-kit';
 import { browser } from '~/platform/browser';
 import * as opener from '~/platform/opener';
-import { page } from '~/platform/page';
 import { PlaceProvider, type Place } from '../../core/place';
 import { Router } from '../../core/router';
 import { ActionButtons } from '../LastPageButtons';
@@ -32,7 +31,7 @@ beforeEach(() => {
   onTrack.mockClear();
   system = undefined;
   jest.spyOn(browser, 'phoneSystem').mockImplementation(() => system);
-  jest.spyOn(page, 'replace').mockImplementation((address) => void (replacedBy = address));
+  jest.spyOn(browser, 'replacePage').mockImplementation((address) => void (replacedBy = address));
 });
 
 const Tools = (props: Partial<ToolsProps>) => (
