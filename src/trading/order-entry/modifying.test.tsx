@@ -40,7 +40,7 @@ test('a take profit in pips shows its price, amount and share of the balance 300
   await forward(299);
   expect(figures('Take Profit')).toEqual(['15', '', '', '']);
   await forward(1);
-  await waitFor(() => expect(figures('Take Profit')).toEqual(['15', '1.1017', '15.30', '0.31']));
+  await waitFor(() => expect(figures('Take Profit')).toEqual(['15', '1.1017', '13.50', '0.27']));
 });
 
 test('a trade gets the levels as typed last; what somebody else changes is followed and said', async () => {

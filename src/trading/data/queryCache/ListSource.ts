@@ -7,6 +7,7 @@ export type ListSource<Row> = {
   loading: boolean;
   hasMore: boolean;
   loadMore: () => void;
-  loadAll: () => Promise<void>;
+  /** Ends with the page that is on its way when the signal comes. */
+  loadAll: (signal: AbortSignal) => Promise<void>;
   reload: () => Promise<void>;
 };

@@ -1,5 +1,7 @@
 import { useNavigation, useNavigationState, useRoute } from '@react-navigation/native';
 import { Activity, type ReactNode, useState } from 'react';
+import { useLocale, useTheme } from '~/design-system';
+import { useAccount } from '../../data/account/AccountProvider';
 import { useFlag } from '../../data/flags/useFlag';
 import { type StatType } from '../../components/account-figures/StatType';
 import { contents } from '../navigation/contents';
@@ -62,5 +64,16 @@ function Above({ tab, children }: { tab: keyof HomeTabParamList; children: React
   const isShown = useOpenTab() === tab;
   const [wasShown, setWasShown] = useState(isShown);
   if (isShown && !wasShown) setWasShown(true);
-  return wasShown && <Activity mode={isShown ? 'visible' : 'hidden'}>{children}</Activity>;
+
+  // React doesn't tell all that is put aside of a new context, so that a white title would come back on a white ground.
+  const { type: theme } = useTheme();
+  const { locale } = useLocale();
+  const { id } = useAccount();
+  return (
+    wasShown && (
+      <Activity key={`${theme} ${locale} ${id}`} mode={isShown ? 'visible' : 'hidden'}>
+        {children}
+      </Activity>
+    )
+  );
 }

@@ -6,6 +6,7 @@ import { getAccountTransactionBalanceChange } from '../../data/portfolio/useTran
 import { type PortfolioListProps } from '../lists/PortfolioListProps';
 import { listSource } from '../lists/ListSource';
 import { ListShell } from '../lists/ListShell';
+import { useChosenRows } from '../lists/useChosenRows';
 import { useEmptyState } from '../lists/useEmptyState';
 import { useListReading } from '../lists/useListReading';
 import { ActivityTypeToTradeTypeMap, DealTitleMap, isAccountTransaction } from './activityLabels';
@@ -17,14 +18,16 @@ export function Activity({ onEmptyStatePress }: PortfolioListProps) {
   const query = useActivityQuery();
   const source = listSource(query, rowsOf(query.data));
   useListReading(source, MarginPortfolioTabs.Activity);
+  const empty = useEmptyState({ primary: 'no_activities', secondary: 'no_activities_bottom' }, onEmptyStatePress);
+  const { key, list } = useChosenRows(source, 'activity', empty);
   return (
     <ListShell
-      source={source}
+      key={key}
+      {...list}
       renderRow={(row) => (
         <Box margin={[2]}>{isAccountTransaction(row) ? <Booking row={row} /> : <Fill row={row} />}</Box>
       )}
       divided
-      empty={useEmptyState({ primary: 'no_activities', secondary: 'no_activities_bottom' }, onEmptyStatePress)}
     />
   );
 }

@@ -7,6 +7,7 @@ import { type PortfolioListProps } from '../lists/PortfolioListProps';
 import { type TransactionRow } from '../activity/transactionPages';
 import { listSource } from '../lists/ListSource';
 import { ListShell } from '../lists/ListShell';
+import { useChosenRows } from '../lists/useChosenRows';
 import { useEmptyState } from '../lists/useEmptyState';
 import { useListReading } from '../lists/useListReading';
 import { useClosedTrades } from './useClosedTrades';
@@ -18,12 +19,14 @@ export function ClosedTrades({ onEmptyStatePress }: PortfolioListProps) {
   const query = useClosedTrades();
   const source = listSource(query, rowsOf(query.data));
   useListReading(source, MarginPortfolioTabs.ClosedTrades);
+  const empty = useEmptyState({ primary: 'no_closed_trades', secondary: 'no_closed_trades_bottom' }, onEmptyStatePress);
+  const { key, list } = useChosenRows(source, 'closed_positions', empty);
   return (
     <ListShell
-      source={source}
+      key={key}
+      {...list}
       renderRow={(row) => <ClosedTrade row={row} />}
       divided
-      empty={useEmptyState({ primary: 'no_closed_trades', secondary: 'no_closed_trades_bottom' }, onEmptyStatePress)}
       rowHeight={ROW_HEIGHT}
       announcesNew
     />

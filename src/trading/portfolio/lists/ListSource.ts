@@ -18,9 +18,9 @@ export const listSource = <Row>(query: PagedQuery, rows: Row[] | undefined): Lis
   loading: query.isFetching,
   hasMore: query.hasNextPage,
   loadMore: () => void query.fetchNextPage(after),
-  async loadAll() {
+  async loadAll(signal) {
     let pages = await query.fetchNextPage(after);
-    while (pages.hasNextPage && !pages.isError) pages = await pages.fetchNextPage(after);
+    while (pages.hasNextPage && !pages.isError && !signal.aborted) pages = await pages.fetchNextPage(after);
   },
   async reload() {
     await query.refetch();

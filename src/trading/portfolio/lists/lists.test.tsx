@@ -116,6 +116,22 @@ test('a filter that leaves nothing says so and can be taken away', async () => {
   expect((await screen.findAllByText(/Lots? @/)).length).toBeGreaterThan(1);
 });
 
+test('the history of orders keeps its order when nothing else is chosen, and follows its filter', async () => {
+  const app = await openPortfolio('orders_history');
+  const orders = () => screen.getAllByText(/^(Market|Limit|Stop) order/i).map((order) => order.props.children);
+  await waitFor(() => expect(orders().length).toBeGreaterThan(1));
+  const before = orders();
+  fireEvent.press(screen.getByLabelText('Sorting'));
+  await press('Apply');
+  await inTime(app, () => expect(orders().slice(0, before.length)).toEqual(before));
+
+  fireEvent.press(screen.getByLabelText('Sorting'));
+  await press('Cancelled');
+  await press('Apply');
+  await inTime(app, () => expect(screen.queryByText(/Filled/i)).toBeNull());
+  expect(orders().length).toBeGreaterThan(0);
+});
+
 test('a filter looks through all pages, and judges a profit once its price has come', async () => {
   const app = await openPortfolio('open_positions', { sandbox: { scene: 'open-positions' } });
   app.control.prices({ hold: [{ instrument: 'JP225JPY', bid: 39_000, offer: 39_010, conversion: 0.007 }] });

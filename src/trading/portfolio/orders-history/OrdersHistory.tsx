@@ -9,6 +9,7 @@ import { rowsOf } from '../../data/portfolio/useRowPages';
 import { type PortfolioListProps } from '../lists/PortfolioListProps';
 import { listSource } from '../lists/ListSource';
 import { ListShell } from '../lists/ListShell';
+import { useChosenRows } from '../lists/useChosenRows';
 import { useEmptyState } from '../lists/useEmptyState';
 import { useListReading } from '../lists/useListReading';
 
@@ -17,14 +18,9 @@ export function OrdersHistory({ onEmptyStatePress }: PortfolioListProps) {
   const query = usePortfolioHistoryQuery();
   const source = listSource(query, rowsOf(query.data));
   useListReading(source, MarginPortfolioTabs.OrdersHistory);
-  return (
-    <ListShell
-      source={source}
-      renderRow={(order) => <HistoryOrder order={order} />}
-      divided
-      empty={useEmptyState({ primary: 'no_order_history', secondary: 'no_order_history_bottom' }, onEmptyStatePress)}
-    />
-  );
+  const empty = useEmptyState({ primary: 'no_order_history', secondary: 'no_order_history_bottom' }, onEmptyStatePress);
+  const { key, list } = useChosenRows(source, 'orders_history', empty);
+  return <ListShell key={key} {...list} renderRow={(order) => <HistoryOrder order={order} />} divided />;
 }
 
 /** Decimals for an instrument that isn't known any more. */

@@ -3,11 +3,9 @@ import { type PortfolioOrderRow } from '../../data/portfolio/records';
 import { type ListSource } from '../lists/ListSource';
 import { type PortfolioListProps } from '../lists/PortfolioListProps';
 import { ListShell } from '../lists/ListShell';
-import { useEmptyState, useNoMatches } from '../lists/useEmptyState';
+import { useChosenRows } from '../lists/useChosenRows';
+import { useEmptyState } from '../lists/useEmptyState';
 import { useRowPrices } from '../lists/useRowPrices';
-import { useWholeList } from '../lists/useWholeList';
-import { useSortFilterStorage } from '../sort-filter/SortFilterStorageProvider';
-import { useFilteredAndSortedItems } from '../sort-filter/useFilteredAndSortedItems';
 import { type OrderActions } from './OrderActionButtons';
 import { Order } from './Order';
 import { VintageOrder } from './VintageOrder';
@@ -23,20 +21,15 @@ export function PendingOrdersList({ source, onEmptyStatePress, onModifyOrderPres
   const { rows: all = none } = source;
   const isCurrent = useFlag('currentDesign');
   const Row = isCurrent ? Order : VintageOrder;
-  const orders = useFilteredAndSortedItems(all, 'pending_orders');
-  const choice = useSortFilterStorage().getSortFilterState('pending_orders');
-  const isWhole = isCurrent && choice !== undefined;
-  useWholeList(source, isWhole);
   const noOrders = useEmptyState(
     { primary: 'no_pending_orders', secondary: 'no_pending_orders_bottom' },
     onEmptyStatePress,
   );
-  const noMatches = useNoMatches('pending_orders');
+  const { key, list, isWhole } = useChosenRows(source, 'pending_orders', noOrders);
   return (
     <ListShell
-      // Another choice is read from its top.
-      key={JSON.stringify(choice)}
-      source={isCurrent ? { ...source, rows: source.rows && orders } : source}
+      key={key}
+      {...list}
       renderRow={(order, { selected, select }) => (
         <Row
           {...sheets}
@@ -48,7 +41,6 @@ export function PendingOrdersList({ source, onEmptyStatePress, onModifyOrderPres
       )}
       onVisible={useRowPrices(all, 'PENDING_ORDERS', isWhole)}
       divided
-      empty={all.length > 0 ? noMatches : noOrders}
     />
   );
 }

@@ -1,10 +1,12 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useNavigationChoice } from '../../data/navigation/navigationStore';
+import { type ComponentType } from 'react';
+import { type PortfolioViewKey, useNavigationChoice } from '../../data/navigation/navigationStore';
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
-import { rowsOf } from '../../data/portfolio/useRowPages';
+import { type RowPages, rowsOf } from '../../data/portfolio/useRowPages';
 import { useFetchAllOpenPositions } from '../../data/portfolio/useOpenPositions';
-import { usePendingOrdersQuery } from '../../data/portfolio/usePortfolioOrders';
+import { usePendingOrdersQuery, usePortfolioHistoryQuery } from '../../data/portfolio/usePortfolioOrders';
 import { useLoadAllPages } from '../../data/portfolio/useLoadAllPages';
+import { useClosedTrades } from '../closed-trades/useClosedTrades';
 import { Column } from '../../screen-kit/device/Column';
 import { useLeave } from '../../screen-kit/navigation/leaveRoute';
 import { type MarginStackParamList } from '../../screen-kit/navigation/routes';
@@ -13,27 +15,39 @@ import { type ListInstrument } from './FilterOptions';
 import { SortFilterContent } from './SortFilterContent';
 import { initialSortFilterState } from './sortFilterReducer';
 import { useSortFilterStorage, ViewMode } from './SortFilterStorageProvider';
-import { useSortFilterConfig } from './tabConfigs';
+import { defaultSortOf, useSortFilterConfig } from './tabConfigs';
 
 /** Sorts and filters the list that the portfolio shows. */
 export function SortFilter() {
   const view = getPortfolioTabKey(useNavigationChoice('selectedPortfolio'));
-  if (view === 'open_positions') return <OpenPositions />;
-  return view === 'pending_orders' ? <PendingOrders /> : <Sheet />;
+  const List = sheets[view];
+  return <List />;
 }
 
-const OpenPositions = () => <Sheet instruments={instrumentsOf(useFetchAllOpenPositions().data)} />;
+const sheets: Record<PortfolioViewKey, ComponentType> = {
+  open_positions: () => <Sheet instruments={instrumentsOf(useFetchAllOpenPositions().data)} />,
+  pending_orders: () => <PagedSheet pages={usePendingOrdersQuery()} />,
+  closed_positions: () => <PagedSheet pages={useClosedTrades()} />,
+  orders_history: () => <PagedSheet pages={usePortfolioHistoryQuery()} />,
+  activity: () => <Sheet />,
+};
 
-function PendingOrders() {
-  const orders = usePendingOrdersQuery();
-  useLoadAllPages(orders);
-  return <Sheet instruments={instrumentsOf(rowsOf(orders.data) ?? [])} />;
+type Row = { id: string; instrument?: string; instrumentDetails?: InstrumentDetails | null };
+
+/** A list is read to its end, so that the filter knows all its instruments. */
+function PagedSheet({ pages }: { pages: Parameters<typeof useLoadAllPages>[0] & { data?: RowPages<Row> } }) {
+  useLoadAllPages(pages);
+  return <Sheet instruments={instrumentsOf(rowsOf(pages.data) ?? [])} />;
 }
-
-type Row = { instrument: string; instrumentDetails?: InstrumentDetails | null };
 
 const instrumentsOf = (rows: readonly Row[]): ListInstrument[] =>
-  [...new Map(rows.map(({ instrument, instrumentDetails }) => [instrument, instrumentDetails?.name ?? instrument]))]
+  [
+    ...new Map(
+      rows.flatMap(({ instrument, instrumentDetails }) =>
+        instrument ? [[instrument, instrumentDetails?.name ?? instrument] as const] : [],
+      ),
+    ),
+  ]
     .map(([id, name]) => ({ id, name }))
     .toSorted((a, b) => a.name.localeCompare(b.name));
 
@@ -42,7 +56,7 @@ function Sheet({ instruments }: { instruments?: readonly ListInstrument[] }) {
   const { params } = useRoute<RouteProp<MarginStackParamList, 'SortFilter'>>();
   const { getSortFilterState, setSortFilterState, isGrouped } = useSortFilterStorage();
   const config = useSortFilterConfig(view);
-  const stored = getSortFilterState(view) ?? initialSortFilterState(config.sortOptions[0]?.key ?? '');
+  const stored = getSortFilterState(view) ?? initialSortFilterState(defaultSortOf(config));
   // The list has a switch of its own, which may have been used since.
   const viewMode = isGrouped ? ViewMode.Grouped : ViewMode.Single;
   return (

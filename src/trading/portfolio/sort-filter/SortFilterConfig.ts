@@ -36,8 +36,9 @@ export type FilterCategory = {
 
 /** By what one of the portfolio's lists can be sorted and filtered. */
 export type SortFilterConfig = {
-  /** The first one is the default. */
   sortOptions: readonly SortOption[];
+  /** By which the server orders the list, the newest first; by default the first option. */
+  defaultSort?: string;
   filterCategories: readonly FilterCategory[];
   /** Offers to group the list by instrument. */
   showViewModeToggle: boolean;

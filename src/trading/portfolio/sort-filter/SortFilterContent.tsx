@@ -24,6 +24,7 @@ import { type SortFilterConfig } from './SortFilterConfig';
 import { SortFilterActionType, useSortFilterReducer } from './sortFilterReducer';
 import { type SortFilterState, ViewMode } from './SortFilterStorageProvider';
 import { SortRow } from './SortRow';
+import { defaultSortOf } from './tabConfigs';
 import { TextButton } from './TextButton';
 
 export { ViewMode };
@@ -45,7 +46,7 @@ export function SortFilterContent({ config, storedState, instruments, onApply, o
   const { colors, shadows } = useTheme();
   const { top, bottom } = useSafeArea();
   const { sortOptions, filterCategories, showViewModeToggle } = config;
-  const defaultSortKey = sortOptions[0]?.key ?? '';
+  const defaultSortKey = defaultSortOf(config);
   const [state, dispatch] = useSortFilterReducer(storedState, defaultSortKey);
   const { selectedSort, sortDirection, selectedFiltersByCategory, viewMode } = state;
   const isFiltered = Object.keys(selectedFiltersByCategory).length > 0;

@@ -7,7 +7,7 @@ import {
 } from './sortFilterReducer';
 
 const start = initialSortFilterState('price');
-const { Ascending, Descending } = SortDirection;
+const { Ascending } = SortDirection;
 const toggle = (optionKey: string): SortFilterAction => ({
   type: 'TOGGLE_FILTER',
   categoryKey: 'direction',
@@ -18,7 +18,7 @@ test.each<[string, SortFilterAction[], object]>([
   [
     'a press on the chosen field turns the order round',
     [{ type: 'SELECT_SORT', key: 'price' }],
-    { sortDirection: Descending },
+    { sortDirection: Ascending },
   ],
   [
     'another field begins ascending',
@@ -37,7 +37,7 @@ test.each<[string, SortFilterAction[], object]>([
   [
     'the filters alone are reset',
     [{ type: 'SELECT_SORT', key: 'quantity' }, toggle('LONG'), { type: 'RESET_FILTERS' }],
-    { selectedSort: 'quantity', selectedFiltersByCategory: {} },
+    { selectedSort: 'quantity', sortDirection: Ascending, selectedFiltersByCategory: {} },
   ],
   [
     'or everything',

@@ -19,9 +19,10 @@ export type SortFilterAction =
   | { type: 'SET_VIEW_MODE'; viewMode: ViewMode }
   | { type: 'SYNC'; state: SortFilterState };
 
+/** The order in which the server sends a list: the newest first. */
 export const initialSortFilterState = (selectedSort: string): SortFilterState => ({
   selectedSort,
-  sortDirection: SortDirection.Ascending,
+  sortDirection: SortDirection.Descending,
   selectedFiltersByCategory: {},
   viewMode: ViewMode.Single,
 });

@@ -121,9 +121,13 @@ export const closedPositionsConfig: SortFilterConfig = {
     quantity,
     SORT_INSTRUMENT_NAME,
   ],
-  filterCategories: [instruments, FILTER_RESULT, FILTER_DIRECTION],
-  showViewModeToggle: true,
-  viewModeDescriptions: { groupedKey: 'trades_grouped_by_instrument', singleKey: 'each_closed_trade_shown_separately' },
+  filterCategories: [
+    instruments,
+    FILTER_RESULT,
+    // A row is the deal that closed the trade: the trade itself went the other way.
+    { ...FILTER_DIRECTION, isMatch: ({ direction }, key) => direction === (key === 'LONG' ? 'SHORT' : 'LONG') },
+  ],
+  showViewModeToggle: false,
 };
 
 export const activityConfig: SortFilterConfig = {
@@ -137,6 +141,7 @@ export const activityConfig: SortFilterConfig = {
 
 export const ordersHistoryConfig: SortFilterConfig = {
   sortOptions: [SORT_OPEN_DATE, { key: 'executionTime', labelKey: 'execution_time' }, price, SORT_INSTRUMENT_NAME],
+  defaultSort: 'executionTime',
   filterCategories: [
     instruments,
     FILTER_DIRECTION,
@@ -166,5 +171,8 @@ export const tabConfigs: Record<PortfolioViewKey, SortFilterConfig> = {
   activity: activityConfig,
   orders_history: ordersHistoryConfig,
 };
+
+export const defaultSortOf = ({ defaultSort, sortOptions }: SortFilterConfig): string =>
+  defaultSort ?? sortOptions[0]?.key ?? '';
 
 export const useSortFilterConfig = (view: PortfolioViewKey): SortFilterConfig => tabConfigs[view] ?? defaultConfig;

@@ -7,7 +7,7 @@ import { type SortFilterConfig } from './SortFilterConfig';
 import { type SortFilterState, useSortFilterStorage } from './SortFilterStorageProvider';
 import { useSortFilterConfig } from './tabConfigs';
 
-type Row = { id: string; instrument: string };
+type Row = { id: string; instrument?: string };
 
 /** A list's records as the user has chosen to see them. They are judged again when a price arrives that was missing. */
 export function useFilteredAndSortedItems<Item extends Row>(rows: readonly Item[], view: PortfolioViewKey): Item[] {
@@ -27,7 +27,7 @@ const isJudgedByPrice = (state: SortFilterState | undefined, { filterCategories 
 
 /** The instruments whose price is known. Their prices may change without anybody hearing of it. */
 function usePricedInstruments(rows: readonly Row[]): ReadonlySet<string> {
-  const instruments = [...new Set(rows.map(({ instrument }) => instrument))];
+  const instruments = [...new Set(rows.flatMap(({ instrument }) => instrument ?? []))];
   const subscribe = (listener: () => void) => {
     const stops = instruments.map((id) => priceStore$.subscribe(id, 'bids', listener));
     return () => stops.forEach((stop) => stop());

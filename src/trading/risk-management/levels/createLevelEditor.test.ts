@@ -78,7 +78,7 @@ test('what follows from a typed level stands there 300 ms after the last key', (
   clock.forward(299);
   expect(shown('takeProfit')).toEqual(['15', undefined, undefined, undefined]);
   clock.forward(1);
-  expect(shown('takeProfit')).toEqual(['15', '1.1017', '15.3', '0.31']);
+  expect(shown('takeProfit')).toEqual(['15', '1.1017', '13.5', '0.27']);
 });
 
 test('whoever goes on at once still sends what he typed last', async () => {

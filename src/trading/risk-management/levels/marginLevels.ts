@@ -1,5 +1,4 @@
 import { DEBOUNCE_MS, type RiskManagementField } from '../../data/enumerations/trading';
-import { isMarketOrder, isSideBuy } from '../../data/calculations/orderUtilities';
 import { type Legs } from '../../data/orders/buildOrderRequest';
 import { bestAsk, bestBid } from '../../data/prices/bestPrices';
 import { priceStore$ } from '../../data/prices/priceStore';
@@ -21,15 +20,13 @@ function readMarket(instrument: string) {
 type Market = ReturnType<typeof readMarket>;
 
 function calculate(order: OrderFacts, leg: LegName, { field, value }: TypedLevel, market: Market): LevelAnswer {
-  const { orderType, side, quantity, profitCurrency, currency } = order;
+  const { quantity, profitCurrency, currency } = order;
   const result = recalculateRiskManagementFields({
     ...order,
     ...market,
     activeField: inputOfField[field],
     segmentValue: value,
     segmentType: leg,
-    // Of a market order the amounts are measured from the price at which it could be closed at once.
-    price: isMarketOrder(orderType) ? market[isSideBuy(side) ? 'bid' : 'offer'] : order.price,
     volume: quantity,
     isHomeCurrency: Boolean(currency) && currency === profitCurrency,
   });

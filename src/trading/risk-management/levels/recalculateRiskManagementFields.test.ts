@@ -38,9 +38,15 @@ const figures = (result: RiskManagementCalculationResult | undefined) =>
 const none = undefined;
 
 test.each<[string, RiskManagementCalculationInput, TradingInputType, number, unknown[]]>([
-  ['take profit in pips, at market', buy, Pips, 15, [none, 1.1017, 15.3, 0.31, true]],
-  ['stop loss in pips, measured from the offer', { ...buy, ...stopLoss }, Pips, 15, [none, 1.0987, -11.7, -0.23, true]],
-  ['stop loss as a price, measured from the bid', { ...buy, ...stopLoss }, Price, 1.0987, [13, none, none, none, true]],
+  ['take profit in pips, at market', buy, Pips, 15, [none, 1.1017, 13.5, 0.27, true]],
+  ['stop loss in pips, measured from the offer', { ...buy, ...stopLoss }, Pips, 15, [none, 1.0987, -13.5, -0.27, true]],
+  [
+    'stop loss as a price, measured from the bid',
+    { ...buy, ...stopLoss },
+    Price,
+    1.0987,
+    [13, none, -13.5, -0.27, true],
+  ],
   ['take profit as an amount', buy, HomeCurrency, 18, [20, 1.1022, none, 0.36, true]],
   ['stop loss as an amount', { ...buy, ...stopLoss }, HomeCurrency, -18, [20, 1.0982, none, -0.36, true]],
   [
@@ -53,7 +59,7 @@ test.each<[string, RiskManagementCalculationInput, TradingInputType, number, unk
   ['take profit as a percentage', buy, Percent, 0.36, [20, 1.1022, 18, none, true]],
   ['take profit of a limit order', buyLimit, Pips, 30, [none, 1.098, 27, 0.54, true]],
   ['a limit order without a price', { ...buyLimit, price: none }, Pips, 30, [none, none, none, none, none]],
-  ['take profit below the offer', buy, Price, 1.099, [-12, none, none, none, 'TOO_LOW_TAKE_PROFIT_PRICE']],
+  ['take profit below the offer', buy, Price, 1.099, [-12, none, -10.8, -0.22, 'TOO_LOW_TAKE_PROFIT_PRICE']],
   ['stop loss of a trade that is ahead', { ...longTrade, ...stopLoss }, Pips, 25, [none, 1.0975, -22.5, -0.45, true]],
   ['a level at the opening price', { ...longTrade, ...stopLoss }, Price, 1.1, [0, none, 0, none, true]],
   [

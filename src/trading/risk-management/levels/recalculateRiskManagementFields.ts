@@ -7,12 +7,7 @@ import {
   TradingInputType,
 } from '~/design-system';
 import { product, roundTo, sum } from '../../data/calculations/decimal';
-import {
-  getOrderPriceValue,
-  isMarketOrder,
-  isSideBuy,
-  shouldCalculateForOrderType,
-} from '../../data/calculations/orderUtilities';
+import { getOrderPriceValue, isSideBuy, shouldCalculateForOrderType } from '../../data/calculations/orderUtilities';
 import { calculateAddPipsToPrice, calculateProfitLoss } from '../../data/calculations/pips';
 import { profitFactor } from '../../data/calculations/profitFactor';
 import { priceValidator, type ValidationResult } from '../../data/calculations/validators';
@@ -68,9 +63,9 @@ function referencesOf({ orderType, price, bid, offer }: Order) {
   return fromBid && fromOffer ? { fromBid, fromOffer } : undefined;
 }
 
-/** The price that profits are counted from. */
+/** The price that profits are counted from: at market, the one at which the trade will open. */
 const getEffectivePrice = ({ orderType, price, side, bid, offer }: Order) =>
-  getOrderPriceValue(orderType, price, isSideBuy(side) ? bid : offer);
+  getOrderPriceValue(orderType, price, isSideBuy(side) ? offer : bid);
 
 function pipsFromPrice(order: Order, price: number): number | undefined {
   const references = referencesOf(order);
@@ -101,14 +96,13 @@ function calculateProfitFromPriceDifference(order: Order, entry: number | undefi
 }
 
 function calculatePipsAndPriceFromHomeCurrency(order: Order, amount: number): Result {
-  const { orderType, side, volume, contractSize, pipLocation } = order;
+  const { side, volume, contractSize, pipLocation } = order;
   const factor = conversionFactor(order, isTakeProfit(order));
   if (!factor || !(volume > 0) || !(contractSize > 0)) return {};
 
   const distance = amount / factor / product(volume, contractSize);
   const pips = roundTo(priceToPips(distance, pipLocation), DEFAULT_PIPS_DECIMALS);
-  const references = isMarketOrder(orderType) ? referencesOf(order) : undefined;
-  const base = references ? references[isSideBuy(side) ? 'fromOffer' : 'fromBid'] : getEffectivePrice(order);
+  const base = getEffectivePrice(order);
   return {
     // Adding 0 makes 0 of -0.
     calculatedPips: (isTakeProfit(order) ? pips : -pips) + 0,
@@ -142,7 +136,7 @@ const validate = (order: Order, price: number | undefined): ValidationResult | u
 
 const derivations: Record<TradingInputType, (order: Order, value: number) => Result> = {
   [TradingInputType.Price](order, price) {
-    const amount = calculateProfitFromPriceDifference(order, order.price, price);
+    const amount = calculateProfitFromPriceDifference(order, getEffectivePrice(order), price);
     return {
       calculatedPips: pipsFromPrice(order, price),
       calculatedHomeCurrency: amount,

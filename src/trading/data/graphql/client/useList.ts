@@ -39,8 +39,8 @@ export function useList<Data extends object, Variables extends Record<string, un
     ...state,
     reload,
     loadMore: () => void loadMore(),
-    async loadAll() {
-      while (list?.list$.getState().hasMore && !list.list$.getState().error) await loadMore();
+    async loadAll(signal: AbortSignal) {
+      while (!signal.aborted && list?.list$.getState().hasMore && !list.list$.getState().error) await loadMore();
     },
     loadNewest: async (more: Partial<Variables>) => list?.loadNewest(more).catch(() => undefined),
   };
