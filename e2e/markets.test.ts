@@ -181,7 +181,7 @@ journey(
     await avatar(page).click();
     await backFrom('Accounts');
     // A screen that the host has laid over the app goes first.
-    const deposit = page.getByRole('heading', { name: 'Deposit' });
+    const deposit = page.getByRole('heading', { name: 'Add Funds' });
     await button(page, 'Deposit').click();
     await deposit.waitFor();
     await page.goBack();

@@ -23,8 +23,11 @@ const ownValues = ({ id }: FundingMessage) => ({
   error_link: <ErrorLink errorCodeID={id} />,
 });
 
-const placeholdersOf = ({ defaultMessage }: FundingMessage) =>
-  [...defaultMessage.matchAll(/\{(\w+)\}/g)].map(([, name = '']) => name);
+/** Whether there is a value for all that the text tells. */
+function isComplete(text: FundingMessage, params: Params) {
+  const values: Record<string, unknown> = { ...params, ...ownValues(text) };
+  return [...text.defaultMessage.matchAll(/\{(\w+)\}/g)].every(([, name = '']) => values[name] != null);
+}
 
 /** To the crash reports, with the ids by which the back end finds the calls. */
 const reportFailure = (failure: unknown) =>
@@ -39,11 +42,8 @@ export function useErrorHandling() {
 
   function formatErrorMessage(code?: Code, params: Params = {}, division: number = FundingDivision.KC): ErrorBody {
     const known = code ? getLabel(BackendErrorTexts, `error_${code}`, division, user?.is_9vr) : undefined;
-    const canSay = (text: FundingMessage) =>
-      placeholdersOf(text).every((name) => name in ownValues(text) || params[name] !== undefined);
-    const text = known && canSay(known) ? known : commonMessages.generalError;
-    const needed = Object.entries(ownValues(text)).filter(([name]) => placeholdersOf(text).includes(name));
-    const body = lang(text, { ...params, ...Object.fromEntries(needed) }) as ErrorBody;
+    const text = known && isComplete(known, params) ? known : commonMessages.generalError;
+    const body = lang(text, { ...params, ...ownValues(text) }) as ErrorBody;
     if (!code) return body;
     return typeof body === 'string' ? `[${code}] ${body}` : [`[${code}] `, ...body];
   }
