@@ -17,6 +17,10 @@ export interface SceneRules {
   isIra?: boolean;
   /** Funding shows a notice at each place that has room for one. */
   fundingNotices?: boolean;
+  /** Each account holds one deposit of long ago and has never traded. */
+  hasIdleMoney?: boolean;
+  /** Payments of every kind and outcome, over more than a year. */
+  manyTransfers?: boolean;
   /** Weeks of trading that fill more than a list. */
   longHistory?: boolean;
 }
@@ -33,6 +37,8 @@ export const scenes = {
   staff: { ...everyday, isStaff: true },
   'ira-customer': { ...everyday, isIra: true },
   'funding-notices': { ...everyday, fundingNotices: true },
+  'idle-money': { ...everyday, hasIdleMoney: true },
+  'many-transfers': { ...everyday, hasIdleMoney: true, manyTransfers: true },
   'long-history': { ...everyday, longHistory: true },
 } satisfies Record<string, SceneRules>;
 

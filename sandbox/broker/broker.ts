@@ -4,7 +4,7 @@ import { type Bank, Books, Unknown } from './books';
 import { Candles } from './candles';
 import { type Instrument, inventedShares, marginInstruments, spotInstruments } from './instruments';
 import { Market } from './market';
-import { openTradesUpTo, tellEveryday } from './everyday';
+import { openTradesUpTo, payInOnce, tellEveryday } from './everyday';
 import { type Restriction, restrictions } from './rules';
 import { summaryOf } from './summary';
 import { marketCalendar } from './tradingHours';
@@ -40,7 +40,8 @@ export class Broker implements Bank, Levers {
       const instruments = account.experience === 'SPOT' ? spotInstruments : offered;
       this.accounts.set(account.id, new Books(account, instruments, this));
     }
-    if (!rules.newCustomer) tellEveryday(this, rules.longHistory);
+    if (rules.hasIdleMoney) payInOnce(this);
+    else if (!rules.newCustomer) tellEveryday(this, rules.longHistory);
     if (rules.openTrades) openTradesUpTo(rules.openTrades, this.allBooks[0]!);
     this.turn();
     clock.every(TURN, () => this.turn());

@@ -40,6 +40,15 @@ export function tellEveryday(broker: Broker, hasLongHistory = false) {
   }
 }
 
+/** All that these accounts have ever seen is one deposit. */
+export function payInOnce(broker: Broker) {
+  broker.backThen(broker.market.calendar.weekdayBefore(300, '9:00'), () => {
+    for (const books of broker.allBooks) books.enter('DEPOSIT', firstDeposit(books), 'Card payment');
+  });
+}
+
+const firstDeposit = ({ account }: Books) => (account.currency === 'JPY' ? 1_500_000 : 10_000);
+
 const market = (instrument: string, direction: Direction, quantity: number) => ({
   instrument,
   orderType: 'MARKET',
@@ -122,8 +131,7 @@ function shortStory(broker: Broker, books: Books): Step[] {
   const { account } = books;
   const at = (days: number, clock: string) => broker.market.calendar.weekdayBefore(days, clock);
   const { closeOnly } = account;
-  const deposit = account.currency === 'JPY' ? 1_500_000 : 10_000;
-  const steps: Step[] = [[at(15, '9:00'), () => books.enter('DEPOSIT', deposit, 'Card payment')]];
+  const steps: Step[] = [[at(15, '9:00'), () => books.enter('DEPOSIT', firstDeposit(books), 'Card payment')]];
   if (account.disabled) return steps;
   // Whoever may only close now has been allowed to open before.
   account.closeOnly = false;

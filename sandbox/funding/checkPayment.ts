@@ -6,8 +6,8 @@ import type { Methods } from './methods';
 import { FundingRefusal } from './refusals';
 
 export interface PaymentToCheck {
-  /** Seen from the customer's account. */
-  direction: 'in' | 'out';
+  /** Seen from the customer's account; "across" goes to another one of his. */
+  direction: 'in' | 'out' | 'across';
   fund: Fund;
   account: AccountName | undefined;
   amount: unknown;
@@ -40,7 +40,7 @@ export function checkPayment(world: World, payment: PaymentToCheck) {
   }
   const dollars = amount * brokerOf(world).market.inDollars(record.currency);
   if (direction === 'in' && roundMoney(dollars, 'USD') > dollarLimit) throw new FundingRefusal(2009);
-  if (direction === 'out') {
+  if (direction !== 'in') {
     const { margin_avail: free, ach_advances_pending: ahead, ach_in_flight_balance: inFlight } = record;
     if (amount > roundMoney(Number(free) - Number(ahead) - Number(inFlight), record.currency))
       throw new FundingRefusal(2017);

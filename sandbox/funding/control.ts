@@ -8,8 +8,10 @@ import { cardProfilesOf } from './cardProfiles';
 import { userOf } from './customer';
 import { setDepositLimit } from './deposits';
 import { ledgerOf } from './ledger';
+import type { CardMethod } from './methods';
 import { layOver, overlayOf } from './overlay';
 import { accountParty, type Party } from './parties';
+import { savedCardsOf } from './savedCards';
 
 const fields = v.record(v.string(), v.unknown());
 const money = v.pipe(v.number(), v.finite(), v.minValue(0));
@@ -22,6 +24,11 @@ const answers = v.strictObject({
   experiments: v.optional(fields),
   messages: v.optional(fields),
   methods: v.optional(fields),
+  withdrawalMethods: v.optional(fields),
+  fees: v.optional(fields),
+  cards: v.optional(
+    v.record(v.picklist(['braintree', 'spreedly', 'card_refund', 'nuvei']), v.array(v.looseObject({ account_id: id }))),
+  ),
   limit: v.optional(v.strictObject({ amount: v.optional(money), allowance: v.optional(money) })),
   expiredLogins: v.optional(v.array(id)),
   accounts: v.optional(v.record(v.string(), fields)),
@@ -56,9 +63,10 @@ export const fundingControl = (world: World) => ({
    * card profiles take the place of all that there are; what a record leaves out is as usual.
    */
   funding: (change: v.InferInput<typeof answers>) => {
-    const { bankAccounts, cardProfiles, limit, expiredLogins, ...over } = checked(answers, change);
+    const { bankAccounts, cardProfiles, cards = {}, limit, expiredLogins, ...over } = checked(answers, change);
     if (bankAccounts) bankAccountsOf(world).replace(bankAccounts);
     if (cardProfiles) cardProfilesOf(world).replace(cardProfiles);
+    for (const [method, records] of Object.entries(cards)) savedCardsOf(world).replace(method as CardMethod, records);
     if (limit) setDepositLimit(world, limit);
     if (expiredLogins) linkOf(world).expired = new Set(expiredLogins);
     const overlay = overlayOf(world);

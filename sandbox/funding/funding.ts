@@ -8,6 +8,8 @@ import { depositRoutes } from './deposits';
 import { notices } from './notices';
 import { layOver, overlayOf } from './overlay';
 import { FundingRefusal } from './refusals';
+import { transferRoutes } from './transfers';
+import { withdrawalRoutes } from './withdrawals';
 
 function customerRoutes({ app, world }: Place) {
   app.get('/v1/user', async () => userOf(world));
@@ -32,7 +34,15 @@ function customerRoutes({ app, world }: Place) {
 }
 
 /** A new group of calls is one more line here. */
-const groups = [customerRoutes, depositRoutes, achRoutes, bankRoutes, cardProfileRoutes];
+const groups = [
+  customerRoutes,
+  depositRoutes,
+  achRoutes,
+  bankRoutes,
+  cardProfileRoutes,
+  withdrawalRoutes,
+  transferRoutes,
+];
 
 function routes({ app, world }: Place) {
   app.setErrorHandler((error, _request, reply) => {

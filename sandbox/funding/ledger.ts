@@ -5,6 +5,7 @@ import type { Account } from '../user';
 import { Refusal } from '../refusal';
 import { perScene, type World } from '../world';
 import { accountParty, bankParty, cardParty, type Party } from './parties';
+import { variedTransfers } from './variedTransfers';
 
 export type Ending = 'completed' | 'declined' | 'canceled' | 'returned';
 export type TransferStatus = Ending | 'initial' | 'new' | 'pending' | 'in flight';
@@ -98,6 +99,8 @@ export class Ledger {
     private readonly broker: Broker,
   ) {
     this.entries = paymentsSoFar(broker).map((payment) => ({ ...payment, reference: this.nextReference() }));
+    if (!world.scene.rules.manyTransfers) return;
+    for (const { time, ...order } of variedTransfers(broker)) broker.backThen(time, () => this.open(order));
   }
 
   /** Takes the money from the payer and, once the transfer is completed, gives it to the payee. */

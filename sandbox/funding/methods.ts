@@ -43,13 +43,40 @@ const depositMethods: Record<number, Methods> = {
   14: { nuvei: card() },
 };
 
-const practiceMethods: Methods = { credit_adjustment: offer(every) };
+/** Methods that pay back to a card. */
+export type CardMethod = 'braintree' | 'spreedly' | 'card_refund' | 'nuvei';
+
+const payPal = offer(most, 2500);
+const singaporeanWithdrawals: Methods = {
+  dbs_fast: singaporean,
+  check: offer(['SGD', 'USD']),
+  card_refund: card(),
+  paypal: payPal,
+  wire,
+};
+
+const withdrawalMethods: Record<number, Methods> = {
+  1: { braintree: card(['USD']), nuvei: card(), wire, check: offer(['USD']) },
+  2: { spreedly: card(), paypal: payPal, wire },
+  3: singaporeanWithdrawals,
+  4: { spreedly: card(), paypal: payPal, wire },
+  6: { braintree: card(['USD']), wire, check: offer(['USD']) },
+  7: singaporeanWithdrawals,
+  11: { braintree: card(['USD']), nuvei: card(), paypal: payPal, wire },
+  13: { nuvei: card() },
+  14: { nuvei: card() },
+};
 
 /** Leaves out what /control has set to null. */
 const withoutNull = <Value>(record: Record<string, Value>) =>
   Object.fromEntries(Object.entries(record).filter(([, value]) => value !== null));
 
 export function depositMethodsOf(world: World, fund: Fund): Methods {
-  const usual = fund === 'DEMO' ? practiceMethods : depositMethods[world.scene.division]!;
+  const usual = fund === 'DEMO' ? { credit_adjustment: offer(every) } : depositMethods[world.scene.division]!;
   return withoutNull(layOver(usual, overlayOf(world).methods));
+}
+
+export function withdrawalMethodsOf(world: World, fund: Fund): Methods {
+  const usual = fund === 'DEMO' ? { debit_adjustment: offer(every) } : withdrawalMethods[world.scene.division]!;
+  return withoutNull(layOver(usual, overlayOf(world).withdrawalMethods));
 }

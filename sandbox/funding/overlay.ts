@@ -9,6 +9,9 @@ export interface Overlay {
   experiments: Fields;
   messages: Fields;
   methods: Fields;
+  withdrawalMethods: Fields;
+  /** By the code of the fee request. */
+  fees: Fields;
   /** By the `account_id`. */
   accounts: Record<string, Fields>;
 }
@@ -19,6 +22,8 @@ export const overlayOf = perScene((): Overlay => ({
   experiments: {},
   messages: {},
   methods: {},
+  withdrawalMethods: {},
+  fees: {},
   accounts: {},
 }));
 

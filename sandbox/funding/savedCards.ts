@@ -1,0 +1,127 @@
+import { moneyText, roundMoney } from '../broker/money';
+import { perScene, type World } from '../world';
+import { type CardProfile } from './cardProfiles';
+import { ledgerOf } from './ledger';
+import { type CardMethod, withdrawalMethodsOf } from './methods';
+import { cardParty } from './parties';
+
+/** A card that has paid, to which money can go back. */
+export interface SavedCard {
+  account_id: number;
+  /** Masked, but for the last four digits. */
+  card_number: string;
+  first_six: string;
+  card_type: string;
+  expiry_date: string;
+  status: CardProfile['status'];
+  currency: string;
+  /** What may go back to it in all. */
+  allowance: number;
+  /** Without one a card of this processor isn't offered. */
+  option_id?: string;
+}
+
+export interface PaidCard {
+  brand: string;
+  firstSix: string;
+  lastFour: string;
+  expiry: string;
+  currency: string;
+}
+
+const mastercard = { brand: 'master', firstSix: '555555', lastFour: '4444', expiry: '11/2029' };
+const visa = { brand: 'visa', firstSix: '411111', lastFour: '1111', expiry: '08/2028' };
+
+/** The cards of each method, as the withdrawals list them. */
+class SavedCards {
+  private readonly cards = new Map<CardMethod, SavedCard[]>();
+  private last = 0;
+
+  constructor(private readonly world: World) {
+    const { newCustomer, hasIdleMoney } = world.scene.rules;
+    if (newCustomer) return;
+    const methods = withdrawalMethodsOf(world, 'LIVE');
+    for (const method of ['braintree', 'spreedly', 'card_refund', 'nuvei'] as const) {
+      for (const currency of Object.keys(methods[method] ?? {})) {
+        if (hasIdleMoney) this.paidWith(method, { ...visa, currency }, 400);
+        this.paidWith(method, { ...mastercard, currency }, 1500.5);
+      }
+    }
+  }
+
+  list(method: CardMethod) {
+    return this.cards.get(method) ?? [];
+  }
+
+  find(method: CardMethod, id: unknown) {
+    return this.list(method).find(({ account_id }) => String(account_id) === String(id as string));
+  }
+
+  /** A payment with a card saves it, once, and may go back to it. */
+  paidWith(method: CardMethod, { brand, firstSix, lastFour, expiry, currency }: PaidCard, amount: number) {
+    const card_number = `${firstSix.slice(0, 4)} **** **** ${lastFour}`;
+    const known = this.list(method).find(
+      (card) => card.card_number === card_number && card.expiry_date === expiry && card.currency === currency,
+    );
+    if (known) {
+      known.allowance = roundMoney(known.allowance + amount, currency);
+      return;
+    }
+    const card: SavedCard = {
+      account_id: ++this.last,
+      card_number,
+      first_six: firstSix,
+      card_type: brand,
+      expiry_date: expiry,
+      status: 'confirmed',
+      currency,
+      allowance: amount,
+      ...(method === 'nuvei' && { option_id: `option-${this.last}` }),
+    };
+    this.cards.set(method, [...this.list(method), card]);
+  }
+
+  /** Takes the place of a method's cards; what a record leaves out is as in the everyday card. */
+  replace(method: CardMethod, records: (Partial<SavedCard> & { account_id: number })[]) {
+    const everyday = this.list(method)[0];
+    this.cards.set(method, []);
+    if (!everyday) this.paidWith(method, { ...mastercard, currency: 'USD' }, 1500.5);
+    const usual = everyday ?? this.list(method)[0]!;
+    this.cards.set(
+      method,
+      records.map((record) => ({ ...usual, ...record })),
+    );
+    this.last = Math.max(this.last, ...records.map(({ account_id }) => account_id));
+  }
+
+  /** What may still go back to a card; a withdrawal that was undone counts no more. */
+  leftFor(method: CardMethod, { account_id, allowance, currency }: SavedCard) {
+    const gone = ledgerOf(this.world)
+      .list('LIVE')
+      .filter((transfer) => transfer.transaction_type === 'withdrawal' && transfer.method === method)
+      .filter(
+        ({ to, status }) => to.id === String(account_id) && !['declined', 'canceled', 'returned'].includes(status),
+      )
+      .reduce((sum, { amount }) => sum + Number(amount), 0);
+    return Math.max(0, roundMoney(allowance - gone, currency));
+  }
+
+  /** As the app is told of it. */
+  tell(method: CardMethod, card: SavedCard) {
+    const { first_six: _digits, ...told } = card;
+    return { ...told, allowance: moneyText(this.leftFor(method, card), card.currency) };
+  }
+}
+
+export const savedCardsOf = perScene((world) => new SavedCards(world));
+
+const brandNames: Record<string, string> = { master: 'Mastercard', visa: 'Visa', amex: 'American Express' };
+
+/** As a side of a transfer. */
+export const savedCardParty = (method: CardMethod, card: SavedCard) =>
+  cardParty({
+    id: String(card.account_id),
+    brand: brandNames[card.card_type] ?? card.card_type,
+    lastFour: card.card_number.slice(-4),
+    discriminator: method === 'braintree' || method === 'spreedly' ? method : 'credit_card',
+  });

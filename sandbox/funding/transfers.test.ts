@@ -1,0 +1,95 @@
+import { startSandbox, type Sandbox } from '../index';
+import { callFunding } from './callFunding';
+
+let sandbox: Sandbox;
+let call: ReturnType<typeof callFunding>;
+beforeAll(async () => {
+  sandbox = await startSandbox({ held: true });
+  call = callFunding(sandbox);
+});
+afterAll(() => sandbox.close());
+
+const begin = () => {
+  sandbox.control.reset({ scene: 'idle-money' });
+  sandbox.control.prices({
+    hold: [
+      { instrument: 'EURUSD', bid: 1.08512, offer: 1.08527 },
+      { instrument: 'USDJPY', bid: 150, offer: 150 },
+    ],
+  });
+};
+const quote = (from: number, to: number, amount: string, currency: string) =>
+  call<{ transfer_quote_id: string }>('v1/transfer-quotes', {
+    body: { source_account_id: from, destination_account_id: to, amount_currency: currency, amount },
+  });
+const transfer = (from: string, to: string, amount: string, quote_id?: string, currency = 'USD') =>
+  call('v1/subaccount-transfer', {
+    body: { source_account: { id: from }, destination_account: { id: to }, amount, currency, quote_id },
+  });
+const balances = async (...ids: number[]) => {
+  const { accounts } = (await call<{ accounts: { account_id: number; balance: string }[] }>('v1/trading-accounts'))
+    .body;
+  return ids.map((id) => accounts.find(({ account_id }) => account_id === id)!.balance);
+};
+
+test('a transfer books exactly what its quote told, once', async () => {
+  begin();
+  const { body } = await quote(502, 504, '425', 'USD');
+  expect(body).toMatchObject({
+    multiply_rate: '0.921493',
+    divide_rate: '1.085195',
+    source_amount: '425.00',
+    destination_amount: '391.63',
+  });
+  const id = body.transfer_quote_id;
+  expect((await transfer('502', '504', '426', id)).body.code).toBe(2501);
+  expect((await transfer('502', '504', '425', id)).status).toBe(200);
+  expect(await balances(502, 504)).toEqual(['9575.00', '10391.63']);
+  expect((await transfer('502', '504', '425', id)).body.code).toBe(2502);
+});
+
+test('a quote runs out after 15 seconds, and must give something', async () => {
+  begin();
+  const { body: late } = await quote(502, 504, '10', 'USD');
+  await sandbox.control.clock({ forward: 15_000 });
+  expect((await transfer('502', '504', '10', late.transfer_quote_id)).body.code).toBe(2502);
+  const { body: nothing } = await quote(508, 502, '1', 'JPY');
+  expect(nothing).toMatchObject({ destination_amount: '0.00' });
+  expect((await transfer('508', '502', '1', nothing.transfer_quote_id, 'JPY')).body.code).toBe(2503);
+  expect((await quote(502, 512, '10', 'USD')).body.code).toBe(2504);
+  expect((await transfer('502', '502', '10')).body.code).toBe(2504);
+});
+
+test('from a crypto account the money takes an hour', async () => {
+  begin();
+  await transfer('514', '502', '200');
+  expect(await balances(514, 502)).toEqual(['9800.00', '10000.00']);
+  await sandbox.control.clock({ forward: 3_600_000 });
+  expect(await balances(514, 502)).toEqual(['9800.00', '10200.00']);
+});
+
+const history = async (path: string) => {
+  const { body, status } = await call<{ transfers: Record<string, string>[]; total_results: number }>(
+    `v1/funding-history/${path}`,
+  );
+  return { status, code: body.code, total: body.total_results, rows: body.transfers };
+};
+
+test('the history filters, sorts and pages the ledger', async () => {
+  sandbox.control.reset({ scene: 'many-transfers' });
+  const first = await history('1/desc/date/-1/all/all/all');
+  expect([first.total, first.rows.length]).toEqual([25, 10]);
+  expect((await history('3/desc/date/-1/all/all/all')).rows).toHaveLength(5);
+  expect((await history('9/desc/date/-1/all/all/all')).rows).toEqual([]);
+
+  const withdrawals = await history('1/desc/amount/-1/withdrawal/all/all');
+  expect(withdrawals.rows.map(({ amount }) => Number(amount))).toEqual([1000, 500, 250, 100]);
+  const recent = await history('1/asc/date/502/withdrawal,deposit/1w/pending,in%20flight');
+  expect(recent.rows.map(({ status }) => status)).toEqual(['in flight', 'pending']);
+  expect(new Set((await history('1/desc/date/-1/all/1y/all')).rows.map(({ status }) => status)).size).toBeGreaterThan(
+    4,
+  );
+
+  expect((await history('1/desc/date/-1/gift/all/all')).status).toBe(404);
+  expect((await history('1/desc/date/501/all/all/all')).code).toBe(2003);
+});
