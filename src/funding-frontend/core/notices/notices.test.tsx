@@ -1,5 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { Text, TextInput } from 'react-native';
 import { startFunding } from '../../../../test/startFunding';
 import { type FundingTradingAccount } from '../accounts/FundingTradingAccount';
 import { TransferMethod } from '../accounts/TransferMethod';
@@ -133,4 +133,18 @@ test('a banner goes with its page, unless the way to the next one keeps it', asy
   expect(await screen.findByText('Saved')).toBeOnTheScreen();
   press('Leave');
   await waitFor(() => expect(screen.getByTestId('banner')).toHaveStyle({ maxHeight: 0 }));
+});
+
+test('a step that fills the screen keeps what it holds, and shows no banner', async () => {
+  const { render } = await startFunding();
+  const layout = (noPadding: boolean) => (
+    <BannerWrapper height={600} noPadding={noPadding}>
+      <TextInput defaultValue="typed" testID="field" />
+    </BannerWrapper>
+  );
+  const { rerender } = render(layout(false));
+  const field = screen.getByTestId('field');
+  rerender(layout(true));
+  expect(screen.getByTestId('field')).toBe(field);
+  expect(screen.queryByTestId('banner')).toBeNull();
 });
