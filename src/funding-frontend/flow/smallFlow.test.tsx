@@ -122,6 +122,19 @@ test('a payment from amount to completion: once, on the books, and with no way o
   expect(onClose).toHaveBeenCalledTimes(1);
 });
 
+test.each([
+  [401, undefined, /^Please try again/],
+  [422, { code: 2006 }, /^\[2006\] The selected account is locked/],
+])('a payment that is refused with %d says why and goes no further', async (status, body, text) => {
+  const { control } = await open();
+  press('$250');
+  press('Next');
+  control.fault({ path: '*/game/deposit', kind: 'status', status, body });
+  fireEvent.press(await screen.findByText('CONFIRM'));
+  expect(await screen.findByText(text)).toBeOnTheScreen();
+  expect(screen.getByText('Step confirm')).toBeOnTheScreen();
+});
+
 test('in the portal the last page leads to the accounts, and prints only what has a name', async () => {
   const { render } = await startFunding({ place: 'portal' });
   const Path = () => <Text>{`at ${useLocation().pathname}`}</Text>;
