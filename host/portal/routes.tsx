@@ -1,4 +1,4 @@
-import { type PageRoute } from '~/funding-frontend';
+import { HubBankAccountsProfiles, HubCardProfilePage, HubCreateBankAccount, type PageRoute } from '~/funding-frontend';
 import { AccountsPage } from './pages/AccountsPage';
 import { FailurePage } from './pages/FailurePage';
 import { KitPage } from './pages/KitPage';
@@ -10,6 +10,9 @@ import { KitPage } from './pages/KitPage';
 export const routes: readonly PageRoute[] = [
   { path: '/', page: <AccountsPage /> },
   { path: '/accounts', page: <AccountsPage /> },
+  { path: '/funding/funding-accounts', page: <HubBankAccountsProfiles /> },
+  { path: '/funding/add-new-account', page: <HubCreateBankAccount /> },
+  { path: '/funding/card-profiles', page: <HubCardProfilePage /> },
   { path: '/error', page: <FailurePage /> },
   { path: '/kit', page: <KitPage /> },
 ];

@@ -14,6 +14,20 @@ export const sidebar: readonly SidebarItemConfig[] = [
   },
   {
     type: SidebarItemsConfigType.SITE_LINK,
+    label: text('bankAccounts', 'Bank accounts'),
+    link: '/funding/funding-accounts',
+    event: 'Action | open bank accounts',
+    iconName: IconName.DomesticWireTransfer,
+  },
+  {
+    type: SidebarItemsConfigType.SITE_LINK,
+    label: text('cards', 'Cards'),
+    link: '/funding/card-profiles',
+    event: 'Action | open cards',
+    iconName: IconName.DebitCard,
+  },
+  {
+    type: SidebarItemsConfigType.SITE_LINK,
     label: text('kit', 'Pieces'),
     link: '/kit',
     event: 'Action | open pieces',

@@ -142,3 +142,10 @@ export { QuickAmounts } from './flow/QuickAmounts';
 export { Summary } from './flow/Summary';
 export { ConfirmPage } from './flow/ConfirmPage';
 export { type PaymentState } from './flow/usePayment';
+
+// Bank accounts and cards.
+export { BankAccountPage } from './bank-accounts/page/BankAccountPage';
+export { HubBankAccountsProfiles, HubCreateBankAccount } from './bank-accounts/hubPages';
+export { HubCardProfilePage } from './bank-accounts/card-profiles/CardProfilePage';
+export { getFirstOrUnconfirmedBankAccount } from './bank-accounts/records/bankAccountRules';
+export { PlaidLinkLauncher } from './bank-accounts/bank-link/PlaidLinkLauncher';

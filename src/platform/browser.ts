@@ -12,6 +12,10 @@ export const browser = {
   isMobile: () => false,
   /** Opens a small window for a talk. A second one of this name takes the place of the first. */
   openWindow: (_address: string, _name: string): void => undefined,
+  /** Leaves the page for the app; takes only links of `appLink.ts`. Gives whether it was one. */
+  openApp: (_link: string) => false,
+  /** Slides the page until an element shows. */
+  scrollIntoView: (_element: unknown): void => undefined,
   /** Prints the element with this id and nothing else of the page. */
   printElement: (_id: string): void => undefined,
 };

@@ -1,4 +1,5 @@
 import { isSafeAddress } from './address';
+import { isAppLink } from './appLink';
 
 export const browser = {
   origin: () => window.location.origin,
@@ -18,6 +19,14 @@ export const browser = {
   isMobile: () => /android|webos|iphone|ipad|ipod|blackberry|windows phone/i.test(navigator.userAgent),
   openWindow(address: string, name: string) {
     if (isSafeAddress(address)) window.open(address, name, 'scrollbars=1,width=500,height=600');
+  },
+  openApp(link: string) {
+    if (!isAppLink(link)) return false;
+    window.location.assign(link);
+    return true;
+  },
+  scrollIntoView(element: unknown) {
+    if (element instanceof HTMLElement) element.scrollIntoView({ behavior: 'smooth', block: 'nearest' });
   },
   printElement(id: string) {
     const element = document.getElementById(id);

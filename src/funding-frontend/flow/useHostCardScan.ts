@@ -1,12 +1,11 @@
 import { useState } from 'react';
-import { type HostCardScanResult, useHostEventHandler } from '~/app-shell/host-messages';
-import { HalvixActions, useHalvix } from '../core/bootstrap/HalvixProvider';
+import { type HostCardScanResult } from '~/app-shell/host-messages';
+import { HalvixActions, useHostEvents } from '../core/bootstrap/HalvixProvider';
 
 /** What the host's scanner has read since the page appeared. It goes with the page, so the next one never sees it. */
 export function useHostCardScan() {
-  const { dispatchListenerRef } = useHalvix();
   const [cardScanResult, setCardScanResult] = useState<HostCardScanResult>();
-  useHostEventHandler(dispatchListenerRef ?? undefined, ({ type, payload }) => {
+  useHostEvents(({ type, payload }) => {
     // Each result counts, also one that says the same as the last.
     if (type === HalvixActions.CARD_SCAN_FINISHED) setCardScanResult({ ...(payload as HostCardScanResult) });
   });

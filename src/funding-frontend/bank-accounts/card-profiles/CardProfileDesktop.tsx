@@ -36,13 +36,15 @@ export function CardProfileDesktop({ onPress }: { onPress: () => void }) {
       <Text size={TextSize.size14} variant={TextVariant.Secondary} align={TextAlign.Center}>
         {lang(messages.cardProfileDesktopOr)}
       </Text>
-      <Button
-        fit
-        type={ButtonType.Tertiary}
-        size={ButtonSize.Medium}
-        title={lang(messages.cardProfileDesktopButton)}
-        onPress={onPress}
-      />
+      <View>
+        <Button
+          fit
+          type={ButtonType.Tertiary}
+          size={ButtonSize.Medium}
+          title={lang(messages.cardProfileDesktopButton)}
+          onPress={onPress}
+        />
+      </View>
     </View>
   );
 }

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { useLocale } from '~/design-system';
 import { Color, Text, TextSize, TextWeight } from '~/design-system/funding';
+import { browser } from '~/platform/browser';
 import { BannerActionType, useBannerDispatch } from '../../core/notices/bannerStack';
 import { useNavigate } from '../../core/router';
 import { DEPOSIT_PATH } from '../../core/settings/constants';
@@ -35,13 +36,13 @@ export function RepeatTransactionBannerActionLink({
 }
 export { RepeatTransactionBannerActionLink as DepositAgainBannerActionLink };
 
-/** Opens an address outside the pages and takes the notice away. */
+/** Opens an address outside the pages, or the app itself, and takes the notice away. */
 export function RedirectToBannerActionLink({ bannerId, message, redirectPath }: LinkProps & { redirectPath: string }) {
   const dispatch = useBannerDispatch();
   const { redirectTo } = useRedirects();
   const go = () => {
     dispatch({ type: BannerActionType.REMOVE_BANNER, payload: bannerId });
-    void redirectTo(redirectPath);
+    if (!browser.openApp(redirectPath)) void redirectTo(redirectPath);
   };
   return <BannerActionLink message={message} action={go} />;
 }

@@ -2,6 +2,7 @@ import { message } from '../../translations';
 
 /** The texts of the form for a new bank account. */
 export const createMessages = {
+  searchCountry: message('createBankAccount.searchCountry'),
   countrySelect: message('createBankAccount.countrySelect'),
   nameOnAccount: message('createBankAccountManually.nameOnAccount'),
   nameOnAccountDescription: message('createBankAccountManually.nameOnAccountDescription'),

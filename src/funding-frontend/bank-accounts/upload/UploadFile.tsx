@@ -1,4 +1,4 @@
-import { Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import {
   Button,
@@ -57,7 +57,9 @@ export const UploadFileNoBackground = ({ title, footerMessage, onFileSelect, ...
   <View style={styles.widget}>
     <Title>{title}</Title>
     <Note>{footerMessage}</Note>
-    <ChooseFile onFileSelect={onFileSelect} disabled={chosen.uploading} />
+    <View style={styles.atStart}>
+      <ChooseFile onFileSelect={onFileSelect} disabled={chosen.uploading} />
+    </View>
     <ChosenFile {...chosen} />
   </View>
 );
@@ -151,7 +153,8 @@ const styles = StyleSheet.create({
     borderRadius: 4,
   },
   centred: { alignItems: 'center' },
-  choose: { minWidth: 120, alignSelf: Platform.OS === 'web' ? 'flex-start' : undefined },
+  atStart: { alignItems: 'flex-start' },
+  choose: { minWidth: 120 },
   file: { flexDirection: 'row', alignItems: 'center', gap: GridBasis },
   name: { flexShrink: 1 },
 });

@@ -90,6 +90,7 @@ export function useUploadFile(onSuccess: () => void, onFailure?: (error: unknown
     onUpload,
     /** Whether there is a document that can be sent now. */
     isUploaded: !!file && !problem && !isUploading,
+    isUploading,
     error: problem && lang(problem),
     document: file,
     UploadFile: BoundUploadFile,

@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { GridBasis, Text, TextSize, TextVariant } from '~/design-system/funding';
+import { hasBankLink } from '~/platform/bankLink';
+import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
+import {
+  CreateBankAccountManuallyForm,
+  type CreateBankAccountManuallyFormProps,
+} from '../create/CreateBankAccountManuallyForm';
+import { type Country } from '../records/bankAccount';
+import { isInstantVerificationAvailable } from '../records/bankAccountRules';
+import { type TransferType } from '../records/features';
+import { CreateBankAccountInstantVerification } from './CreateBankAccountInstantVerification';
+import { CreateBankAccountManuallyExpandableForm } from './CreateBankAccountManuallyExpandableForm';
+import { plaidMessages } from './plaidMessages';
+
+export type CreateBankAccountFormProps = Omit<CreateBankAccountManuallyFormProps, 'country' | 'onCreate'> & {
+  country?: Country;
+  transferType?: TransferType;
+  accountId?: string;
+  hasBankAccounts?: boolean | null;
+};
+
+/** The ways in which a bank account can be added in the chosen country. */
+export function CreateBankAccountForm({
+  country,
+  transferType,
+  accountId,
+  hasBankAccounts,
+  ...form
+}: CreateBankAccountFormProps) {
+  const { lang } = useLocale();
+  const config = useDivisionConfig();
+  if (!country) return null;
+  const { goBack, challenge, formInComponent } = form;
+  const isLinkOffered =
+    hasBankLink && !!config?.bankAccounts?.isPlaidEnabled && isInstantVerificationAvailable(country);
+  return (
+    <View style={[styles.form, !formInComponent && styles.alone]}>
+      {isLinkOffered ? (
+        <>
+          <Text size={TextSize.size14} variant={TextVariant.Secondary}>
+            {lang(plaidMessages.selectVerificationMethod)}
+          </Text>
+          <CreateBankAccountInstantVerification {...{ goBack, transferType, accountId, hasBankAccounts }} />
+          <CreateBankAccountManuallyExpandableForm {...{ country, goBack, challenge }} />
+        </>
+      ) : (
+        <CreateBankAccountManuallyForm key={country.cc2} country={country} {...form} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: 2 * GridBasis },
+  alone: { marginBottom: 3 * GridBasis },
+});

@@ -1,0 +1,81 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import {
+  Badge,
+  BadgeType,
+  GridBasis,
+  Icon,
+  IconName,
+  IconSize,
+  Text,
+  TextSize,
+  TextTransform,
+  TextVariant,
+  TextWeight,
+  useTheme,
+} from '~/design-system/funding';
+import { FoldingArea } from '../../ui-kit/FoldingArea';
+import {
+  CreateBankAccountManuallyForm,
+  type CreateBankAccountManuallyFormProps,
+} from '../create/CreateBankAccountManuallyForm';
+import { createMessages } from '../create/createMessages';
+
+type Props = Pick<CreateBankAccountManuallyFormProps, 'country' | 'goBack' | 'challenge'>;
+
+/** The form below the bank link. What was typed goes when it is closed. */
+export function CreateBankAccountManuallyExpandableForm(form: Props) {
+  const { lang } = useLocale();
+  const { colors } = useTheme();
+  const [openFor, setOpenFor] = useState<string>();
+  const { cc2 } = form.country;
+  const isOpen = openFor === cc2;
+  return (
+    <View style={[styles.frame, { borderColor: colors.borderPrimary, backgroundColor: colors.backgroundPrimary }]}>
+      <View style={styles.badge}>
+        <Badge type={BadgeType.Disabled} label={lang(createMessages.upToThreeBusinessDays).toUpperCase()} />
+      </View>
+      <Pressable
+        testID="manualSection"
+        role="button"
+        aria-expanded={isOpen}
+        onPress={() => setOpenFor(isOpen ? undefined : cc2)}
+        style={styles.header}
+      >
+        <View style={styles.texts}>
+          <Text size={TextSize.size12} weight={TextWeight.Medium} transform={TextTransform.Capitalize}>
+            {lang(createMessages.getVerifiedManually)}
+          </Text>
+          <Text size={TextSize.size12} variant={TextVariant.Secondary}>
+            {lang(createMessages.verifiedManuallyDescription, {
+              bold: (
+                <Text size={TextSize.size12} weight={TextWeight.SemiBold} variant={TextVariant.Secondary}>
+                  {lang(createMessages.areNotEligible)}
+                </Text>
+              ),
+            })}
+          </Text>
+        </View>
+        <Icon
+          name={isOpen ? IconName.ChevronUp : IconName.ChevronDown}
+          size={IconSize.Medium}
+          color={colors.iconPrimary}
+        />
+      </Pressable>
+      <FoldingArea isOpen={isOpen}>
+        <View style={styles.form}>
+          <CreateBankAccountManuallyForm key={cc2} {...form} />
+        </View>
+      </FoldingArea>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { maxWidth: 568, padding: 2 * GridBasis, borderWidth: 1, borderRadius: 4 },
+  badge: { alignSelf: 'flex-end' },
+  header: { flexDirection: 'row', alignItems: 'center', gap: GridBasis, maxWidth: 568 },
+  texts: { flex: 1 },
+  form: { paddingTop: 3 * GridBasis },
+});

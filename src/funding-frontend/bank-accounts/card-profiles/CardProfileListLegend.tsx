@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useLocale } from '~/design-system';
+import {
+  Badge,
+  BadgeSize,
+  BadgeType,
+  GridBasis,
+  Icon,
+  IconName,
+  Modal,
+  ModalSize,
+  Text,
+  TextSize,
+  TextVariant,
+  TextWeight,
+  useTheme,
+} from '~/design-system/funding';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { usePlace } from '../../core/place';
+import { getWebStyles } from '../../core/ui/platformStyles';
+import { CardProfileLegendMessages as texts, CardProfilePageMessages } from './pageMessages';
+
+const entries = [
+  { type: BadgeType.Success, badge: commonMessages.verified, text: texts.cardProfileLegendVerified },
+  { type: BadgeType.Warning, badge: commonMessages.pending, text: texts.cardProfileLegendPending },
+  { type: BadgeType.Error, badge: commonMessages.rejected, text: texts.cardProfileLegendRejected },
+];
+
+/** Explains the states of cards, in a dialog. */
+export function CardProfileListLegend() {
+  const { lang } = useLocale();
+  const { colors } = useTheme();
+  const isPhone = usePlace() === 'phone';
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <>
+      <Pressable
+        role="button"
+        aria-haspopup="dialog"
+        hitSlop={12}
+        onPress={() => setIsOpen(true)}
+        style={[styles.link, getWebStyles({ cursor: 'pointer' } as ViewStyle)]}
+      >
+        <Text size={TextSize.size12} weight={TextWeight.Medium} variant={TextVariant.Info}>
+          {lang(texts.cardProfileLegendButton)}
+        </Text>
+        <Icon name={IconName.Info} size={20} color={colors.interactivePrimary} />
+      </Pressable>
+      <Modal
+        visible={isOpen}
+        onClose={() => setIsOpen(false)}
+        showCloseButton
+        size={ModalSize.Medium}
+        aria-label={lang(texts.cardProfileLegendHeading)}
+      >
+        <View style={[styles.content, isPhone ? styles.onPhone : styles.onPage]}>
+          <Text size={TextSize.size12} weight={TextWeight.Light} variant={TextVariant.Secondary}>
+            {lang(CardProfilePageMessages.cardProfileDebitCards).toUpperCase()}
+          </Text>
+          <Text role="heading" aria-level={2} size={TextSize.size18} weight={TextWeight.SemiBold}>
+            {lang(texts.cardProfileLegendHeading)}
+          </Text>
+          {entries.map(({ type, badge, text }) => (
+            <CardProfileLegendEntry key={type} type={type} badgeText={lang(badge)} message={lang(text)} />
+          ))}
+        </View>
+      </Modal>
+    </>
+  );
+}
+
+type EntryProps = { type: BadgeType; badgeText: string; message: string };
+
+export const CardProfileLegendEntry = ({ type, badgeText, message }: EntryProps) => (
+  <View style={styles.entry}>
+    <Badge type={type} size={BadgeSize.Medium} label={badgeText} />
+    <Text size={TextSize.size14}>{message}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  link: { flexDirection: 'row', alignItems: 'center', gap: 0.5 * GridBasis },
+  content: { gap: 2 * GridBasis, minHeight: 275 },
+  onPhone: { width: '100%', maxWidth: 500 },
+  // On a very narrow page the dialog itself is narrower.
+  onPage: { width: 500, maxWidth: '100%' },
+  entry: { alignItems: 'flex-start', gap: GridBasis },
+});

@@ -1,0 +1,115 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { GridBasis, Text, TextSize, TextWeight } from '~/design-system/funding';
+import { appLink } from '~/platform/appLink';
+import { browser } from '~/platform/browser';
+import { useErrorHandling } from '../../core/errors/useErrorHandling';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { useLocation } from '../../core/router';
+import { useCurrentUser } from '../../core/user/UserProvider';
+import { LoadFailed } from '../../flow/LoadFailed';
+import { useLoad } from '../../flow/useLoad';
+import { FundingAppBarMessages } from '../../ui-kit/appBarMessages';
+import { FundingHubComponentHeader } from '../../ui-kit/header/FundingHubComponentHeader';
+import { HubPage, type HubPageProps } from '../../ui-kit/HubPage';
+import { FeatureType } from '../records/features';
+import { RedirectToBannerActionLink } from './bannerLinks';
+import { BANNER_ID, type CardProfile } from './cardProfile';
+import { CardProfileList } from './CardProfileList';
+import { CardProfileListLegend } from './CardProfileListLegend';
+import { deduplicateCards } from './cardProfileRules';
+import { CardProfileScan } from './CardProfileScan';
+import { CardProfilePageMessages } from './pageMessages';
+import { useCardProfiles } from './useCardProfiles';
+import { useCardVerification } from './useCardVerification';
+
+const changeNothing = () => undefined;
+
+/** A scanner that needs the whole page would hide the rest by this. */
+export const useChangeVisiblity = () => changeNothing;
+
+/** The portal's page of cards. */
+export const HubCardProfilePage = ({ onCriticalError }: Pick<HubPageProps, 'onCriticalError'>) => (
+  <HubPage messages="banner" onCriticalError={onCriticalError}>
+    <CardProfilePage isHubComponent changeVisibility={useChangeVisiblity()} />
+  </HubPage>
+);
+
+type Props = { changeVisibility?: (isVisible: boolean) => void; isHubComponent?: boolean };
+
+/** The user's cards, and the way to verify another one. */
+export function CardProfilePage({ changeVisibility, isHubComponent = false }: Props) {
+  const { lang } = useLocale();
+  const user = useCurrentUser();
+  const { withErrorHandling } = useErrorHandling();
+  const { getCardProfiles } = useCardProfiles();
+  const { data, failed, retry } = useLoad(() => withErrorHandling(getCardProfiles()), []);
+  const [newest, setNewest] = useState<CardProfile[]>();
+  const cards = newest ?? data;
+  const { busy, report } = useCardVerification({
+    profiles: cards,
+    feature: FeatureType.Deposit,
+    withRedirect: true,
+    footer: useReturnLink(),
+    onDone: setNewest,
+  });
+
+  const title = lang(CardProfilePageMessages.cardProfileDebitCards);
+  return (
+    <View style={[styles.page, { maxWidth: isHubComponent ? 600 : 500 }]}>
+      <View style={styles.heading}>
+        <View>
+          {isHubComponent ? (
+            <FundingHubComponentHeader
+              primaryTitle={title}
+              secondaryTitle={lang(FundingAppBarMessages.appBarFundingManageFunds)}
+            />
+          ) : (
+            <Text role="heading" aria-level={1} size={TextSize.size28} weight={TextWeight.Medium}>
+              {title}
+            </Text>
+          )}
+        </View>
+        <CardProfileListLegend />
+      </View>
+      {!user?.is_ira && <CardProfileScan changeVisibility={changeVisibility} handleCardScan={report} />}
+      <View style={styles.list}>
+        <Text role="heading" aria-level={2} size={TextSize.size16} weight={TextWeight.SemiBold}>
+          {lang(CardProfilePageMessages.cardProfileYourDebitCards)}
+        </Text>
+        {failed && !newest && !busy ? (
+          <LoadFailed onRetry={retry} />
+        ) : (
+          <CardProfileList
+            cards={cards && !busy ? deduplicateCards(cards) : undefined}
+            isHubComponent={isHubComponent}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+/** For a page that the app has opened in a browser: the link that leads back. */
+function useReturnLink() {
+  const query = new URLSearchParams(useLocation().search);
+  // An iPhone's browser needs another link; without a word about the platform it is an Android one.
+  const [system] = useState(() =>
+    query.get('platform') && browser.phoneSystem() !== 'android' ? ('ios' as const) : ('android' as const),
+  );
+  if (query.get('halvix') !== 'true') return undefined;
+  return (
+    <RedirectToBannerActionLink
+      bannerId={BANNER_ID}
+      message={commonMessages.backToApp}
+      redirectPath={appLink('paypal_success', system)}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { width: '100%', alignSelf: 'center', gap: 3 * GridBasis },
+  heading: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between', gap: GridBasis },
+  list: { gap: GridBasis },
+});

@@ -1,0 +1,7 @@
+/** "JEAN-LUC O'NEIL" becomes "Jean-Luc O'neil". */
+export const formatCardHolderName = (name = '') =>
+  name
+    .toLowerCase()
+    .split(/([\s-])/)
+    .map((part) => part.charAt(0).toUpperCase() + part.slice(1))
+    .join('');

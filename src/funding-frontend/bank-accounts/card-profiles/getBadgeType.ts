@@ -1,0 +1,15 @@
+import { BadgeType } from '~/design-system/funding';
+import { BadgeType as BadgeTypeFundingComponents } from '../../ui-kit/Badge';
+
+export { BadgeTypeFundingComponents };
+
+const types: Partial<Record<BadgeTypeFundingComponents, BadgeType>> = {
+  green: BadgeType.Success,
+  yellow: BadgeType.Warning,
+  blue: BadgeType.Info,
+  grey: BadgeType.Neutral,
+  red: BadgeType.Error,
+};
+
+/** The design system's badge in place of one of the funding screens. */
+export const getBadgeType = (type: BadgeTypeFundingComponents) => types[type] ?? BadgeType.Neutral;

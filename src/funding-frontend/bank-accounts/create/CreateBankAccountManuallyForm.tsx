@@ -1,0 +1,218 @@
+import { useEffect, useEffectEvent, useReducer } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  GridBasis,
+  InputVariant,
+  Spinner,
+  SpinnerSize,
+  Text,
+  TextSize,
+  TextVariant,
+  TextWeight,
+} from '~/design-system/funding';
+import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
+import { events } from '../../core/analytics/events';
+import { type FundingRequestError } from '../../core/api/AjaxHandler';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { usePlace } from '../../core/place';
+import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
+import { useCurrentUser } from '../../core/user/UserProvider';
+import { type BankAccount, type Country } from '../records/bankAccount';
+import { useBankAccounts } from '../records/useBankAccounts';
+import { useUploadFile } from '../upload/useUploadFile';
+import { getAccountIdentifierPrefix, getBankIdentifiers, getBranchCodePrefix } from './countryRules';
+import { createMessages } from './createMessages';
+import {
+  AccountNumberWithCurrency,
+  BranchCodeSection,
+  CustomBankAddress,
+  RegisteredBankAddress,
+  UploadBankStatementTooltip,
+} from './fields/bankSections';
+import { ChooseIdentifier } from './fields/identifierSections';
+import { InputWithLabel } from './fields/InputWithLabel';
+import { type BankAccountCreate, isValidState, stateToBankAccountCreate } from './formBody';
+import {
+  AccountAction,
+  bankAccountReducer,
+  BankIdentifierStatus,
+  currentEntry,
+  getInitialStateForCountry,
+} from './formState';
+import { type MfaChallenge } from './mfa/useMfaChallenge';
+import { useAccountAdded } from './useAccountAdded';
+
+const INVALID_IBAN = '1016';
+
+export type CreateBankAccountManuallyFormProps = {
+  country: Country;
+  /** Takes the new account; without it the list of bank accounts opens. */
+  goBack?: (account: BankAccount) => void;
+  /** Takes what came of each attempt, for hosts that tell it themselves. */
+  onCreate?: (outcome?: { status: number }, error?: unknown) => void;
+  onCancel?: () => void;
+  /** The form is part of a flow. */
+  formInComponent?: boolean;
+  /** For pages on which the user has to confirm a new account. */
+  challenge?: MfaChallenge;
+};
+
+/** The form for a new bank account in one country. */
+export function CreateBankAccountManuallyForm({
+  country,
+  goBack,
+  onCreate,
+  onCancel,
+  formInComponent = false,
+  challenge,
+}: CreateBankAccountManuallyFormProps) {
+  const { lang } = useLocale();
+  const { track } = useAnalytics();
+  const user = useCurrentUser() ?? {};
+  const config = useDivisionConfig();
+  const needsChallenge = usePlace() === 'portal' && !!config?.bankAccounts?.isMfaEnabled;
+  const { createAccountForStatus } = useBankAccounts();
+  const onAccountAdded = useAccountAdded();
+
+  const [state, dispatch] = useReducer(bankAccountReducer, undefined, () =>
+    getInitialStateForCountry(country, user.full_name ?? null),
+  );
+  const { identifiers } = getBankIdentifiers(country.cc2);
+  const begin = useEffectEvent(() => {
+    dispatch({ type: AccountAction.SUBMIT_BANK_IDENTIFIER_TYPE, payload: identifiers[0]!.identifier });
+    // A host hears of each new form, so that it can forget what came of the last one.
+    onCreate?.();
+  });
+  useEffect(() => begin(), []);
+
+  const numberPrefix = getAccountIdentifierPrefix(country.cc2, state.currency, user.division_id);
+  const branchPrefix = getBranchCodePrefix(country.cc2, user.division_id);
+  const entry = currentEntry(state);
+
+  const { UploadFile, isUploaded, isUploading, onUpload } = useUploadFile(() => undefined);
+  const isBusy = isUploading || !!challenge?.isRunning;
+
+  const create = async (body: BankAccountCreate) => {
+    try {
+      const { status, data: account } = await createAccountForStatus(body);
+      if (onCreate) onCreate({ status });
+      else onAccountAdded(account, goBack);
+    } catch (error) {
+      if (String((error as Partial<FundingRequestError>).data?.code) !== INVALID_IBAN) throw error;
+      dispatch({
+        type: AccountAction.SUBMIT_ACCOUNT_IDENTIFIER_VALIDATION_MESSAGE,
+        payload: lang(createMessages.invalidIban),
+      });
+      onCreate?.(undefined, error);
+    }
+  };
+
+  const confirm = () => {
+    const body = stateToBankAccountCreate(state, numberPrefix, branchPrefix, user);
+    if (challenge && needsChallenge) return void onUpload((name, data) => challenge.start(body, { name, data }));
+    void onUpload((name, data) => create({ ...body, account_statement: { name, data } }));
+    return void track(events.BANK_ACCOUNT_CREATED_MANUAL_VERIFICATION, undefined, {
+      identifier_type: body.bank.identifier_type,
+      documentUploaded: isUploaded,
+      country: country.cc2,
+    });
+  };
+
+  const isOneStep = !!config?.oneStepDepositFlow;
+  const half = isOneStep && formInComponent && styles.half;
+  return (
+    <View>
+      <InputWithLabel
+        required
+        secondaryLabelStyles
+        testID="nameOnAccount"
+        variant={InputVariant.SecondaryBordered}
+        label={lang(createMessages.nameOnAccount)}
+        description={lang(createMessages.nameOnAccountDescription)}
+        value={state.nameOnAccount}
+        onChange={(payload) => dispatch({ type: AccountAction.SUBMIT_NAME_ON_ACCOUNT, payload })}
+      />
+      <ChooseIdentifier
+        country={country}
+        bankIdentifierType={state.bankIdentifierType}
+        bankIdentifier={entry}
+        accountType={state.accountType}
+        dispatch={dispatch}
+      />
+      {entry?.status === BankIdentifierStatus.REGISTERED && <RegisteredBankAddress bank={entry.bank} />}
+      {entry?.status === BankIdentifierStatus.UNREGISTERED && (
+        <CustomBankAddress bank={entry.bank} dispatch={dispatch} />
+      )}
+      <BranchCodeSection state={state} branchCodePrefixConfig={branchPrefix} dispatch={dispatch} />
+      <AccountNumberWithCurrency
+        state={state}
+        disabled={identifiers.some(({ identifier, currency }) => identifier === state.bankIdentifierType && !!currency)}
+        accountIdentifierPrefixConfig={numberPrefix}
+        dispatch={dispatch}
+      />
+      <View style={styles.statement}>
+        <UploadBankStatementTooltip />
+        <UploadFile noBackground />
+        <Text size={TextSize.size12} weight={TextWeight.Light}>
+          {lang(createMessages.uploadInfo, {
+            boldInfo: (
+              <Text size={TextSize.size12} weight={TextWeight.Medium}>
+                {lang(createMessages.uploadInfoBold)}
+              </Text>
+            ),
+          })}
+        </Text>
+      </View>
+      <Text size={TextSize.size12} weight={TextWeight.Light} variant={TextVariant.Secondary} style={styles.note}>
+        {lang(createMessages.requiredFields, {
+          character: (
+            <Text size={TextSize.size14} variant={TextVariant.Error}>
+              *
+            </Text>
+          ),
+        })}
+      </Text>
+      {isBusy && (
+        <View style={styles.spinner}>
+          <Spinner size={SpinnerSize.Large} />
+        </View>
+      )}
+      <View style={styles.buttons}>
+        {isOneStep && onCancel && (
+          <View style={styles.half}>
+            <Button
+              type={ButtonType.Secondary}
+              size={ButtonSize.Medium}
+              title={lang(commonMessages.cancel)}
+              onPress={onCancel}
+              testID="cancelButton"
+            />
+          </View>
+        )}
+        <View style={half || styles.whole}>
+          <Button
+            type={ButtonType.Primary}
+            size={ButtonSize.Medium}
+            title={lang(commonMessages.addBankAccount)}
+            disabled={isBusy || !isUploaded || !isValidState(state, numberPrefix, branchPrefix)}
+            onPress={confirm}
+            testID="confirmButton"
+          />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  statement: { gap: GridBasis, marginTop: 2 * GridBasis },
+  note: { marginTop: GridBasis },
+  spinner: { alignItems: 'center', marginTop: 4 * GridBasis },
+  buttons: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 3 * GridBasis },
+  half: { width: '49%' },
+  whole: { flex: 1 },
+});

@@ -1,0 +1,180 @@
+import { lazy, Suspense, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  GridBasis,
+  IconName,
+  InlineNotification,
+  InlineNotificationStatus,
+  InlineNotificationType,
+  Spinner,
+  SpinnerSize,
+  Text,
+  TextSize,
+  TextWeight,
+} from '~/design-system/funding';
+import { useErrorDisplay } from '../../core/errors/ErrorHandlingContext';
+import { useErrorHandling } from '../../core/errors/useErrorHandling';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { useNavigate } from '../../core/router';
+import { useSettings } from '../../core/settings/SettingsProvider';
+import { LoadFailed } from '../../flow/LoadFailed';
+import { useLoad } from '../../flow/useLoad';
+import { HeaderWithActionButton } from '../../ui-kit/header/HeaderWithActionButton';
+import { type BankAccount, type Country } from '../records/bankAccount';
+import { type TransferType } from '../records/features';
+import { useBankAccounts } from '../records/useBankAccounts';
+import { CountrySelector } from './country/CountrySelector';
+import { createMessages } from './createMessages';
+import { useMfaChallenge } from './mfa/useMfaChallenge';
+import { useAccountAdded } from './useAccountAdded';
+import { useCountries } from './useCountries';
+
+const CreateBankAccountForm = lazy(async () => ({
+  default: (await import('../bank-link/CreateBankAccountForm')).CreateBankAccountForm,
+}));
+
+type Props = {
+  /** By its two letters. */
+  preselectedCountry?: string;
+  isCountrySelectDisabled?: boolean;
+  /** Takes the new account back into a flow. Without it the screen stands alone and leads to the list of accounts. */
+  goBack?: (account: BankAccount) => void;
+  transferType?: TransferType;
+  /** Of the flow's trading account. */
+  accountId?: string;
+  /** The screen is part of a flow. */
+  formInComponent?: boolean;
+  /** It stands in a dialog, which has the title. */
+  isModal?: boolean;
+  /** It stands in a drawer. */
+  isDropdown?: boolean;
+  onCancel?: () => void;
+};
+
+/** Asks for the country of a new bank account, then for the account. */
+export function CreateBankAccountParameters({
+  preselectedCountry,
+  isCountrySelectDisabled = false,
+  goBack,
+  transferType,
+  accountId,
+  formInComponent = false,
+  isModal = false,
+  isDropdown = false,
+  onCancel,
+}: Props) {
+  const { lang } = useLocale();
+  const { displayErrorMessage } = useErrorDisplay();
+  const { withErrorHandling } = useErrorHandling();
+  const { getCountries } = useCountries();
+  const { getBankAccounts } = useBankAccounts();
+  const onAccountAdded = useAccountAdded();
+
+  const { data: countries, failed, retry } = useLoad(() => withErrorHandling(getCountries()), []);
+  // Without an answer nobody is reminded of accounts that there may be.
+  const { data: accounts, failed: hasNoAnswer } = useLoad(() => withErrorHandling(getBankAccounts()), []);
+  const [chosen, setChosen] = useState<Country>();
+  const country = chosen ?? countries?.find(({ cc2 }) => cc2 === preselectedCountry);
+
+  const [failure, setFailure] = useState<'failed' | 'unknown'>();
+  const challenge = useMfaChallenge({
+    onAdded: (account) => onAccountAdded(account, goBack),
+    onFailed: (isUnknown) => {
+      const kind = isUnknown ? 'unknown' : 'failed';
+      if (formInComponent) displayErrorMessage(lang(notices[kind].body), lang(notices[kind].title));
+      else setFailure(kind);
+    },
+  });
+
+  return (
+    <View style={styles.screen}>
+      {challenge.modal}
+      {!(isModal && formInComponent) && <Header hasWayBack={!goBack} {...{ formInComponent, isDropdown, onCancel }} />}
+      {failure && !formInComponent && (
+        <InlineNotification
+          status={InlineNotificationStatus.Error}
+          type={InlineNotificationType.Multiline}
+          title={lang(notices[failure].title)}
+          body={lang(notices[failure].body)}
+          onClose={() => setFailure(undefined)}
+        />
+      )}
+      {failed ? (
+        <LoadFailed onRetry={retry} />
+      ) : (
+        <CountrySelector
+          titleComponent={
+            <Text size={TextSize.size16} weight={TextWeight.Medium} style={styles.question}>
+              {lang(createMessages.countrySelect)}
+            </Text>
+          }
+          countries={countries}
+          loading={!countries || !(accounts || hasNoAnswer)}
+          selectedCountry={country}
+          onSelect={setChosen}
+          disabled={isCountrySelectDisabled}
+        />
+      )}
+      <Suspense fallback={<Spinner size={SpinnerSize.Large} />}>
+        {country && (
+          <CreateBankAccountForm
+            {...{ formInComponent, country, goBack, transferType, accountId, onCancel, challenge }}
+            hasBankAccounts={accounts && accounts.length > 0}
+          />
+        )}
+      </Suspense>
+    </View>
+  );
+}
+
+const notices = {
+  failed: { title: createMessages.mfaFailedTitle, body: createMessages.mfaFailedDescription },
+  unknown: { title: createMessages.mfaUnknownTitle, body: createMessages.mfaUnknownDescription },
+};
+
+type HeaderProps = Pick<Props, 'formInComponent' | 'isDropdown' | 'onCancel'> & { hasWayBack: boolean };
+
+function Header({ hasWayBack, formInComponent, isDropdown, onCancel }: HeaderProps) {
+  const { lang } = useLocale();
+  const navigate = useNavigate();
+  const { bankAccountPath } = useSettings().paths;
+  return (
+    <View style={styles.header}>
+      <HeaderWithActionButton
+        headerTitle={lang(commonMessages.addBankAccount)}
+        renderButton={hasWayBack}
+        buttonProps={{
+          icon: IconName.ChevronLeft,
+          'aria-label': lang(commonMessages.back),
+          testID: 'reloadButton',
+          onPress: () => navigate(bankAccountPath),
+        }}
+        customHeaderStyle={{
+          customHeaderTextStyle: {
+            size: formInComponent ? TextSize.size28 : TextSize.size24,
+            weight: TextWeight.Medium,
+          },
+        }}
+      />
+      {isDropdown && (
+        <Button
+          type={ButtonType.Transparent}
+          size={ButtonSize.Small}
+          icon={IconName.Close}
+          onPress={onCancel}
+          testID="cancelHeaderButton"
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { gap: 2 * GridBasis },
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  question: { marginBottom: GridBasis },
+});

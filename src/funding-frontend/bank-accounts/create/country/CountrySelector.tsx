@@ -1,0 +1,146 @@
+import { type ReactNode, useState } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { GridBasis, Icon, IconName, IconSize, Text, TextSize, TextVariant, useTheme } from '~/design-system/funding';
+import { commonMessages } from '../../../core/locales/commonMessages';
+import { useResponsive } from '../../../core/ui/useResponsive';
+import { Bone } from '../../../ui-kit/Bone';
+import { ResponsiveSelect, SelectDrawerHeight, SelectHeaderSize } from '../../../ui-kit/select/ResponsiveSelect';
+import { type Country } from '../../records/bankAccount';
+import { CountrySelectorDrawer } from './CountrySelectorDrawer';
+import { countryOptions, getOptions } from './countryOptions';
+import { SearchInput } from './SearchInput';
+import { useCountryNames } from './useCountryNames';
+
+type Props = {
+  countries?: readonly Country[];
+  loading?: boolean;
+  selectedCountry?: Country;
+  onSelect: (country: Country) => void;
+  disabled?: boolean;
+  /** Stands above the field. */
+  titleComponent?: ReactNode;
+};
+
+/** The choice of a country, which can be searched. */
+export function CountrySelector({
+  countries = [],
+  loading = false,
+  selectedCountry,
+  onSelect,
+  disabled = false,
+  titleComponent,
+}: Props) {
+  const { lang, locale } = useLocale();
+  const { colors } = useTheme();
+  const { isResolutionForDrawer } = useResponsive();
+  const names = useCountryNames();
+  const [searchText, setSearchText] = useState('');
+  const options = countryOptions(countries, names ?? {}, locale);
+  const chosen = options.find(({ value }) => value === selectedCountry?.cc2);
+  const title = lang(commonMessages.selectCountry);
+
+  const header = (isOpen: boolean) => (
+    <View
+      testID="countrySelector"
+      style={[
+        styles.header,
+        { borderColor: colors.borderSecondary, backgroundColor: disabled ? colors.fieldDisabled : colors.fieldPrimary },
+      ]}
+    >
+      <View style={styles.texts}>
+        {chosen ? (
+          <>
+            <Text size={TextSize.size10} variant={TextVariant.Secondary}>
+              {lang(commonMessages.countryTitle)}
+            </Text>
+            <Text size={TextSize.size12} numberOfLines={1}>
+              {chosen.label}
+            </Text>
+          </>
+        ) : (
+          <Text size={TextSize.size14} variant={TextVariant.Tertiary}>
+            {title}
+          </Text>
+        )}
+      </View>
+      <Icon
+        name={isOpen ? IconName.ChevronUp : IconName.ChevronDown}
+        size={IconSize.Medium}
+        color={disabled ? colors.fontDisabled : colors.fontPrimary}
+      />
+    </View>
+  );
+
+  const choose = ([code]: string[]) => {
+    const country = countries.find(({ cc2 }) => cc2 === code);
+    if (country) onSelect(country);
+  };
+  return (
+    <View style={styles.selector}>
+      {titleComponent}
+      {loading || !names ? (
+        <CountrySelectorSkeleton />
+      ) : (
+        <ResponsiveSelect
+          key={isResolutionForDrawer ? 'drawer' : 'list'}
+          size={SelectHeaderSize.Large}
+          disabled={disabled}
+          aria-label={chosen ? `${title}, ${chosen.label}` : title}
+          drawerTitle={title}
+          drawerHeight={SelectDrawerHeight.FullScreen}
+          options={getOptions(searchText, options)}
+          selectedValues={chosen ? [chosen.value] : []}
+          onSelection={choose}
+          headerRenderer={header}
+          optionRenderer={({ option }) => <CountrySelectorOption {...option} />}
+          maxSelectItems={8}
+          slotTop={<SearchInput searchText={searchText} onSearchTextChange={setSearchText} />}
+          drawerContent={(onSelection, onClose) => (
+            <CountrySelectorDrawer
+              title={title}
+              options={options}
+              onSelection={onSelection}
+              onClose={onClose}
+              renderOption={(option) => <CountrySelectorOption {...option} />}
+              searchTextValue={searchText}
+              onSearchTextValueChange={setSearchText}
+            />
+          )}
+        />
+      )}
+    </View>
+  );
+}
+
+export function CountrySelectorOption({ label, value }: { label: string; value: string }) {
+  const { isResolutionForDrawer } = useResponsive();
+  return (
+    <View style={[styles.option, isResolutionForDrawer && styles.tallOption]}>
+      <Text testID={value} size={TextSize.size14} numberOfLines={1}>
+        {label}
+      </Text>
+    </View>
+  );
+}
+
+function CountrySelectorSkeleton() {
+  const { colors } = useTheme();
+  return (
+    <View role="status" aria-label="Loading" style={[styles.skeleton, { borderColor: colors.borderSecondary }]}>
+      <Bone width={150} />
+      <Bone width={20} />
+    </View>
+  );
+}
+
+const frame = { flexDirection: 'row', alignItems: 'center', borderWidth: 1, borderRadius: 4 } as const;
+const styles = StyleSheet.create({
+  // The open list covers the form; Android draws in order.
+  selector: { width: '100%', maxWidth: 568, ...(Platform.OS !== 'android' && { zIndex: 10 }) },
+  header: { ...frame, height: 6 * GridBasis, paddingHorizontal: 2 * GridBasis },
+  texts: { flex: 1 },
+  option: { height: 24, justifyContent: 'center', paddingLeft: GridBasis },
+  tallOption: { height: 40, paddingLeft: 2 * GridBasis },
+  skeleton: { ...frame, justifyContent: 'space-between', height: 42, paddingHorizontal: 2 * GridBasis },
+});

@@ -1,0 +1,159 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Linking } from 'react-native';
+import { pickFiles, readAsBase64 } from '~/platform/files';
+import { openPortal } from '../../../../test/openPortal';
+
+jest.mock('~/platform/files', () => ({ pickFiles: jest.fn(), readAsBase64: jest.fn() }));
+
+beforeEach(() => {
+  jest.mocked(pickFiles).mockResolvedValue([{ name: 'statement.pdf', size: 11, type: '', handle: '' }]);
+  jest.mocked(readAsBase64).mockResolvedValue(Buffer.from('a statement').toString('base64'));
+});
+
+type Portal = Awaited<ReturnType<typeof openPortal>>;
+
+async function openForm(country: string, options: Parameters<typeof openPortal>[1]) {
+  const portal = await openPortal('/funding/add-new-account', options);
+  await choose(portal, country);
+  return portal;
+}
+
+async function choose({ forward }: Portal, country: string) {
+  fireEvent.press(await screen.findByTestId('countrySelector'));
+  fireEvent.changeText(await screen.findByTestId('searchInput'), country.slice(0, 5));
+  await forward(100, 100);
+  fireEvent.press(await screen.findByText(country));
+}
+
+const type = async (field: string, text: string) => {
+  const input = await screen.findByTestId(field);
+  fireEvent.changeText(input, text);
+  fireEvent(input, 'blur');
+};
+const pick = async (field: string, option: string) => {
+  fireEvent.press(await screen.findByTestId(field));
+  fireEvent.press(await screen.findByRole('option', { name: option }));
+};
+const attach = async () => {
+  fireEvent.press(await screen.findByText('Choose file'));
+  await screen.findByText('statement.pdf');
+};
+const confirm = async () => {
+  const button = await screen.findByTestId('confirmButton');
+  fireEvent.press(button);
+  fireEvent.press(button);
+};
+
+test('a German account: a wrong IBAN is told under the number, a right one leads to the list', async () => {
+  const portal = await openForm('Germany', { division: 4 });
+  const sent = () => portal.control.calls('*/bank/bank-accounts').filter(({ method }) => method === 'POST');
+  await type('bankIdentifierValue', 'TESTDEFF');
+  expect(await screen.findByText('Elbe Bank')).toBeOnTheScreen();
+  await pick('currencySelector', 'EUR');
+  await type('accountNumber', 'DE89370400440532013001');
+  expect(screen.getByTestId('confirmButtonDisabled')).toBeDisabled();
+  await attach();
+  await confirm();
+  expect(await screen.findByText('The IBAN is not valid. Please check it.')).toBeOnTheScreen();
+  expect(screen.getByTestId('confirmButtonDisabled')).toBeDisabled();
+  expect(sent()).toHaveLength(1);
+
+  await type('accountNumber', 'DE89370400440532013000');
+  await confirm();
+  expect(await screen.findByText('Bank Account Elbe Bank ****3000 EUR has been added successfully')).toBeOnTheScreen();
+  // The list has opened the new account.
+  expect(await screen.findByText('Bank statement has been uploaded')).toBeOnTheScreen();
+  expect(sent()).toHaveLength(2);
+});
+
+test('an American account: another routing number is asked for until it is right, and a late answer is dropped', async () => {
+  const { control, forward } = await openForm('United States', { division: 4 });
+  await type('bankIdentifierValue', '000067895');
+  expect(await screen.findByText('ABA routing number is not valid')).toBeOnTheScreen();
+  expect(control.calls('*/blis/*')).toHaveLength(0);
+
+  control.fault({ path: '*/blis/*', kind: 'slow', ms: 2000 });
+  await type('bankIdentifierValue', '000067894');
+  await waitFor(() => expect(control.calls('*/blis/*')).toHaveLength(1));
+  fireEvent.changeText(screen.getByTestId('bankIdentifierValue'), '00006789');
+  await forward(2500);
+  expect(screen.queryByText(/verified$/)).toBeNull();
+
+  await type('bankIdentifierValue', '000067894');
+  expect(await screen.findByText('Harbour Trust')).toBeOnTheScreen();
+  await pick('accountTypeSelect', 'Saving');
+  await type('accountNumber', '12345678');
+  await attach();
+  await confirm();
+  await screen.findByText(/has been added successfully/);
+  const [sent] = control.calls('*/bank/bank-accounts').filter(({ method }) => method === 'POST');
+  expect(sent?.body).toMatchObject({
+    bank_account_type: 'savings',
+    currency: 'USD',
+    bank: { identifier: '000067894', bank_type: 'registered', address: {} },
+  });
+});
+
+describe('where the user has to confirm that it is him', () => {
+  async function askForApproval() {
+    const portal = await openForm('Canada', { division: 2 });
+    await type('bankIdentifierValue', 'ROYCCAT2CIC');
+    await screen.findByText('Maple Bank');
+    await type('branchCodePrefix', '3');
+    await type('branchCode', '42');
+    await type('accountNumber', '1234567');
+    await pick('currencySelector', 'CAD');
+    await attach();
+    await confirm();
+    await screen.findByTestId('challengeProceedButton');
+    return portal;
+  }
+  const openTab = (isOpened: boolean) =>
+    jest.spyOn(Linking, 'openURL').mockImplementation(() => (isOpened ? Promise.resolve() : Promise.reject(Error())));
+  afterEach(() => jest.restoreAllMocks());
+
+  test('only an approval adds the account, and then its statement follows', async () => {
+    const tab = openTab(false);
+    const { control, forward } = await askForApproval();
+    const [init, ...more] = control.calls('*/bank-accounts-rar-init');
+    expect(more).toEqual([]);
+    expect(init?.body).toMatchObject({ branch_code: '003 00042' });
+    expect(init?.body).not.toHaveProperty('account_statement');
+
+    fireEvent.press(screen.getByTestId('challengeProceedButton'));
+    expect(await screen.findByText(/^The new tab could not be opened/)).toBeOnTheScreen();
+    expect(control.calls('*/bank-accounts-rar-status/*')).toHaveLength(0);
+
+    tab.mockResolvedValue(undefined);
+    fireEvent.press(screen.getByTestId('challengeProceedButton'));
+    await waitFor(() => expect(control.calls('*/bank-accounts-rar-status/*')).toHaveLength(1));
+    await fetch(String(tab.mock.lastCall), { method: 'POST', body: new URLSearchParams({ answer: 'yes' }) });
+    await forward(1000);
+    expect(await screen.findByText(/^Bank Account Maple Bank .* has been added/)).toBeOnTheScreen();
+    expect(await screen.findByText('Bank statement has been uploaded')).toBeOnTheScreen();
+    expect(control.calls('*/bank/bank-accounts/*').map(({ method }) => method)).toEqual(['PUT', 'GET']);
+  });
+
+  test('without an answer it is asked every second for a minute, and another country asks nothing more', async () => {
+    openTab(true);
+    const portal = await askForApproval();
+    const { control, forward } = portal;
+    control.fault({ path: '*/bank-accounts-rar-status/*', kind: 'slow', ms: 200, times: 100 });
+    fireEvent.press(screen.getByTestId('challengeProceedButton'));
+    const asked = () => control.calls('*/bank-accounts-rar-status/*');
+    for (let count = 1; count <= 51; count += 1) {
+      await waitFor(() => expect(asked()).toHaveLength(count));
+      await forward(200, 200);
+      await waitFor(() => expect(asked().at(-1)?.status).toBe(200));
+      // The app needs a turn to plan the next one.
+      await new Promise((resolve) => void setTimeout(resolve, 20));
+      await forward(1000, 1000);
+    }
+    expect(await screen.findByText("We don't know whether the bank account was added")).toBeOnTheScreen();
+    const start = asked()[0]!.at;
+    expect(asked().map(({ at }) => at - start)).toEqual(Array.from({ length: 51 }, (_, index) => index * 1200));
+    await choose(portal, 'Germany');
+    await forward(5000);
+    expect(asked()).toHaveLength(51);
+  });
+});

@@ -1,0 +1,26 @@
+import { Children, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GridBasis } from '~/design-system/funding';
+import { useResponsive } from '../../../core/ui/useResponsive';
+
+/** Fields side by side, or one under the other where there is little room. */
+export function FieldRow({ children }: { children: ReactNode }) {
+  const { isSmallOrLess } = useResponsive();
+  const fields = Children.toArray(children);
+  return (
+    <View style={isSmallOrLess ? styles.stack : styles.row}>
+      {fields.map((field, place) => (
+        // Earlier fields lie above later ones, so that their open bubbles can be read.
+        <View key={place} style={[!isSmallOrLess && styles.cell, { zIndex: fields.length - place }]}>
+          {field}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  stack: { gap: 2 * GridBasis },
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: GridBasis },
+  cell: { flex: 1 },
+});

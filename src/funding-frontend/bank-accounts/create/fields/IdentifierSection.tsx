@@ -1,0 +1,113 @@
+import { useEffect, useRef, useState } from 'react';
+import { useLocale } from '~/design-system';
+import { InputStatus, InputVariant } from '~/design-system/funding';
+import { type FundingRequestError } from '../../../core/api/AjaxHandler';
+import { useErrorHandling } from '../../../core/errors/useErrorHandling';
+import { commonMessages } from '../../../core/locales/commonMessages';
+import { type Bank } from '../../records/bankAccount';
+import { type BankIdentifierType } from '../countryRules';
+import { createMessages } from '../createMessages';
+import { AccountAction, type BankIdentifierEntry, BankIdentifierStatus, type FormDispatch } from '../formState';
+import { InputWithLabel } from './InputWithLabel';
+import { useBlis } from './useBlis';
+
+type Props = {
+  bankIdentifier?: BankIdentifierEntry;
+  bankIdentifierType: BankIdentifierType;
+  bankIdentifierLabel: string;
+  bankIdentifierTooltip?: string;
+  bankIdentifierExample: string;
+  dispatch: FormDispatch;
+  isIdentifierValid: (text: string) => boolean;
+};
+
+const inputStatuses: Record<BankIdentifierStatus, InputStatus> = {
+  registered: InputStatus.Success,
+  unregistered: InputStatus.Alert,
+  invalid: InputStatus.Invalid,
+};
+
+const outcomes = {
+  registered: createMessages.identifierVerified,
+  unregistered: createMessages.identifierNotFound,
+  invalid: createMessages.invalidIdentifier,
+};
+
+/** The field that names the bank. Whoever leaves it has the bank looked up. */
+export function IdentifierSection({
+  bankIdentifier,
+  bankIdentifierType,
+  bankIdentifierLabel,
+  bankIdentifierTooltip,
+  bankIdentifierExample,
+  dispatch,
+  isIdentifierValid,
+}: Props) {
+  const { lang } = useLocale();
+  const { withErrorHandling, defaultErrorHandler } = useErrorHandling();
+  const { getBlis } = useBlis();
+  const [text, setText] = useState(bankIdentifier?.identifier ?? null);
+  const [shownCheck, setShownCheck] = useState<object>();
+  /** The check whose outcome counts. An edit ends it, and so does a later one. */
+  const check = useRef<object>(undefined);
+  useEffect(() => () => void (check.current = undefined), []);
+
+  const edit = (next: string | null) => {
+    check.current = undefined;
+    setText(next);
+    dispatch({
+      type: AccountAction.SUBMIT_BANK_IDENTIFIER,
+      payload: { identifier: null, status: null, validationMessage: null },
+    });
+    dispatch({ type: AccountAction.SUBMIT_BANK, payload: null });
+  };
+
+  const decide = (identifier: string, status: BankIdentifierStatus) => {
+    const validationMessage = lang(outcomes[status], { identifierType: bankIdentifierLabel });
+    dispatch({ type: AccountAction.SUBMIT_BANK_IDENTIFIER, payload: { identifier, status, validationMessage } });
+  };
+
+  /** Null for a bank that isn't registered. */
+  const find = async (identifier: string): Promise<Bank | null> => {
+    const bank = await withErrorHandling(getBlis(identifier, bankIdentifierType), (error) => {
+      if ((error as Partial<FundingRequestError>).status !== 404) defaultErrorHandler(error);
+    });
+    return bank ?? null;
+  };
+
+  const leave = async () => {
+    const isDecided = text === bankIdentifier?.identifier && !!bankIdentifier?.validationMessage;
+    if (!text || isDecided) return;
+    if (!isIdentifierValid(text)) return decide(text, BankIdentifierStatus.INVALID);
+    const mine = {};
+    check.current = mine;
+    setShownCheck(mine);
+    try {
+      const bank = await find(text);
+      if (check.current !== mine) return;
+      dispatch({ type: AccountAction.SUBMIT_BANK, payload: bank });
+      decide(text, bank ? BankIdentifierStatus.REGISTERED : BankIdentifierStatus.UNREGISTERED);
+    } catch {
+      // It has been told; the field stays as it was and is checked again when it is left again.
+    } finally {
+      setShownCheck((shown) => (shown === mine ? undefined : shown));
+    }
+  };
+
+  return (
+    <InputWithLabel
+      required
+      secondaryLabelStyles
+      testID="bankIdentifierValue"
+      label={bankIdentifierLabel}
+      tooltip={bankIdentifierTooltip}
+      value={text}
+      onChange={edit}
+      onBlur={() => void leave()}
+      description={lang(commonMessages.example, { code: bankIdentifierExample })}
+      showSpinner={!!shownCheck}
+      status={bankIdentifier?.status ? inputStatuses[bankIdentifier.status] : InputStatus.Default}
+      variant={InputVariant.SecondaryBordered}
+    />
+  );
+}

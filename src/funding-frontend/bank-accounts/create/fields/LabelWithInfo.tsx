@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import {
+  Icon,
+  IconName,
+  IconSize,
+  Text,
+  TextSize,
+  TextVariant,
+  TextWeight,
+  Tooltip,
+  TooltipArrowPlacement,
+  TooltipPlacement,
+  TooltipType,
+  useHover,
+  useTheme,
+} from '~/design-system/funding';
+import { usePlace } from '../../../core/place';
+import { getWebStyles } from '../../../core/ui/platformStyles';
+
+type Props = {
+  label: string;
+  /** Explains the field. */
+  tooltip?: string;
+  required?: boolean;
+  /** The quieter look. */
+  secondaryStyles?: boolean;
+  /** A dark bubble whose arrow stands at the left. */
+  isDark?: boolean;
+};
+
+/** The head of a field. Its icon shows what the field means: under the pointer, or by a press where there is none. */
+export function LabelWithInfo({ label, tooltip, required = false, secondaryStyles = false, isDark = false }: Props) {
+  const { colors } = useTheme();
+  const { hoverRef, isHovered } = useHover();
+  const isPhone = usePlace() === 'phone';
+  const [isOpen, setIsOpen] = useState(false);
+  const [hasFocus, setHasFocus] = useState(false);
+  const look = secondaryStyles ? { variant: TextVariant.Secondary } : { weight: TextWeight.Medium };
+  return (
+    <View style={[styles.head, getWebStyles(styles.raised)]}>
+      <Tooltip
+        active={!!tooltip && (isHovered || hasFocus || isOpen)}
+        type={isDark ? TooltipType.InfoDark : TooltipType.Info}
+        placement={TooltipPlacement.Bottom}
+        arrowPlacement={isDark ? TooltipArrowPlacement.Left : TooltipArrowPlacement.Center}
+        content={
+          <Text size={TextSize.size13} variant={TextVariant.Quaternary}>
+            {tooltip}
+          </Text>
+        }
+      >
+        <View style={styles.row}>
+          <Text size={TextSize.size14} {...look}>
+            {label}
+          </Text>
+          {required && (
+            <Text aria-hidden size={TextSize.size14} variant={TextVariant.Error}>
+              *
+            </Text>
+          )}
+          {!!tooltip && (
+            <Pressable
+              ref={hoverRef}
+              role="button"
+              aria-label={tooltip}
+              hitSlop={14}
+              onFocus={() => setHasFocus(true)}
+              onBlur={() => setHasFocus(false)}
+              onPress={() => {
+                if (isPhone) setIsOpen(!isOpen);
+              }}
+              style={styles.icon}
+            >
+              <Icon name={IconName.Info} size={IconSize.Small} color={colors.interactivePrimary} />
+            </Pressable>
+          )}
+        </View>
+      </Tooltip>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { maxWidth: 250, marginBottom: 8 },
+  /** The open bubble lies over the fields that follow. */
+  raised: { zIndex: 1 },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  icon: { marginLeft: 4 },
+});

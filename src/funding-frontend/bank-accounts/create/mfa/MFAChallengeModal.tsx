@@ -1,0 +1,94 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  GridBasis,
+  Modal,
+  ModalSize,
+  Text,
+  TextAlign,
+  TextSize,
+  TextVariant,
+  TextWeight,
+} from '~/design-system/funding';
+import { openAddress } from '~/platform/opener';
+import { commonMessages } from '../../../core/locales/commonMessages';
+import { useResponsive } from '../../../core/ui/useResponsive';
+import { createMessages } from '../createMessages';
+import { type MfaChallengeData } from './useMfa';
+
+type Props = {
+  showModal: boolean;
+  onClose: () => void;
+  challengeData?: MfaChallengeData;
+  /** The user confirms in a new tab now. */
+  setOperationId: (id: string) => void;
+  setChallengeData: (data?: MfaChallengeData) => void;
+};
+
+/** Sends the user to the page on which a new bank account is confirmed. */
+export function MFAChallengeModal({ showModal, onClose, challengeData, setOperationId, setChallengeData }: Props) {
+  const { lang } = useLocale();
+  const { isSmallOrLess } = useResponsive();
+  /** The address that the browser didn't open. */
+  const [blocked, setBlocked] = useState<string>();
+
+  const proceed = async () => {
+    if (!challengeData) return;
+    const { redirect_uri: address, operation_id: id } = challengeData;
+    // A browser opens a new tab only within the press, so nothing may come before.
+    if (!(await openAddress(address))) return setBlocked(address);
+    setOperationId(id);
+    setChallengeData(undefined);
+  };
+  const half = !isSmallOrLess && styles.half;
+  return (
+    <Modal
+      visible={showModal}
+      onClose={onClose}
+      showCloseButton
+      size={ModalSize.Medium}
+      aria-label={lang(commonMessages.addBankAccount)}
+    >
+      <Text size={TextSize.size16} weight={TextWeight.SemiBold} align={TextAlign.Center}>
+        {lang(createMessages.mfaChallenge)}
+      </Text>
+      {blocked !== undefined && blocked === challengeData?.redirect_uri && (
+        <Text role="alert" size={TextSize.size14} variant={TextVariant.Error} align={TextAlign.Center}>
+          {lang(createMessages.mfaTabBlocked)}
+        </Text>
+      )}
+      <View style={[styles.buttons, isSmallOrLess ? styles.stack : styles.row]}>
+        <View style={half}>
+          <Button
+            type={ButtonType.Primary}
+            size={ButtonSize.Large}
+            title={lang(commonMessages.proceed)}
+            onPress={() => void proceed()}
+            testID="challengeProceedButton"
+          />
+        </View>
+        <View style={half}>
+          <Button
+            type={ButtonType.Secondary}
+            size={ButtonSize.Large}
+            title={lang(commonMessages.cancel)}
+            onPress={onClose}
+            testID="challengeCancelButton"
+          />
+        </View>
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: { gap: 1.5 * GridBasis, marginTop: 4.5 * GridBasis },
+  stack: { flexDirection: 'column' },
+  // "Cancel" stands at the left.
+  row: { flexDirection: 'row-reverse' },
+  half: { flex: 1 },
+});

@@ -1,0 +1,70 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { after, type Cancel, now } from '~/platform/clock';
+import { type FundingRequestError } from '../../../core/api/AjaxHandler';
+import { MfaChallengeStatus, type MfaChallengeStatusResponse, useMfa } from './useMfa';
+
+const PAUSE_MS = 1000;
+const PATIENCE_MS = 60_000;
+
+export type MfaOutcome = {
+  status: MfaChallengeStatus;
+  result?: MfaChallengeStatusResponse['result'];
+  error?: unknown;
+  /** The back end may have added the account all the same. */
+  isUnknown?: boolean;
+};
+
+type Options = {
+  challengeId?: string;
+  /** Called once for each challenge, unless it was left before its end. */
+  onEnd: (outcome: MfaOutcome) => void;
+};
+
+/** Asks how a challenge stands until it has ended. Requests never overlap. */
+export function useBAPCreationMFAStatus({ challengeId, onEnd }: Options) {
+  const { getChallengeStatus } = useMfa();
+  const [last, setLast] = useState<MfaOutcome & { id: string }>();
+
+  const ask = useEffectEvent(getChallengeStatus);
+  const settle = useEffectEvent((id: string, outcome: MfaOutcome) => {
+    setLast({ id, ...outcome });
+    if (outcome.status !== MfaChallengeStatus.Pending) onEnd(outcome);
+  });
+
+  useEffect(() => {
+    if (!challengeId) return undefined;
+    const start = now();
+    let cancel: Cancel | undefined;
+    let isOver = false;
+    const next = async () => {
+      const outcome = await outcomeOf(ask(challengeId));
+      if (isOver) return;
+      const isPending = outcome.status === MfaChallengeStatus.Pending;
+      if (isPending && now() - start > PATIENCE_MS)
+        return settle(challengeId, { status: MfaChallengeStatus.TimedOut, isUnknown: true });
+      if (isPending) cancel = after(PAUSE_MS, () => void next());
+      return settle(challengeId, outcome);
+    };
+    void next();
+    return () => {
+      isOver = true;
+      cancel?.();
+    };
+  }, [challengeId]);
+
+  const { status, result, error } = last && last.id === challengeId ? last : ({} as Partial<MfaOutcome>);
+  return { status, result, error };
+}
+
+async function outcomeOf(answer: Promise<MfaChallengeStatusResponse | undefined>): Promise<MfaOutcome> {
+  try {
+    const told = await answer;
+    if (!told) return { status: MfaChallengeStatus.Declined, isUnknown: true };
+    const { status, result } = told;
+    if (status === MfaChallengeStatus.Passed || status === MfaChallengeStatus.Pending) return { status, result };
+    return { status, error: result, isUnknown: status === MfaChallengeStatus.TimedOut };
+  } catch (failure) {
+    const { data } = failure as Partial<FundingRequestError>;
+    return { status: MfaChallengeStatus.Declined, error: data, isUnknown: true };
+  }
+}

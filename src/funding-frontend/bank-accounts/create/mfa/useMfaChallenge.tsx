@@ -1,0 +1,86 @@
+import { useState } from 'react';
+import { CacheActionType, useCache } from '../../../core/api/CacheProvider';
+import { type FundingRequestError } from '../../../core/api/AjaxHandler';
+import { getErrorBanner } from '../../../core/errors/ErrorBannerContent';
+import { useErrorHandling } from '../../../core/errors/useErrorHandling';
+import { BannerActionType, useBannerDispatch } from '../../../core/notices/bannerStack';
+import { BannerType } from '~/design-system/funding';
+import { type BankAccount } from '../../records/bankAccount';
+import { isConfirmed } from '../../records/bankAccountRules';
+import { BANK_ACCOUNT_LISTS, useBankAccounts } from '../../records/useBankAccounts';
+import { BANNER_ID as UPLOAD_BANNER_ID } from '../../upload/bannerId';
+import { type StatementUpload } from '../../upload/useUploadFile';
+import { type BankAccountCreate } from '../formBody';
+import { MFAChallengeModal } from './MFAChallengeModal';
+import { type MfaOutcome, useBAPCreationMFAStatus } from './useBAPCreationMFAStatus';
+import { type MfaChallengeData, MfaChallengeStatus, useMfa } from './useMfa';
+
+/** The back end takes no statement with the challenge, so it waits here until there is an account. */
+type Challenge = { statement: StatementUpload; data?: MfaChallengeData; operationId?: string };
+
+type Options = {
+  onAdded: (account: BankAccount) => void;
+  /** `isUnknown` when the account may have been added all the same. */
+  onFailed: (isUnknown: boolean) => void;
+};
+
+/** Adds a bank account once the user has confirmed it. It outlives the form that it began in. */
+export function useMfaChallenge({ onAdded, onFailed }: Options) {
+  const { initBankAccountsRar } = useMfa();
+  const { updateAccount } = useBankAccounts();
+  const { formatErrorMessage, reportFailure } = useErrorHandling();
+  const showBanner = useBannerDispatch();
+  const [, changeCache] = useCache();
+  const [challenge, setChallenge] = useState<Challenge>();
+
+  /** Gives what the user has to be told when it failed. */
+  async function sendStatement({ account_id, status }: BankAccount, { name, data }: StatementUpload) {
+    if (isConfirmed(status)) return undefined;
+    try {
+      await updateAccount(account_id, name, data);
+      return undefined;
+    } catch (error) {
+      reportFailure(error);
+      const { data: refusal } = error as Partial<FundingRequestError>;
+      return getErrorBanner([formatErrorMessage(refusal?.code, refusal?.message_params)]);
+    }
+  }
+
+  async function end({ status, result, isUnknown = false }: MfaOutcome) {
+    const statement = challenge?.statement;
+    changeCache({ type: CacheActionType.REMOVE, payload: { keys: BANK_ACCOUNT_LISTS } });
+    if (status !== MfaChallengeStatus.Passed || !result) {
+      setChallenge(undefined);
+      return onFailed(isUnknown || status === MfaChallengeStatus.Passed);
+    }
+    const problem = statement && (await sendStatement(result, statement));
+    setChallenge(undefined);
+    onAdded(result);
+    // It has to outlast the way to the next page, as the notice of the new account does.
+    if (problem)
+      showBanner({
+        type: BannerActionType.ADD_BANNER,
+        payload: { id: UPLOAD_BANNER_ID, type: BannerType.Error, contentDeprecated: problem },
+      });
+    return undefined;
+  }
+
+  useBAPCreationMFAStatus({ challengeId: challenge?.operationId, onEnd: (outcome) => void end(outcome) });
+
+  return {
+    /** Rejects when the back end refuses the account. */
+    start: async (body: BankAccountCreate, statement: StatementUpload) =>
+      setChallenge({ statement, data: await initBankAccountsRar(body) }),
+    isRunning: !!challenge,
+    modal: (
+      <MFAChallengeModal
+        showModal={!!challenge?.data?.redirect_uri}
+        onClose={() => setChallenge(undefined)}
+        challengeData={challenge?.data}
+        setOperationId={(operationId) => setChallenge((known) => known && { ...known, operationId })}
+        setChallengeData={(data) => setChallenge((known) => known && { ...known, data })}
+      />
+    ),
+  };
+}
+export type MfaChallenge = Pick<ReturnType<typeof useMfaChallenge>, 'start' | 'isRunning'>;

@@ -1,0 +1,46 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useAnalytics } from '../core/analytics/AnalyticsProvider';
+import { events } from '../core/analytics/events';
+import { useLocation } from '../core/router';
+import { RolloutProvider } from '../core/user/RolloutProvider';
+import { HubPage, type HubPageProps } from '../ui-kit/HubPage';
+import { OverlayProvider } from '../ui-kit/OverlayProvider';
+import { CreateBankAccountParameters } from './create/CreateBankAccountParameters';
+import { BankAccountPage } from './page/BankAccountPage';
+
+type Props = Pick<HubPageProps, 'onCriticalError'>;
+
+/** The portal's page of bank accounts. It brings the rollouts that the portal may lack. */
+export const HubBankAccountsProfiles = ({ onCriticalError, isNotRFFUser }: Props & { isNotRFFUser?: boolean }) => (
+  <RolloutProvider>
+    <OverlayProvider>
+      <HubPage messages="inline" onCriticalError={onCriticalError}>
+        <BankAccountPage isHub isNotRFFUser={isNotRFFUser} />
+      </HubPage>
+    </OverlayProvider>
+  </RolloutProvider>
+);
+
+/** The portal's page for a new bank account. */
+export const HubCreateBankAccount = ({ onCriticalError }: Props) => (
+  <HubPage messages="banner" waitsFor={['user', 'config']} onCriticalError={onCriticalError}>
+    <CreateBankAccount />
+  </HubPage>
+);
+
+type Preselection = { preselectedCountry?: string; isCountrySelectDisabled?: boolean };
+
+/** Whoever leads here may have chosen the country already. */
+export function CreateBankAccount() {
+  const { track } = useAnalytics();
+  const { state } = useLocation();
+  const { preselectedCountry, isCountrySelectDisabled } = (state ?? {}) as Preselection;
+  const reportView = useEffectEvent(() => void track(events.BANK_ACCOUNT_CREATE_PAGE, undefined, { location: state }));
+  useEffect(() => reportView(), []);
+  return (
+    <CreateBankAccountParameters
+      preselectedCountry={preselectedCountry}
+      isCountrySelectDisabled={isCountrySelectDisabled}
+    />
+  );
+}

@@ -1,0 +1,110 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { GridBasis, Text, TextAlign, TextSize, TextVariant, TextWeight, useTheme } from '~/design-system/funding';
+import { useLocation } from '../../core/router';
+import { Bone } from '../../ui-kit/Bone';
+import { type BankAccount } from '../records/bankAccount';
+import { BankAccountPageMessages } from '../records/bankAccountMessages';
+import { isConfirmed } from '../records/bankAccountRules';
+import { BankAccountListEntry } from './BankAccountListEntry';
+import { AddButton, type ListedBankAccount } from './BankAccountPage';
+import { NoBankAccountsPicture } from './NoBankAccountsPicture';
+
+type Props = {
+  /** Null while they are on their way. */
+  bankAccounts: readonly ListedBankAccount[] | null;
+  updateBankAccount: (account: BankAccount) => void;
+};
+
+/** At most one of the accounts is open: at first the one that the page before has named. */
+export function BankAccountList({ bankAccounts, updateBankAccount }: Props) {
+  const { state } = useLocation();
+  const [openId, setOpenId] = useState((state as { bankAccountId?: number } | null)?.bankAccountId);
+  if (!bankAccounts) return <LoadingRows />;
+  if (bankAccounts.length === 0) return <NoBankAccounts />;
+  return (
+    <View testID="bankAccountProfileList">
+      {bankAccounts.map((account) => (
+        <BankAccountListEntry
+          key={account.account_id}
+          bankAccount={account}
+          expanded={account.account_id === openId}
+          onClick={(id) => setOpenId(id === openId ? undefined : id)}
+          updateBankAccount={updateBankAccount}
+          hasDetails={isConfirmed(account.status) || account.hasDetails}
+        />
+      ))}
+    </View>
+  );
+}
+
+const LoadingRows = () => (
+  <View role="status" aria-label="Loading">
+    {[0, 1, 2].map((row) => (
+      <BankAccountListEntrySkeleton key={row} />
+    ))}
+  </View>
+);
+
+export function BankAccountListEntrySkeleton() {
+  const { colors } = useTheme();
+  return (
+    <View testID="bankAccountProfileSkeleton" style={[styles.skeleton, { backgroundColor: colors.backgroundPrimary }]}>
+      <View>
+        <Bone width={120} height={17} />
+        <View style={styles.bones}>
+          <Bone width={30} height={17} />
+          <Bone width={68} height={17} />
+          <Bone width={67} height={17} />
+        </View>
+      </View>
+      <View style={styles.lower}>
+        <Bone width={24} height={17} />
+      </View>
+    </View>
+  );
+}
+
+function NoBankAccounts() {
+  const { lang } = useLocale();
+  return (
+    <View style={styles.empty}>
+      <NoBankAccountsPicture />
+      <Text
+        testID="emptyBankAccountList"
+        size={TextSize.size18}
+        weight={TextWeight.Bold}
+        variant={TextVariant.Secondary}
+        align={TextAlign.Center}
+        style={styles.emptyTitle}
+      >
+        {lang(BankAccountPageMessages.bankAccountPageEmptyProfilesList)}
+      </Text>
+      <Text variant={TextVariant.Tertiary} align={TextAlign.Center}>
+        {lang(BankAccountPageMessages.bankAccountPageEmptyProfilesDescription)}
+      </Text>
+      <View style={styles.add}>
+        <AddButton />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  skeleton: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    height: 66,
+    marginTop: GridBasis,
+    paddingTop: 12,
+    paddingBottom: 8,
+    paddingHorizontal: 16,
+    borderRadius: 4,
+  },
+  bones: { flexDirection: 'row', gap: 4, marginTop: 8 },
+  lower: { marginTop: 12 },
+  empty: { alignItems: 'center' },
+  emptyTitle: { maxWidth: 500, marginTop: 16 },
+  add: { marginTop: 2 * GridBasis },
+});

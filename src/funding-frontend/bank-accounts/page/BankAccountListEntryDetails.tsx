@@ -1,0 +1,112 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { Text, TextSize, TextTransform, TextVariant, TextWeight, useTheme } from '~/design-system/funding';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { useAsync } from '../../core/user/useAsync';
+import { type BankAccount } from '../records/bankAccount';
+import { BankAccountListEntryMessages } from '../records/bankAccountMessages';
+import { getMaskedBankAccountNumber, isConfirmed } from '../records/bankAccountRules';
+import { useBankAccounts } from '../records/useBankAccounts';
+import { isEmptyBankData } from '../records/validators';
+import { UploadBankDocumentDetails } from './UploadBankDocumentDetails';
+
+type Props = { bankAccount: BankAccount; hasDetails: boolean; updateBankAccount: (account: BankAccount) => void };
+
+const identifierLabels: Partial<Record<string, string>> = {
+  swift: 'SWIFT',
+  aba: 'ABA',
+  sort_code: 'Sort Code',
+  sentinel: 'Sentinel',
+};
+
+/** What an account that isn't confirmed needs, and what is known of it. */
+export function BankAccountListEntryDetails({ bankAccount, hasDetails, updateBankAccount }: Props) {
+  const { lang } = useLocale();
+  const { colors } = useTheme();
+  const { getBankAccount } = useBankAccounts();
+  const { account_id: id, status, bank, party } = bankAccount;
+
+  /** Counts the times that the account was asked for by itself. */
+  const [asked, setAsked] = useState(isConfirmed(status) || hasDetails ? 0 : 1);
+  const [answered, setAnswered] = useState({ asked: 0, hasFailed: false });
+  useAsync(
+    () => (asked > 0 ? getBankAccount(id) : undefined),
+    (answer) => {
+      if (answer) updateBankAccount(answer);
+      setAnswered({ asked, hasFailed: asked > 0 && !answer });
+    },
+    () => setAnswered({ asked, hasFailed: true }),
+    [asked],
+  );
+  const isReading = asked !== answered.asked;
+
+  return (
+    <View testID="bankAccountDetails" style={[styles.details, { backgroundColor: colors.backgroundPrimary }]}>
+      <UploadBankDocumentDetails
+        accountId={id}
+        status={status}
+        hasDocuments={hasDetails && !!bankAccount.account_statements?.length}
+        isLoading={!hasDetails || isReading}
+        hasFailed={!isReading && answered.hasFailed}
+        refreshDetails={() => setAsked(asked + 1)}
+      />
+      <Row label={lang(commonMessages.name)}>
+        <Value>{party?.full_name}</Value>
+      </Row>
+      <Row label={lang(commonMessages.accountNumber)}>
+        <Value testID="accountNumber">{getMaskedBankAccountNumber(bankAccount)}</Value>
+      </Row>
+      <Row label={lang(commonMessages.bankInformation)}>
+        <View testID="bankDetails" style={styles.groups}>
+          <View>
+            <Value>{bank?.name}</Value>
+            {[bank?.address?.address1, bank?.address?.city].map(
+              (line, place) => !isEmptyBankData(line) && <Value key={place}>{line}</Value>,
+            )}
+          </View>
+          <View>
+            {bank && (
+              <Value testID="bankAccountIdentifier">
+                {[identifierLabels[bank.identifier_type ?? ''], bank.identifier].filter(Boolean).join(': ')}
+              </Value>
+            )}
+            {!!bankAccount.branch_code && (
+              <Value testID="branchCode">
+                {`${lang(BankAccountListEntryMessages.branchCode)} ${bankAccount.branch_code}`}
+              </Value>
+            )}
+          </View>
+          {!!bankAccount.bank_account_type && (
+            <Value testID="bankAccountType" transform={TextTransform.Capitalize}>
+              {`${lang(BankAccountListEntryMessages.bankAccountType)} ${bankAccount.bank_account_type}`}
+            </Value>
+          )}
+        </View>
+      </Row>
+    </View>
+  );
+}
+
+const Row = ({ label, children }: { label: string; children: ReactNode }) => (
+  <View style={styles.row}>
+    <Text size={TextSize.size12} weight={TextWeight.Bold} variant={TextVariant.Secondary} style={styles.cell}>
+      {label}
+    </Text>
+    <View style={styles.cell}>{children}</View>
+  </View>
+);
+
+const Value = ({ children, ...text }: { children?: string; testID?: string; transform?: TextTransform }) =>
+  !!children && (
+    <Text size={TextSize.size12} {...text}>
+      {children}
+    </Text>
+  );
+
+const styles = StyleSheet.create({
+  details: { paddingHorizontal: 20, paddingBottom: 20, borderBottomLeftRadius: 4, borderBottomRightRadius: 4 },
+  row: { flexDirection: 'row', minHeight: 20, marginVertical: 5 },
+  cell: { flex: 1 },
+  groups: { gap: 10 },
+});

@@ -1,0 +1,81 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { pickFiles, type PickedFile, readAsBase64 } from '~/platform/files';
+import { openPortal } from '../../../../test/openPortal';
+
+jest.mock('~/platform/files', () => ({ pickFiles: jest.fn(), readAsBase64: jest.fn() }));
+
+const path = '/funding/funding-accounts';
+
+/** What the user chooses next. */
+function holdFile(name: string, size: number, content = Buffer.from('a statement')) {
+  const file: PickedFile = { name, size, type: '', handle: content };
+  jest.mocked(pickFiles).mockResolvedValue([file]);
+  jest.mocked(readAsBase64).mockImplementation(async ({ handle }) => (handle as Buffer).toString('base64'));
+}
+
+const texts = (testID: string) =>
+  screen.getAllByTestId(testID).map(({ props }) => (props as { children: string }).children);
+const open = async (number: string) => fireEvent.press(await screen.findByText(number));
+
+test('the list shows the newest account first, and asks only for those that nobody has confirmed', async () => {
+  const { control } = await openPortal(path);
+  await screen.findAllByTestId('bankAccountItem');
+  expect(texts('bankAccountNumber')).toEqual(['****0009', '****0007', '****0006', '****0005', '****0004', '****0003']);
+  const asked = () => control.calls('*/bank-accounts/*').length;
+
+  await open('****0007');
+  expect(await screen.findByText('SWIFT: TESTDEFF')).toBeOnTheScreen();
+  expect(screen.queryByText('None None')).toBeNull();
+  expect(asked()).toBe(0);
+  await open('****0009');
+  expect(await screen.findByText('Upload bank statement')).toBeOnTheScreen();
+  expect(asked()).toBe(1);
+});
+
+test('a statement of 10 MB is sent as it is, and the account waits for its review', async () => {
+  const { control } = await openPortal(path);
+  await open('****0009');
+  holdFile('a.pdf.zip', 100);
+  fireEvent.press(await screen.findByText('Choose file'));
+  expect(await screen.findByText(/^Only pdf/)).toBeOnTheScreen();
+  holdFile('Statement.PDF', 10485761);
+  fireEvent.press(screen.getByText('Choose file'));
+  expect(await screen.findByText('The maximum file size allowed is 10MB.')).toBeOnTheScreen();
+  expect(screen.getByTestId('uploadButtonDisabled')).toBeDisabled();
+
+  holdFile('Statement-January-2024.PDF', 10485760, Buffer.from([0, 255, 128, 10, 13]));
+  fireEvent.press(screen.getByText('Choose file'));
+  expect(await screen.findByText('Statement-...y-2024.PDF')).toBeOnTheScreen();
+  const upload = screen.getByTestId('uploadButton');
+  fireEvent.press(upload);
+  fireEvent.press(upload);
+  expect(await screen.findByText('Bank statement has been uploaded')).toBeOnTheScreen();
+  // The log keeps no content.
+  const sent = control.calls('*/bank-accounts/9').map(({ method, body }) => [method, body]);
+  expect(sent).toEqual([
+    ['GET', undefined],
+    ['PUT', { account_statement: { name: 'Statement-January-2024.PDF', data: '8 characters' } }],
+    ['GET', undefined],
+  ]);
+});
+
+test('what can’t be read shows a reason, and comes with another try', async () => {
+  const { control } = await openPortal(path);
+  control.fault({ path: '*/bank-accounts', kind: 'status', status: 422 });
+  fireEvent.press(await screen.findByText('Try again'));
+  await screen.findByText('****0009');
+  control.fault({ path: '*/bank-accounts/9', kind: 'drop' });
+  await open('****0009');
+  fireEvent.press(await screen.findByText('Try again'));
+  expect(await screen.findByText('Upload bank statement')).toBeOnTheScreen();
+});
+
+test('a customer without bank accounts is led to the form, unless his account is for retirement', async () => {
+  const { control } = await openPortal(path, { scene: 'new-customer' });
+  fireEvent.press(await screen.findByTestId('addBankAccountProfile'));
+  expect(await screen.findByText('What country is the account held?')).toBeOnTheScreen();
+  await waitFor(() => expect(control.calls('*/countries/')).toHaveLength(1));
+
+  await openPortal(path, { scene: 'ira-customer' });
+  expect(await screen.findByTestId('addBankAccountProfileHeaderDisabled')).toBeDisabled();
+});

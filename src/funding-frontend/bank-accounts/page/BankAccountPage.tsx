@@ -1,0 +1,142 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  GridBasis,
+  IconName,
+  Text,
+  TextSize,
+  TextWeight,
+} from '~/design-system/funding';
+import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
+import { events } from '../../core/analytics/events';
+import { useErrorHandling } from '../../core/errors/useErrorHandling';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { BannerActionType, useBannerDispatch } from '../../core/notices/bannerStack';
+import { useNavigate } from '../../core/router';
+import { useSettings } from '../../core/settings/SettingsProvider';
+import { useResponsive } from '../../core/ui/useResponsive';
+import { useCurrentUser } from '../../core/user/UserProvider';
+import { LoadFailed } from '../../flow/LoadFailed';
+import { useLoad } from '../../flow/useLoad';
+import { FundingAppBarMessages } from '../../ui-kit/appBarMessages';
+import { FundingHubComponentHeader } from '../../ui-kit/header/FundingHubComponentHeader';
+import { type BankAccount, BANNER_ID } from '../records/bankAccount';
+import { BankAccountPageMessages } from '../records/bankAccountMessages';
+import { sortBankAccountsById } from '../records/bankAccountRules';
+import { useBankAccounts } from '../records/useBankAccounts';
+import { BankAccountList } from './BankAccountList';
+
+/** An account as the page knows it: `hasDetails` once it was read by itself, with its statements. */
+export type ListedBankAccount = BankAccount & { hasDetails: boolean };
+
+type Props = {
+  /** The layout of the portal. */
+  isHub?: boolean;
+  /** Such users add accounts elsewhere. */
+  isNotRFFUser?: boolean;
+};
+
+/** The user's bank accounts, the newest first. */
+export function BankAccountPage({ isHub = false, isNotRFFUser = false }: Props) {
+  const { track } = useAnalytics();
+  const { withErrorHandling } = useErrorHandling();
+  const { getBankAccounts } = useBankAccounts();
+  const { isSmallOrLess } = useResponsive();
+  const reportView = useEffectEvent(() => void track(events.BANK_ACCOUNT_LIST_PAGE));
+  useEffect(() => reportView(), []);
+
+  const { data, failed, retry } = useLoad(() => withErrorHandling(getBankAccounts()), []);
+  const [detailed, setDetailed] = useState<ReadonlyMap<number, BankAccount>>(new Map());
+  const accounts = data && listed(data, detailed);
+  const updateBankAccount = (account: BankAccount) =>
+    setDetailed((known) => new Map(known).set(account.account_id, account));
+
+  const canAdd = !!accounts?.length && !isNotRFFUser;
+  return (
+    <View testID="bankAccountProfilePage" style={[styles.page, { maxWidth: isHub ? 600 : 500 }]}>
+      <View style={isSmallOrLess ? styles.stacked : styles.row}>
+        <View>
+          <Title isHub={isHub} />
+        </View>
+        {canAdd && (
+          <View>
+            <AddButton isInHeader />
+          </View>
+        )}
+      </View>
+      {failed ? (
+        <LoadFailed onRetry={retry} />
+      ) : (
+        <BankAccountList bankAccounts={accounts ?? null} updateBankAccount={updateBankAccount} />
+      )}
+    </View>
+  );
+}
+
+function listed(accounts: readonly BankAccount[], detailed: ReadonlyMap<number, BankAccount>) {
+  const list = accounts.map((account): ListedBankAccount => {
+    const details = detailed.get(account.account_id);
+    return { ...(details ?? account), hasDetails: !!details };
+  });
+  sortBankAccountsById(list);
+  return list;
+}
+
+function Title({ isHub }: { isHub: boolean }) {
+  const { lang } = useLocale();
+  const title = lang(BankAccountPageMessages.bankAccountPageTitle);
+  if (isHub)
+    return (
+      <FundingHubComponentHeader
+        primaryTitle={title}
+        secondaryTitle={lang(FundingAppBarMessages.appBarFundingManageFunds)}
+      />
+    );
+  return (
+    <Text role="heading" aria-level={1} size={TextSize.size24} weight={TextWeight.Medium}>
+      {title}
+    </Text>
+  );
+}
+
+/** Leads to the form for a new bank account. */
+export function AddButton({ isInHeader = false }: { isInHeader?: boolean }) {
+  const { lang } = useLocale();
+  const { isSmallOrLess } = useResponsive();
+  const { createAccountPath } = useSettings().paths;
+  const user = useCurrentUser();
+  const dispatch = useBannerDispatch();
+  const navigate = useNavigate();
+  const add = () => {
+    dispatch({ type: BannerActionType.REMOVE_BANNER, payload: BANNER_ID });
+    navigate(createAccountPath);
+  };
+  return (
+    <Button
+      fit={!isInHeader || !isSmallOrLess}
+      type={isInHeader ? ButtonType.Secondary : ButtonType.Primary}
+      size={isInHeader ? ButtonSize.Medium : ButtonSize.Large}
+      icon={IconName.Add}
+      title={lang(commonMessages.addBankAccount)}
+      disabled={!!user?.is_ira}
+      onPress={add}
+      testID={isInHeader ? 'addBankAccountProfileHeader' : 'addBankAccountProfile'}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { width: '100%', alignSelf: 'center', gap: 2 * GridBasis },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'flex-end',
+    justifyContent: 'space-between',
+    gap: GridBasis,
+  },
+  stacked: { gap: 2 * GridBasis },
+});

@@ -1,0 +1,108 @@
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import {
+  GridBasis,
+  InlineNotification,
+  InlineNotificationStatus,
+  InlineNotificationType,
+  Spinner,
+  SpinnerSize,
+  Text,
+  TextSize,
+  TextVariant,
+  TextWeight,
+} from '~/design-system/funding';
+import { InlineNotificationActionComponent } from '../../core/notices/InlineNotificationActionComponent';
+import { useNavigate } from '../../core/router';
+import { CAREDESK, HELP_URL } from '../../core/settings/constants';
+import { useSettings } from '../../core/settings/SettingsProvider';
+import { useRedirects } from '../../core/ui/useRedirects';
+import { LoadFailed } from '../../flow/LoadFailed';
+import { FundingAppBarMessages } from '../../ui-kit/appBarMessages';
+import { FoldingArea } from '../../ui-kit/FoldingArea';
+import { type BankAccountStatus } from '../records/bankAccount';
+import { BankAccountPageMessages as messages } from '../records/bankAccountMessages';
+import { isConfirmed } from '../records/bankAccountRules';
+import { ActionRequiredBanner } from '../upload/ActionRequiredBanner';
+
+type Props = {
+  accountId: number;
+  status: BankAccountStatus;
+  /** A statement waits for its review. */
+  hasDocuments: boolean;
+  isLoading: boolean;
+  hasFailed: boolean;
+  refreshDetails: () => void;
+};
+
+/** What an account that isn't confirmed needs: a statement, or patience. */
+export function UploadBankDocumentDetails({
+  accountId,
+  status,
+  hasDocuments,
+  isLoading,
+  hasFailed,
+  refreshDetails,
+}: Props) {
+  if (isConfirmed(status)) return null;
+  if (hasFailed) return <LoadFailed onRetry={refreshDetails} />;
+  return (
+    <View style={styles.area}>
+      {isLoading && (
+        <View style={styles.loading}>
+          <Spinner size={SpinnerSize.Large} />
+        </View>
+      )}
+      <FoldingArea isOpen={!isLoading}>
+        {hasDocuments ? (
+          <InProgressBanner />
+        ) : (
+          <ActionRequiredBanner accountId={accountId} refreshDetails={refreshDetails} />
+        )}
+      </FoldingArea>
+    </View>
+  );
+}
+
+export function InProgressBanner() {
+  const { lang } = useLocale();
+  const { redirectTo } = useRedirects();
+  const { depositPath } = useSettings().paths;
+  const navigate = useNavigate();
+  return (
+    <InlineNotification
+      status={InlineNotificationStatus.Informational}
+      type={InlineNotificationType.Multiline}
+      title={lang(messages.bankDocumentUploaded, { status: lang(messages.withdrawalStatusInProgress) })}
+      body={lang(messages.withdrawalStatusInProgressDescriptionParagraph1, {
+        depositWithdraw: (
+          <Text size={TextSize.size14} weight={TextWeight.Bold}>
+            {lang(messages.withdrawalStatusInProgressDescriptionParagraph1DepositWithdraw)}
+          </Text>
+        ),
+        caredesk: (
+          <Text
+            size={TextSize.size14}
+            weight={TextWeight.Medium}
+            variant={TextVariant.Info}
+            onPress={() => void redirectTo(HELP_URL)}
+          >
+            {CAREDESK}
+          </Text>
+        ),
+      })}
+      links={[
+        <InlineNotificationActionComponent
+          key="manage"
+          title={lang(FundingAppBarMessages.appBarFundingManageFunds)}
+          onPress={() => navigate(depositPath)}
+        />,
+      ]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { minHeight: 100, marginBottom: GridBasis },
+  loading: { height: 100, alignItems: 'center', justifyContent: 'center', borderRadius: 8 },
+});

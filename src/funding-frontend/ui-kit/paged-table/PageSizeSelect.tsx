@@ -1,0 +1,14 @@
+import { Input, InputSize, InputType } from '~/design-system/funding';
+import { type PageSizeProps, pageSizes } from './pageSizes';
+
+/** How many rows a page has. */
+export const PageSizeSelect = ({ size, onChange }: PageSizeProps) => (
+  <Input
+    type={InputType.Select}
+    size={InputSize.Small}
+    aria-label="Rows per page"
+    options={pageSizes.map((one) => ({ value: String(one), label: `${one} rows` }))}
+    value={[String(size)]}
+    onChange={([chosen]) => onChange(Number(chosen))}
+  />
+);

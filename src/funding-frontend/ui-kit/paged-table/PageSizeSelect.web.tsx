@@ -1,0 +1,26 @@
+import { useTheme } from '~/design-system/funding-ui-kit';
+import { type PageSizeProps, pageSizes } from './pageSizes';
+
+/** How many rows a page has: the browser's own list. */
+export function PageSizeSelect({ size, onChange }: PageSizeProps) {
+  const { colors } = useTheme();
+  return (
+    <select
+      aria-label="Rows per page"
+      value={size}
+      onChange={({ currentTarget }) => onChange(Number(currentTarget.value))}
+      style={{
+        height: 32,
+        width: '100%',
+        color: colors.fontPrimary,
+        backgroundColor: colors.backgroundPrimary,
+        border: `1px solid ${colors.borderDark}`,
+        borderRadius: 4,
+      }}
+    >
+      {pageSizes.map((one) => (
+        <option key={one} value={one}>{`${one} rows`}</option>
+      ))}
+    </select>
+  );
+}

@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import {
+  GridBasis,
+  Pagination,
+  PaginationVariant,
+  Table,
+  type TableColumn,
+  TableVariant,
+} from '~/design-system/funding-ui-kit';
+import { PageSizeSelect } from './PageSizeSelect';
+
+const ROW_HEIGHT = 44;
+const HEADER_HEIGHT = 32;
+
+type Props<Row extends object> = {
+  'aria-label': string;
+  columns: readonly TableColumn<Row>[];
+  data: readonly Row[];
+  /** Told how many rows show, after the user has chosen another page or size. */
+  onRowsNumberChange?: (count: number) => void;
+};
+
+/** A table of rows that are all known, a page at a time. Other rows begin at their first page. */
+export function PagedTable<Row extends object>({ columns, data, onRowsNumberChange, ...name }: Props<Row>) {
+  const [size, setSize] = useState(20);
+  const [shown, setShown] = useState({ data, page: 1 });
+  const page = shown.data === data ? shown.page : 1;
+  const rowsOf = (number: number, count: number) => data.slice((number - 1) * count, number * count);
+  const rows = rowsOf(page, size);
+
+  const turnTo = (number: number, count = size) => {
+    setSize(count);
+    setShown({ data, page: number });
+    onRowsNumberChange?.(rowsOf(number, count).length);
+  };
+  return (
+    <View>
+      <View style={{ height: HEADER_HEIGHT + ROW_HEIGHT * rows.length }}>
+        <Table
+          {...name}
+          columns={columns}
+          data={rows}
+          rowHeight={ROW_HEIGHT}
+          hasAlternateColorRows
+          variant={TableVariant.Primary}
+          listKey={`page ${page}`}
+        />
+      </View>
+      <View style={styles.bar}>
+        <View style={styles.side} />
+        <Pagination
+          variant={PaginationVariant.Standard}
+          currentPage={page}
+          pageCount={Math.ceil(data.length / size)}
+          itemCount={data.length}
+          onChangePage={(number) => turnTo(number)}
+        />
+        <View style={styles.side}>
+          <PageSizeSelect size={size} onChange={(count) => turnTo(1, count)} />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginTop: GridBasis,
+  },
+  side: { width: 100 },
+});

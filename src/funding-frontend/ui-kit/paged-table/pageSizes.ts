@@ -1,0 +1,4 @@
+/** How many rows a page may have. */
+export const pageSizes = [5, 10, 15, 20, 25, 50, 100];
+
+export type PageSizeProps = { size: number; onChange: (size: number) => void };

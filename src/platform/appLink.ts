@@ -1,0 +1,23 @@
+import { ownPackage } from './address';
+import { serviceAddresses } from './environments';
+
+/** The scheme under which the app takes a customer back from a page of the browser. */
+const returnScheme = 'halvix';
+const returnPaths = ['paypal_success', 'paypal_cancel'] as const;
+export type ReturnPath = (typeof returnPaths)[number];
+
+const builders = {
+  ios: (path: ReturnPath) => `${returnScheme}://${path}`,
+  /** Leads to the app's page in the store where there is no app. */
+  android: (path: ReturnPath) => {
+    const store = encodeURIComponent(`${serviceAddresses().publicSite}/mobile-app/android`);
+    return `intent://${path}/#Intent;scheme=${returnScheme};package=${ownPackage};S.browser_fallback_url=${store};end`;
+  },
+};
+
+/** The link that leads back into the app. */
+export const appLink = (path: ReturnPath, system: 'ios' | 'android') => builders[system](path);
+
+/** Whether a link was made here: no other leads into the app. */
+export const isAppLink = (address: string) =>
+  returnPaths.some((path) => Object.values(builders).some((build) => build(path) === address));
