@@ -42,6 +42,14 @@ export function PortalHeader({ list, more, profile, openSideMenu }: Props) {
   const { isSmallOrLess, isMedium, isLargeOrMore } = useResponsive();
   const { user, environment } = profile;
   const avatar = { firstName: user.first_name, lastLame: user.last_name, environment };
+  /** The customer service has a window of its own. */
+  const givingWay = (close: () => void) => ({
+    ...more,
+    showCustomerServiceInfo() {
+      close();
+      more.showCustomerServiceInfo?.();
+    },
+  });
   return (
     <Header isSmallHeader={isSmallOrLess}>
       <LeftHeader isSmallHeader={isSmallOrLess}>
@@ -58,7 +66,9 @@ export function PortalHeader({ list, more, profile, openSideMenu }: Props) {
             renderContent={(close) => <ToolsOptionsContextMenuContent {...more} onClose={close} />}
           />
         )}
-        {isLargeOrMore && <HelpOptionsContextMenu renderContent={() => <HelpOptionsContextMenuContent {...more} />} />}
+        {isLargeOrMore && (
+          <HelpOptionsContextMenu renderContent={(close) => <HelpOptionsContextMenuContent {...givingWay(close)} />} />
+        )}
         {isLargeOrMore && (
           <SettingsOptionsContextMenu
             renderContent={(close) => <SettingsOptionsContextMenuContent {...more} onClose={close} />}
@@ -67,7 +77,7 @@ export function PortalHeader({ list, more, profile, openSideMenu }: Props) {
         {isMedium && <MoreMenuMediumButton onPress={() => openSideMenu('more')} />}
         {isSmallOrLess && (
           <MoreMenuSmallContextMenu
-            renderContent={(close) => <MoreMenuSmallContextMenuContent {...more} onClose={close} />}
+            renderContent={(close) => <MoreMenuSmallContextMenuContent {...givingWay(close)} onClose={close} />}
           />
         )}
         {isMedium ? (

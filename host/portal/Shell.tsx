@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { GridBasis, useTheme } from '~/design-system';
-import { Modal } from '~/design-system/funding';
+import { Modal, ModalSize } from '~/design-system/funding';
 import {
   CustomerService,
   type FundingAppEnv,
@@ -101,7 +101,14 @@ function CustomerServiceWindow({ isShown, onClose }: { isShown: boolean; onClose
     return { ok: true, code };
   };
   return (
-    <Modal visible={isShown} title="Customer service" showCloseButton closeOnTouchOverlay onClose={onClose}>
+    <Modal
+      visible={isShown}
+      title="Customer service"
+      size={ModalSize.Medium}
+      showCloseButton
+      closeOnTouchOverlay
+      onClose={onClose}
+    >
       <CustomerService
         user={user}
         liveChatUrl={liveChatUrl}

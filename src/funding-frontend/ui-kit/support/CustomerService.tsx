@@ -134,7 +134,7 @@ const styles = StyleSheet.create({
   entry: { marginBottom: 8 },
   separator: { height: 1 },
   support: { flexDirection: 'row', alignItems: 'center', marginTop: 16, paddingHorizontal: GridBasis },
-  valueRow: { flexDirection: 'row', alignItems: 'center' },
+  valueRow: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
   valueColumn: { height: 40, alignItems: 'center', justifyContent: 'space-between' },
   code: { marginRight: 16 },
   chat: { width: '48%', marginTop: 2 * GridBasis },
