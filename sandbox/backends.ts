@@ -5,6 +5,7 @@ import { engine } from './engine/engine';
 import { gateway } from './gateway/gateway';
 import { graphql, subscriptions } from './graphql/graphql';
 import { hub } from './hub/hub';
+import { taxPage } from './hub/taxPage';
 import { identity } from './identity/identity';
 import { pages } from './pages/pages';
 import { tracking } from './tracking/tracking';
@@ -23,5 +24,6 @@ export const backEnds: BackEnd[] = [
   bankLink,
   hub,
   tracking,
+  taxPage,
   pages,
 ];

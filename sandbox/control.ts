@@ -7,6 +7,7 @@ import { calendarOf } from './newsroom/calendar';
 import { newsOf } from './newsroom/news';
 import { listChange } from './newsroom/records';
 import { fundingControl } from './funding/control';
+import { hubControl } from './hub/control';
 import { Refusal } from './refusal';
 import { scenes } from './scenes';
 import { idTokenClaims } from './tokens';
@@ -157,6 +158,7 @@ export function createControl(world: World) {
     calls: (path?: string) => world.calls.list(path),
     books: (accountId?: string) => leversOf(world).books(accountId),
     ...fundingControl(world),
+    ...hubControl(world),
   };
 }
 
@@ -187,6 +189,9 @@ export async function controlRoutes(app: FastifyInstance, { control }: { control
     ['GET', 'calls', (_body, query) => control.calls(checked(callsQuery, query).path)],
     ['GET', 'books', (_body, query) => control.books(checked(booksQuery, query).account)],
     ['POST', 'funding', control.funding],
+    ['POST', 'hub', control.hub],
+    ['GET', 'funnel', () => control.funnel()],
+    ['POST', 'funnel', control.funnel],
     ['POST', 'reviews', control.reviews],
     ['GET', 'transfers', () => control.transfers()],
     [

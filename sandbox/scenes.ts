@@ -17,6 +17,8 @@ export interface SceneRules {
   isIra?: boolean;
   /** Funding shows a notice at each place that has room for one. */
   fundingNotices?: boolean;
+  /** The customer hasn't asked for shares and funds yet, and is offered none. */
+  sharesLocked?: boolean;
   /** Each account holds one deposit of long ago and has never traded. */
   hasIdleMoney?: boolean;
   /** Payments of every kind and outcome, over more than a year. */
@@ -27,10 +29,20 @@ export interface SceneRules {
 
 const everyday: SceneRules = { markets: 'around-now', newCustomer: false, has: () => true };
 
+const only =
+  (...names: string[]): SceneRules['has'] =>
+  ({ displayName }) =>
+    names.includes(displayName);
+
 /** A new scene is one more line here. */
 export const scenes = {
   everyday,
-  'new-customer': { ...everyday, newCustomer: true, has: (account) => account.displayName === 'Practice USD' },
+  'new-customer': { ...everyday, newCustomer: true, has: only('Practice USD') },
+  'approved-customer': { ...everyday, newCustomer: true, has: only('Practice USD', 'Live MARL') },
+  'locked-shares': { ...everyday, newCustomer: true, sharesLocked: true, has: only('Practice USD') },
+  'no-shares': { ...everyday, sharesLocked: true, has: only('Live USD', 'Live MARL', 'Live Crypto') },
+  'no-mt5': { ...everyday, has: only('Practice USD', 'Live MARL') },
+  'no-crypto': { ...everyday, has: ({ displayName }) => displayName !== 'Live Crypto' },
   'market-closed': { ...everyday, markets: 'closed' },
   'many-instruments': { ...everyday, manyShares: true },
   'open-positions': { ...everyday, openTrades: 45 },

@@ -47,7 +47,7 @@ export function idTokenClaims(user: User, now: number, seconds = 3600) {
     email_verified: true,
     iat: Math.floor(now / 1000),
     exp: Math.floor(now / 1000) + seconds,
-    [customClaim]: { canOnboardCrypto: 1 },
+    [customClaim]: { canOnboardCrypto: user.canOnboardCrypto ? 1 : 0 },
   };
 }
 

@@ -16,6 +16,7 @@ export interface Account {
   experience: 'MARGIN' | 'SPOT';
   closeOnly: boolean;
   disabled: boolean;
+  openedAt: number;
 }
 
 export interface User {
@@ -25,6 +26,8 @@ export interface User {
   email: string;
   name: string;
   divisions: number[];
+  /** Whether the identity provider says that he may apply for crypto trading. */
+  canOnboardCrypto: boolean;
   accounts: Account[];
 }
 
@@ -47,7 +50,8 @@ const servers: Record<AccountType, { LIVE: string; DEMO: string }> = {
 
 const tags: Partial<Record<AccountType, string[]>> = { CRYPTO: ['PAXOS'], KGM: ['KGM'] };
 
-type Row = [displayName: string, type: AccountType, currency: string, marks?: { closeOnly?: true; disabled?: true }];
+type Marks = { closeOnly?: boolean; disabled?: boolean };
+type Row = [displayName: string, type: AccountType, currency: string, marks?: Marks];
 
 const rows: Row[] = [
   ['Practice USD', 'KEL', 'USD'],
@@ -68,26 +72,74 @@ const rows: Row[] = [
   ['Practice GBP, disabled', 'KEL', 'GBP', { disabled: true }],
 ];
 
+export type AccountWish = Pick<Account, 'displayName' | 'type' | 'currency' | 'fund'> & Marks;
+
+/** An account is numbered by its place: among the engine's accounts of its fund, or among all others. */
+function createAccount(
+  { displayName, type, currency, fund, closeOnly = false, disabled = false }: AccountWish,
+  { division, place, enginePlace = 1, fundingId, openedAt }: Place,
+): Account {
+  const own = type === 'KGM' ? kgmDivision : division;
+  const engineAccount = [fund === 'LIVE' ? '001' : '101', padded(own), engineId, padded(enginePlace)].join('-');
+  return {
+    id: type === 'MARL' ? engineAccount : String(7100001 + place),
+    fundingId,
+    displayName,
+    type,
+    server: servers[type][fund],
+    tags: tags[type] ?? [],
+    fund,
+    currency,
+    division: own,
+    experience: type === 'CRYPTO' ? 'SPOT' : 'MARGIN',
+    closeOnly,
+    disabled,
+    openedAt,
+  };
+}
+
+interface Place {
+  division: number;
+  place: number;
+  enginePlace?: number;
+  fundingId: number;
+  openedAt: number;
+}
+
+const padded = (number: number) => String(number).padStart(3, '0');
+
+/** The next account of a customer, behind all that the sandbox knows from the start. */
+export function nextAccount({ accounts, divisions: [division] }: User, wish: AccountWish, openedAt: number): Account {
+  const later = accounts.filter(({ fundingId }) => fundingId > 500 + rows.length);
+  const ofEngine = ({ type }: Pick<Account, 'type'>) => type === 'MARL';
+  return createAccount(wish, {
+    division: division!,
+    place: rows.length + later.filter((account) => !ofEngine(account)).length,
+    enginePlace: 2 + later.filter((account) => ofEngine(account) && account.fund === wish.fund).length,
+    fundingId: 501 + rows.length + later.length,
+    openedAt,
+  });
+}
+
+/** The 20th of the month, 20 months before. */
+function twentyMonthsBefore(time: number) {
+  const date = new Date(time);
+  return Date.UTC(date.getUTCFullYear(), date.getUTCMonth() - 20, 20);
+}
+
 /** The sandbox's one customer, at home in the given division. */
-export function createUser(division: number, { has, isStaff }: Pick<SceneRules, 'has' | 'isStaff'>): User {
-  const accounts = rows.map(([displayName, type, currency, marks], index): Account => {
+export function createUser(
+  division: number,
+  { has, isStaff, newCustomer }: Pick<SceneRules, 'has' | 'isStaff' | 'newCustomer'>,
+  at: number,
+): User {
+  const openedAt = newCustomer ? at : twentyMonthsBefore(at);
+  const accounts = rows.map(([displayName, type, currency, marks], place): Account => {
     const fund = displayName.startsWith('Live') ? 'LIVE' : 'DEMO';
-    const own = type === 'KGM' ? kgmDivision : division;
-    const engineAccount = `${fund === 'LIVE' ? '001' : '101'}-${String(own).padStart(3, '0')}-${engineId}-001`;
-    return {
-      id: type === 'MARL' ? engineAccount : String(7100001 + index),
-      fundingId: 501 + index,
-      displayName,
-      type,
-      server: servers[type][fund],
-      tags: tags[type] ?? [],
-      fund,
-      currency,
-      division: own,
-      experience: type === 'CRYPTO' ? 'SPOT' : 'MARGIN',
-      closeOnly: marks?.closeOnly ?? false,
-      disabled: marks?.disabled ?? false,
-    };
+    return createAccount(
+      { displayName, type, currency, fund, ...marks },
+      { division, place, fundingId: 501 + place, openedAt },
+    );
   });
   return {
     oneId: 'a1e5c0de-7000-4001-8000-000000000001',
@@ -95,6 +147,7 @@ export function createUser(division: number, { has, isStaff }: Pick<SceneRules, 
     email: isStaff ? 'alex.morgan@staff.torvek.example' : 'alex.morgan@customer.example',
     name: 'Alex Morgan',
     divisions: [division],
+    canOnboardCrypto: true,
     accounts: accounts.filter(has),
   };
 }

@@ -141,7 +141,7 @@ export class World {
     this.announced = undefined;
     const rules: SceneRules = scenes[scene];
     this.scene = { scene, seed, at, division, rules };
-    this.user = createUser(division, rules);
+    this.user = createUser(division, rules, at);
     for (const stateOf of keepers) stateOf(this);
   }
 

@@ -24,6 +24,7 @@ export interface Bank {
   market: Market;
   now(): number;
   nextId(): string;
+  offers(account: Account, instrument: Instrument): boolean;
 }
 
 interface Listener {
@@ -52,12 +53,16 @@ export class Books {
 
   constructor(
     readonly account: Account,
-    /** What this account may trade, in the order of the price list. */
-    readonly instruments: Instrument[],
+    private readonly listed: Instrument[],
     readonly bank: Bank,
   ) {
-    this.pricing = createPricing(instruments, account.currency, bank);
+    this.pricing = createPricing(listed, account.currency, bank, (one) => bank.offers(account, one));
     this.journal = account.type === 'MARL' ? new Journal(this) : undefined;
+  }
+
+  /** What this account may trade, in the order of the price list. */
+  get instruments(): Instrument[] {
+    return this.listed.filter((one) => this.bank.offers(this.account, one));
   }
 
   /** A close-only account is kept from opening anything, whatever else is imposed on it. */

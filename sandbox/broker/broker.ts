@@ -1,4 +1,5 @@
 import { Refusal } from '../refusal';
+import { type Account, type AccountWish, nextAccount } from '../user';
 import { type Levers, type PriceChange, type World, perScene } from '../world';
 import { type Bank, Books, Unknown } from './books';
 import { Candles } from './candles';
@@ -27,6 +28,10 @@ export class Broker implements Bank, Levers {
   private lastId = 41_000_000;
   private past: number | undefined;
   private nextNight: number | undefined;
+  /** Shares and funds have to be asked for first. */
+  areSharesLocked: boolean;
+  /** Those that have a number and don't exist yet. */
+  comingAccounts: Account[] = [];
 
   constructor(private readonly world: World) {
     const { scene, clock } = world;
@@ -35,17 +40,42 @@ export class Broker implements Bank, Levers {
     const margin = rules.manyShares ? fillUp(marginInstruments, 'EQUITY_US', 1000) : marginInstruments;
     this.market = new Market(this, scene.seed, calendar, margin);
     this.candles = new Candles(this.market, this);
-    for (const account of world.user.accounts) {
-      const offered = withoutShares.has(account.server) ? margin.filter((one) => !isShare(one)) : margin;
-      const instruments = account.experience === 'SPOT' ? spotInstruments : offered;
-      this.accounts.set(account.id, new Books(account, instruments, this));
-    }
+    this.areSharesLocked = rules.sharesLocked ?? false;
+    for (const account of world.user.accounts) this.openBooks(account);
     if (rules.hasIdleMoney) payInOnce(this);
     else if (!rules.newCustomer) tellEveryday(this, rules.longHistory);
     if (rules.openTrades) openTradesUpTo(rules.openTrades, this.allBooks[0]!);
     this.turn();
     clock.every(TURN, () => this.turn());
     world.levers = this;
+  }
+
+  /** A new account with empty books. All back ends know it at once, or when the wait is over. */
+  openAccount(wish: AccountWish, afterMs = 0): Account {
+    const { user, clock } = this.world;
+    const known = [...user.accounts, ...this.comingAccounts];
+    const account = nextAccount({ ...user, accounts: known }, wish, this.now() + afterMs);
+    const open = () => {
+      this.comingAccounts = this.comingAccounts.filter((one) => one !== account);
+      user.accounts.push(account);
+      this.openBooks(account);
+    };
+    if (afterMs === 0) open();
+    else {
+      this.comingAccounts.push(account);
+      clock.at(clock.now() + afterMs, open);
+    }
+    return account;
+  }
+
+  private openBooks(account: Account) {
+    const instruments = account.experience === 'SPOT' ? spotInstruments : this.market.instruments;
+    this.accounts.set(account.id, new Books(account, instruments, this));
+  }
+
+  /** Whether the account may buy or sell it at all. */
+  offers({ server }: Account, instrument: Instrument) {
+    return !isShare(instrument) || !(this.areSharesLocked || withoutShares.has(server));
   }
 
   now() {

@@ -11,7 +11,12 @@ export type Lot = Pick<Order, 'instrument' | 'direction' | 'quantity' | 'price'>
 export type Pricing = ReturnType<typeof createPricing>;
 
 /** The market as one account sees it: its own instruments, at the bank's present time, valued in its own currency. */
-export function createPricing(instruments: Instrument[], currency: string, bank: { market: Market; now(): number }) {
+export function createPricing(
+  instruments: Instrument[],
+  currency: string,
+  bank: { market: Market; now(): number },
+  isOffered: (instrument: Instrument) => boolean = () => true,
+) {
   const { market } = bank;
   const byId = new Map(instruments.map((one) => [one.id, one]));
 
@@ -40,7 +45,11 @@ export function createPricing(instruments: Instrument[], currency: string, bank:
   });
 
   return {
-    find: (id: string) => byId.get(id),
+    /** What is held isn't always still on offer. */
+    find: (id: string) => {
+      const found = byId.get(id);
+      return found && isOffered(found) ? found : undefined;
+    },
     instrument,
     money,
     quote,

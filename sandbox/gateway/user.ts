@@ -2,7 +2,8 @@ import { type AccountSummary } from '../broker/records';
 import { summaryOf } from '../broker/summary';
 import { openEventStream } from '../lines';
 import { type Place } from '../world';
-import { accountRoute, without } from './request';
+import type { Account } from '../user';
+import { accountRoute } from './request';
 
 const supportOptions = [
   { section: 'ContactOptions', type: 'Email', value: 'support@torvek.example', order: 1 },
@@ -17,11 +18,13 @@ const supportOptions = [
   { section: 'Guides', type: 'Url', value: 'https://www.torvek.example/guides', title: 'help_and_support', order: 1 },
 ];
 
+const told = ({ fundingId: _funding, openedAt: _opened, ...account }: Account) => account;
+
 export function userRoutes(place: Place) {
   const { app, world } = place;
   app.get('/v4/user', async () => {
     const { oneId, email, name, divisions, accounts } = world.user;
-    return { data: { oneId, email, name, divisions, accounts: accounts.map((one) => without(one, 'fundingId')) } };
+    return { data: { oneId, email, name, divisions, accounts: accounts.map(told) } };
   });
 
   app.get('/v4/user/maintenance', async () => {

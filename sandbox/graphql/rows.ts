@@ -80,7 +80,7 @@ export function tradeRow(customer: Customer, trade: Trade) {
   const { instrument, direction, price } = trade;
   const currentPrice = closingPrice(direction, broker.market.quote(instrument));
   const gain = direction === 'LONG' ? currentPrice - price : price - currentPrice;
-  const { pipLocation } = books.pricing.find(instrument)!;
+  const { pipLocation } = books.pricing.instrument(instrument);
   return {
     ...trade,
     instrument: () => instrumentRow(customer, instrument),
@@ -104,7 +104,7 @@ export function holdingRow({ books }: Customer, symbol: string) {
 export function orderRow(customer: Customer, order: Order) {
   const { broker, books } = customer;
   const { id, direction, price, creationTime, executionTime } = order;
-  const instrument = books.pricing.find(order.instrument)!;
+  const instrument = books.pricing.instrument(order.instrument);
   const currentPrice = openingPrice(direction, broker.market.quote(instrument.id));
   const deals = books.transactions.filter((row) => 'orderId' in row && row.orderId === id);
   const finalPrice = deals.length > 0 ? price : null;

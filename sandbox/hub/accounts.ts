@@ -1,0 +1,80 @@
+import { brokerOf } from '../broker/broker';
+import type { Books } from '../broker/books';
+import { moneyText } from '../broker/money';
+import { summaryOf } from '../broker/summary';
+import type { Fund } from '../funding/customer';
+import { hubUserOf } from './customer';
+import type { World } from '../world';
+
+const common = ({ account }: Books) => ({
+  accountID: account.id,
+  currency: account.currency,
+  createdTime: new Date(account.openedAt).toISOString(),
+  locked: account.disabled,
+});
+
+function engineAccount(world: World, books: Books) {
+  const { account, balance } = books;
+  const { netAccountValue, unrealisedPL, margin } = summaryOf(books);
+  const money = (amount: number) => moneyText(amount, account.currency);
+  const has = (tag: string) => account.tags.includes(tag);
+  return {
+    ...common(books),
+    accountNumber: Number(account.id.split('-').at(-1)),
+    alias: account.displayName,
+    accountType: 'marl',
+    userID: hubUserOf(world).user.user_id,
+    NAV: money(netAccountValue),
+    balance: money(balance),
+    unrealizedPL: money(unrealisedPL),
+    marginUsed: money(margin?.marginUsed ?? 0),
+    marginAvailable: money(margin?.marginAvailable ?? 0),
+    marginRate: String(1 / (margin?.marginLeverage ?? 1)),
+    hedgingEnabled: has('HEDGING'),
+    divisionTradingGroupID: 1,
+    ...(has('MT4') && { mt4ServerID: 1, mt4AccountID: Number(account.fundingId) }),
+    properties: ['MT4', 'SPREAD_BETTING'].filter(has).map((accountPropertyName) => ({ accountPropertyName })),
+  };
+}
+
+function mt5Account(books: Books) {
+  const { account, balance } = books;
+  const { netAccountValue, unrealisedPL, margin } = summaryOf(books);
+  const money = (amount: number) => moneyText(amount, account.currency);
+  return {
+    ...common(books),
+    equity: money(netAccountValue),
+    balance: money(balance),
+    floating: money(unrealisedPL),
+    margin: money(margin?.marginUsed ?? 0),
+    marginFree: money(margin?.marginAvailable ?? 0),
+    marginLevel: String(margin?.marginLevel ?? 0),
+    hedgingEnabled: true,
+  };
+}
+
+function cryptoAccount(books: Books) {
+  const { account, balance } = books;
+  const { netAccountValue, netAssetsValue, spot } = summaryOf(books);
+  const money = (amount: number) => moneyText(amount, account.currency);
+  return {
+    ...common(books),
+    NAV: money(netAccountValue),
+    balance: money(balance),
+    cryptoValue: money(netAssetsValue),
+    freeEquity: money(spot?.freeEquity ?? 0),
+    reservedAmount: money(spot?.reservedAmount ?? 0),
+  };
+}
+
+/** The customer's accounts of a fund, by kind. */
+export function hubAccountsOf(world: World, fund: Fund) {
+  const all = brokerOf(world).allBooks.filter(({ account }) => account.fund === fund);
+  const kindOf = ({ account }: Books) => (account.type === 'MARL' || account.type === 'CRYPTO' ? account.type : 'MT5');
+  const ofKind = (kind: string) => all.filter((books) => kindOf(books) === kind);
+  return {
+    marl: ofKind('MARL').map((books) => engineAccount(world, books)),
+    mt5: ofKind('MT5').map(mt5Account),
+    crypto: ofKind('CRYPTO').map(cryptoAccount),
+  };
+}

@@ -1,0 +1,38 @@
+import { page, showInApp } from '../messagePage';
+import type { BackEnd } from '../world';
+import { funnelOf } from './funnel';
+
+const answers = { start: 'Start the interview', submit: 'Submit the form', fail: 'Fail the check' } as const;
+type Answer = keyof typeof answers;
+
+const told: Record<Answer, string> = {
+  start: 'The interview has begun. It can be finished later.',
+  submit: 'The form has been sent. Its check takes under a minute.',
+  fail: 'The form could not be accepted.',
+};
+
+/** Where the customer certifies his taxes before he may trade shares. */
+export const taxPage: BackEnd = {
+  path: 'pages/tax-certification',
+  withoutToken: true,
+  routes: ({ app, world }) => {
+    const show = (query: unknown, note: string) => {
+      const { returnbutton } = query as { returnbutton?: string };
+      const buttons = Object.entries(answers).map(
+        ([answer, label]) => `<button name="answer" value="${answer}">${label}</button>`,
+      );
+      const wayBack =
+        returnbutton === 'true' ? '<p><a href="/api/pages/tax-certification-done">Return to the app</a></p>' : '';
+      return page('Tax certification', `<p>${note}</p><form method="post">${buttons.join('')}</form>${wayBack}`);
+    };
+    app.get('/', async ({ query }, reply) =>
+      showInApp(reply, show(query, "This page stands in for the tax form of the broker's site.")),
+    );
+    app.post('/', async ({ query, body }, reply) => {
+      const { answer } = body as { answer?: string };
+      if (!answer || !Object.hasOwn(answers, answer)) return reply.code(400).send({ message: 'Unknown answer' });
+      funnelOf(world).answerInterview(answer as Answer);
+      return showInApp(reply, show(query, told[answer as Answer]));
+    });
+  },
+};
