@@ -61,6 +61,7 @@ export {
   TextWeight,
 } from './foundations/text/enumerations';
 export { Text } from './foundations/text/Text';
+export { tabOrder, tabRow } from './foundations/interaction/tabOrder';
 export { Logo } from './foundations/logo/Logo';
 export { LogoSize } from './foundations/logo/LogoSize';
 export { LogoVariant } from './foundations/logo/LogoVariant';

@@ -16,7 +16,7 @@ export type TransactionDetailsProps = { accountID: string; transactionID: string
 /** What one fill of an order has brought and cost. */
 export function OrderFill({ accountID, transactionID }: TransactionDetailsProps) {
   const locale = useLocale();
-  const { colors } = useTheme();
+  const { colors, navigation } = useTheme();
   const { transaction, hasFailed, isFetching, refetch } = useTransactionSelector(transactionID, accountID);
   const currency = useAccountInfoQuery(accountID).data?.account.currency;
   if (!transaction) return <LoadState hasFailed={hasFailed} isFetching={isFetching} onRetry={refetch} />;
@@ -25,7 +25,7 @@ export function OrderFill({ accountID, transactionID }: TransactionDetailsProps)
       <Column>
         <Header transaction={transaction} />
         {sectionsOf(transaction, locale, currency).map(({ titleKey, lines }) => (
-          <View key={titleKey} style={[styles.section, { borderTopColor: colors.borderSecondary }]}>
+          <View key={titleKey} style={[styles.section, { borderTopColor: navigation.colors.border }]}>
             <Text role="heading" aria-level={2} size={TextSize.size16} weight={TextWeight.Bold}>
               {locale.lang(titleKey)}
             </Text>

@@ -6,6 +6,8 @@ import {
   Dropdown,
   DropdownPosition,
   IconName,
+  tabOrder,
+  tabRow,
   Text,
   TextAlign,
   TextSize,
@@ -83,28 +85,30 @@ export function ListLayout({
           </View>
         </Column>
       </View>
-      <FlashList
-        // Another order begins at its top.
-        key={`${sort.sortType} ${sort.sortOrder}`}
-        data={items}
-        // Otherwise rows that move keep their former place.
-        extraData={items}
-        keyExtractor={({ id }) => id}
-        getItemType={(item) => (item === top ? 'space' : 'row')}
-        renderItem={({ item, index }) =>
-          item === top ? (
-            <View style={styles.top} />
-          ) : (
-            <>
-              {index > 1 && <Separator />}
-              <TransactionItem item={item} onPress={onOpenTransaction} />
-            </>
-          )
-        }
-        ListEmptyComponent={Empty}
-        contentContainerStyle={{ paddingHorizontal: inset, paddingBottom: bottomPadding }}
-        drawDistance={DRAW_DISTANCE}
-      />
+      <View {...tabOrder} style={styles.fill}>
+        <FlashList
+          // Another order begins at its top.
+          key={`${sort.sortType} ${sort.sortOrder}`}
+          data={items}
+          // Otherwise rows that move keep their former place.
+          extraData={items}
+          keyExtractor={({ id }) => id}
+          getItemType={(item) => (item === top ? 'space' : 'row')}
+          renderItem={({ item, index }) =>
+            item === top ? (
+              <View style={styles.top} />
+            ) : (
+              <View {...tabRow}>
+                {index > 1 && <Separator />}
+                <TransactionItem item={item} onPress={onOpenTransaction} />
+              </View>
+            )
+          }
+          ListEmptyComponent={Empty}
+          contentContainerStyle={{ paddingHorizontal: inset, paddingBottom: bottomPadding }}
+          drawDistance={DRAW_DISTANCE}
+        />
+      </View>
     </View>
   );
 }

@@ -15,6 +15,8 @@ import {
   currencyPillSamples,
   expandPanelSamples,
   financingCostsSamples,
+  marketHoursSamples,
+  supportCodeSamples,
   pillSamples,
 } from './panels';
 import { iconSamples, illustrationSamples, logoSamples } from './pictures';
@@ -64,6 +66,8 @@ export const allSamples: Samples[] = [
   accordionSamples,
   expandPanelSamples,
   financingCostsSamples,
+  marketHoursSamples,
+  supportCodeSamples,
   currencyPillSamples,
   tableSamples,
   paginationSamples,

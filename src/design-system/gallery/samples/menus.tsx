@@ -86,6 +86,18 @@ export const dropdownSamples: Samples = {
     'The chosen one as title': () => <LiveDropdown count={9} closeOnSelect showSelectedItemLabel />,
     'With a footer': ({ lang }) => <LiveDropdown count={3} footerText={lang('icon_more')} />,
     'Boxes at the end, with lines': () => <LiveDropdown count={3} showSelectedIcon showIconAsSuffix showDivider />,
+    'Actions with icons': ({ lang }) => (
+      <Dropdown
+        buttonText={lang('icon_more')}
+        dropdownPosition={DropdownPosition.BottomRight}
+        closeOnSelect
+        dropdownItems={[
+          { text: lang('icon_edit'), customIcon: { icon: IconName.Edit, size: 24 } },
+          { text: lang('icon_copy'), customIcon: { icon: IconName.Copy, size: 24 } },
+        ]}
+        onSelection={() => undefined}
+      />
+    ),
     'Icon only': () => (
       <LiveDropdown
         aria-label="Columns"

@@ -1,15 +1,20 @@
 import { useState } from 'react';
+import { now } from '~/platform/clock';
 import { Accordion, type AccordionProps } from '../../display/accordion/Accordion';
 import { AccordionSize } from '../../display/accordion/AccordionSize';
 import { CurrencyPill } from '../../display/currency-pill/CurrencyPill';
 import { ExpandPanel } from '../../display/expand-panel/ExpandPanel';
 import { FinancingCosts, type FinancingCostsProps } from '../../display/financing-costs/FinancingCosts';
+import { MarketHours } from '../../display/market-hours/MarketHours';
+import { transformMarketHours } from '../../display/market-hours/openingHours';
 import { Pill } from '../../display/pill/Pill';
+import { SupportCode } from '../../display/support-code/SupportCode';
 import { Box } from '../../foundations/box/Box';
 import { IconName } from '../../foundations/icons/IconName';
 import { CurrencyCode } from '../../foundations/locale/currency';
 import { useLocale } from '../../foundations/locale/useLocale';
 import { Text } from '../../foundations/text/Text';
+import { MessageType } from '../../foundations/trading/enumerations';
 import { type Samples } from '../Samples';
 
 const facts = ['margin_rate', 'min_trade_size', 'max_trade_size', 'minimum_commission', 'financing_costs'] as const;
@@ -57,6 +62,38 @@ export const financingCostsSamples: Samples = {
         <FinancingCosts {...financing} commission={commission} />
       </Box>
     ),
+  },
+};
+
+const hour = 3_600_000;
+/** Open on five days from today on. */
+const fiveDays = () =>
+  Array.from({ length: 5 }, (_, day) => {
+    const midnight = Math.floor(now() / (24 * hour) + day) * 24 * hour;
+    return { opens: midnight + 8 * hour, closes: midnight + 16.5 * hour };
+  });
+
+export const marketHoursSamples: Samples = {
+  name: 'Market hours',
+  samples: {
+    'Of a share': function Share() {
+      const { locale } = useLocale();
+      return (
+        <Box style={{ width: '100%' }}>
+          <MarketHours days={transformMarketHours(fiveDays(), locale)} timezone="UTC" isExpanded />
+        </Box>
+      );
+    },
+  },
+};
+
+const nothing = () => undefined;
+
+export const supportCodeSamples: Samples = {
+  name: 'Support code',
+  samples: {
+    Known: () => <SupportCode code="328582" status={MessageType.Success} onRefreshPress={nothing} statusHeight={100} />,
+    Missing: () => <SupportCode status={MessageType.Error} onRefreshPress={nothing} statusHeight={100} />,
   },
 };
 

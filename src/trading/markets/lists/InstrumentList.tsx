@@ -1,11 +1,10 @@
 import { FlashList, type FlashListProps } from '@shopify/flash-list';
 import { type ComponentType, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useTheme } from '~/design-system';
+import { tabOrder, useTheme } from '~/design-system';
 import { useColumnInset } from '../../screen-kit/device/Column';
 import { untransformed } from '../../screen-kit/live/flat';
 import { RetryLine } from '../../screen-kit/navigation/RetryLine';
-import { tabOrder } from './tabOrder';
 import { useQuickStart } from './useQuickStart';
 import { viewabilityConfig } from './useViewable';
 

@@ -1,11 +1,11 @@
 import { type ComponentType, memo, useEffect, useState } from 'react';
 import { View } from 'react-native';
+import { tabRow } from '~/design-system';
 import { after } from '~/platform/clock';
 import { calculateSpread } from '../../data/calculations/pips';
 import { type PriceMovement, PriceMovementToPembloPriceMovement } from '../../data/enumerations/trading';
 import { formatLongName } from '../../data/formatting/names';
 import { type OpenTicket } from '../lists/InstrumentListProps';
-import { tabRow } from '../lists/tabOrder';
 import { type InstrumentRateProps } from '../rate/InstrumentRateProps';
 import { type LegacyInstrument } from './LegacyInstrument';
 import { rowBox } from './ListItem';

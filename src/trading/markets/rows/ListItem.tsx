@@ -1,10 +1,9 @@
 import { type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DEFAULT_INSTRUMENT_PRECISION, GridBasis } from '~/design-system';
+import { DEFAULT_INSTRUMENT_PRECISION, GridBasis, tabRow } from '~/design-system';
 import { useTickMark } from '../../components/price-parts/useTickMark';
 import { type InstrumentWithPrice } from '../../data/instruments/fetchPages';
 import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
-import { tabRow } from '../lists/tabOrder';
 import { type OpenTicket } from '../lists/InstrumentListProps';
 import { type InstrumentRateProps } from '../rate/InstrumentRateProps';
 import { liveRate } from '../rate/liveRate';
