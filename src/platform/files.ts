@@ -1,6 +1,6 @@
 import { getDocumentAsync } from 'expo-document-picker';
 // The package's newer interface has no types here, since its web files hide the phone's from the type checker.
-import { EncodingType, cacheDirectory, readAsStringAsync, writeAsStringAsync } from 'expo-file-system/legacy';
+import { cacheDirectory, readAsStringAsync, writeAsStringAsync } from 'expo-file-system/legacy';
 import { isAvailableAsync, shareAsync } from 'expo-sharing';
 import { base64Of, safeFileName, type FileContent, type PickFilesOptions, type PickedFile } from './pickedFile';
 
@@ -17,7 +17,7 @@ export async function pickFiles({ multiple = false, types = ['*/*'] }: PickFiles
   }));
 }
 
-const encoding = EncodingType.Base64;
+const encoding = 'base64';
 
 export const readAsBase64 = (file: PickedFile): Promise<string> =>
   readAsStringAsync(file.handle as string, { encoding });
