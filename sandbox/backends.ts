@@ -1,6 +1,8 @@
 import { bankApproval } from './funding/bank/approval';
 import { bankLink } from './funding/bank/linkPage';
+import { cardProcessor } from './funding/cards/page';
 import { backOffice, funding } from './funding/funding';
+import { payPal } from './funding/payPal';
 import { engine } from './engine/engine';
 import { gateway } from './gateway/gateway';
 import { graphql, subscriptions } from './graphql/graphql';
@@ -22,6 +24,8 @@ export const backEnds: BackEnd[] = [
   backOffice,
   bankApproval,
   bankLink,
+  cardProcessor,
+  payPal,
   hub,
   tracking,
   taxPage,

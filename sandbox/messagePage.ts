@@ -35,13 +35,16 @@ export const showPage = (reply: FastifyReply, html: string) =>
 export const showInApp = (reply: FastifyReply, html: string) =>
   reply.headers(headers()).type('text/html; charset=utf-8').send(html);
 
-/** The last page of such a frame: it tells the app around it how things ended, as a text of JSON. */
-export function tellApp(reply: FastifyReply, title: string, message: object) {
+/**
+ * The last page of such a frame: it tells the app around it how things ended, as a text of JSON. With a `form` it isn't
+ * the last: that is sent by itself.
+ */
+export function tellApp(reply: FastifyReply, title: string, message: object, form = '') {
   const nonce = randomBytes(16).toString('base64');
   const text = JSON.stringify(JSON.stringify(message)).replaceAll('<', '\\u003c');
-  const script = `<script nonce="${nonce}">(window.ReactNativeWebView ?? window.parent).postMessage(${text}, '*')</script>`;
+  const script = `<script nonce="${nonce}">(window.ReactNativeWebView ?? window.parent).postMessage(${text}, '*');${form && 'document.forms[0].submit();'}</script>`;
   return reply
     .headers(headers(`; script-src 'nonce-${nonce}'`))
     .type('text/html; charset=utf-8')
-    .send(page(escape(title), `<p>You can go back to the app.</p>${script}`));
+    .send(page(escape(title), `${form || '<p>You can go back to the app.</p>'}${script}`));
 }

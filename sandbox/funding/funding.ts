@@ -2,11 +2,13 @@ import type { BackEnd, Place } from '../world';
 import { divisions } from '../user';
 import { achRoutes } from './ach';
 import { bankRoutes } from './bank/routes';
+import { cardDepositRoutes } from './cards/deposits';
 import { cardProfileRoutes } from './cardProfiles';
 import { configOf, fundOf, tradingAccountsOf, userOf } from './customer';
 import { depositRoutes } from './deposits';
 import { notices } from './notices';
 import { layOver, overlayOf } from './overlay';
+import { payPalRoutes } from './payPal';
 import { FundingRefusal } from './refusals';
 import { transferRoutes } from './transfers';
 import { withdrawalRoutes } from './withdrawals';
@@ -42,6 +44,8 @@ const groups = [
   cardProfileRoutes,
   withdrawalRoutes,
   transferRoutes,
+  cardDepositRoutes,
+  payPalRoutes,
 ];
 
 function routes({ app, world }: Place) {

@@ -5,6 +5,9 @@ import { layOver, overlayOf } from './overlay';
 /** What one payment may be at most, in the currency. */
 export interface Bounds {
   maximum_amount?: number;
+  /** All payments of a month together. */
+  monthly_limit?: number;
+  require_3ds?: boolean;
 }
 
 /** By the app's id of a method and by currency: what isn't listed isn't offered. */
@@ -13,10 +16,14 @@ export type Methods = Record<string, Record<string, Bounds>>;
 const most = ['USD', 'EUR', 'GBP', 'SGD'];
 const every = ['AUD', 'CAD', 'CHF', 'EUR', 'GBP', 'HKD', 'JPY', 'SGD', 'USD'];
 
-const offer = (currencies: string[], maximum_amount?: number): Record<string, Bounds> =>
-  Object.fromEntries(currencies.map((currency) => [currency, { maximum_amount }]));
+const offer = (currencies: string[], maximum_amount?: number, more?: Bounds): Record<string, Bounds> =>
+  Object.fromEntries(currencies.map((currency) => [currency, { maximum_amount, ...more }]));
+
+export const monthlyCardLimit = 20_000;
 
 const card = (currencies = most) => offer(currencies, 10_000);
+const cardDeposit = (currencies = most, more?: Bounds) =>
+  offer(currencies, 10_000, { monthly_limit: monthlyCardLimit, ...more });
 const wire = offer([...most, 'JPY']);
 const ach = offer(['USD'], 50_000);
 const singaporean = offer(['SGD'], 200_000);
@@ -32,15 +39,15 @@ const singapore: Methods = {
 
 /** By the number of the division. */
 const depositMethods: Record<number, Methods> = {
-  1: { payflow_ach: ach, braintree: card(['USD']), nuvei: card(), wire },
-  2: { spreedly: card(), paypal: card(), wire },
+  1: { payflow_ach: ach, braintree: cardDeposit(['USD']), nuvei: cardDeposit(), wire },
+  2: { spreedly: cardDeposit(), paypal: card(), wire },
   3: singapore,
-  4: { spreedly: card(), paypal: card(), wire },
-  6: { payflow_ach: ach, braintree: card(['USD']), wire },
+  4: { spreedly: cardDeposit(), paypal: card(), wire },
+  6: { payflow_ach: ach, braintree: cardDeposit(['USD'], { require_3ds: true }), wire },
   7: singapore,
-  11: { braintree: card(), nuvei: card(), paypal: card(), wire },
-  13: { nuvei: card() },
-  14: { nuvei: card() },
+  11: { braintree: cardDeposit(), nuvei: cardDeposit(), paypal: card(), wire },
+  13: { nuvei: cardDeposit() },
+  14: { nuvei: cardDeposit() },
 };
 
 /** Methods that pay back to a card. */

@@ -15,6 +15,7 @@ const reasons = {
   1204: 'Only checking and savings accounts can be added.',
   1208: 'The bank did not allow access to the accounts.',
   1209: 'Accounts of this bank are not accepted.',
+  1300: 'The card was declined.',
   1301: 'The card has no confirmed profile.',
   1302: "The scan of the card lacks digits, or shows neither the holder's name nor a picture.",
   2001: 'The amount must be a decimal text above 0, with no more decimals than the currency has.',
@@ -37,6 +38,9 @@ const reasons = {
   2503: 'At this rate nothing would arrive.',
   2504: 'Money moves between two accounts, and is quoted between two currencies.',
   2505: 'The transfer can no longer be cancelled.',
+  2750: 'The PayPal payment is not known, or was not approved.',
+  2800: 'The token of the card is not known, was used, or was secured for another amount.',
+  2805: 'The amount is above what may be paid by card in a month.',
   4001: 'The file is empty, unreadable or above 10 MB.',
   4002: 'Files of this kind are not accepted.',
 };

@@ -1,0 +1,131 @@
+import { startSandbox, type Sandbox } from '../../index';
+import { callFunding } from '../callFunding';
+
+let sandbox: Sandbox;
+let call: ReturnType<typeof callFunding>;
+beforeAll(async () => {
+  sandbox = await startSandbox({ held: true });
+  call = callFunding(sandbox);
+});
+afterAll(() => sandbox.close());
+
+const [kc, kap, kel, vod, kgm] = [1, 3, 4, 6, 13];
+
+const typed = { card_number: '4111 1111 1111 1111', expiry: '08/30', code: '123' };
+
+/** Sends a page's form as a browser does; the page may lead to another one. */
+async function submit(path: string, fields: Record<string, string>) {
+  const reply = await fetch(`${sandbox.url}${path}`, { method: 'POST', body: new URLSearchParams(fields) });
+  const html = await reply.text();
+  const hidden = Object.fromEntries(
+    [...html.matchAll(/name="(\w+)" value="([^"]*)"/g)].map(([, name, value]) => [name, value]),
+  );
+  const [, action = ''] = /action="([^"]+)"/.exec(html) ?? [];
+  const [, text] = /postMessage\((".*?"), '\*'\)/.exec(html) ?? [];
+  const told = text ? (JSON.parse(JSON.parse(text) as string) as Record<string, string>) : undefined;
+  return { html, hidden, action, told };
+}
+
+const pay = (session: string, fields: Record<string, string>) =>
+  submit('/api/card-processor', { session, ...typed, verdict: 'approve', ...fields });
+
+const deposit = (amount: string, more: object, id = '502', currency = 'USD') => ({
+  amount,
+  currency,
+  destination_account: { id },
+  ...more,
+});
+
+test('a token from the frame pays once, and its card takes money back', async () => {
+  sandbox.control.reset({ division: vod });
+  const { body } = await call<{ token: string }>('v1/braintree/client-token/USD');
+  const { told } = await pay(body.token, {});
+  expect(told).toMatchObject({ kind: 'card', firstSix: '411111', lastFour: '1111', brand: 'visa' });
+  const request = deposit('9500', { nonce: told!.token });
+  expect((await call('v1/braintree/deposits', { body: request })).status).toBe(200);
+  expect(sandbox.control.transfers()[0]).toMatchObject({ status: 'completed', amount: '9500.00' });
+  expect((await call('v1/braintree/deposits', { body: request })).body.code).toBe(2800);
+  expect((await call('v1/braintree/remaining_contribution')).body).toEqual({ remainingContribution: 10500 });
+  const { accounts } = (await call<{ accounts: object[] }>('v1/braintree/cards')).body;
+  expect(accounts.at(-1)).toMatchObject({ card_type: 'visa', allowance: '9500.00' });
+  expect(JSON.stringify(sandbox.control.calls())).not.toContain('4111 1111');
+});
+
+test.each([
+  ['a declined card', vod, { verdict: 'decline' }, {}, 1300],
+  ['a card that was never scanned', kc, {}, {}, 1301],
+  ['a payment secured for another amount', vod, { verdict: 'secure', threeDSecure: 'true', amount: '70' }, {}, 2800],
+])('%s is refused', async (_why, division, fields, more, code) => {
+  sandbox.control.reset({ division });
+  const { body } = await call<{ token: string }>('v1/braintree/client-token/USD');
+  let page = await pay(body.token, fields);
+  if (page.action) page = await submit(page.action, { ...page.hidden, secured: 'pass' });
+  const reply = await call('v1/braintree/deposits', { body: deposit('100', { nonce: page.told!.token, ...more }) });
+  expect(reply.body.code).toBe(code);
+});
+
+test('a wrong card number or a past date is told in the frame', async () => {
+  const { body } = await call<{ environmentKey: string }>('v1/spreedly/client-token');
+  expect((await pay(body.environmentKey, { card_number: '4111 1111 1111 1112' })).html).toContain(
+    'number is not valid',
+  );
+  expect((await pay(body.environmentKey, { expiry: '08/20' })).html).toContain('has run out');
+});
+
+test.each([
+  ['pass', 'completed'],
+  ['fail', 'declined'],
+])("the bank's question answered with %s leaves the deposit %s", async (answer, status) => {
+  sandbox.control.reset({ division: kel });
+  const { body: key } = await call<{ environmentKey: string }>('v1/spreedly/client-token');
+  const { told } = await pay(key.environmentKey, { verdict: 'secure' });
+  const { body } = await call<{ id: string; spreedly_3ds2: Record<string, string> }>('v1/spreedly/deposit-init', {
+    body: deposit('250', { payment_method_token: told!.token }),
+  });
+  const { state, token, challenge_url } = body.spreedly_3ds2;
+  expect(state).toBe('pending');
+  await submit(new URL(challenge_url!).pathname, { secured: answer });
+  expect((await call('v1/spreedly/spreedly-complete', { body: { transactionToken: token } })).body).toEqual({ status });
+  expect((await call(`v1/spreedly/deposit-status/${body.id}`)).body).toEqual({ status });
+});
+
+test('the other processor pays in its own frame, and says so before', async () => {
+  sandbox.control.reset({ division: kgm });
+  const wish = deposit('100', {}, '504', 'EUR');
+  const { body } = await call<{ transferId: string }>('v1/nuvei/deposit-init', { body: wish });
+  const order = await call<{ sessionToken: string }>('v1/nuvei/open-order', { body: { ...wish, ...body } });
+  const { told, action, hidden } = await pay(order.body.sessionToken, {});
+  expect(told).toMatchObject({ kind: 'paying' });
+  expect(sandbox.control.transfers()[0]!.status).toBe('initial');
+  expect((await submit(action, hidden)).told).toMatchObject({ kind: 'paid' });
+  expect(sandbox.control.transfers()[0]).toMatchObject({ reference: body.transferId, status: 'completed' });
+  expect((await pay(order.body.sessionToken, {})).html).toContain('too old');
+});
+
+test('a PayPal payment is booked when it is settled, once, less the fee', async () => {
+  sandbox.control.reset({ division: kap });
+  const begin = async () =>
+    (await call<{ id: string; return_url: string }>('v2/paypal/deposits', { body: deposit('1000', {}, '510', 'SGD') }))
+      .body;
+  const { id, return_url } = await begin();
+  const answered = await fetch(return_url, {
+    method: 'POST',
+    body: new URLSearchParams({ answer: 'approve' }),
+    redirect: 'manual',
+  });
+  expect(answered.headers.get('location')).toBe(`/portal/funding/deposit/paypal_success?objid=${id}`);
+  for (let time = 0; time < 2; time++)
+    expect((await call(`v1/paypal/settle/${id}`, { body: {} })).body).toEqual({
+      destination_account_id: '510',
+      amount: '1000.00',
+      amount_currency: 'SGD',
+      fee: '60.00',
+      fee_currency: 'SGD',
+    });
+  expect(sandbox.control.transfers()[0]).toMatchObject({ status: 'completed', totalAmount: '940.00' });
+
+  const { id: other } = await begin();
+  expect((await call(`v1/paypal/settle/${other}`, { body: {} })).body.code).toBe(2750);
+  expect(sandbox.control.transfers()[0]!.status).toBe('canceled');
+  expect((await call('v1/paypal/settle/..%2F..%2Fgame%2Fdeposit', { body: {} })).body.code).toBe(2750);
+});

@@ -1,0 +1,209 @@
+import { escape, messagePage, page, showInApp, tellApp } from '../../messagePage';
+import type { BackEnd, World } from '../../world';
+import { ledgerOf } from '../ledger';
+import { paidByCard } from './deposits';
+import { type Card, keep, processorOf, type Session, type Verdict } from './processor';
+
+interface Form {
+  session?: string;
+  amount?: string;
+  holderRequired?: string;
+  threeDSecure?: string;
+  card_number?: string;
+  expiry?: string;
+  code?: string;
+  holder?: string;
+  verdict?: string;
+  /** The answer to the question of the customer's bank. */
+  secured?: string;
+  token?: string;
+}
+
+const verdicts: Record<Verdict, string> = {
+  approve: 'Approve',
+  decline: 'Decline',
+  secure: 'Ask for 3-D Secure',
+};
+
+const brands: [start: RegExp, brand: string][] = [
+  [/^4/, 'visa'],
+  [/^(5[1-5]|2[2-7])/, 'master'],
+  [/^3[47]/, 'amex'],
+];
+
+/** The check digit of a card's number. */
+function isCardNumber(digits: string) {
+  const sum = digits
+    .split('')
+    .reverse()
+    .reduce((total, digit, place) => {
+      const value = Number(digit) * (place % 2 === 0 ? 1 : 2);
+      return total + (value > 9 ? value - 9 : value);
+    }, 0);
+  return /^\d{12,19}$/.test(digits) && sum % 10 === 0;
+}
+
+/** The card that was typed, or what is wrong with it. */
+function cardFrom(
+  world: World,
+  { card_number: number = '', expiry = '', code = '', holder = '', holderRequired }: Form,
+): Card | string {
+  const digits = number.replace(/\D/g, '');
+  if (!isCardNumber(digits)) return 'The card number is not valid.';
+  const [, month = '', year = ''] = /^(0[1-9]|1[0-2])\s*\/\s*(?:20)?(\d{2})$/.exec(expiry.trim()) ?? [];
+  if (!month || Date.UTC(2000 + Number(year), Number(month), 1) <= world.clock.now())
+    return 'The card has run out, or its expiry date is not written as 08/28.';
+  if (!/^\d{3,4}$/.test(code.trim())) return 'The security code has three or four digits.';
+  if (holderRequired === 'true' && !holder.trim()) return 'The name on the card is missing.';
+  return {
+    brand: brands.find(([start]) => start.test(digits))?.[1] ?? 'unknown',
+    firstSix: digits.slice(0, 6),
+    lastFour: digits.slice(-4),
+    expiry: `${month}/20${year}`,
+  };
+}
+
+const hidden = (fields: Record<string, string | undefined>) =>
+  Object.entries(fields)
+    .filter(([, value]) => value !== undefined)
+    .map(([name, value]) => `<input type="hidden" name="${name}" value="${escape(value!)}">`)
+    .join('\n    ');
+
+const field = (label: string, name: string, value: string, more = '') =>
+  `<p><label>${label}<br><input name="${name}" value="${escape(value)}" style="font:inherit;width:100%;box-sizing:border-box;min-height:44px" ${more}></label></p>`;
+
+const buttons = (name: string, labels: Record<string, string>) =>
+  Object.entries(labels)
+    .map(([value, label]) => `<button name="${name}" value="${value}">${label}</button>`)
+    .join('\n    ');
+
+function cardForm(session: Session, asked: Form, problem?: string) {
+  const { holderRequired, amount, threeDSecure } = asked;
+  const saved = session.pays?.card;
+  const card = saved
+    ? `<p>${escape(saved.brand)} ending in ${saved.lastFour}</p>`
+    : field('Card number', 'card_number', asked.card_number ?? '4111 1111 1111 1111', 'inputmode="numeric"') +
+      field('Expires (month / year)', 'expiry', asked.expiry ?? '08/28') +
+      (holderRequired === 'true' ? field('Name on the card', 'holder', asked.holder ?? 'Alex Morgan') : '');
+  return page(
+    'Pay by card',
+    `<p>This page stands in for the card processor.</p>
+  ${problem ? `<p role="alert"><strong>${escape(problem)}</strong></p>` : ''}
+  <form method="post" action="/api/card-processor" autocomplete="off">
+    ${hidden({ session: asked.session, amount, holderRequired, threeDSecure })}
+    ${card}
+    ${field('Security code', 'code', '123', 'inputmode="numeric"')}
+    ${buttons('verdict', verdicts)}
+  </form>`,
+  );
+}
+
+const challengeForm = (fields: Record<string, string | undefined>, action = '/api/card-processor/secure') =>
+  page(
+    'Confirm the payment',
+    `<p>This page stands in for 3-D Secure, the question of the customer's bank.</p>
+  <form method="post" action="${action}">
+    ${hidden(fields)}
+    ${buttons('secured', { pass: 'Pass', fail: 'Fail', cancel: 'Cancel' })}
+  </form>`,
+  );
+
+const tooOld = messagePage('Nothing to pay', 'This page has been answered or is too old.');
+
+/** Stands in for the card processors. The app shows it in a frame of an origin of its own and never sees a card's number. */
+export const cardProcessor: BackEnd = {
+  path: 'card-processor',
+  withoutToken: true,
+  routes: ({ app, world }) => {
+    const sessionOf = (id = '') => processorOf(world).sessions.get(id);
+
+    /** What a form carries on from the one before; it serves once. */
+    function take({ session: id = '', token = '' }: Form) {
+      const { sessions, tokens } = processorOf(world);
+      const [session, kept] = [sessions.get(id), tokens.get(token)];
+      if (!session || !kept) return undefined;
+      sessions.delete(id);
+      tokens.delete(token);
+      return { session, ...kept };
+    }
+
+    /** Ends the frame: the processor has paid, or hands out a token with which the app's back end pays. */
+    function finish(session: Session, card: Card, verdict: Verdict, securedFor?: string) {
+      const { firstSix, lastFour, brand, expiry } = card;
+      if (session.pays) {
+        const isPaid = verdict !== 'decline';
+        ledgerOf(world).end(session.pays.reference, isPaid ? 'completed' : 'declined');
+        if (isPaid) paidByCard(world, session.pays.reference, session.processor, card);
+        return { kind: isPaid ? 'paid' : 'declined' };
+      }
+      const token = keep(processorOf(world).tokens, { card, verdict, securedFor });
+      const [expiryMonth, expiryYear] = expiry.split('/');
+      return {
+        kind: 'card',
+        token,
+        brand,
+        firstSix,
+        lastFour,
+        expiryMonth,
+        expiryYear,
+        deviceData: JSON.stringify({ device_session_id: 'stand-in' }),
+      };
+    }
+
+    app.get<{ Querystring: Form }>('/', async ({ query }, reply) => {
+      const session = sessionOf(query.session);
+      return showInApp(session ? reply : reply.code(404), session ? cardForm(session, query) : tooOld);
+    });
+
+    app.post<{ Body: Form | undefined }>('/', async ({ body: asked = {} }, reply) => {
+      const session = sessionOf(asked.session);
+      const verdict = Object.hasOwn(verdicts, asked.verdict ?? '') && (asked.verdict as Verdict);
+      if (!session || !verdict) return showInApp(reply.code(404), tooOld);
+      const card = session.pays?.card ?? cardFrom(world, asked);
+      if (typeof card === 'string') return showInApp(reply, cardForm(session, asked, card));
+      // Whoever asks for a token asks his bank here, when the app wants it so; else the back end does, when it pays.
+      const asksHere = verdict === 'secure' && (session.pays || asked.threeDSecure === 'true');
+      if (!asksHere && !session.pays)
+        return tellApp(reply, 'Done', { type: 'card-processor', ...finish(session, card, verdict) });
+      const kept = {
+        session: keep(processorOf(world).sessions, session),
+        token: keep(processorOf(world).tokens, { card, verdict }),
+        amount: asked.amount,
+      };
+      if (session.pays) processorOf(world).sessions.delete(asked.session!);
+      if (asksHere) return showInApp(reply, challengeForm(kept));
+      const form = `<form method="post" action="/api/card-processor/pay">${hidden(kept)}</form>`;
+      return tellApp(reply, 'Paying', { type: 'card-processor', kind: 'paying' }, form);
+    });
+
+    app.post<{ Body: Form | undefined }>('/pay', async ({ body = {} }, reply) => {
+      const taken = take(body);
+      if (!taken) return showInApp(reply.code(404), tooOld);
+      const { session, card, verdict } = taken;
+      return tellApp(reply, 'Done', { type: 'card-processor', ...finish(session, card, verdict) });
+    });
+
+    app.post<{ Body: Form | undefined }>('/secure', async ({ body = {} }, reply) => {
+      const taken = take(body);
+      if (!taken) return showInApp(reply.code(404), tooOld);
+      const { session, card } = taken;
+      if (body.secured === 'pass')
+        return tellApp(reply, 'Done', { type: 'card-processor', ...finish(session, card, 'approve', body.amount) });
+      if (session.pays) ledgerOf(world).end(session.pays.reference, 'declined');
+      return tellApp(reply, 'Not confirmed', { type: 'card-processor', kind: 'secureFailed' });
+    });
+
+    app.get<{ Params: { id: string } }>('/challenge/:id', async ({ params }, reply) => {
+      const challenge = processorOf(world).challenges.get(params.id);
+      if (!challenge || challenge.passed !== undefined) return showInApp(reply.code(404), tooOld);
+      return showInApp(reply, challengeForm({}, `/api/card-processor/challenge/${encodeURIComponent(params.id)}`));
+    });
+
+    app.post<{ Params: { id: string }; Body: Form | undefined }>('/challenge/:id', async ({ params, body }, reply) => {
+      const challenge = processorOf(world).challenges.get(params.id);
+      if (!challenge || challenge.passed !== undefined) return showInApp(reply.code(404), tooOld);
+      challenge.passed = body?.secured === 'pass';
+      return tellApp(reply, 'Done', { type: 'card-challenge', passed: challenge.passed });
+    });
+  },
+};
