@@ -2,9 +2,9 @@ import { type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { type LocaleRecord, type TextKey } from '~/design-system';
 import { Column, Text, TextAlign, TextSize, TextVariant, TextWeight, useLocale, useTheme } from '~/design-system/older';
+import { fillReasons } from '../engine/fillReasons';
 import { type NativeTransaction } from '../engine/transactionsToMap';
 import { useAccountInfoQuery } from '../engine/useAccountInfoQuery';
-import { TransactionReason } from '../engine/wire';
 import { figuresOf, titleOf } from '../shared/figures';
 import { LoadState } from '../shared/LoadState';
 import { SideBadge } from '../shared/SideBadge';
@@ -47,6 +47,7 @@ function Header({ transaction }: { transaction: NativeTransaction }) {
   const { id, instrumentDisplayName, direction } = transaction;
   const { directionT = direction, timePartT } = figuresOf(transaction, locale, fillStyle);
   const trigger = titleOf(transaction, locale);
+  const hasOpened = fillReasons.get(transaction.reason)?.hasOpened;
   return (
     <View style={styles.header}>
       <Text role="heading" aria-level={1} size={TextSize.size18} weight={TextWeight.Bold}>
@@ -59,7 +60,7 @@ function Header({ transaction }: { transaction: NativeTransaction }) {
           </SideBadge>
         </View>
       )}
-      {!!trigger && <Small>{`${lang(hasOpened(transaction) ? 'open_trigger' : 'close_trigger')}: ${trigger}`}</Small>}
+      {!!trigger && <Small>{`${lang(hasOpened ? 'open_trigger' : 'close_trigger')}: ${trigger}`}</Small>}
       <Small>{timePartT}</Small>
       <Small>{`${lang('ticket')}: ${id}`}</Small>
     </View>
@@ -71,16 +72,6 @@ const Small = ({ children }: { children: ReactNode }) => (
     {children}
   </Text>
 );
-
-const openingReasons = new Set<string | undefined>([
-  TransactionReason.MarketOrder,
-  TransactionReason.LimitOrder,
-  TransactionReason.StopOrder,
-  TransactionReason.MarketIfTouchedOrder,
-]);
-
-/** Whether the fill opened a trade; else it closed one. */
-const hasOpened = ({ reason }: NativeTransaction) => openingReasons.has(reason);
 
 type Line = {
   titleKey: TextKey;
@@ -96,12 +87,13 @@ function sectionsOf(transaction: NativeTransaction, locale: LocaleRecord, curren
   const figures = figuresOf(transaction, locale, fillStyle);
   const { totalFees, netPL } = transaction;
   const { pl, financing, guaranteedExecutionFee, commission } = figures;
+  const hasOpened = fillReasons.get(transaction.reason)?.hasOpened;
   const suffix = currency ? ` (${currency})` : '';
   const sections: { titleKey: TextKey; lines: Line[] }[] = [
     {
       titleKey: 'trading_revenue',
       lines: [
-        { titleKey: hasOpened(transaction) ? 'open_price' : 'close_price', value: figures.priceT },
+        { titleKey: hasOpened ? 'open_price' : 'close_price', value: figures.priceT },
         { titleKey: 'units', value: figures.unitsT },
         { titleKey: 'half_spread_cost', value: figures.halfSpreadCostT },
         { titleKey: 'trade_profit_loss_abbr', suffix, value: figures.plT, sign: pl },

@@ -1,6 +1,7 @@
 import { Side } from '~/design-system/older';
 import { TradeChangeType, TransactionLabel } from '../enumerations';
 import { negated, numberOrUndefined, sumOf } from './decimals';
+import { fillReasons } from './fillReasons';
 import { type InstrumentsMap } from './useInstrumentsQuery';
 import { type EngineTransaction, TransactionReason, TransactionType } from './wire';
 
@@ -84,22 +85,8 @@ const levels: Record<string, Level | undefined> = {
   [TransactionType.GuaranteedStopLossOrderReject]: refused(TradeChangeType.GuaranteedStopLoss),
 };
 
-/** A fill is titled by what has led to it. */
-const fills: Record<string, TransactionLabel | undefined> = {
-  [TransactionReason.MarketOrder]: TransactionLabel.MarketOrderFilled,
-  [TransactionReason.LimitOrder]: TransactionLabel.LimitOrderFilled,
-  [TransactionReason.StopOrder]: TransactionLabel.StopOrderFilled,
-  [TransactionReason.MarketIfTouchedOrder]: TransactionLabel.EntryOrderFilled,
-  [TransactionReason.MarketOrderTradeClose]: TransactionLabel.CloseTrade,
-  [TransactionReason.MarketOrderPositionClose]: TransactionLabel.ClosePosition,
-  [TransactionReason.MarketOrderMarginClose]: TransactionLabel.MarginCloseout,
-  [TransactionReason.StopLossOrder]: TransactionLabel.StopLoss,
-  [TransactionReason.TrailingStopLossOrder]: TransactionLabel.TrailingStop,
-  [TransactionReason.GuaranteedStopLossOrder]: TransactionLabel.GuaranteedStopLoss,
-  [TransactionReason.TakeProfitOrder]: TransactionLabel.TakeProfit,
-};
-
-const others: Record<string, TransactionLabel | undefined> = {
+/** Each other type that has a title. */
+const titles: Record<string, TransactionLabel | undefined> = {
   [TransactionType.DailyFinancing]: TransactionLabel.Financing,
   [TransactionType.OrderCancel]: TransactionLabel.OrderCancelled,
   [TransactionType.MarketIfTouchedOrder]: TransactionLabel.EntryOrder,
@@ -116,17 +103,17 @@ const others: Record<string, TransactionLabel | undefined> = {
   [TransactionType.DelayedTradeClosure]: TransactionLabel.DelayedTradeClosure,
 };
 
-function labelOf({ type, reason = '', amount }: EngineTransaction): string {
+function labelOf({ type, reason, amount }: EngineTransaction): string {
   const isPaidIn = (numberOrUndefined(amount) ?? 0) >= 0;
   switch (type) {
     case TransactionType.OrderFill:
-      return fills[reason] ?? inPlainWords(type);
+      return fillReasons.get(reason)?.label ?? inPlainWords(type);
     case TransactionType.TransferFunds:
       return isPaidIn ? TransactionLabel.Deposit : TransactionLabel.Withdrawal;
     case TransactionType.TransferFundsReject:
       return isPaidIn ? TransactionLabel.DepositIncomplete : TransactionLabel.WithdrawalIncomplete;
     default:
-      return levels[type]?.label ?? others[type] ?? inPlainWords(type);
+      return levels[type]?.label ?? titles[type] ?? inPlainWords(type);
   }
 }
 

@@ -26,7 +26,11 @@ export function LoadState({ hasFailed, isFetching, onRetry }: Props) {
   return (
     <View style={[styles.container, { backgroundColor: colors.backgroundPrimary }]}>
       <View style={styles.message} aria-live="polite">
-        {!hasFailed && <Spinner size={SpinnerSize.Large} />}
+        {!hasFailed && (
+          <View style={styles.spinner}>
+            <Spinner size={SpinnerSize.Large} />
+          </View>
+        )}
         <Text size={TextSize.size14} variant={TextVariant.Secondary}>
           {lang(hasFailed ? 'loading_error' : 'loading')}
         </Text>
@@ -49,6 +53,7 @@ export function LoadState({ hasFailed, isFetching, onRetry }: Props) {
 const styles = StyleSheet.create({
   container: { flex: 1, alignItems: 'center' },
   message: { marginTop: 70, alignItems: 'center', gap: 8 },
+  spinner: { height: 40 },
   tryAgain: {
     marginTop: 24,
     paddingVertical: 2,

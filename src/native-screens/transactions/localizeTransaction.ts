@@ -7,11 +7,8 @@ import { figuresOf, roundValue, titleOf } from '../shared/figures';
 type Levels = 'takeProfit' | 'stopLoss' | 'trailingStop';
 
 /** A transaction as the list shows it: each figure beside its text. */
-export type LocalizedTransaction = Omit<NativeTransaction, 'price'> &
-  ReturnType<typeof figuresOf> & {
-    amountT: string;
-    price?: string;
-  } & { [level in Levels | `${Levels}T`]?: string };
+export type LocalizedTransaction = NativeTransaction &
+  ReturnType<typeof figuresOf> & { amountT: string } & { [level in Levels | `${Levels}T`]?: string };
 
 const listStyle = { showsFreeOfCharge: false, signsFees: false };
 

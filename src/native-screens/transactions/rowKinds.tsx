@@ -1,6 +1,7 @@
 import { type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { TransactionReason, TransactionType } from '../engine/wire';
+import { fillReasons } from '../engine/fillReasons';
+import { TransactionType } from '../engine/wire';
 import { NativeTransactionDetailsActionType } from '../enumerations';
 import { type LocalizedTransaction } from './localizeTransaction';
 import {
@@ -59,27 +60,13 @@ const rows = new Map<string, ComponentType<RowPartProps>>(
   types.flatMap(([row, ...names]) => names.map((name) => [TransactionType[name], row] as const)),
 );
 
-/** A fill for another reason has no details to show. */
-const fillReasons = new Set<string | undefined>([
-  TransactionReason.MarketOrderTradeClose,
-  TransactionReason.MarketOrderPositionClose,
-  TransactionReason.MarketOrderMarginClose,
-  TransactionReason.StopLossOrder,
-  TransactionReason.TrailingStopLossOrder,
-  TransactionReason.GuaranteedStopLossOrder,
-  TransactionReason.TakeProfitOrder,
-  TransactionReason.LimitOrder,
-  TransactionReason.MarketOrder,
-  TransactionReason.StopOrder,
-  TransactionReason.MarketIfTouchedOrder,
-]);
-
 type RowKind = {
   TransactionComponent: ComponentType<RowPartProps>;
   /** What the host shows when the row is pressed. */
   detailsActionType?: NativeTransactionDetailsActionType;
 };
 
+/** A fill for a reason that nobody knows has no details to show. */
 export function getTransactionComponent({ type, reason }: Pick<LocalizedTransaction, 'type' | 'reason'>): RowKind {
   if (type === TransactionType.OrderFill && fillReasons.has(reason))
     return { TransactionComponent: fill, detailsActionType: NativeTransactionDetailsActionType.OrderFill };

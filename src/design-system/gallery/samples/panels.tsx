@@ -80,7 +80,7 @@ export const marketHoursSamples: Samples = {
       const { locale } = useLocale();
       return (
         <Box style={{ width: '100%' }}>
-          <MarketHours days={transformMarketHours(fiveDays(), locale)} timezone="UTC" isExpanded />
+          <MarketHours days={transformMarketHours(fiveDays(), locale)} isExpanded />
         </Box>
       );
     },
