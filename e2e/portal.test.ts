@@ -62,10 +62,7 @@ journey('the portal keeps theme, language and page over a reload, and tells live
   await page.reload();
   await page.locator('html[lang=de][data-theme=dark]').waitFor();
   await page.getByRole('heading', { name: 'Pieces' }).waitFor();
-  await page
-    .getByRole('button', { name: 'Accounts', exact: true })
-    .or(page.getByRole('link', { name: 'Accounts' }))
-    .click();
+  await page.getByRole('link', { name: 'Accounts', exact: true }).click();
   await page.getByText('Live USD').waitFor();
   await trigger(page, 'Profile').click();
   await inMenu(page, 'Switch to Demo').click();

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { GridBasis, useTheme } from '~/design-system';
 import { Modal, ModalSize } from '~/design-system/funding';
@@ -14,6 +14,7 @@ import {
   SidebarDesktop,
   useAnalytics,
   useCurrentUser,
+  useLocation,
   UserProfileMedium,
   useResponsive,
 } from '~/funding-frontend';
@@ -41,6 +42,11 @@ export function Shell({ locale, toggleTheme, chooseLocale, environment, onEnviro
   const user = useCurrentUser() ?? {};
   const [sideMenu, setSideMenu] = useState<SideMenu>();
   const [isServiceShown, setIsServiceShown] = useState(false);
+
+  // A new page begins at its top; the account in an address is a choice on the same page.
+  const scrollView = useRef<ScrollView>(null);
+  const page = useLocation().pathname.split('/', 3).join('/');
+  useEffect(() => scrollView.current?.scrollTo({ y: 0, animated: false }), [page]);
 
   const closeSideMenu = () => setSideMenu(undefined);
   const onTrack = (event: string, then: () => void) => void track(event, then);
@@ -78,7 +84,7 @@ export function Shell({ locale, toggleTheme, chooseLocale, environment, onEnviro
               <SidebarDesktop {...list} />
             </View>
           )}
-          <ScrollView role="main" style={styles.main} contentContainerStyle={styles.page}>
+          <ScrollView ref={scrollView} role="main" style={styles.main} contentContainerStyle={styles.page}>
             <PageBanners>
               <Routes routes={routes} otherwise={<NotFoundPage />} />
             </PageBanners>
