@@ -114,6 +114,9 @@ export function ResponsiveSelect({
     return 70 + (drawerOptionHeight || 40) * options.length + (closeOnSelect ? 0 : 80);
   };
 
+  const chosen = options.filter(({ value }) => selectedValues.includes(value)).map(({ label }) => label);
+  const name = [shared['aria-label'] ?? drawerTitle, chosen.join(', ')].filter(Boolean).join(': ');
+
   const press = () => {
     if (isOpen) host.close(id);
     else host.open(id, renderDrawer, requestedHeight(), selectAlways);
@@ -126,7 +129,7 @@ export function ResponsiveSelect({
       <Pressable
         role="button"
         aria-haspopup={isAnchored ? 'listbox' : 'dialog'}
-        aria-label={shared['aria-label'] ?? drawerTitle}
+        aria-label={name || undefined}
         aria-expanded={isOpen}
         aria-disabled={disabled}
         disabled={disabled}
