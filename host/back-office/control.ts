@@ -33,6 +33,7 @@ export const control = {
   clients: () => call<Client[]>('clients'),
   transfers: () => call<Transfer[]>('transfers'),
   endTransfer: (reference: string, status: Ending) => call<Transfer>('transfers', { reference, status }),
+  countries: () => call<{ cc2: string; name: string }[]>('/api/v1/countries/'),
   /** By the broker's ids. */
   liveAccounts: async () => {
     const { accounts } = await call<{ accounts: LiveAccount[] }>('/api/v1/trading-accounts');

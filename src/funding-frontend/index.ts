@@ -149,3 +149,15 @@ export { HubBankAccountsProfiles, HubCreateBankAccount } from './bank-accounts/h
 export { HubCardProfilePage } from './bank-accounts/card-profiles/CardProfilePage';
 export { getFirstOrUnconfirmedBankAccount } from './bank-accounts/records/bankAccountRules';
 export { PlaidLinkLauncher } from './bank-accounts/bank-link/PlaidLinkLauncher';
+
+// What the back office embeds.
+export { FeAdminCreatBankAccountForm, type FeAdminUser } from './bank-accounts/back-office/FeAdminCreatBankAccountForm';
+export { ExternalUserProvider } from './bank-accounts/back-office/ExternalUserProvider';
+export {
+  FailedTransactionsTable,
+  type FailedTransactionRow,
+  FileTable,
+  type FileRow,
+  FileUploadResultTable,
+  type FileUploadResultRow,
+} from './bank-accounts/back-office/tables';

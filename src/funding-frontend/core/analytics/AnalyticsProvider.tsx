@@ -9,7 +9,7 @@ import { type GtmCompletionRecord } from './GTM';
 import { usePerformanceMetrics } from './PerformanceMetricsProvider';
 import { useTrackerOptions } from './useTrackerOptions';
 
-type FundingAnalytics = {
+export type FundingAnalytics = {
   track: Track;
   /** Sends the page's loading time, once for each mounted flow. */
   trackPerformance: Track;
@@ -25,7 +25,8 @@ const silentTrack: Track = (_event, callback) => {
 const trackGTM = () => undefined;
 const page = () => Promise.resolve(null);
 
-const AnalyticsContext = createContext<FundingAnalytics>({
+/** For hosts that send no events, or send them themselves. */
+export const AnalyticsContext = createContext<FundingAnalytics>({
   track: silentTrack,
   trackPerformance: silentTrack,
   trackGTM,

@@ -1,0 +1,37 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button, ButtonSize, ButtonType, GridBasis, Spinner, Text, TextSize, TextVariant } from '~/design-system';
+import { FeAdminCreatBankAccountForm } from '~/funding-frontend';
+import { type Client, control } from '../control';
+import { useAnswer } from '../useAnswer';
+
+/** Adds a bank account for the client, and shows what the host hears of it. */
+export function BankAccountPanel({ client }: { client: Client }) {
+  const { answer: countries, failed, refresh } = useAnswer(control.countries);
+  const [told, setTold] = useState('nothing yet');
+  if (!countries)
+    return failed ? (
+      <Button fit type={ButtonType.Secondary} size={ButtonSize.Medium} title="Try again" onPress={refresh} />
+    ) : (
+      <Spinner />
+    );
+  const tell = (outcome?: { status: number }, error?: unknown) =>
+    setTold(outcome ? JSON.stringify(outcome) : error ? (error as Error).message : 'a new form');
+  return (
+    <View style={styles.panel}>
+      <Text role="status" size={TextSize.size12} variant={TextVariant.Secondary}>
+        {`The form last told: ${told}`}
+      </Text>
+      <FeAdminCreatBankAccountForm
+        countries={countries}
+        user={{ fullName: client.full_name, divisionId: client.division_id, userId: client.user_id }}
+        onCreate={tell}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The panel cuts off what is longer than it, and the list of countries is.
+  panel: { gap: 2 * GridBasis, minHeight: 560 },
+});

@@ -1,0 +1,23 @@
+import { IconName } from '~/design-system';
+import { type FileRow, FileTable } from '~/funding-frontend';
+import { CellButton, useRows } from './samples';
+
+const samples: readonly FileRow[] = ['March wires.csv', 'April wires.csv', 'Cheques.csv'].map((name) => ({ name }));
+
+export function FilesPanel() {
+  const { rows, change, remove } = useRows(samples);
+  return (
+    <FileTable
+      data={rows}
+      onRemove={(row) => <CellButton title="Remove" icon={IconName.Delete} of={row.name} onPress={() => remove(row)} />}
+      onPreview={(row) => (
+        <CellButton
+          title="Preview"
+          icon={IconName.Show}
+          of={row.name}
+          onPress={() => change(row, { name: `${row.name} (previewed)` })}
+        />
+      )}
+    />
+  );
+}

@@ -1,0 +1,16 @@
+import { type ReactNode } from 'react';
+import { AnalyticsContext, type FundingAnalytics } from '../../core/analytics/AnalyticsProvider';
+
+/** Sends nothing, and nobody may wait for it: a callback never runs. */
+const muteAnalytics = () => Promise.resolve(null) as Promise<never>;
+
+const analytics: FundingAnalytics = {
+  track: muteAnalytics,
+  page: muteAnalytics,
+  trackPerformance: muteAnalytics,
+  trackGTM: muteAnalytics,
+};
+
+export const FeAdminAnalyticsProvider = ({ children }: { children?: ReactNode }) => (
+  <AnalyticsContext value={analytics}>{children}</AnalyticsContext>
+);

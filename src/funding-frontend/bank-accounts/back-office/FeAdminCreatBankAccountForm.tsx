@@ -1,0 +1,112 @@
+import { type ComponentProps, type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { GridBasis, Text, TextSize, TextWeight } from '~/design-system/funding';
+import { type FundingApi, FundingApiContext, FundingSource } from '../../core/api/FundingApiContext';
+import { useErrorDisplay } from '../../core/errors/ErrorHandlingContext';
+import { ErrorHandlingProvider } from '../../core/errors/ErrorHandlingProvider';
+import { useErrorHandling } from '../../core/errors/useErrorHandling';
+import { InlineNotificationWrapper } from '../../core/notices/InlineNotificationWrapper';
+import { SettingsProvider } from '../../core/settings/SettingsProvider';
+import { type UserAddress } from '../../core/user/FundingUser';
+import { SelectProvider } from '../../ui-kit/select/SelectProvider';
+import { CountrySelector } from '../create/country/CountrySelector';
+import { CreateBankAccountManuallyForm } from '../create/CreateBankAccountManuallyForm';
+import { createMessages } from '../create/createMessages';
+import { type Country } from '../records/bankAccount';
+import { ExternalUserProvider } from './ExternalUserProvider';
+import { FeAdminAnalyticsProvider } from './FeAdminAnalyticsProvider';
+import { FeAdminSurroundings } from './FeAdminSurroundings';
+
+/** The client for whom the staff acts. */
+export type FeAdminUser = {
+  fullName: string;
+  divisionId: number;
+  address?: UserAddress | null;
+  userId: number | string;
+};
+
+type FormProps = {
+  countries: readonly Country[];
+  /** Takes what came of each attempt, and nothing when a new form shows. */
+  onCreate: NonNullable<ComponentProps<typeof CreateBankAccountManuallyForm>['onCreate']>;
+};
+
+const nothing = () => null;
+
+/** The back office authorises the calls itself. */
+const api: FundingApi = {
+  source: FundingSource.FEADMIN,
+  isAuth0Enabled: true,
+  isFeAdmin: true,
+  getToken: nothing,
+  logout: nothing,
+  redirectToAgreementsPage: nothing,
+  redirectToVerifyEmailPage: nothing,
+};
+
+/** Lets the broker's staff add a bank account for a client. */
+export function FeAdminCreatBankAccountForm({ user, ...form }: FormProps & { user: FeAdminUser }) {
+  const { fullName, divisionId, address, userId } = user;
+  return (
+    <SettingsProvider>
+      <FeAdminSurroundings>
+        <SelectProvider>
+          <FeAdminAnalyticsProvider>
+            <FundingApiContext value={api}>
+              <ExternalUserProvider
+                user={{
+                  full_name: fullName,
+                  division_id: divisionId,
+                  addresses: address ? [address] : [],
+                  user_id: userId,
+                }}
+              >
+                <InlineNotificationWrapper>
+                  <ErrorHandlingProvider inlineNotification>
+                    <AllErrorsInline>
+                      <CreateBankAccountManually {...form} />
+                    </AllErrorsInline>
+                  </ErrorHandlingProvider>
+                </InlineNotificationWrapper>
+              </ExternalUserProvider>
+            </FundingApiContext>
+          </FeAdminAnalyticsProvider>
+        </SelectProvider>
+      </FeAdminSurroundings>
+    </SettingsProvider>
+  );
+}
+
+/** There is no page to lead to, so a failure that would end the flow shows above the form, which keeps its input. */
+function AllErrorsInline({ children }: { children: ReactNode }) {
+  const { displayErrorMessage } = useErrorDisplay();
+  const { formatErrorMessage } = useErrorHandling();
+  return (
+    <ErrorHandlingProvider inlineNotification onCriticalError={(code) => displayErrorMessage(formatErrorMessage(code))}>
+      {children}
+    </ErrorHandlingProvider>
+  );
+}
+
+export function CreateBankAccountManually({ countries, onCreate }: FormProps) {
+  const { lang } = useLocale();
+  const [country, setCountry] = useState<Country>();
+  return (
+    <View style={styles.form}>
+      <CountrySelector
+        titleComponent={
+          <Text size={TextSize.size14} weight={TextWeight.Medium} style={styles.question}>
+            {lang(createMessages.countrySelect)}
+          </Text>
+        }
+        countries={countries}
+        selectedCountry={country}
+        onSelect={setCountry}
+      />
+      {country && <CreateBankAccountManuallyForm key={country.cc2} country={country} onCreate={onCreate} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ form: { gap: 2 * GridBasis }, question: { marginBottom: 8 } });

@@ -1,0 +1,17 @@
+import { type ReactNode } from 'react';
+import { LocaleProvider } from '~/design-system';
+import { Locale, PembloProvider, Theme } from '~/design-system/funding';
+import { PlaceProvider } from '../../core/place';
+import { Router } from '../../core/router';
+import { translations } from '../../translations';
+
+/** What an embedded part needs for itself. The back office is in English and light. */
+export const FeAdminSurroundings = ({ children }: { children: ReactNode }) => (
+  <PlaceProvider place="backOffice">
+    <PembloProvider theme={Theme.Light} locale={Locale.en}>
+      <LocaleProvider translations={translations} locale={Locale.en}>
+        <Router>{children}</Router>
+      </LocaleProvider>
+    </PembloProvider>
+  </PlaceProvider>
+);

@@ -1,0 +1,85 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { browser } from '~/platform/browser';
+import { serviceAddresses } from '~/platform/environments';
+import { pickFiles, readAsBase64 } from '~/platform/files';
+import { startFunding } from '../../../../test/startFunding';
+import { FeAdminCreatBankAccountForm } from './FeAdminCreatBankAccountForm';
+import { FailedTransactionsTable } from './tables';
+
+jest.mock('~/platform/files', () => ({ pickFiles: jest.fn(), readAsBase64: jest.fn() }));
+
+test('the staff adds an account: without a token, and the host hears only of real attempts', async () => {
+  const { control } = await startFunding({ division: 4 });
+  const { funding } = serviceAddresses('development');
+  jest.spyOn(browser, 'origin').mockReturnValue(new URL(funding).origin);
+  jest.mocked(pickFiles).mockResolvedValue([{ name: 'statement.pdf', size: 11, type: '', handle: '' }]);
+  jest.mocked(readAsBase64).mockResolvedValue('YWJj');
+
+  const onCreate = jest.fn();
+  const form = (tell: typeof onCreate) => (
+    <FeAdminCreatBankAccountForm
+      countries={[
+        { cc2: 'DE', name: 'Germany' },
+        { cc2: 'FR', name: 'France' },
+      ]}
+      user={{ fullName: 'Alex Morgan', divisionId: 4, userId: 7000001 }}
+      onCreate={(...told) => void tell(...told)}
+    />
+  );
+  const { rerender } = render(form(onCreate));
+  fireEvent.press(await screen.findByTestId('countrySelector'));
+  fireEvent.press(await screen.findByTestId('DE'));
+  const type = async (field: string, text: string) => {
+    fireEvent.changeText(await screen.findByTestId(field), text);
+    fireEvent(screen.getByTestId(field), 'blur');
+  };
+  await type('bankIdentifierValue', 'TESTDEFF');
+  expect(await screen.findByText('Elbe Bank')).toBeOnTheScreen();
+  await type('accountNumber', 'DE89370400440532013000');
+  fireEvent.press(screen.getByTestId('currencySelector'));
+  fireEvent.press(await screen.findByRole('option', { name: 'EUR' }));
+  fireEvent.press(screen.getByText('Choose file'));
+  await screen.findByText('statement.pdf');
+  rerender(form(onCreate));
+  expect(onCreate.mock.calls).toEqual([[]]);
+
+  control.fault({ path: '*/v1/bank/bank-accounts', kind: 'status', status: 500 });
+  fireEvent.press(screen.getByTestId('confirmButton'));
+  expect(await screen.findByText('Something went wrong!')).toBeOnTheScreen();
+  expect(screen.getByTestId('accountNumber')).toHaveProp('value', 'DE89370400440532013000');
+  fireEvent.press(await screen.findByTestId('confirmButton'));
+  await waitFor(() => expect(onCreate.mock.calls).toEqual([[], [{ status: 201 }]]));
+});
+
+const rows = Array.from({ length: 45 }, (_, index) => ({
+  id: index + 1,
+  state: 'Failed',
+  username: 'amorgan',
+  account_id: '7100002',
+  amount: 10,
+  external_ref: `WIRE-${index + 1}`,
+}));
+
+test('failed transactions come a page at a time, and the host hears how many show', async () => {
+  const onRowsNumberChange = jest.fn();
+  const nothing = () => null;
+  const table = (data: typeof rows) => (
+    <FailedTransactionsTable
+      {...{ data, onRowsNumberChange }}
+      renderState={nothing}
+      showOriginalRecord={nothing}
+      retry={nothing}
+      resolve={nothing}
+      override={nothing}
+    />
+  );
+  const { rerender } = render(table(rows));
+  fireEvent.press(screen.getByText('3'));
+  expect(await screen.findByText('WIRE-41')).toBeOnTheScreen();
+  fireEvent.press(screen.getByLabelText('Rows per page'));
+  fireEvent.press(await screen.findByText('50 rows'));
+  expect(await screen.findByText('WIRE-1')).toBeOnTheScreen();
+  rerender(table(rows.slice(0, 3)));
+  expect(screen.queryByText('WIRE-4')).toBeNull();
+  expect(onRowsNumberChange.mock.calls).toEqual([[5], [45]]);
+});

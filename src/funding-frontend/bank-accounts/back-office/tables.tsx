@@ -1,0 +1,115 @@
+import { type ReactNode } from 'react';
+import { View } from 'react-native';
+import { ColumnType, Table, type TableColumn, TableVariant } from '~/design-system/funding';
+import { PagedTable } from '../../ui-kit/paged-table/PagedTable';
+import { FeAdminSurroundings } from './FeAdminSurroundings';
+
+type Cell<Row> = (row: Row) => ReactNode;
+
+export type FailedTransactionRow = {
+  id: string | number;
+  state: string;
+  username: string;
+  account_id: string;
+  amount: string | number;
+  external_ref: string;
+  original_record?: unknown;
+};
+export type FileUploadResultRow = Pick<
+  FailedTransactionRow,
+  'id' | 'state' | 'username' | 'amount' | 'external_ref'
+> & {
+  account: string;
+};
+export type FileRow = { name: string; previewUrl?: string };
+
+const text = (name: string, title: string, width: number) => ({ name, title, width, type: ColumnType.Text });
+const number = (name: string, title: string, width: number) => ({ name, title, width, type: ColumnType.Number });
+/** Cells that the host fills. They say nothing to sort by. */
+const drawn = <Row extends object>(name: string, title: string, width: number, draw: Cell<Row>): TableColumn<Row> => ({
+  ...text(name, title, width),
+  preventSort: true,
+  renderCell: (row) => draw(row),
+});
+
+type FailedTransactionsProps = {
+  data: readonly FailedTransactionRow[];
+  renderState: Cell<FailedTransactionRow>;
+  showOriginalRecord: Cell<FailedTransactionRow>;
+  retry: Cell<FailedTransactionRow>;
+  resolve: Cell<FailedTransactionRow>;
+  override: Cell<FailedTransactionRow>;
+  onRowsNumberChange: (count: number) => void;
+};
+
+/** Payments that could not be booked, a page at a time. */
+export const FailedTransactionsTable = ({ data, onRowsNumberChange, ...cells }: FailedTransactionsProps) => (
+  <FeAdminSurroundings>
+    <PagedTable
+      aria-label="Failed transactions"
+      data={data}
+      onRowsNumberChange={onRowsNumberChange}
+      columns={[
+        drawn('state', 'State', 130, cells.renderState),
+        number('username', 'Username', 50),
+        text('account_id', 'Account', 90),
+        number('amount', 'Amount', 50),
+        text('external_ref', 'External Reference', 80),
+        drawn('original_record', 'Show Original Entry', 30, cells.showOriginalRecord),
+        drawn('retry', 'Retry', 30, cells.retry),
+        drawn('resolve', 'Resolve', 30, cells.resolve),
+        drawn('override', 'Override Name Check', 30, cells.override),
+      ]}
+    />
+  </FeAdminSurroundings>
+);
+
+type FileUploadResultProps = {
+  data: readonly FileUploadResultRow[];
+  renderState: Cell<FileUploadResultRow>;
+  showLink: Cell<FileUploadResultRow>;
+};
+
+/** What came of the payments in an uploaded file. */
+export const FileUploadResultTable = ({ data, renderState, showLink }: FileUploadResultProps) => (
+  <WholeTable
+    aria-label="Upload results"
+    data={data}
+    columns={[
+      drawn('state', 'State', 130, renderState),
+      number('username', 'Username', 50),
+      text('account', 'Account', 90),
+      number('amount', 'Amount', 50),
+      text('external_ref', 'External Reference', 80),
+      drawn('link', 'Link', 30, showLink),
+    ]}
+  />
+);
+
+type FilesProps = { data: readonly FileRow[]; onPreview: Cell<FileRow>; onRemove: Cell<FileRow> };
+
+export const FileTable = ({ data, onPreview, onRemove }: FilesProps) => (
+  <WholeTable
+    aria-label="Files"
+    data={data}
+    columns={[
+      text('name', 'File Name', 150),
+      drawn('remove', 'Remove', 50, onRemove),
+      drawn('preview', 'Preview', 50, onPreview),
+    ]}
+  />
+);
+
+type WholeTableProps<Row extends object> = {
+  'aria-label': string;
+  data: readonly Row[];
+  columns: readonly TableColumn<Row>[];
+};
+
+const WholeTable = <Row extends object>(table: WholeTableProps<Row>) => (
+  <FeAdminSurroundings>
+    <View style={{ height: 32 + 44 * table.data.length }}>
+      <Table {...table} rowHeight={44} hasAlternateColorRows variant={TableVariant.Primary} />
+    </View>
+  </FeAdminSurroundings>
+);

@@ -1,0 +1,80 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { openPortal } from '../../../../test/openPortal';
+
+/** Chooses how the bank link's page ends, as a person would, and hands on what it then tells the app. */
+async function end(choice: string) {
+  fireEvent.press(await screen.findByTestId('instantEVerification'));
+  const view = await screen.findByLabelText('Link your bank');
+  const { uri } = (view.props as { source: { uri: string } }).source;
+  const token = new URL(uri).searchParams.get('token') ?? '';
+  const body = new URLSearchParams({ token, choice });
+  const page = await (await fetch(uri.split('?')[0]!, { method: 'POST', body })).text();
+  const [, text = '""'] = /postMessage\((".*"), '\*'\)/.exec(page) ?? [];
+  fireEvent(view, 'message', { nativeEvent: { data: JSON.parse(text) as string, url: uri } });
+  // A page that tells its end twice is heard once.
+  fireEvent(view, 'message', { nativeEvent: { data: JSON.parse(text) as string, url: uri } });
+}
+
+async function openCard() {
+  const portal = await openPortal('/funding/add-new-account', { division: 1 });
+  fireEvent.press(await screen.findByTestId('countrySelector'));
+  fireEvent.changeText(await screen.findByTestId('searchInput'), 'United States');
+  await portal.forward(100, 100);
+  fireEvent.press(await screen.findByTestId('US'));
+  const { control } = portal;
+  return {
+    ...portal,
+    linked: () => control.calls('*/v2/plaid').length,
+    tokens: () => control.calls('*/link_token').length,
+  };
+}
+
+test('two accounts, one of them in another name: both are there, and the unverified one is open', async () => {
+  const { linked } = await openCard();
+  await end('names');
+  expect(await screen.findByText('Instant e-Verification failed')).toBeOnTheScreen();
+  expect(screen.queryByText(/CONTINUE/)).toBeNull();
+  expect(await screen.findByText('Upload bank statement')).toBeOnTheScreen();
+  expect(screen.getAllByTestId('bankAccountItem')).toHaveLength(9);
+  expect(linked()).toBe(1);
+});
+
+test('one verified account is named in the notice', async () => {
+  await openCard();
+  await end('one');
+  expect(
+    await screen.findByText(/^Bank Account Prairie Credit Union \*{4}\d{4} USD has been e-Verified/),
+  ).toBeOnTheScreen();
+});
+
+test('a run that was closed leaves nothing behind but another token', async () => {
+  const { control, linked, tokens } = await openCard();
+  await end('close');
+  await waitFor(() => expect(tokens()).toBe(2));
+  expect([linked(), control.calls('*/log/*').length]).toEqual([0, 0]);
+  await end('fail');
+  await waitFor(() => expect(control.calls('*/log/error')).toHaveLength(1));
+});
+
+test.each([
+  ['noAccounts', /considered to be an invalid type/],
+  ['notReady', /^\[1201\] /],
+  ['blocked', /can't be e-Verified/],
+])('a refusal (%s) is told, and the next run can begin', async (choice, told) => {
+  const { tokens } = await openCard();
+  await end(choice);
+  expect(await screen.findByText(told)).toBeOnTheScreen();
+  await waitFor(() => expect(tokens()).toBe(2));
+  expect(await screen.findByTestId('instantEVerification')).toBeOnTheScreen();
+});
+
+test('a run without accounts is no success, and a token that failed is asked for once more by hand', async () => {
+  const { control, tokens } = await openCard();
+  await screen.findByTestId('instantEVerification');
+  control.fault({ path: '*/link_token', kind: 'status', status: 422 });
+  await end('none');
+  fireEvent.press(await screen.findByText('Try again'));
+  expect(await screen.findByTestId('instantEVerification')).toBeOnTheScreen();
+  expect(screen.queryByText(/e-Verified successfully/)).toBeNull();
+  expect(tokens()).toBe(3);
+});

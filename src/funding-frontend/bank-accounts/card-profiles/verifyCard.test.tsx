@@ -1,0 +1,122 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { openPortal } from '../../../../test/openPortal';
+import { startFunding } from '../../../../test/startFunding';
+import { BannerWrapper } from '../../core/notices/BannerWrapper';
+import { FeatureType } from '../records/features';
+import { type CardProfile, type CardScanResult, type HostCardScanResult } from './cardProfile';
+import { formatCardHolderName } from './formatCardHolderName';
+import { useCardVerification } from './useCardVerification';
+import { VerifyCard } from './VerifyCard';
+
+const visa: CardScanResult = {
+  brand: 'visa',
+  firstSix: '411111',
+  lastFour: '1111',
+  cardholderName: 'Alex Morgan',
+  cardImages: [{ name: 'first.jpg', data: '/9j/' }],
+};
+const mastercard = { ...visa, brand: 'mastercard', firstSix: '555555', lastFour: '4444' };
+
+const profile = (card_profile_id: number, status: string, scan = visa): CardProfile => ({
+  card_profile_id,
+  status,
+  brand: scan.brand!,
+  cardholder_name: "JEAN-LUC O'NEIL",
+  first_six_digits: scan.firstSix,
+  last_four_digits: scan.lastFour,
+});
+
+test('the verdict of the host is told each time, also when the list can’t be read again', async () => {
+  const { control, render } = await startFunding({ division: 1 });
+  const done = jest.fn();
+  const step = (result?: HostCardScanResult) => (
+    <BannerWrapper>
+      <VerifyCard
+        isNative
+        feature={FeatureType.Withdrawal}
+        cardScanResult={result}
+        cardProfileCreated={done}
+        goBack={jest.fn()}
+        cancel={jest.fn()}
+      />
+    </BannerWrapper>
+  );
+  const { rerender } = render(step());
+  control.fault({ path: '*/card-profiles', kind: 'status', status: 422 });
+  rerender(step({ status: 'unconfirmed' }));
+  expect(await screen.findByText('Card verification failed')).toBeOnTheScreen();
+  expect(screen.getByText(/make a withdrawal urgently/)).toBeOnTheScreen();
+  expect(done).not.toHaveBeenCalled();
+
+  rerender(step({ status: 'unconfirmed' }));
+  await waitFor(() => expect(done).toHaveBeenCalledTimes(1));
+  rerender(step({ status: 'confirmed' }));
+  expect(await screen.findByText('Card Verified Successfully')).toBeOnTheScreen();
+  await waitFor(() => expect(done).toHaveBeenLastCalledWith([expect.objectContaining({ brand: 'mastercard' })], true));
+  expect(screen.getByTestId('verifyCardBackButton')).toBeEnabled();
+  expect(control.calls('*/card-profiles').map(({ method }) => method)).toEqual(['GET', 'GET', 'GET']);
+});
+
+test.each<[string, CardProfile[], CardScanResult, string[], string]>([
+  [
+    'with four attempts is filed',
+    [1, 2, 3, 4].map((id) => profile(id, 'unconfirmed')),
+    visa,
+    ['POST', 'GET'],
+    'Card Verified Successfully',
+  ],
+  [
+    'with five is refused',
+    [1, 2, 3, 4, 5].map((id) => profile(id, 'unconfirmed')),
+    visa,
+    [],
+    'We encountered some issues with this card',
+  ],
+  [
+    'that is verified needs no scan',
+    [profile(1, 'confirmed', mastercard)],
+    mastercard,
+    [],
+    'This card has already been confirmed.',
+  ],
+  ['that nobody can read is told so', [], { ...visa, firstSix: '' }, ['POST', 'GET'], 'Incomplete Card Scan'],
+])('a scan of a card %s', async (_name, profiles, scan, methods, told) => {
+  const { control, render } = await startFunding({ division: 1 });
+  const verification = { current: undefined as ReturnType<typeof useCardVerification> | undefined };
+  function Scanner() {
+    const current = useCardVerification({ profiles, feature: FeatureType.Deposit, onDone: jest.fn() });
+    verification.current = current;
+    return null;
+  }
+  render(
+    <BannerWrapper>
+      <Scanner />
+    </BannerWrapper>,
+  );
+  await act(() => verification.current!.report(scan));
+  expect(await screen.findByText(told)).toBeOnTheScreen();
+  expect(control.calls('*/card-profiles').map(({ method }) => method)).toEqual(methods);
+  await waitFor(() => expect(verification.current?.busy).toBe(false));
+});
+
+test('the page shows each card by what counts, and leads from a verified one to a deposit', async () => {
+  expect(formatCardHolderName("JEAN-LUC O'NEIL")).toBe("Jean-Luc O'neil");
+  const { control } = await openPortal('/funding/card-profiles', { division: 1 });
+  control.funding({
+    cardProfiles: [
+      profile(1, 'unconfirmed'),
+      profile(2, 'disabled', mastercard),
+      profile(3, 'confirmed'),
+      profile(4, 'unconfirmed', mastercard),
+    ] as never,
+  });
+  await screen.findAllByText("Jean-Luc O'neil");
+  const badges = screen
+    .getAllByText(/^(Verified|Rejected|Pending)$/)
+    .map(({ props }) => (props as { children: string }).children);
+  expect(badges).toEqual(['Verified', 'Rejected', 'Pending']);
+  expect(screen.getByText('411111**********1111')).toBeOnTheScreen();
+  fireEvent.press(screen.getByText('411111**********1111'));
+  fireEvent.press(await screen.findByText('DEPOSIT FUNDS'));
+  await waitFor(() => expect(screen.queryByText('Your Debit Cards')).toBeNull());
+});
