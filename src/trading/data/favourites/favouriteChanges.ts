@@ -35,10 +35,23 @@ type Place = {
   save: (list: FavouritesReply['data']) => Promise<unknown>;
 };
 
+/** Under which the query cache keeps an account's list. */
+export const favouritesKey = (server?: string, id?: string): QueryKey => ['favorites', server, id];
+
 const queues = new Map<string, Promise<unknown>>();
 
 /**
- * Changes an account's favourites. The gateway only takes whole lists, so each change waits for the one before
+ * Changes of an account's favourites wait for each other, whichever back end they go to: both may keep the same list,
+ * and the gateway only takes whole ones.
+ */
+export function inFavouritesTurn<Result>(account: string, step: () => Promise<Result>): Promise<Result> {
+  const turn = (queues.get(account) ?? Promise.resolve()).then(step, step);
+  queues.set(account, turn);
+  return turn;
+}
+
+/**
+ * Changes an account's favourites at the gateway. Each change waits for the one before
  * and starts from what was accepted last: a list that hasn't been loaded yet, or is about to change, loses nothing.
  */
 export function changeFavourites(account: string, change: FavouritesChange, place: Place): Promise<void> {
@@ -64,7 +77,5 @@ export function changeFavourites(account: string, change: FavouritesChange, plac
       pendingFavourites$.setState((all) => all.filter((one) => one !== pending), true);
     }
   };
-  const turn = (queues.get(account) ?? Promise.resolve()).then(run, run);
-  queues.set(account, turn);
-  return turn;
+  return inFavouritesTurn(account, run);
 }

@@ -2,6 +2,7 @@ import { skipToken, useMutation, useQuery, useQueryClient } from '@tanstack/reac
 import { useStore } from 'zustand';
 import { addressFor, readFor } from '../gateway/accountCalls';
 import { pageIn } from '../gateway/answers';
+import { useGraphQLSession } from '../graphql/GraphQLProvider';
 import { gatewayUrls } from '../gateway/gatewayUrls';
 import { putData } from '../gateway/requests';
 import { type GatewayAccount, useGatewayAccount } from '../gateway/useGatewayAccount';
@@ -9,6 +10,7 @@ import {
   changeFavourites,
   type FavouritesChange,
   type FavouritesReply,
+  favouritesKey,
   listChange,
   pendingFavourites$,
   starChange,
@@ -17,7 +19,7 @@ import {
 
 const FRESH_MS = 180_000;
 
-const keyOf = (account: GatewayAccount | undefined) => ['favorites', account?.server, account?.id];
+const keyOf = (account: GatewayAccount | undefined) => favouritesKey(account?.server, account?.id);
 const { favourites } = gatewayUrls.instruments;
 const load = async (account: GatewayAccount, signal?: AbortSignal): Promise<FavouritesReply> =>
   pageIn(await readFor(account, favourites, {}, signal), ['id']);
@@ -49,6 +51,7 @@ type Options = {
 export function useFavouriteInstrumentsStorage({ onMutationSuccess, onMutationError }: Options = {}) {
   const account = useGatewayAccount();
   const cache = useQueryClient();
+  const session = useGraphQLSession();
   const favoritesQuery = useFavouriteInstruments();
   const accepted = favoritesQuery.data ?? [];
   const accountKey = account ? `${account.server}:${account.id}` : '';
@@ -63,6 +66,8 @@ export function useFavouriteInstrumentsStorage({ onMutationSuccess, onMutationEr
       load: () => load(account),
       save: (list) => putData(addressFor(account, favourites), account.getAccessToken, list),
     });
+    // Where the GraphQL service is read, too, its stars follow.
+    void session?.favourites.read();
   };
 
   const updateFavouritesMutation = useMutation({

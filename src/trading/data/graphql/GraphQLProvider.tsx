@@ -1,8 +1,10 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
 import { useAuth } from '~/app-shell/auth';
 import { useAppConfig } from '~/app-shell/trading-config';
 import { crashReporting } from '~/platform/crashReporting';
 import { accountKey } from '../account/accountKey';
+import { favouritesKey } from '../favourites/favouriteChanges';
 import { useGatewayAccount } from '../gateway/useGatewayAccount';
 import { useEnvironment } from '../environment/useEnvironment';
 import { type GraphQLSession } from './client';
@@ -23,6 +25,7 @@ const SessionsContext = createContext<Sessions>({ ask: () => undefined });
  */
 export function GraphQLProvider({ children }: { children?: ReactNode }) {
   const { getAccessToken } = useAuth();
+  const cache = useQueryClient();
   const { httpUri, websocketUri } = useEnvironment().graphql;
   const { id, server, fund } = useAppConfig().selectedAccount;
   const account = accountKey({ id, server, fund });
@@ -37,7 +40,9 @@ export function GraphQLProvider({ children }: { children?: ReactNode }) {
     const open = async () => {
       const { openSession } = await openDoor();
       if (!isWanted) return;
-      session = openSession({ httpUri, websocketUri, getAccessToken, server, accountId: id });
+      // The gateway keeps the same favourites.
+      const onFavouritesChanged = () => void cache.invalidateQueries({ queryKey: favouritesKey(server, id) });
+      session = openSession({ httpUri, websocketUri, getAccessToken, server, accountId: id, onFavouritesChanged });
       await session.ready;
       if (isWanted) setOpened({ account, session });
     };
@@ -47,7 +52,7 @@ export function GraphQLProvider({ children }: { children?: ReactNode }) {
       session?.close();
       setOpened(undefined);
     };
-  }, [isRead, account, id, server, httpUri, websocketUri, getAccessToken]);
+  }, [cache, isRead, account, id, server, httpUri, websocketUri, getAccessToken]);
 
   const session = opened?.account === account ? opened.session : undefined;
   return <SessionsContext value={{ session, ask: () => setReadAccount(account) }}>{children}</SessionsContext>;

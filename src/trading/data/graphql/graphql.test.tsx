@@ -3,9 +3,11 @@ import { type ReactNode } from 'react';
 import { type Control } from '~sandbox';
 import { otherDevice } from '../../../../test/otherDevice';
 import { startTradingData } from '../../../../test/tradingData';
+import { useFavouriteInstrumentsStorage } from '../favourites/useFavouriteInstruments';
+import { useLivePricesLost } from '../prices/livePrices';
 import { graphql } from './documents';
 import { GraphQLProvider, GraphQLReader } from './GraphQLProvider';
-import { useBooksUpdate, useHoldingsUpdate, usePendingOrdersUpdate, useQuery, useTradesUpdate } from './hooks';
+import { useBooksUpdate, useHoldingsUpdate, useList, usePendingOrdersUpdate, useQuery, useTradesUpdate } from './hooks';
 import { useProfileStorage } from './useProfileStorage';
 import { useOrdersStatus, useTradingStatus } from './useTradingStatus';
 
@@ -64,19 +66,45 @@ async function startReading(options: Parameters<typeof startTradingData>[0] = {}
   return { ...data, Reader, read: <Result,>(hook: () => Result) => renderHook(hook, { wrapper: Reader }) };
 }
 
-test('a list is read page by page until one is short, each row once', async () => {
-  const { read, waitFor, control } = await startReading({ scene: 'open-positions' });
-  const { result } = read(() => useQuery(tradesQuery, { variables: { offset: 0 } }));
-  const trades = () => result.current.data?.allTrades ?? [];
-  const more = () => result.current.fetchMore({ variables: { offset: trades().length } });
+const useTrades = () =>
+  useList(tradesQuery, { variables: { offset: 0 }, nextPage: (rows) => ({ offset: rows.length }) });
+
+test('a list is read page by page until one is short, each row once, and again as far as it was known', async () => {
+  const data = await startReading({ scene: 'open-positions' });
+  const { read, waitFor, control, forward, named } = data;
+  const lengths: number[] = [];
+  const { result } = read(() => {
+    const list = useTrades();
+    lengths.push(list.rows?.length ?? 0);
+    return list;
+  });
+  const trades = () => result.current?.rows?.map(({ id }) => id) ?? [];
+  const book = () =>
+    (control.books('7100001') as { trades: (Row & { instrument: string; quantity: number })[] }).trades;
+  const held = () =>
+    book()
+      .map(({ id }) => id)
+      .reverse();
 
   await waitFor(() => expect(trades()).toHaveLength(20));
-  await Promise.all([more(), more()]);
-  await waitFor(() => expect(trades()).toHaveLength(40));
-  while (await more());
-  const { trades: held } = control.books('7100001') as { trades: Row[] };
-  await waitFor(() => expect(trades()).toHaveLength(held.length));
-  expect(new Set(trades().map(({ id }) => id)).size).toBe(held.length);
+  result.current.loadMore();
+  result.current.loadMore();
+  await waitFor(() => expect(trades()).toEqual(held()));
+  expect(result.current.hasMore).toBe(false);
+
+  // One closes while the list is on its way.
+  const { send } = await otherDevice(data, named('Practice USD').displayName);
+  const [first] = trades();
+  lengths.length = 0;
+  control.fault({ path: queries, kind: 'slow', ms: 2000 });
+  void result.current.reload();
+  await forward(1000);
+  const { instrument, quantity } = book().find(({ id }) => id === first)!;
+  await send('DELETE', `trades/${first}`, { instrument, quantity, fillType: 'FOK' });
+  await forward(2000);
+  await waitFor(() => expect(result.current.loading).toBe(false));
+  expect(trades()).toEqual(held());
+  expect(Math.min(...lengths)).toBe(held().length);
 });
 
 test('prices reach the cached quotes as they move', async () => {
@@ -185,6 +213,43 @@ test('a star follows the tap, and a refused one goes out again alone', async () 
   expect(result.current.favouriteInstruments).not.toContain('LTCUSD');
   expect(result.current.favouriteInstruments).not.toContain('EURUSD');
   expect(control.books('7100001')).toMatchObject({ favourites: result.current.favouriteInstruments });
+});
+
+test('stars set at one back end outlive those set at the other', async () => {
+  const { read, waitFor, control } = await startReading();
+  const { result } = read(() => ({ service: useProfileStorage(), gateway: useFavouriteInstrumentsStorage() }));
+  const kept = () => (control.books('7100001') as { favourites: string[] }).favourites;
+  const agree = () =>
+    waitFor(() => {
+      expect(result.current?.gateway.favouriteInstruments).toEqual(kept());
+      expect(result.current.service.favouriteInstruments).toEqual(kept());
+    });
+  await agree();
+  result.current.service.toggleInstrument('LTCUSD');
+  result.current.gateway.toggleFavouriteInstrument('USDPLN');
+  result.current.service.toggleInstrument('AUDUSD');
+  await waitFor(() => expect(kept()).toEqual(expect.arrayContaining(['LTCUSD', 'USDPLN', 'AUDUSD'])));
+  await agree();
+});
+
+test('that prices stand still is told while the socket is lost, and only to those who take them from it', async () => {
+  const { read, waitFor, control, forward } = await startReading();
+  let symbol: string | undefined;
+  const { result, rerender } = read(() => {
+    useBooksUpdate(symbol);
+    return useLivePricesLost();
+  });
+  await waitFor(() => expect(socketsOf(control).at(-1)?.open).toBe(true));
+  control.fault({ path: '/api/subscriptions', kind: 'cut' });
+  control.fault({ path: '/api/subscriptions', kind: 'status', status: 503, times: 100 });
+  await forward(10_000);
+  expect(result.current).toBe(false);
+  symbol = 'EURUSD';
+  rerender({});
+  await waitFor(() => expect(result.current).toBe(true));
+  control.endFaults();
+  await forward(5000);
+  await waitFor(() => expect(result.current).toBe(false));
 });
 
 test('another account begins with an empty cache and a socket of its own', async () => {

@@ -4,7 +4,7 @@ import { loadedClient } from './door';
 
 type Client = ReturnType<typeof loadedClient>;
 
-/** Reads a document. Pages of 20 come by `fetchMore`; lists that have changed meanwhile are read again. */
+/** Reads a document, and again if it has changed while nobody read it. */
 export const useQuery: Client['useQuery'] = (...args) => loadedClient().useQuery(...args);
 /** Reads a list page by page, as a source for the app's lists. It is read again when it comes back and has changed. */
 export const useList: Client['useList'] = (...args) => loadedClient().useList(...args);

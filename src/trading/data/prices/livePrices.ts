@@ -6,23 +6,42 @@ import { type StreamState } from '~/platform/eventStream';
 /** A short gap closes by itself and isn't worth a word. */
 const WORTH_A_NOTICE_MS = 5000;
 
-const lost$ = createStore(() => false);
-let cancel: Cancel | undefined;
+const missed$ = createStore<ReadonlySet<object>>(() => new Set());
 
-const forget = () => {
-  cancel?.();
-  cancel = undefined;
-  lost$.setState(false, true);
-};
+/** Watches over a connection that brings prices. */
+export function watchPrices() {
+  const connection = {};
+  let isLost = false;
+  let isNeeded = true;
+  let cancel: Cancel | undefined;
 
-/** Watches over the price stream, also while it moves from one list of instruments to the next. */
-export const livePrices = {
-  follow(this: void, state: StreamState) {
-    if (state === 'open') forget();
-    else cancel ??= after(WORTH_A_NOTICE_MS, () => lost$.setState(true, true));
-  },
-  forget,
-};
+  const tell = () =>
+    missed$.setState((missed) => {
+      const others = [...missed].filter((other) => other !== connection);
+      return new Set(isLost && isNeeded ? [...others, connection] : others);
+    }, true);
+  const set = (next: boolean) => {
+    cancel?.();
+    cancel = undefined;
+    isLost = next;
+    tell();
+  };
+  return {
+    follow(this: void, state: StreamState) {
+      if (state === 'open') set(false);
+      else cancel ??= after(WORTH_A_NOTICE_MS, () => set(true));
+    },
+    forget: () => set(false),
+    /** Nobody misses a connection from which no screen takes its prices. */
+    setNeeded(next: boolean) {
+      isNeeded = next;
+      tell();
+    },
+  };
+}
 
-/** Whether the prices on the screen have stood still for a while because the stream is lost. */
-export const useLivePricesLost = (): boolean => useStore(lost$);
+/** For the price stream, also while it moves from one list of instruments to the next. */
+export const livePrices = watchPrices();
+
+/** Whether the prices on the screen have stood still for a while because their connection is lost. */
+export const useLivePricesLost = (): boolean => useStore(missed$, ({ size }) => size > 0);

@@ -1,4 +1,4 @@
-import { type FieldPolicy, InMemoryCache, type Reference } from '@apollo/client';
+import { InMemoryCache } from '@apollo/client';
 
 const bySymbol = { keyFields: ['symbol'] };
 /** A record without a key, of which screens ask for different fields. */
@@ -8,16 +8,6 @@ const replaced = { merge: false };
 
 /** Of a record that is asked for with ever other arguments, only the last is kept. */
 const latest = { keyArgs: false, merge: false } as const;
-
-/** A list that is read in pages: each is put behind those before, without the rows that are there already. */
-const pages = (keyArgs: string[] | false = false): FieldPolicy<readonly Reference[] | null> => ({
-  keyArgs,
-  merge(known, page, { args }) {
-    if (!args?.offset || !known || !page) return page;
-    const refs = new Set(known.map((row) => row.__ref));
-    return [...known, ...page.filter((row) => !refs.has(row.__ref))];
-  },
-});
 
 export const createCache = () =>
   new InMemoryCache({
@@ -31,11 +21,12 @@ export const createCache = () =>
       Query: {
         fields: {
           pendingOrders: replaced,
-          allTrades: pages(),
-          ordersHistoryV5: pages(),
-          activities: pages(),
-          instrumentsByFavourites: pages(),
-          instrumentsByAssetClass: pages(['assetClass']),
+          allTrades: replaced,
+          ordersHistoryV5: replaced,
+          activities: replaced,
+          instrumentsByFavourites: replaced,
+          instrumentsByAssetClass: replaced,
+          instruments: replaced,
         },
       },
     },

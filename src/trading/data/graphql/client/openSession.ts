@@ -16,6 +16,7 @@ type Options = {
   getAccessToken: AccessTokenGetter;
   server: string;
   accountId: string;
+  onFavouritesChanged: () => void;
 };
 
 export type GraphQLSession = ReturnType<typeof openSession>;
@@ -25,7 +26,14 @@ const openPortfolio = new Set(['allTrades', 'pendingOrders']);
 const forms = new Set(['trade', 'pendingOrder']);
 
 /** All that one account reads from the GraphQL service, until it is closed. */
-export function openSession({ httpUri, websocketUri, getAccessToken, server, accountId }: Options) {
+export function openSession({
+  httpUri,
+  websocketUri,
+  getAccessToken,
+  server,
+  accountId,
+  onFavouritesChanged,
+}: Options) {
   const headers = { 'x-server': server, 'x-account-id': accountId };
   const socket = openSocket({
     address: websocketUri,
@@ -43,7 +51,10 @@ export function openSession({ httpUri, websocketUri, getAccessToken, server, acc
     ),
   });
   const status = followTradingStatus(client);
-  const favourites = openProfileStorage(client);
+  const favourites = openProfileStorage(client, {
+    account: `${server}:${accountId}`,
+    onAccepted: onFavouritesChanged,
+  });
 
   const lists = new Map<string, OpenList<unknown>>();
   const shownLists = () => [...lists.values()].filter((list) => list.isShown());
@@ -90,7 +101,7 @@ export function openSession({ httpUri, websocketUri, getAccessToken, server, acc
       stopWatching();
       status.stop();
       client.stop();
-      void socket.dispose();
+      void socket.client.dispose();
     },
   };
 }

@@ -1,7 +1,7 @@
 import { type ApolloClient } from '@apollo/client';
 import { createStore } from 'zustand/vanilla';
 import { wait } from '~/platform/clock';
-import { type FavouritesChange, starChange } from '../../favourites/favouriteChanges';
+import { type FavouritesChange, inFavouritesTurn, starChange } from '../../favourites/favouriteChanges';
 import { graphql } from '../documents';
 import { type Favourites, noFavourites } from '../useProfileStorage';
 import { parsed } from './parsed';
@@ -24,8 +24,15 @@ const removeFromFavouritesMutation = graphql<Record<string, boolean | null>, { s
 /** A list that takes longer doesn't hold the screens back. */
 const PATIENCE_MS = 3000;
 
+type Options = {
+  /** Whose they are. */
+  account: string;
+  /** The service has taken a change. */
+  onAccepted: () => void;
+};
+
 /** The user's favourites at the GraphQL service. A star follows the tap at once; what failed is undone alone. */
-export function openProfileStorage(client: ApolloClient) {
+export function openProfileStorage(client: ApolloClient, { account, onAccepted }: Options) {
   const favourites$ = createStore<Favourites>(() => noFavourites);
   let accepted: readonly string[] = [];
   let pending: readonly FavouritesChange[] = [];
@@ -61,6 +68,7 @@ export function openProfileStorage(client: ApolloClient) {
         const { data } = await client.mutate({ mutation, variables: { symbol }, fetchPolicy: 'no-cache' });
         if (Object.values(data ?? {}).includes(false)) throw new Error(`The favourites refuse ${symbol}`);
         accepted = change(accepted);
+        onAccepted();
         favourites$.setState({ favouritesShouldRefetch: true });
       } catch (error) {
         // Without an answer nobody knows which list the service keeps.
@@ -71,7 +79,7 @@ export function openProfileStorage(client: ApolloClient) {
         show();
       }
     };
-    return inTurn(send);
+    return inTurn(() => inFavouritesTurn(account, send));
   };
 
   return {

@@ -1,8 +1,9 @@
 import { ApolloLink, Observable } from '@apollo/client';
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { print } from '@apollo/client/utilities';
-import { type Client, createClient } from 'graphql-ws/client';
+import { createClient } from 'graphql-ws/client';
 import { after, type Cancel, every, wait } from '~/platform/clock';
+import { watchPrices } from '../../prices/livePrices';
 
 const FIRST_WAIT_MS = 300;
 const LONGEST_WAIT_MS = 3000;
@@ -19,7 +20,9 @@ type Options = {
 };
 
 /** One web socket for all subscriptions. It is opened again for as long as there are any. */
-export function openSocket({ address, connectionParams, onBack }: Options): Client {
+export function openSocket({ address, connectionParams, onBack }: Options) {
+  const prices = watchPrices();
+  prices.setNeeded(false);
   let hasSign = false;
   let wasLost = false;
   let stopWatching: Cancel = () => undefined;
@@ -34,9 +37,13 @@ export function openSocket({ address, connectionParams, onBack }: Options): Clie
     shouldRetry: () => true,
     retryWait: (retries) => wait(Math.min(FIRST_WAIT_MS * 2 ** retries, LONGEST_WAIT_MS)),
     on: {
-      connecting: () => watch(after(OPENING_MS, () => client.terminate())),
+      connecting: () => {
+        prices.follow('lost');
+        watch(after(OPENING_MS, () => client.terminate()));
+      },
       connected: (socket) => {
         hasSign = true;
+        prices.follow('open');
         watch(
           every(BEAT_MS, () => {
             if (!hasSign) return client.terminate();
@@ -52,21 +59,30 @@ export function openSocket({ address, connectionParams, onBack }: Options): Clie
       },
       closed: () => {
         stopWatching();
+        prices.follow('lost');
         wasLost = true;
       },
     },
   });
-  return client;
+  return { client, prices };
 }
 
+/** The one subscription that brings no prices. */
+const STATUS = 'TradingStatusProvider_StatusUpdateSubscription';
+
 /** Subscriptions over the socket. Only the service itself can end one: what befalls the connection passes. */
-export const socketLink = (socket: Client) =>
-  new ApolloLink(
+export function socketLink({ client, prices }: ReturnType<typeof openSocket>) {
+  let readers = 0;
+  const countReaders = (change: number) => {
+    readers += change;
+    prices.setNeeded(readers > 0);
+  };
+  return new ApolloLink(
     ({ query, variables, operationName }) =>
       new Observable((observer) => {
         let end: Cancel = () => undefined;
         const listen = () => {
-          end = socket.subscribe<ApolloLink.Result>(
+          end = client.subscribe<ApolloLink.Result>(
             { query: print(query), variables, operationName },
             {
               next: (result) => observer.next(result as ApolloLink.Result),
@@ -79,6 +95,12 @@ export const socketLink = (socket: Client) =>
           );
         };
         listen();
-        return () => end();
+        const weight = operationName === STATUS ? 0 : 1;
+        countReaders(weight);
+        return () => {
+          end();
+          countReaders(-weight);
+        };
       }),
   );
+}
