@@ -1,0 +1,112 @@
+import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { openTradingApp } from '../../../../test/openTradingApp';
+import { press } from '../../../../test/openTicket';
+
+type App = Awaited<ReturnType<typeof openTradingApp>>;
+
+const rest = [
+  'enableRestOrderTicketMargin',
+  'enableRestModifyOrderMargin',
+  'enableRestModifyTradeMargin',
+  'enableRestSearch',
+  'enableRestOpenTradesTab',
+  'enableRestPendingOrders',
+  'enableRestActivityTab',
+  'enableRestOrderHistoryTab',
+  'enableRestInstrumentsList',
+];
+
+const soon = ({ forward }: App, check: () => void) =>
+  waitFor(async () => {
+    await forward(100);
+    check();
+  });
+const asked = ({ control }: App, operation: string) =>
+  control
+    .calls('/api/graphql')
+    .map(({ body }) => body as { operationName?: string; variables: Record<string, unknown> })
+    .filter(({ operationName }) => operationName === operation)
+    .map(({ variables }) => variables);
+
+test.each([
+  ['no flags', [], { home: 'older', lists: 'tabs', isServiceRead: true }],
+  ['all REST flags', rest, { home: 'older', lists: 'tabs', isServiceRead: false }],
+  ['the first milestone', [...rest, 'enableZelmoMilestone1'], { home: 'current', lists: 'one', isServiceRead: false }],
+  ['the second milestone', [...rest, 'enableZelmoMilestone2'], { home: 'older', lists: 'tabs', isServiceRead: false }],
+  ['the current design alone', ['enableZelmo'], { home: 'current', lists: 'one', isServiceRead: true }],
+])('the design and the back end of the home with %s', async (_, flags, expected) => {
+  const app = await openTradingApp({ flags });
+  await screen.findByTestId('EURUSD');
+  const home = screen.queryByRole('button', { name: 'Currencies' }) ? 'older' : 'current';
+  await press('Portfolio');
+  await screen.findAllByText(/^EUR\/USD/);
+  const lists = screen.queryByRole('button', { name: 'Order history' }) ? 'tabs' : 'one';
+  const isServiceRead = app.control.calls('/api/graphql').length > 0;
+  expect({ home, lists, isServiceRead }).toEqual(expected);
+});
+
+/** Each tab has a header of its own; the first one belongs to the instruments. */
+const worth = async () => (await screen.findAllByRole('button', { name: /ID: / }))[0]!;
+
+test.each([
+  ['Practice USD', ['Equity', 'Unrealized P/L', 'Balance', 'Margin', 'Free margin', 'Margin level'], 175],
+  ['Practice EUR', ['Equity', 'Unrealized P/L', 'Balance', 'Credit', 'Margin', 'Free margin', 'Margin level'], 200],
+])('the drawer of %s', async (account, labels, height) => {
+  const { forward } = await openTradingApp({ flags: rest, account });
+  fireEvent.press(await worth());
+  const drawer = screen.getByTestId('header-drawer');
+  expect(drawer).toHaveStyle({ height });
+  expect(within(drawer).queryByText('Balance')).toBeNull();
+  await forward(200, 200);
+  await within(drawer).findByText('Balance');
+  const texts = within(drawer).getAllByText(/[A-Za-z]{3}/);
+  expect(texts.map(({ props }) => props.children as string)).toEqual(labels);
+
+  await press('What is margin?');
+  await press('OK');
+  await forward(1000);
+  await press('Portfolio');
+  await press('Instruments');
+  expect(await worth()).toBeCollapsed();
+});
+
+test('a class of the GraphQL service is read by all its names when it is first shown, and to its end', async () => {
+  const app = await openTradingApp({ flags: [] });
+  await screen.findByTestId('EURUSD');
+  const pages = () => asked(app, 'AssetClassInstruments_InstrumentsByAssetClassQuery');
+  expect(pages()).toEqual([]);
+  await press('Indices');
+  await screen.findByTestId('US500USD');
+  expect(pages()[0]).toEqual({ assetClass: ['INDEXES', 'INDEX'], offset: 0, limit: 20 });
+  await press('Share CFDs – US');
+  await soon(app, () => expect(screen.getAllByTestId(/_CFD/)).toHaveLength(44));
+  await app.forward(1000);
+  const offsets = pages().flatMap(({ assetClass, offset }) => (String(assetClass) === 'EQUITY_US' ? offset : []));
+  expect(offsets).toEqual([0, 20, 40]);
+});
+
+test.each([
+  ['gateway', rest, 'the first'],
+  ['GraphQL service', [], 'the second'],
+])('an instrument of the %s shows its figures, and two steps up until two seconds after %s', async (_, flags, step) => {
+  const app = await openTradingApp({ flags, language: 'de' });
+  const quote = (bid: number) =>
+    app.control.prices({ hold: [{ instrument: 'EURUSD', bid, offer: bid + 0.0002, close: 1.1, low: 1.09 }] });
+  quote(1.1047);
+  const row = within(await screen.findByTestId('EURUSD'));
+  await soon(app, () => expect(row.getByText('L: 1,09000')).toBeOnTheScreen());
+  await app.forward(4000);
+  const look = () => JSON.stringify(row.getByText('EUR/USD').props.style);
+  const calm = look();
+
+  quote(1.1048);
+  await soon(app, () => expect(look()).not.toBe(calm));
+  await app.forward(1000);
+  quote(1.1049);
+  await app.forward(1400, 100);
+  await waitFor(() => expect(look() === calm).toBe(step === 'the first'));
+  await app.forward(1500, 100);
+  await waitFor(() => expect(look()).toBe(calm));
+  expect(row.getByText(/^0,45% \/ 50 /)).toBeOnTheScreen();
+  expect(row.getByText('2,0')).toBeOnTheScreen();
+});
