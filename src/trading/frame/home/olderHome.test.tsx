@@ -71,7 +71,8 @@ test.each([
 });
 
 test('a class of the GraphQL service is read by all its names when it is first shown, and to its end', async () => {
-  const app = await openTradingApp({ flags: [] });
+  // Here all rows count as visible, and all their prices would tick.
+  const app = await openTradingApp({ flags: [], sandbox: { scene: 'market-closed' } });
   await screen.findByTestId('EURUSD');
   const pages = () => asked(app, 'AssetClassInstruments_InstrumentsByAssetClassQuery');
   expect(pages()).toEqual([]);
@@ -79,7 +80,12 @@ test('a class of the GraphQL service is read by all its names when it is first s
   await screen.findByTestId('US500USD');
   expect(pages()[0]).toEqual({ assetClass: ['INDEXES', 'INDEX'], offset: 0, limit: 20 });
   await press('Share CFDs – US');
-  await soon(app, () => expect(screen.getAllByTestId(/_CFD/)).toHaveLength(44));
+  const reachEnd = () => fireEvent(screen.getByTestId('AAPL_CFD.US'), 'endReached');
+  await soon(app, () => {
+    reachEnd();
+    expect(screen.getAllByTestId(/_CFD/).length).toBe(44);
+  });
+  reachEnd();
   await app.forward(1000);
   const offsets = pages().flatMap(({ assetClass, offset }) => (String(assetClass) === 'EQUITY_US' ? offset : []));
   expect(offsets).toEqual([0, 20, 40]);

@@ -5,6 +5,7 @@ import { tabOrder, useTheme } from '~/design-system';
 import { useColumnInset } from '../../screen-kit/device/Column';
 import { untransformed } from '../../screen-kit/live/flat';
 import { RetryLine } from '../../screen-kit/navigation/RetryLine';
+import { useEndReached } from './useEndReached';
 import { useQuickStart } from './useQuickStart';
 import { viewabilityConfig } from './useViewable';
 
@@ -12,7 +13,7 @@ import { viewabilityConfig } from './useViewable';
 export interface PagedListProps<Row> extends Pick<FlashListProps<Row>, 'refreshControl'> {
   data?: readonly Row[];
   fetchMore: () => void;
-  /** A request is under way: the end of the list then asks for no further page. */
+  /** A request is under way: the next page waits for its end. */
   isFetching?: boolean;
   /** The next page didn't come: the end of the list says so and asks again only when told to. */
   hasMoreFailed?: boolean;
@@ -39,6 +40,8 @@ export function InstrumentList<Row>({
 }: Props<Row>) {
   const inset = useColumnInset();
   const quickStart = useQuickStart();
+  const last = data?.at(-1);
+  const reachEnd = useEndReached(last && keyOf(last), isFetching || hasMoreFailed, fetchMore);
   if (!data) return ListEmptyComponent ? <ListEmptyComponent /> : null;
   return (
     <InstrumentRateBackground>
@@ -52,7 +55,7 @@ export function InstrumentList<Row>({
         ListEmptyComponent={ListEmptyComponent}
         ListFooterComponent={hasMoreFailed && !isFetching ? <RetryLine onRetry={fetchMore} /> : ListFooterComponent}
         contentContainerStyle={{ paddingHorizontal: inset }}
-        onEndReached={() => isFetching || hasMoreFailed || fetchMore()}
+        onEndReached={reachEnd}
         onEndReachedThreshold={0.5}
         viewabilityConfig={viewabilityConfig}
         keyboardDismissMode="on-drag"

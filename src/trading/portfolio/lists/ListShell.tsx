@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { GridBasis, type StaticMessageProps, useTheme } from '~/design-system';
 import { Column } from '../../screen-kit/device/Column';
 import { EmptyState } from '../../markets/lists/EmptyState';
+import { useEndReached } from '../../markets/lists/useEndReached';
 import { useQuickStart } from '../../markets/lists/useQuickStart';
 import { ListFailed } from '../../markets/lists/ListFailed';
 import { RefreshControl } from '../../markets/lists/RefreshControl';
@@ -14,7 +15,6 @@ import { NewRowsPill } from './NewRowsPill';
 import { ReloadStrip } from './ReloadStrip';
 import { useArrowKeys } from './useArrowKeys';
 import { useNewRows } from './useNewRows';
-import { useNextPage } from './useNextPage';
 import { useUnfoldedInView } from './useUnfoldedInView';
 import { useVisibleRows } from './useVisibleRows';
 
@@ -71,13 +71,13 @@ function Rows<Row extends { id: string }>({
   announcesNew = false,
 }: ListShellProps<Row> & { rows: Row[] }) {
   const list = useRef<FlashListRef<Row>>(null);
-  const { hasMore, error, loading, reload } = source;
+  const { hasMore, error, loading, loadMore, reload } = source;
   const items = rows.length > 0 ? [top as Row, ...rows] : rows;
   const [selectedId, setSelectedId] = useState<string>();
   const toggle = (id: string) => setSelectedId((former) => (former === id ? undefined : id));
   useUnfoldedInView(list, items, selectedId);
 
-  const reachEnd = useNextPage(source);
+  const reachEnd = useEndReached(rows.at(-1)?.id, !hasMore || loading || Boolean(error), loadMore);
   const setVisibleIndices = useVisibleRows(rows, onVisible);
   const news = useNewRows(rows);
   const quickStart = useQuickStart();
