@@ -1,5 +1,5 @@
 import { configure, render, renderHook } from '@testing-library/react-native';
-import { type ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { type Control } from '~sandbox';
 import { otherDevice } from '../../../../test/otherDevice';
 import { startTradingData } from '../../../../test/tradingData';
@@ -165,7 +165,10 @@ test('a list that has left the screen is read again when it comes back and has c
   const submitted: string[] = [];
   let listed: string[] | undefined;
   const List = () => {
-    listed = useQuery(ordersQuery).data?.pendingOrders.map(({ id }) => id);
+    const { data: orders } = useQuery(ordersQuery);
+    useEffect(() => {
+      listed = orders?.pendingOrders.map(({ id }) => id);
+    }, [orders]);
     return null;
   };
   const Status = () => {
@@ -234,9 +237,9 @@ test('stars set at one back end outlive those set at the other', async () => {
 
 test('that prices stand still is told while the socket is lost, and only to those who take them from it', async () => {
   const { read, waitFor, control, forward } = await startReading();
-  let symbol: string | undefined;
+  const symbols: string[] = [];
   const { result, rerender } = read(() => {
-    useBooksUpdate(symbol);
+    useBooksUpdate([...symbols]);
     return useLivePricesLost();
   });
   await waitFor(() => expect(socketsOf(control).at(-1)?.open).toBe(true));
@@ -244,7 +247,7 @@ test('that prices stand still is told while the socket is lost, and only to thos
   control.fault({ path: '/api/subscriptions', kind: 'status', status: 503, times: 100 });
   await forward(10_000);
   expect(result.current).toBe(false);
-  symbol = 'EURUSD';
+  symbols.push('EURUSD');
   rerender({});
   await waitFor(() => expect(result.current).toBe(true));
   control.endFaults();
