@@ -54,6 +54,7 @@ export { Label } from './controls/label/Label';
 export { RadioButtonsGroup } from './controls/radio-buttons-group/RadioButtonsGroup';
 export { Copy } from './controls/copy/Copy';
 export { CopyType } from './controls/copy/CopyType';
+export { useCopied } from './controls/copy/useCopied';
 export { FundingSelect as Select } from './controls/option-list-select/variants';
 export { SelectAlignment, SelectPlacement, SelectWidthType } from './controls/option-list-select/enumerations';
 

@@ -19,11 +19,23 @@ export type CompletePageProps = {
   again: { label: string; event?: string; onPress: () => void };
   /** What the event of leaving tells besides. */
   leaveProperties?: Record<string, unknown>;
+  /** Stand above and below what is printed. */
+  notices?: ReactNode;
+  after?: ReactNode;
   children: ReactNode;
 };
 
 /** The last page of a flow: what has happened, and the ways on. */
-export function CompletePage({ printId, events, gtm, again, leaveProperties, children }: CompletePageProps) {
+export function CompletePage({
+  printId,
+  events,
+  gtm,
+  again,
+  leaveProperties,
+  notices,
+  after,
+  children,
+}: CompletePageProps) {
   const { track, trackGTM } = useAnalytics();
   const { logError } = useLogger();
   const leave = useLeave();
@@ -40,7 +52,9 @@ export function CompletePage({ printId, events, gtm, again, leaveProperties, chi
 
   return (
     <View style={styles.page}>
+      {notices}
       <View id={printId}>{children}</View>
+      {after}
       <LastPageButtons
         backToAccountsOnClick={() => void track(knownEvents.BACK_TO_ACCOUNTS, leave, leaveProperties)}
         onCompleteClick={() => (again.event ? void track(again.event, again.onPress) : again.onPress())}

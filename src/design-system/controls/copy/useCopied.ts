@@ -2,10 +2,8 @@ import { useEffect, useRef, useState } from 'react';
 import { copyText } from '~/platform/clipboard';
 import { after, type Cancel } from '~/platform/clock';
 
-const CONFIRMATION_MS = 1000;
-
-/** Copies a text; `isCopied` holds for a second after the clipboard took it. */
-export function useCopied(text: string) {
+/** Copies a text; `isCopied` holds for a while after the clipboard took it. */
+export function useCopied(text: string, confirmationMs = 1000) {
   const [isCopied, setIsCopied] = useState(false);
   const endings = useRef<Set<Cancel> | undefined>(undefined);
   useEffect(() => {
@@ -21,7 +19,7 @@ export function useCopied(text: string) {
     const isTaken = await copyText(text);
     if (!isTaken || !endings.current) return;
     setIsCopied(true);
-    endings.current.add(after(CONFIRMATION_MS, () => setIsCopied(false)));
+    endings.current.add(after(confirmationMs, () => setIsCopied(false)));
   };
   return { isCopied, copy: () => void copy() };
 }

@@ -1,0 +1,86 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GridBasis, Text, TextSize, TextVariant, TextWeight } from '~/design-system/funding';
+import { CompletePage, type CompletePageProps } from './CompletePage';
+import { CopyText } from './CopyText';
+import { NumberedStep } from './NumberedStep';
+
+export type InstructionItem =
+  | { text: ReactNode }
+  | { step: ReactNode }
+  | { copy: string; label?: string }
+  /** Left out without a value. */
+  | { label: string; value?: string; note?: ReactNode };
+
+export type InstructionBlock = {
+  heading?: string;
+  /** The steps among them are numbered from 1. */
+  items: readonly InstructionItem[];
+};
+
+export type InstructionsPageProps = Omit<CompletePageProps, 'children'> & { blocks: readonly InstructionBlock[] };
+
+/** Tells how to pay elsewhere, and leads on as any last page does. */
+export const InstructionsPage = ({ blocks, notices, ...page }: InstructionsPageProps) => (
+  <CompletePage {...page} notices={notices && <View style={styles.notices}>{notices}</View>}>
+    <View style={styles.blocks}>
+      {blocks.map((block, place) => (
+        // Two blocks may have the same heading.
+        <Block key={place} {...block} />
+      ))}
+    </View>
+  </CompletePage>
+);
+
+function Block({ heading, items }: InstructionBlock) {
+  const steps = items.filter((item) => 'step' in item);
+  return (
+    <View style={styles.block}>
+      {heading !== undefined && (
+        <Text role="heading" aria-level={2} size={TextSize.size18} weight={TextWeight.Bold}>
+          {heading}
+        </Text>
+      )}
+      {items.map((item, place) => (
+        <Item key={place} item={item} number={steps.indexOf(item as (typeof steps)[number]) + 1} />
+      ))}
+    </View>
+  );
+}
+
+const isPlain = (value: ReactNode) => typeof value === 'string' || Array.isArray(value);
+
+function Item({ item, number }: { item: InstructionItem; number: number }) {
+  if ('text' in item) return isPlain(item.text) ? <Text size={TextSize.size14}>{item.text}</Text> : item.text;
+  if ('step' in item) return <NumberedStep number={number}>{item.step}</NumberedStep>;
+  if ('copy' in item) return <CopyText label={item.label} value={item.copy} />;
+  if (!item.value) return null;
+  return (
+    <View style={styles.row}>
+      <Text size={TextSize.size14} weight={TextWeight.Bold} variant={TextVariant.Secondary} style={styles.label}>
+        {item.label}
+      </Text>
+      <View style={styles.value}>
+        <Text size={TextSize.size14} selectable>
+          {item.value}
+        </Text>
+        {isPlain(item.note) ? (
+          <Text size={TextSize.size11} weight={TextWeight.Medium} variant={TextVariant.Secondary}>
+            {item.note}
+          </Text>
+        ) : (
+          item.note
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  notices: { gap: 2 * GridBasis, marginBottom: 3 * GridBasis },
+  blocks: { gap: 4 * GridBasis },
+  block: { gap: 2 * GridBasis },
+  row: { flexDirection: 'row', gap: GridBasis },
+  label: { width: '35%' },
+  value: { flex: 1, gap: 2 },
+});

@@ -1,0 +1,74 @@
+import { type ReactNode } from 'react';
+import { useLocale } from '~/design-system';
+import {
+  type FundingTradingAccount,
+  isCryptoAccount,
+  TradingAccountDiscriminator,
+} from '../../core/accounts/FundingTradingAccount';
+import { commonMessages } from '../../core/locales/commonMessages';
+import {
+  AccountSelector as KitAccountSelector,
+  NEW_ACCOUNT_OPTION_ID,
+} from '../../ui-kit/account-selector/AccountSelector';
+import { type AccountChecksType, getAccountDisabledMessage } from './accountChecks';
+import { useCryptoRollout } from './useCryptoRollout';
+
+type Props = {
+  /** Nothing while they load. */
+  accounts?: readonly FundingTradingAccount[] | null;
+  selectedId?: number | string;
+  /** Gets the account; of the entry that opens a new one, only its id. */
+  onSelect: (account: FundingTradingAccount | { account_id: typeof NEW_ACCOUNT_OPTION_ID }) => void;
+  /** What the account is chosen for: those that can't be used say why. */
+  checksType: AccountChecksType;
+  showSpinner?: boolean;
+  titleComponent?: ReactNode;
+  addNewAccountOption?: boolean;
+  disabled?: boolean;
+  zIndex?: number;
+};
+
+const { apply, cancel, clear, newAccount, selectAccount } = commonMessages;
+const labels = { apply, cancel, clear, newAccount, selectAccount };
+
+const isTorvekOne = ({ discriminator }: FundingTradingAccount) =>
+  discriminator === TradingAccountDiscriminator.TORVEK_ONE;
+
+function badgeOf(account: FundingTradingAccount) {
+  if (isCryptoAccount(account)) return ['CRYPTO'];
+  if (account.account_type?.includes('MT4')) return ['MT4'];
+  return isTorvekOne(account) ? ['TORVEK ONE'] : [];
+}
+
+/** The choice of one of the user's trading accounts for a payment. */
+export function AccountSelector({ accounts, selectedId, onSelect, checksType, ...selector }: Props) {
+  const { locale } = useLocale();
+  const flags = useCryptoRollout();
+  const find = (id: string) => accounts?.find(({ account_id }) => String(account_id) === id);
+  return (
+    <KitAccountSelector
+      {...selector}
+      locale={locale}
+      labels={labels}
+      accounts={[...(accounts ?? [])]
+        .sort((one, other) => Number(isTorvekOne(one)) - Number(isTorvekOne(other)))
+        .map((account) => ({
+          account_id: String(account.account_id),
+          name: account.name,
+          balance: account.balance,
+          currency: account.currency,
+          account_type: badgeOf(account),
+        }))}
+      selectedId={selectedId === undefined ? undefined : String(selectedId)}
+      validateAccount={({ account_id }) => {
+        const account = find(account_id);
+        return account && getAccountDisabledMessage(account, checksType, flags);
+      }}
+      onSelect={({ account_id }) => {
+        if (account_id === NEW_ACCOUNT_OPTION_ID) return onSelect({ account_id: NEW_ACCOUNT_OPTION_ID });
+        const account = find(account_id);
+        return account && onSelect(account);
+      }}
+    />
+  );
+}

@@ -1,0 +1,82 @@
+import {
+  type FundingTradingAccount,
+  getAccountByInitialId,
+  isCryptoAccount,
+  TradingAccountDiscriminator,
+} from '../../core/accounts/FundingTradingAccount';
+import { type FundingMessage, message } from '../../translations';
+
+/** What an account is chosen for. */
+export const AccountChecksType = {
+  Deposit: 'deposit',
+  Withdrawal: 'withdrawal',
+  TransferSource: 'transferSource',
+  TransferDestination: 'transferDestination',
+} as const;
+export type AccountChecksType = (typeof AccountChecksType)[keyof typeof AccountChecksType];
+
+export type CryptoRolloutFlags = {
+  isCryptoDepositEnabled: boolean;
+  isCryptoWithdrawalEnabled: boolean;
+  isCryptoTransferEnabled: boolean;
+};
+
+/** Says why an account can't be used, or nothing. */
+type Check = (account: FundingTradingAccount, flags: CryptoRolloutFlags) => FundingMessage | false | undefined;
+
+const crypto =
+  (flag: keyof CryptoRolloutFlags, text: FundingMessage): Check =>
+  (account, flags) =>
+    isCryptoAccount(account) && !flags[flag] && text;
+
+const locked: Check = ({ locked: isLocked, is_mt5_paxos_disabled: isDisabled }) =>
+  (isLocked || isDisabled) && message('accountSelector.lockedAccount');
+
+const number = (text: string | undefined) => Number(text || 0);
+
+/** Money that was credited ahead of an ACH deposit stays until that has settled. */
+const pendingAdvance: Check = ({ ach_advances_pending: advance, balance }) =>
+  number(advance) !== 0 && number(balance) <= number(advance) && message('accountSelector.pendingAdvanceACH');
+
+const empty: Check = ({ balance }) => number(balance) <= 0 && message('accountSelector.insufficientFunds');
+
+const checks: Readonly<Record<AccountChecksType, readonly Check[]>> = {
+  deposit: [crypto('isCryptoDepositEnabled', message('accountSelector.cryptoDepositsDisabled')), locked],
+  transferDestination: [crypto('isCryptoTransferEnabled', message('accountSelector.cryptoTransfersDisabled')), locked],
+  withdrawal: [
+    crypto('isCryptoWithdrawalEnabled', message('accountSelector.comingSoon')),
+    locked,
+    pendingAdvance,
+    empty,
+  ],
+  transferSource: [locked, pendingAdvance, empty],
+};
+
+/** Why an account can't be used; the first reason counts. */
+export function getAccountDisabledMessage(
+  account: FundingTradingAccount,
+  checksType: AccountChecksType,
+  flags: CryptoRolloutFlags,
+): FundingMessage | null {
+  for (const check of checks[checksType] ?? []) {
+    const reason = check(account, flags);
+    if (reason) return reason;
+  }
+  return null;
+}
+
+/** The account that a deposit begins with: the chosen one, else the one that was named, else the first that can take it. */
+export function getSelectedAccount(
+  accounts: readonly FundingTradingAccount[] | null | undefined,
+  selected: FundingTradingAccount | null | undefined,
+  flags: CryptoRolloutFlags,
+  initialId?: number | string | null,
+): FundingTradingAccount | null {
+  if (selected) return selected;
+  const eligible = accounts?.filter((account) => !getAccountDisabledMessage(account, 'deposit', flags));
+  return getAccountByInitialId(eligible, initialId) ?? eligible?.[0] ?? null;
+}
+
+/** What instructions call the account. */
+export const getSelectedAccountType = ({ discriminator }: Pick<FundingTradingAccount, 'discriminator'>) =>
+  discriminator === TradingAccountDiscriminator.TORVEK_ONE ? 'One' : 'marl';

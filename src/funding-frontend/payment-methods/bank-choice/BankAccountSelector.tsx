@@ -1,0 +1,174 @@
+import { useEffect, useEffectEvent } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  GridBasis,
+  Icon,
+  IconName,
+  Text,
+  TextSize,
+  TextVariant,
+  useTheme,
+} from '~/design-system/funding';
+import { type BankAccount } from '../../bank-accounts/records/bankAccount';
+import { getBankAccountDisplayName } from '../../bank-accounts/records/bankAccountRules';
+import { TransferMethod } from '../../core/accounts/TransferMethod';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { Bone } from '../../ui-kit/Bone';
+import { ResponsiveSelect, SelectHeaderSize } from '../../ui-kit/select/ResponsiveSelect';
+import { SelectorHeader } from '../accounts/SelectorHeader';
+import { selectLabels } from '../methods/MethodSelect';
+import { type BankAccountOption as Option, usableChoice } from './accountOptions';
+import { BankAccountOption } from './BankAccountOption';
+import { type CreateBankAccount, useAddBankAccount } from './useAddBankAccount';
+
+type Props = {
+  /** Nothing while they load. */
+  accounts?: readonly Option[];
+  selectedId?: number;
+  onSelect: (account: BankAccount | null) => void;
+  showSpinner?: boolean;
+  /** Of the flow, which goes on to the new bank account. */
+  dispatch: (action: CreateBankAccount) => void;
+  selectedPaymentMethodName?: string;
+  isDisabled?: boolean;
+  /** Where the account needs a word of its own before the payment goes on: shows the button for it. */
+  onConfirm?: () => void;
+};
+
+/** The choice of the bank account on the other side of a payment. */
+export function BankAccountSelector({
+  accounts,
+  selectedId,
+  onSelect,
+  showSpinner = false,
+  dispatch,
+  selectedPaymentMethodName,
+  isDisabled = false,
+  onConfirm,
+}: Props) {
+  const { lang } = useLocale();
+  const { colors } = useTheme();
+  const addBankAccount = useAddBankAccount(dispatch);
+  const find = (id: string | number | undefined) =>
+    accounts?.find(({ value }) => String(value.account_id) === String(id));
+
+  // A choice that can't be used any longer gives way.
+  const usable = accounts && usableChoice(accounts, selectedId);
+  const isStale = !!accounts && !!selectedId && usable?.account_id !== selectedId;
+  const replace = useEffectEvent(() => onSelect(usable ?? null));
+  useEffect(() => {
+    if (isStale) replace();
+  }, [isStale]);
+
+  const selected = selectedId ? find(selectedId) : undefined;
+  const header = (isOpen: boolean) => (
+    <View
+      testID="bankAccountSelector"
+      style={[
+        styles.header,
+        { borderColor: colors.borderSecondary },
+        isDisabled && { backgroundColor: colors.interactiveDisabled },
+      ]}
+    >
+      {selected ? (
+        <BankAccountOption bankAccount={selected.value} header />
+      ) : (
+        <Placeholder isFast={selectedPaymentMethodName === TransferMethod.DBSFast} hasAccounts={!!accounts?.length} />
+      )}
+      <Icon
+        name={isOpen ? IconName.ChevronUp : IconName.ChevronDown}
+        color={isDisabled ? colors.iconDisabled : colors.iconDarkInversed}
+      />
+    </View>
+  );
+
+  return (
+    <View style={Platform.OS !== 'android' && styles.raised}>
+      <SelectorHeader
+        title={lang(commonMessages.bankAccount)}
+        buttonText={lang(commonMessages.addBankAccount)}
+        buttonIconName={IconName.AddOutlined}
+        isDisabled={isDisabled}
+        onButtonPress={addBankAccount}
+      />
+      {showSpinner ? (
+        <BankAccountSelectorSkeleton />
+      ) : (
+        <ResponsiveSelect
+          size={SelectHeaderSize.Large}
+          labels={selectLabels}
+          disabled={isDisabled}
+          options={(accounts ?? []).map(({ value, disabled }) => ({
+            label: getBankAccountDisplayName(value),
+            value: String(value.account_id),
+            disabled,
+          }))}
+          selectedValues={selectedId ? [String(selectedId)] : []}
+          onSelection={([id]) => {
+            const chosen = find(id);
+            if (chosen && !chosen.disabled) onSelect(chosen.value);
+          }}
+          headerRenderer={header}
+          optionRenderer={({ option }) => {
+            const row = find(option.value);
+            return row && <BankAccountOption bankAccount={row.value} disabled={row.disabled} />;
+          }}
+          drawerTitle={lang(commonMessages.selectBankAccount)}
+          drawerOptionHeight={56}
+        />
+      )}
+      {onConfirm && (
+        <View style={styles.confirm}>
+          <Button
+            type={ButtonType.Primary}
+            size={ButtonSize.Medium}
+            title={lang(commonMessages.deposit).toUpperCase()}
+            disabled={showSpinner || !selected || selected.disabled}
+            onPress={onConfirm}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+function Placeholder({ isFast, hasAccounts }: { isFast: boolean; hasAccounts: boolean }) {
+  const { lang } = useLocale();
+  const { colors } = useTheme();
+  if (isFast)
+    return (
+      <Text size={TextSize.size14} variant={TextVariant.Disabled} style={styles.placeholder}>
+        {lang(hasAccounts ? commonMessages.selectAccount : commonMessages.noBankAccounts)}
+      </Text>
+    );
+  return (
+    <View style={[styles.placeholder, styles.create]}>
+      <Icon name={IconName.Plus} size={17} color={colors.iconDarkInversed} />
+      <Text size={TextSize.size14}>{lang(commonMessages.newBankAccount)}</Text>
+    </View>
+  );
+}
+
+export function BankAccountSelectorSkeleton() {
+  const { colors } = useTheme();
+  return (
+    <View style={[styles.skeleton, { borderColor: colors.borderSecondary }]}>
+      <Bone width={200} />
+      <Bone width={20} />
+    </View>
+  );
+}
+
+const frame = { flexDirection: 'row', alignItems: 'center', borderWidth: 1, borderRadius: 4 } as const;
+const styles = StyleSheet.create({
+  raised: { zIndex: 1 },
+  header: { ...frame, flex: 1, paddingRight: GridBasis },
+  placeholder: { flex: 1, paddingHorizontal: 2 * GridBasis },
+  create: { flexDirection: 'row', alignItems: 'center', gap: GridBasis },
+  confirm: { marginTop: 3 * GridBasis },
+  skeleton: { ...frame, height: 5.5 * GridBasis, justifyContent: 'space-between', paddingHorizontal: 2 * GridBasis },
+});

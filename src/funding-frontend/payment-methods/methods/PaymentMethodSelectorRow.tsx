@@ -1,0 +1,110 @@
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { GridBasis, Text, TextSize, TextTransform, TextVariant, TextWeight } from '~/design-system/funding';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { useResponsive } from '../../core/ui/useResponsive';
+import { Badge, BadgeType } from '../../ui-kit/Badge';
+import { MethodPicture } from './MethodPicture';
+import { type MethodIcon } from './TransferMethodConfig';
+
+export const testIds = {
+  container: 'paymentMethodSelectorRow',
+  name: 'paymentMethodName',
+  restrictions: 'restrictions',
+  processingTime: 'processingTime',
+};
+
+export type PaymentMethodSelectorRowProps = {
+  icon: MethodIcon;
+  label: string;
+  processingTime?: string;
+  restrictions?: boolean;
+  recommended?: boolean;
+  /** A fee, as a rule. */
+  additionalInfo?: string;
+  /** Two processors take cards, so the suffix shows. */
+  isBraintreeAndNuvei?: boolean;
+  suffix?: string;
+  /** It stands in the header of the select. */
+  header?: boolean;
+};
+
+/** A method with how long it takes and what it costs. */
+export function PaymentMethodSelectorRow({
+  icon,
+  label,
+  processingTime,
+  restrictions = false,
+  recommended = false,
+  additionalInfo,
+  isBraintreeAndNuvei = false,
+  suffix,
+  header = false,
+}: PaymentMethodSelectorRowProps) {
+  const { lang } = useLocale();
+  const { isSmallOrLess } = useResponsive();
+  return (
+    <View testID={testIds.container} style={[styles.row, header && styles.header]}>
+      <MethodPicture icon={icon} />
+      <View style={[styles.texts, !isSmallOrLess && styles.sideBySide]}>
+        <View style={styles.name}>
+          <Text
+            testID={testIds.name}
+            size={TextSize.size14}
+            weight={TextWeight.Bold}
+            numberOfLines={1}
+            style={styles.label}
+          >
+            {isBraintreeAndNuvei && suffix ? `${label} ${suffix}` : label}
+          </Text>
+          {recommended && <Badge label={lang(commonMessages.recommended).toUpperCase()} type={BadgeType.Green} />}
+        </View>
+        <View style={isSmallOrLess ? styles.line : styles.stack}>
+          {processingTime !== undefined && (
+            <Text
+              testID={testIds.processingTime}
+              size={TextSize.size10}
+              weight={TextWeight.Medium}
+              variant={TextVariant.Secondary}
+              transform={TextTransform.Uppercase}
+            >
+              {processingTime}
+            </Text>
+          )}
+          {restrictions && (
+            <Text
+              testID={testIds.restrictions}
+              size={TextSize.size10}
+              weight={TextWeight.Light}
+              variant={TextVariant.Tertiary}
+            >
+              {lang(commonMessages.restrictions)}
+            </Text>
+          )}
+          {!!additionalInfo && (
+            <Text
+              testID={testIds.restrictions}
+              size={isSmallOrLess ? TextSize.size10 : TextSize.size11}
+              variant={TextVariant.Tertiary}
+              numberOfLines={1}
+              style={styles.label}
+            >
+              {isSmallOrLess ? ` - ${additionalInfo}` : additionalInfo}
+            </Text>
+          )}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingHorizontal: 2 * GridBasis },
+  header: { flex: 1, minHeight: 0 },
+  texts: { flex: 1 },
+  sideBySide: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: GridBasis },
+  name: { flexDirection: 'row', alignItems: 'center', gap: GridBasis, flexShrink: 1 },
+  label: { flexShrink: 1 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  stack: { alignItems: 'flex-end', flexShrink: 1 },
+});

@@ -1,0 +1,32 @@
+import { StyleSheet, View } from 'react-native';
+import { Text, TextSize, TextWeight, Theme, useTheme } from '~/design-system/funding';
+import { Drawing } from './drawings';
+
+type Props = {
+  height?: number;
+  width?: number;
+  /** The sign alone; otherwise the name stands beside it. */
+  vertical?: boolean;
+  /** Of the ground it stands on, where that isn't the page's. */
+  theme?: Theme;
+};
+
+const inks = { dark: '#7ab8ff', light: '#1f4e9c' };
+
+export function PaypalLogo({ vertical = false, theme, ...size }: Props) {
+  const { type } = useTheme();
+  const color = (theme ?? type) === Theme.Dark ? inks.dark : inks.light;
+  const { width = vertical ? 32 : 80, height = vertical ? 32 : 20 } = size;
+  return (
+    <View role="img" aria-label="PayPal" style={[styles.logo, { width, height }]}>
+      <Drawing name="wallet" color={color} width={vertical ? width : height} height={height} />
+      {!vertical && (
+        <Text size={TextSize.size14} weight={TextWeight.Bold} style={{ color }}>
+          PayPal
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ logo: { flexDirection: 'row', alignItems: 'center', gap: 4 } });

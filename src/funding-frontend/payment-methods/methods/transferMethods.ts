@@ -1,0 +1,202 @@
+import { TransferMethod } from '../../core/accounts/TransferMethod';
+import { events } from '../../core/analytics/events';
+import { FundingDivision } from '../../core/errors/divisions';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { type FundingMessage, message } from '../../translations';
+import { type Duration } from './durations';
+import { type MethodIcon } from './TransferMethodConfig';
+
+const labels = commonMessages.paymentMethods.method;
+const { braintreeSuffix, nuveiSuffix } = commonMessages.paymentMethods;
+
+export type MethodContext = {
+  division?: number;
+  /** The account gets part of an ACH deposit at once. */
+  isAchAdvanceEnabled: boolean;
+  isOneStep: boolean;
+};
+
+type Way = {
+  event: string;
+  time: Duration | ((context: MethodContext) => Duration | FundingMessage);
+  extraLine?: (context: MethodContext) => FundingMessage | undefined;
+  /** The plain name, whatever the user's division calls it. */
+  hasPlainLabel?: boolean;
+};
+
+type Method = {
+  icon: MethodIcon;
+  label: keyof typeof labels;
+  suffix?: FundingMessage;
+  /** In the bar above its steps, where it differs from the plain label; `title_kel` is a division's own. */
+  titles?: Readonly<Record<string, FundingMessage>>;
+  deposit?: Way;
+  withdrawal?: Way;
+};
+
+const upTo = (max: number) => ({ max });
+const between = (min: number, max: number) => ({ min, max });
+const some = between(1, 3);
+
+const { KC, KCAN } = FundingDivision;
+
+const achTime = ({ division, isAchAdvanceEnabled }: MethodContext) =>
+  division === KC && isAchAdvanceEnabled ? 0 : upTo(5);
+
+export function paypalTime({ division, isOneStep }: MethodContext) {
+  if (isOneStep) return 0;
+  return message(division === KCAN ? 'transfer.paypal-timeToComplete__kcan' : 'transfer.paypal-timeToComplete');
+}
+
+/** Every way in which money comes or goes. Lists, names, bars and processing times are read from here. */
+export const transferMethods: Readonly<Record<TransferMethod, Method>> = {
+  payflow_ach: {
+    icon: 'Ach',
+    label: 'payflowACH',
+    deposit: {
+      event: events.DEPOSIT_PAYFLOW_ACH_SELECTED,
+      time: achTime,
+      extraLine: ({ isAchAdvanceEnabled }) =>
+        isAchAdvanceEnabled ? message('achInfoContainer.accessInfoDetails2') : undefined,
+    },
+  },
+  spreedly: {
+    icon: 'Card',
+    label: 'creditCard',
+    titles: { title: labels.creditCard, title_kel: labels.creditCard_kel, title_kc: labels.creditCard_kc },
+    deposit: { event: events.DEPOSIT_SPREEDLY_SELECTED, time: 0 },
+    withdrawal: { event: events.WITHDRAWAL_SPREEDLY_SELECTED, time: some },
+  },
+  dbs_paynow: {
+    icon: 'PayNow',
+    label: 'payNow',
+    deposit: { event: events.DEPOSIT_PAYNOW_SELECTED, time: 1 },
+  },
+  dbs_fast: {
+    icon: 'Internet',
+    label: 'DBSFast',
+    deposit: { event: events.DEPOSIT_DBS_FAST_SELECTED, time: 1 },
+    withdrawal: { event: events.WITHDRAWAL_DBS_FAST_SELECTED, time: some },
+  },
+  dbs_bill_payment: {
+    icon: 'DBSBillPayment',
+    label: 'DBSBillPayment',
+    deposit: { event: events.DEPOSIT_DBS_BILL_PAYMENT_SELECTED, time: between(1, 2) },
+  },
+  wire: {
+    icon: 'Bank',
+    label: 'wireTransfer',
+    deposit: { event: events.DEPOSIT_WIRE_SELECTED, time: between(1, 5) },
+    withdrawal: { event: events.WITHDRAWAL_WIRE_SELECTED, time: between(1, 5) },
+  },
+  check: {
+    icon: 'Check',
+    label: 'check',
+    deposit: { event: events.DEPOSIT_CHECK_SELECTED, time: 7 },
+    withdrawal: { event: events.WITHDRAWAL_CHECK_SELECTED, time: between(2, 6) },
+  },
+  credit_card: {
+    icon: 'Card',
+    label: 'creditCard',
+    deposit: { event: events.DEPOSIT_INGENICO_SELECTED, time: 0 },
+    withdrawal: { event: events.WITHDRAWAL_INGENICO_SELECTED, time: some, hasPlainLabel: true },
+  },
+  braintree: {
+    icon: 'Card',
+    label: 'creditCard',
+    suffix: braintreeSuffix,
+    titles: { title: labels.creditCard_kc },
+    deposit: { event: events.DEPOSIT_BRAINTREE_SELECTED, time: 0 },
+    withdrawal: { event: events.WITHDRAWAL_BRAINTREE_SELECTED, time: some },
+  },
+  paypal: {
+    icon: 'PayPal',
+    label: 'paypal',
+    deposit: {
+      event: events.DEPOSIT_PAYPAL_SELECTED,
+      time: paypalTime,
+      extraLine: () => message('transfer.paypal-timeToComplete__without_instant'),
+    },
+    withdrawal: { event: events.WITHDRAWAL_PAYPAL_SELECTED, time: 1 },
+  },
+  plusdebit: {
+    icon: 'PlusDebit',
+    label: 'plusDebit',
+    deposit: { event: events.DEPOSIT_PLUSDEBIT_SELECTED, time: upTo(2) },
+    withdrawal: { event: events.WITHDRAWAL_PLUSDEBIT_SELECTED, time: between(1, 2) },
+  },
+  credit_adjustment: {
+    icon: 'Game',
+    label: 'game',
+    deposit: { event: events.DEPOSIT_GAME_SELECTED, time: 0 },
+  },
+  debit_adjustment: {
+    icon: 'Game',
+    label: 'gameWithdrawal',
+    withdrawal: { event: events.WITHDRAWAL_GAME_SELECTED, time: 0 },
+  },
+  card_refund: {
+    icon: 'Card',
+    label: 'creditCard',
+    withdrawal: { event: events.WITHDRAWAL_CARD_REFUND_SELECTED, time: some },
+  },
+  domestic_bank_transfer: {
+    icon: 'DomesticBankTransfer',
+    label: 'domesticBankTransfer',
+    withdrawal: { event: events.WITHDRAWAL_WIRE_SELECTED, time: some },
+  },
+  international_bank_transfer: {
+    icon: 'InternationalBankTransfer',
+    label: 'internationalBankTransfer',
+    withdrawal: { event: events.WITHDRAWAL_WIRE_SELECTED, time: between(1, 5) },
+  },
+  nuvei: {
+    icon: 'Card',
+    label: 'creditCard',
+    suffix: nuveiSuffix,
+    titles: {
+      title: labels.creditCard_kc,
+      title_kel: labels.creditCard_kel,
+      title_kau: labels.creditCard_kau,
+      title_kcan: labels.creditCard_kcan,
+    },
+    deposit: { event: events.DEPOSIT_NUVEI_SELECTED, time: 0 },
+    withdrawal: { event: events.WITHDRAWAL_NUVEI_SELECTED, time: some },
+  },
+};
+
+const M = TransferMethod;
+
+/** The order in which the user sees them. */
+export const methodOrder = {
+  deposit: [
+    M.PayflowACH,
+    M.Spreedly,
+    M.DBSPayNow,
+    M.DBSFast,
+    M.DBSBillPayment,
+    M.Wire,
+    M.Check,
+    M.Ingenico,
+    M.Braintree,
+    M.PayPal,
+    M.PlusDebit,
+    M.CreditAdjustment,
+    M.Nuvei,
+  ],
+  withdrawal: [
+    M.Braintree,
+    M.Ingenico,
+    M.Spreedly,
+    M.DBSFast,
+    M.Wire,
+    M.Check,
+    M.PayPal,
+    M.PlusDebit,
+    M.DebitAdjustment,
+    M.CardRefund,
+    M.DomesticBankTransfer,
+    M.InternationalBankTransfer,
+    M.Nuvei,
+  ],
+} as const satisfies Record<string, readonly TransferMethod[]>;

@@ -1,0 +1,49 @@
+import { type TradingAccountDiscriminator } from '../../core/accounts/FundingTradingAccount';
+import { CacheKey } from '../../core/api/CacheProvider';
+import { useAjax } from '../../core/api/useAjax';
+import { divisions } from '../../core/errors/divisions';
+import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
+import { type FundingUser } from '../../core/user/FundingUser';
+import { useCurrentUser } from '../../core/user/UserProvider';
+import { type AllPaymentMethods } from './TransferMethodConfig';
+
+export const AddressType = { Primary: 'Primary' } as const;
+
+/** Who asks, as a path. What the user lacks is left out. */
+export function urlConfigParameters(user: Partial<FundingUser>) {
+  const { one_id, username, division_id, country_code, addresses = [], is_9vr, entity_type } = user;
+  const address = addresses.find(({ address_type: type }) => type === AddressType.Primary) ?? addresses[0];
+  const division = divisions.find((row) => row.division_id === Number(division_id))?.value;
+  return [one_id, username, division, country_code || address?.country_code, is_9vr, entity_type]
+    .filter((segment) => segment !== undefined && segment !== null && segment !== '')
+    .map((segment) => encodeURIComponent(String(segment)))
+    .join('/');
+}
+
+export const useUrlConfigParameters = () => urlConfigParameters(useCurrentUser() ?? {});
+
+/** What the back end lets the user pay by. */
+export function usePaymentMethods() {
+  const { get } = useAjax();
+  const isNewEndpoint = useDivisionConfig()?.newDepositMethodsEndpoint;
+  const segments = useUrlConfigParameters();
+  return {
+    getDepositPaymentMethods: () =>
+      get<AllPaymentMethods>(isNewEndpoint ? `/api/v2/deposit-methods/${segments}` : '/api/v1/deposit-methods', {
+        cacheKey: CacheKey.DEPOSIT_METHODS,
+      }),
+    getWithdrawalPaymentMethods: () =>
+      get<AllPaymentMethods>('/api/v1/withdrawal-methods', { cacheKey: CacheKey.WITHDRAWAL_METHODS }),
+  };
+}
+
+export function usePaymentMethodConfig() {
+  const ach = useDivisionConfig()?.paymentMethods?.ach;
+  return {
+    /** Whether such an account gets part of an ACH deposit at once. */
+    isInstantAchEnabled: (discriminator: TradingAccountDiscriminator | undefined) => {
+      const allowed = ach?.advance_credit?.account_types_allowed;
+      return !!ach?.isInstantAchEnabled && (!allowed || (!!discriminator && allowed.includes(discriminator)));
+    },
+  };
+}

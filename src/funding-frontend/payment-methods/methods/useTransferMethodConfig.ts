@@ -1,0 +1,91 @@
+import { useLocale } from '~/design-system';
+import { type TransferMethod } from '../../core/accounts/TransferMethod';
+import { getLabel } from '../../core/errors/divisions';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
+import { useCurrentUser } from '../../core/user/UserProvider';
+import { type FundingMessage } from '../../translations';
+import { type Duration, formatDays, isInstantDuration } from './durations';
+import { type MethodContext, methodOrder, paypalTime, transferMethods } from './transferMethods';
+import { type TransferMethodConfig } from './TransferMethodConfig';
+
+const labels: Readonly<Record<string, FundingMessage>> = commonMessages.paymentMethods.method;
+const isMessage = (time: Duration | FundingMessage): time is FundingMessage => typeof time === 'object' && 'id' in time;
+
+function useMethodContext(isAchAdvanceEnabled: boolean): MethodContext {
+  return {
+    division: useCurrentUser()?.division_id,
+    isAchAdvanceEnabled,
+    isOneStep: !!useDivisionConfig()?.oneStepDepositFlow,
+  };
+}
+
+function useFormatTime() {
+  const { lang } = useLocale();
+  return (time: Duration | FundingMessage) => (isMessage(time) ? lang(time) : formatDays(lang, time));
+}
+
+type Direction = keyof typeof methodOrder;
+
+const timeOf = (method: TransferMethod, direction: Direction, context: MethodContext) => {
+  const time = transferMethods[method][direction]?.time;
+  return typeof time === 'function' ? time(context) : time;
+};
+
+/** How the user's division presents each method; an account can use only some of them (`getAllowedPaymentMethods`). */
+export function useTransferMethodConfig(isAchAdvanceEnabled = false) {
+  const { lang } = useLocale();
+  const format = useFormatTime();
+  const context = useMethodContext(isAchAdvanceEnabled);
+  const isUserKnown = useCurrentUser() !== null;
+
+  const list = (direction: Direction) =>
+    !isUserKnown
+      ? []
+      : methodOrder[direction].map((method): TransferMethodConfig => {
+          const { icon, label, suffix, ...ways } = transferMethods[method];
+          const { event, extraLine, hasPlainLabel } = ways[direction]!;
+          const time = timeOf(method, direction, context)!;
+          const extra = extraLine?.(context);
+          return {
+            method,
+            icon,
+            label: lang(getLabel(labels, label, hasPlainLabel ? undefined : context.division)!),
+            processingTime: format(time),
+            isInstant: isInstantDuration(time),
+            event,
+            ...(suffix && { suffix: lang(suffix) }),
+            ...(extra && { additionalInfoDescription: lang(extra) }),
+          };
+        });
+  return {
+    getDepositTransferMethodConfig: () => list('deposit'),
+    getWithdrawalTransferMethodConfig: () => list('withdrawal'),
+  };
+}
+
+/** How long each method takes; nothing before the user is known. */
+export function useProcessingTimeIntl({ isAchAdvanceEnabled = false }: { isAchAdvanceEnabled?: boolean }) {
+  const { lang } = useLocale();
+  const format = useFormatTime();
+  const context = useMethodContext(isAchAdvanceEnabled);
+  if (!useCurrentUser()) return undefined;
+  const times = (direction: Direction): Partial<Record<TransferMethod, string>> =>
+    Object.fromEntries(methodOrder[direction].map((method) => [method, format(timeOf(method, direction, context)!)]));
+  return {
+    deposit: times('deposit'),
+    withdrawal: times('withdrawal'),
+    days: (value: unknown) => formatDays(lang, value),
+    paypalDepositTime: () => format(paypalTime(context)),
+  };
+}
+
+/** What stands in the bar above the steps of a method. */
+export function useMethodTitle() {
+  const { lang } = useLocale();
+  const division = useCurrentUser()?.division_id;
+  return (method: TransferMethod) => {
+    const { titles, label } = transferMethods[method];
+    return lang((titles && getLabel(titles, 'title', division)) ?? labels[label]!);
+  };
+}

@@ -1,0 +1,21 @@
+import { useLocale } from '~/design-system';
+import { type TransferMethod } from '../../core/accounts/TransferMethod';
+import { getLabel } from '../../core/errors/divisions';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { useCurrentUser } from '../../core/user/UserProvider';
+import { type FundingMessage } from '../../translations';
+
+const fees: Readonly<Record<string, FundingMessage>> = commonMessages.paymentMethods.fees;
+
+/** What a method costs the users of some divisions. */
+export function useTransferMethodFees() {
+  const { lang } = useLocale();
+  const division = useCurrentUser()?.division_id;
+  return {
+    getFeeMessage: (method: TransferMethod | undefined) => {
+      if (division === undefined || !method) return undefined;
+      const fee = getLabel(fees, method, division) ?? getLabel(fees, 'feesDefault', division);
+      return fee && lang(fee);
+    },
+  };
+}

@@ -1,0 +1,128 @@
+import { AchStep } from './achPayment';
+import { CreditCardStep } from './creditCardPayment';
+import { type DepositAction, type DepositState, initialState, isCompleteStateDeposit, reducer } from './depositState';
+import { GameStep, NuveiStep, PaypalStep } from './otherPayments';
+import { SpreedlyStep } from './spreedlyPayment';
+
+const account = { account_id: 501, name: 'Practice USD' } as never;
+const method = { method: 'wire', label: 'Bank Transfer' } as never;
+const bankAccount = { account_id: 9 } as never;
+
+const play = (actions: readonly DepositAction[], from: DepositState = initialState) => actions.reduce(reducer, from);
+
+/** What differs from the beginning, slice by slice. */
+const changes = (state: DepositState) =>
+  Object.fromEntries(
+    Object.entries(state).flatMap(([slice, fields]) => {
+      const initial: Record<string, unknown> = initialState[slice as keyof DepositState];
+      const changed = Object.entries(fields).filter(([name, value]) => initial[name] !== value);
+      return changed.length ? [[slice, Object.fromEntries(changed)]] : [];
+    }),
+  );
+
+const chosen: DepositAction[] = [
+  { type: 'SET_SELECTED_ACCOUNT', payload: account },
+  { type: 'SET_SELECTED_PAYMENT', payload: method },
+  { type: 'SET_SELECTED_BANK_ACCOUNT', payload: bankAccount },
+  { type: 'GO_TO_PAYMENT', payload: true },
+];
+const choice = { selectedAccount: account, selectedPaymentMethod: method, selectedBankAccount: bankAccount };
+
+test.each<[string, DepositAction[], object]>([
+  [
+    'another account empties method and bank account',
+    [...chosen, { type: 'SET_SELECTED_ACCOUNT', payload: account }],
+    { depositDetails: { selectedAccount: account, achAdvance: true, depositFlowStep: 'PAYMENT' } },
+  ],
+  [
+    'back from a page without a step before it keeps the choice and resets the payments',
+    [
+      ...chosen,
+      { type: 'CONFIRM_SELECTED_BANK_ACCOUNT', payload: true },
+      { type: 'PAYPAL_GO_TO_PROCESSING' },
+      { type: 'GO_BACK' },
+    ],
+    { depositDetails: { ...choice, achAdvance: true } },
+  ],
+  [
+    'back from an ACH confirmation comes before the card details',
+    [{ type: 'CC_SHOW_CARD_DETAILS' }, { type: 'ACH_SHOW_CONFIRM_DEPOSIT' }, { type: 'GO_BACK' }],
+    {
+      creditCardPayment: { currentStep: CreditCardStep.CARD_DETAILS },
+      achPayment: { currentStep: AchStep.DEPOSIT_AMOUNT },
+    },
+  ],
+  [
+    'back from the verification of a card with an amount leads to its details',
+    [{ type: 'CC_SET_AMOUNT', payload: 50 }, { type: 'CC_SHOW_VERIFY_CARD' }, { type: 'GO_BACK' }],
+    { creditCardPayment: { amount: 50, currentStep: CreditCardStep.CARD_DETAILS } },
+  ],
+  ['without an amount it leads to the beginning', [{ type: 'CC_SHOW_VERIFY_CARD' }, { type: 'GO_BACK' }], {}],
+  [
+    'back from a confirmation by Spreedly forgets the new card',
+    [
+      { type: 'SPREEDLY_SET_CARD_HOLDER_NAME', payload: { cardHolderName: 'Alex Morgan', valid: true } },
+      { type: 'SPREEDLY_SHOW_CONFIRM_DEPOSIT_WITH_NEW_CARD' },
+      { type: 'GO_BACK' },
+    ],
+    {},
+  ],
+  [
+    'a reset of the payments leaves the parameters',
+    [...chosen, { type: 'NUVEI_SHOW_CONFIRM_DEPOSIT' }, { type: 'RESET_PAYMENT_METHOD_STATE' }],
+    { depositDetails: { ...choice, achAdvance: true, depositFlowStep: 'PAYMENT' } },
+  ],
+  [
+    'what is told of a new card is joined',
+    [
+      { type: 'SPREEDLY_SET_CARD_HOLDER_NAME', payload: { cardHolderName: 'Alex Morgan', valid: true } },
+      { type: 'SPREEDLY_SET_CARD_EXPIRATION_DATE', payload: { date: '12/30', valid: true } },
+    ],
+    {
+      spreedlyPayment: {
+        cardDetails: {
+          cardHolderName: 'Alex Morgan',
+          validCardHolderName: true,
+          expirationDate: '12/30',
+          validExpirationDate: true,
+        },
+      },
+    },
+  ],
+  [
+    'a division without card profiles asks for no verification',
+    [
+      {
+        type: 'CC_SET_CARD_PROFILES',
+        payload: { cardProfiles: [], hasConfirmedCard: false, isCardProfilesEnabled: false },
+      },
+    ],
+    { creditCardPayment: { cardProfiles: null, currentStep: CreditCardStep.DEPOSIT_AMOUNT } },
+  ],
+])('%s', (_, actions, expected) => {
+  expect(changes(play(actions))).toEqual(expected);
+});
+
+test('an unknown action changes nothing, a reset everything', () => {
+  const state = play(chosen);
+  expect(reducer(state, { type: 'toString' } as never)).toBe(state);
+  expect(reducer(state, { type: 'RESET' })).toBe(initialState);
+});
+
+test('the last page is known by any payment but that of virtual funds', () => {
+  const ends: DepositAction[] = [
+    { type: 'CC_SHOW_COMPLETE_DEPOSIT' },
+    { type: 'ACH_SHOW_COMPLETE_DEPOSIT', payload: { remainingCreditAfterDeposit: 0, createdAt: '' } },
+    { type: 'SPREEDLY_MOBILE_BACK', payload: SpreedlyStep.COMPLETE },
+    { type: 'PAYPAL_SHOW_COMPLETE_DEPOSIT' },
+    { type: 'NUVEI_MOBILE_BACK', payload: NuveiStep.COMPLETE },
+  ];
+  expect(ends.map((end) => isCompleteStateDeposit(play([end])))).toEqual(ends.map(() => true));
+  const virtual = play([{ type: 'GAME_OMPLETE_DEPOSIT' }]);
+  expect([virtual.gamePayment.currentStep, isCompleteStateDeposit(virtual)]).toEqual([GameStep.COMPLETE, false]);
+  expect(isCompleteStateDeposit(play(chosen))).toBe(false);
+  expect(isCompleteStateDeposit(play([{ type: 'CONFIRM_SELECTED_BANK_ACCOUNT', payload: true }], play(chosen)))).toBe(
+    true,
+  );
+  expect(play([]).paypalPayment.currentStep).toBe(PaypalStep.DEPOSIT_AMOUNT);
+});

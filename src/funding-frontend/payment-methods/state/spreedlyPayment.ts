@@ -1,0 +1,94 @@
+import { type HostCardScanResult } from '~/app-shell/host-messages';
+import { type CardProfile } from '../../bank-accounts/card-profiles/cardProfile';
+import { type ActionOf, actionTypes, createSliceReducer } from './slices';
+
+export const SpreedlyStep = {
+  INIT: 'SPREEDLY_INIT',
+  VERIFY: 'SPREEDLY_VERIFY',
+  CONFIRM: 'SPREEDLY_CONFIRM',
+  COMPLETE: 'SPREEDLY_COMPLETE',
+} as const;
+export type SpreedlyStep = (typeof SpreedlyStep)[keyof typeof SpreedlyStep];
+
+/** A new card, as far as it has been entered. */
+export type SpreedlyCardDetails = {
+  cardHolderName?: string;
+  validCardHolderName?: boolean;
+  expirationDate?: string;
+  validExpirationDate?: boolean;
+  cardType?: string;
+  firstSix?: string;
+  lastFour?: string;
+  token?: string;
+  validNumber?: boolean;
+  validCvv?: boolean;
+};
+
+export type SpreedlyPaymentState = {
+  currentStep: SpreedlyStep;
+  environmentKey: string | null;
+  amount?: number;
+  cardDetails: SpreedlyCardDetails | null;
+  /** A card that was used before, in place of a new one. */
+  spreedlySelectedCard: Record<string, unknown> | null;
+  remainingContribution: number | null;
+  cardProfiles: CardProfile[] | null;
+  cardScanResult: HostCardScanResult | null;
+  /** Which form of the processor this client can show; a division may ask for a newer one. */
+  spreedlyHalvixVersion?: number;
+};
+
+export const initialSpreedlyPayment: SpreedlyPaymentState = {
+  currentStep: SpreedlyStep.INIT,
+  environmentKey: null,
+  cardDetails: null,
+  spreedlySelectedCard: null,
+  remainingContribution: null,
+  cardProfiles: null,
+  cardScanResult: null,
+  spreedlyHalvixVersion: 3,
+};
+
+type Slice = SpreedlyPaymentState;
+const withDetails = ({ cardDetails }: Slice, more: SpreedlyCardDetails) => ({
+  cardDetails: { ...cardDetails, ...more },
+});
+
+const changes = {
+  SPREEDLY_SET_ENVIRONMENT_KEY: (environmentKey: string) => ({ environmentKey }),
+  SPREEDLY_SET_AMOUNT: (amount: number | undefined) => ({ amount }),
+  SPREEDLY_SET_CARD_HOLDER_NAME: (
+    { cardHolderName, valid }: { cardHolderName: string; valid: boolean },
+    slice: Slice,
+  ) => withDetails(slice, { cardHolderName, validCardHolderName: valid }),
+  SPREEDLY_SET_CARD_EXPIRATION_DATE: ({ date, valid }: { date: string; valid: boolean }, slice: Slice) =>
+    withDetails(slice, { expirationDate: date, validExpirationDate: valid }),
+  SPREEDLY_SET_CARD_DETAILS: (
+    { cardType, firstSix, lastFour, token }: Pick<SpreedlyCardDetails, 'cardType' | 'firstSix' | 'lastFour' | 'token'>,
+    slice: Slice,
+  ) => withDetails(slice, { cardType, firstSix, lastFour, token }),
+  SPREEDLY_SET_VALIDATION_RESULT: (
+    { cardType, validNumber, validCvv }: Pick<SpreedlyCardDetails, 'cardType' | 'validNumber' | 'validCvv'>,
+    slice: Slice,
+  ) => withDetails(slice, { cardType, validNumber, validCvv }),
+  SPREEDLY_SET_SPREEDLY_CARD: (card: Record<string, unknown> | null) => ({
+    spreedlySelectedCard: card && { ...card },
+    cardDetails: null,
+  }),
+  SPREEDLY_SHOW_INIT: () => ({ currentStep: SpreedlyStep.INIT }),
+  SPREEDLY_SET_REMAINING_CONTRIBUTION: (remainingContribution: number | null) => ({ remainingContribution }),
+  SPREEDLY_SHOW_CONFIRM_DEPOSIT: () => ({ currentStep: SpreedlyStep.CONFIRM, cardDetails: null }),
+  SPREEDLY_SHOW_CONFIRM_DEPOSIT_WITH_NEW_CARD: () => ({ currentStep: SpreedlyStep.CONFIRM }),
+  SPREEDLY_SHOW_COMPLETE_DEPOSIT: () => ({ currentStep: SpreedlyStep.COMPLETE }),
+  SPREEDLY_MOBILE_BACK: (currentStep: SpreedlyStep) => ({ currentStep }),
+  SPREEDLY_SET_CARD_PROFILES: ({ cardProfiles }: { cardProfiles: CardProfile[] }) => ({ cardProfiles }),
+  SPREEDLY_CLEAR_CARD_PROFILES: () => ({ cardProfiles: null }),
+  SPREEDLY_SHOW_VERIFY_CARD: () => ({ currentStep: SpreedlyStep.VERIFY }),
+  CARD_SCAN_COMPLETED: (cardScanResult: HostCardScanResult) => ({ cardScanResult }),
+  SPREEDLY_CLEAR_CARD_SCAN: () => ({ cardScanResult: null }),
+};
+
+const { CARD_SCAN_COMPLETED, ...types } = actionTypes(changes);
+export const SpreedlyActionTypes = { ...types, SPREEDLY_CARD_SCAN_COMPLETED: CARD_SCAN_COMPLETED };
+export type SpreedlyAction = ActionOf<typeof changes>;
+export const spreedlyReducer = createSliceReducer(initialSpreedlyPayment, changes);
