@@ -13,7 +13,9 @@ const account = (more: Partial<FundingTradingAccount> = {}) =>
   ({ account_id: 1, display_account_id: '7100001', balance: '100', ...more }) as FundingTradingAccount;
 const crypto = { discriminator: 'torvek_mt5_paxos' } as const;
 
-test.each<[string, Partial<FundingTradingAccount>, Parameters<typeof getAccountDisabledMessage>[1], object, string?]>([
+test.each<
+  [string, Partial<FundingTradingAccount>, Parameters<typeof getAccountDisabledMessage>[1], object, string | null]
+>([
   [
     'locked crypto, closed',
     { ...crypto, locked: true },
@@ -22,7 +24,7 @@ test.each<[string, Partial<FundingTradingAccount>, Parameters<typeof getAccountD
     'Deposits to Paxos accounts temporarily suspended',
   ],
   ['locked crypto, open', { ...crypto, locked: true }, 'deposit', all, 'subaccount is locked'],
-  ['crypto as source', crypto, 'transferSource', none],
+  ['crypto as source', crypto, 'transferSource', none, null],
   ['crypto paying out', crypto, 'withdrawal', none, 'Coming Soon. Only Transfer available for this account'],
   [
     'all of it ahead',
@@ -31,11 +33,11 @@ test.each<[string, Partial<FundingTradingAccount>, Parameters<typeof getAccountD
     all,
     'temporarily unavailable until Instant ACH deposits are settled',
   ],
-  ['more than what came ahead', { ach_advances_pending: '100', balance: '100.01' }, 'withdrawal', all],
+  ['more than what came ahead', { ach_advances_pending: '100', balance: '100.01' }, 'withdrawal', all, null],
   ['empty', { balance: '0' }, 'transferSource', all, 'insufficient funds'],
-  ['empty, for a deposit', { balance: '' }, 'deposit', all],
+  ['empty, for a deposit', { balance: '' }, 'deposit', all, null],
 ])('an account that is %s', (_, more, type, flags, expected) => {
-  expect(getAccountDisabledMessage(account(more), type, flags as typeof all)?.defaultMessage).toBe(expected);
+  expect(getAccountDisabledMessage(account(more), type, flags as typeof all)?.defaultMessage ?? null).toBe(expected);
 });
 
 test('a deposit begins with the account that was named, else with the first that can take it', () => {
