@@ -56,6 +56,8 @@ export { useAsync } from './core/user/useAsync';
 export { isRolledOut, type RolloutEntry } from './core/user/rollout';
 export { divisions, FundingDivision, getLabel } from './core/errors/divisions';
 export { getLocale, languageKey, languages, setLocale } from './core/locales/languages';
+export { requestSupportCode } from './core/support/requestSupportCode';
+export { useSupportCode } from './core/support/useSupportCode';
 export { openLink } from './core/ui/openLink';
 export { TextArea } from './core/ui/TextArea';
 export { makeResponsiveStyles, ScreenSize, useResponsive } from './core/ui/useResponsive';
@@ -74,7 +76,6 @@ export { ErrorHandlingProvider } from './core/errors/ErrorHandlingProvider';
 export { PageBanners } from './core/notices/PageBanners';
 export { ErrorBoundary } from './core/pages/ErrorBoundary';
 export { ErrorPage } from './core/pages/ErrorPage';
-export { requestSupportCode } from './core/support/requestSupportCode';
 
 // The parts of the portal's header, and what all funding screens share.
 export { ResponsiveSelect, SelectDrawerHeight, SelectHeaderSize } from './ui-kit/select/ResponsiveSelect';
