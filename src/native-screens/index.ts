@@ -28,6 +28,8 @@ export { defaultTranslations, isLokaliseKey } from './translations/defaultTransl
 
 // What stands around the screens, and the texts' own package.
 export {
+  CurrencyCode,
+  CurrencySignPosition,
   DateFormat,
   formatCurrencyNumber,
   formatNumber,
