@@ -114,11 +114,13 @@ export function OlderTicket({ formStore$, source, header, chartStore$, symbol, n
   return (
     <AboveKeyboard>
       {header}
-      <VintageInstrumentRateComponent
-        {...rate}
-        selectedSide={selectedSide}
-        onPricePress={(side) => formStore$.setState({ selectedSide: side })}
-      />
+      <View style={styles.rate}>
+        <VintageInstrumentRateComponent
+          {...rate}
+          selectedSide={selectedSide}
+          onPricePress={(side) => formStore$.setState({ selectedSide: side })}
+        />
+      </View>
       <Divider />
       <ScrollView
         keyboardShouldPersistTaps="handled"
@@ -219,6 +221,7 @@ export function OlderTicket({ formStore$, source, header, chartStore$, symbol, n
 }
 
 const styles = StyleSheet.create({
+  rate: { paddingHorizontal: 2 * GridBasis, paddingBottom: GridBasis },
   content: { paddingHorizontal: GridBasis, paddingBottom: 2 * GridBasis },
   levels: { gap: GridBasis, paddingHorizontal: GridBasis },
   submit: { padding: 2 * GridBasis },

@@ -1,0 +1,104 @@
+import { otherDevice } from '../test/otherDevice';
+import { accessibilityFaults } from './support/accessibility';
+import { finger, keyboard } from './support/hands';
+import { journey } from './support/journey';
+import { booksOf, rowOf } from './support/portfolio';
+import { traderAt } from './support/trader';
+
+for (const [title, account, theme, size, hands] of [
+  ['by touch on a phone', 'Practice EUR', 'Dark', 'phone', finger],
+  ['by keyboard in a wide window', 'Live EUR', 'Light', 'wide', keyboard],
+] as const) {
+  journey(
+    `without any flag everything is in its oldest form, and the books balance, ${title}`,
+    async ({ open, sandbox }) => {
+      const { accountId } = await otherDevice(sandbox, account);
+      const quote = (bid: number, offer: number) =>
+        sandbox.control.prices({ hold: [{ instrument: 'EURUSD', bid, offer, conversion: 0.92 }] });
+      quote(1.08512, 1.08527);
+      const books = () => booksOf(sandbox, accountId);
+      const before = { balance: books().summary.balance, orders: books().orders.length };
+      const page = await open(`account=${accountId}&theme=${theme}&flags=`, { size });
+      const trader = traderAt(page, hands);
+      const isAccessible = async (place: string) =>
+        expect([place, ...(await accessibilityFaults(page))]).toEqual([place]);
+      const instrument = (name: string) => page.getByRole('group', { name, exact: true });
+
+      await trader.press('button', 'Currencies');
+      await trader.press('button', 'AUD/USD: Favourites', instrument('AUD/USD'));
+      await trader.press('button', 'Favourites');
+      await instrument('AUD/USD').waitFor();
+      await isAccessible('home');
+
+      await trader.press('button', /^BUY/, instrument('EUR/USD'));
+      await trader.type('Volume', '0.5');
+      await trader.sees(/Trade value \(EUR\) 49,918\.97/i);
+      await trader.press('switch', 'Risk Management');
+      await trader.press('checkbox', 'Stop Loss');
+      await trader.type('Stop Loss: Price', '1.08');
+      await isAccessible('ticket');
+      await trader.press('button', 'Buy');
+      await trader.confirm('Confirm', '0.5 Lots', 'Stop Loss 1.08000');
+      const trade = books().trades.at(-1)!;
+      expect(trade).toMatchObject({ direction: 'LONG', quantity: 0.5, price: 1.08527, stopLoss: 1.08 });
+
+      await trader.press('button', /^SELL/, instrument('EUR/USD'));
+      await trader.press('radio', 'Limit');
+      await trader.type('Volume', '0.2');
+      await trader.type('Price', '1.1');
+      await trader.press('button', 'Sell');
+      await trader.confirm('Confirm', '0.2 Lots at 1.10000');
+      const limit = books().pendingOrders.at(-1)!;
+      expect(limit).toMatchObject({ type: 'LIMIT', direction: 'SHORT', quantity: 0.2, price: 1.1 });
+
+      await trader.press('tab', 'Portfolio');
+      await trader.press('button', 'Pending orders');
+      await trader.act(limit.id, 'Modify');
+      await trader.type('Price', '1.11');
+      await isAccessible('modify-order');
+      await trader.press('button', 'Modify');
+      await trader.confirm('Confirm', '0.2 Lots at 1.11000');
+      await trader.sees('@ 1.11000', rowOf(page, limit.id));
+      await isAccessible('pending orders');
+      await trader.act(limit.id, 'Cancel order');
+      await trader.confirm(/^Cancel order$/i, '0.2');
+      await rowOf(page, limit.id).waitFor({ state: 'detached' });
+
+      await trader.press('button', 'Open positions');
+      await trader.act(trade.id, 'Modify');
+      await trader.type('Stop Loss: Price', '1.081');
+      await isAccessible('modify-trade');
+      await trader.press('button', 'Modify');
+      await trader.confirm('Confirm', 'Stop Loss 1.08100');
+      await trader.sees('Stop Loss: 1.08100', rowOf(page, trade.id));
+      quote(1.08727, 1.08742);
+      await trader.sees('+92.00', rowOf(page, trade.id));
+      await trader.act(trade.id, 'Reduce');
+      await trader.type('%', '40');
+      await trader.press('button', 'Reduce Trade');
+      await trader.confirm(/^(Confirm|Reduce)/, '0.2');
+      await trader.sees('0.3 Lots', rowOf(page, trade.id));
+      await trader.act(trade.id, 'Close');
+      await trader.confirm('Close Trade', '0.3');
+      await rowOf(page, trade.id).waitFor({ state: 'detached' });
+
+      await trader.press('button', 'Order history');
+      await trader.sees(/Limit order EUR\/USD 0\.2 Lots Cancelled/i);
+      await trader.press('button', 'Activity');
+      await trader.sees(/EUR\/USD 0\.3 Lots \+55\.20/);
+      await isAccessible('activity');
+
+      const { summary, orders, transactions } = books();
+      // Two to open, of which one was cancelled, and two to close: nothing was sent twice.
+      expect(orders).toHaveLength(before.orders + 4);
+      expect(summary.balance).toBeCloseTo(before.balance + 92);
+      expect(summary.balance).toBeCloseTo(transactions.reduce((sum, { amount }) => sum + amount, 0));
+
+      await trader.press('button', 'Accounts');
+      const other = account.replace('EUR', 'USD');
+      await trader.press('radio', new RegExp(`^${other}`));
+      await trader.sees(`USD ID: ${other}`);
+    },
+    { patience: 300_000 },
+  );
+}
