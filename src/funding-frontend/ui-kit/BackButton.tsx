@@ -14,6 +14,7 @@ export function BackButton({ onPress, disabled }: Props) {
       title={lang(message('common.back')).toUpperCase()}
       disabled={disabled}
       onPress={onPress}
+      testID="backButton"
     />
   );
 }

@@ -1,5 +1,10 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openPortal } from '../../../../test/openPortal';
+import { startFunding } from '../../../../test/startFunding';
+import { BannerWrapper } from '../../core/notices/BannerWrapper';
+import { DivisionConfigProvider } from '../../core/user/DivisionConfigProvider';
+import { UserProvider } from '../../core/user/UserProvider';
+import { CreateBankAccountInDeposit } from '../create/CreateBankAccountInDeposit';
 
 /** Chooses how the bank link's page ends, as a person would, and hands on what it then tells the app. */
 async function end(choice: string) {
@@ -77,4 +82,36 @@ test('a run without accounts is no success, and a token that failed is asked for
   expect(await screen.findByTestId('instantEVerification')).toBeOnTheScreen();
   expect(screen.queryByText(/e-Verified successfully/)).toBeNull();
   expect(tokens()).toBe(3);
+});
+
+test('inside an ACH deposit the account that needs the user is taken along, and the outcome outlives the step', async () => {
+  const { render } = await startFunding({ division: 1 });
+  const dispatch = jest.fn();
+  const state = {
+    depositDetails: { selectedPaymentMethod: { method: 'payflow_ach' }, selectedAccount: { display_account_id: '1' } },
+  };
+  const deposit = (isAdding: boolean) => (
+    <UserProvider>
+      <DivisionConfigProvider onNotAllowedDivision={jest.fn()}>
+        <BannerWrapper>{isAdding && <CreateBankAccountInDeposit state={state} dispatch={dispatch} />}</BannerWrapper>
+      </DivisionConfigProvider>
+    </UserProvider>
+  );
+  const { rerender } = render(deposit(true));
+  expect(await screen.findByText(/^ACH deposits need a bank account/)).toBeOnTheScreen();
+  expect(await screen.findByText('United States')).toBeOnTheScreen();
+  await end('names');
+  await waitFor(() => expect(dispatch).toHaveBeenCalledTimes(2));
+  expect(dispatch.mock.calls).toEqual([
+    [{ type: 'BANK_ACCOUNT_CREATED', payload: expect.objectContaining({ status: 'unconfirmed' }) as object }],
+    [{ type: 'GO_BACK' }],
+  ]);
+  rerender(deposit(false));
+  expect(screen.getByText(/press CONTINUE to upload/)).toBeOnTheScreen();
+
+  dispatch.mockClear();
+  rerender(deposit(true));
+  expect(await screen.findByText(/^ACH deposits need a bank account/)).toBeOnTheScreen();
+  rerender(deposit(false));
+  await waitFor(() => expect(screen.getByTestId('banner')).toHaveStyle({ maxHeight: 0 }));
 });

@@ -8,7 +8,6 @@ import {
   GridBasis,
   Icon,
   IconName,
-  Modal,
   ModalSize,
   Text,
   TextSize,
@@ -17,8 +16,8 @@ import {
   useTheme,
 } from '~/design-system/funding';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { usePlace } from '../../core/place';
 import { getWebStyles } from '../../core/ui/platformStyles';
+import { FundingModal } from '../../ui-kit/FundingModal';
 import { CardProfileLegendMessages as texts, CardProfilePageMessages } from './pageMessages';
 
 const entries = [
@@ -31,7 +30,6 @@ const entries = [
 export function CardProfileListLegend() {
   const { lang } = useLocale();
   const { colors } = useTheme();
-  const isPhone = usePlace() === 'phone';
   const [isOpen, setIsOpen] = useState(false);
   return (
     <>
@@ -47,14 +45,14 @@ export function CardProfileListLegend() {
         </Text>
         <Icon name={IconName.Info} size={20} color={colors.interactivePrimary} />
       </Pressable>
-      <Modal
+      <FundingModal
         visible={isOpen}
         onClose={() => setIsOpen(false)}
         showCloseButton
         size={ModalSize.Medium}
         aria-label={lang(texts.cardProfileLegendHeading)}
       >
-        <View style={[styles.content, isPhone ? styles.onPhone : styles.onPage]}>
+        <View style={styles.content}>
           <Text size={TextSize.size12} weight={TextWeight.Light} variant={TextVariant.Secondary}>
             {lang(CardProfilePageMessages.cardProfileDebitCards).toUpperCase()}
           </Text>
@@ -65,7 +63,7 @@ export function CardProfileListLegend() {
             <CardProfileLegendEntry key={type} type={type} badgeText={lang(badge)} message={lang(text)} />
           ))}
         </View>
-      </Modal>
+      </FundingModal>
     </>
   );
 }
@@ -74,16 +72,16 @@ type EntryProps = { type: BadgeType; badgeText: string; message: string };
 
 export const CardProfileLegendEntry = ({ type, badgeText, message }: EntryProps) => (
   <View style={styles.entry}>
-    <Badge type={type} size={BadgeSize.Medium} label={badgeText} />
+    <View style={styles.badge}>
+      <Badge type={type} size={BadgeSize.Medium} label={badgeText} />
+    </View>
     <Text size={TextSize.size14}>{message}</Text>
   </View>
 );
 
 const styles = StyleSheet.create({
   link: { flexDirection: 'row', alignItems: 'center', gap: 0.5 * GridBasis },
-  content: { gap: 2 * GridBasis, minHeight: 275 },
-  onPhone: { width: '100%', maxWidth: 500 },
-  // On a very narrow page the dialog itself is narrower.
-  onPage: { width: 500, maxWidth: '100%' },
-  entry: { alignItems: 'flex-start', gap: GridBasis },
+  content: { gap: 2 * GridBasis, maxWidth: 500, minHeight: 275 },
+  entry: { gap: GridBasis },
+  badge: { flexDirection: 'row' },
 });

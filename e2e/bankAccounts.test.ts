@@ -1,0 +1,73 @@
+import type { Page } from 'playwright-core';
+import { button } from './support/button';
+import { journey } from './support/journey';
+
+const [KC, KCAN] = [1, 2];
+
+async function chooseCountry(page: Page, country: string) {
+  await page.getByTestId('countrySelector').click();
+  await page.getByTestId('searchInput').fill(country.slice(0, 8));
+  await page.getByText(country, { exact: true }).click();
+}
+
+const statement = { name: 'statement.pdf', mimeType: 'application/pdf', buffer: Buffer.from('a statement') };
+
+journey(
+  'a Canadian customer confirms a new bank account in another tab, and its statement follows',
+  async ({ visit, sandbox }) => {
+    const page = await visit('/portal/funding/funding-accounts', { size: 'wide' });
+    await button(page, 'Add Bank Account').click();
+    const fill = async () => {
+      await chooseCountry(page, 'Canada');
+      const fields = {
+        bankIdentifierValue: 'ROYCCAT2CIC',
+        branchCodePrefix: '3',
+        branchCode: '42',
+        accountNumber: '1234567',
+      };
+      for (const [field, text] of Object.entries(fields)) await page.getByTestId(field).fill(text);
+      await page.getByText('Maple Bank').waitFor();
+      await page.getByTestId('currencySelector').click();
+      await page.getByRole('option', { name: 'CAD' }).click();
+      const chooser = page.waitForEvent('filechooser');
+      await button(page, 'Choose file').click();
+      await (await chooser).setFiles(statement);
+      await page.getByTestId('confirmButton').click();
+    };
+    const answer = async (choice: string) => {
+      const opened = page.context().waitForEvent('page');
+      await button(page, 'Proceed').click();
+      const tab = await opened;
+      await tab.getByText('Maple Bank ****4567 CAD').waitFor();
+      await tab.getByRole('button', { name: choice }).click();
+      await tab.close();
+    };
+
+    await fill();
+    await answer('Decline');
+    await page.getByText('The bank account was not added').waitFor();
+    await page.getByTestId('confirmButton').click();
+    await answer('Approve');
+    await page.getByText('Bank Account Maple Bank ****4567 CAD has been added successfully').waitFor();
+    await page.getByText('Bank statement has been uploaded').waitFor();
+    const inits = sandbox.control.calls('*/bank-accounts-rar-init').map(({ body }) => body as object);
+    expect(inits).toEqual([1, 2].map(() => expect.objectContaining({ branch_code: '003 00042' }) as object));
+    expect(inits[0]).not.toHaveProperty('account_statement');
+  },
+  { division: KCAN },
+);
+
+journey(
+  'an American customer links his bank; the account in another name is open and waits for a statement',
+  async ({ visit, sandbox }) => {
+    const page = await visit('/portal/funding/add-new-account', { size: 'phone' });
+    await chooseCountry(page, 'United States');
+    await page.getByTestId('instantEVerification').click();
+    await page.frameLocator('iframe').getByRole('button', { name: 'Two accounts, one in another name' }).click();
+    await page.getByText('Instant e-Verification failed').waitFor();
+    await page.getByText('Upload bank statement').waitFor();
+    expect(await page.getByText('CONTINUE').count()).toBe(0);
+    expect(sandbox.control.calls('*/v2/plaid')).toHaveLength(1);
+  },
+  { division: KC },
+);

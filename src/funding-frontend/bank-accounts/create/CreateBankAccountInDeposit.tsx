@@ -1,0 +1,110 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BannerType, GridBasis } from '~/design-system/funding';
+import { TransferMethod } from '../../core/accounts/TransferMethod';
+import { AppMode, useAppMode } from '../../core/bootstrap/AppModeProvider';
+import { type BannerAction, BannerActionType, BannerContext, useBannerDispatch } from '../../core/notices/bannerStack';
+import { BackButton } from '../../ui-kit/BackButton';
+import { CardProfileBannerContentType } from '../card-profiles/bannerCatalogue';
+import { CardProfileBannerContentManager } from '../card-profiles/CardProfileBannerContent';
+import { type BankAccount, BANNER_ID, INSTANT_VERIFICATION_COUNTRY } from '../records/bankAccount';
+import { TransferType } from '../records/features';
+import { CreateBankAccountParameters } from './CreateBankAccountParameters';
+
+type Props = {
+  /** What the step reads of the deposit. */
+  state: {
+    depositDetails: {
+      selectedPaymentMethod?: { method?: string } | null;
+      selectedAccount?: { display_account_id?: string } | null;
+    };
+  };
+  dispatch: (action: { type: 'BANK_ACCOUNT_CREATED'; payload: BankAccount } | { type: 'GO_BACK' }) => void;
+  onCancel?: () => void;
+  onClose?: (isOpen: boolean) => void;
+  /** Told when an account was added in a layout that shows the form over the deposit. */
+  onCreateInDeposit?: () => void;
+  isModal?: boolean;
+  isDropdown?: boolean;
+};
+
+/** The step of a deposit that adds a bank account and takes it back with it. */
+export function CreateBankAccountInDeposit({
+  state,
+  dispatch,
+  onCancel,
+  onClose,
+  onCreateInDeposit,
+  isModal = false,
+  isDropdown = false,
+}: Props) {
+  const { selectedPaymentMethod, selectedAccount } = state.depositDetails;
+  const isAch = selectedPaymentMethod?.method === TransferMethod.PayflowACH;
+  const isInApp = useAppMode() === AppMode.Halvix;
+  const showBanner = useAchNotice(isAch);
+
+  const finish = (account?: BankAccount) => {
+    if (account) dispatch({ type: 'BANK_ACCOUNT_CREATED', payload: account });
+    dispatch({ type: 'GO_BACK' });
+    if (account) onCreateInDeposit?.();
+    onClose?.(false);
+  };
+  return (
+    <BannerContext value={showBanner}>
+      <CreateBankAccountParameters
+        formInComponent
+        {...{ isModal, isDropdown, onCancel }}
+        preselectedCountry={isAch ? INSTANT_VERIFICATION_COUNTRY : undefined}
+        isCountrySelectDisabled={isAch}
+        transferType={TransferType.Deposit}
+        accountId={selectedAccount?.display_account_id}
+        goBack={finish}
+      />
+      {!isInApp && !isModal && !isDropdown && (
+        <View style={styles.back}>
+          <BackButton onPress={() => dispatch({ type: 'GO_BACK' })} />
+        </View>
+      )}
+    </BannerContext>
+  );
+}
+
+/**
+ * Tells what ACH needs, as long as the step shows. Another notice that took its place in the meantime tells the outcome,
+ * and stays.
+ */
+function useAchNotice(isAch: boolean) {
+  const dispatch = useBannerDispatch();
+  const isShown = useRef(false);
+
+  const show = useEffectEvent(() => {
+    isShown.current = true;
+    dispatch({
+      type: BannerActionType.ADD_BANNER,
+      payload: {
+        id: BANNER_ID,
+        type: BannerType.Information,
+        contentDeprecated: (
+          <CardProfileBannerContentManager
+            bannerContentType={CardProfileBannerContentType.BANK_ACCOUNT_ACH_PLAID_INFO}
+          />
+        ),
+      },
+    });
+  });
+  const hide = useEffectEvent(() => {
+    if (isShown.current) dispatch({ type: BannerActionType.REMOVE_BANNER, payload: BANNER_ID });
+  });
+  useEffect(() => {
+    if (!isAch) return undefined;
+    show();
+    return () => hide();
+  }, [isAch]);
+
+  return (action: BannerAction) => {
+    if (action.type === BannerActionType.ADD_BANNER && action.payload?.id === BANNER_ID) isShown.current = false;
+    dispatch(action);
+  };
+}
+
+const styles = StyleSheet.create({ back: { marginTop: 2 * GridBasis } });
