@@ -2,6 +2,7 @@ import { FlashList, type FlashListProps } from '@shopify/flash-list';
 import { type ComponentType, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { tabOrder, useTheme } from '~/design-system';
+import { useFlag } from '../../data/flags/useFlag';
 import { useColumnInset } from '../../screen-kit/device/Column';
 import { untransformed } from '../../screen-kit/live/flat';
 import { RetryLine } from '../../screen-kit/navigation/RetryLine';
@@ -66,11 +67,12 @@ export function InstrumentList<Row>({
 
 const Header = () => <View style={styles.header} />;
 
-/** Fills its place with the colour behind the cards. */
+/** Fills its place with the colour behind the cards; the older rows have none. */
 export function InstrumentRateBackground({ children }: { children?: ReactNode }) {
-  const { background } = useTheme().colors;
+  const { background, backgroundPrimary } = useTheme().colors;
+  const hasCards = useFlag('currentHome');
   return (
-    <View {...tabOrder} style={[styles.background, { backgroundColor: background }]}>
+    <View {...tabOrder} style={[styles.background, { backgroundColor: hasCards ? background : backgroundPrimary }]}>
       {children}
     </View>
   );
