@@ -5,6 +5,7 @@ import { Modal, ModalSize } from '~/design-system/funding';
 import {
   CustomerService,
   type FundingAppEnv,
+  MainLayoutScrollContext,
   MenuMedium,
   MoreMenuMedium,
   OverlayProvider,
@@ -45,6 +46,9 @@ export function Shell({ locale, toggleTheme, chooseLocale, environment, onEnviro
 
   // A new page begins at its top; the account in an address is a choice on the same page.
   const scrollView = useRef<ScrollView>(null);
+  const [scroller] = useState({
+    scrollTo: (to: { y: number; animated: boolean }) => scrollView.current?.scrollTo(to),
+  });
   const page = useLocation().pathname.split('/', 3).join('/');
   useEffect(() => scrollView.current?.scrollTo({ y: 0, animated: false }), [page]);
 
@@ -86,7 +90,9 @@ export function Shell({ locale, toggleTheme, chooseLocale, environment, onEnviro
           )}
           <ScrollView ref={scrollView} role="main" style={styles.main} contentContainerStyle={styles.page}>
             <PageBanners>
-              <Routes routes={routes} otherwise={<NotFoundPage />} />
+              <MainLayoutScrollContext value={scroller}>
+                <Routes routes={routes} otherwise={<NotFoundPage />} />
+              </MainLayoutScrollContext>
             </PageBanners>
           </ScrollView>
         </View>

@@ -1,15 +1,17 @@
 import { HubBankAccountsProfiles, HubCardProfilePage, HubCreateBankAccount, type PageRoute } from '~/funding-frontend';
 import { AccountsPage } from './pages/AccountsPage';
+import { DepositPage } from './pages/DepositPage';
 import { FailurePage } from './pages/FailurePage';
 import { KitPage } from './pages/KitPage';
 
 /**
  * The portal's pages, below "/portal". A page of funding or hub is one more line here:
- * `{ path: '/funding/deposit/:accountId?', page: <HubDeposit /> }`; one in sidebar.ts leads to it.
+ * `{ path: '/funding/history', page: <HubFundingHistory /> }`; one in sidebar.ts leads to it.
  */
 export const routes: readonly PageRoute[] = [
   { path: '/', page: <AccountsPage /> },
   { path: '/accounts', page: <AccountsPage /> },
+  { path: '/funding/deposit', page: <DepositPage /> },
   { path: '/funding/funding-accounts', page: <HubBankAccountsProfiles /> },
   { path: '/funding/add-new-account', page: <HubCreateBankAccount /> },
   { path: '/funding/card-profiles', page: <HubCardProfilePage /> },

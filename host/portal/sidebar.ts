@@ -14,6 +14,13 @@ export const sidebar: readonly SidebarItemConfig[] = [
   },
   {
     type: SidebarItemsConfigType.SITE_LINK,
+    label: text('deposit', 'Deposit'),
+    link: '/funding/deposit',
+    event: 'Action | open deposit',
+    iconName: IconName.Add,
+  },
+  {
+    type: SidebarItemsConfigType.SITE_LINK,
     label: text('bankAccounts', 'Bank accounts'),
     link: '/funding/funding-accounts',
     event: 'Action | open bank accounts',

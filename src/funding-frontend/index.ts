@@ -5,14 +5,8 @@
 
 // The screens of the host app, and what stands around them.
 export { Bootstrap, type BootstrapProps } from './flow/Bootstrap';
-export {
-  Deposit,
-  type DepositProps,
-  Transfer,
-  type TransferProps,
-  Withdrawal,
-  type WithdrawalProps,
-} from './flow/rootScreens';
+export { Deposit, type DepositProps } from './deposit/rootScreen';
+export { Transfer, type TransferProps, Withdrawal, type WithdrawalProps } from './flow/rootScreens';
 export { type FundingBootstrapProps } from './flow/FlowRoot';
 export { HALVIX_ENV } from './core/settings/settings';
 export { SettingsProvider, useSettings } from './core/settings/SettingsProvider';
@@ -143,6 +137,12 @@ export { QuickAmounts } from './flow/QuickAmounts';
 export { Summary } from './flow/Summary';
 export { ConfirmPage } from './flow/ConfirmPage';
 export { type PaymentState } from './flow/usePayment';
+
+// Deposits.
+export { Deposit as FFDeposit } from './deposit/Deposit';
+export { DepositMode } from './payment-methods/DepositConfig';
+export { MainLayoutScrollContext } from './deposit/MainLayoutScrollContext';
+export { HubPage } from './ui-kit/HubPage';
 
 // Bank accounts and cards.
 export { BankAccountPage } from './bank-accounts/page/BankAccountPage';

@@ -2,9 +2,18 @@ import { getDocumentAsync } from 'expo-document-picker';
 // The package's newer interface has no types here, since its web files hide the phone's from the type checker.
 import { cacheDirectory, readAsStringAsync, writeAsStringAsync } from 'expo-file-system/legacy';
 import { isAvailableAsync, shareAsync } from 'expo-sharing';
-import { base64Of, safeFileName, type FileContent, type PickFilesOptions, type PickedFile } from './pickedFile';
+import { Platform, Share } from 'react-native';
+import {
+  base64Of,
+  safeFileName,
+  type FileContent,
+  type PickFilesOptions,
+  type PickedFile,
+  type ShareOptions,
+  type ShareOutcome,
+} from './pickedFile';
 
-export type { FileContent, PickFilesOptions, PickedFile } from './pickedFile';
+export type { FileContent, PickFilesOptions, PickedFile, ShareOptions, ShareOutcome } from './pickedFile';
 
 /** Lets the user choose files; gives none when the choice was cancelled. */
 export async function pickFiles({ multiple = false, types = ['*/*'] }: PickFilesOptions = {}): Promise<PickedFile[]> {
@@ -22,13 +31,31 @@ const encoding = 'base64';
 export const readAsBase64 = (file: PickedFile): Promise<string> =>
   readAsStringAsync(file.handle as string, { encoding });
 
-/** A phone has no downloads of the app's own: the user chooses in the share sheet where the file goes. */
-export async function saveFile(name: string, content: FileContent, type: string): Promise<void> {
+async function writeFile(name: string, content: FileContent) {
   const address = `${cacheDirectory}${encodeURIComponent(safeFileName(name))}`;
   if (typeof content === 'string') await writeAsStringAsync(address, content);
-  else await writeAsStringAsync(address, await base64Of(content), { encoding });
-  if (!(await isAvailableAsync())) throw new Error('This device has no share sheet');
-  await shareAsync(address, { mimeType: type, dialogTitle: name });
+  else await writeAsStringAsync(address, 'base64' in content ? content.base64 : await base64Of(content), { encoding });
+  return address;
 }
 
-export const shareFile = saveFile;
+/** Opens the share sheet. Only an iPhone tells how it was left. */
+export async function shareFile(
+  name: string,
+  content: FileContent,
+  type: string,
+  { excludedActivityTypes }: ShareOptions = {},
+): Promise<ShareOutcome> {
+  const address = await writeFile(name, content);
+  if (Platform.OS === 'ios') {
+    const { action } = await Share.share({ url: address }, { excludedActivityTypes });
+    return action === Share.dismissedAction ? 'dismissed' : 'shared';
+  }
+  if (!(await isAvailableAsync())) throw new Error('This device has no share sheet');
+  await shareAsync(address, { mimeType: type, dialogTitle: name });
+  return 'unknown';
+}
+
+/** A phone has no downloads of the app's own: the user chooses in the share sheet where the file goes. */
+export async function saveFile(name: string, content: FileContent, type: string): Promise<void> {
+  await shareFile(name, content, type);
+}

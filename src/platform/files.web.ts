@@ -1,7 +1,15 @@
 import { getDocumentAsync } from 'expo-document-picker';
-import { base64Of, safeFileName, type FileContent, type PickFilesOptions, type PickedFile } from './pickedFile';
+import {
+  base64Of,
+  safeFileName,
+  type FileContent,
+  type PickFilesOptions,
+  type PickedFile,
+  type ShareOptions,
+  type ShareOutcome,
+} from './pickedFile';
 
-export type { FileContent, PickFilesOptions, PickedFile } from './pickedFile';
+export type { FileContent, PickFilesOptions, PickedFile, ShareOptions, ShareOutcome } from './pickedFile';
 
 /** Lets the user choose files; gives none when the choice was cancelled. */
 export async function pickFiles({ multiple = false, types = ['*/*'] }: PickFilesOptions = {}): Promise<PickedFile[]> {
@@ -16,9 +24,14 @@ export async function pickFiles({ multiple = false, types = ['*/*'] }: PickFiles
 
 export const readAsBase64 = (file: PickedFile): Promise<string> => base64Of(file.handle as Blob);
 
+const partOf = (content: FileContent): BlobPart =>
+  typeof content === 'object' && 'base64' in content
+    ? Uint8Array.from(atob(content.base64), (byte) => byte.charCodeAt(0))
+    : content;
+
 /** Hands the content to the browser as a download. */
 export async function saveFile(name: string, content: FileContent, type: string): Promise<void> {
-  const address = URL.createObjectURL(new Blob([content], { type }));
+  const address = URL.createObjectURL(new Blob([partOf(content)], { type }));
   const link = document.createElement('a');
   link.href = address;
   link.download = safeFileName(name);
@@ -27,10 +40,22 @@ export async function saveFile(name: string, content: FileContent, type: string)
 }
 
 /** Browsers of phones have a share sheet; elsewhere the file is saved. */
-export async function shareFile(name: string, content: FileContent, type: string): Promise<void> {
-  const files = [new File([content], safeFileName(name), { type })];
-  if (!navigator.canShare?.({ files })) return saveFile(name, content, type);
-  await navigator.share({ files }).catch((error: unknown) => {
-    if (!(error instanceof DOMException && error.name === 'AbortError')) throw error;
-  });
+export async function shareFile(
+  name: string,
+  content: FileContent,
+  type: string,
+  _options?: ShareOptions,
+): Promise<ShareOutcome> {
+  const files = [new File([partOf(content)], safeFileName(name), { type })];
+  if (!navigator.canShare?.({ files })) {
+    await saveFile(name, content, type);
+    return 'unknown';
+  }
+  try {
+    await navigator.share({ files });
+    return 'shared';
+  } catch (error) {
+    if (error instanceof DOMException && error.name === 'AbortError') return 'dismissed';
+    throw error;
+  }
 }

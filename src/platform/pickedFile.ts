@@ -10,7 +10,16 @@ export type PickedFile = {
 
 export type PickFilesOptions = { multiple?: boolean; types?: string[] };
 
-export type FileContent = string | Blob;
+/** A text, the browser's own kind of file, or bytes in Base64. */
+export type FileContent = string | Blob | { base64: string };
+
+export type ShareOptions = {
+  /** What an iPhone's share sheet leaves out. */
+  excludedActivityTypes?: string[];
+};
+
+/** Not every device tells how its share sheet was left. */
+export type ShareOutcome = 'shared' | 'dismissed' | 'unknown';
 
 /** Names may hold texts of the user or a back end; none may lead into another folder. */
 export const safeFileName = (name: string) => name.replace(/[\\/:*?"<>|\p{Cc}]+/gu, '_').replace(/^\.+/, '') || 'file';

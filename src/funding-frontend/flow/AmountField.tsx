@@ -23,6 +23,8 @@ export type AmountFieldProps = {
   checks: readonly AmountCheck[];
   decimals?: number;
   disabled?: boolean;
+  /** The user can type at once. */
+  startsFocused?: boolean;
   slotRight?: ReactNode;
 };
 
@@ -35,6 +37,7 @@ export function AmountField({
   checks,
   decimals = 2,
   disabled = false,
+  startsFocused = false,
   slotRight,
 }: AmountFieldProps) {
   const [hasChanged, setHasChanged] = useState(false);
@@ -60,6 +63,7 @@ export function AmountField({
         status={problem ? InputStatus.Invalid : undefined}
         supportingText={problem}
         disabled={disabled}
+        {...{ autoFocus: startsFocused }}
         slotRight={slotRight}
       />
     </View>

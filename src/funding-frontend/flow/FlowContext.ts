@@ -15,6 +15,8 @@ type Flow = {
   setBar: (bar: FlowBar | undefined) => void;
   /** While one of them says so, nothing leads out of the step. Gives what ends that. */
   addPayment: (isSending: () => boolean) => () => void;
+  /** For what stands beside the step and has to wait as well. */
+  onSendingChange?: (isSending: boolean) => void;
   /** Leaves the flow for where it was opened from. */
   close: () => void;
 };
@@ -25,6 +27,8 @@ export const FlowContext = createContext<Flow>({
   addPayment: () => () => undefined,
   close: () => undefined,
 });
+
+export const useFlow = () => useContext(FlowContext);
 
 /** Titles the flow's bar and takes its back button, as long as the step is mounted. */
 export function useFlowBar({ label, isFirstStep, isLastStep, noPadding, onBack }: FlowBar) {

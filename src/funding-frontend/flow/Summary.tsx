@@ -25,12 +25,13 @@ export type SummaryProps = {
   currency: string;
   /** The money has moved. */
   done?: boolean;
+  underAmount?: ReactNode;
   below?: ReactNode;
   rows: readonly { label: string; value: ReactNode; note?: ReactNode }[];
 };
 
 /** What is about to happen with how much money, or what has happened. */
-export function Summary({ heading, amount, currency, done = false, below, rows }: SummaryProps) {
+export function Summary({ heading, amount, currency, done = false, underAmount, below, rows }: SummaryProps) {
   const { lang, locale } = useLocale();
   const { colors } = useTheme();
   const figure = formatCurrencyNumber(new Big(amount).toFixed(), {
@@ -64,6 +65,7 @@ export function Summary({ heading, amount, currency, done = false, below, rows }
         <Text size={TextSize.size14} weight={TextWeight.Medium}>
           {lang(commonMessages.totalAmount)}
         </Text>
+        {underAmount}
       </View>
       <View>
         {rows.map(({ label, value, note }, place) => (

@@ -16,14 +16,12 @@ async function openDeposit(options: RootScreenOptions = {}) {
 
 const press = async (name: string) => fireEvent.press(await screen.findByText(name));
 
-test('a flow waits for the configuration under its bar, then shows the accounts of the fund', async () => {
+test('a flow waits for the configuration under its bar, then shows the account that it was opened for', async () => {
   const { control, dismissed } = await openDeposit({ account: 'Live USD' });
   control.fault({ path: '*/division-config', kind: 'slow', ms: 800 });
   expect(await screen.findByText('Add Funds')).toBeOnTheScreen();
   expect(screen.getByLabelText('Loading')).toBeOnTheScreen();
-  await press('Live USD');
-  await press('Live GBP');
-  expect(screen.queryByText(/Practice/)).toBeNull();
+  expect(await screen.findByText('Live USD')).toBeOnTheScreen();
   await press('Cancel');
   expect(dismissed()).toBe(1);
 });

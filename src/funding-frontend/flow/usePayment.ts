@@ -26,9 +26,15 @@ export function usePayment<Request, Answer>(
   const isLogged = useCurrentUser()?.division_id !== FundingDivision.KT;
   const [, dispatch] = useCache();
 
-  const { addPayment } = useContext(FlowContext);
+  const { addPayment, onSendingChange } = useContext(FlowContext);
   const { isSending } = payment;
   useEffect(() => addPayment(isSending), [addPayment, isSending]);
+  const isOnItsWay = payment.state === 'sending';
+  useEffect(() => {
+    if (!isOnItsWay) return undefined;
+    onSendingChange?.(true);
+    return () => onSendingChange?.(false);
+  }, [onSendingChange, isOnItsWay]);
 
   async function pay(request: Request): Promise<PaymentOutcome<Answer>> {
     const outcome = await payment.send(request);

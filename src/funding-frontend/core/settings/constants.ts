@@ -32,6 +32,7 @@ export const MORE_INFO_UNUSED_MARGIN = `${publicSite}/int-en/funds/interest-on-i
 
 export const ABOUT_PLAID_URL = `${publicSite}/bank-link`;
 export const CAREDESK = 'support@torvek.example';
+export const CUSTOMER_SERVICE_PHONE = '+1 555 0100 200';
 export const HELP_URL = `mailto:${CAREDESK}`;
 
 export const ALLOWED_BANK_DOCUMENTS_EXTENSIONS = ['pdf', 'bmp', 'gif', 'jpe', 'jpeg', 'jpg', 'png', 'tif', 'tiff'];

@@ -55,7 +55,11 @@ export type FundingDivisionConfig = {
       /** For each currency the countries whose banks count as domestic. */
       domesticData?: { isEnabled?: boolean } & { [currency in WireCurrency]?: string[] };
     };
-    check?: { bankAccount?: string; beneficiary?: string };
+    check?: {
+      bankAccount?: string;
+      /** Where cheques are mailed to, line by line. */
+      beneficiary?: string | string[];
+    };
     dbsFast?: {
       participatingBanks?: string[];
       accountNumber?: string;

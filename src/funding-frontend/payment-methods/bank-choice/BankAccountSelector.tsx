@@ -87,7 +87,7 @@ export function BankAccountSelector({
   );
 
   return (
-    <View style={Platform.OS !== 'android' && styles.raised}>
+    <View style={[styles.selector, Platform.OS !== 'android' && styles.raised]}>
       <SelectorHeader
         title={lang(commonMessages.bankAccount)}
         buttonText={lang(commonMessages.addBankAccount)}
@@ -165,6 +165,7 @@ export function BankAccountSelectorSkeleton() {
 
 const frame = { flexDirection: 'row', alignItems: 'center', borderWidth: 1, borderRadius: 4 } as const;
 const styles = StyleSheet.create({
+  selector: { marginTop: GridBasis },
   raised: { zIndex: 1 },
   header: { ...frame, flex: 1, paddingRight: GridBasis },
   placeholder: { flex: 1, paddingHorizontal: 2 * GridBasis },

@@ -1,8 +1,10 @@
+import { type ComponentType, lazy } from 'react';
 import { TransferMethod } from '../../core/accounts/TransferMethod';
 import { events } from '../../core/analytics/events';
 import { FundingDivision } from '../../core/errors/divisions';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { type FundingMessage, message } from '../../translations';
+import { type DepositStepProps } from '../steps/DepositStepProps';
 import { type Duration } from './durations';
 import { type MethodIcon } from './TransferMethodConfig';
 
@@ -15,6 +17,10 @@ export type MethodContext = {
   isAchAdvanceEnabled: boolean;
   isOneStep: boolean;
 };
+
+/** The steps of a payment load when the payment begins. */
+const step = (load: () => Promise<ComponentType<DepositStepProps>>) => lazy(async () => ({ default: await load() }));
+const later = step(async () => (await import('../steps/LaterStep')).LaterStep);
 
 type Way = {
   event: string;
@@ -30,7 +36,7 @@ type Method = {
   suffix?: FundingMessage;
   /** In the bar above its steps, where it differs from the plain label; `title_kel` is a division's own. */
   titles?: Readonly<Record<string, FundingMessage>>;
-  deposit?: Way;
+  deposit?: Way & { step?: ComponentType<DepositStepProps> };
   withdrawal?: Way;
 };
 
@@ -56,6 +62,7 @@ export const transferMethods: Readonly<Record<TransferMethod, Method>> = {
     deposit: {
       event: events.DEPOSIT_PAYFLOW_ACH_SELECTED,
       time: achTime,
+      step: step(async () => (await import('../ach/PayflowACH')).PayflowACH),
       extraLine: ({ isAchAdvanceEnabled }) =>
         isAchAdvanceEnabled ? message('achInfoContainer.accessInfoDetails2') : undefined,
     },
@@ -64,35 +71,55 @@ export const transferMethods: Readonly<Record<TransferMethod, Method>> = {
     icon: 'Card',
     label: 'creditCard',
     titles: { title: labels.creditCard, title_kel: labels.creditCard_kel, title_kc: labels.creditCard_kc },
-    deposit: { event: events.DEPOSIT_SPREEDLY_SELECTED, time: 0 },
+    deposit: { event: events.DEPOSIT_SPREEDLY_SELECTED, time: 0, step: later },
     withdrawal: { event: events.WITHDRAWAL_SPREEDLY_SELECTED, time: some },
   },
   dbs_paynow: {
     icon: 'PayNow',
     label: 'payNow',
-    deposit: { event: events.DEPOSIT_PAYNOW_SELECTED, time: 1 },
+    deposit: {
+      event: events.DEPOSIT_PAYNOW_SELECTED,
+      time: 1,
+      step: step(async () => (await import('../dbs/PayNow')).PayNow),
+    },
   },
   dbs_fast: {
     icon: 'Internet',
     label: 'DBSFast',
-    deposit: { event: events.DEPOSIT_DBS_FAST_SELECTED, time: 1 },
+    deposit: {
+      event: events.DEPOSIT_DBS_FAST_SELECTED,
+      time: 1,
+      step: step(async () => (await import('../dbs/DBSFast')).DBSFast),
+    },
     withdrawal: { event: events.WITHDRAWAL_DBS_FAST_SELECTED, time: some },
   },
   dbs_bill_payment: {
     icon: 'DBSBillPayment',
     label: 'DBSBillPayment',
-    deposit: { event: events.DEPOSIT_DBS_BILL_PAYMENT_SELECTED, time: between(1, 2) },
+    deposit: {
+      event: events.DEPOSIT_DBS_BILL_PAYMENT_SELECTED,
+      time: between(1, 2),
+      step: step(async () => (await import('../dbs/DBSBillPayment')).DBSBillPayment),
+    },
   },
   wire: {
     icon: 'Bank',
     label: 'wireTransfer',
-    deposit: { event: events.DEPOSIT_WIRE_SELECTED, time: between(1, 5) },
+    deposit: {
+      event: events.DEPOSIT_WIRE_SELECTED,
+      time: between(1, 5),
+      step: step(async () => (await import('../bank-transfer/Bank')).Bank),
+    },
     withdrawal: { event: events.WITHDRAWAL_WIRE_SELECTED, time: between(1, 5) },
   },
   check: {
     icon: 'Check',
     label: 'check',
-    deposit: { event: events.DEPOSIT_CHECK_SELECTED, time: 7 },
+    deposit: {
+      event: events.DEPOSIT_CHECK_SELECTED,
+      time: 7,
+      step: step(async () => (await import('../cheque/Check')).Check),
+    },
     withdrawal: { event: events.WITHDRAWAL_CHECK_SELECTED, time: between(2, 6) },
   },
   credit_card: {
@@ -106,7 +133,7 @@ export const transferMethods: Readonly<Record<TransferMethod, Method>> = {
     label: 'creditCard',
     suffix: braintreeSuffix,
     titles: { title: labels.creditCard_kc },
-    deposit: { event: events.DEPOSIT_BRAINTREE_SELECTED, time: 0 },
+    deposit: { event: events.DEPOSIT_BRAINTREE_SELECTED, time: 0, step: later },
     withdrawal: { event: events.WITHDRAWAL_BRAINTREE_SELECTED, time: some },
   },
   paypal: {
@@ -115,6 +142,7 @@ export const transferMethods: Readonly<Record<TransferMethod, Method>> = {
     deposit: {
       event: events.DEPOSIT_PAYPAL_SELECTED,
       time: paypalTime,
+      step: later,
       extraLine: () => message('transfer.paypal-timeToComplete__without_instant'),
     },
     withdrawal: { event: events.WITHDRAWAL_PAYPAL_SELECTED, time: 1 },
@@ -128,7 +156,11 @@ export const transferMethods: Readonly<Record<TransferMethod, Method>> = {
   credit_adjustment: {
     icon: 'Game',
     label: 'game',
-    deposit: { event: events.DEPOSIT_GAME_SELECTED, time: 0 },
+    deposit: {
+      event: events.DEPOSIT_GAME_SELECTED,
+      time: 0,
+      step: step(async () => (await import('../virtual-funds/GameDeposit')).GameDeposit),
+    },
   },
   debit_adjustment: {
     icon: 'Game',
@@ -160,7 +192,7 @@ export const transferMethods: Readonly<Record<TransferMethod, Method>> = {
       title_kau: labels.creditCard_kau,
       title_kcan: labels.creditCard_kcan,
     },
-    deposit: { event: events.DEPOSIT_NUVEI_SELECTED, time: 0 },
+    deposit: { event: events.DEPOSIT_NUVEI_SELECTED, time: 0, step: later },
     withdrawal: { event: events.WITHDRAWAL_NUVEI_SELECTED, time: some },
   },
 };

@@ -1,0 +1,16 @@
+import { useLocale } from '~/design-system';
+import { now } from '~/platform/clock';
+
+export function useDateFormatters() {
+  const { locale } = useLocale();
+  const format = (time: Date, options: Intl.DateTimeFormatOptions) =>
+    new Intl.DateTimeFormat(locale, options).format(time);
+  return {
+    /** "January 5, 2024 2:07 PM" */
+    formatDateTime: (time: Date | string | number = now()) => {
+      const moment = new Date(time);
+      const day = format(moment, { month: 'long', day: 'numeric', year: 'numeric' });
+      return `${day} ${format(moment, { hour: 'numeric', minute: 'numeric' })}`;
+    },
+  };
+}

@@ -1,0 +1,146 @@
+import { useEffect, useEffectEvent, useReducer } from 'react';
+import { useLocale } from '~/design-system';
+import { TransferMethod } from '../core/accounts/TransferMethod';
+import { AnalyticsDataProvider } from '../core/analytics/AnalyticsDataProvider';
+import { type FundingSource } from '../core/api/FundingApiContext';
+import { isAuth0Enabled } from '../core/api/isAuth0Enabled';
+import { commonMessages } from '../core/locales/commonMessages';
+import { useDivisionConfig } from '../core/user/DivisionConfigProvider';
+import { useCurrentUser } from '../core/user/UserProvider';
+import { useFlow, useFlowBar } from '../flow/FlowContext';
+import { IRAFundingView } from '../payment-methods/accounts/IRAFundingView';
+import { type DepositConfig, DepositConfigProvider, DepositMode } from '../payment-methods/DepositConfig';
+import { useMethodTitle } from '../payment-methods/methods/useTransferMethodConfig';
+import { AchStep } from '../payment-methods/state/achPayment';
+import { CreditCardStep } from '../payment-methods/state/creditCardPayment';
+import { DepositFlowStep } from '../payment-methods/state/depositDetails';
+import {
+  type DepositAction,
+  type DepositDispatch,
+  type DepositState,
+  initialState,
+  isCompleteStateDeposit,
+  reducer,
+} from '../payment-methods/state/depositState';
+import { GameStep, PaypalStep } from '../payment-methods/state/otherPayments';
+import { SpreedlyStep } from '../payment-methods/state/spreedlyPayment';
+import { CannotProceedTab } from './CannotProceedTab';
+import { DepositContent } from './DepositContent';
+import { DepositContentOneStepFlow } from './DepositContentOneStepFlow';
+import { type DepositHostProps } from './DepositContentProps';
+import { useDepositLimit } from './useDepositLimit';
+
+type Embedding = Partial<Pick<DepositConfig, 'onDepositClose' | 'openUrl' | 'reset' | 'onUpdate' | 'onCardScan'>>;
+
+export type DepositScreenProps = DepositHostProps &
+  Embedding & {
+    mode?: DepositMode;
+    /** For analytics. */
+    source: FundingSource;
+    /** A deposit that has begun elsewhere. */
+    initialState?: DepositState;
+    /** From the copy of the deposit on the other side of a web view. */
+    actionToDispatch?: DepositAction;
+    /** Told whether the page is down to its last step. */
+    setSingleContainer?: (isSingle: boolean) => void;
+  };
+
+/** Every deposit, wherever it runs. */
+export function Deposit({
+  mode = DepositMode.WebApp,
+  source,
+  initialState: begun = initialState,
+  actionToDispatch,
+  setSingleContainer,
+  onDepositClose,
+  openUrl,
+  reset,
+  onUpdate,
+  onCardScan,
+  ...host
+}: DepositScreenProps) {
+  const [state, dispatch] = useReducer(reducer, begun);
+  const { depositLimit, isNotAllowed, hasFailed, retry } = useDepositLimit(state);
+  const isOneStep = useDivisionConfig()?.oneStepDepositFlow;
+  const isInApp = mode === DepositMode.Halvix;
+  const isIra = useCurrentUser()?.is_ira;
+  const { close } = useFlow();
+  useBar(state, dispatch);
+
+  const follow = useEffectEvent((action: DepositAction) => dispatch(action));
+  useEffect(() => {
+    if (actionToDispatch) follow(actionToDispatch);
+  }, [actionToDispatch]);
+  const tellHost = useEffectEvent(() => setSingleContainer?.(isCompleteStateDeposit(state)));
+  useEffect(() => tellHost(), [state]);
+
+  if (!isInApp && !isAuth0Enabled()) return null;
+  if (isIra) return <IRAFundingView type="deposit" />;
+  const embedding: Embedding = isInApp
+    ? { onDepositClose: close, onCardScan }
+    : {
+        onDepositClose,
+        openUrl,
+        reset,
+        onUpdate: (action) => {
+          onUpdate?.(action);
+          dispatch(action);
+        },
+        onCardScan: (kind) => {
+          dispatch({ type: 'SPREEDLY_CLEAR_CARD_SCAN' });
+          onCardScan?.(kind);
+        },
+      };
+  const Content = isOneStep && !isInApp ? DepositContentOneStepFlow : DepositContent;
+  return (
+    <DepositConfigProvider mode={mode} {...embedding}>
+      <AnalyticsDataProvider source={source} destinationAccount={state.depositDetails.selectedAccount}>
+        {isNotAllowed ? (
+          <CannotProceedTab />
+        ) : (
+          <Content
+            {...host}
+            state={state}
+            dispatch={dispatch}
+            depositLimit={depositLimit}
+            hasLimitFailed={hasFailed}
+            onLimitRetry={retry}
+          />
+        )}
+      </AnalyticsDataProvider>
+    </DepositConfigProvider>
+  );
+}
+
+const paidElsewhere: readonly (string | undefined)[] = [TransferMethod.Wire, TransferMethod.Check];
+const lastSteps: readonly string[] = [
+  CreditCardStep.COMPLETE,
+  AchStep.COMPLETE,
+  SpreedlyStep.COMPLETE,
+  PaypalStep.COMPLETE,
+  GameStep.COMPLETE,
+];
+
+/** What the app's bar says of the step; it leads back through the deposit. */
+function useBar(state: DepositState, dispatch: DepositDispatch) {
+  const { lang } = useLocale();
+  const titleOf = useMethodTitle();
+  const { close } = useFlow();
+  const { depositFlowStep: step, selectedPaymentMethod } = state.depositDetails;
+  const method = selectedPaymentMethod?.method;
+  const { creditCardPayment, achPayment, spreedlyPayment, paypalPayment, gamePayment } = state;
+  const payments = [creditCardPayment, achPayment, spreedlyPayment, paypalPayment, gamePayment];
+  const isPaying = step === DepositFlowStep.PAYMENT;
+  const isFirstStep = step === DepositFlowStep.INIT;
+  const ownTitle =
+    step === DepositFlowStep.CREATE_BANK_ACCOUNT ? commonMessages.addBankAccount : commonMessages.addFunds;
+  useFlowBar({
+    label: isPaying && method ? titleOf(method) : lang(ownTitle),
+    isFirstStep,
+    isLastStep:
+      isPaying &&
+      (paidElsewhere.includes(method) || payments.some(({ currentStep }) => lastSteps.includes(currentStep))),
+    noPadding: isPaying && method === TransferMethod.Spreedly,
+    onBack: () => (isFirstStep ? close() : dispatch({ type: 'GO_BACK' })),
+  });
+}

@@ -1,0 +1,184 @@
+import { useLayoutEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { GridBasis, ModalProvider, Text, TextSize, TextWeight } from '~/design-system/funding';
+import { checkIsDepositMethodBankTransferType } from '../bank-accounts/records/bankAccountRules';
+import { useAnalytics } from '../core/analytics/AnalyticsProvider';
+import { commonMessages } from '../core/locales/commonMessages';
+import { BannerActionType, useBannerDispatch } from '../core/notices/bannerStack';
+import { InstantMessage } from '../core/notices/InstantMessage';
+import { InstantMessageType } from '../core/notices/instantMessages';
+import { useResponsive } from '../core/ui/useResponsive';
+import { useCurrentUser } from '../core/user/UserProvider';
+import { FlowContext, useFlow } from '../flow/FlowContext';
+import { LoadFailed } from '../flow/LoadFailed';
+import { AccountSelector } from '../payment-methods/accounts/AccountSelector';
+import { SelectorHeader } from '../payment-methods/accounts/SelectorHeader';
+import { PaymentOptions } from '../payment-methods/bank-choice/PaymentOptions';
+import { useDepositConfig } from '../payment-methods/DepositConfig';
+import { type TransferMethodConfig } from '../payment-methods/methods/TransferMethodConfig';
+import { Payment } from '../payment-methods/Payment';
+import { DepositFlowStep } from '../payment-methods/state/depositDetails';
+import { isCompleteStateDeposit } from '../payment-methods/state/depositState';
+import { BankAccountOverlay } from './BankAccountOverlay';
+import { CannotProceedTab } from './CannotProceedTab';
+import { type DepositContentProps } from './DepositContentProps';
+import { DepositLimitReached } from './DepositLimitReached';
+import { DepositPaymentMethodSelector } from './DepositPaymentMethodSelector';
+import { useMainLayoutScroll } from './MainLayoutScrollContext';
+import { useDepositParameters } from './useDepositParameters';
+
+type Parameters = ReturnType<typeof useDepositParameters>;
+
+/** The choice of account and method side by side with the steps of the payment. */
+export function DepositContentOneStepFlow(props: DepositContentProps) {
+  const { state, dispatch } = props;
+  const { isSmallOrLess, isMedium } = useResponsive();
+  const parameters = useDepositParameters(props, { isAlwaysFresh: true });
+  const flow = useFlow();
+  const [isPaying, setIsPaying] = useState(false);
+  const isComplete = isCompleteStateDeposit(state);
+
+  const page = useMainLayoutScroll();
+  useLayoutEffect(() => {
+    if (isComplete) page?.scrollTo({ y: 0, animated: true });
+  }, [isComplete, page]);
+
+  const details = <DepositDetails {...props} parameters={parameters} isComplete={isComplete} />;
+  return (
+    // A dialog shows what it is told within the deposit's own surroundings.
+    <ModalProvider>
+      <FlowContext value={{ ...flow, onSendingChange: setIsPaying }}>
+        {isComplete ? (
+          <View style={styles.single}>{details}</View>
+        ) : (
+          <View
+            testID="depositColumns"
+            style={[styles.columns, { gap: (isMedium ? 3 : 4) * GridBasis }, isSmallOrLess && styles.stacked]}
+          >
+            {state.depositDetails.depositFlowStep === DepositFlowStep.CREATE_BANK_ACCOUNT && (
+              <BankAccountOverlay state={state} dispatch={dispatch} />
+            )}
+            <View style={!isSmallOrLess && styles.column}>
+              <DepositParametersOneStepFlow {...props} parameters={parameters} isPaying={isPaying} />
+            </View>
+            <View style={!isSmallOrLess && styles.column}>{details}</View>
+          </View>
+        )}
+      </FlowContext>
+    </ModalProvider>
+  );
+}
+
+type ParametersProps = DepositContentProps & { parameters: Parameters; isPaying: boolean };
+
+function DepositParametersOneStepFlow({ parameters, isPaying, ...props }: ParametersProps) {
+  const { state, dispatch, depositLimit, hasLimitFailed, onLimitRetry, onCreateTradingAccount } = props;
+  const { lang } = useLocale();
+  const { track } = useAnalytics();
+  const dispatchBanner = useBannerDispatch();
+  const { showDepositLimit } = useDepositConfig();
+  const { selectedAccount, selectedPaymentMethod, tradingAccounts, depositFlowStep } = state.depositDetails;
+  const { hasAllowance } = parameters;
+
+  if (useCurrentUser()?.can_deposit === false) return <CannotProceedTab />;
+  if (parameters.hasFailed || hasLimitFailed)
+    return (
+      <LoadFailed
+        onRetry={() => {
+          parameters.retry();
+          if (hasLimitFailed) onLimitRetry?.();
+        }}
+      />
+    );
+
+  /** Opens the steps of the method at once. */
+  const chooseMethod = (method: TransferMethodConfig | null) => {
+    if (depositFlowStep !== DepositFlowStep.INIT) dispatch({ type: 'INIT' });
+    dispatch({ type: 'RESET_PAYMENT_METHOD_STATE' });
+    dispatchBanner({ type: BannerActionType.CLEAR_BANNERS });
+    parameters.selectMethod(method);
+    if (method) void track(method.event);
+    // Whether part of the amount comes at once is known with the bank account.
+    dispatch({ type: 'GO_TO_PAYMENT', payload: false });
+  };
+  return (
+    <>
+      {showDepositLimit && depositLimit && !hasAllowance && <DepositLimitReached />}
+      <AccountSelector
+        accounts={tradingAccounts}
+        selectedId={selectedAccount?.account_id}
+        checksType="deposit"
+        onSelect={parameters.selectAccount}
+        showSpinner={parameters.isLoading}
+        disabled={isPaying || (!!depositLimit && !hasAllowance)}
+        titleComponent={
+          <SelectorHeader
+            title={lang(commonMessages.depositTo)}
+            buttonText={lang(commonMessages.newAccount)}
+            isDisabled={!tradingAccounts}
+            onButtonPress={() => onCreateTradingAccount?.()}
+          />
+        }
+      />
+      {(!showDepositLimit || (depositLimit && hasAllowance)) && selectedAccount && (
+        <DepositPaymentMethodSelector
+          state={state}
+          instantAchEnabled={parameters.isInstantAchEnabled}
+          title={lang(commonMessages.paymentMethodLowerCase)}
+          showSpinner={!depositLimit}
+          disabled={isPaying}
+          onSelect={chooseMethod}
+        />
+      )}
+      <InstantMessage
+        type={InstantMessageType.DEPOSIT}
+        account={selectedAccount}
+        paymentMethod={selectedPaymentMethod}
+        margin={[2, 0, 0, 0]}
+      />
+    </>
+  );
+}
+
+type DetailsProps = DepositContentProps & { parameters: Parameters; isComplete: boolean };
+
+function DepositDetails({ parameters, isComplete, ...props }: DetailsProps) {
+  const { state, dispatch } = props;
+  const { lang } = useLocale();
+  const { confirmBankAccountSelected, selectedPaymentMethod } = state.depositDetails;
+  const needsBankAccount =
+    !confirmBankAccountSelected && checkIsDepositMethodBankTransferType(selectedPaymentMethod?.method);
+  const confirmBankAccount = () => {
+    dispatch({ type: 'GO_TO_PAYMENT', payload: parameters.achAdvance });
+    dispatch({ type: 'CONFIRM_SELECTED_BANK_ACCOUNT', payload: true });
+  };
+  return (
+    <>
+      {!isComplete && (
+        <Text
+          role="heading"
+          aria-level={2}
+          size={TextSize.size18}
+          weight={TextWeight.SemiBold}
+          style={styles.detailsTitle}
+        >
+          {lang(commonMessages.depositDetails)}
+        </Text>
+      )}
+      {needsBankAccount ? (
+        <PaymentOptions {...parameters.bankChoice} onConfirm={confirmBankAccount} />
+      ) : (
+        <Payment {...props} />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  single: { width: '100%', maxWidth: 600, alignSelf: 'center' },
+  columns: { width: '100%', maxWidth: 1080, alignSelf: 'center', flexDirection: 'row', alignItems: 'flex-start' },
+  stacked: { flexDirection: 'column', alignItems: 'stretch', gap: 0 },
+  column: { flex: 1, minWidth: 0 },
+  detailsTitle: { marginBottom: 2 * GridBasis },
+});

@@ -1,0 +1,224 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import {
+  GridBasis,
+  InlineNotification,
+  InlineNotificationStatus,
+  InlineNotificationType,
+} from '~/design-system/funding';
+import { checkIsDepositMethodBankTransferType } from '../bank-accounts/records/bankAccountRules';
+import { type FundingTradingAccount, getAccountByInitialId } from '../core/accounts/FundingTradingAccount';
+import { TransferMethod } from '../core/accounts/TransferMethod';
+import { useAnalytics } from '../core/analytics/AnalyticsProvider';
+import { commonMessages } from '../core/locales/commonMessages';
+import { BannerActionType, useBannerDispatch } from '../core/notices/bannerStack';
+import { InlineNotificationActionComponent } from '../core/notices/InlineNotificationActionComponent';
+import { InstantMessage } from '../core/notices/InstantMessage';
+import { InstantMessageType } from '../core/notices/instantMessages';
+import { LoadingPage } from '../core/pages/LoadingPage';
+import { useSettings } from '../core/settings/SettingsProvider';
+import { useDivisionConfig } from '../core/user/DivisionConfigProvider';
+import { type FundingUser } from '../core/user/FundingUser';
+import { useCurrentUser } from '../core/user/UserProvider';
+import { LoadFailed } from '../flow/LoadFailed';
+import { getAccountDisabledMessage } from '../payment-methods/accounts/accountChecks';
+import { AccountSelector } from '../payment-methods/accounts/AccountSelector';
+import { SelectorHeader } from '../payment-methods/accounts/SelectorHeader';
+import { useCryptoRollout } from '../payment-methods/accounts/useCryptoRollout';
+import { PaymentOptions } from '../payment-methods/bank-choice/PaymentOptions';
+import { useAddBankAccount } from '../payment-methods/bank-choice/useAddBankAccount';
+import { useDepositConfig, useOutsideLink } from '../payment-methods/DepositConfig';
+import { ContinueButton } from '../payment-methods/steps/ContinueButton';
+import { message } from '../translations';
+import { CannotProceedTab } from './CannotProceedTab';
+import { type DepositContentProps } from './DepositContentProps';
+import { DepositLimitReached } from './DepositLimitReached';
+import { DepositPaymentMethodSelector } from './DepositPaymentMethodSelector';
+import { HalvixInvestBanner } from './HalvixInvestBanner';
+import { useDepositParameters } from './useDepositParameters';
+
+export const testIds = { mainPage: 'mainDepositPage', continueButton: 'continueButton' };
+
+/** The first step: where the money goes, and how. */
+export function DepositParameters(props: DepositContentProps) {
+  const { state, dispatch, depositLimit, hasLimitFailed, onLimitRetry } = props;
+  const { lang } = useLocale();
+  const { track } = useAnalytics();
+  const dispatchBanner = useBannerDispatch();
+  const user = useCurrentUser();
+  const { isHalvixMode, showDepositLimit } = useDepositConfig();
+  const parameters = useDepositParameters(props);
+  const addBankAccount = useAddBankAccount(dispatch);
+  const refusal = useRefusal(props);
+  const obstacle = useMethodObstacle(props);
+  const [isBlocked, setIsBlocked] = useState(false);
+
+  const { selectedAccount, selectedPaymentMethod, selectedBankAccount, tradingAccounts, ...details } =
+    state.depositDetails;
+  const method = selectedPaymentMethod?.method;
+  const { hasAllowance } = parameters;
+  const canChooseMethod = !showDepositLimit || (!!depositLimit && hasAllowance);
+
+  if (user?.can_deposit === false) return <CannotProceedTab />;
+  if (parameters.hasFailed || hasLimitFailed)
+    return (
+      <LoadFailed
+        onRetry={() => {
+          parameters.retry();
+          if (hasLimitFailed) onLimitRetry?.();
+        }}
+      />
+    );
+  if (isHalvixMode && !tradingAccounts) return <LoadingPage />;
+  if (refusal)
+    return (
+      <View style={styles.page}>
+        <InlineNotification
+          status={InlineNotificationStatus.Warning}
+          type={InlineNotificationType.Multiline}
+          body={lang(refusal)}
+        />
+      </View>
+    );
+
+  const lists: Partial<Record<string, unknown>> = {
+    [TransferMethod.PayflowACH]: details.achBankAccounts,
+    [TransferMethod.Wire]: details.bankAccounts,
+    [TransferMethod.Check]: details.bankAccounts,
+  };
+  const isWaitingForBankAccounts = !!method && method in lists && !lists[method];
+
+  const goOn = () => {
+    dispatchBanner({ type: BannerActionType.CLEAR_BANNERS });
+    if (isHalvixMode && method === TransferMethod.Braintree) {
+      if (selectedAccount && user) props.onRedirectToCardPayment?.(selectedAccount, user as FundingUser);
+    } else if (checkIsDepositMethodBankTransferType(method) && !selectedBankAccount?.account_id) addBankAccount();
+    else dispatch({ type: 'GO_TO_PAYMENT', payload: parameters.achAdvance });
+  };
+  return (
+    <View testID={testIds.mainPage} style={styles.page}>
+      {showDepositLimit && depositLimit && !hasAllowance && <DepositLimitReached />}
+      <AccountSelector
+        accounts={tradingAccounts}
+        selectedId={selectedAccount?.account_id}
+        checksType="deposit"
+        onSelect={parameters.selectAccount}
+        showSpinner={parameters.isLoading}
+        disabled={(isHalvixMode && !!props.initialAccountId) || (!!depositLimit && !hasAllowance)}
+        titleComponent={
+          <SelectorHeader
+            title={lang(commonMessages.depositTo)}
+            buttonText={lang(commonMessages.newAccount)}
+            isDisabled={!tradingAccounts}
+            onButtonPress={() => props.onCreateTradingAccount?.()}
+          />
+        }
+      />
+      {canChooseMethod && selectedAccount && (
+        <>
+          <DepositPaymentMethodSelector
+            state={state}
+            instantAchEnabled={parameters.isInstantAchEnabled}
+            title={lang(commonMessages.paymentMethods.selectPaymentMethod)}
+            showSpinner={!depositLimit}
+            onSelect={(chosen) => {
+              parameters.selectMethod(chosen);
+              if (chosen) void track(chosen.event);
+            }}
+          />
+          <PaymentOptions {...parameters.bankChoice} />
+        </>
+      )}
+      {obstacle?.notice}
+      <InstantMessage
+        type={InstantMessageType.DEPOSIT}
+        account={selectedAccount}
+        paymentMethod={selectedPaymentMethod}
+        margin={[2, 0, 0, 0]}
+        isNextStepDisabled={setIsBlocked}
+      />
+      {isHalvixMode && <HalvixInvestBanner />}
+      {(!isHalvixMode || canChooseMethod) && (
+        <View style={styles.continue}>
+          <ContinueButton
+            testID={testIds.continueButton}
+            disabled={
+              isBlocked ||
+              !!obstacle ||
+              details.showPlaidSpinner ||
+              !selectedAccount ||
+              !method ||
+              !hasAllowance ||
+              !depositLimit ||
+              isWaitingForBankAccounts
+            }
+            onPress={goOn}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** Why the app can't deposit to the account that it was opened for. */
+function useRefusal({ state, initialAccountId }: DepositContentProps) {
+  const { isHalvixMode } = useDepositConfig();
+  const flags = useCryptoRollout();
+  const { selectedAccount, tradingAccounts } = state.depositDetails;
+  if (!isHalvixMode || !tradingAccounts) return undefined;
+  const isNamed = ({ display_account_id: number, account_identifier: id }: FundingTradingAccount) =>
+    number === initialAccountId || String(id) === initialAccountId;
+  if (selectedAccount && (!initialAccountId || isNamed(selectedAccount))) return undefined;
+  const named = getAccountByInitialId(tradingAccounts, initialAccountId);
+  const reason = named && getAccountDisabledMessage(named, 'deposit', flags);
+  return reason ?? message(selectedAccount ? 'deposit.accountLocked' : 'deposit.noAccount');
+}
+
+/** Why the chosen method can't be used in this app, and what the user can do. */
+function useMethodObstacle({ state }: DepositContentProps) {
+  const { lang } = useLocale();
+  const { isHalvixMode } = useDepositConfig();
+  const { paypal, creditCard } = useDivisionConfig()?.paymentMethods ?? {};
+  const { depositURL } = useSettings();
+  const open = useOutsideLink();
+  if (!isHalvixMode) return undefined;
+  const method = state.depositDetails.selectedPaymentMethod?.method;
+
+  if (method === TransferMethod.PayPal && paypal?.isHalvixModeEnabled === false)
+    return {
+      notice: (
+        <InlineNotification
+          status={InlineNotificationStatus.Informational}
+          type={InlineNotificationType.Multiline}
+          title={lang(message('deposit.paypalTemporarilyUnavailable'))}
+          body={lang(message('deposit.paypalTemporarilyUnavailableMessage'))}
+          links={[
+            <InlineNotificationActionComponent
+              key="paypal-mobile-temporary-unavailable"
+              title={lang(commonMessages.continuePayment)}
+              onPress={() => open(depositURL)}
+            />,
+          ]}
+        />
+      ),
+    };
+  const wantedVersion = creditCard?.spreedlyHalvixVersion ?? 0;
+  if (method !== TransferMethod.Spreedly || (state.spreedlyPayment.spreedlyHalvixVersion ?? 0) >= wantedVersion)
+    return undefined;
+  return {
+    notice: (
+      <InlineNotification
+        status={InlineNotificationStatus.Warning}
+        type={InlineNotificationType.Multiline}
+        title={lang(message('deposit.updateAppTitle'))}
+        body={lang(message('deposit.updateApp'))}
+      />
+    ),
+  };
+}
+
+const styles = StyleSheet.create({
+  page: { minHeight: '100%', padding: 2 * GridBasis },
+  continue: { marginTop: 4 * GridBasis },
+});

@@ -1,0 +1,131 @@
+import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { renderRootScreen, type RootScreenOptions } from '../../../test/renderRootScreen';
+
+type Options = RootScreenOptions & { division?: number; funding?: object; scene?: string };
+
+/** Opens the deposit of an account in the app. */
+async function openDeposit(account: string, { division, funding, scene, ...options }: Options = {}) {
+  const { host, sandbox } = await renderRootScreen('Deposit', {
+    account,
+    sandbox: { division, scene } as RootScreenOptions['sandbox'],
+    ...options,
+  });
+  const { control } = sandbox;
+  if (funding) control.funding(funding);
+  const sent = (path: string) => control.calls(path).map(({ body }) => body);
+  const dismissed = () => host.actions.filter(({ type }) => type === 'NATIVE_DISMISS_SCREEN').length;
+  return { control, sent, dismissed, host };
+}
+
+const press = async (name: string | RegExp) => fireEvent.press(await screen.findByText(name));
+const goOn = async (name = 'CONTINUE') => {
+  const button = await screen.findByRole('button', { name: new RegExp(`^${name}$`, 'i') });
+  await waitFor(() => expect(button).toBeEnabled());
+  fireEvent.press(button);
+};
+
+test('virtual funds reach a practice account once', async () => {
+  const { control, sent, dismissed } = await openDeposit('Practice USD');
+  expect(await screen.findByText('Add virtual funds')).toBeOnTheScreen();
+  await goOn();
+  await press('$500');
+  await goOn();
+  await goOn('CONFIRM');
+  expect(await screen.findByText('Deposit Confirmed')).toBeOnTheScreen();
+  expect(screen.getByText('DEPOSIT AGAIN')).toBeOnTheScreen();
+  expect(screen.queryByText(/PRINT|BACK/)).toBeNull();
+  expect(sent('*/game/deposit')).toEqual([{ destination_account: { id: '501' }, amount: '500', currency: 'USD' }]);
+  expect(control.transfers()[0]).toMatchObject({ status: 'completed', amount: '500.00' });
+  await press('Close');
+  expect(dismissed()).toBe(1);
+});
+
+test.each([
+  ['a refused login', { kind: 'status', status: 401 }, undefined],
+  ['a lost answer', { kind: 'lose' }, /We could not confirm this transaction/],
+] as const)('after %s no deposit is called complete', async (_, fault, notice) => {
+  const { control, sent } = await openDeposit('Practice USD');
+  await goOn();
+  await press('$500');
+  await goOn();
+  control.fault({ path: '*/game/deposit', ...fault });
+  await goOn('CONFIRM');
+  await waitFor(() => expect(sent('*/game/deposit')).toHaveLength(1));
+  if (notice) expect(await screen.findByText(notice)).toBeOnTheScreen();
+  await waitFor(() => expect(screen.queryByLabelText('Loading')).toBeNull());
+  expect(screen.queryByText('Deposit Confirmed')).toBeNull();
+});
+
+const methods = async () => {
+  fireEvent.press(within(await screen.findByTestId('paymentMethodSelector')).getByRole('button'));
+  const names = await screen.findAllByTestId('paymentMethodName');
+  return names.map(({ props }) => props.children as string);
+};
+
+test.each<[string, number, string, string[]]>([
+  ['Live USD', 4, 'Credit & Debit Card', ['Credit & Debit Card', 'Bank Transfer', 'PayPal']],
+  ['Live USD', 1, 'ACH', ['ACH', 'Wire Transfer', 'Debit Card - Braintree', 'Debit Card - Nuvei']],
+  ['Live Crypto', 1, 'ACH', ['ACH', 'Wire Transfer', 'Debit Card - Nuvei']],
+  ['Live EUR', 1, 'Debit Card - Nuvei', ['Wire Transfer', 'Debit Card - Nuvei']],
+])('%s of division %i begins with %s', async (account, division, first, all) => {
+  const { control } = await openDeposit(account, { division });
+  await screen.findByText(first);
+  expect(await methods()).toEqual([first, ...all]);
+  const asked = control.calls('*deposit-methods*').map(({ path }) => path);
+  if (division === 4) expect(asked).toEqual([expect.stringMatching(/v2.*\/amorgan\/kel\/GB\/false\/individual$/)]);
+});
+
+test.each<[string, string, Options, string | RegExp]>([
+  ['a locked account', 'Practice GBP, disabled', {}, 'subaccount is locked'],
+  ['a retirement account', 'Live USD', { scene: 'ira-customer' }, /IRA accounts are limited/],
+  ['a user who may not deposit', 'Live USD', { funding: { user: { can_deposit: false } } }, /You cannot proceed/],
+  ['a currency without a method', 'Live JPY', { division: 13 }, 'No payment method is available for this account'],
+  [
+    'a limit that is used up',
+    'Live USD',
+    { funding: { limit: { allowance: 0 } } },
+    'You have reached your Deposit Limit',
+  ],
+])('%s is told so, and can leave', async (_, account, options, text) => {
+  const { dismissed } = await openDeposit(account, options);
+  expect(await screen.findByText(text)).toBeOnTheScreen();
+  await press('Cancel');
+  expect(dismissed()).toBe(1);
+});
+
+test('a limit that is used up stops no practice account; one that could not be read can be asked for again', async () => {
+  const { control } = await openDeposit('Practice USD', { funding: { limit: { allowance: 0 } } });
+  control.fault({ path: '*/deposit-limits', kind: 'status', status: 422 });
+  await press('Try again');
+  expect(await screen.findByText('Add virtual funds')).toBeOnTheScreen();
+});
+
+test.each([
+  [250, true],
+  [251, false],
+])('with %i left of 2500 the limit warns: %s', async (allowance, warns) => {
+  await openDeposit('Live GBP', { funding: { limit: { amount: 2500, allowance } } });
+  await screen.findByText('Credit & Debit Card');
+  await methods();
+  await press('Bank Transfer');
+  await screen.findByText('Bank Account');
+  await goOn();
+  expect(await screen.findByTestId('depositAllowance')).toHaveTextContent(`$${allowance}.00 USD`);
+  expect(screen.queryAllByText(/As you are nearing your Deposit Limit/)).toHaveLength(warns ? 1 : 0);
+  expect(screen.getAllByText('TORVEK 7100006 #, Alex Morgan')).toHaveLength(2);
+  expect(screen.getByText('Send CHAPS, BACS or FASTER transfers to:')).toBeOnTheScreen();
+});
+
+test('a wire comes from the newest bank account that can send it', async () => {
+  const bankAccounts = [{ account_id: 3 }, { account_id: 5 }, { account_id: 7 }, { account_id: 9 }];
+  await openDeposit('Live USD', { funding: { bankAccounts } });
+  await screen.findByText('Credit & Debit Card');
+  await methods();
+  await press('Bank Transfer');
+  const header = await screen.findByTestId('bankAccountSelector');
+  await waitFor(() => expect(within(header).getByText('****0009')).toBeOnTheScreen());
+  fireEvent.press(header);
+  await waitFor(() => expect(screen.getAllByText(/^\*\*\*\*000\d$/)).toHaveLength(5));
+  const numbers = screen.getAllByText(/^\*\*\*\*000\d$/).map(({ props }) => props.children as string);
+  expect(numbers.slice(1)).toEqual(['****0009', '****0005', '****0007', '****0003']);
+});

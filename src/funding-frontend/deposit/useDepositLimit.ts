@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { type FundingRequestError } from '../core/api/AjaxHandler';
+import { useErrorHandling } from '../core/errors/useErrorHandling';
+import { useLogger } from '../core/logging/useLogger';
+import { useAsync } from '../core/user/useAsync';
+import { type DepositLimit, useDeposit } from '../payment-methods/limits/useDeposit';
+import { AchStep } from '../payment-methods/state/achPayment';
+import { CreditCardStep } from '../payment-methods/state/creditCardPayment';
+import { type DepositState, isCompleteStateDeposit } from '../payment-methods/state/depositState';
+import { GameStep } from '../payment-methods/state/otherPayments';
+import { SpreedlyStep } from '../payment-methods/state/spreedlyPayment';
+
+/** The user may deposit nothing at all. */
+const NOT_ALLOWED = 2027;
+
+const readsAt: readonly string[] = [
+  CreditCardStep.INIT,
+  CreditCardStep.COMPLETE,
+  AchStep.INIT,
+  AchStep.COMPLETE,
+  SpreedlyStep.INIT,
+];
+
+/** What the user may deposit: read when a payment begins and after each deposit. The last good answer stays. */
+export function useDepositLimit(state: DepositState) {
+  const { getDepositLimits } = useDeposit();
+  const { defaultErrorHandler, withErrorHandling } = useErrorHandling();
+  const { logError } = useLogger();
+  const [limit, setLimit] = useState<DepositLimit>();
+  const [failure, setFailure] = useState<'failed' | 'notAllowed'>();
+  const [attempt, setAttempt] = useState(0);
+
+  const steps = [state.creditCardPayment, state.achPayment, state.spreedlyPayment].map((slice) => slice.currentStep);
+  const isDone = isCompleteStateDeposit(state) || state.gamePayment.currentStep === GameStep.COMPLETE;
+  useAsync(
+    async () => {
+      if (!isDone && !steps.some((step) => readsAt.includes(step))) return undefined;
+      const known = await withErrorHandling(getDepositLimits(), (error) => {
+        if ((error as Partial<FundingRequestError>).data?.code === NOT_ALLOWED) setFailure('notAllowed');
+        else defaultErrorHandler(error);
+      });
+      return known;
+    },
+    (known) => {
+      if (!known) return;
+      setLimit(known);
+      setFailure(undefined);
+    },
+    (error) => {
+      logError('Error occured during deposit limits fetching', error);
+      setFailure('failed');
+    },
+    [...steps, isDone, attempt],
+  );
+  return {
+    depositLimit: limit,
+    isNotAllowed: failure === 'notAllowed',
+    /** There is no limit to go by. */
+    hasFailed: failure === 'failed' && !limit,
+    retry: () => {
+      setFailure(undefined);
+      setAttempt(attempt + 1);
+    },
+  };
+}

@@ -1,0 +1,108 @@
+import { useEffect, useEffectEvent } from 'react';
+import { type FundingTradingAccount } from '../core/accounts/FundingTradingAccount';
+import { useTradingAccounts } from '../core/accounts/useTradingAccounts';
+import { useAnalytics } from '../core/analytics/AnalyticsProvider';
+import { events } from '../core/analytics/events';
+import { useAppEnv } from '../core/bootstrap/HalvixProvider';
+import { useErrorHandling } from '../core/errors/useErrorHandling';
+import { useLocation } from '../core/router';
+import { useCurrentUser } from '../core/user/UserProvider';
+import { useLoad } from '../flow/useLoad';
+import { NEW_ACCOUNT_OPTION_ID } from '../ui-kit/account-selector/AccountSelector';
+import { getSelectedAccount } from '../payment-methods/accounts/accountChecks';
+import { useCryptoRollout } from '../payment-methods/accounts/useCryptoRollout';
+import { wantsAchAdvance } from '../payment-methods/ach/achAdvance';
+import { type TransferMethodConfig } from '../payment-methods/methods/TransferMethodConfig';
+import { usePaymentMethodConfig, usePaymentMethods } from '../payment-methods/methods/usePaymentMethods';
+import { DepositFlowStep } from '../payment-methods/state/depositDetails';
+import { type DepositContentProps } from './DepositContentProps';
+
+/** What both layouts know and do of the first choices: account, method and bank account. */
+export function useDepositParameters(
+  {
+    state,
+    dispatch,
+    depositLimit,
+    initialAccountId,
+    onCreateTradingAccount,
+    onTradingAccountChange,
+    resetDeposit = false,
+  }: DepositContentProps,
+  /** Balances are read anew whenever the user is back at the choice. */
+  { isAlwaysFresh = false } = {},
+) {
+  const { selectedAccount, tradingAccounts, allPaymentMethods, ...details } = state.depositDetails;
+  const { getTradingAccounts } = useTradingAccounts();
+  const { getDepositPaymentMethods } = usePaymentMethods();
+  const { withErrorHandling } = useErrorHandling();
+  const { trackPerformance } = useAnalytics();
+  const { isDemo } = useAppEnv();
+  const user = useCurrentUser();
+  const flags = useCryptoRollout();
+  const namedByRoute = (useLocation().state as { account?: number | string } | null | undefined)?.account;
+
+  const isFresh = resetDeposit || (isAlwaysFresh && details.depositFlowStep === DepositFlowStep.INIT);
+  const accounts = useLoad(
+    async () =>
+      !isFresh && tradingAccounts?.length ? tradingAccounts : withErrorHandling(getTradingAccounts(isFresh)),
+    [isAlwaysFresh && details.depositFlowStep, resetDeposit],
+  );
+  const methods = useLoad(async () => allPaymentMethods ?? withErrorHandling(getDepositPaymentMethods()), []);
+
+  const selectAccount = (account: FundingTradingAccount) => {
+    if (account.account_id === selectedAccount?.account_id) return;
+    dispatch({ type: 'SET_SELECTED_ACCOUNT', payload: account });
+    onTradingAccountChange?.(account);
+    dispatch({ type: 'SET_SHOW_PLAID_SPINNER', payload: false });
+  };
+  const keepAccounts = useEffectEvent((loaded: FundingTradingAccount[]) => {
+    if (loaded !== tradingAccounts) dispatch({ type: 'SET_TRADING_ACCOUNTS', payload: loaded });
+    const first = getSelectedAccount(loaded, selectedAccount, flags, namedByRoute ?? initialAccountId);
+    if (first) selectAccount(first);
+  });
+  useEffect(() => {
+    if (accounts.data) keepAccounts(accounts.data);
+  }, [accounts.data]);
+  const keepMethods = useEffectEvent((loaded: NonNullable<typeof methods.data>) => {
+    if (loaded !== allPaymentMethods) dispatch({ type: 'SET_ALL_PAYMENT_METHODS', payload: loaded });
+  });
+  useEffect(() => {
+    if (methods.data) keepMethods(methods.data);
+  }, [methods.data]);
+
+  const isKnown = !!user && !!tradingAccounts && !!depositLimit;
+  const reportLoaded = useEffectEvent(() => void trackPerformance(events.DEPOSIT_PAGE_LOADED));
+  useEffect(() => {
+    if (isKnown) reportLoaded();
+  }, [isKnown]);
+
+  const isInstantAchEnabled = usePaymentMethodConfig().isInstantAchEnabled(selectedAccount?.discriminator);
+  return {
+    isLoading: !user || !tradingAccounts || !depositLimit,
+    hasFailed: (accounts.failed && !tradingAccounts) || (methods.failed && !allPaymentMethods),
+    retry: () => {
+      if (accounts.failed) accounts.retry();
+      if (methods.failed) methods.retry();
+    },
+    /** Live deposits need something left of the limit. */
+    hasAllowance: isDemo || (depositLimit?.allowance ?? 0) > 0,
+    isInstantAchEnabled,
+    achAdvance: wantsAchAdvance(details.selectedBankAccount, details.achAdvanceOptedOut, isInstantAchEnabled),
+    selectAccount: (account: FundingTradingAccount | { account_id: typeof NEW_ACCOUNT_OPTION_ID }) => {
+      if (account.account_id === NEW_ACCOUNT_OPTION_ID) onCreateTradingAccount?.();
+      else selectAccount(account as FundingTradingAccount);
+    },
+    selectMethod: (payload: TransferMethodConfig | null) => {
+      dispatch({ type: 'SET_SELECTED_PAYMENT', payload });
+      dispatch({ type: 'SET_SHOW_PLAID_SPINNER', payload: false });
+    },
+    /** For the choice of the bank account, which both layouts have. */
+    bankChoice: {
+      state,
+      dispatch,
+      onBankAccountSelect: (payload: typeof details.selectedBankAccount) =>
+        dispatch({ type: 'SET_SELECTED_BANK_ACCOUNT', payload }),
+      onAchAdvanceCheck: () => dispatch({ type: 'SET_ACH_ADVANCE_OPTED_OUT', payload: !details.achAdvanceOptedOut }),
+    },
+  };
+}

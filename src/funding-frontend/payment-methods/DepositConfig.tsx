@@ -1,0 +1,70 @@
+import { createContext, type ReactNode, useContext } from 'react';
+import { useRedirects } from '../core/ui/useRedirects';
+import { type DepositAction } from './state/depositState';
+
+/** Where the deposit runs. */
+export const DepositMode = {
+  /** In the app. */
+  Halvix: 'halvix',
+  /** In the portal. */
+  WebApp: 'webApp',
+  /** In the page that the app shows in a web view. */
+  HalvixWebApp: 'halvixWebApp',
+} as const;
+export type DepositMode = (typeof DepositMode)[keyof typeof DepositMode];
+
+export type DepositConfig = {
+  mode: DepositMode;
+  isHalvixMode: boolean;
+  isHalvixWebMode: boolean;
+  onDepositClose: () => void;
+  showDepositLimit: boolean;
+  /** Opens a link by way of whoever embeds the page. */
+  openUrl: (url: string) => void;
+  /** Asks the app to begin the deposit anew. */
+  reset: () => void;
+  onUpdate: (action: DepositAction) => void;
+  onCardScan: (kind: string) => void;
+};
+
+const mute = () => undefined;
+const defaults: DepositConfig = {
+  mode: DepositMode.WebApp,
+  isHalvixMode: false,
+  isHalvixWebMode: false,
+  onDepositClose: mute,
+  showDepositLimit: true,
+  openUrl: mute,
+  reset: mute,
+  onUpdate: mute,
+  onCardScan: mute,
+};
+
+const DepositConfigContext = createContext(defaults);
+
+export const useDepositConfig = () => useContext(DepositConfigContext);
+
+type Props = Partial<Omit<DepositConfig, 'isHalvixMode' | 'isHalvixWebMode'>> & { children: ReactNode };
+
+/** What the steps of a deposit know of the place where it runs. */
+export function DepositConfigProvider({ children, mode = defaults.mode, ...given }: Props) {
+  const isGiven = Object.fromEntries(Object.entries(given).filter(([, value]) => value !== undefined));
+  const config: DepositConfig = {
+    ...defaults,
+    ...isGiven,
+    mode,
+    isHalvixMode: mode === DepositMode.Halvix,
+    isHalvixWebMode: mode === DepositMode.HalvixWebApp,
+  };
+  return <DepositConfigContext value={config}>{children}</DepositConfigContext>;
+}
+
+/** Opens a page outside the deposit; a page in a web view asks the app to do it. */
+export function useOutsideLink() {
+  const { isHalvixWebMode, openUrl } = useDepositConfig();
+  const { redirectTo } = useRedirects();
+  return (url: string) => {
+    if (isHalvixWebMode) openUrl(url);
+    else void redirectTo(url);
+  };
+}

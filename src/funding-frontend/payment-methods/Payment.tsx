@@ -1,0 +1,67 @@
+import { Suspense, useEffect, useEffectEvent } from 'react';
+import { useLocale } from '~/design-system';
+import { BannerType, TextSize } from '~/design-system/funding';
+import { TransferMethod } from '../core/accounts/TransferMethod';
+import { commonMessages } from '../core/locales/commonMessages';
+import { BannerActionType, useBannerDispatch } from '../core/notices/bannerStack';
+import { LoadingPage } from '../core/pages/LoadingPage';
+import { usePlace } from '../core/place';
+import { useDivisionConfig } from '../core/user/DivisionConfigProvider';
+import { StaticBanner } from '../ui-kit/StaticBanner';
+import { useOutsideLink } from './DepositConfig';
+import { InlineLink } from './InlineLink';
+import { NoticeText } from './instructions/NoticeText';
+import { PERSONAL_INFORMATION_PAGE } from './limits/personalInformation';
+import { isNearLimit } from './limits/useDeposit';
+import { transferMethods } from './methods/transferMethods';
+import { type DepositStepProps } from './steps/DepositStepProps';
+
+/** The steps of the chosen method. */
+export function Payment(props: DepositStepProps) {
+  const { lang } = useLocale();
+  const isOneStep = useDivisionConfig()?.oneStepDepositFlow;
+  const method = props.state.depositDetails.selectedPaymentMethod?.method;
+  useLimitWarning(props);
+  const Step = method && transferMethods[method].deposit?.step;
+  if (Step)
+    return (
+      <Suspense fallback={<LoadingPage />}>
+        <Step {...props} />
+      </Suspense>
+    );
+  return isOneStep ? <StaticBanner title={lang(commonMessages.paymentMethods.selectPaymentMethod)} /> : null;
+}
+
+/** Tells the user when little is left of the deposit limit. The banner stays until it is closed. */
+function useLimitWarning({ state, depositLimit }: DepositStepProps) {
+  const dispatch = useBannerDispatch();
+  const isPhone = usePlace() === 'phone';
+  const allowance = depositLimit?.allowance;
+  const warn = useEffectEvent(() => {
+    // That page fills the phone's screen.
+    const isCovered = isPhone && state.depositDetails.selectedPaymentMethod?.method === TransferMethod.Spreedly;
+    if (!depositLimit?.allowance || !isNearLimit(depositLimit) || isCovered) return;
+    dispatch({
+      type: BannerActionType.ADD_BANNER,
+      payload: { id: 'DEPOSIT_LIMIT_WARNING', type: BannerType.Alert, contentDeprecated: <DepositLimitWarning /> },
+    });
+  });
+  useEffect(() => warn(), [allowance]);
+}
+
+function DepositLimitWarning() {
+  const { lang } = useLocale();
+  const open = useOutsideLink();
+  return (
+    <NoticeText
+      title={lang(commonMessages.pleaseNote)}
+      link={
+        <InlineLink size={TextSize.size14} onPress={() => open(PERSONAL_INFORMATION_PAGE)}>
+          {lang(commonMessages.updatePersonalInformation).toUpperCase()}
+        </InlineLink>
+      }
+    >
+      {lang(commonMessages.depositLimitWarningInformation)}
+    </NoticeText>
+  );
+}

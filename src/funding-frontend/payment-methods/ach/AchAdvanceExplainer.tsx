@@ -1,0 +1,120 @@
+import { type ReactNode, useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  formatCurrencyNumber,
+  GridBasis,
+  Modal,
+  ModalSize,
+  Text,
+  TextSize,
+  TextVariant,
+  TextWeight,
+} from '~/design-system/funding';
+import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
+import { events } from '../../core/analytics/events';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { useResponsive } from '../../core/ui/useResponsive';
+import { message } from '../../translations';
+import { Strong } from '../InlineLink';
+import { type AchAdvanceProps } from './AchAdvanceInfoContainer';
+
+/** A link to questions and answers about instant deposits. */
+export function AchAdvanceExplainer({ instantAchCreditAllowance, currency }: AchAdvanceProps) {
+  const { lang, locale } = useLocale();
+  const { track } = useAnalytics();
+  const { isSmallOrLess } = useResponsive();
+  const { height, width } = useWindowDimensions();
+  const [isShown, setIsShown] = useState(false);
+  const hide = () => setIsShown(false);
+  const show = () => {
+    void track(events.ACH_ADVANCE_EXPLAINER);
+    setIsShown(true);
+  };
+
+  const limit = formatCurrencyNumber(instantAchCreditAllowance, {
+    currencyCode: currency,
+    locale,
+    showCurrencySign: true,
+    showCurrencyCode: true,
+  });
+  const forExampleBold = <Strong>{lang(message('achAdvanceExplainer.forExample'))}</Strong>;
+  const answers: readonly { question: string; answers: readonly ReactNode[] }[] = [
+    {
+      question: lang(message('achAdvanceExplainer.whatIsAchHeader')),
+      answers: [
+        lang(message('achAdvanceExplainer.whatIsAchDetails'), {
+          boldPart: <Strong>{lang(message('achAdvanceExplainer.whatIsAchDetailsBold'))}</Strong>,
+        }),
+      ],
+    },
+    {
+      question: lang(message('achAdvanceExplainer.howMuchInstantlyHeader')),
+      answers: [
+        lang(message('achAdvanceExplainer.howMuchInstantlyDetails'), { achInstantLimit: <Strong>{limit}</Strong> }),
+      ],
+    },
+    {
+      question: lang(message('achAdvanceExplainer.canDepositMoreHeader')),
+      answers: [
+        lang(message('achAdvanceExplainer.canDepositMoreDetails')),
+        lang(message('achAdvanceExplainer.canDepositMoreExample'), { forExampleBold }),
+      ],
+    },
+    {
+      question: lang(message('achAdvanceExplainer.restrictionsHeader')),
+      answers: [
+        lang(message('achAdvanceExplainer.restrictionsDetails')),
+        lang(message('achAdvanceExplainer.restrictionExample'), { forExampleBold }),
+      ],
+    },
+  ];
+  const link = lang(message('achInfoContainer.detailsLink'));
+  return (
+    <View style={styles.link}>
+      {isSmallOrLess ? (
+        <Button type={ButtonType.Secondary} size={ButtonSize.Small} title={link} onPress={show} />
+      ) : (
+        <Pressable role="button" hitSlop={12} onPress={show}>
+          <Text size={TextSize.size14} variant={TextVariant.Info}>
+            {link}
+          </Text>
+        </Pressable>
+      )}
+      <Modal visible={isShown} size={ModalSize.Small} onClose={hide}>
+        <ScrollView style={{ height: Math.min(706, height - 64), width: Math.min(486, width - 48) }}>
+          {answers.map(({ question, answers: texts }) => (
+            <View key={question}>
+              <Text role="heading" aria-level={3} weight={TextWeight.Bold} style={styles.question}>
+                {question}
+              </Text>
+              {texts.map((text, place) => (
+                <Text key={place} size={TextSize.size14} style={styles.answer}>
+                  {text}
+                </Text>
+              ))}
+            </View>
+          ))}
+          <View style={styles.ok}>
+            <Button
+              type={ButtonType.Primary}
+              size={ButtonSize.Medium}
+              title={lang(commonMessages.ok).toUpperCase()}
+              onPress={hide}
+            />
+          </View>
+        </ScrollView>
+      </Modal>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  link: { alignSelf: 'flex-start', marginTop: 2 * GridBasis },
+  question: { marginBottom: GridBasis },
+  answer: { marginBottom: 2 * GridBasis },
+  ok: { marginVertical: 2 * GridBasis },
+});

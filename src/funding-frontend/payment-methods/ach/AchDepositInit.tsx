@@ -1,0 +1,44 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GridBasis, Spinner, SpinnerSize } from '~/design-system/funding';
+import { isConfirmed } from '../../bank-accounts/records/bankAccountRules';
+import { useBankAccounts } from '../../bank-accounts/records/useBankAccounts';
+import { useErrorHandling } from '../../core/errors/useErrorHandling';
+import { LoadFailed } from '../../flow/LoadFailed';
+import { useLoad } from '../../flow/useLoad';
+import { type DepositStepProps } from '../steps/DepositStepProps';
+import { useAch } from './useAch';
+
+/** Finds out whether the bank account needs a statement first, and how much can be credited ahead. */
+export function AchDepositInit({ state, dispatch }: DepositStepProps) {
+  const { achAdvance, selectedBankAccount } = state.depositDetails;
+  const { getBankAccount } = useBankAccounts();
+  const { getAchAdvanceRemainingCredit } = useAch();
+  const { withErrorHandling } = useErrorHandling();
+  const id = selectedBankAccount?.account_id ?? 0;
+  const { data, failed, retry } = useLoad(async () => {
+    const [account, credit] = await Promise.all([
+      withErrorHandling(getBankAccount(id)),
+      achAdvance ? getAchAdvanceRemainingCredit() : null,
+    ]);
+    return account && { account, credit };
+  }, [id, achAdvance]);
+
+  const goOn = useEffectEvent(({ account, credit }: NonNullable<typeof data>) => {
+    dispatch({ type: 'ACH_SET_REMAINING_CREDIT_BEFORE_DEPOSIT', payload: credit });
+    const isTrusted = isConfirmed(account.status) || !!account.account_statements?.length;
+    dispatch({ type: isTrusted ? 'ACH_SHOW_DEPOSIT_AMOUNT' : 'ACH_SHOW_UPLOAD_DOCUMENTS' });
+  });
+  useEffect(() => {
+    if (data) goOn(data);
+  }, [data]);
+
+  if (failed) return <LoadFailed onRetry={retry} />;
+  return (
+    <View style={styles.waiting}>
+      <Spinner size={SpinnerSize.Large} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ waiting: { alignItems: 'center', paddingVertical: 12 * GridBasis } });

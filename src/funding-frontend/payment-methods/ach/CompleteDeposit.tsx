@@ -1,0 +1,60 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useLocale } from '~/design-system';
+import { BannerType } from '~/design-system/funding';
+import { events } from '../../core/analytics/events';
+import { GTM } from '../../core/analytics/GTM';
+import { BannerActionType, useBannerDispatch } from '../../core/notices/bannerStack';
+import { CompletePage } from '../../flow/CompletePage';
+import { message } from '../../translations';
+import { PrintID } from '../../ui-kit/LastPageButtons';
+import { NoticeText } from '../instructions/NoticeText';
+import { type DepositStepProps } from '../steps/DepositStepProps';
+import { useLastPage } from '../steps/useLastPage';
+import { isAdvanceGiven } from './achAdvance';
+import { DepositSummary } from './DepositSummary';
+
+export const ACH_ADVANCE_FAILED_ID = 'ACH_ADVANCE_FAILED_ID';
+
+/** The deposit is under way. Whoever asked for an instant part and didn't get it is told so. */
+export function CompleteDeposit({ state, dispatch }: DepositStepProps) {
+  const { gtm, again, leaveProperties } = useLastPage({ state, dispatch });
+  const { amount, remainingCreditBeforeDeposit: before, remainingCreditAfterDeposit: after } = state.achPayment;
+  const wasAskedFor = !!state.depositDetails.achAdvance;
+
+  const dispatchBanner = useBannerDispatch();
+  const showFailure = useEffectEvent(() => {
+    if (!wasAskedFor || !before || before !== after) return;
+    dispatchBanner({
+      type: BannerActionType.ADD_BANNER,
+      payload: {
+        id: ACH_ADVANCE_FAILED_ID,
+        type: BannerType.Alert,
+        contentDeprecated: <AchAdvanceFailureBannerContent />,
+      },
+    });
+  });
+  const hideFailure = useEffectEvent(() =>
+    dispatchBanner({ type: BannerActionType.REMOVE_BANNER, payload: ACH_ADVANCE_FAILED_ID }),
+  );
+  useEffect(() => {
+    showFailure();
+    return () => hideFailure();
+  }, []);
+
+  return (
+    <CompletePage
+      printId={PrintID.payflowACH}
+      events={[events.DEPOSIT_ACH]}
+      gtm={gtm(GTM.METHOD_ACH, amount)}
+      again={again(events.DEPOSIT_BANK_COMPLETED)}
+      leaveProperties={leaveProperties}
+    >
+      <DepositSummary state={state} isAchAdvance={wasAskedFor && isAdvanceGiven(state.achPayment)} done />
+    </CompletePage>
+  );
+}
+
+function AchAdvanceFailureBannerContent() {
+  const { lang } = useLocale();
+  return <NoticeText>{lang(message('deposit.ach.instant.fail'))}</NoticeText>;
+}

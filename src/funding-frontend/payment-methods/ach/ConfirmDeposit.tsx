@@ -1,0 +1,104 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useLocale } from '~/design-system';
+import { Text, TextSize, TextVariant, TextWeight } from '~/design-system/funding';
+import { PlaidLinkLauncher } from '../../bank-accounts/bank-link/PlaidLinkLauncher';
+import { contentTypeConfiguration } from '../../bank-accounts/card-profiles/bannerCatalogue';
+import { useCatalogueBanner } from '../../bank-accounts/card-profiles/useCatalogueBanner';
+import { FeatureType, TransferType } from '../../bank-accounts/records/features';
+import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
+import { events } from '../../core/analytics/events';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { BannerActionType, useBannerDispatch } from '../../core/notices/bannerStack';
+import { ConfirmPage } from '../../flow/ConfirmPage';
+import { usePayment } from '../../flow/usePayment';
+import { useDepositConfig } from '../DepositConfig';
+import { type DepositStepProps, destinationOf } from '../steps/DepositStepProps';
+import { DepositSummary } from './DepositSummary';
+import { type AchDeposit, useAch } from './useAch';
+
+/** The user authorises the debit. */
+export function ConfirmDeposit({ state, dispatch }: DepositStepProps) {
+  const { track } = useAnalytics();
+  const { createAchDeposit } = useAch();
+  const { isHalvixMode } = useDepositConfig();
+  const account = destinationOf(state);
+  const { achAdvance, selectedBankAccount } = state.depositDetails;
+  const [isLoginExpired, setIsLoginExpired] = useState(false);
+  const isAchAdvance = !!achAdvance && !isLoginExpired;
+
+  const dispatchBanner = useBannerDispatch();
+  const showBanner = useCatalogueBanner();
+  const removeBanner = useEffectEvent(() =>
+    dispatchBanner({
+      type: BannerActionType.REMOVE_BANNER,
+      payload: contentTypeConfiguration.plaid_token_refresh_required.bannerId,
+    }),
+  );
+  useEffect(() => () => removeBanner(), []);
+
+  const payment = usePayment<AchDeposit, Awaited<ReturnType<typeof createAchDeposit>>>(createAchDeposit, (error) => {
+    if (achAdvance) void track(events.ACH_ADVANCE_ERROR);
+    const { error_code: code, item_id: itemId } = error.data?.message_params ?? {};
+    if (code !== 'ITEM_LOGIN_REQUIRED') return false;
+    void track(events.ACH_ADVANCE_PLAID_TOKEN_REFRESH_REQUIRED);
+    setIsLoginExpired(true);
+    showBanner('plaid_token_refresh_required', {
+      feature: FeatureType.Deposit,
+      footer: (
+        <PlaidTokenRefresh
+          accountId={account.display_account_id}
+          itemId={String(itemId)}
+          onTokenRefreshed={() => setIsLoginExpired(false)}
+        />
+      ),
+    });
+    return true;
+  });
+
+  const confirm = async () => {
+    if (!selectedBankAccount) return;
+    if (achAdvance) void track(events.ACH_ADVANCE_CONFIRM_DEPOSIT);
+    const outcome = await payment.pay({
+      amount: state.achPayment.amount!,
+      currency: selectedBankAccount.currency,
+      tradingAccountId: account.account_id,
+      bankAccountId: selectedBankAccount.account_id,
+      achAdvance: isAchAdvance,
+    });
+    if (outcome.kind !== 'done') return;
+    if (achAdvance) void track(events.ACH_ADVANCE_SUCCESS);
+    const { achAdvanceCreditRemaining: remainingCreditAfterDeposit, createdAt } = outcome.answer;
+    dispatch({ type: 'ACH_SHOW_COMPLETE_DEPOSIT', payload: { remainingCreditAfterDeposit, createdAt } });
+  };
+  return (
+    <ConfirmPage
+      state={payment.state}
+      retryAfterRefusal
+      onConfirm={() => void confirm()}
+      onBack={isHalvixMode ? undefined : () => dispatch({ type: 'GO_BACK' })}
+      onCancel={isHalvixMode ? undefined : () => dispatch({ type: 'RESET' })}
+    >
+      <DepositSummary state={state} isAchAdvance={isAchAdvance} />
+    </ConfirmPage>
+  );
+}
+
+type RefreshProps = { accountId: string; itemId: string; onTokenRefreshed: () => void };
+
+/** Renews the login to the user's bank in place. */
+function PlaidTokenRefresh({ accountId, itemId, onTokenRefreshed }: RefreshProps) {
+  const { lang } = useLocale();
+  return (
+    <PlaidLinkLauncher
+      smallSize
+      accountId={accountId}
+      transferType={TransferType.Deposit}
+      itemId={itemId}
+      onSuccessCallback={onTokenRefreshed}
+    >
+      <Text size={TextSize.size14} weight={TextWeight.Medium} variant={TextVariant.Light}>
+        {lang(commonMessages.refreshTokenInstantly).toUpperCase()}
+      </Text>
+    </PlaidLinkLauncher>
+  );
+}

@@ -1,0 +1,181 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import {
+  formatCurrencyNumber,
+  GridBasis,
+  Icon,
+  IconName,
+  Text,
+  TextSize,
+  TextVariant,
+  TextWeight,
+  Tooltip,
+  TooltipPlacement,
+  TooltipType,
+  useHover,
+  useTheme,
+} from '~/design-system/funding';
+import { getBankAccountDisplayName } from '../../bank-accounts/records/bankAccountRules';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { useDateFormatters } from '../../core/locales/useDateFormatters';
+import { useCurrentUser } from '../../core/user/UserProvider';
+import { Summary, type SummaryProps } from '../../flow/Summary';
+import { message } from '../../translations';
+import { useProcessingTimeIntl } from '../methods/useTransferMethodConfig';
+import { type DepositState } from '../state/depositState';
+import { DestinationName } from '../steps/DestinationName';
+import { destinationOf } from '../steps/DepositStepProps';
+import { splitAmount } from './achAdvance';
+
+type Props = {
+  state: DepositState;
+  /** Part of the amount is there at once. */
+  isAchAdvance: boolean;
+  /** The deposit has been accepted. */
+  done?: boolean;
+};
+
+/** What is debited, from where to where, and when it arrives. */
+export function DepositSummary({ state, isAchAdvance, done = false }: Props) {
+  const { lang } = useLocale();
+  const { formatDateTime } = useDateFormatters();
+  const user = useCurrentUser();
+  const times = useProcessingTimeIntl({ isAchAdvanceEnabled: isAchAdvance });
+  const account = destinationOf(state);
+  const { selectedBankAccount: bankAccount } = state.depositDetails;
+  const { amount = 0, createdAt, remainingCreditAfterDeposit: remaining } = state.achPayment;
+  const currency = bankAccount?.currency ?? account.currency;
+
+  const rows: SummaryProps['rows'] = [
+    {
+      label: lang(commonMessages.depositTo),
+      value: <DestinationName name={account.name} />,
+      note: account.display_account_id,
+    },
+    {
+      label: lang(message('deposit.summary.method')),
+      value: isAchAdvance ? 'Instant ACH' : 'ACH',
+      note: isAchAdvance ? lang(commonMessages.restrictions) : undefined,
+    },
+    ...(isAchAdvance && done
+      ? [
+          {
+            label: lang(message('deposit.summary.remainingLimit')),
+            value: <RemainingLimit amount={remaining ?? 0} currency={currency} />,
+          },
+        ]
+      : []),
+    { label: lang(message('deposit.summary.account.holder')), value: user?.full_name },
+    {
+      label: lang(message('deposit.summary.depository.name')),
+      value: bankAccount && getBankAccountDisplayName(bankAccount),
+    },
+    {
+      label: lang(message('deposit.summary.account.type')),
+      value: lang(
+        message(
+          bankAccount?.bank_account_type === 'savings'
+            ? 'deposit.summary.bank.account.type.savings'
+            : 'deposit.summary.bank.account.type.checking',
+        ),
+      ),
+    },
+    { label: lang(message('deposit.summary.routing.number')), value: bankAccount?.bank?.identifier },
+    {
+      label: lang(commonMessages.processingTime),
+      value: times?.deposit.payflow_ach,
+      note: isAchAdvance && !done ? lang(message('deposit.processingTimeInfo')) : undefined,
+    },
+    ...(done && createdAt ? [{ label: lang(message('deposit.summary.date')), value: formatDateTime(createdAt) }] : []),
+  ];
+  return (
+    <Summary
+      heading={lang(message(done ? 'deposit.summary.deposit.ach.authorized' : 'deposit.summary.ach.confirm.deposit'))}
+      amount={amount}
+      currency={currency}
+      done={done}
+      underAmount={isAchAdvance && <InstantLine state={state} currency={currency} done={done} />}
+      rows={rows}
+      below={
+        isAchAdvance &&
+        !done && (
+          <Text size={TextSize.size12} variant={TextVariant.Secondary}>
+            {lang(message('paymentOptions.achBank.achAdvanceExplanation'))}
+          </Text>
+        )
+      }
+    />
+  );
+}
+
+const useMoney = (currency: string) => {
+  const { locale } = useLocale();
+  return (amount: number) =>
+    formatCurrencyNumber(amount, { currencyCode: currency, locale, showCurrencySign: true, showTrailingZeros: true });
+};
+
+/** Before the deposit it promises an instant part; afterwards it tells how much that was. */
+function InstantLine({ state, currency, done }: { state: DepositState; currency: string; done: boolean }) {
+  const { lang } = useLocale();
+  const { colors } = useTheme();
+  const money = useMoney(currency);
+  const { instant, regular } = splitAmount(state.achPayment.amount ?? 0, state.achPayment);
+  const bold = (text: string) => (
+    <Text size={TextSize.size12} weight={TextWeight.Bold}>
+      {text}
+    </Text>
+  );
+  return (
+    <View testID="instantLine" style={styles.line}>
+      {done && instant > 0 && bold(money(instant))}
+      <Icon name={IconName.AlertSuccess} size={16} color={colors.interactiveSuccess} />
+      <Text size={TextSize.size12} variant={TextVariant.Success}>
+        {lang(message('duration.instant'))}
+      </Text>
+      {done && regular > 0 && (
+        <>
+          {bold(`+ ${money(regular)}`)}
+          <Text size={TextSize.size12}>{lang(message('duration.upToXBusinessDays'), { max: 5 }).toLowerCase()}</Text>
+        </>
+      )}
+    </View>
+  );
+}
+
+function RemainingLimit({ amount, currency }: { amount: number; currency: string }) {
+  const { lang } = useLocale();
+  const { colors } = useTheme();
+  const money = useMoney(currency);
+  const { isHovered, hoverRef } = useHover();
+  const [isOpen, setIsOpen] = useState(false);
+  const explanation = lang(message('deposit.summary.advanceAch.tooltip'));
+  return (
+    <Tooltip
+      type={TooltipType.Info}
+      placement={TooltipPlacement.Bottom}
+      active={isHovered || isOpen}
+      contentWidth={200}
+      content={explanation}
+    >
+      <View style={styles.line}>
+        <Text size={TextSize.size14} weight={TextWeight.Bold}>
+          {money(amount)}
+        </Text>
+        <Pressable
+          ref={hoverRef}
+          role="button"
+          aria-label={explanation}
+          hitSlop={14}
+          onPress={() => setIsOpen(!isOpen)}
+        >
+          <Icon name={IconName.Info} size={16} color={colors.interactivePrimary} />
+        </Pressable>
+      </View>
+    </Tooltip>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center', gap: GridBasis / 2 },
+});

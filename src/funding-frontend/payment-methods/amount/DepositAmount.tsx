@@ -1,0 +1,70 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { GridBasis } from '~/design-system/funding';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
+import { AmountField } from '../../flow/AmountField';
+import { firstProblem } from '../../flow/amountChecks';
+import { QuickAmounts } from '../../flow/QuickAmounts';
+import { type AmountLimits, useAmountChecks } from './useAmountChecks';
+
+type Props = AmountLimits & {
+  amount?: number;
+  /** Gets nothing when the field was cleared. */
+  onChange: (amount?: number) => void;
+  /** Hears of every new amount whether it keeps to the limits. */
+  onValidation?: (isValid: boolean) => void;
+  currencyCode: string;
+  /** Amounts to pick. */
+  options: readonly number[];
+  slotMiddle?: ReactNode;
+  slotBottom?: ReactNode;
+};
+
+/** How much to deposit. */
+export function DepositAmount({
+  amount,
+  onChange,
+  onValidation,
+  currencyCode,
+  options,
+  slotMiddle,
+  slotBottom,
+  ...limits
+}: Props) {
+  const { lang } = useLocale();
+  const isOneStep = useDivisionConfig()?.oneStepDepositFlow;
+  const checks = useAmountChecks(currencyCode, limits);
+  const change = (next?: number) => {
+    onChange(next);
+    onValidation?.(!firstProblem(checks, next));
+  };
+  const quickAmounts = (
+    <QuickAmounts
+      options={options}
+      currency={currencyCode}
+      value={amount}
+      limit={limits.remainingContribution || limits.depositLimitAmount || limits.maximumTransactionAmount || undefined}
+      onChange={change}
+    />
+  );
+  return (
+    <View style={styles.column}>
+      <AmountField
+        label={lang(commonMessages.depositAmount)}
+        currency={currencyCode}
+        value={amount}
+        onChange={change}
+        checks={checks}
+        startsFocused
+      />
+      {isOneStep && quickAmounts}
+      {slotMiddle}
+      {!isOneStep && quickAmounts}
+      {slotBottom}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ column: { gap: 2 * GridBasis } });

@@ -1,0 +1,214 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import {
+  Checkbox,
+  GridBasis,
+  InlineNotification,
+  InlineNotificationStatus,
+  InlineNotificationType,
+  Text,
+  TextSize,
+} from '~/design-system/funding';
+import { isCapitalOne } from '../../bank-accounts/bank-link/bankLink';
+import { CreateBankAccountInstantVerificationMessage } from '../../bank-accounts/bank-link/CreateBankAccountInstantVerificationMessage';
+import { PlaidGetInstantlyEVerifiedButton } from '../../bank-accounts/bank-link/PlaidGetInstantlyEVerifiedButton';
+import { type BankAccount, BankAccountStatus } from '../../bank-accounts/records/bankAccount';
+import { isConfirmed } from '../../bank-accounts/records/bankAccountRules';
+import { TransferType } from '../../bank-accounts/records/features';
+import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAccount';
+import { useErrorHandling } from '../../core/errors/useErrorHandling';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { useLocation } from '../../core/router';
+import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
+import { LoadFailed } from '../../flow/LoadFailed';
+import { useLoad } from '../../flow/useLoad';
+import { message } from '../../translations';
+import { AchAdvanceInfoContainer } from '../ach/AchAdvanceInfoContainer';
+import { OptOutModal } from '../ach/OptOutModal';
+import { useAch } from '../ach/useAch';
+import { Strong } from '../InlineLink';
+import { usePaymentMethodConfig } from '../methods/usePaymentMethods';
+import { depositAccountOptions } from './accountOptions';
+import { BankAccountSelector } from './BankAccountSelector';
+import { type PaymentOptionProps } from './BankPaymentOption';
+
+const LINKED = 'plaid';
+
+/** The bank account that an ACH deposit debits, and the offer to have part of the amount at once. */
+export function AchBankPaymentOption({
+  state,
+  dispatch,
+  onBankAccountSelect,
+  onConfirm,
+  onAchAdvanceCheck,
+}: PaymentOptionProps & { onAchAdvanceCheck: () => void }) {
+  const { lang } = useLocale();
+  const { selectedAccount, selectedBankAccount: selected, achAdvanceOptedOut, showPlaidSpinner } = state.depositDetails;
+  const { options, failed, retry, onFinishPlaid } = useAchBankAccounts({ state, dispatch, onBankAccountSelect });
+  const isInstant = usePaymentMethodConfig().isInstantAchEnabled(selectedAccount?.discriminator);
+  const allowance = Number(useDivisionConfig()?.paymentMethods?.ach?.instantAchCreditAllowance ?? 0);
+  const [isAsking, setIsAsking] = useState(false);
+
+  if (failed) return <LoadFailed onRetry={retry} />;
+  const isChosen = !!selected?.account_id;
+  const getsNothingAhead =
+    isChosen && (selected.status !== BankAccountStatus.E_VERIFIED || isCapitalOne(selected.institution_id));
+  return (
+    <View>
+      <BankAccountSelector
+        accounts={options}
+        selectedId={selected?.account_id}
+        onSelect={onBankAccountSelect}
+        showSpinner={!options || showPlaidSpinner}
+        dispatch={dispatch}
+        onConfirm={onConfirm}
+      />
+      {isInstant && (
+        <View style={styles.offer}>
+          {!achAdvanceOptedOut && getsNothingAhead && (
+            <InlineNotification
+              status={InlineNotificationStatus.Warning}
+              type={InlineNotificationType.Multiline}
+              title={lang(
+                selected.discriminator === LINKED
+                  ? commonMessages.importantInformation
+                  : message('ach.selectedBankAccountIsNotEVerified'),
+              )}
+              body={
+                <AchBankPaymentOptionInformation
+                  selectedAccount={selectedAccount}
+                  selectedBankAccount={selected}
+                  onPlaidLoading={(payload) => dispatch({ type: 'SET_SHOW_PLAID_SPINNER', payload })}
+                  onFinishPlaid={onFinishPlaid}
+                />
+              }
+            />
+          )}
+          {!achAdvanceOptedOut && isChosen && selected.discriminator !== LINKED && (
+            <CreateBankAccountInstantVerificationMessage />
+          )}
+          <AchAdvanceInfoContainer
+            instantAchCreditAllowance={allowance}
+            currency={selectedAccount?.currency ?? 'USD'}
+          />
+          {selected && isConfirmed(selected.status) && (
+            <Checkbox
+              testID="achAdvanceOptOut"
+              label={lang(message('paymentOptions.achBank.optOut'))}
+              isMultiline
+              value={achAdvanceOptedOut}
+              onChange={() => (achAdvanceOptedOut ? onAchAdvanceCheck() : setIsAsking(true))}
+            />
+          )}
+          <OptOutModal
+            visible={isAsking}
+            onOptOut={() => {
+              onAchAdvanceCheck();
+              setIsAsking(false);
+            }}
+            onCancel={() => setIsAsking(false)}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** The bank accounts that can be debited; at first the one that was linked last, else one that gets an instant part. */
+function useAchBankAccounts({ state, dispatch, onBankAccountSelect }: PaymentOptionProps) {
+  const { achBankAccounts, selectedAccount, selectedBankAccount: selected } = state.depositDetails;
+  const { getAchBankAccounts } = useAch();
+  const { withErrorHandling } = useErrorHandling();
+  const [linkedId, setLinkedId] = useState<number>();
+  const namedId = (useLocation().state as { bankAccountId?: number | string } | null | undefined)?.bankAccountId;
+
+  const { data, failed, retry } = useLoad(
+    async () => achBankAccounts ?? withErrorHandling(getAchBankAccounts()),
+    [achBankAccounts],
+  );
+  const keep = useEffectEvent((accounts: BankAccount[]) => {
+    if (accounts !== achBankAccounts) dispatch({ type: 'SET_ACH_BANK_ACCOUNTS', payload: accounts });
+  });
+  useEffect(() => {
+    if (data) keep(data);
+  }, [data]);
+
+  const options =
+    achBankAccounts && depositAccountOptions(achBankAccounts, selectedAccount?.currency ?? '', 'deposit-ach');
+  const enabled = options?.flatMap(({ value, disabled }) => (disabled ? [] : [value]));
+  const isUsable = !!selected && !!enabled?.some(({ account_id: id }) => id === selected.account_id);
+  const preferred =
+    enabled?.find(({ account_id: id }) => id === linkedId || String(id) === String(namedId)) ??
+    enabled?.find(({ status }) => status === BankAccountStatus.E_VERIFIED) ??
+    enabled?.[0] ??
+    null;
+  const needsChoice = !!enabled && !isUsable && (!!selected || !!preferred);
+  const choose = useEffectEvent(() => onBankAccountSelect(preferred));
+  useEffect(() => {
+    if (needsChoice) choose();
+  }, [needsChoice]);
+
+  return {
+    options: options ?? undefined,
+    failed,
+    retry,
+    /** The user has left the bank link, with new accounts or without. */
+    onFinishPlaid: (created?: BankAccount[]) => {
+      dispatch({ type: 'SET_ACH_BANK_ACCOUNTS', payload: null });
+      dispatch({ type: 'SET_BANK_ACCOUNTS', payload: null });
+      if (!created?.length) return;
+      dispatch({ type: 'SET_SELECTED_BANK_ACCOUNT', payload: null });
+      setLinkedId(created[0]?.account_id);
+    },
+  };
+}
+
+type InformationProps = {
+  selectedAccount: FundingTradingAccount | null;
+  selectedBankAccount: BankAccount;
+  onPlaidLoading: (isLoading: boolean) => void;
+  onFinishPlaid: (accounts?: BankAccount[]) => void;
+};
+
+/** Why the bank account gets nothing ahead, and what to do about it. */
+export function AchBankPaymentOptionInformation({
+  selectedAccount,
+  selectedBankAccount: { discriminator, institution_id: institution },
+  onPlaidLoading,
+  onFinishPlaid,
+}: InformationProps) {
+  const { lang } = useLocale();
+  if (discriminator !== LINKED)
+    return (
+      <View style={styles.information}>
+        <Text size={TextSize.size14}>
+          {lang(message('ach.selectedBankAccountIsNotEVerifiedStatusDescription'), {
+            clickForInstantDeposit: <Strong>{lang(message('ach.clickForInstantDeposit'))}</Strong>,
+          })}
+        </Text>
+        <PlaidGetInstantlyEVerifiedButton
+          selectedAccount={selectedAccount}
+          transferType={TransferType.Deposit}
+          onPlaidLoading={onPlaidLoading}
+          onFinish={onFinishPlaid}
+        />
+      </View>
+    );
+  const reason = isCapitalOne(institution)
+    ? message('ach.selectedBankAccountIsNotEVerifiedDescription')
+    : message('ach.selectedBankAccountIsNotEVerifiedStatusPlaidDescription');
+  return (
+    <Text size={TextSize.size14}>
+      {lang(reason, {
+        typicallyTakeUp: <Strong>{lang(message('ach.typicallyTakeUp'))}</Strong>,
+        clickContinueBelow: <Strong>{lang(commonMessages.clickContinueBelow)}</Strong>,
+      })}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  offer: { gap: 2 * GridBasis, marginTop: 2 * GridBasis },
+  information: { gap: 2 * GridBasis },
+});

@@ -1,0 +1,56 @@
+import { useEffect, useEffectEvent } from 'react';
+import { type BankAccount } from '../../bank-accounts/records/bankAccount';
+import { useBankAccounts } from '../../bank-accounts/records/useBankAccounts';
+import { useErrorHandling } from '../../core/errors/useErrorHandling';
+import { LoadFailed } from '../../flow/LoadFailed';
+import { useLoad } from '../../flow/useLoad';
+import { type DepositDispatch, type DepositState } from '../state/depositState';
+import { depositAccountOptions } from './accountOptions';
+import { BankAccountSelector } from './BankAccountSelector';
+
+export type PaymentOptionProps = {
+  state: DepositState;
+  dispatch: DepositDispatch;
+  onBankAccountSelect: (account: BankAccount | null) => void;
+  /** Where the account has to be confirmed before the payment goes on. */
+  onConfirm?: () => void;
+};
+
+/** The bank account from which a wire or a cheque comes. */
+export function BankPaymentOption({ state, dispatch, onBankAccountSelect, onConfirm }: PaymentOptionProps) {
+  const { bankAccounts, selectedAccount, selectedBankAccount } = state.depositDetails;
+  const { getBankAccounts } = useBankAccounts();
+  const { withErrorHandling } = useErrorHandling();
+  const { data, failed, retry } = useLoad(
+    async () => bankAccounts ?? withErrorHandling(getBankAccounts()),
+    [bankAccounts],
+  );
+  const options = bankAccounts ? depositAccountOptions(bankAccounts, selectedAccount?.currency ?? '') : undefined;
+
+  const keep = useEffectEvent((accounts: BankAccount[]) => {
+    if (accounts !== bankAccounts) dispatch({ type: 'SET_BANK_ACCOUNTS', payload: accounts });
+  });
+  useEffect(() => {
+    if (data) keep(data);
+  }, [data]);
+
+  // Another trading account or method begins with a bank account that it can use.
+  const first = options?.find(({ disabled }) => !disabled)?.value;
+  const needsChoice = !selectedBankAccount && !!first;
+  const choose = useEffectEvent(() => onBankAccountSelect(first ?? null));
+  useEffect(() => {
+    if (needsChoice) choose();
+  }, [needsChoice]);
+
+  if (failed) return <LoadFailed onRetry={retry} />;
+  return (
+    <BankAccountSelector
+      accounts={options}
+      selectedId={selectedBankAccount?.account_id}
+      onSelect={onBankAccountSelect}
+      showSpinner={!options}
+      dispatch={dispatch}
+      onConfirm={onConfirm}
+    />
+  );
+}

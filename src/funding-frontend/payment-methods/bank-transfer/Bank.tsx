@@ -1,0 +1,51 @@
+import { useLocale } from '~/design-system';
+import { InlineNotification, InlineNotificationStatus, InlineNotificationType } from '~/design-system/funding';
+import { events } from '../../core/analytics/events';
+import { GTM } from '../../core/analytics/GTM';
+import { FundingDivision } from '../../core/errors/divisions';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
+import { useCurrentUser } from '../../core/user/UserProvider';
+import { PrintID } from '../../ui-kit/LastPageButtons';
+import { DepositInstructions } from '../instructions/DepositInstructions';
+import { type DepositStepProps, destinationOf } from '../steps/DepositStepProps';
+import { BpayInstructions } from './BpayInstructions';
+import { transferBlocks } from './transferBlocks';
+import { getTransferInstructions } from './transferInstructions';
+
+/** A deposit by bank transfer: the user's bank is told where to send the money. */
+export function Bank({ state, ...step }: DepositStepProps) {
+  const { lang } = useLocale();
+  const user = useCurrentUser();
+  const division = user?.division_id;
+  const account = destinationOf(state);
+  const instructions = getTransferInstructions(useDivisionConfig(), division, account.currency);
+  return (
+    <DepositInstructions
+      {...step}
+      state={state}
+      printId={PrintID.bankDepositInstructions}
+      events={[events.DEPOSIT_BANK_COMPLETED, events.DEPOSIT_BANK]}
+      method={GTM.METHOD_WIRE}
+      warning={
+        <InlineNotification
+          status={InlineNotificationStatus.Warning}
+          type={InlineNotificationType.Multiline}
+          title={lang(commonMessages.pleaseNote)}
+          body={lang(commonMessages.wireTransferAmountWarning)}
+        />
+      }
+      blocks={
+        instructions &&
+        transferBlocks({
+          lang,
+          division,
+          instructions,
+          bankAccount: state.depositDetails.selectedBankAccount,
+          reference: `TORVEK ${account.display_account_id} #, ${user?.full_name ?? ''}`,
+        })
+      }
+      after={division === FundingDivision.KAU && <BpayInstructions />}
+    />
+  );
+}

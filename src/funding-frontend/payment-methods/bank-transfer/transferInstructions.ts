@@ -1,0 +1,85 @@
+import { FundingDivision } from '../../core/errors/divisions';
+import {
+  type FundingDivisionConfig,
+  type WireCurrency,
+  type WireInstructions,
+} from '../../core/user/FundingDivisionConfig';
+import { type FundingMessage, message } from '../../translations';
+
+export type TransferInstructions = {
+  transferActionMessage?: FundingMessage;
+  /** Stands beside the intermediary bank. */
+  bankSwiftNote?: FundingMessage;
+  details: Omit<WireInstructions, 'alternateInfo' | 'bankSwiftNote'>;
+  alternateInfo?: TransferInstructions;
+};
+
+const sendSwift = message('BankDepositInstructions.transferInformation.action.sendSwift');
+const sendSwiftOrSepa = message('BankDepositInstructions.transferInformation.action.sendSwiftOrSepa');
+const sendSwiftBankTransfer = message('BankDepositInstructions.transferInformation.action.sendSwiftBankTransfer');
+const sendSwiftOrSepaToKel = message(
+  'BankDepositInstructions.transferInformation.action.sendSwiftBankTransfer_KEL_EUR',
+);
+const sendChapsOrBacs = message('BankDepositInstructions.transferInformation.action.sendChapsOrBacs');
+const sendChapsBacsOrFaster = message('BankDepositInstructions.transferInformation.action.sendChapsOrBacs_KEL_GBP');
+const forInternationalWires = message('BankDepositInstructions.transferInformation.labels.intermediaryBankSwiftNote');
+
+type Row = {
+  action: FundingMessage;
+  /** British pounds can also be sent from abroad, to other details. */
+  fromAbroad?: FundingMessage;
+  intermediaryNote?: FundingMessage;
+};
+type Rows = { usual: Row } & { [currency in WireCurrency]?: Row };
+
+const american: Rows = {
+  usual: { action: sendSwift },
+  EUR: { action: sendSwiftOrSepa },
+  GBP: { action: sendChapsOrBacs, fromAbroad: sendSwift },
+};
+const singaporean: Rows = { usual: { action: sendSwift } };
+
+/** How the user's bank is to send the money. Divisions that aren't listed take no bank transfers. */
+const rows: { [division in FundingDivision]?: Rows } = {
+  [FundingDivision.KEL]: {
+    usual: { action: sendSwiftBankTransfer },
+    EUR: { action: sendSwiftOrSepaToKel },
+    GBP: { action: sendChapsBacsOrFaster, fromAbroad: sendSwiftBankTransfer },
+  },
+  [FundingDivision.KC]: american,
+  [FundingDivision.VOD]: american,
+  [FundingDivision.KAP]: singaporean,
+  [FundingDivision.KAPCFD]: singaporean,
+  [FundingDivision.KAU]: { usual: { action: sendSwift }, EUR: { action: sendSwiftOrSepa } },
+  [FundingDivision.KCAN]: {
+    usual: { action: sendSwift },
+    CAD: { action: sendSwift, intermediaryNote: forInternationalWires },
+    GBP: { action: sendChapsBacsOrFaster, fromAbroad: sendSwiftBankTransfer },
+  },
+};
+
+/** Where a bank transfer goes to; nothing where the division has told no bank details. */
+export function getTransferInstructions(
+  config: FundingDivisionConfig | null,
+  division: number | undefined,
+  currency: string,
+): TransferInstructions | undefined {
+  const ofDivision = rows[division as FundingDivision];
+  const entry = config?.paymentMethods?.wire?.[currency as WireCurrency];
+  if (!ofDivision || !entry) return undefined;
+  const { action, fromAbroad, intermediaryNote } = ofDivision[currency as WireCurrency] ?? ofDivision.usual;
+  const { alternateInfo, bankSwiftNote: _, ...details } = entry;
+  if (!fromAbroad)
+    return {
+      transferActionMessage: action,
+      bankSwiftNote: intermediaryNote,
+      details,
+      alternateInfo: alternateInfo && { details: alternateInfo },
+    };
+  const { beneficiaryBank, beneficiary, sortCode, accountNumber } = details;
+  return {
+    transferActionMessage: action,
+    details: { beneficiaryBank, beneficiary, sortCode, accountNumber },
+    alternateInfo: alternateInfo && { transferActionMessage: fromAbroad, details: alternateInfo },
+  };
+}

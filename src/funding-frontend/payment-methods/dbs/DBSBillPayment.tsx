@@ -1,0 +1,51 @@
+import { useLocale } from '~/design-system';
+import { InlineNotification, InlineNotificationStatus, InlineNotificationType } from '~/design-system/funding';
+import { events } from '../../core/analytics/events';
+import { GTM } from '../../core/analytics/GTM';
+import { message } from '../../translations';
+import { PrintID } from '../../ui-kit/LastPageButtons';
+import { getSelectedAccountType } from '../accounts/accountChecks';
+import { DepositInstructions } from '../instructions/DepositInstructions';
+import { useFasterMethods } from '../instructions/useFasterMethods';
+import { type DepositStepProps, destinationOf } from '../steps/DepositStepProps';
+
+/** A deposit that the user pays as a bill. */
+export function DBSBillPayment(step: DepositStepProps) {
+  const { lang } = useLocale();
+  const account = destinationOf(step.state);
+  const faster = useFasterMethods(
+    step,
+    message('dbs.payLahNotSupportedText'),
+    message('dbs.payLahNotSupportedTextOneLink'),
+  );
+  return (
+    <DepositInstructions
+      {...step}
+      printId={PrintID.DBSBillPaymentInstructions}
+      events={[events.DEPOSIT_DBS_BILL_PAYMENT_COMPLETED]}
+      method={GTM.METHOD_DBS_BILL_PAYMENT}
+      notices={
+        <InlineNotification
+          status={InlineNotificationStatus.Warning}
+          type={InlineNotificationType.Multiline}
+          title={lang(message('dbs.payLahNotSupported'))}
+          body={faster}
+        />
+      }
+      blocks={[
+        {
+          heading: lang(message('deposit.instructions')),
+          items: [
+            { step: lang(message('dbs.billPaymentInstructions1')) },
+            { step: lang(message('dbs.billPaymentInstructions2')) },
+            { step: lang(message('dbs.billPaymentInstructions3')) },
+            {
+              step: lang(message('dbs.billPaymentInstructions4'), { accountType: getSelectedAccountType(account) }),
+            },
+            { label: lang(message('deposit.billReference')), copy: account.display_account_id },
+          ],
+        },
+      ]}
+    />
+  );
+}

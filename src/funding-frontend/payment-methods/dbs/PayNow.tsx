@@ -1,0 +1,97 @@
+import { useLocale } from '~/design-system';
+import {
+  InlineNotification,
+  InlineNotificationStatus,
+  InlineNotificationType,
+  Text,
+  TextSize,
+  TextVariant,
+} from '~/design-system/funding';
+import { browser } from '~/platform/browser';
+import { events } from '../../core/analytics/events';
+import { GTM } from '../../core/analytics/GTM';
+import { usePlace } from '../../core/place';
+import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
+import { type InstructionBlock } from '../../flow/InstructionsPage';
+import { type FundingMessage, message } from '../../translations';
+import { PrintID } from '../../ui-kit/LastPageButtons';
+import { getSelectedAccountType } from '../accounts/accountChecks';
+import { Strong } from '../InlineLink';
+import { DepositInstructions } from '../instructions/DepositInstructions';
+import { type DepositStepProps, destinationOf } from '../steps/DepositStepProps';
+import { PaymentCode } from './PaymentCode';
+import { useLimitLine } from './useLimitLine';
+
+/** A deposit by PayNow, or by a QR code that the user's banking app reads. */
+export function PayNow(step: DepositStepProps) {
+  const { lang } = useLocale();
+  const account = destinationOf(step.state);
+  const limit = useLimitLine(step.state);
+  const { partyName, uniqueEntityNumber } = useDivisionConfig()?.paymentMethods?.paynow ?? {};
+  const isPhone = usePlace() === 'phone' || browser.phoneSystem() !== undefined;
+
+  const accountType = getSelectedAccountType(account);
+  const small = (text: FundingMessage) => ({
+    text: (
+      <Text size={TextSize.size12} variant={TextVariant.Secondary}>
+        {lang(text, { accountType })}
+      </Text>
+    ),
+  });
+  const steps = (...texts: FundingMessage[]) => texts.map((text) => ({ step: lang(text) }));
+
+  const getBlocks = (party: string, entityNumber: string): InstructionBlock[] => {
+    const checkParty = {
+      step: lang(message('dbs.payNow.payNowAndQRCodeInstructions3'), { partyName: <Strong>{party}</Strong> }),
+    };
+    const code = { text: <PaymentCode accountId={account.display_account_id} canBeSaved={isPhone} /> };
+    return [
+      {
+        heading: lang(message('dbs.payNow.instructions')),
+        items: [
+          ...limit,
+          ...steps(message('dbs.payNow.instructions1')),
+          { copy: entityNumber },
+          { step: lang(message('dbs.payNow.instructions2'), { accountType }) },
+          { label: lang(message('deposit.billReference')), copy: account.display_account_id },
+          small(message('dbs.payNow.billReferenceInfo')),
+          checkParty,
+        ],
+      },
+      {
+        heading: lang(message('dbs.payNow.qrCodeInstructions')),
+        items: [
+          ...(isPhone
+            ? [
+                ...steps(message('dbs.payNow.mobile.qrCodeInstructions1')),
+                code,
+                ...steps(
+                  message('dbs.payNow.mobile.qrCodeInstructions2'),
+                  message('dbs.payNow.mobile.qrCodeInstructions3'),
+                ),
+              ]
+            : [...steps(message('dbs.payNow.qrCodeInstructions1'), message('dbs.payNow.qrCodeInstructions2')), code]),
+          checkParty,
+          small(message('dbs.payNow.BQRCodeInfo')),
+        ],
+      },
+    ];
+  };
+  return (
+    <DepositInstructions
+      {...step}
+      printId={PrintID.PayNow}
+      events={[events.DEPOSIT_PAYNOW_COMPLETED]}
+      method={GTM.METHOD_PAYNOOW}
+      notices={
+        <InlineNotification
+          status={InlineNotificationStatus.Warning}
+          type={InlineNotificationType.Multiline}
+          title={lang(message('dbs.payLahPrGooglePayNotSupported'))}
+          body={lang(message('dbs.depositsWillBeReturned'))}
+        />
+      }
+      blocks={partyName && uniqueEntityNumber ? getBlocks(partyName, uniqueEntityNumber) : undefined}
+    />
+  );
+}

@@ -1,0 +1,13 @@
+import { useAjax } from '../../core/api/useAjax';
+
+export function useDBSPayNow() {
+  const { get } = useAjax();
+  return {
+    /** The text of the QR code that pays into the account. Without one the call fails. */
+    getQRCodeData: async (displayAccountId: string) => {
+      const answer = await get<{ code?: string }>(`api/v1/dbs/paynow/qrcode/${encodeURIComponent(displayAccountId)}`);
+      if (!answer?.code) throw new Error('The answer has no QR code');
+      return answer.code;
+    },
+  };
+}

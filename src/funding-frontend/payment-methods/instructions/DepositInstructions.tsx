@@ -1,0 +1,58 @@
+import { type ReactNode } from 'react';
+import { type InstructionBlock, InstructionsPage } from '../../flow/InstructionsPage';
+import { type PrintID } from '../../ui-kit/LastPageButtons';
+import { useDepositConfig } from '../DepositConfig';
+import { DepositLimits } from '../limits/DepositLimits';
+import { type DepositStepProps } from '../steps/DepositStepProps';
+import { useLastPage } from '../steps/useLastPage';
+import { ImportantNoteDepositLimit } from './ImportantNoteDepositLimit';
+import { NoInstructions } from './NoInstructions';
+
+type Props = DepositStepProps & {
+  printId: PrintID;
+  events: readonly string[];
+  /** As the tag manager calls it. */
+  method: string;
+  /** Also where the place hides it. */
+  alwaysShowsLimit?: boolean;
+  warning?: ReactNode;
+  notices?: ReactNode;
+  /** Nothing where the division has told none. */
+  blocks?: readonly InstructionBlock[];
+  after?: ReactNode;
+};
+
+const none: readonly InstructionBlock[] = [{ items: [{ text: <NoInstructions /> }] }];
+
+/** The one page of a deposit that is paid elsewhere. */
+export function DepositInstructions({
+  state,
+  dispatch,
+  depositLimit,
+  method,
+  alwaysShowsLimit = false,
+  warning,
+  notices,
+  blocks = none,
+  ...page
+}: Props) {
+  const { showDepositLimit } = useDepositConfig();
+  const { gtm, again, leaveProperties } = useLastPage({ state, dispatch });
+  return (
+    <InstructionsPage
+      {...page}
+      blocks={blocks}
+      gtm={gtm(method)}
+      again={again()}
+      leaveProperties={leaveProperties}
+      notices={
+        <>
+          {warning}
+          {(alwaysShowsLimit || showDepositLimit) && <DepositLimits depositLimit={depositLimit} />}
+          <ImportantNoteDepositLimit />
+          {notices}
+        </>
+      }
+    />
+  );
+}

@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { Divider, formatCurrencyNumber, GridBasis, Text, TextSize, TextVariant } from '~/design-system/funding';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { message } from '../../translations';
+import { LimitType } from '../amount/amountOptions';
+
+type Props = { limitType: LimitType; remainingValue: number; currency: string; maximumTransactionAmount?: number };
+
+/** What a card may still pay this month or today. */
+export function CardDailyOrMonthlyLimit({ limitType, remainingValue, currency, maximumTransactionAmount }: Props) {
+  const { lang } = useLocale();
+  const { cardRemainingMonthlyLimit, cardRemainingDailyLimit } = commonMessages;
+  const remaining = limitType === LimitType.Monthly ? cardRemainingMonthlyLimit : cardRemainingDailyLimit;
+  return (
+    <View style={styles.box}>
+      <Row
+        label={lang(remaining)}
+        amount={remainingValue}
+        currency={currency}
+        variant={remainingValue <= 0 ? TextVariant.Error : TextVariant.Tertiary}
+      />
+      <Divider />
+      {!!maximumTransactionAmount && (
+        <Row
+          label={lang(message('deposit.perTransactionLimit'))}
+          amount={maximumTransactionAmount}
+          currency={currency}
+          variant={TextVariant.Tertiary}
+        />
+      )}
+    </View>
+  );
+}
+
+function Row({
+  label,
+  amount,
+  currency,
+  variant,
+}: {
+  label: string;
+  amount: number;
+  currency: string;
+  variant: TextVariant;
+}) {
+  const { locale } = useLocale();
+  return (
+    <View style={styles.row}>
+      <Text size={TextSize.size13} variant={variant}>
+        {label}
+      </Text>
+      <Text size={TextSize.size13} variant={variant}>
+        {formatCurrencyNumber(amount, {
+          currencyCode: currency,
+          locale,
+          showCurrencySign: true,
+          showCurrencyCode: true,
+          showTrailingZeros: true,
+        })}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { gap: GridBasis },
+  row: { flexDirection: 'row', justifyContent: 'space-between', gap: GridBasis },
+});

@@ -1,0 +1,68 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { formatCurrencyNumber, GridBasis, Text, TextSize, TextVariant, TextWeight } from '~/design-system/funding';
+import { TransferMethod } from '../../core/accounts/TransferMethod';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { useResponsive } from '../../core/ui/useResponsive';
+import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
+import { Bone } from '../../ui-kit/Bone';
+import { type TransferMethodConfig } from '../methods/TransferMethodConfig';
+import { type DepositLimit, isNearLimit } from './useDeposit';
+import { WhatIsDepositLimitExplainer } from './WhatIsDepositLimitExplainer';
+
+type Props = {
+  depositLimit?: DepositLimit | null;
+  paymentMethod?: Pick<TransferMethodConfig, 'method'> | null;
+  children?: ReactNode;
+};
+
+/** How much more the user may deposit. */
+export function DepositLimits({ depositLimit, paymentMethod, children }: Props) {
+  const { lang } = useLocale();
+  const { isXSmall } = useResponsive();
+  const isOneStep = useDivisionConfig()?.oneStepDepositFlow;
+  const allowance = depositLimit ? <Allowance limit={depositLimit} /> : <Bone width={50} height={11} />;
+  return (
+    <View style={isOneStep && paymentMethod?.method === TransferMethod.PayPal && styles.aboveNote}>
+      <View style={styles.row}>
+        <Text size={TextSize.size12}>{lang(commonMessages.depositLimit, { depositLimit: '' }).trimEnd()}</Text>
+        {!isXSmall && allowance}
+        {!isXSmall && <WhatIsDepositLimitExplainer />}
+      </View>
+      {isXSmall && (
+        <View style={styles.row}>
+          {allowance}
+          <WhatIsDepositLimitExplainer />
+        </View>
+      )}
+      {children && <View style={styles.children}>{children}</View>}
+    </View>
+  );
+}
+
+function Allowance({ limit }: { limit: DepositLimit }) {
+  const { locale } = useLocale();
+  return (
+    <Text
+      testID="depositAllowance"
+      size={TextSize.size11}
+      weight={TextWeight.Bold}
+      variant={isNearLimit(limit) || limit.allowance === 0 ? TextVariant.Alert : TextVariant.Primary}
+    >
+      {formatCurrencyNumber(limit.allowance, {
+        currencyCode: limit.currency,
+        locale,
+        showCurrencySign: true,
+        showCurrencyCode: true,
+        showTrailingZeros: true,
+      })}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  children: { marginTop: GridBasis },
+  aboveNote: { marginBottom: 3 * GridBasis },
+});

@@ -1,0 +1,31 @@
+import { useAjax } from '../../core/api/useAjax';
+
+/** What the user may deposit in all, and what is left of it. */
+export type DepositLimit = { allowance: number; amount: number; currency?: string };
+
+type Answer = { allowance: number | string; amount: number | string; currency?: string };
+
+export function useDeposit() {
+  const { get } = useAjax();
+  return {
+    getDepositLimits: async (): Promise<DepositLimit | undefined> => {
+      const answer = await get<Answer>('/api/v1/deposit-limits');
+      return (
+        answer && {
+          allowance: Number.parseFloat(String(answer.allowance)),
+          amount: Number.parseFloat(String(answer.amount)),
+          ...(answer.currency && { currency: answer.currency.toUpperCase() }),
+        }
+      );
+    },
+  };
+}
+
+const WARNING_SHARE = 0.1;
+
+/** Little is left of the limit. */
+export const isNearLimit = ({ allowance, amount }: DepositLimit) => allowance / amount <= WARNING_SHARE;
+
+/** What is left of the limit, for amounts in the currency; figures of different currencies can't be compared. */
+export const allowanceIn = (currency: string | undefined, limit: DepositLimit | null | undefined) =>
+  limit?.currency === currency ? limit?.allowance : undefined;
