@@ -46,9 +46,6 @@ export function Shell({ locale, toggleTheme, chooseLocale, environment, onEnviro
 
   // A new page begins at its top; the account in an address is a choice on the same page.
   const scrollView = useRef<ScrollView>(null);
-  const [scroller] = useState({
-    scrollTo: (to: { y: number; animated: boolean }) => scrollView.current?.scrollTo(to),
-  });
   const page = useLocation().pathname.split('/', 3).join('/');
   useEffect(() => scrollView.current?.scrollTo({ y: 0, animated: false }), [page]);
 
@@ -90,7 +87,7 @@ export function Shell({ locale, toggleTheme, chooseLocale, environment, onEnviro
           )}
           <ScrollView ref={scrollView} role="main" style={styles.main} contentContainerStyle={styles.page}>
             <PageBanners>
-              <MainLayoutScrollContext value={scroller}>
+              <MainLayoutScrollContext value={scrollView}>
                 <Routes routes={routes} otherwise={<NotFoundPage />} />
               </MainLayoutScrollContext>
             </PageBanners>

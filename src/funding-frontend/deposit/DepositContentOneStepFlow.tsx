@@ -41,7 +41,7 @@ export function DepositContentOneStepFlow(props: DepositContentProps) {
 
   const page = useMainLayoutScroll();
   useLayoutEffect(() => {
-    if (isComplete) page?.scrollTo({ y: 0, animated: true });
+    if (isComplete) page?.current?.scrollTo({ y: 0, animated: true });
   }, [isComplete, page]);
 
   const details = <DepositDetails {...props} parameters={parameters} isComplete={isComplete} />;
