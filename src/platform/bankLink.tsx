@@ -68,7 +68,7 @@ export function BankLink({ token, onSuccess, onExit, children }: BankLinkProps) 
       <Pressable role="button" onPress={open}>
         {children}
       </Pressable>
-      <Modal visible={isOpen} transparent animationType="fade" onRequestClose={close}>
+      <Modal aria-label="Link your bank" visible={isOpen} transparent animationType="fade" onRequestClose={close}>
         <View style={styles.ground}>
           <View style={styles.window}>
             <WebView

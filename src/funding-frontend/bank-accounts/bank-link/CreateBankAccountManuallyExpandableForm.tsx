@@ -34,7 +34,7 @@ export function CreateBankAccountManuallyExpandableForm(form: Props) {
   return (
     <View style={[styles.frame, { borderColor: colors.borderPrimary, backgroundColor: colors.backgroundPrimary }]}>
       <View style={styles.badge}>
-        <Badge type={BadgeType.Disabled} label={lang(createMessages.upToThreeBusinessDays).toUpperCase()} />
+        <Badge type={BadgeType.Neutral} label={lang(createMessages.upToThreeBusinessDays).toUpperCase()} />
       </View>
       <Pressable
         testID="manualSection"

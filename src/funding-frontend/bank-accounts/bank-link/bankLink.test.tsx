@@ -9,7 +9,7 @@ import { CreateBankAccountInDeposit } from '../create/CreateBankAccountInDeposit
 /** Chooses how the bank link's page ends, as a person would, and hands on what it then tells the app. */
 async function end(choice: string) {
   fireEvent.press(await screen.findByTestId('instantEVerification'));
-  const view = await screen.findByLabelText('Link your bank');
+  const view = (await screen.findAllByLabelText('Link your bank')).at(-1)!;
   const { uri } = (view.props as { source: { uri: string } }).source;
   const token = new URL(uri).searchParams.get('token') ?? '';
   const body = new URLSearchParams({ token, choice });

@@ -59,7 +59,7 @@ export function CountrySelector({
             </Text>
           </>
         ) : (
-          <Text size={TextSize.size14} variant={TextVariant.Tertiary}>
+          <Text size={TextSize.size14} variant={TextVariant.Secondary}>
             {title}
           </Text>
         )}
@@ -86,7 +86,7 @@ export function CountrySelector({
           key={isResolutionForDrawer ? 'drawer' : 'list'}
           size={SelectHeaderSize.Large}
           disabled={disabled}
-          aria-label={chosen ? `${title}, ${chosen.label}` : title}
+          aria-label={chosen ? lang(commonMessages.countryTitle) : title}
           drawerTitle={title}
           drawerHeight={SelectDrawerHeight.FullScreen}
           options={getOptions(searchText, options)}
