@@ -50,6 +50,7 @@ export function News() {
       {hasFailed && <NewsFailed onRetry={() => void refetch()} />}
       {!hasFailed && !isLoading && (
         <FlatList
+          testID="news-list"
           data={groupNewsItemsByDay(distinct(data?.pages.flat() ?? []))}
           keyExtractor={({ dayKey }) => dayKey}
           renderItem={({ item, index }) => <DaySection group={item} isFirst={index === 0} />}

@@ -1,0 +1,124 @@
+import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { press } from '../../../../test/openTicket';
+import { openTradingApp } from '../../../../test/openTradingApp';
+import { getDayRange, getMonth, getNextMonth, getPrevMonth, getWeek, getWeekDay } from './dates';
+import {
+  type EconomicCalendarEvent,
+  getEventImportanceLevel,
+  priorityToImpactLevels,
+  transformCalendarResponse,
+} from './EconomicCalendarItem';
+import { economicCalendarStore$ } from './economicCalendarStore';
+import { getFirstDayOfWeekFromLocale } from './getFirstDayOfWeekFromLocale';
+
+const event = (fields: Partial<EconomicCalendarEvent>): EconomicCalendarEvent => ({
+  id: 1,
+  timestamp: 0,
+  event: 'Rate',
+  country: 'US',
+  icon: '',
+  ...fields,
+});
+
+test('events are rows of their UTC day, in the order in which they came', () => {
+  const items = transformCalendarResponse([
+    event({ timestamp: '1714608000', priority: 5, actual: null, forecast: '', previous: '2%' }),
+    event({ id: 'b', timestamp: 1714607999 }),
+    event({ id: 'c', timestamp: 1714608060 }),
+  ]);
+  expect(Object.keys(items)).toEqual(['2024-05-02', '2024-05-01']);
+  expect(items['2024-05-02']!.map(({ id, time }) => [id, time])).toEqual([
+    ['1', '00:00'],
+    ['c', '00:01'],
+  ]);
+  expect(items['2024-05-02']![0]).toMatchObject({
+    impactLevels: [true, true, true],
+    actual: '-',
+    forecast: '',
+    previous: '2%',
+  });
+  expect(() => transformCalendarResponse([event({ timestamp: 'soon' })])).toThrow();
+});
+
+test.each([
+  [undefined, 'low'],
+  [0, 'low'],
+  [1, 'low'],
+  [2, 'medium'],
+  [3, 'high'],
+  [5, 'high'],
+])('the priority %p is %s', (priority, level) =>
+  expect(getEventImportanceLevel(priorityToImpactLevels(priority))).toBe(level),
+);
+
+test.each([
+  ['2024-01-31', '2024-02-01', '2023-12-01', 'January 2024', 'Wed'],
+  ['2024-12-15', '2025-01-01', '2024-11-01', 'December 2024', 'Sun'],
+  ['no date', '', '', '', ''],
+  ['', '', '', '', ''],
+])('around %p', (date, next, previous, month, weekDay) =>
+  expect([getNextMonth(date), getPrevMonth(date), getMonth(date), getWeekDay(date)]).toEqual([
+    next,
+    previous,
+    month,
+    weekDay,
+  ]),
+);
+
+test('a week begins where the language says', () => {
+  expect([getWeek('2024-05-02', 1)[0], getWeek('2024-05-05', 1)[6]]).toEqual(['2024-04-29', '2024-05-05']);
+  expect(getWeek('2024-05-05', 0)[0]).toBe('2024-05-05');
+  const phone = (locale: string) => getFirstDayOfWeekFromLocale(locale, null as never);
+  expect(['en-US', 'EN-ca', 'en', 'en-GB', 'de'].map(phone)).toEqual([0, 0, 1, 1, 1]);
+  expect(getDayRange('2024-05-01')).toEqual({ from: 1714521600000, to: 1714607999000 });
+});
+
+describe('the screen', () => {
+  beforeEach(() => economicCalendarStore$.setState(economicCalendarStore$.getInitialState(), true));
+
+  const openCalendar = async () => {
+    const app = await openTradingApp();
+    fireEvent.press(await screen.findByText('Labs'));
+    await press('Calendar');
+    const soon = (check: () => void) =>
+      waitFor(async () => {
+        await app.forward(250);
+        check();
+      });
+    return { ...app, soon };
+  };
+  const rows = () =>
+    screen.queryAllByRole('button').filter((row) => within(row).queryAllByTestId(/^impact-/).length > 0);
+  const lit = () => rows().map((row) => within(row).queryAllByTestId('impact-lit').length);
+
+  test('shows a day, unfolds its figures, and leaves out what the filter says', async () => {
+    const { soon } = await openCalendar();
+    await soon(() => expect(rows().length).toBeGreaterThan(7));
+    fireEvent.press(rows()[0]!);
+    expect(within(rows()[0]!).getByText('Forecast')).toBeOnTheScreen();
+    expect(screen.queryByTestId('economic-calendar-filter-badge')).toBeNull();
+
+    fireEvent.press(screen.getByTestId('economic-calendar-filter-button'));
+    fireEvent.press(await screen.findByRole('checkbox', { name: 'Low' }));
+    fireEvent.press(screen.getByRole('checkbox', { name: 'Medium' }));
+    await press('Apply');
+    await soon(() => expect(new Set(lit())).toEqual(new Set([3])));
+    expect(screen.getByTestId('economic-calendar-filter-badge')).toBeOnTheScreen();
+    await press('Back');
+    await press('Calendar');
+    await soon(() => expect(new Set(lit())).toEqual(new Set([3])));
+  });
+
+  test('a day that could not be loaded is not taken for an empty one', async () => {
+    const { control, soon } = await openCalendar();
+    await soon(() => expect(rows().length).toBeGreaterThan(7));
+    control.fault({ path: '*/calendar', kind: 'status', status: 400, times: 1 });
+    await press('Next month');
+    await soon(() => expect(screen.getByText('This could not be loaded')).toBeOnTheScreen());
+    expect(screen.queryByText('No events')).toBeNull();
+    await press('Try again');
+    await soon(() => expect(rows().length).toBeGreaterThan(7));
+    await press('Back to today');
+    expect(screen.queryByText('Back to today')).toBeNull();
+  });
+});

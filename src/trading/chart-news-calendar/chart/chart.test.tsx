@@ -1,0 +1,141 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { openTicket, press } from '../../../../test/openTicket';
+import * as webViews from 'react-native-webview';
+import { type ChartMessage } from './messages/ChartMessage';
+
+const { pages } = webViews as unknown as { pages: { told: string[]; speak: boolean } };
+beforeEach(async () => {
+  await AsyncStorage.clear();
+  pages.told = [];
+  pages.speak = true;
+});
+
+const home = 'file:///private/App.app/charts.bundle/index.html';
+const everything = { includeHiddenElements: true };
+
+/** The ticket for EUR/USD, whose chart page the test speaks for. */
+async function openChart(options?: Parameters<typeof openTicket>[0]) {
+  const app = await openTicket({ account: 'Practice USD', ...options });
+  const say = async (message: ChartMessage | string, url = home) => {
+    const page = await screen.findByTestId('web-view', everything);
+    const data = typeof message === 'string' ? message : JSON.stringify(message);
+    await act(async () => void fireEvent(page, 'message', { nativeEvent: { data, url } }));
+  };
+  const told = (type: ChartMessage['type']) =>
+    pages.told.map((text) => JSON.parse(text) as ChartMessage<never>).filter((message) => message.type === type);
+  const soon = (check: () => void) =>
+    waitFor(async () => {
+      await app.forward(500);
+      check();
+    });
+  return { ...app, say, told, soon };
+}
+
+const request = { chartFrom: 0, chartTo: 1_700_000_000_000, chartSymbol: 'EURUSD', chartInterval: 'H1' };
+const whole = { ...request, chartCountBack: 300 };
+const candlePath = '*/candles/*';
+
+test('the page gets the candles it asks for; when they cannot be had it is told so', async () => {
+  const { control, say, told, soon } = await openChart();
+  await say({ type: 'REQUEST_CANDLES', payload: whole, requestId: 'r1' });
+  await soon(() => expect(told('CANDLE_PAYLOAD_DATA')).toHaveLength(1));
+  expect(told('CANDLE_PAYLOAD_DATA')[0]).toMatchObject({ requestId: 'r1', payload: { payload: { length: 300 } } });
+  expect(control.calls(candlePath)).toMatchObject([
+    {
+      path: '/api/gateway/v4/user/accounts/torvek-demo/7100001/candles/EURUSD',
+      query: { granularity: 'H1', from: '0', to: '1700000000000', countback: '300' },
+    },
+  ]);
+
+  control.fault({ path: candlePath, kind: 'status', status: 500, times: 9 });
+  await say({ type: 'REQUEST_CANDLES', payload: { ...whole, chartInterval: 'M5' }, requestId: 'r2' });
+  await soon(() =>
+    expect(told('CANDLE_PAYLOAD_DATA')[1]).toEqual({ type: 'CANDLE_PAYLOAD_DATA', payload: null, requestId: 'r2' }),
+  );
+
+  const before = control.calls(candlePath).length;
+  await say({ type: 'REQUEST_CANDLES', payload: { ...whole, chartSymbol: '' }, requestId: 'r3' });
+  await say({ type: 'REQUEST_CANDLES', payload: whole, requestId: 'r4' }, 'https://elsewhere.example/charts.bundle/');
+  await say('no message');
+  expect(control.calls(candlePath)).toHaveLength(before);
+});
+
+test('what only keeps the chart live waits while a sheet covers it', async () => {
+  const { control, say, told, soon, forward } = await openChart();
+  await say({ type: 'DATA_LOADED' });
+  await press('Interval 1D');
+  await screen.findByRole('radio', { name: '15 minutes' });
+  await say({ type: 'REQUEST_CANDLES', payload: request, requestId: 'refresh' });
+  await say({ type: 'REQUEST_CANDLES', payload: whole, requestId: 'older' });
+  await soon(() => expect(told('CANDLE_PAYLOAD_DATA')).toMatchObject([{ requestId: 'older' }]));
+  expect(control.calls(candlePath)).toHaveLength(1);
+  await forward(1000);
+  fireEvent.press(screen.getByRole('radio', { name: '15 minutes' }));
+  await soon(() => expect(told('CANDLE_PAYLOAD_DATA')).toHaveLength(2));
+  expect(told('CANDLE_SIZE_RESPONSE')).toEqual([
+    { type: 'CANDLE_SIZE_RESPONSE', payload: { symbol: 'EURUSD', interval: 'M15', label: '15M' } },
+  ]);
+
+  // The next chart begins with the interval that was chosen.
+  await press('Cancel');
+  fireEvent.press(await screen.findByText('EUR/USD'));
+  await say({ type: 'SYMBOL_REQUEST', requestId: 'r9' });
+  await soon(() => expect(told('SYMBOL_RESPONSE')).toMatchObject([{ payload: { interval: 'M15', label: '15M' } }]));
+  await say({ type: 'DATA_LOADED' });
+  expect(screen.getByRole('button', { name: 'Interval 15M' })).toBeOnTheScreen();
+});
+
+test('the start of a chart is measured once', async () => {
+  const { control, say, soon } = await openChart();
+  await say({ type: 'SYMBOL_REQUEST' });
+  for (const requestId of ['a', 'b', 'c', 'd']) await say({ type: 'REQUEST_CANDLES', payload: whole, requestId });
+  await say({ type: 'DATA_LOADED' });
+  await say({ type: 'DATA_LOADED' });
+  const events = () =>
+    control
+      .calls('/api/tracking*')
+      .map(({ body }) => body as { event: string; properties: object })
+      .filter(({ event }) => event.startsWith('Chart | '));
+  await soon(() => expect(events()).toHaveLength(3));
+  expect(events()).toMatchObject([
+    { event: 'Chart | Initiated', properties: { symbol: 'EURUSD', assetClass: 'CURRENCY', interval: '1D' } },
+    { event: 'Chart | RequestThresholdReached', properties: { numberOfRequests: 3 } },
+    { event: 'Chart | Ready', properties: { numberOfRequests: 4, fullScreen: false, localWebCharts: true } },
+  ]);
+  expect(control.calls('*/tracking/rendering').map(({ body }) => body)).toEqual([
+    { durationMs: expect.any(Number), component: 'ChartInitiated' },
+    { durationMs: expect.any(Number), component: 'ChartReady' },
+  ]);
+});
+
+test('a chart that fails, or never says a word, can be tried again beside the form', async () => {
+  const { say, forward, soon } = await openChart();
+  await say({ type: 'THROW_ERROR', payload: 'No candles' });
+  expect(screen.getByText('This could not be loaded')).toBeOnTheScreen();
+  pages.speak = false;
+  await press('Try again');
+  expect(screen.queryByText('This could not be loaded')).toBeNull();
+  await forward(9000);
+  expect(screen.queryByText('This could not be loaded')).toBeNull();
+  await soon(() => expect(screen.getByText('This could not be loaded')).toBeOnTheScreen());
+  await press('Try again');
+  await say({ type: 'DATA_LOADED' });
+  expect(screen.getByRole('button', { name: 'Interval 1D' })).toBeOnTheScreen();
+});
+
+test('five taps by the staff show what was said, without the token', async () => {
+  const { say, told, soon } = await openChart({ sandbox: { scene: 'staff' } });
+  await say({ type: 'AUTH_DATA_REQUEST', requestId: '3f2504e0-4f89-11d3-9a0c-0305e82c3301' });
+  await soon(() => expect(told('AUTH_DATA_RESPONSE')).toHaveLength(1));
+  const { authToken } = told('AUTH_DATA_RESPONSE')[0]!.payload as unknown as { authToken: string };
+  expect(authToken).toMatch(/^sbx_/);
+  for (let tap = 0; tap < 5; tap++) fireEvent.press(screen.getByRole('heading', { name: 'EUR/USD' }));
+  expect(await screen.findByText('AUTH_DATA_RESPONSE')).toBeOnTheScreen();
+  expect(screen.getAllByText('↔ e82c3301')).toHaveLength(2);
+  fireEvent.press(screen.getByText('AUTH_DATA_RESPONSE'));
+  expect(screen.getByText(/"authToken": "•••"/)).toBeOnTheScreen();
+  expect(screen.queryByText(new RegExp(authToken))).toBeNull();
+  await press('Close');
+  expect(screen.queryByText('AUTH_DATA_RESPONSE')).toBeNull();
+});

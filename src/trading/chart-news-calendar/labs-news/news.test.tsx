@@ -1,0 +1,97 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { press } from '../../../../test/openTicket';
+import { openTradingApp } from '../../../../test/openTradingApp';
+import { buildNewsArticleHtmlDocument } from './articleDocument';
+import { formatNewsRowTime, groupNewsItemsByDay } from './newsDates';
+import { getNewsImageUri, getNewsPrimaryCategory, resolveNewsLanguageCode } from './NewsItem';
+
+test.each<[locale: string, division: number, language: string]>([
+  ['de', 9, 'ja'],
+  ['pt', 4, 'pt'],
+  ['th', 4, 'en'],
+  ['en_GB', 4, 'en'],
+  ['zh-TW', 4, 'zh'],
+])('%s in division %i reads news in %s', (locale, division, language) =>
+  expect(resolveNewsLanguageCode(locale, division)).toBe(language),
+);
+
+test.each([
+  [['FX_EURUSD', 'CRY_BTCUSD'], 'CRYPTO'],
+  [['FX_A', 'FX_B', 'CRY_C'], 'FOREX'],
+  [[' btc_x '], 'CRYPTO'],
+  [['BTCUSD'], null],
+  [undefined, null],
+])('the tags %p are about %s', (tags, category) => expect(getNewsPrimaryCategory(tags)).toBe(category));
+
+test('a blank picture is none', () => {
+  expect([undefined, null, '  ', ' https://a.example/b.png '].map((image) => getNewsImageUri({ image }))).toEqual([
+    undefined,
+    undefined,
+    undefined,
+    'https://a.example/b.png',
+  ]);
+});
+
+test('items stand under their day, the latest first and those without a time last', () => {
+  const at = (id: number, timestamp: string | number) => ({ id, timestamp });
+  const groups = groupNewsItemsByDay([
+    at(1, '2024-03-04T10:00:00'),
+    at(2, 'some day'),
+    at(3, '2024-03-05T00:30:00'),
+    at(4, new Date('2024-03-04T23:30:00').getTime()),
+  ]);
+  expect(groups.map(({ dayKey, title, data }) => [dayKey, title, data.map(({ id }) => id)])).toEqual([
+    ['2024-03-05', 'Tuesday, 05 March', [3]],
+    ['2024-03-04', 'Monday, 04 March', [4, 1]],
+    ['', '', [2]],
+  ]);
+  expect(formatNewsRowTime('some day', 'en')).toBe('');
+});
+
+test('of an article only harmless parts come into its document', () => {
+  const html = buildNewsArticleHtmlDocument(
+    `<p onclick="a()">Text</p><script>alert(1)</script><img src="x" onerror="alert(2)"><iframe src="https://a.example"></iframe>
+     <meta http-equiv="refresh" content="0;url=https://b.example"><form action="https://c.example"><input></form>
+     <a href="javascript:alert(3)">bad</a> <a href="https://d.example/">good</a><style>body{display:none}</style>`,
+    { backgroundColor: '#fff', textColor: '#000', nonce: 'own' },
+  );
+  const body = /<body>(.*)<\/body>/s.exec(html)![1]!;
+  expect(body).toContain('<p>Text</p>');
+  expect(body).toContain('href="https://d.example/"');
+  expect(body).not.toMatch(/script|on\w+=|iframe|refresh|form|<input|display:none/);
+  expect(html.match(/<script/g)).toHaveLength(1);
+  expect(html).toContain("script-src 'nonce-own'");
+});
+
+test('news are read page by page; a failure can be tried again', async () => {
+  const { control, forward } = await openTradingApp();
+  const offsets = () => control.calls('*/news').map(({ query }) => `${String(query.offset)} of ${String(query.limit)}`);
+  const soon = (check: () => void) =>
+    waitFor(async () => {
+      await forward(250);
+      check();
+    });
+  fireEvent.press(await screen.findByText('Labs'));
+  await soon(() => expect(screen.getByText('Latest news')).toBeOnTheScreen());
+  expect(offsets()).toEqual(['0 of 3']);
+  expect(screen.getByRole('button', { name: /Podcasts/ })).toBeDisabled();
+
+  control.fault({ path: '*/news', kind: 'status', status: 400, times: 1 });
+  await press('News');
+  await soon(() => expect(screen.getByText('The news could not be loaded')).toBeOnTheScreen());
+  await press('Try again');
+  await soon(() => expect(screen.getByRole('button', { name: /^Stock indices/ })).toBeOnTheScreen());
+  const list = screen.getByTestId('news-list');
+  for (const next of ['20 of 20', '40 of 20']) {
+    fireEvent(list, 'endReached');
+    await soon(() => expect(offsets().at(-1)).toBe(next));
+    await forward(250);
+  }
+  fireEvent(list, 'endReached');
+  await forward(500);
+  expect(offsets().at(-1)).toBe('40 of 20');
+
+  await press(/^Stock indices/);
+  expect(await screen.findByText('Mentioned in this article')).toBeOnTheScreen();
+  expect(screen.getByText(/This article is invented/)).toBeOnTheScreen();
+});

@@ -1,0 +1,51 @@
+import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { press } from '../../../../test/openTicket';
+import { openTradingApp } from '../../../../test/openTradingApp';
+import { TextVariant } from '~/design-system';
+import { dailyChange, moverChange } from './changes';
+
+test.each([
+  [4.21, '+4.21%', TextVariant.Success],
+  [-3.87, '–3.87%', TextVariant.Error],
+  [0, '+0.00%', TextVariant.Success],
+])('a change of %p reads %s', (percent, text, variant) => expect(moverChange(percent)).toEqual({ text, variant }));
+
+test.each([
+  [{ pips: -12.4, percentage: -0.113, movement: 'DOWN' }, '–12', '–0.11', TextVariant.Error],
+  [{ pips: 0, percentage: 0, movement: 'NONE' }, '+0', '+0.00', TextVariant.Secondary],
+] as const)('%p is written with the sign of its movement', (change, pips, percentage, variant) =>
+  expect(dailyChange({ change })).toEqual({ pips, percentage, variant }),
+);
+
+test('sample figures are called so; a star is told when it is kept, and undone when it is not', async () => {
+  const { control, forward } = await openTradingApp();
+  const soon = (check: () => void) =>
+    waitFor(async () => {
+      await forward(250);
+      check();
+    });
+  fireEvent.press(await screen.findByText('Labs'));
+  await press("Traders' sentiment");
+  const card = await screen.findByRole('button', { name: /^Most active/ });
+  expect(within(card).getByText('38%')).toBeOnTheScreen();
+  expect(within(card).getByText('62%')).toBeOnTheScreen();
+  expect(screen.getByText('+4.21%')).toBeOnTheScreen();
+  expect(screen.getByText('–3.87%')).toBeOnTheScreen();
+  expect(screen.getByText(/sample figures, not market data/)).toBeOnTheScreen();
+
+  fireEvent.press(card);
+  const star = () => screen.getByRole('button', { name: 'AUD/USD: Favourites' });
+  await soon(() => expect(star()).toBeOnTheScreen());
+  const favourites = '*/favourites';
+  control.fault({ path: favourites, method: 'PUT', kind: 'status', status: 500 });
+  fireEvent.press(star());
+  expect(star()).toHaveProp('aria-pressed', true);
+  await soon(() => expect(screen.getByText('Your favourites could not be saved')).toBeOnTheScreen());
+  expect(star()).toHaveProp('aria-pressed', false);
+  expect(screen.queryByText('Added to your watchlist')).toBeNull();
+
+  fireEvent.press(star());
+  await soon(() => expect(screen.getByText('Added to your watchlist')).toBeOnTheScreen());
+  await press('Euro vs US Dollar');
+  expect(await screen.findByRole('button', { name: /^BUY/ })).toBeOnTheScreen();
+});
