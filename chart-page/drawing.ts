@@ -1,4 +1,4 @@
-import { CandlestickSeries, createChart, type UTCTimestamp } from 'lightweight-charts';
+import { CandlestickSeries, createChart, MismatchDirection, type UTCTimestamp } from 'lightweight-charts';
 import { type Candle } from '../src/trading/chart-news-calendar/chart/messages/ChartMessage';
 import { type ChartTheme } from '../src/trading/chart-news-calendar/chart/messages/chartTheme';
 import { wallClocks } from './wallClock';
@@ -65,20 +65,23 @@ export function createDrawing(place: HTMLElement, { locale, theme, isFullScreen 
 
   let format = new Intl.NumberFormat(tag);
   const legend = createLegend(place, isFullScreen);
-  let latest: Candle | undefined;
-  let isPointing = false;
-  const tellPrices = ({ open, high, low, close }: Pick<Candle, 'open' | 'high' | 'low' | 'close'>) =>
-    legend(`O ${format.format(open)}  H ${format.format(high)}  L ${format.format(low)}  C ${format.format(close)}`);
-  const tellLatest = () => {
-    if (isPointing) return;
-    if (isFullScreen && latest) tellPrices(latest);
-    else legend('');
+  /** Where the crosshair stands, if on a candle. */
+  let pointed: number | undefined;
+  const tellPrices = () => {
+    const place = pointed ?? (isFullScreen ? Infinity : undefined);
+    const candle =
+      place === undefined ? null : (series.dataByIndex(place, MismatchDirection.NearestLeft) as Candle | null);
+    legend(
+      candle
+        ? Object.entries({ O: candle.open, H: candle.high, L: candle.low, C: candle.close })
+            .map(([sign, price]) => `${sign} ${format.format(price)}`)
+            .join('  ')
+        : '',
+    );
   };
-  chart.subscribeCrosshairMove(({ seriesData }) => {
-    const candle = seriesData.get(series) as Candle | undefined;
-    isPointing = candle !== undefined;
-    if (candle) tellPrices(candle);
-    else tellLatest();
+  chart.subscribeCrosshairMove(({ logical, seriesData }) => {
+    pointed = seriesData.has(series) ? logical : undefined;
+    tellPrices();
   });
 
   let beforeLast: number | undefined;
@@ -89,7 +92,6 @@ export function createDrawing(place: HTMLElement, { locale, theme, isFullScreen 
       after,
     );
     beforeLast = times.at(-2) ?? after;
-    latest = candles.at(-1);
     return candles.map(({ open, high, low, close }, index) => ({
       time: times[index] as UTCTimestamp,
       open,
@@ -105,18 +107,18 @@ export function createDrawing(place: HTMLElement, { locale, theme, isFullScreen 
       isDay = ofDays;
       beforeLast = undefined;
       series.setData(asData(candles));
-      tellLatest();
+      tellPrices();
     },
     renew(candles) {
       for (const data of asData(candles, beforeLast)) series.update(data);
-      tellLatest();
+      tellPrices();
     },
     setPrecision(decimals) {
       format = new Intl.NumberFormat(tag, { minimumFractionDigits: decimals, maximumFractionDigits: decimals });
       series.applyOptions({
         priceFormat: { type: 'custom', minMove: 10 ** -decimals, formatter: (price: number) => format.format(price) },
       });
-      tellLatest();
+      tellPrices();
     },
     scroll: (candles) => scale.scrollToPosition(scale.scrollPosition() + candles, false),
     zoom: (factor) => scale.applyOptions({ barSpacing: scale.options().barSpacing * factor }),

@@ -8,6 +8,8 @@ const marks = {
   markets: 'INSTUMENTS_LIST',
   ticket: 'ticket-volume',
   graphql: 'ROOT_QUERY',
+  chart: 'ChartInitiated',
+  drawing: 'Lightweight Charts',
   funding: '[HALVIX] ErrorBoundary',
   'texts of funding': 'BankDepositInstructions.title',
 };
@@ -43,12 +45,21 @@ journey(
     const page = await open();
     await page.getByTestId('EURUSD').waitFor();
     expect(await loadedParts(page)).toEqual(['navigation', 'markets']);
+    await page.getByRole('tab', { name: 'Labs' }).click();
+    await page.getByText('Latest news').waitFor();
+    expect(await loadedParts(page)).toEqual(['navigation', 'markets']);
+    expect(
+      await page.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name)),
+    ).not.toContainEqual(expect.stringContaining('charts.bundle'));
+    await page.getByRole('tab', { name: 'Instruments' }).click();
 
     expectErrors(/ERR_FAILED|could not be loaded/);
     await page.route('**/Ticket-*.js', (route) => route.abort(), { times: 1 });
     await page.getByTestId('BUY-BUTTON').first().click();
     await page.getByRole('button', { name: 'Try again' }).click();
     await page.getByRole('textbox', { name: 'Volume' }).waitFor();
-    expect(await loadedParts(page)).toEqual(['navigation', 'markets', 'ticket']);
+    await page.getByRole('button', { name: /^Interval/ }).waitFor();
+    // What draws the chart belongs to its own page.
+    expect(await loadedParts(page)).toEqual(['navigation', 'markets', 'ticket', 'chart']);
   },
 );

@@ -1,0 +1,158 @@
+import type { FrameLocator, Page } from 'playwright-core';
+import { accessibilityFaults } from './support/accessibility';
+import { eventually } from './support/eventually';
+import { finger } from './support/hands';
+import { journey } from './support/journey';
+import { traderAt } from './support/trader';
+
+const euro = { instrument: 'EURUSD', bid: 1.0851, offer: 1.0853 };
+const candles = '*/candles/EURUSD';
+
+const chartOn = (page: Page) => page.frameLocator('iframe[title^="Chart"]').last();
+
+/** How many pixels of the chart have the colour of a rising or a falling candle. */
+const candlePixels = (chart: FrameLocator) =>
+  chart.locator('body').evaluate(() => {
+    const style = getComputedStyle(document.documentElement);
+    const probe = document.createElement('canvas').getContext('2d')!;
+    const colors = ['--rise', '--fall'].map((name) => {
+      probe.fillStyle = style.getPropertyValue(name);
+      probe.fillRect(0, 0, 1, 1);
+      return String(probe.getImageData(0, 0, 1, 1).data);
+    });
+    const drawn = [...document.querySelectorAll('canvas')].map((canvas) => {
+      const { data } = canvas.getContext('2d')!.getImageData(0, 0, canvas.width, canvas.height);
+      let count = 0;
+      for (let index = 0; index < data.length; index += 4)
+        if (colors.includes(String(data.subarray(index, index + 4)))) count += 1;
+      return count;
+    });
+    return Math.max(...drawn);
+  });
+
+journey('the ticket shows a live chart, which opens over the whole screen and leads into the past', async (all) => {
+  const { open, sandbox } = all;
+  const { control } = sandbox;
+  control.prices({ hold: [euro] });
+  const page = await open('theme=Light');
+  const trader = traderAt(page, finger);
+  const asked = (granularity: string) =>
+    control.calls(candles).filter(({ query }) => query.granularity === granularity);
+
+  await page
+    .getByRole('button', { name: /^EUR\/USD/ })
+    .first()
+    .click();
+  await trader.press('button', /^BUY/);
+  await trader.type('Volume', '0.5');
+  await eventually(async () => expect(await candlePixels(chartOn(page))).toBeGreaterThan(200));
+  await trader.press('button', 'Interval 1D');
+  await trader.pick('15 minutes');
+  await page.getByRole('button', { name: 'Interval 15M' }).waitFor();
+  await eventually(async () => expect(asked('M15').length).toBeGreaterThan(0));
+
+  await trader.press('button', 'Enlarge');
+  const full = chartOn(page);
+  // Under a pointer the chart would tell that candle's prices.
+  await page.mouse.move(1, 1);
+  await full.getByText('C 1.08520').waitFor();
+  expect(await accessibilityFaults(page)).toEqual([]);
+  control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.0861, offer: 1.0863 }] });
+  await full.getByText('C 1.08620').waitFor({ timeout: 3000 });
+  await full.getByRole('button', { name: '1 hour' }).click();
+  await eventually(async () => expect(asked('H1').length).toBeGreaterThan(0));
+
+  const isOlder = () => asked('H1').some(({ query }) => query.countback === '300' && Number(query.to) < Date.now());
+  for (let drags = 0; drags < 12 && !isOlder(); drags++) {
+    await page.mouse.move(60, 500);
+    await page.mouse.down();
+    await page.mouse.move(300, 500, { steps: 5 });
+    await page.mouse.up();
+    await page.waitForTimeout(100);
+  }
+  expect(isOlder()).toBe(true);
+  await full.getByRole('button', { name: 'Close' }).click();
+  await eventually(async () => expect(await page.getByLabel('Volume', { exact: true }).inputValue()).toBe('0.5'));
+
+  const before = asked('D1').length;
+  await page.reload();
+  await page
+    .getByRole('button', { name: /^EUR\/USD/ })
+    .first()
+    .click();
+  await page.getByRole('button', { name: 'Interval 15M' }).waitFor();
+  expect(asked('D1')).toHaveLength(before);
+});
+
+journey(
+  'without candles one can trade all the same, and ask for them again',
+  async ({ open, sandbox, expectErrors }) => {
+    const { control } = sandbox;
+    expectErrors(/404/);
+    control.prices({ hold: [euro] });
+    control.fault({ path: '*/candles/*', kind: 'status', status: 404, times: 99 });
+    const page = await open('theme=Dark');
+    const trader = traderAt(page, finger);
+    await page
+      .getByRole('button', { name: /^EUR\/USD/ })
+      .first()
+      .click();
+    await page.getByText('This could not be loaded').waitFor();
+    await trader.press('button', /^BUY/);
+    await trader.type('Volume', '0.5');
+    await trader.press('button', /^BUY/);
+    await trader.confirm('Confirm', 'EUR/USD');
+    control.endFaults();
+    await page
+      .getByRole('button', { name: /^EUR\/USD/ })
+      .first()
+      .click();
+    await eventually(async () => expect(await candlePixels(chartOn(page))).toBeGreaterThan(200));
+  },
+);
+
+const evil = (link: string) => `
+  <script>parent.postMessage('https://script.example', '*')</script>
+  <img src="data:," onerror="parent.postMessage('https://image.example', '*')">
+  <iframe src="${link}?frame"></iframe><meta http-equiv="refresh" content="0;url=${link}?refresh">
+  <p><a href="${link}">Read more</a></p>${'<p>More and more.</p>'.repeat(80)}<p>The very end.</p>`;
+
+journey('from the labs to an article, a day of the calendar, and from sentiment to a ticket', async (all) => {
+  const { open, sandbox } = all;
+  const { control, url } = sandbox;
+  const link = `${url}/api/pages/public/more`;
+  const timestamp = sandbox.clock.now();
+  control.news({ add: [{ id: 'odd', title: 'An odd article', contentType: 'html', content: evil(link), timestamp }] });
+  const page = await open('theme=Light');
+  const trader = traderAt(page, finger);
+  const opened: Page[] = [];
+  page.context().on('page', (other) => opened.push(other));
+
+  await trader.press('tab', 'Labs');
+  await trader.press('button', 'An odd article');
+  const article = page.frameLocator('iframe').last();
+  await article.getByText('The very end.').scrollIntoViewIfNeeded();
+  await article.getByText('The very end.').click({ trial: true });
+  expect(control.calls('/api/pages/public/more')).toEqual([]);
+  expect(opened).toEqual([]);
+  await article.getByRole('link', { name: 'Read more' }).click();
+  await eventually(async () => expect(control.calls('/api/pages/public/more')).toHaveLength(1));
+  expect(opened).toHaveLength(1);
+  await opened[0]!.close();
+  await trader.press('button', 'Close');
+
+  await trader.press('button', 'Calendar');
+  const day = page.getByRole('radio', { checked: true });
+  await day.waitFor();
+  const first = await day.getAttribute('aria-label');
+  await day.press('ArrowLeft');
+  await eventually(async () => expect(await day.getAttribute('aria-label')).not.toBe(first));
+  await page.getByRole('button', { name: 'Back to today' }).waitFor();
+  expect(await accessibilityFaults(page)).toEqual([]);
+  await trader.press('button', 'Back');
+
+  await trader.press('button', "Traders' sentiment");
+  await trader.press('button', /^Most active/);
+  await trader.press('button', 'Euro vs US Dollar');
+  await eventually(async () => expect(await candlePixels(chartOn(page))).toBeGreaterThan(200));
+});
