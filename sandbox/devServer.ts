@@ -1,7 +1,18 @@
 import type { FastifyInstance } from 'fastify';
+import { readFile } from 'node:fs/promises';
 import { type IncomingMessage, request as send, type RequestOptions } from 'node:http';
 import { connect } from 'node:net';
+import { join } from 'node:path';
 import type { Duplex } from 'node:stream';
+
+/** The bundler knows nothing of the page inside the chart's web view, which has a build of its own in `folder`. */
+export function serveChartPage(app: FastifyInstance, folder: string) {
+  const types = { 'index.html': 'text/html; charset=utf-8', 'chart.js': 'text/javascript; charset=utf-8' };
+  for (const [name, type] of Object.entries(types))
+    app.get(`/charts.bundle/${name}`, async (_request, reply) =>
+      reply.type(type).send(await readFile(join(folder, 'charts.bundle', name))),
+    );
+}
 
 /**
  * Puts the bundler's development server behind the sandbox's address: what nobody else answers comes from there, and so

@@ -3,7 +3,7 @@ import { setImmediate } from 'node:timers';
 import { backEnds as allBackEnds } from './backends';
 import type { Call } from './calls';
 import { controlRoutes, type Control } from './control';
-import { behindDevServer } from './devServer';
+import { behindDevServer, serveChartPage } from './devServer';
 import { callFaults, targetOf, type Fault } from './faults';
 import { servePage } from './page';
 import { acceptSockets } from './sockets';
@@ -80,6 +80,7 @@ export function createServer({
   const dev = devServer ? behindDevServer(devServer) : undefined;
   const cutSockets = acceptSockets(app.server, world, backEnds, dev?.passSocket);
   app.addHook('preClose', async () => cutSockets());
+  if (dev && dist) serveChartPage(app, dist);
   if (dev) dev.servePage(app);
   else if (dist) servePage(app, dist);
   return app;

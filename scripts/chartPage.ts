@@ -1,5 +1,6 @@
 // Builds the chart page into the folder that is named: one page and one classic script, with the licence of its library.
-import { build } from 'esbuild';
+// With `--watch` it goes on and builds the script anew when it changes.
+import { type BuildOptions, build, context } from 'esbuild';
 import { copyFileSync, existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { Locale } from '../src/design-system/foundations/locale/Locale';
@@ -43,9 +44,9 @@ function notice() {
   return `${lines.filter((line) => line && !line.startsWith('@')).join('\n')}\n\n${link[1]}\n`;
 }
 
-async function run(folder: string) {
+async function run(folder: string, isWatching: boolean) {
   mkdirSync(folder, { recursive: true });
-  await build({
+  const options: BuildOptions = {
     entryPoints: [join(root, 'chart-page/main.ts')],
     outfile: join(folder, 'chart.js'),
     bundle: true,
@@ -56,10 +57,12 @@ async function run(folder: string) {
     legalComments: 'inline',
     define: { CHART_WORDS: JSON.stringify(wordsOfAll()) },
     logLevel: 'error',
-  });
+  };
+  if (isWatching) await (await context(options)).watch();
+  else await build(options);
   copyFileSync(join(root, 'chart-page/index.html'), join(folder, 'index.html'));
   copyFileSync(join(library, 'LICENSE'), join(folder, 'LICENSE'));
   writeFileSync(join(folder, 'NOTICE'), notice());
 }
 
-void run(process.argv[2]!);
+void run(process.argv[2]!, process.argv.includes('--watch'));

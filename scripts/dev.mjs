@@ -15,12 +15,18 @@ const freePort = () =>
 
 ensureInstalled();
 const port = await freePort();
+/** Holds the page inside the chart's web view. It is built anew with each change, and shows it when it is opened again. */
+const dist = '.cache/dev';
 startTogether(
+  { args: ['--import', 'tsx', 'scripts/chartPage.ts', `${dist}/charts.bundle`, '--watch'] },
   {
     args: ['node_modules/expo/bin/cli', 'start', '--port', `${port}`, '--localhost'],
     env: { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_TYPESCRIPT_SETUP: '1', BROWSER: 'none' },
   },
   {
-    args: ['--import', 'tsx', 'sandbox/main.ts', '--dev-server', `http://localhost:${port}`, ...process.argv.slice(2)],
+    args: [
+      ...['--import', 'tsx', 'sandbox/main.ts', '--dist', dist, '--dev-server', `http://localhost:${port}`],
+      ...process.argv.slice(2),
+    ],
   },
 );

@@ -20,7 +20,9 @@ async function openChart(options?: Parameters<typeof openTicket>[0]) {
   const say = async (message: ChartMessage | string, url = home) => {
     const page = await screen.findByTestId('web-view', everything);
     const data = typeof message === 'string' ? message : JSON.stringify(message);
-    await act(async () => void fireEvent(page, 'message', { nativeEvent: { data, url } }));
+    await act(async () => {
+      fireEvent(page, 'message', { nativeEvent: { data, url } });
+    });
   };
   const told = (type: ChartMessage['type']) =>
     pages.told.map((text) => JSON.parse(text) as ChartMessage<never>).filter((message) => message.type === type);
