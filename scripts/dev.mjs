@@ -24,9 +24,8 @@ startTogether(
     env: { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_TYPESCRIPT_SETUP: '1', BROWSER: 'none' },
   },
   {
-    args: [
-      ...['--import', 'tsx', 'sandbox/main.ts', '--dist', dist, '--dev-server', `http://localhost:${port}`],
-      ...process.argv.slice(2),
-    ],
+    args: ['--import', 'tsx', 'sandbox/main.ts', '--dist', dist, '--dev-server', `http://localhost:${port}`].concat(
+      process.argv.slice(2),
+    ),
   },
 );

@@ -1,0 +1,127 @@
+// What the full-screen chart costs beside a bare page on which the library draws the same candles. `npm run bench:chart`
+import type { Frame, Page } from 'playwright-core';
+import { appAddress, inTurn, mainThreadClock, median, openPage, pause, phone, runBench } from './harness';
+
+const ROUNDS = 9;
+const AIM = 1.1;
+const LIMIT = 1.25;
+const STEP_MS = 16;
+
+/** Runs in each frame: when the first candles had been painted, and the candles that the app has sent. */
+const watch = `{
+  let drawn = 0;
+  const { fillRect } = CanvasRenderingContext2D.prototype;
+  CanvasRenderingContext2D.prototype.fillRect = function (...box) {
+    drawn += 1;
+    if (drawn === 50) {
+      CanvasRenderingContext2D.prototype.fillRect = fillRect;
+      requestAnimationFrame(() => setTimeout(() => (window.paintedAfter = performance.now())));
+    }
+    return fillRect.apply(this, box);
+  };
+  addEventListener('message', ({ data }) => {
+    const { type, payload } = String(data).startsWith('{') ? JSON.parse(data) : {};
+    if (type === 'CANDLE_PAYLOAD_DATA') window.candles ??= payload.payload;
+  });
+}`;
+
+const startOf = async (frame: Frame | Page) =>
+  (await (await frame.waitForFunction('window.paintedAfter')).jsonValue()) as number;
+const candlesOf = (frame: Frame | Page) =>
+  frame.evaluate(() => JSON.stringify((window as { candles?: unknown }).candles));
+
+async function openChart(page: Page): Promise<Frame> {
+  await page.getByRole('button', { name: 'Enlarge' }).click();
+  // The first one is the ticket's.
+  const element = await page.locator('iframe').nth(1).elementHandle();
+  return (await element!.contentFrame())!;
+}
+
+async function closeChart(page: Page, chart: Frame | Page) {
+  await chart.getByRole('button', { name: 'Close' }).click();
+  await page.locator('iframe').nth(1).waitFor({ state: 'detached' });
+}
+
+/** The same drags and zooms on both pages; the candles that are there at first suffice for them. */
+async function play(page: Page, { x, y }: { x: number; y: number }) {
+  const drag = async (distance: number) => {
+    await page.mouse.move(x, y);
+    await page.mouse.down();
+    for (let step = 1; step <= 20; step += 1) {
+      await page.mouse.move(x + (distance * step) / 20, y);
+      await pause(STEP_MS);
+    }
+    await page.mouse.up();
+  };
+  const zoom = async (notch: number) => {
+    for (let step = 0; step < 10; step += 1) {
+      await page.mouse.wheel(0, notch);
+      await pause(STEP_MS);
+    }
+  };
+  for (const distance of [150, -150, 150, -150]) await drag(distance);
+  await zoom(-40);
+  await zoom(40);
+}
+
+void runBench(
+  {
+    files: [
+      'byHand/chart.html',
+      '../../node_modules/lightweight-charts/dist/lightweight-charts.standalone.production.js',
+    ],
+  },
+  async (bench) => {
+    const { control } = bench.sandbox;
+    control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.0851, offer: 1.0853 }] });
+    const app = await openPage(bench, appAddress, phone, watch);
+    await app.getByRole('button', { name: /^BUY/ }).first().click();
+    await app.getByRole('button', { name: 'Enlarge' }).waitFor();
+    const first = await openChart(app);
+    await startOf(first);
+    const box = (await first.locator('main').boundingBox())!;
+    const size = { width: box.width, height: box.height };
+    const bare = await openPage(bench, `/chart.html${bench.gateway.settings({ size })}`, phone, watch);
+    await startOf(bare);
+    const isSame = (await candlesOf(first)) === (await candlesOf(bare));
+    await closeChart(app, first);
+
+    const pages = [
+      { name: 'the chart', page: app, top: box.y, starts: [] as number[], works: [] as number[] },
+      { name: 'the library alone', page: bare, top: 0, starts: [] as number[], works: [] as number[] },
+    ];
+    const clocks = new Map(
+      await Promise.all(pages.map(async ({ page }) => [page, await mainThreadClock(page)] as const)),
+    );
+    // The first round only warms up.
+    for (let round = 0; round <= ROUNDS; round += 1)
+      for (const { page, top, starts, works } of inTurn(pages, round)) {
+        if (page === bare) await bare.reload();
+        const frame = page === app ? await openChart(app) : bare;
+        const start = await startOf(frame);
+        await pause(500);
+        const clock = clocks.get(page)!;
+        const before = await clock();
+        await play(page, { x: size.width / 2, y: top + size.height / 2 });
+        const work = (await clock()) - before;
+        if (round > 0) {
+          starts.push(start);
+          works.push(work);
+        }
+        if (page === app) await closeChart(page, frame);
+        await pause(300);
+      }
+
+    const compare = (what: string, read: (page: (typeof pages)[number]) => number[], aim: number) => {
+      const [ours, theirs] = pages.map((page) => median(read(page))) as [number, number];
+      const figures = pages.map((page) => `${page.name} ${median(read(page)).toFixed(0)} ms`).join(', ');
+      console.log(`${what}: ${figures}, ratio ${(ours / theirs).toFixed(2)} (aim ${aim})`);
+      return ours / theirs;
+    };
+    console.log(`medians of ${ROUNDS} rounds`);
+    compare('from the start of the page until candles are painted', ({ starts }) => starts, LIMIT);
+    const ratio = compare('main-thread time of the same drags and zooms', ({ works }) => works, AIM);
+    if (!isSame) console.log('the two pages do not hold the same candles');
+    return isSame && ratio <= LIMIT;
+  },
+);
