@@ -80,7 +80,9 @@ export function createDrawing(place: HTMLElement, { locale, theme, isFullScreen 
     );
   };
   chart.subscribeCrosshairMove(({ logical, seriesData }) => {
-    pointed = seriesData.has(series) ? logical : undefined;
+    const next = seriesData.has(series) ? logical : undefined;
+    if (next === pointed) return;
+    pointed = next;
     tellPrices();
   });
 

@@ -6,6 +6,7 @@ const ROUNDS = 9;
 const AIM = 1.1;
 const LIMIT = 1.25;
 const STEP_MS = 16;
+const REST_MS = 1500;
 
 /** Runs in each frame: when the first candles had been painted, and the candles that the app has sent. */
 const watch = `{
@@ -29,6 +30,13 @@ const startOf = async (frame: Frame | Page) =>
   (await (await frame.waitForFunction('window.paintedAfter')).jsonValue()) as number;
 const candlesOf = (frame: Frame | Page) =>
   frame.evaluate(() => JSON.stringify((window as { candles?: unknown }).candles));
+
+/** The main thread's work while something happens, and how long that took. */
+async function rateOf(clock: () => Promise<number>, act: () => Promise<unknown>) {
+  const [before, start] = [await clock(), performance.now()];
+  await act();
+  return { work: (await clock()) - before, time: performance.now() - start };
+}
 
 async function openChart(page: Page): Promise<Frame> {
   await page.getByRole('button', { name: 'Enlarge' }).click();
@@ -72,6 +80,7 @@ void runBench(
     ],
   },
   async (bench) => {
+    const { gateway } = bench;
     const { control } = bench.sandbox;
     control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.0851, offer: 1.0853 }] });
     const app = await openPage(bench, appAddress, phone, watch);
@@ -81,7 +90,7 @@ void runBench(
     await startOf(first);
     const box = (await first.locator('main').boundingBox())!;
     const size = { width: box.width, height: box.height };
-    const bare = await openPage(bench, `/chart.html${bench.gateway.settings({ size })}`, phone, watch);
+    const bare = await openPage(bench, `/chart.html${gateway.settings({ size })}`, phone, watch);
     await startOf(bare);
     const isSame = (await candlesOf(first)) === (await candlesOf(bare));
     await closeChart(app, first);
@@ -101,9 +110,10 @@ void runBench(
         const start = await startOf(frame);
         await pause(500);
         const clock = clocks.get(page)!;
-        const before = await clock();
-        await play(page, { x: size.width / 2, y: top + size.height / 2 });
-        const work = (await clock()) - before;
+        // The ticket below and the account's streams go on working: what they take at rest isn't the chart's.
+        const atRest = await rateOf(clock, () => pause(REST_MS));
+        const inUse = await rateOf(clock, () => play(page, { x: size.width / 2, y: top + size.height / 2 }));
+        const work = inUse.work - (atRest.work / atRest.time) * inUse.time;
         if (round > 0) {
           starts.push(start);
           works.push(work);

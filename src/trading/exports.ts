@@ -285,3 +285,24 @@ export { MarginBar } from './components/account-figures/MarginBar';
 export { InstrumentsHeader } from './portfolio/headers/InstrumentsHeader';
 export { PortfolioHeader } from './portfolio/headers/PortfolioHeader';
 export { SortFilter } from './portfolio/sort-filter/SortFilter';
+
+// The market's news and figures.
+export { CandleService } from './chart-news-calendar/chart/CandleService';
+export { Chart } from './chart-news-calendar/chart/Chart';
+export { FullScreenChart } from './chart-news-calendar/chart/FullScreenChart';
+export { ChartLogList } from './chart-news-calendar/chart/log/ChartLogList';
+export { useChartLogging } from './chart-news-calendar/chart/log/useChartLogging';
+export { useCandleInterval } from './chart-news-calendar/chart/useCandleInterval';
+export { useCandleService } from './chart-news-calendar/chart/useCandleService';
+export { EconomicCalendar } from './chart-news-calendar/calendar/EconomicCalendar';
+export { Labs } from './chart-news-calendar/labs-news/Labs';
+export { News } from './chart-news-calendar/labs-news/News';
+export { NewsDetail } from './chart-news-calendar/labs-news/NewsDetail';
+export { NewsHeader } from './chart-news-calendar/labs-news/NewsHeader';
+export { useNewsQuery } from './chart-news-calendar/labs-news/useNewsQuery';
+export { TradersSentiment } from './chart-news-calendar/sentiment/TradersSentiment';
+export {
+  HottestMarkets as TradersSentimentHottestMarkets,
+  MostActive as TradersSentimentMostActive,
+  TopMovers as TradersSentimentTopMovers,
+} from './chart-news-calendar/sentiment/listScreens';

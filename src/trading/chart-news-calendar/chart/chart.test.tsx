@@ -141,3 +141,27 @@ test('five taps by the staff show what was said, without the token', async () =>
   await press('Close');
   expect(screen.queryByText('AUTH_DATA_RESPONSE')).toBeNull();
 });
+
+test('over the whole screen the chart has a header, and short notices', async () => {
+  const { soon, forward } = await openChart();
+  await press('Cancel');
+  await forward(500);
+  fireEvent.press(await screen.findByText('Apple'));
+  const say = async (page: number, type: ChartMessage['type']) => {
+    const views = await screen.findAllByTestId('web-view', everything);
+    await act(async () => {
+      fireEvent(views.at(page)!, 'message', { nativeEvent: { data: JSON.stringify({ type }), url: home } });
+    });
+  };
+  await say(-1, 'DATA_LOADED');
+  await press('Enlarge');
+  await soon(() => expect(screen.getByText(/prices for Share CFDs are delayed/)).toBeOnTheScreen());
+  await say(-1, 'LAYOUT_LIMIT_EXCEED');
+  expect(screen.getByText('You can create up to 5 layouts')).toBeOnTheScreen();
+  await forward(5500);
+  expect(screen.queryByText('You can create up to 5 layouts')).toBeNull();
+  expect(screen.queryByText(/prices for Share CFDs are delayed/)).toBeNull();
+  expect(screen.queryByRole('button', { name: /^Interval/ })).toBeNull();
+  await say(-1, 'MINIMIZE_CHART_REQUEST');
+  expect(await screen.findByRole('button', { name: 'Interval 1D' })).toBeOnTheScreen();
+});
