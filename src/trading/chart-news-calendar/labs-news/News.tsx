@@ -47,7 +47,7 @@ export function News() {
   return (
     <View style={[styles.fill, { backgroundColor: background }]}>
       <NewsHeader />
-      {hasFailed && <NewsFailed onRetry={() => void refetch()} />}
+      {hasFailed && <NewsFailed isTrying={isFetching} onRetry={() => void refetch()} />}
       {!hasFailed && !isLoading && (
         <FlatList
           testID="news-list"
@@ -105,7 +105,7 @@ function DaySection({ group: { title, data }, isFirst }: { group: NewsDayGroup; 
   );
 }
 
-function NewsFailed({ onRetry }: { onRetry: () => void }) {
+function NewsFailed({ isTrying, onRetry }: { isTrying: boolean; onRetry: () => void }) {
   const { lang } = useLocale();
   return (
     <View role="alert" style={styles.failure}>
@@ -122,6 +122,7 @@ function NewsFailed({ onRetry }: { onRetry: () => void }) {
             type={ButtonType.Primary}
             size={ButtonSize.Large}
             title={lang('news_load_failed_try_again')}
+            loading={isTrying}
             onPress={onRetry}
           />
         </View>

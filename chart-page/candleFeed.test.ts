@@ -1,0 +1,75 @@
+import { type Candle, type ChartCandleRequest } from '../src/trading/chart-news-calendar/chart/messages/ChartMessage';
+import { type App } from './app';
+import { openCandleFeed } from './candleFeed';
+import { wallClocks } from './wallClock';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const candle = (time: number, close = time): Candle => ({ time, open: 1, high: 9, low: 1, close });
+
+/** The app around the page: `answer` settles the oldest request that waits. */
+function openFeed() {
+  const waiting: { request: ChartCandleRequest; resolve: (answer: unknown) => void }[] = [];
+  const ask = (_: string, request: ChartCandleRequest) => new Promise((resolve) => waiting.push({ request, resolve }));
+  const seen: string[] = [];
+  const write = (name: string) => (candles: Candle[]) =>
+    seen.push(`${name} ${candles.map(({ close }) => close).join()}`);
+  const feed = openCandleFeed({ ask } as unknown as App, 'EURUSD', 'H1', {
+    onAll: write('all'),
+    onNewest: write('newest'),
+    onFailure: () => seen.push('failed'),
+  });
+  const answer = async (candles: Candle[] | null) => {
+    const { request, resolve } = waiting.shift()!;
+    resolve(candles && { payload: candles });
+    await jest.advanceTimersByTimeAsync(0);
+    return request;
+  };
+  return { feed, answer, seen, waiting, pass: () => jest.advanceTimersByTimeAsync(1000) };
+}
+
+test('candles are kept live, older ones are added, and a gap is filled', async () => {
+  const { feed, answer, seen, waiting, pass } = openFeed();
+  expect(await answer([candle(30), candle(40)])).toMatchObject({ chartFrom: 0, chartCountBack: 300 });
+  await pass();
+  expect(await answer([candle(40, 41), candle(50)])).toEqual({
+    chartFrom: 40,
+    chartTo: expect.any(Number),
+    chartSymbol: 'EURUSD',
+    chartInterval: 'H1',
+  });
+  feed.readOlder();
+  feed.readOlder();
+  expect(waiting).toHaveLength(1);
+  expect(await answer([candle(10), candle(20)])).toMatchObject({ chartTo: 29, chartCountBack: 300 });
+  await pass();
+  // A refresh that fails changes nothing, and the next one comes all the same.
+  await answer(null);
+  await pass();
+  await answer([candle(90)]);
+  expect(seen).toEqual(['all 30,40', 'newest 41,50', 'all 10,20,30,41,50', 'all 90']);
+  feed.readOlder();
+  await answer([]);
+  feed.readOlder();
+  expect(waiting).toHaveLength(0);
+});
+
+test('late answers are dropped, and a first one that fails is told', async () => {
+  const closed = openFeed();
+  closed.feed.close();
+  await closed.answer([candle(10)]);
+  await closed.pass();
+  expect([closed.seen, closed.waiting]).toEqual([[], []]);
+
+  const failed = openFeed();
+  await failed.answer(null);
+  expect(failed.seen).toEqual(['failed']);
+});
+
+test('the times that the library gets only ever rise', () => {
+  const hour = 3_600_000;
+  const [first, same, next] = wallClocks([hour, hour, 2 * hour], false) as [number, number, number];
+  expect([same - first, next - first]).toEqual([1, 3600]);
+  expect(wallClocks([0], false, 1e12)).toEqual([1e12 + 1]);
+});
