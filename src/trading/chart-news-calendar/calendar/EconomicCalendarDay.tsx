@@ -49,8 +49,12 @@ export const EconomicCalendarDay = memo(function EconomicCalendarDay({ date, isS
 });
 
 const styles = StyleSheet.create({
+  // In a narrow window seven of them have less room.
   day: {
-    width: 48,
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 0,
+    maxWidth: 48,
     height: 48,
     padding: 2,
     borderWidth: 2,

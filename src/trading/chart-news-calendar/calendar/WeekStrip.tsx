@@ -83,5 +83,5 @@ export function WeekStrip({ firstDay }: { firstDay: number }) {
 
 const styles = StyleSheet.create({
   strip: { height: 72, overflow: 'hidden' },
-  week: { flexDirection: 'row', justifyContent: 'space-around', paddingTop: 8, paddingBottom: 8 },
+  week: { flexDirection: 'row', justifyContent: 'space-around', gap: 2, paddingTop: 8, paddingBottom: 8 },
 });

@@ -26,7 +26,7 @@ export const NewsRow = memo(function NewsRow({ item, embeddedInDayCard = false, 
   const navigation = useNavigation<MarginNavigation>();
   const picture = getNewsImageUri(item);
   const headline = item.title || item.summary || '';
-  const small = { size: TextSize.size11, variant: TextVariant.Secondary, numberOfLines: 1 };
+  const small = { size: TextSize.size11, variant: TextVariant.Secondary, numberOfLines: 1, style: styles.whole };
   return (
     <Pressable
       role="button"
@@ -58,6 +58,7 @@ const styles = StyleSheet.create({
   alone: { margin: 2, padding: 12, borderRadius: 8 },
   texts: { flex: 1, justifyContent: 'space-between', paddingRight: 16 },
   meta: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingVertical: 2 },
+  whole: { flexShrink: 0 },
   author: { flexShrink: 1 },
   picture: { width: THUMB_SIZE, height: THUMB_SIZE },
 });
