@@ -12,6 +12,8 @@ export const routes: readonly PageRoute[] = [
   { path: '/', page: <AccountsPage /> },
   { path: '/accounts', page: <AccountsPage /> },
   { path: '/funding/deposit', page: <DepositPage /> },
+  // Where the app sends a customer who wants a live account: the offers stand above the accounts.
+  { path: '/apply', page: <AccountsPage /> },
   { path: '/funding/funding-accounts', page: <HubBankAccountsProfiles /> },
   { path: '/funding/add-new-account', page: <HubCreateBankAccount /> },
   { path: '/funding/card-profiles', page: <HubCardProfilePage /> },

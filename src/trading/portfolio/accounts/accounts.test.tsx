@@ -49,7 +49,7 @@ test('without a live account the way to one is offered', async () => {
   fireEvent.press(screen.getByRole('radio', { name: 'Live' }));
   expect(screen.getByText("You don't have any Live accounts yet.")).toBeOnTheScreen();
   fireEvent.press(screen.getByRole('button', { name: 'OPEN LIVE ACCOUNT' }));
-  const url = expect.stringMatching(/\/hub\/apply\?source=app$/) as string;
+  const url = expect.stringMatching(/\/portal\/apply\?source=app$/) as string;
   await waitFor(() => expect(host.actions).toContainEqual({ type: 'OPEN_IN_APP_BROWSER', url }));
 
   fireEvent.press(screen.getByRole('button', { name: 'SIGN OUT' }));
