@@ -1,8 +1,9 @@
-import { useLayoutEffect } from 'react';
+import { useEffect, useLayoutEffect } from 'react';
 import { addressFor } from '../gateway/accountCalls';
 import { gatewayUrls } from '../gateway/gatewayUrls';
 import { useGatewayAccount } from '../gateway/useGatewayAccount';
-import { StreamEvents } from '../streams/StreamEvents';
+import { liveBalances } from '../prices/livePrices';
+import { StreamEvents, type StreamMessage } from '../streams/StreamEvents';
 import { useStreamV2 } from '../streams/useStream';
 import { type AccountSummary } from './AccountSummary';
 import { accountUpdateStore$, INITIAL_ACCOUNT_STATE } from './accountUpdateStore';
@@ -19,7 +20,10 @@ export function useAccountUpdateV3({ subscribe = true }: { subscribe?: boolean }
   // Before anything is painted, so that nobody sees the former account's money in the new one's currency.
   useLayoutEffect(() => () => accountUpdateStore$.setState({ account: INITIAL_ACCOUNT_STATE }), [address]);
 
-  useStreamV2<AccountSummary>([StreamEvents.AccountUpdate], address, subscribe, ({ data }) => {
+  const isStreaming = subscribe && address !== undefined;
+  useEffect(() => (isStreaming ? liveBalances.forget : undefined), [isStreaming]);
+  const receive = ({ data }: StreamMessage<AccountSummary>) => {
     if (data.id) accountUpdateStore$.setState(({ account }) => ({ account: { ...account, ...data } }));
-  });
+  };
+  useStreamV2([StreamEvents.AccountUpdate], address, subscribe, receive, liveBalances.follow);
 }

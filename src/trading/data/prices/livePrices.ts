@@ -42,6 +42,8 @@ export function watchPrices() {
 
 /** For the price stream, also while it moves from one list of instruments to the next. */
 export const livePrices = watchPrices();
+/** For the account's stream: balances that stand still mislead like prices. */
+export const liveBalances = watchPrices();
 
 /** Whether the prices on the screen have stood still for a while because their connection is lost. */
 export const useLivePricesLost = (): boolean => useStore(missed$, ({ size }) => size > 0);

@@ -9,6 +9,7 @@ import {
   useLocale,
 } from '~/design-system';
 import { AboveKeyboard } from '../../screen-kit/device/AboveKeyboard';
+import { useIsLow } from '../../screen-kit/device/useIsLow';
 
 type Props = {
   header: ReactNode;
@@ -22,14 +23,20 @@ type Props = {
   actions: ReactNode;
 };
 
-/** A screen that changes an order or a trade: only the form scrolls. */
+/** A screen that changes an order or a trade: only the form scrolls, with its card where the window is low. */
 export function ModifyLayout({ header, summary, notice, info, levels, actions }: Props) {
   const { lang } = useLocale();
+  const isLow = useIsLow();
+  const card = (
+    <>
+      <View style={styles.summary}>{summary}</View>
+      <Divider />
+    </>
+  );
   return (
     <View style={styles.screen}>
       {header}
-      <View style={styles.summary}>{summary}</View>
-      <Divider />
+      {!isLow && card}
       <AboveKeyboard>
         {notice && (
           <View style={styles.notice}>
@@ -41,6 +48,7 @@ export function ModifyLayout({ header, summary, notice, info, levels, actions }:
           onScrollBeginDrag={() => Keyboard.dismiss()}
           contentContainerStyle={styles.content}
         >
+          {isLow && card}
           {info}
           <View style={styles.levels}>
             <Divider />

@@ -5,6 +5,7 @@ import { useInstrumentsDetailsQuery } from '../../data/instruments/useInstrument
 import { useLoader } from '../../data/loader/loaders';
 import { late } from '../../screen-kit/navigation/late';
 import { LoadFailed } from '../../screen-kit/navigation/LoadFailed';
+import { useKeepFresh } from '../modify-screen/useKeepFresh';
 import { TicketComponent } from './TicketComponent';
 import { TicketHeader } from './TicketHeader';
 
@@ -17,16 +18,18 @@ export type TicketProps = Omit<ComponentProps<typeof TicketComponent>, 'instrume
 /** Enters a new order for one instrument. */
 export function Ticket(props: TicketProps) {
   const Form = useFlag('currentTicket') ? TicketComponent : VintageTicketComponent;
-  const { data, isLoading, isFetching, refetch } = useInstrumentsDetailsQuery([props.symbol]);
+  const { data, isLoading, errorUpdateCount, refetch } = useInstrumentsDetailsQuery([props.symbol]);
   useLoader(isLoading);
   // What the price list knew shows at once. Should reading it anew fail, the form mustn't go with its input.
   const [instrumentDetails, setInstrumentDetails] = useState(data?.[0]);
   if (data?.[0] && data[0] !== instrumentDetails) setInstrumentDetails(data[0]);
+  const hasFailed = errorUpdateCount > 0;
+  useKeepFresh(refetch, hasFailed && !instrumentDetails);
   if (instrumentDetails) return <Form {...props} instrumentDetails={instrumentDetails} />;
   return (
     <>
       <TicketHeader {...props} />
-      {isFetching ? <Spinner /> : <LoadFailed onRetry={() => void refetch()} />}
+      {hasFailed ? <LoadFailed onRetry={() => void refetch()} /> : <Spinner />}
     </>
   );
 }
