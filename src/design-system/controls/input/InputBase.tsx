@@ -121,6 +121,8 @@ export function InputBase({
               ref={ref}
               aria-label={label}
               value={text}
+              // On a phone it puts the keyboard away; in a browser the focus would be lost to the page.
+              blurOnSubmit={Platform.OS !== 'web'}
               onChangeText={onChange}
               onFocus={(event) => {
                 caret.onFocus?.(event);

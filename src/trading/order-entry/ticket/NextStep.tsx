@@ -2,15 +2,23 @@ import { StyleSheet } from 'react-native';
 import { useStore } from 'zustand';
 import { GridBasis, Text, TextAlign, TextSize, TextVariant, useLocale } from '~/design-system';
 import { useAccount } from '../../data/account/AccountProvider';
+import { isMarketOrder } from '../../data/calculations/orderUtilities';
+import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
 import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
-import { waitsForMarket } from './orderFaults';
+import { usePriceAsk, usePriceBid } from '../../data/prices/usePrices';
+import { priceMessage, volumeMessage, waitsForMarket } from './orderFaults';
 import { type TicketForm } from './TicketFormState';
 
-type Props = { formStore$: TicketForm; symbol: string; isSending: boolean };
+type Props = { formStore$: TicketForm; instrumentDetails: InstrumentDetails; symbol: string; isSending: boolean };
+
+const levelNames = { takeProfit: 'take_profit', stopLoss: 'stop_loss' } as const;
 
 /** Says what the side buttons do next, or why they do nothing: one button first chooses, then confirms. */
-export function NextStep({ formStore$, symbol, isSending }: Props) {
+export function NextStep({ formStore$, instrumentDetails, symbol, isSending }: Props) {
   const { lang } = useLocale();
+  // Only the price of a waiting order is judged by the market.
+  const followed = useStore(formStore$, (form) => (isMarketOrder(form.selectedOrderType) ? '' : symbol));
+  const market = { bid: usePriceBid(followed), offer: usePriceAsk(followed) };
   const { closeOnly } = useAccount();
   const isMarketOpen = useIsMarketOpen(symbol);
   const text = useStore(formStore$, (form) => {
@@ -19,6 +27,12 @@ export function NextStep({ formStore$, symbol, isSending }: Props) {
     if (!form.selectedSide) return lang('ticket_choose_side');
     if (waitsForMarket(form, isMarketOpen)) return lang('submit_market_closed');
     if (!form.amount) return lang('ticket_enter_volume');
+    const entryFault =
+      volumeMessage(form, instrumentDetails, lang) ||
+      priceMessage({ ...form, isIncomplete: true }, instrumentDetails, market, lang);
+    if (entryFault) return entryFault;
+    const { visible, fault } = form.riskManagement;
+    if (visible && fault) return fault.message ?? `${lang(levelNames[fault.leg])}: ${lang('price_missing')}`;
     return lang('ticket_press_again', { side: lang(form.selectedSide).toUpperCase() });
   });
   return (

@@ -71,7 +71,12 @@ export function TicketBuySellButtonGroup({
   if (isKeyboardOpen) return null;
   return (
     <>
-      <NextStep formStore$={formStore$} symbol={symbol} isSending={mutationLoading} />
+      <NextStep
+        formStore$={formStore$}
+        instrumentDetails={instrumentDetails}
+        symbol={symbol}
+        isSending={mutationLoading}
+      />
       <PricedButtons
         symbol={symbol}
         pipLocation={pipLocation}

@@ -26,6 +26,7 @@ import { useFlag } from '../../data/flags/useFlag';
 import { type PortfolioViewKey } from '../../data/navigation/navigationStore';
 import { useColumnInset } from '../../screen-kit/device/Column';
 import { useSafeArea } from '../../screen-kit/device/useSafeArea';
+import { useOwnStepBack } from '../../screen-kit/navigation/useOwnStepBack';
 import { HEADER_DIVIDER_BORDER_WIDTH } from '../../screen-kit/header/headerParts';
 
 export type PortfolioViewOption = { key: PortfolioViewKey; label: string };
@@ -45,6 +46,7 @@ type Props = {
 export function PortfolioSelectorSheet({ visible, onClose, ...rest }: Props) {
   const { lang } = useLocale();
   useDismissal(onClose, visible);
+  useOwnStepBack(visible, onClose);
   return (
     <Modal
       aria-label={lang('portfolio_view')}

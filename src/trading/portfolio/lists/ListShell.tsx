@@ -8,6 +8,7 @@ import { useEndReached } from '../../markets/lists/useEndReached';
 import { useQuickStart } from '../../markets/lists/useQuickStart';
 import { ListFailed } from '../../markets/lists/ListFailed';
 import { RefreshControl } from '../../markets/lists/RefreshControl';
+import { tabOrder } from '../../markets/lists/tabOrder';
 import { viewabilityConfig } from '../../markets/lists/useViewable';
 import { ListRow, type RenderRow } from './ListRow';
 import { type ListSource } from './ListSource';
@@ -42,7 +43,7 @@ export function ListShell<Row extends { id: string }>({ source, ...list }: ListS
   // A list that was empty before a reading failed may not be so any more.
   const isKnown = rows && (rows.length > 0 || !error);
   return (
-    <View style={[styles.fill, { backgroundColor: background }]}>
+    <View {...tabOrder} style={[styles.fill, { backgroundColor: background }]}>
       {isKnown && <Rows {...list} source={source} rows={rows} />}
       {!isKnown && !!error && !loading && (
         <Column>

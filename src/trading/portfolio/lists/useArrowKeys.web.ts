@@ -3,10 +3,7 @@ import { type ViewProps } from 'react-native';
 const steps: Partial<Record<string, number>> = { ArrowDown: 1, ArrowUp: -1 };
 const focusable = '[role=button], [role=checkbox], [role=switch]';
 
-/**
- * Leads the keyboard from row to row. The tab key alone would leave a long list early: rows are used again for others,
- * so in the page they don't stand in the order in which they are seen.
- */
+/** Leads the keyboard from row to row, past the buttons of each. */
 export function useArrowKeys(rows: readonly { id: string }[]): ViewProps {
   const onKeyDown = (event: KeyboardEvent) => {
     const step = steps[event.key];
@@ -23,4 +20,4 @@ export function useArrowKeys(rows: readonly { id: string }[]): ViewProps {
 }
 
 /** Marks the box of a row. */
-export const rowMark = (id: string): ViewProps => ({ dataSet: { rowId: id } }) as ViewProps;
+export const rowMark = (id: string): ViewProps => ({ dataSet: { row: '', rowId: id } }) as ViewProps;

@@ -45,4 +45,6 @@ export type RiskManagementValidity = {
   /** Null while there is nothing to judge. */
   takeProfitPriceValid: boolean | null;
   stopLossPriceValid: boolean | null;
+  /** The first leg that can't be sent, and why; without a message its price is missing. */
+  fault?: { leg: LegName; message?: string };
 };

@@ -1,5 +1,6 @@
 import { InputStatus } from '~/design-system';
 import {
+  type LegName,
   type RiskManagementLegState,
   type RiskManagementState,
   type RiskManagementValidity,
@@ -8,6 +9,13 @@ import {
 /** An amount that is refused counts like its price; a percentage only says so. */
 const isPriceValid = ({ enabled, segment: { price, homeCurrency } }: RiskManagementLegState) =>
   enabled && price.status ? ![price.status, homeCurrency.status].includes(InputStatus.Invalid) : null;
+
+/** Why a leg that is on can't be sent. */
+function faultOf(leg: LegName, state: RiskManagementLegState): RiskManagementValidity['fault'] {
+  const { price, homeCurrency } = state.segment;
+  if (isPriceValid(state) === false) return { leg, message: price.message ?? homeCurrency.message };
+  return state.enabled && !price.value ? { leg } : undefined;
+}
 
 /** What a screen is told of its levels. Until everything typed has been calculated, no price is judged. */
 export const validityOf = (
@@ -20,4 +28,5 @@ export const validityOf = (
   stopLossPriceValue: stopLoss.segment.price.value,
   takeProfitPriceValid: isPending ? null : isPriceValid(takeProfit),
   stopLossPriceValid: isPending ? null : isPriceValid(stopLoss),
+  fault: isPending ? undefined : (faultOf('takeProfit', takeProfit) ?? faultOf('stopLoss', stopLoss)),
 });
