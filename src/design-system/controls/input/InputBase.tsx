@@ -51,6 +51,8 @@ export interface InputBaseProps extends FieldProps {
   /** The whole inside of the frame belongs to the text field. */
   useInnerPadding?: boolean;
   removeInputOutline?: boolean;
+  /** So many pixels above the text belong to the field, too: a finger needs more room than a line. */
+  touchAbove?: number;
   /** As high as its content. */
   useIntrinsicSize?: boolean;
   disableFocusRing?: boolean;
@@ -78,6 +80,7 @@ export function InputBase({
   nativeZoomFont = false,
   useInnerPadding = false,
   removeInputOutline = true,
+  touchAbove,
   useIntrinsicSize = false,
   disableFocusRing = false,
   pointerEvents,
@@ -144,6 +147,7 @@ export function InputBase({
                 !useIntrinsicSize && styles.fixedField,
                 useInnerPadding && !useIntrinsicSize && styles.paddedField,
                 removeInputOutline && styles.bareField,
+                touchAbove !== undefined && { paddingTop: touchAbove },
                 isDisabled ? cursors.disabled : cursors.enabled,
               ]}
             />

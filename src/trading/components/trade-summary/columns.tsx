@@ -31,6 +31,6 @@ export const FigureColumn = ({
 
 const styles = StyleSheet.create({
   // The same in most cards, so that figures of different trades stand below each other.
-  column: { minWidth: '25%', maxWidth: '33%', paddingRight: GridBasis / 2 },
+  column: { minWidth: '25%', maxWidth: '42%', paddingRight: GridBasis / 2 },
   end: { flex: 1, alignItems: 'flex-end' },
 });

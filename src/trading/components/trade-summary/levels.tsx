@@ -35,17 +35,15 @@ type ColumnProps = { title: string; priceT?: string; pips: Live<string>; symbol:
 
 function LevelColumn({ title, priceT, pips, symbol, isGSLO }: ColumnProps) {
   const unit = useDistanceUnit(symbol, 'PIPS');
-  // A level that isn't set keeps its place and steps back.
-  const variant = priceT ? TextVariant.Primary : TextVariant.Tertiary;
-  const faint = priceT ? minor : { ...minor, variant };
   return (
     <FigureColumn title={title}>
-      <Text {...major} variant={variant}>
+      {/* A level that isn't set keeps its place and steps back. */}
+      <Text {...major} variant={priceT ? TextVariant.Primary : TextVariant.Secondary}>
         {isGSLO && <GuaranteeMark />}
         {priceT ?? '-'}
       </Text>
-      <Text {...faint}>
-        <LiveText {...faint} text={pips} weight={priceT ? TextWeight.Bold : TextWeight.Regular} />
+      <Text {...minor}>
+        <LiveText {...minor} text={pips} weight={priceT ? TextWeight.Bold : TextWeight.Regular} />
         {` ${unit}`}
       </Text>
     </FigureColumn>

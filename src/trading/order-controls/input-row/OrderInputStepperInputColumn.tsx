@@ -49,6 +49,7 @@ export function OrderInputStepperInputColumn({
           valueAligment={InputValueAligment.Center}
           validationIcon={false}
           useIntrinsicSize
+          touchAbove={ROOM_ABOVE_PX}
           disableFocusRing
           min={min}
           roundCorners={roundCorners}
@@ -59,7 +60,10 @@ export function OrderInputStepperInputColumn({
   );
 }
 
+/** Between the line of text and the upper edge of its panel. */
+const ROOM_ABOVE_PX = 14;
+
 const styles = StyleSheet.create({
   column: { flex: 1, minWidth: 0, alignItems: 'center' },
-  field: { width: '100%', alignItems: 'stretch', paddingHorizontal: 0.5 * GridBasis },
+  field: { width: '100%', marginTop: -ROOM_ABOVE_PX, alignItems: 'stretch', paddingHorizontal: 0.5 * GridBasis },
 });

@@ -76,7 +76,7 @@ export function OrderRiskManagementSegment({
       <View style={[styles.header, { paddingRight: isStopLoss ? 24 : 8 }]}>
         <Checkbox
           label={title}
-          textMaxWidth={90}
+          isMultiline
           value={enabled}
           onChange={() => {
             onChange({ enabled: !enabled });

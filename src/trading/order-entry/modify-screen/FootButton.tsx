@@ -1,6 +1,22 @@
-import { Button, type ButtonProps, ButtonSize, TextTransform } from '~/design-system';
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button, type ButtonProps, ButtonSize, GridBasis, TextTransform } from '~/design-system';
+import { useIsLow } from '../../screen-kit/device/useIsLow';
 
 /** One of the buttons that end a screen. */
 export const FootButton = (props: ButtonProps) => (
-  <Button size={ButtonSize.Large} titleVariant={TextTransform.Uppercase} {...props} />
+  <View style={useIsLow() && styles.beside}>
+    <Button size={ButtonSize.Large} titleVariant={TextTransform.Uppercase} {...props} />
+  </View>
 );
+
+/** Where they stand: one below the other, in a low window side by side. */
+export const FootButtons = ({ children }: { children: ReactNode }) => (
+  <View style={[styles.foot, useIsLow() && styles.row]}>{children}</View>
+);
+
+const styles = StyleSheet.create({
+  foot: { gap: GridBasis, padding: 2 * GridBasis },
+  row: { flexDirection: 'row' },
+  beside: { flex: 1 },
+});

@@ -10,6 +10,7 @@ import {
 } from '~/design-system';
 import { AboveKeyboard } from '../../screen-kit/device/AboveKeyboard';
 import { useIsLow } from '../../screen-kit/device/useIsLow';
+import { FootButtons } from './FootButton';
 
 type Props = {
   header: ReactNode;
@@ -56,7 +57,7 @@ export function ModifyLayout({ header, summary, notice, info, levels, actions }:
           </View>
         </ScrollView>
       </AboveKeyboard>
-      <View style={styles.actions}>{actions}</View>
+      <FootButtons>{actions}</FootButtons>
     </View>
   );
 }
@@ -67,5 +68,4 @@ const styles = StyleSheet.create({
   notice: { paddingTop: GridBasis, paddingHorizontal: 2 * GridBasis },
   content: { paddingHorizontal: GridBasis },
   levels: { gap: GridBasis, paddingHorizontal: GridBasis },
-  actions: { gap: GridBasis, padding: 2 * GridBasis },
 });

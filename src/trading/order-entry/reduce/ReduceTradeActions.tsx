@@ -1,11 +1,10 @@
-import { StyleSheet, View } from 'react-native';
-import { ButtonType, GridBasis, useLocale } from '~/design-system';
+import { ButtonType, useLocale } from '~/design-system';
 import { TradeDirectionToPembloSide } from '../../data/enumerations/trading';
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
 import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
 import { useLoader } from '../../data/loader/loaders';
 import { type PortfolioTrade } from '../../data/portfolio/records';
-import { FootButton } from '../modify-screen/FootButton';
+import { FootButton, FootButtons } from '../modify-screen/FootButton';
 import { type DisplayConfirmation, type DisplayOrderError } from '../../order-actions/actions/OrderConfirmationParams';
 import { useCloseTrade } from '../../order-actions/actions/useCloseTrade';
 
@@ -53,7 +52,7 @@ export function ReduceTradeActions({
   useLoader(closeTradeLoading);
 
   return (
-    <View style={styles.actions}>
+    <FootButtons>
       <FootButton
         type={isMarketOpen && isWhole ? ButtonType.Sell : ButtonType.Primary}
         title={lang(!isMarketOpen ? 'submit_market_closed' : isWhole ? 'close_trade' : 'reduce_trade')}
@@ -62,8 +61,6 @@ export function ReduceTradeActions({
         testID="reduce-submit"
       />
       <FootButton type={ButtonType.Tertiary} title={lang('cancel')} onPress={onNavigationGoBack} />
-    </View>
+    </FootButtons>
   );
 }
-
-const styles = StyleSheet.create({ actions: { gap: GridBasis, padding: 2 * GridBasis } });

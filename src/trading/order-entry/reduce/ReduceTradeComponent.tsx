@@ -14,6 +14,7 @@ import { TradeDirectionHeader } from '../../components/trade-direction-header/Tr
 import { volumeTexts } from '../../data/formatting/volumeTexts';
 import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
 import { AboveKeyboard } from '../../screen-kit/device/AboveKeyboard';
+import { useIsLow } from '../../screen-kit/device/useIsLow';
 import { useChangedElsewhere } from '../modify-screen/useChangedElsewhere';
 import { ReduceTradeActions, type ReduceTradeActionsProps } from './ReduceTradeActions';
 import { ReduceTradeByBlock } from './ReduceTradeByBlock';
@@ -33,23 +34,28 @@ export function ReduceTradeComponent({ isGone, onDisplayInstrumentInfoModal, ...
   const form = useLocalValidation({ instrument, currentLots: trade.quantity });
   const { lots, percent, lotsRemaining } = form.state;
   const { hasChanged } = useChangedElsewhere({ price: trade.price, quantity: trade.quantity });
+  const isLow = useIsLow();
+  const header = (
+    <TradeDirectionHeader
+      title={lang('reduce_trade')}
+      instrumentDisplayName={instrument.name}
+      isTradeable={useIsMarketOpen(symbol)}
+      symbol={symbol}
+      onCancelPress={actions.onNavigationGoBack}
+      openInstrumentInfo={() => onDisplayInstrumentInfoModal({ symbol })}
+      direction={trade.direction}
+    />
+  );
   return (
     <>
-      <TradeDirectionHeader
-        title={lang('reduce_trade')}
-        instrumentDisplayName={instrument.name}
-        isTradeable={useIsMarketOpen(symbol)}
-        symbol={symbol}
-        onCancelPress={actions.onNavigationGoBack}
-        openInstrumentInfo={() => onDisplayInstrumentInfoModal({ symbol })}
-        direction={trade.direction}
-      />
+      {!isLow && header}
       <AboveKeyboard>
         <ScrollView
           keyboardShouldPersistTaps="handled"
           onScrollBeginDrag={() => Keyboard.dismiss()}
           contentContainerStyle={styles.form}
         >
+          {isLow && <View style={styles.header}>{header}</View>}
           {(isGone || hasChanged) && (
             <View style={styles.notice}>
               <InlineNotification
@@ -86,6 +92,7 @@ function ReduceTradeSummary({ lotsRemaining, symbol }: { lotsRemaining: number; 
 }
 
 const styles = StyleSheet.create({
+  header: { marginTop: -4 * GridBasis, marginHorizontal: -2 * GridBasis, marginBottom: 2 * GridBasis },
   form: { padding: 2 * GridBasis, paddingTop: 4 * GridBasis },
   notice: { marginBottom: 2 * GridBasis },
   summary: { alignItems: 'flex-end' },

@@ -177,9 +177,9 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
   },
   // Both ends take the same part of the free room, which brings the title near the middle.
-  start: { flexGrow: 1, minWidth: 12 * GridBasis, alignItems: 'flex-start' },
-  end: { flexGrow: 1, minWidth: 12 * GridBasis, alignItems: 'flex-end' },
-  title: { flexShrink: 1 },
+  start: { flexGrow: 1, flexShrink: 0, alignItems: 'flex-start' },
+  end: { flexGrow: 1, flexShrink: 0, alignItems: 'flex-end' },
+  title: { flexShrink: 1, minWidth: 0 },
   content: { flex: 1 },
   sections: { paddingBottom: 3 * GridBasis },
   views: { gap: GridBasis, padding: 2 * GridBasis },
