@@ -189,6 +189,13 @@ journey(
     await button(page, 'Log out').waitFor();
     await page.goBack();
     await row(page, 'EUR/USD').waitFor();
+    await tab(page, 'Portfolio').click();
+    await button(page, 'Open positions').click();
+    await page.getByRole('radio', { name: 'Activity' }).waitFor();
+    await page.goBack();
+    await page.getByRole('radio', { name: 'Activity' }).waitFor({ state: 'hidden' });
+    await page.goBack();
+    await row(page, 'EUR/USD').waitFor();
 
     await button(page, 'My watchlist').click();
     await button(page, 'Share CFDs').click();

@@ -30,7 +30,8 @@ export async function openWithEuroPrice({ account = 'Practice EUR', ...options }
       fireEvent.changeText(await screen.findByLabelText(label), text);
       await forward(pause, pause);
     },
-    shows: (text: string | RegExp) => soon(() => expect(screen.getByText(text)).toBeOnTheScreen()),
+    /** A fault stands at its field and above the buttons. */
+    shows: (text: string | RegExp) => soon(() => expect(screen.getAllByText(text)[0]).toBeOnTheScreen()),
     gone: (text: string) => soon(() => expect(screen.queryByText(text, { includeHiddenElements: true })).toBeNull()),
   };
 }

@@ -9,7 +9,7 @@ type Connection = { request: IncomingMessage; reply: ServerResponse };
 const clock = new SandboxClock({ at: 0, held: true });
 const server = createServer((request, reply) => {
   if (failing) {
-    reply.writeHead(503).end();
+    reply.writeHead(503, retryAfter).end();
     return;
   }
   reply.writeHead(200, { 'Content-Type': 'text/event-stream' });
@@ -19,6 +19,7 @@ const server = createServer((request, reply) => {
 });
 const connections: Connection[] = [];
 let failing = false;
+let retryAfter = {};
 let beats = true;
 let address: string;
 
@@ -35,6 +36,7 @@ afterAll(() => {
 beforeEach(() => {
   connections.length = 0;
   failing = false;
+  retryAfter = {};
   beats = true;
 });
 
@@ -165,6 +167,18 @@ test('waits grow to three seconds while the server refuses', async () => {
   }
   close();
   expect(waits).toEqual([300, 600, 1200, 2400, 3000, 3000]);
+});
+
+test('a busy server is left alone for as long as it asks', async () => {
+  failing = true;
+  retryAfter = { 'Retry-After': '5' };
+  const { attempts, states, close } = listen();
+  await until(() => states.length === 1);
+  clock.forward(4999);
+  expect(attempts).toHaveLength(1);
+  clock.forward(1);
+  expect(attempts).toHaveLength(2);
+  close();
 });
 
 test('nothing arrives from a closed stream', async () => {

@@ -29,6 +29,11 @@ test.each([
   expect(calculateTradeValue({ ...order, orderType: OrderType.Market, bid, offer })).toBe(tradeValue);
 });
 
+test('a pip of a sale is worth what the bid converts it to', () => {
+  const order = { amount: 2, instrument: { contractSize: 100, pipLocation: -2 }, homeConversion: conversion(0.5, 0.8) };
+  expect(calculateOnePipValue({ ...order, side: Side.Sell })).toBe(1);
+});
+
 test.each([
   [Side.Buy, OrderType.Limit, 139.953, null, 139.953],
   [Side.Buy, OrderType.Limit, 139.954, 'TOO_HIGH_LIMIT_ORDER_PRICE', 139.953],

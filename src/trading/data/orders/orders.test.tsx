@@ -82,6 +82,7 @@ test.each<[string, Partial<Fault>, Partial<OrderBody>, OrderOutcome]>([
     { kind: 'refused', code: 'NO_MONEY' },
   ],
   ['answers with a page', { kind: 'status', status: 200, body: '<html>' }, {}, { kind: 'unknown' }],
+  ['answers without an id', { kind: 'status', status: 200, body: {} }, {}, { kind: 'unknown' }],
   ['breaks down', { kind: 'status', status: 502 }, {}, { kind: 'unknown' }],
   [
     'breaks down in words of its own',

@@ -73,10 +73,9 @@ export function OrderRiskManagementSegment({
   const isStopLoss = segmentType === OrderRiskManagementSegmentType.StopLoss;
   return (
     <View style={[styles.segment, { zIndex: touched ? 1 : 0 }]}>
-      <View style={[styles.header, { paddingRight: isStopLoss ? 24 : 8 }]}>
+      <View style={[styles.header, isStopLoss ? styles.stopLoss : styles.takeProfit]}>
         <Checkbox
           label={title}
-          isMultiline
           value={enabled}
           onChange={() => {
             onChange({ enabled: !enabled });
@@ -158,6 +157,9 @@ function cornersAt(index: number, count: number): InputRoundCorners {
 const styles = StyleSheet.create({
   segment: { flex: 2, minWidth: 0, gap: FIELD_GAP },
   header: { height: HEADER_HEIGHT - FIELD_GAP, justifyContent: 'center' },
+  stopLoss: { paddingRight: 24 },
+  // Between the legs nothing stands in this row, and some languages need the room.
+  takeProfit: { width: '150%', paddingRight: 8, alignItems: 'flex-start' },
   chevron: { position: 'absolute', top: -7, right: -7 },
   field: { height: FIELD_HEIGHT },
   message: { position: 'absolute', width: '250%', zIndex: 1, pointerEvents: 'none' },

@@ -1,14 +1,13 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { type ReactElement, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { GridBasis, type StaticMessageProps, useTheme } from '~/design-system';
+import { GridBasis, type StaticMessageProps, tabOrder, useTheme } from '~/design-system';
 import { Column } from '../../screen-kit/device/Column';
 import { EmptyState } from '../../markets/lists/EmptyState';
 import { useEndReached } from '../../markets/lists/useEndReached';
 import { useQuickStart } from '../../markets/lists/useQuickStart';
 import { ListFailed } from '../../markets/lists/ListFailed';
 import { RefreshControl } from '../../markets/lists/RefreshControl';
-import { tabOrder } from '../../markets/lists/tabOrder';
 import { viewabilityConfig } from '../../markets/lists/useViewable';
 import { ListRow, type RenderRow } from './ListRow';
 import { type ListSource } from './ListSource';

@@ -17,6 +17,7 @@ import {
   useLocale,
   useTheme,
 } from '~/design-system';
+import { useIsNarrow } from '../../screen-kit/device/useIsNarrow';
 import { useSafeArea } from '../../screen-kit/device/useSafeArea';
 import { FilterOptions, type ListInstrument } from './FilterOptions';
 import { Section } from './Section';
@@ -63,6 +64,7 @@ export function SortFilterContent({ config, storedState, instruments, onApply, o
         <Text
           role="heading"
           aria-level={1}
+          size={useIsNarrow() ? TextSize.size14 : undefined}
           weight={TextWeight.Bold}
           align={TextAlign.Center}
           numberOfLines={2}
@@ -177,8 +179,8 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
   },
   // Both ends take the same part of the free room, which brings the title near the middle.
-  start: { flexGrow: 1, flexShrink: 0, alignItems: 'flex-start' },
-  end: { flexGrow: 1, flexShrink: 0, alignItems: 'flex-end' },
+  start: { flexGrow: 1, flexShrink: 0, marginRight: -GridBasis, alignItems: 'flex-start' },
+  end: { flexGrow: 1, flexShrink: 0, marginLeft: -GridBasis, alignItems: 'flex-end' },
   title: { flexShrink: 1, minWidth: 0 },
   content: { flex: 1 },
   sections: { paddingBottom: 3 * GridBasis },

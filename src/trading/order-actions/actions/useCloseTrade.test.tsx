@@ -1,0 +1,40 @@
+import { act } from '@testing-library/react-native';
+import { Side } from '~/design-system';
+import { startTradingData } from '../../../../test/tradingData';
+import { useAccount } from '../../data/account/AccountProvider';
+import { type OrderConfirmationParams } from './OrderConfirmationParams';
+import { useCloseTrade } from './useCloseTrade';
+
+test.each([
+  ['grown', 0.2, 0.05],
+  ['shrunk', 0.02, 0.02],
+])('a trade that has %s under its confirmation is not closed beyond it', async (_, quantityThen, closed) => {
+  const { control, named, render, waitFor } = await startTradingData();
+  const { trades } = control.books(named('Practice USD').id) as { trades: { id: string; instrument: string }[] };
+  const { id: tradeId, instrument: symbol } = trades.find(({ instrument }) => instrument === 'EURUSD')!;
+  let quantity = 0.05;
+  let confirmation: OrderConfirmationParams | undefined;
+  const { result, rerender } = render(() => ({
+    account: useAccount(),
+    ...useCloseTrade({
+      tradeId,
+      quantity,
+      side: Side.Buy,
+      symbol,
+      fillType: 'FOK',
+      onDisplayTradeCloseConfirmationModal: (opened) => {
+        confirmation = opened;
+      },
+      onDisplayOrderErrorModal: ({ message }) => {
+        throw new Error(message);
+      },
+    }),
+  }));
+  await waitFor(() => expect(result.current.account.server).toBeDefined());
+  result.current.displayCloseTradeConfirmationModal();
+  quantity = quantityThen;
+  rerender(undefined);
+  await act(async () => confirmation?.onConfirmButtonPress(() => undefined));
+  const sent = () => control.calls('*/trades/*').flatMap(({ method, body }) => (method === 'DELETE' ? [body] : []));
+  await waitFor(() => expect(sent()).toEqual([expect.objectContaining({ quantity: closed })]));
+});
