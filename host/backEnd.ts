@@ -1,3 +1,4 @@
+import { now } from '~/platform/clock';
 import { type CardScan } from './cardScan';
 
 /** One of the user's accounts, as the host's own account list knows it. */
@@ -38,6 +39,9 @@ function accountType({ server, tags = [] }: UserAccount) {
   return tags.includes('KGM') ? 'KGM' : 'KEL';
 }
 
+/** A phone's host doesn't ask anew for each call either. */
+const TOKEN_KEPT_MS = 5000;
+
 /** The back ends of this machine; a page finds them at its own address. */
 export function sandboxBackEnd(url = ''): BackEnd {
   async function call<T>(path: string, options?: RequestInit): Promise<T> {
@@ -52,7 +56,14 @@ export function sandboxBackEnd(url = ''): BackEnd {
       headers: { 'content-type': 'application/json' },
       body: JSON.stringify(body),
     });
-  const token = () => post<Token>('/control/tokens', {});
+  let kept: { token: Promise<Token>; until: number } | undefined;
+  const token = () => {
+    if (!kept || now() >= kept.until) {
+      kept = { token: post<Token>('/control/tokens', {}), until: now() + TOKEN_KEPT_MS };
+      kept.token.catch(() => (kept = undefined));
+    }
+    return kept.token;
+  };
 
   const signedIn = async () => ({ authorization: `Bearer ${(await token()).accessToken}` });
 
@@ -85,7 +96,10 @@ export function sandboxBackEnd(url = ''): BackEnd {
       );
       return journal.findLast((entry) => field in entry)?.id;
     },
-    beginIn: (division) => post('/control/reset', { division }),
+    beginIn(division) {
+      kept = undefined;
+      return post('/control/reset', { division });
+    },
     async now() {
       const { at } = await call<{ at: number | string }>('/control/clock');
       return new Date(at).getTime();

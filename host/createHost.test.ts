@@ -153,9 +153,9 @@ test('a token request is answered with a token of the back ends, after a log-out
     payload: { accessToken: expect.any(String), idTokenClaims: expect.objectContaining({ sub: expect.any(String) }) },
   });
 
+  await act({ type: 'LOGOUT' });
   const late = answer();
   await act({ type: 'AUTH_REQUEST' });
-  await act({ type: 'LOGOUT' });
   expect(await late).toEqual({ type: 'AUTH_RESPONSE' });
   expect(host.screens).toEqual([]);
   host.signIn();

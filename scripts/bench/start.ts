@@ -6,6 +6,8 @@ import { appAddress, type Bench, inTurn, mainThreadClock, median, openPage, phon
 
 const ROUNDS = 21;
 const AIM = 1;
+const SLOW_ROUNDS = 9;
+const SLOW_AIM = 2;
 const EURUSD = { instrument: 'EURUSD', bid: 1.08512, offer: 1.08527 };
 
 /** Runs in the page before all else. The time counts from the opening, and ends when the price has been painted. */
@@ -22,10 +24,19 @@ const watchForPrice = `window.firstPrice = new Promise((resolve) => {
   observer.observe(document, { subtree: true, childList: true, characterData: true });
 });`;
 
+/** A phone of some years ago in a fair network. */
+const SLOW = { latency: 80, slowdown: 4 };
+
 /** A first visit: nothing is in the browser's caches. A page without scripts has started the tab's process. */
-async function open(bench: Bench, path: string) {
+async function open(bench: Bench, path: string, isSlow: boolean) {
   const page = await openPage(bench, '/control/clock', phone, watchForPrice);
   const clock = await mainThreadClock(page);
+  if (isSlow) {
+    const session = await page.context().newCDPSession(page);
+    const unlimited = { offline: false, downloadThroughput: -1, uploadThroughput: -1 };
+    await session.send('Network.emulateNetworkConditions', { ...unlimited, latency: SLOW.latency });
+    await session.send('Emulation.setCPUThrottlingRate', { rate: SLOW.slowdown });
+  }
   await page.goto(bench.sandbox.url + path, { waitUntil: 'commit' });
   const time = (await (await page.waitForFunction('window.firstPrice')).jsonValue()) as number;
   const work = await clock();
@@ -45,26 +56,38 @@ type Start = Awaited<ReturnType<typeof open>>;
 void runBench({ files: ['emptyApp.html', join(cache, 'emptyApp.js')] }, async (bench) => {
   const { sandbox, gateway } = bench;
   sandbox.control.prices({ hold: [EURUSD] });
-  const app = { name: 'the app', path: appAddress, starts: [] as Start[] };
-  const empty = { name: 'the empty app', path: `/emptyApp.html${gateway.settings()}`, starts: [] as Start[] };
-  // The first round only warms up the browser and the sandbox.
-  for (let round = 0; round <= ROUNDS; round += 1) {
-    for (const { path, starts } of inTurn([app, empty], round)) {
-      const start = await open(bench, path);
-      if (round > 0) starts.push(start);
+
+  async function compare(rounds: number, isSlow: boolean) {
+    const app = { name: 'the app', path: appAddress, starts: [] as Start[] };
+    const empty = { name: 'the empty app', path: `/emptyApp.html${gateway.settings()}`, starts: [] as Start[] };
+    // The first round only warms up the browser and the sandbox.
+    for (let round = 0; round <= rounds; round += 1) {
+      for (const { path, starts } of inTurn([app, empty], round)) {
+        const start = await open(bench, path, isSlow);
+        if (round > 0) starts.push(start);
+      }
     }
+    for (const { name, starts } of [app, empty]) {
+      const middle = (figure: keyof Start) => Math.round(median(starts.map((start) => start[figure])));
+      const scripts = `${Math.round(middle('bytes') / 1000)} kB of packed scripts`;
+      console.log(`${name}: ${middle('time')} ms, its main thread works ${middle('work')} ms, ${scripts}`);
+    }
+    const ratioOf = (figure: keyof Start) =>
+      median(app.starts.map((start, round) => start[figure] / empty.starts[round]![figure])).toFixed(2);
+    // An aim is no limit. A price that never comes or an error in a page fails the command by itself.
+    const isMeasured = [app, empty].every(({ starts }) =>
+      starts.every(({ time, work, bytes }) => time > 0 && work > 0 && bytes > 0),
+    );
+    return { time: ratioOf('time'), work: ratioOf('work'), isMeasured };
   }
 
-  console.log(`from opening to the first price, with empty caches, ${ROUNDS} rounds`);
-  for (const { name, starts } of [app, empty]) {
-    const middle = (figure: keyof Start) => Math.round(median(starts.map((start) => start[figure])));
-    const scripts = `${Math.round(middle('bytes') / 1000)} kB of packed scripts`;
-    console.log(`${name}: ${middle('time')} ms, its main thread works ${middle('work')} ms, ${scripts}`);
-  }
-  const ratioOf = (figure: keyof Start) =>
-    median(app.starts.map((start, round) => start[figure] / empty.starts[round]![figure]));
-  console.log(`main-thread time: ratio ${ratioOf('work').toFixed(2)}`);
-  console.log(`ratio ${ratioOf('time').toFixed(2)} (aim: at most ${AIM})`);
-  // An aim is no limit. A price that never comes or an error in a page fails the command by itself.
-  return [app, empty].every(({ starts }) => starts.every(({ time, work, bytes }) => time > 0 && work > 0 && bytes > 0));
+  console.log(`from opening to the first price, with empty caches, ${SLOW_ROUNDS} rounds on a slow phone`);
+  const slow = await compare(SLOW_ROUNDS, true);
+  console.log(`slow phone: ratio ${slow.time} (aim: at most ${SLOW_AIM})`);
+
+  console.log(`the same on this machine as it is, ${ROUNDS} rounds`);
+  const desk = await compare(ROUNDS, false);
+  console.log(`main-thread time: ratio ${desk.work}`);
+  console.log(`ratio ${desk.time} (aim: at most ${AIM})`);
+  return slow.isMeasured && desk.isMeasured;
 });

@@ -1,4 +1,4 @@
-import { skipToken, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { queryOptions, skipToken, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useStore } from 'zustand';
 import { addressFor, readFor } from '../gateway/accountCalls';
 import { pageIn } from '../gateway/answers';
@@ -24,18 +24,17 @@ const { favourites } = gatewayUrls.instruments;
 const load = async (account: GatewayAccount, signal?: AbortSignal): Promise<FavouritesReply> =>
   pageIn(await readFor(account, favourites, {}, signal), ['id']);
 
-const idsOf = ({ data }: FavouritesReply) => data.map(({ id }) => id);
+export const idsOf = ({ data }: FavouritesReply) => data.map(({ id }) => id);
 
-/** The ids that the gateway keeps for the selected account, in the user's order. */
-export function useFavouriteInstruments() {
-  const account = useGatewayAccount();
-  return useQuery({
+export const favouritesQuery = (account: GatewayAccount | undefined) =>
+  queryOptions({
     queryKey: keyOf(account),
     queryFn: account ? ({ signal }) => load(account, signal) : skipToken,
-    select: idsOf,
     staleTime: FRESH_MS,
   });
-}
+
+/** The ids that the gateway keeps for the selected account, in the user's order. */
+export const useFavouriteInstruments = () => useQuery({ ...favouritesQuery(useGatewayAccount()), select: idsOf });
 
 type Options = {
   /** Hears which star was changed; of a list that was put in order, nothing. */

@@ -8,6 +8,7 @@ import { MaintenanceWindow } from '../maintenance/MaintenanceWindow';
 import { useMaintenanceWindow } from '../../data/account/useMaintenanceWindow';
 import { Navigation as MarginNavigation } from '../margin/Navigation';
 import { Navigation as SpotNavigation } from '../spot/Navigation';
+import { useFirstListAhead } from './useFirstListAhead';
 
 /** What the whole app shows: the selected account's kind decides. */
 export function AccountScreen() {
@@ -19,7 +20,8 @@ export function AccountScreen() {
   // The instruments that one account's screens asked for aren't streamed for the next.
   useEffect(() => () => subscriptionStore$.setState(subscriptionStore$.getInitialState(), true), []);
 
-  const isOnItsWay = !id && (!user || user.accounts.length > 0);
+  const hasAsked = useFirstListAhead();
+  const isOnItsWay = id ? !hasAsked : !user || user.accounts.length > 0;
   if (!maintenance || isOnItsWay) return <Spinner />;
   if (type && maintenance.currentMaintenance?.maintenanceTypes?.includes(type)) return <MaintenanceWindow />;
   return experience === 'MARGIN' ? <MarginNavigation isDisabled={isDisabled} /> : <SpotNavigation />;

@@ -1,4 +1,4 @@
-import { skipToken, useInfiniteQuery } from '@tanstack/react-query';
+import { infiniteQueryOptions, skipToken, useInfiniteQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { type GatewayAccount, useGatewayAccount } from '../../data/gateway/useGatewayAccount';
 import { fetchInstruments } from '../../data/instruments/fetchInstruments';
@@ -21,19 +21,25 @@ async function fetchPage(account: GatewayAccount, asked: readonly string[]): Pro
   return { asked, rows: joinPrices(data, prices) };
 }
 
+/** So long a page that was read ahead is as good as a new one; its prices are streamed anyway. */
+const FRESH_MS = 5000;
+
+export const favouritePagesQuery = (account: GatewayAccount | undefined, ids: readonly string[]) =>
+  infiniteQueryOptions({
+    queryKey: ['instruments', 'with-prices', 'favourites', account?.gateway, account?.id, account?.server],
+    queryFn: account && ids.length > 0 ? ({ pageParam }) => fetchPage(account, pageParam) : skipToken,
+    initialPageParam: ids.slice(0, PAGINATION_LIMIT),
+    getNextPageParam: (_, pages: FavouritesPage[]) => nextFavourites(ids, pages),
+    staleTime: FRESH_MS,
+  });
+
 /**
  * The favourites in the user's order, page by page. A favourite that goes or moves costs no request, a new one
  * only its own. `data` is missing while nothing is known.
  */
 export function useFavoriteInstrumentsWithPrices(ids: readonly string[]) {
   const account = useGatewayAccount();
-  const query = useInfiniteQuery({
-    queryKey: ['instruments', 'with-prices', 'favourites', account?.gateway, account?.id, account?.server],
-    queryFn:
-      account && ids.length > 0 ? ({ pageParam }) => fetchPage(account, pageParam as readonly string[]) : skipToken,
-    initialPageParam: ids.slice(0, PAGINATION_LIMIT) as readonly string[],
-    getNextPageParam: (_, pages) => nextFavourites(ids, pages),
-  });
+  const query = useInfiniteQuery(favouritePagesQuery(account, ids));
 
   const rowOf = new Map(query.data?.pages.flatMap(({ rows }) => rows.map((row) => [row.instrument.id, row])));
   const rows = ids.flatMap((id) => rowOf.get(id) ?? []);
