@@ -1,59 +1,104 @@
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useLocale } from '~/design-system';
-import { Drawer, GridBasis, Modal, ModalSize, useTheme } from '~/design-system/funding';
+import { GridBasis, Modal, ModalSize, useTheme } from '~/design-system/funding';
 import { CreateBankAccountInDeposit } from '../bank-accounts/create/CreateBankAccountInDeposit';
+import { ErrorHandlingProvider } from '../core/errors/ErrorHandlingProvider';
 import { commonMessages } from '../core/locales/commonMessages';
+import { BannerContext, useBannerDispatch } from '../core/notices/bannerStack';
+import { InlineNotificationWrapper } from '../core/notices/InlineNotificationWrapper';
 import { getResponsiveSize, ScreenSize } from '../core/ui/useResponsive';
 import { type DepositStepProps } from '../payment-methods/steps/DepositStepProps';
+import { DrawerAction, useDrawerDispatch } from '../ui-kit/DrawerProvider';
 import { SelectProvider } from '../ui-kit/select/SelectProvider';
 
-/** A new bank account over the deposit: in a dialog, or in a drawer where there is little room. */
-export function BankAccountOverlay({ state, dispatch }: Pick<DepositStepProps, 'state' | 'dispatch'>) {
-  const { lang } = useLocale();
-  const { colors } = useTheme();
-  const { width, height } = useWindowDimensions();
-  const cancel = () => dispatch({ type: 'GO_BACK' });
-  // The choice of the bank account reads the new list and picks from it.
-  const onCreateInDeposit = () => dispatch({ type: 'SET_SELECTED_BANK_ACCOUNT', payload: null });
-  const form = { state, dispatch, onCancel: cancel, onCreateInDeposit };
+type Props = Pick<DepositStepProps, 'state' | 'dispatch'>;
 
-  if (getResponsiveSize(width) > ScreenSize.MEDIUM_SCREEN)
-    return (
-      <Modal
-        visible
-        size={ModalSize.Medium}
-        title={lang(commonMessages.addBankAccount)}
-        showCloseButton
-        onClose={cancel}
-      >
-        <SelectProvider>
-          <ScrollView style={styles.dialog} showsVerticalScrollIndicator={false}>
-            <CreateBankAccountInDeposit {...form} isModal />
-          </ScrollView>
-        </SelectProvider>
-      </Modal>
-    );
+/** A new bank account over the deposit: in a dialog, or in a drawer where there is little room. */
+export function BankAccountOverlay(props: Props) {
+  const { width } = useWindowDimensions();
+  return getResponsiveSize(width) > ScreenSize.MEDIUM_SCREEN ? <InDialog {...props} /> : <InDrawer {...props} />;
+}
+
+function useForm({ state, dispatch }: Props) {
+  return {
+    state,
+    dispatch,
+    onCancel: () => dispatch({ type: 'GO_BACK' }),
+    // The choice of the bank account reads the new list and picks from it.
+    onCreateInDeposit: () => dispatch({ type: 'SET_SELECTED_BANK_ACCOUNT', payload: null }),
+  };
+}
+
+/** What goes wrong is told where the user looks. */
+const WithNotices = ({ children }: { children: ReactNode }) => (
+  <InlineNotificationWrapper>
+    <ErrorHandlingProvider inlineNotification>{children}</ErrorHandlingProvider>
+  </InlineNotificationWrapper>
+);
+
+function InDialog(props: Props) {
+  const { lang } = useLocale();
+  const form = useForm(props);
   return (
-    <Drawer
-      expanded
-      fixed
-      fullScreen
-      height={height}
-      aria-label={lang(commonMessages.addBankAccount)}
-      onBackdropPress={cancel}
+    <Modal
+      visible
+      size={ModalSize.Medium}
+      title={lang(commonMessages.addBankAccount)}
+      showCloseButton
+      onClose={form.onCancel}
     >
       <SelectProvider>
-        <ScrollView style={{ backgroundColor: colors.backgroundPrimary }} showsVerticalScrollIndicator={false}>
-          <View style={styles.drawer}>
-            <CreateBankAccountInDeposit {...form} isDropdown />
-          </View>
+        <ScrollView style={styles.dialog} showsVerticalScrollIndicator={false}>
+          <WithNotices>
+            <CreateBankAccountInDeposit {...form} isModal />
+          </WithNotices>
         </ScrollView>
       </SelectProvider>
-    </Drawer>
+    </Modal>
   );
+}
+
+function InDrawer(props: Props) {
+  const { colors } = useTheme();
+  const { height } = useWindowDimensions();
+  const dispatchDrawer = useDrawerDispatch();
+  const dispatchBanner = useBannerDispatch();
+  const form = useForm(props);
+
+  // The drawer lies outside the page, whose banners it can't see by itself. Its content stays the same one.
+  const show = useEffectEvent(() =>
+    dispatchDrawer({
+      type: DrawerAction.SHOW_DRAWER,
+      payload: {
+        height,
+        onBackdropPress: form.onCancel,
+        children: (
+          <BannerContext value={dispatchBanner}>
+            <ScrollView
+              style={{ backgroundColor: colors.backgroundPrimary }}
+              contentContainerStyle={styles.drawer}
+              showsVerticalScrollIndicator={false}
+            >
+              <View style={styles.form}>
+                <WithNotices>
+                  <CreateBankAccountInDeposit {...form} isDropdown />
+                </WithNotices>
+              </View>
+            </ScrollView>
+          </BannerContext>
+        ),
+      },
+    }),
+  );
+  const hide = useEffectEvent(() => dispatchDrawer({ type: DrawerAction.HIDE_DRAWER }));
+  useEffect(() => show(), [props.state, height, colors]);
+  useEffect(() => () => hide(), []);
+  return null;
 }
 
 const styles = StyleSheet.create({
   dialog: { minHeight: 600 },
-  drawer: { width: '100%', maxWidth: 600, alignSelf: 'center', padding: 2 * GridBasis },
+  drawer: { padding: 2 * GridBasis },
+  form: { width: '100%', maxWidth: 600, alignSelf: 'center' },
 });

@@ -1,28 +1,5 @@
 import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
-import { renderRootScreen, type RootScreenOptions } from '../../../test/renderRootScreen';
-
-type Options = RootScreenOptions & { division?: number; funding?: object; scene?: string };
-
-/** Opens the deposit of an account in the app. */
-async function openDeposit(account: string, { division, funding, scene, ...options }: Options = {}) {
-  const { host, sandbox } = await renderRootScreen('Deposit', {
-    account,
-    sandbox: { division, scene } as RootScreenOptions['sandbox'],
-    ...options,
-  });
-  const { control } = sandbox;
-  if (funding) control.funding(funding);
-  const sent = (path: string) => control.calls(path).map(({ body }) => body);
-  const dismissed = () => host.actions.filter(({ type }) => type === 'NATIVE_DISMISS_SCREEN').length;
-  return { control, sent, dismissed, host };
-}
-
-const press = async (name: string | RegExp) => fireEvent.press(await screen.findByText(name));
-const goOn = async (name = 'CONTINUE') => {
-  const button = await screen.findByRole('button', { name: new RegExp(`^${name}$`, 'i') });
-  await waitFor(() => expect(button).toBeEnabled());
-  fireEvent.press(button);
-};
+import { chooseMethod, type DepositOptions, goOn, openDeposit, openMethods, press } from '../../../test/openDeposit';
 
 test('virtual funds reach a practice account once', async () => {
   const { control, sent, dismissed } = await openDeposit('Practice USD');
@@ -56,12 +33,6 @@ test.each([
   expect(screen.queryByText('Deposit Confirmed')).toBeNull();
 });
 
-const methods = async () => {
-  fireEvent.press(within(await screen.findByTestId('paymentMethodSelector')).getByRole('button'));
-  const names = await screen.findAllByTestId('paymentMethodName');
-  return names.map(({ props }) => props.children as string);
-};
-
 test.each<[string, number, string, string[]]>([
   ['Live USD', 4, 'Credit & Debit Card', ['Credit & Debit Card', 'Bank Transfer', 'PayPal']],
   ['Live USD', 1, 'ACH', ['ACH', 'Wire Transfer', 'Debit Card - Braintree', 'Debit Card - Nuvei']],
@@ -70,12 +41,12 @@ test.each<[string, number, string, string[]]>([
 ])('%s of division %i begins with %s', async (account, division, first, all) => {
   const { control } = await openDeposit(account, { division });
   await screen.findByText(first);
-  expect(await methods()).toEqual([first, ...all]);
+  expect(await openMethods()).toEqual([first, ...all]);
   const asked = control.calls('*deposit-methods*').map(({ path }) => path);
   if (division === 4) expect(asked).toEqual([expect.stringMatching(/v2.*\/amorgan\/kel\/GB\/false\/individual$/)]);
 });
 
-test.each<[string, string, Options, string | RegExp]>([
+test.each<[string, string, DepositOptions, string | RegExp]>([
   ['a locked account', 'Practice GBP, disabled', {}, 'subaccount is locked'],
   ['a retirement account', 'Live USD', { scene: 'ira-customer' }, /IRA accounts are limited/],
   ['a user who may not deposit', 'Live USD', { funding: { user: { can_deposit: false } } }, /You cannot proceed/],
@@ -105,9 +76,7 @@ test.each([
   [251, false],
 ])('with %i left of 2500 the limit warns: %s', async (allowance, warns) => {
   await openDeposit('Live GBP', { funding: { limit: { amount: 2500, allowance } } });
-  await screen.findByText('Credit & Debit Card');
-  await methods();
-  await press('Bank Transfer');
+  await chooseMethod('Bank Transfer');
   await screen.findByText('Bank Account');
   await goOn();
   expect(await screen.findByTestId('depositAllowance')).toHaveTextContent(`$${allowance}.00 USD`);
@@ -119,9 +88,7 @@ test.each([
 test('a wire comes from the newest bank account that can send it', async () => {
   const bankAccounts = [{ account_id: 3 }, { account_id: 5 }, { account_id: 7 }, { account_id: 9 }];
   await openDeposit('Live USD', { funding: { bankAccounts } });
-  await screen.findByText('Credit & Debit Card');
-  await methods();
-  await press('Bank Transfer');
+  await chooseMethod('Bank Transfer');
   const header = await screen.findByTestId('bankAccountSelector');
   await waitFor(() => expect(within(header).getByText('****0009')).toBeOnTheScreen());
   fireEvent.press(header);

@@ -1,4 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { endBankLink } from '../../../../test/endBankLink';
 import { openPortal } from '../../../../test/openPortal';
 import { startFunding } from '../../../../test/startFunding';
 import { BannerWrapper } from '../../core/notices/BannerWrapper';
@@ -6,19 +7,7 @@ import { DivisionConfigProvider } from '../../core/user/DivisionConfigProvider';
 import { UserProvider } from '../../core/user/UserProvider';
 import { CreateBankAccountInDeposit } from '../create/CreateBankAccountInDeposit';
 
-/** Chooses how the bank link's page ends, as a person would, and hands on what it then tells the app. */
-async function end(choice: string) {
-  fireEvent.press(await screen.findByTestId('instantEVerification'));
-  const view = (await screen.findAllByLabelText('Link your bank')).at(-1)!;
-  const { uri } = (view.props as { source: { uri: string } }).source;
-  const token = new URL(uri).searchParams.get('token') ?? '';
-  const body = new URLSearchParams({ token, choice });
-  const page = await (await fetch(uri.split('?')[0]!, { method: 'POST', body })).text();
-  const [, text = '""'] = /postMessage\((".*"), '\*'\)/.exec(page) ?? [];
-  fireEvent(view, 'message', { nativeEvent: { data: JSON.parse(text) as string, url: uri } });
-  // A page that tells its end twice is heard once.
-  fireEvent(view, 'message', { nativeEvent: { data: JSON.parse(text) as string, url: uri } });
-}
+const end = async (choice: string) => endBankLink(await screen.findByTestId('instantEVerification'), choice);
 
 async function openCard() {
   const portal = await openPortal('/funding/add-new-account', { division: 1 });

@@ -36,7 +36,14 @@ export function NavigationBar({ label, isFirstStep, isLastStep, onBack, onClose 
         )}
       </View>
       <View style={styles.label}>
-        <Text role="heading" aria-level={1} size={TextSize.size20} weight={TextWeight.Bold} align={TextAlign.Center}>
+        <Text
+          role="heading"
+          aria-level={1}
+          size={TextSize.size20}
+          weight={TextWeight.Bold}
+          align={TextAlign.Center}
+          numberOfLines={1}
+        >
           {label}
         </Text>
       </View>

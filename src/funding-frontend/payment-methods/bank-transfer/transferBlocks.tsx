@@ -71,26 +71,30 @@ export function transferBlocks({ lang, division, instructions, bankAccount, refe
     ),
   });
 
-  const send = ({
-    transferActionMessage,
-    bankSwiftNote,
-    details,
-    alternateInfo,
-  }: TransferInstructions): InstructionItem[] => [
-    ...(transferActionMessage ? [{ text: lang(transferActionMessage) }] : []),
-    ...(Object.keys(rows) as (keyof typeof rows)[]).map((field) => ({
-      label: lang(rows[field]),
-      value: details[field],
-      note: field === 'intermediaryBankSwift' && bankSwiftNote ? lang(bankSwiftNote) : undefined,
-    })),
+  /** One block for each way to send the money. */
+  const send = (
+    { transferActionMessage, bankSwiftNote, details, alternateInfo }: TransferInstructions,
+    title?: string,
+  ): InstructionBlock[] => [
     {
-      label: lang(message('BankDepositInstructions.transferInformation.labels.paymentDetails')),
-      value: reference,
-      note: (
-        <Text size={TextSize.size11} weight={TextWeight.Medium} variant={TextVariant.Error}>
-          {lang(own(detailsNote, 'paymentDetailsNote'))}
-        </Text>
-      ),
+      heading: title,
+      items: [
+        ...(transferActionMessage ? [{ text: lang(transferActionMessage) }] : []),
+        ...(Object.keys(rows) as (keyof typeof rows)[]).map((field) => ({
+          label: lang(rows[field]),
+          value: details[field],
+          note: field === 'intermediaryBankSwift' && bankSwiftNote ? lang(bankSwiftNote) : undefined,
+        })),
+        {
+          label: lang(message('BankDepositInstructions.transferInformation.labels.paymentDetails')),
+          value: reference,
+          note: (
+            <Text size={TextSize.size11} weight={TextWeight.Medium} variant={TextVariant.Error}>
+              {lang(own(detailsNote, 'paymentDetailsNote'))}
+            </Text>
+          ),
+        },
+      ],
     },
     ...(alternateInfo ? send(alternateInfo) : []),
   ];
@@ -113,6 +117,6 @@ export function transferBlocks({ lang, division, instructions, bankAccount, refe
         small(lang(message('BankDepositInstructions.importantNotes.third'))),
       ],
     },
-    { heading, items: send(instructions) },
+    ...send(instructions, heading),
   ];
 }

@@ -1,0 +1,143 @@
+import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { pickFiles, readAsBase64 } from '~/platform/files';
+import { endBankLink } from '../../../test/endBankLink';
+import { type DepositOptions, goOn, openDeposit, press } from '../../../test/openDeposit';
+
+jest.mock('~/platform/files', () => ({ pickFiles: jest.fn(), readAsBase64: jest.fn() }));
+
+const openAch = async (funding?: object, options: DepositOptions = {}) => {
+  const deposit = await openDeposit('Live USD', { division: 1, funding, ...options });
+  return {
+    ...deposit,
+    advances: () => deposit.sent('*/payflow-ach/deposit').map((body) => (body as { ach_advance: boolean }).ach_advance),
+  };
+};
+
+const amountField = () => screen.findByLabelText('Deposit Amount');
+
+/** From the choice of the bank account to the confirmation. */
+async function enter(amount: string) {
+  await screen.findByText('****0008');
+  await goOn();
+  fireEvent.changeText(await amountField(), amount);
+  await goOn();
+}
+
+const instantLine = () =>
+  within(screen.getByTestId('instantLine'))
+    .getAllByText(/./)
+    .map(({ props }) => (props as { children: string }).children);
+
+test('half of a deposit is there at once as long as the credit lasts, the rest when it settles', async () => {
+  const { control, advances } = await openAch();
+  const balance = () => (control.books('7100002') as { summary: { balance: number } }).summary.balance;
+  const before = balance();
+  const pay = async (amount: string) => {
+    await enter(amount);
+    expect(await screen.findByText('Confirm ACH Authorized')).toBeOnTheScreen();
+    await goOn('CONFIRM');
+    expect(await screen.findByText('ACH Authorized')).toBeOnTheScreen();
+  };
+  await pay('1200');
+  expect(instantLine()).toEqual(['$600.00', 'Instant', '+ $600.00', 'up to 5 business day(s)']);
+  expect(screen.getByText('$400.00')).toBeOnTheScreen();
+  expect(balance() - before).toBeCloseTo(600);
+
+  await press('DEPOSIT AGAIN');
+  await pay('1000');
+  expect(instantLine()).toEqual(['$400.00', 'Instant', '+ $600.00', 'up to 5 business day(s)']);
+  expect(screen.getByText('$0.00')).toBeOnTheScreen();
+
+  await press('DEPOSIT AGAIN');
+  await pay('500');
+  expect(screen.queryByTestId('instantLine')).toBeNull();
+  expect(screen.queryByText('Instant ACH')).toBeNull();
+  expect(screen.queryByText(/error processing your advance credit/)).toBeNull();
+  expect(advances()).toEqual([true, true, true]);
+
+  const ahead = balance();
+  control.moveTransfer({ reference: control.transfers()[2]!.reference, status: 'completed' });
+  expect(balance() - ahead).toBeCloseTo(600);
+});
+
+test('an expired login costs the instant part, unless it is renewed in place', async () => {
+  const { advances } = await openAch({ expiredLogins: [8] });
+  await enter('100');
+  expect(await screen.findByTestId('instantLine')).toBeOnTheScreen();
+  await goOn('CONFIRM');
+  expect(await screen.findByText('PLAID token is expired')).toBeOnTheScreen();
+  expect(screen.queryByTestId('instantLine')).toBeNull();
+  await endBankLink(await screen.findByText('REFRESH TOKEN INSTANTLY'), 'again');
+  expect(await screen.findByTestId('instantLine')).toBeOnTheScreen();
+  await goOn('CONFIRM');
+  expect(await screen.findByText('ACH Authorized')).toBeOnTheScreen();
+  expect(advances()).toEqual([true, true]);
+});
+
+test('confirmed all the same, the deposit goes without an instant part and says so', async () => {
+  const { advances } = await openAch({ expiredLogins: [8] });
+  await enter('100');
+  await goOn('CONFIRM');
+  await screen.findByText('PLAID token is expired');
+  await goOn('CONFIRM');
+  expect(await screen.findByText('ACH Authorized')).toBeOnTheScreen();
+  expect(await screen.findByText(/error processing your advance credit/)).toBeOnTheScreen();
+  expect(advances()).toEqual([true, false]);
+});
+
+test('declining the instant part needs a second word, taking that back needs none', async () => {
+  const { advances } = await openAch();
+  const box = await screen.findByRole('checkbox', { name: 'Opt out of using Instant Deposit' });
+  fireEvent.press(box);
+  fireEvent.press(await screen.findByTestId('optOutCancel'));
+  expect(box).not.toBeChecked();
+  fireEvent.press(box);
+  fireEvent.press(await screen.findByTestId('optOutConfirm'));
+  await waitFor(() => expect(box).toBeChecked());
+  await enter('100');
+  await goOn('CONFIRM');
+  expect(await screen.findByText('ACH Authorized')).toBeOnTheScreen();
+  expect(advances()).toEqual([false]);
+});
+
+test('an unverified bank account needs a statement first; the amount follows even while tracking hangs', async () => {
+  jest.mocked(pickFiles).mockResolvedValue([{ name: 'statement.pdf', size: 11, type: '', handle: '' }]);
+  jest.mocked(readAsBase64).mockResolvedValue('YQ==');
+  const { control } = await openAch({ bankAccounts: [{ account_id: 9 }] });
+  await screen.findByText('****0009');
+  control.fault({ path: '*tracking*', kind: 'hang' });
+  await goOn();
+  await press('Choose file');
+  await screen.findByText('statement.pdf');
+  await goOn();
+  expect(await amountField()).toBeOnTheScreen();
+});
+
+test('an amount is held against the deposit limit first, then against that of the method', async () => {
+  await openAch({ limit: { allowance: 60_000 } });
+  await screen.findByText('****0008');
+  await goOn();
+  const field = await amountField();
+  const tell = (amount: string) => {
+    fireEvent.changeText(field, amount);
+    return screen
+      .queryAllByText(/Please enter a lower amount/)
+      .map(({ props }) => (props as { children: string }).children);
+  };
+  expect(tell('70000')).toEqual(['Your Deposit Limit is $60,000 USD. Please enter a lower amount.']);
+  expect(tell('50000.01')).toEqual([expect.stringMatching(/^There is transaction limit of \$50,000 USD/)]);
+  expect(tell('50000')).toEqual([]);
+  await waitFor(() => expect(screen.getByRole('button', { name: 'CONTINUE' })).toBeEnabled());
+});
+
+test('amounts above the limit are not offered', async () => {
+  await openAch({ limit: { allowance: 12_000 } });
+  await screen.findByText('****0008');
+  await goOn();
+  await amountField();
+  expect(screen.getAllByText(/^\$[\d,]+$/).map(({ props }) => (props as { children: string }).children)).toEqual([
+    '$1,000',
+    '$5,000',
+    '$10,000',
+  ]);
+});

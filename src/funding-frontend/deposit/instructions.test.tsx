@@ -1,0 +1,69 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { shareFile } from '~/platform/files';
+import { copyText } from '~/platform/clipboard';
+import { chooseMethod, goOn, openDeposit, press } from '../../../test/openDeposit';
+import { FundingDivision } from '../core/errors/divisions';
+import { wireCurrencies } from '../core/user/FundingDivisionConfig';
+import { getTransferInstructions } from '../payment-methods/bank-transfer/transferInstructions';
+
+jest.mock('~/platform/files', () => ({ shareFile: jest.fn() }));
+jest.mock('~/platform/clipboard', () => ({ copyText: jest.fn(async () => true) }));
+
+async function openInstructions(account: string, method: string, division: number = FundingDivision.KAP) {
+  const deposit = await openDeposit(account, { division });
+  await chooseMethod(method);
+  await goOn();
+  await screen.findByText('DEPOSIT AGAIN');
+  return deposit;
+}
+
+test('a bill payment leads to FAST with what that takes at once; references can be copied', async () => {
+  await openInstructions('Live SGD', 'DBS Pay Bills');
+  fireEvent.press(screen.getByRole('button', { name: 'Copy' }));
+  expect(await screen.findByRole('button', { name: 'Copied' })).toBeOnTheScreen();
+  expect(copyText).toHaveBeenCalledWith('7100010');
+  await press('FAST transfer');
+  expect(await screen.findByText('You can deposit up to 200,000 SGD at a time.')).toBeOnTheScreen();
+  await press('DEPOSIT AGAIN');
+  expect(await screen.findByTestId('continueButton')).toBeOnTheScreen();
+});
+
+test('a cheque in dollars has no faster way', async () => {
+  await openInstructions('Live USD', 'Cheque');
+  expect(screen.getByText(/P\.O\. Box/)).toBeOnTheScreen();
+  expect(screen.queryByText(/For a faster deposit/)).toBeNull();
+});
+
+test('the code for PayNow can be saved; a dismissed share sheet saves nothing', async () => {
+  await openInstructions('Live SGD', 'PayNow & QR Pay/Scan & Pay');
+  expect(await screen.findByLabelText('QR code for your payment')).toBeOnTheScreen();
+  jest.mocked(shareFile).mockResolvedValueOnce('dismissed').mockResolvedValueOnce('unknown');
+  await goOn('DOWNLOAD');
+  await waitFor(() => expect(shareFile).toHaveBeenCalledTimes(1));
+  expect(screen.queryByText('The QR code has been saved')).toBeNull();
+  await goOn('DOWNLOAD');
+  expect(await screen.findByText('The QR code has been saved')).toBeOnTheScreen();
+});
+
+test('each division tells how to send each currency, or nothing', () => {
+  const entry = { beneficiaryBank: 'Bank', swiftBic: 'TESTGB77', sortCode: '00-77-70', alternateInfo: { iban: 'GB1' } };
+  const wire = Object.fromEntries(wireCurrencies.map((currency) => [currency, entry]));
+  const tell = (division: number, currency: string) => {
+    const found = getTransferInstructions({ paymentMethods: { wire } }, division, currency);
+    return found && [found, found.alternateInfo].map((part) => part?.transferActionMessage?.defaultMessage);
+  };
+  const { KEL, KC, KAU, KCAN, KAP, KGM } = FundingDivision;
+  expect(tell(KEL, 'EUR')).toEqual(['Send SWIFT or SEPA bank transfers to:', undefined]);
+  expect(tell(KAU, 'EUR')).toEqual(['Send SWIFT wire transfer or SEPA credit transfer (SCT) to:', undefined]);
+  expect(tell(KCAN, 'EUR')).toEqual(['Send SWIFT wire transfer to:', undefined]);
+  expect(tell(KC, 'GBP')).toEqual(['Send CHAPS or BACS transfer to:', 'Send SWIFT wire transfer to:']);
+  expect(tell(KAP, 'GBP')).toEqual(['Send SWIFT wire transfer to:', undefined]);
+  expect([tell(KGM, 'USD'), tell(5, 'USD'), tell(KEL, 'usd')]).toEqual([undefined, undefined, undefined]);
+  const noted = [KEL, KC, KAU, KCAN, KAP].flatMap((division) =>
+    wireCurrencies.filter(
+      (currency) => getTransferInstructions({ paymentMethods: { wire } }, division, currency)?.bankSwiftNote,
+    ),
+  );
+  expect(noted).toEqual(['CAD']);
+  expect(getTransferInstructions({ paymentMethods: { wire } }, KEL, 'GBP')?.details.swiftBic).toBeUndefined();
+});

@@ -1,0 +1,46 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { openPortal } from '../../../test/openPortal';
+
+const open = (division = 1, funding: object = {}) =>
+  openPortal('/funding/deposit', { division }).then((portal) => {
+    portal.control.funding(funding);
+    return portal;
+  });
+const press = async (name: string) => fireEvent.press(await screen.findByText(name));
+
+test('a method opens its steps at once; the bank account decides on the instant part', async () => {
+  const { control } = await open();
+  expect(await screen.findByText('Select a payment method')).toBeOnTheScreen();
+  await press('ACH');
+  expect(await screen.findByText('****0008')).toBeOnTheScreen();
+  await press('DEPOSIT');
+  fireEvent.changeText(await screen.findByLabelText('Deposit Amount'), '100');
+  await press('CONTINUE');
+  control.fault({ path: '*/payflow-ach/deposit', kind: 'slow', ms: 1000 });
+  await press('CONFIRM');
+  // Nothing leads away from a payment that is on its way.
+  const card = screen.getByRole('button', { name: /Wire Transfer/ });
+  await waitFor(() => expect(card).toBeDisabled());
+  expect(screen.getByText('Confirm ACH Authorized')).toBeOnTheScreen();
+  await control.clock({ forward: 1500 });
+  expect(await screen.findByText('ACH Authorized')).toBeOnTheScreen();
+  expect(screen.queryByText('Deposit details')).toBeNull();
+  expect(control.calls('*/payflow-ach/deposit')[0]?.body).toMatchObject({ ach_advance: true });
+});
+
+test('without anything left of the limit the page says why it offers no method', async () => {
+  await open(1, { limit: { allowance: 0 } });
+  expect(await screen.findByText('You have reached your Deposit Limit')).toBeOnTheScreen();
+  expect(screen.queryByText('ACH')).toBeNull();
+});
+
+test('a confirmed wire ends with its instructions', async () => {
+  await open(11);
+  await press('Bank Transfer');
+  await screen.findByText('****0009');
+  await press('DEPOSIT');
+  expect(await screen.findByText('BPAY Instructions')).toBeOnTheScreen();
+  expect(screen.getByText('BACK TO ACCOUNTS')).toBeOnTheScreen();
+  await press('DEPOSIT AGAIN');
+  expect(await screen.findByText('Select a payment method')).toBeOnTheScreen();
+});
