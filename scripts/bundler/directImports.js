@@ -5,7 +5,7 @@
 const { readFileSync } = require('node:fs');
 const nodePath = require('node:path');
 
-const entryPoint = /^~\/(design-system(\/[\w-]+)?|funding-frontend)$/;
+const entryPoint = /^~\/(design-system(\/[\w-]+)?|funding-frontend|hub)$/;
 
 function splitImports({ types }) {
   const isValue = (specifier) => types.isImportSpecifier(specifier) && specifier.importKind !== 'type';

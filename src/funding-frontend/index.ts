@@ -37,12 +37,12 @@ export { AppLoader } from './core/pages/AppLoader';
 export { BannerWrapper } from './core/notices/BannerWrapper';
 
 // What the hub builds on. None of these needs the router, the providers or the texts of funding.
-export { type CacheEntry, type CacheState, createAnswerCache } from './core/api/answerCache';
-export { createRestClient, joinAddress, RequestError } from './core/api/restClient';
+export { type AnswerCache, type CacheEntry, type CacheState, createAnswerCache } from './core/api/answerCache';
+export { type ClientCache, createRestClient, joinAddress, type ReadOptions, RequestError } from './core/api/restClient';
 export { useSendOnce } from './core/api/useSendOnce';
 export { useLoad } from './flow/useLoad';
 export { LoadFailed } from './flow/LoadFailed';
-export { createLogger } from './core/logging/createLogger';
+export { createLogger, type Logger } from './core/logging/createLogger';
 export { plainRecord } from './core/logging/plainRecord';
 export { createTrack, type Track } from './core/analytics/createTrack';
 export { getDeviceId } from './core/analytics/deviceId';
@@ -60,7 +60,8 @@ export { NavigationBar } from './core/pages/NavigationBar';
 
 // What the portal and the back office stand on.
 export { Router, Routes, useLocation, useNavigate, type PageRoute } from './core/router';
-export { PlaceProvider } from './core/place';
+export { PlaceProvider, usePlace } from './core/place';
+export { useSystemName } from './core/place/useSystemName';
 export { redirectToAgreementsPage, redirectToVerifyEmailPage } from './core/api/accountPages';
 export { COOKIE_THEME } from './core/settings/constants';
 export { translations } from './translations';

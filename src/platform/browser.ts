@@ -6,6 +6,13 @@ export const browser = {
   reloadPage: (): void => undefined,
   /** What the browser says about itself, for logs. */
   describe: (): Record<string, string> => ({}),
+  /** What the browser says of itself to servers. */
+  clientHints: (): Record<string, unknown> => ({}),
+  /** Hears of each promise whose failure nobody caught; gives what ends that. */
+  onUnhandledRejection:
+    (_hear: (reason: unknown) => void): (() => void) =>
+    () =>
+      undefined,
   /** The phone or tablet system that the browser runs on; nothing on a desktop. */
   phoneSystem: (): 'android' | 'ios' | undefined => undefined,
   /** Whether it is the browser of a phone or tablet, of whatever make. */

@@ -12,6 +12,15 @@ export const browser = {
     browserLanguage: navigator.language,
     browserWindow: `${window.innerWidth} x ${window.innerHeight}`,
   }),
+  clientHints(): Record<string, unknown> {
+    const { userAgentData } = navigator as { userAgentData?: unknown };
+    return userAgentData ? { userAgentData } : { userAgent: navigator.userAgent };
+  },
+  onUnhandledRejection(hear: (reason: unknown) => void) {
+    const listen = ({ reason }: PromiseRejectionEvent) => hear(reason);
+    window.addEventListener('unhandledrejection', listen);
+    return () => window.removeEventListener('unhandledrejection', listen);
+  },
   phoneSystem(): 'android' | 'ios' | undefined {
     if (/android/i.test(navigator.userAgent)) return 'android';
     return /iPad|iPhone|iPod/.test(navigator.userAgent) ? 'ios' : undefined;

@@ -19,8 +19,16 @@ export type ServiceAddresses = {
   portalSite: string;
   hubSite: string;
   fundingSite: string;
+  /** The funding pages as a site of their own, for divisions whose portal doesn't have them. */
+  fundingApp: string;
   tradingSite: string;
   publicSite: string;
+  /** Where customers certify their taxes before they trade shares. */
+  taxPage: string;
+  /** The file that tells which features come to whom. */
+  experiments: string;
+  /** Empty where the page that shows the statements serves them itself. */
+  statements: string;
   /** Builds for the sandbox have no crash service. */
   crashReports?: string;
   /** The page by which customers link their bank; where none is named, nothing offers that. */
@@ -41,8 +49,12 @@ const staging: ServiceAddresses = {
   portalSite: 'https://portal.staging.torvek.example',
   hubSite: 'https://hub.staging.torvek.example',
   fundingSite: 'https://fund.staging.torvek.example',
+  fundingApp: 'https://fund.staging.torvek.example/funding/v2',
   tradingSite: 'https://trade.staging.torvek.example',
   publicSite: 'https://www.staging.torvek.example',
+  taxPage: 'https://www.staging.torvek.example/tax-certification',
+  experiments: 'https://experiments.staging.torvek.example/config.json',
+  statements: 'https://statements.staging.torvek.example/api',
   crashReports: 'https://crash.staging.torvek.example/reports',
 };
 
@@ -72,8 +84,12 @@ const services: Record<Exclude<BuildEnvironment, 'development'>, ServiceAddresse
     portalSite: 'https://portal.torvek.example',
     hubSite: 'https://hub.torvek.example',
     fundingSite: 'https://fund.torvek.example',
+    fundingApp: 'https://fund.torvek.example/funding/v2',
     tradingSite: 'https://trade.torvek.example',
     publicSite: 'https://www.torvek.example',
+    taxPage: 'https://www.torvek.example/tax-certification',
+    experiments: 'https://experiments.torvek.example/config.json',
+    statements: '',
     crashReports: 'https://crash.torvek.example/reports',
   },
 };
@@ -106,8 +122,12 @@ function sandboxAddresses(): ServiceAddresses {
     portalSite: `${api}/pages/portal`,
     hubSite: `${origin}/portal`,
     fundingSite: `${origin}/portal/funding`,
+    fundingApp: `${origin}/portal/funding`,
     tradingSite: `${api}/pages/trading`,
     publicSite: `${api}/pages/public`,
+    taxPage: `${api}/pages/tax-certification`,
+    experiments: `${api}/hub/config.json`,
+    statements: `${api}/statements`,
     bankLink: `${api}/bank-link`,
   };
 }

@@ -5,6 +5,16 @@ export const storage = {
   async get(key: string): Promise<string | undefined> {
     return (await AsyncStorage.getItem(key)) ?? undefined;
   },
+  /** A value that was kept as JSON. What can't be read counts as not there. */
+  async getValue<Value>(key: string, missing: Value): Promise<Value> {
+    try {
+      const text = await storage.get(key);
+      return text === undefined ? missing : (JSON.parse(text) as Value);
+    } catch {
+      return missing;
+    }
+  },
+  setValue: (key: string, value: unknown): Promise<void> => storage.set(key, JSON.stringify(value)),
   set: (key: string, value: string): Promise<void> => AsyncStorage.setItem(key, value),
   remove: (key: string): Promise<void> => AsyncStorage.removeItem(key),
   keys: async (): Promise<readonly string[]> => AsyncStorage.getAllKeys(),

@@ -6,7 +6,7 @@ import {
 } from '~/native-screens';
 import { type AccountsListProps } from '~/trading';
 import { BootstrapFundingModule, BootstrapHalvixModule, BootstrapQuenroModule } from './bootstrap';
-import { lateComponent } from './bootstrap/lateComponent';
+import { lateComponent } from '~/platform/lateComponent';
 import { type FundingHostProps } from './root-adapters/FundingRoot';
 import { Module } from '../app-shell/trading-config';
 

@@ -11,3 +11,4 @@ export {
 export { AppConfig, useAppConfig } from './AppConfig';
 export { EnvironmentType } from './EnvironmentType';
 export { Module } from './Module';
+export { tradingStorageKey } from './tradingStorageKey';

@@ -1,5 +1,5 @@
 import { type ComponentType, type ReactNode } from 'react';
-import { lateComponent } from './lateComponent';
+import { lateComponent } from '~/platform/lateComponent';
 import { RootScreen } from './RootScreen';
 
 /** Only the native detail screens need the older design and its texts. */

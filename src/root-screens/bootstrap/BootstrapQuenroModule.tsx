@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { type Module } from '../../app-shell/trading-config';
-import { type LateComponent } from './lateComponent';
+import { type LateComponent } from '~/platform/lateComponent';
 import { QuenroConfigWrapper } from './QuenroConfigWrapper';
 import { RootScreen } from './RootScreen';
 

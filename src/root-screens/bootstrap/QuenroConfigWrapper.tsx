@@ -12,7 +12,7 @@ import {
   useThemeSelector,
 } from '../../app-shell/store';
 import { AppConfig, EnvironmentType, Fund, type Module, selectedAccountOf } from '../../app-shell/trading-config';
-import { lateComponent } from './lateComponent';
+import { lateComponent } from '~/platform/lateComponent';
 
 const HalvixMarketingManager = lateComponent(async () => (await import('../root-adapters/hub')).HalvixMarketingManager);
 

@@ -1,5 +1,5 @@
 import { type ComponentType, useEffect, useState } from 'react';
-import { Waiting } from './Waiting';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 type Outcome<P> = { Component: ComponentType<P> } | { error: unknown };
 
@@ -31,3 +31,12 @@ export function lateComponent<P extends object>(load: () => Promise<ComponentTyp
   }
   return Object.assign(Late, { preload: () => void loadAndKeep().catch(() => undefined) });
 }
+
+/** Stands for a screen whose code is on its way. There is no theme yet, nor any texts. */
+const Waiting = () => (
+  <View style={styles.wait}>
+    <ActivityIndicator aria-label="Loading" />
+  </View>
+);
+
+const styles = StyleSheet.create({ wait: { flexGrow: 1, justifyContent: 'center' } });

@@ -1,25 +1,7 @@
-import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';
-import { type Locale, PembloProvider, type Theme } from '~/design-system';
 import { type DispatchListenerRef } from '~/app-shell/host-messages';
 import { NamedPanel } from '~/app-shell/store';
-
-/** The host events that the hub knows. */
-export const HalvixActions = { APP_FOREGROUND: 'APP_FOREGROUND' } as const;
-
-export type BootstrapHubModuleProps = {
-  env: 'Dev' | 'Prod';
-  appEnv: 'live' | 'demo';
-  locale: Locale;
-  theme: Theme;
-  children?: ReactNode;
-};
-
-export const BootstrapHubModule = ({ theme, locale, children }: BootstrapHubModuleProps) => (
-  <PembloProvider theme={theme} locale={locale}>
-    {children}
-  </PembloProvider>
-);
 
 export type CryptoActivationFormProps = { onCancel: () => void; onConfirm: () => void };
 export type CryptoActivationStatusProps = {
@@ -36,7 +18,6 @@ export type HalvixMarketingManagerProps = CryptoActivationStatusProps & {
   accountListOpened: boolean;
 };
 export type HalvixIHSFlowProps = { onExit: () => void };
-export type HalvixAddNewAccountFormProps = { onExit: (created: boolean) => void };
 
 export const CryptoActivationForm = ({ onCancel }: CryptoActivationFormProps) => (
   <NamedPanel name="Crypto activation" onClose={onCancel} />
@@ -54,6 +35,3 @@ export function HalvixMarketingManager({ onContainerHeightChange }: HalvixMarket
   return null;
 }
 export const HalvixIHSFlow = ({ onExit }: HalvixIHSFlowProps) => <NamedPanel name="IHS" onClose={onExit} />;
-export const HalvixAddNewAccountForm = ({ onExit }: HalvixAddNewAccountFormProps) => (
-  <NamedPanel name="New account" onClose={() => onExit(false)} />
-);

@@ -1,0 +1,16 @@
+/** The broker's legal divisions, by the numbers of the hub's back end. */
+export enum HubDivision {
+  KC = 1,
+  KCAN = 2,
+  KAP = 3,
+  KEL = 4,
+  TEST = 5,
+  VOD = 6,
+  KAP_CFD = 7,
+  KJ_NON_CORPORATE = 9,
+  KJ_CORPORATE = 10,
+  KAU = 11,
+  KEM = 12,
+  KGM = 13,
+  MARKET_DATA = 15,
+}

@@ -1,0 +1,42 @@
+import { createContext, type ReactNode, useContext } from 'react';
+import { useAuth } from '~/app-shell/auth';
+import { createTrack, getDeviceId, type Track, useSystemName } from '~/funding-frontend';
+import { createEventTracker } from '~/platform/eventTracker';
+import { useAppEnv } from '../bootstrap/HalvixProvider';
+import { useSettings } from '../settings/SettingsProvider';
+
+export type HubAnalytics = {
+  track: Track;
+  /** The hub tells of no pages. */
+  page: () => Promise<null>;
+};
+
+const page = () => Promise.resolve(null);
+
+/** Sends nothing and goes on at once. */
+export const mutedAnalytics: HubAnalytics = {
+  track: (_event, callback) => {
+    callback?.();
+    return Promise.resolve();
+  },
+  page,
+};
+
+export const AnalyticsContext = createContext(mutedAnalytics);
+
+export const useAnalytics = () => useContext(AnalyticsContext);
+
+export const HUB_ANALYTICS_APP_NAME = 'hub';
+
+export function AnalyticsProvider({ enabled = false, children }: { enabled?: boolean; children?: ReactNode }) {
+  const { getAccessToken } = useAuth();
+  const { nativeTrackUrl: url } = useSettings().segment;
+  const { appEnv } = useAppEnv();
+  const device = useSystemName();
+  if (!enabled || !url) return <AnalyticsContext value={mutedAnalytics}>{children}</AnalyticsContext>;
+  const track = createTrack({
+    tracker: createEventTracker({ device, url, tag: HUB_ANALYTICS_APP_NAME, getToken: getAccessToken }),
+    getCommonProperties: async () => ({ appEnv, deviceId: await getDeviceId() }),
+  });
+  return <AnalyticsContext value={{ track, page }}>{children}</AnalyticsContext>;
+}

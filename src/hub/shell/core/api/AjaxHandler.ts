@@ -1,0 +1,80 @@
+import { type ClientCache, createRestClient, type ReadOptions, type RequestError } from '~/funding-frontend';
+import { type HubAppEnv } from '../bootstrap/HalvixProvider';
+
+export type Headers = Record<string, string | undefined>;
+/** What a refused call rejects with: its `status`, and the answer's body as `data`. */
+export type HubRequestError = RequestError;
+
+export type GetOptions = {
+  /** Takes the answer from the cache while it is fresh, and keeps a new one there. */
+  cache?: boolean;
+  /** Asks the back end even if the answer is known. */
+  refreshCache?: boolean;
+  /** Goes out without headers. */
+  unauthenticated?: boolean;
+};
+
+type Write = <Data = unknown>(path: string, body?: unknown, headers?: Headers) => Promise<Data>;
+
+/** The hub's back end. A read that ends in a logout gives nothing; a write without an answer's body gives nothing too. */
+export type Ajax = {
+  get: <Data>(path: string, options?: GetOptions, headers?: Headers) => Promise<Data | undefined>;
+  post: Write;
+  put: Write;
+  patch: Write;
+  remove: <Data = unknown>(path: string, headers?: Headers) => Promise<Data>;
+  getBlob: (
+    path: string,
+    options?: Pick<GetOptions, 'unauthenticated'>,
+    headers?: Headers,
+  ) => Promise<Blob | undefined>;
+};
+
+type Options = {
+  baseUrl: string;
+  env: HubAppEnv;
+  /** The operating system's name. */
+  source: string;
+  getAccessToken: () => Promise<string | undefined>;
+  /** Where the page itself owns the login, a call that isn't authorised ends it. */
+  logout?: () => unknown;
+  cache?: ClientCache;
+};
+
+export const toReadOptions = (path: string, { cache = false, ...rest }: GetOptions = {}): ReadOptions => ({
+  ...rest,
+  cacheKey: cache ? path : null,
+});
+
+/** The client of the customer's own screens. */
+export function AjaxHandler({ baseUrl, env, source, getAccessToken, logout, cache }: Options): Ajax {
+  const { read, write } = createRestClient({
+    baseUrl,
+    cache,
+    allowsEmptyAnswers: true,
+    isHandled({ status }) {
+      if (status !== 401 || !logout) return false;
+      logout();
+      return true;
+    },
+    async getHeaders() {
+      return { authorization: `Bearer ${await getAccessToken()}`, env, source };
+    },
+  });
+
+  const writeWith =
+    (method: 'POST' | 'PUT' | 'PATCH'): Write =>
+    async <Data>(path: string, body: unknown = {}, headers?: Headers) =>
+      (await write<Data>(method, path, body, { headers })).data;
+
+  return {
+    get: (path, options, headers) => read(path, { ...toReadOptions(path, options), headers }),
+    post: writeWith('POST'),
+    put: writeWith('PUT'),
+    patch: writeWith('PATCH'),
+    remove: async <Data>(path: string, headers?: Headers) =>
+      (await write<Data>('DELETE', path, undefined, { headers })).data,
+    getBlob: (path, options, headers) =>
+      read<Blob>(path, { ...options, answer: 'blob', headers: { env: undefined, ...headers } }),
+  };
+}

@@ -1,0 +1,37 @@
+import { createRestClient, RequestError } from '~/funding-frontend';
+import { browser } from '~/platform/browser';
+import { type Ajax, type Headers } from './AjaxHandler';
+import { type HubApi } from './HubApiProvider';
+
+const nothing = () => null as never;
+
+/** The client of pages inside the back office: it calls the page's own site, always for the live side. */
+export function FeadminAjaxHandler({ getHeaders, onError }: Pick<HubApi, 'getHeaders' | 'onError'>): Ajax {
+  const { read, write } = createRestClient({
+    baseUrl: `${browser.origin()}/api`,
+    getHeaders: () => Promise.resolve({ env: 'live' }),
+  });
+  const withOwn = (headers?: Headers) => ({ ...headers, ...getHeaders() });
+
+  /** A success may still carry a refusal's code. */
+  async function checked<Data>(answer: Promise<Data>): Promise<Data> {
+    try {
+      const data = await answer;
+      if ((data as { errorCode?: unknown } | null)?.errorCode) throw new RequestError(200, data);
+      return data;
+    } catch (error) {
+      onError(null, error);
+      throw error;
+    }
+  }
+
+  return {
+    get: (path, _options, headers) => checked(read(path, { headers: withOwn(headers) })),
+    put: <Data>(path: string, body: unknown = {}, headers?: Headers) =>
+      checked(write<Data>('PUT', path, body, { headers: withOwn(headers) }).then(({ data }) => data)),
+    getBlob: (path, _options, headers) => read<Blob>(path, { answer: 'blob', headers: withOwn(headers) }),
+    post: nothing,
+    patch: nothing,
+    remove: nothing,
+  };
+}

@@ -1,0 +1,7 @@
+import { openLink } from '~/funding-frontend';
+import { serviceAddresses } from '~/platform/environments';
+
+/** Opens a link outside the hub. One that can't be opened does nothing. */
+export async function redirectTo(url: string) {
+  await openLink(url, serviceAddresses().publicSite);
+}

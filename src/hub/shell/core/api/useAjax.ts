@@ -1,0 +1,45 @@
+import { useAuth } from '~/app-shell/auth';
+import { type ClientCache, usePlace, useSystemName } from '~/funding-frontend';
+import { useAppEnv } from '../bootstrap/HalvixProvider';
+import { useSettings } from '../settings/SettingsProvider';
+import { type Ajax, AjaxHandler } from './AjaxHandler';
+import { CacheActionType, useAnswers } from './CacheProvider';
+import { FeadminAjaxHandler } from './FeadminAjaxHandler';
+import { useHubApi } from './HubApiProvider';
+
+/** The hub's back end, or that of the statements, called in the customer's name. */
+export function useAjax(statements = false): Ajax {
+  const { getAccessToken, logout } = useAuth();
+  const { appEnv } = useAppEnv();
+  const { hubApi, statementsApi } = useSettings();
+  const hubApiOptions = useHubApi();
+  const source = useSystemName();
+  // The phone's host owns the login and hears of a refused token by itself.
+  const ownsLogin = usePlace() !== 'phone';
+  const cache = useClientCache();
+  if (hubApiOptions?.isFeAdmin) return FeadminAjaxHandler(hubApiOptions);
+  return AjaxHandler({
+    baseUrl: (statements ? statementsApi : hubApi).host,
+    env: appEnv,
+    source,
+    getAccessToken,
+    logout: ownsLogin ? logout : undefined,
+    cache,
+  });
+}
+
+function useClientCache(): ClientCache | undefined {
+  const answers = useAnswers();
+  return (
+    answers && {
+      find: (key) => answers.getFromCache(key)?.value,
+      expect(key) {
+        const isStillGood = answers.watch(key);
+        return (value) => {
+          if (isStillGood()) answers.dispatch({ type: CacheActionType.ADD, payload: { key, value } });
+        };
+      },
+      remove: (keys) => keys.forEach((key) => answers.dispatch({ type: CacheActionType.REMOVE, payload: { key } })),
+    }
+  );
+}

@@ -1,0 +1,122 @@
+import { act, waitFor } from '@testing-library/react-native';
+import { storage } from '~/platform/storage';
+import { startHub } from '../../../../test/startHub';
+import { checkCanOnboard, parseIdToken } from './accounts/IdTokenProvider';
+import { useAccounts } from './accounts/useAccounts';
+import { useAnalytics } from './analytics/AnalyticsProvider';
+import { useAjax } from './api/useAjax';
+import { useCache } from './api/CacheProvider';
+import { useDivisionConfigContext } from './division/DivisionConfigProvider';
+import { useLogger } from './logging/useLogger';
+import { useUserContext, useUserLoad } from './user/UserProvider';
+
+const quiet = () => jest.spyOn(console, 'error').mockImplementation(() => undefined);
+afterEach(() => jest.restoreAllMocks());
+
+test('accounts are read again after half an hour, and whenever it is asked for', async () => {
+  const { control, forward, calls, renderHook } = await startHub();
+  const { result } = renderHook(useAccounts);
+  const asked = () => calls('v1/accounts').length;
+  await result.current.getAccounts();
+  await control.clock({ at: calls('v1/accounts')[0]!.at + 1_799_999 });
+  await result.current.getAccounts();
+  expect(asked()).toBe(1);
+  await forward(1, 1);
+  await result.current.getAccounts();
+  expect(asked()).toBe(2);
+  await result.current.getAccounts(true);
+  expect(asked()).toBe(3);
+});
+
+test('a call names customer, side and system; an answer that nobody can read is not kept', async () => {
+  const { control, renderHook } = await startHub({ appEnv: 'demo' });
+  const { result } = renderHook(() => ({ ...useAjax(), cache: useCache() }));
+  const sent = jest.spyOn(globalThis, 'fetch');
+  await result.current.get('v1/funnelStatus');
+  const [, options] = sent.mock.calls.find(([address]) => (address as string).endsWith('/funnelStatus'))!;
+  expect(options?.headers).toMatchObject({
+    authorization: expect.stringMatching(/^Bearer ./),
+    env: 'demo',
+    source: 'ios',
+  });
+  control.fault({ path: '*/accounts', kind: 'status', status: 200, body: 'a page' });
+  await expect(result.current.get('v1/accounts', { cache: true })).rejects.toThrow();
+  expect(result.current.cache[0]('v1/accounts')).toBeNull();
+  await expect(result.current.patch('v1/accounts/marl', {})).resolves.toBeUndefined();
+});
+
+test('in the portal a refused token signs out: a read gives nothing, a write never counts as done', async () => {
+  const refused = { path: '*/v1/user*', kind: 'status', status: 401, times: 9 } as const;
+  const portal = await startHub({ place: 'portal' });
+  const { result } = portal.renderHook(useAjax);
+  portal.control.fault(refused);
+  await expect(result.current.get('v1/user')).resolves.toBeUndefined();
+  expect(portal.logout).toHaveBeenCalled();
+  await expect(result.current.post('v1/user/onboardCrypto')).rejects.toMatchObject({ status: 401 });
+});
+
+test('a customer who could not be loaded can be asked for again', async () => {
+  const { control, renderHook } = await startHub({ division: 4 });
+  const log = quiet();
+  control.fault({ path: '*/hub/v1/user', kind: 'status', status: 500, body: 'down' });
+  const { result } = renderHook(() => ({
+    user: useUserContext(),
+    load: useUserLoad(),
+    config: useDivisionConfigContext(),
+  }));
+  await waitFor(() => expect(result.current.user).toBeNull());
+  expect(log).toHaveBeenCalledWith('Error during loading user!', expect.objectContaining({ status: 500 }));
+  await waitFor(() => expect(control.calls('*/log/error')).toMatchObject([{ body: { data: { status: 500 } } }]));
+
+  act(() => result.current.load.reload());
+  await waitFor(() => expect(result.current.user?.user).toMatchObject({ user_id: 7000001, name: 'Alex Morgan' }));
+  expect(result.current.user?.user_status).toMatchObject({ cryptoDepositEnabled: true });
+  await waitFor(() => expect(result.current.config?.name).toBe('KEL'));
+});
+
+test('without the experiments file the customer loads all the same', async () => {
+  const { control, renderHook } = await startHub();
+  quiet();
+  control.fault({ path: '*/config.json', kind: 'drop' });
+  const { result } = renderHook(useUserContext);
+  await waitFor(() => expect(result.current?.user_status).toMatchObject({ cryptoDepositEnabled: false }));
+});
+
+test('no log record holds a token or a password', async () => {
+  const { control, renderHook } = await startHub();
+  const log = quiet();
+  const { result } = renderHook(useLogger);
+  const { accessToken } = control.token();
+  result.current.logError('It failed', Object.assign(new Error(`Bearer ${accessToken}`), { password: 'Abcdef1!' }));
+  await waitFor(() => expect(control.calls('*/log/error')).toHaveLength(1));
+  const told = JSON.stringify([control.calls('*/log/error'), log.mock.calls]);
+  expect(told).toContain('It failed');
+  expect(told).not.toContain(accessToken);
+  expect(told).not.toContain('Abcdef1!');
+});
+
+test.each(['the event never arrives', 'the device keeps nothing'])(
+  'the way goes on once, also when %s',
+  async (why) => {
+    const { control, forward, renderHook } = await startHub();
+    const { result } = renderHook(useAnalytics);
+    if (why.startsWith('the event')) control.fault({ path: '/api/tracking', kind: 'hang' });
+    else jest.spyOn(storage, 'get').mockRejectedValue(new Error('locked'));
+    const goOn = jest.fn();
+    void result.current.track('Action | Test', goOn);
+    await forward(1000);
+    await waitFor(() => expect(goOn).toHaveBeenCalledTimes(1));
+  },
+);
+
+test.each([
+  [{ 'https://torvek.example': { canOnboardCrypto: 1 } }, true],
+  [JSON.stringify({ 'https://torvek.example': { canOnboardCrypto: 1 } }), true],
+  [{ 'https://torvek.example': { canOnboardCrypto: '1' } }, false],
+  [{ 'https://torvek.example': { canOnboardCrypto: true } }, false],
+  [{}, false],
+  ['an access token', false],
+  [undefined, false],
+])('the claims %j let the customer apply for crypto trading: %s', (claims, may) => {
+  expect(checkCanOnboard(parseIdToken(claims))).toBe(may);
+});

@@ -1,0 +1,38 @@
+import { createContext, type ReactNode, useContext, useState } from 'react';
+import { useAsync } from '~/funding-frontend';
+import { useAjax } from '../api/useAjax';
+
+type MessageText = { id?: string; defaultMessage?: string };
+
+/** A notice of the back office. */
+export type InstantMessageEntry = {
+  type?: string;
+  message?: MessageText;
+  title?: MessageText;
+  action?: { label?: MessageText; url?: string };
+};
+
+/** By the operating system's name, or under "all". */
+export type InstantMessages = { [system: string]: { general?: InstantMessageEntry } | undefined };
+
+/** Null until the first answer, an empty record when there is nothing or the load has failed. */
+const InstantMessagingContext = createContext<InstantMessages | null>(null);
+
+export const useInstantMessaging = () => useContext(InstantMessagingContext);
+
+export function useInstantMessagingAPI() {
+  const { get } = useAjax();
+  return { getInstantMessaging: () => get<InstantMessages>('v1/instant-messaging') };
+}
+
+export function InstantMessagingProvider({ children }: { children?: ReactNode }) {
+  const { getInstantMessaging } = useInstantMessagingAPI();
+  const [messages, setMessages] = useState<InstantMessages | null>(null);
+  useAsync(
+    getInstantMessaging,
+    (answer) => setMessages(answer ?? {}),
+    () => setMessages({}),
+    [],
+  );
+  return <InstantMessagingContext value={messages}>{children}</InstantMessagingContext>;
+}

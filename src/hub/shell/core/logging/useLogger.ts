@@ -1,0 +1,59 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useAuth } from '~/app-shell/auth';
+import { createLogger, type Logger, plainRecord, usePlace, useSystemName } from '~/funding-frontend';
+import { browser } from '~/platform/browser';
+import { deviceFacts } from '~/platform/deviceFacts';
+import { withoutSecrets } from '~/platform/secrets';
+import { useAjax } from '../api/useAjax';
+import { useSettings } from '../settings/SettingsProvider';
+
+export type HubLogger = Logger & { logErrorBoundary: (error: unknown) => void };
+
+/** Briefly, on what the screens run. */
+export function useClientHints() {
+  const platform = useSystemName();
+  const isPhone = usePlace() === 'phone';
+  return {
+    framework: { platform, platformVersion: deviceFacts.systemVersion },
+    ...(!isPhone && browser.clientHints()),
+  };
+}
+
+const serialize = (detail: unknown) => plainRecord(detail) ?? null;
+
+/** For developers who watch the console; the back end gets the same. */
+const tell = (level: 'log' | 'warn' | 'error', message: string, detail?: unknown) =>
+  console[level](message, ...(detail === undefined ? [] : [withoutSecrets(plainRecord(detail))]));
+
+/** Tells the hub's back end what went wrong on the customer's screen. */
+export function useLogger(): HubLogger {
+  useSettings();
+  useAuth();
+  const { post } = useAjax();
+  const clientHints = useClientHints();
+  const { logError, logWarning, logInfo } = createLogger({
+    path: 'v1/log',
+    post,
+    describe: (detail) => ({ data: serialize(detail), clientHints }),
+    onFailure: (error) => tell('error', 'A log record did not arrive', error),
+  });
+
+  const reportRejection = useEffectEvent((reason: unknown) => logError('Unhandled Promise Rejection', reason));
+  useEffect(() => browser.onUnhandledRejection((reason) => reportRejection(reason)), []);
+
+  return {
+    logInfo(message, detail) {
+      tell('log', message, detail);
+      logInfo(message, detail);
+    },
+    logWarning(message, detail) {
+      tell('warn', message, detail);
+      logWarning(message, detail);
+    },
+    logError(message, detail) {
+      tell('error', message, detail);
+      logError(message, detail);
+    },
+    logErrorBoundary: (error) => logError('Error caught at ErrorBoundary.', error),
+  };
+}

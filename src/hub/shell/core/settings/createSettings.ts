@@ -1,0 +1,46 @@
+import { defaultSettings, type DefaultSettings } from './defaultSettings';
+import { type EnvironmentRecord } from './environmentRecords';
+
+export class SettingsReferenceError extends Error {}
+
+/** What a reference such as "{apps.hub}" names in the environment record. */
+export function getReference(reference: string, environment: object): unknown {
+  const path = reference.replace('{', '').replace('}', '').split('.');
+  const found = path.reduce<unknown>(
+    (value, name) =>
+      typeof value === 'object' && value !== null && Object.hasOwn(value, name)
+        ? (value as Record<string, unknown>)[name]
+        : undefined,
+    environment,
+  );
+  if (found == null) throw new SettingsReferenceError(`Reference ${reference} was not found in environment.json`);
+  return found;
+}
+
+export const replaceReference = (text: string, environment: object) =>
+  (text.match(/\{[^{]*\}/g) ?? []).reduce(
+    (rest, reference) => rest.replace(reference, () => String(getReference(reference, environment))),
+    text,
+  );
+
+/** A copy in which each text has its references filled in. Lists stay as they are. */
+export function replaceReferences<Value>(value: Value, environment: object): Value;
+export function replaceReferences(value: unknown, environment: object): unknown {
+  if (typeof value === 'string') return replaceReference(value, environment);
+  if (typeof value !== 'object' || value === null || Array.isArray(value)) return value;
+  return Object.fromEntries(
+    Object.entries(value).map(([name, field]) => [name, replaceReferences<unknown>(field, environment)]),
+  );
+}
+
+export type HubSettings = Omit<DefaultSettings, keyof EnvironmentRecord> & EnvironmentRecord;
+
+/** The defaults, then the environment's own record, then what the owner puts over both: whole blocks, not their parts. */
+export const createSettings = (
+  environment: EnvironmentRecord,
+  override: Partial<DefaultSettings> = {},
+): HubSettings => ({
+  ...replaceReferences(defaultSettings(), environment),
+  ...environment,
+  ...replaceReferences(override, environment),
+});

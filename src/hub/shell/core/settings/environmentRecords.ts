@@ -1,0 +1,119 @@
+import { serviceAddresses } from '~/platform/environments';
+
+/** The environments of the hub; those before production share one. */
+export const HalvixEnv = { Dev: 'Dev', Prod: 'Prod' } as const;
+export type HalvixEnv = (typeof HalvixEnv)[keyof typeof HalvixEnv];
+
+const fundingPaths = {
+  accountsPath: '',
+  baseUrl: '',
+  cardProfilePath: '',
+  torvekBaseUrl: '',
+  hubBaseUrl: '',
+  depositPath: '',
+  withdrawalPath: '',
+  transferPath: '',
+  returnToPath: '',
+  createAccountPath: '',
+  fundingHistoryPath: '',
+  bankAccountPath: '',
+  changePiuPath: '',
+};
+
+/** For the funding package of a web build. */
+const fundingSettings = (createBankAccountPath = '') => ({
+  api: { url: '' },
+  qnTracking: { env: 'dev', url: '' },
+  paths: fundingPaths,
+  cardProfiles: { maxDuplicatedProfiles: 5 },
+  segment: { trackUrl: '', enabled: true, environment: 'staging' },
+  allowedDivisions: [] as number[],
+  halvixDepositMobileUrl: '',
+  cardProfilesURL: '',
+  depositURL: '',
+  cache: { expiry_seconds: 0 },
+  createBankAccountPath,
+});
+
+/** The shape of an environment record: a web build may serve one as "/environment.json". */
+export const emptyEnvironmentJson = {
+  auth0: { audience: '', client_id: '', domain: '', user_details: '' },
+  environment: '',
+  sentry: { dsn: '', environment: '', enabled: false },
+  segment: { enabled: false, environment: '' } as { enabled: boolean; environment: string; nativeTrackUrl?: string },
+  qnTracking: { env: '', trackingUrl: '' },
+  fundingSettings: fundingSettings(),
+  hubApi: { host: '' },
+  r10nApi: { host: '' },
+  apps: {
+    amp: '',
+    ff: '',
+    feclient: '',
+    torvek: '',
+    salesforce: '',
+    kwp: '',
+    mfa: '',
+    hub: '',
+    experiments: '',
+    ihs: '',
+    registration: '',
+    torvekDesktop: { macOs: { live: '', demo: '' }, windows: { live: '', demo: '' } },
+  },
+  cache: { expiry_seconds: 0 } as { expiry_seconds?: number },
+  statementsApi: { host: '' },
+};
+export type EnvironmentRecord = Omit<typeof emptyEnvironmentJson, 'auth0'> & {
+  auth0: Partial<(typeof emptyEnvironmentJson)['auth0']>;
+};
+
+function environmentRecord(environment: 'staging' | 'production', registrationPath: string): EnvironmentRecord {
+  const at = serviceAddresses(environment);
+  const desktop = `${at.publicSite}/downloads/desktop`;
+  return {
+    auth0: {},
+    environment: environment === 'staging' ? 'stage' : environment,
+    sentry: {
+      dsn: serviceAddresses('production').crashReports ?? '',
+      environment: environment === 'staging' ? 'stage' : environment,
+      enabled: true,
+    },
+    segment: {
+      enabled: true,
+      environment: environment === 'staging' ? 'stage' : environment,
+      nativeTrackUrl: at.tracking,
+    },
+    qnTracking: { env: '', trackingUrl: '' },
+    fundingSettings: fundingSettings(`${at.hubSite}/funding/bank-accounts/add-new-account`),
+    hubApi: { host: at.hub },
+    r10nApi: { host: at.gateway },
+    apps: {
+      amp: at.portalSite,
+      ff: at.fundingApp,
+      feclient: at.fundingSite,
+      torvek: at.publicSite,
+      salesforce: `${serviceAddresses('production').publicSite}/help`,
+      kwp: at.tradingSite,
+      mfa: `${at.portalSite}/two-factor`,
+      hub: at.hubSite,
+      experiments: at.experiments,
+      ihs: at.taxPage,
+      registration: at.portalSite + registrationPath,
+      torvekDesktop: {
+        macOs: { live: `${desktop}/macos-live`, demo: `${desktop}/macos-demo` },
+        windows: { live: `${desktop}/windows-live`, demo: `${desktop}/windows-demo` },
+      },
+    },
+    cache: { expiry_seconds: 1800 },
+    statementsApi: { host: at.statements },
+  };
+}
+
+/** Made when they are read, since a phone may learn the sandbox's address late. */
+export const settingsByEnv = {
+  get Dev() {
+    return environmentRecord('staging', '/apply');
+  },
+  get Prod() {
+    return environmentRecord('production', '/apply/');
+  },
+} satisfies Record<HalvixEnv, EnvironmentRecord>;

@@ -1,0 +1,28 @@
+import { createSettings } from './createSettings';
+import { emptyEnvironmentJson, settingsByEnv } from './environmentRecords';
+
+const empty = emptyEnvironmentJson;
+
+test('links are filled from the environment record, whose own blocks win whole', () => {
+  const settings = createSettings({ ...empty, apps: { ...empty.apps, amp: 'https://amp.example' }, cache: {} });
+  expect(settings.url).toMatchObject({ demo: 'https://amp.example/demo-account', funding: { deposit: '/deposit' } });
+  expect(settings.cache.expiry_seconds).toBeUndefined();
+  expect(settings.pagination.accountList.size).toBe(5);
+
+  const text = '{apps.amp}/x?next={apps.hub}';
+  const override = { cookie: { app_env: text }, allowedDivisions: [text] as unknown as number[] };
+  const apps = { ...empty.apps, amp: 'A', hub: 'B' };
+  expect(createSettings({ ...empty, apps }, override)).toMatchObject({
+    cookie: { app_env: 'A/x?next=B' },
+    allowedDivisions: [text],
+  });
+});
+
+test('a link to a site that the record lacks is an error that names it; the built-in records lack none', () => {
+  const { hub: _hub, ...apps } = empty.apps;
+  expect(() => createSettings({ ...empty, apps } as typeof empty)).toThrow(
+    'Reference {apps.hub} was not found in environment.json',
+  );
+  for (const record of [settingsByEnv.Dev, settingsByEnv.Prod])
+    expect(JSON.stringify(createSettings(record))).not.toMatch(/\{apps/);
+});

@@ -1,0 +1,44 @@
+import { createContext, type ReactNode, useContext } from 'react';
+import { useLogger } from '../logging/useLogger';
+import { type SharedLoad, useSignedInLoad } from '../useSignedInLoad';
+import { mapToExperimentsConfig } from './experiments';
+import { type HubUser } from './HubUser';
+import { useExperimentsConfig } from './useExperimentsConfig';
+import { useUser } from './useUser';
+
+export type KnownUser = HubUser & {
+  /** Reads the customer again; until then the known record stays. */
+  refresh: () => void;
+};
+
+/** Nothing while the customer is on the way, null when the load has failed. */
+export const UserContext = createContext<KnownUser | null | undefined>(undefined);
+
+export const useUserContext = () => useContext(UserContext);
+
+const UserLoadContext = createContext<SharedLoad>({ hasFailed: false, reload: () => undefined });
+
+/** For screens that can't do without the customer: whether the load has failed, and another try. */
+export const useUserLoad = () => useContext(UserLoadContext);
+
+export function UserProvider({ children }: { children?: ReactNode }) {
+  const { getUser } = useUser();
+  const { getConfig } = useExperimentsConfig();
+  const { logError } = useLogger();
+
+  async function loadUser(): Promise<HubUser | undefined> {
+    const user = await getUser();
+    if (!user) return undefined;
+    const flags = mapToExperimentsConfig(await getConfig(), user);
+    return { ...user, user_status: { ...user.user_status, ...flags } };
+  }
+
+  const { data, hasFailed, reload } = useSignedInLoad(loadUser, (error) =>
+    logError('Error during loading user!', error),
+  );
+  return (
+    <UserLoadContext value={{ hasFailed, reload }}>
+      <UserContext value={hasFailed ? null : data && { ...data, refresh: reload }}>{children}</UserContext>
+    </UserLoadContext>
+  );
+}

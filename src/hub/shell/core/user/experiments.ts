@@ -1,0 +1,61 @@
+import { isRolledOut, type RolloutEntry } from '~/funding-frontend';
+import { HubDivision } from '../HubDivision';
+import { type ExperimentFlags, type HubUser } from './HubUser';
+
+export type HubExperimentEntry = RolloutEntry & {
+  /** A date-time without a zone is the device's own. */
+  rolloutDate?: string;
+};
+type Experiment = { divisions?: { [division: string]: HubExperimentEntry | undefined } };
+
+/** Which features come to whom. */
+export type HubExperimentsConfig = {
+  experiments?: {
+    funding?: { cryptoDeposit?: Experiment; cryptoWithdraw?: Experiment };
+    demo?: Experiment;
+    stopOfferingLurvo?: Experiment;
+    hub?: { statements?: Experiment };
+  };
+};
+
+const inDivisions = (divisions: readonly number[], entry: HubExperimentEntry): Experiment => ({
+  divisions: Object.fromEntries(divisions.map((division) => [division, entry])),
+});
+
+const off = inDivisions([HubDivision.KC, HubDivision.KEL], { isEnabled: false, percentage: 100 });
+const everyDivision = Object.values(HubDivision).filter((value) => typeof value === 'number');
+
+/** Holds while the file can't be read. */
+export const builtInExperiments: HubExperimentsConfig = {
+  experiments: {
+    funding: { cryptoDeposit: off, cryptoWithdraw: off },
+    demo: off,
+    stopOfferingLurvo: inDivisions(everyDivision, {
+      isEnabled: true,
+      percentage: 100,
+      rolloutDate: '2023-01-20T00:00:00',
+    }),
+    hub: { statements: inDivisions([HubDivision.KCAN], { isEnabled: true, percentage: 100 }) },
+  },
+};
+
+const entryFor = (experiment: Experiment | undefined, { division }: HubUser) =>
+  experiment?.divisions?.[String(division.division_id)];
+
+/** Those who registered after the rollout began no longer get the offer. */
+export function shouldStopOfferingLurvo(entry: HubExperimentEntry, { user, segmentation_percentage }: HubUser) {
+  const begin = Date.parse(entry.rolloutDate ?? '') / 1000;
+  return !!begin && !!user.entrydate && user.entrydate > begin && isRolledOut(entry, segmentation_percentage);
+}
+
+export const shouldRedirectToNewStatements = ({ experiments }: HubExperimentsConfig, user: HubUser) =>
+  entryFor(experiments?.hub?.statements, user)?.isEnabled === true;
+
+export function mapToExperimentsConfig({ experiments }: HubExperimentsConfig, user: HubUser): ExperimentFlags {
+  const lurvo = entryFor(experiments?.stopOfferingLurvo, user);
+  return {
+    cryptoDepositEnabled: !!entryFor(experiments?.funding?.cryptoDeposit, user)?.isEnabled,
+    cryptoWithdrawEnabled: !!entryFor(experiments?.funding?.cryptoWithdraw, user)?.isEnabled,
+    stopOfferingLurvo: !!lurvo && shouldStopOfferingLurvo(lurvo, user),
+  };
+}

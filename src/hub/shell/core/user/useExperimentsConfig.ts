@@ -1,0 +1,20 @@
+import { useAjax } from '../api/useAjax';
+import { useLogger } from '../logging/useLogger';
+import { useSettings } from '../settings/SettingsProvider';
+import { builtInExperiments, type HubExperimentsConfig } from './experiments';
+
+export function useExperimentsConfig() {
+  const { get } = useAjax();
+  const { logError } = useLogger();
+  const { experiments } = useSettings().apps;
+  /** Never fails: without the file, the built-in table decides. */
+  const getConfig = async (): Promise<HubExperimentsConfig> => {
+    try {
+      return (await get<HubExperimentsConfig>(experiments, { unauthenticated: true })) ?? builtInExperiments;
+    } catch (error) {
+      logError('[HUB] Unable to read experiments!', error);
+      return builtInExperiments;
+    }
+  };
+  return { getConfig };
+}

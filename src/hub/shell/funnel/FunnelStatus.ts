@@ -1,0 +1,76 @@
+/** How far the customer's application for an account has come, in the back end's words. */
+export const TorvekFunnel = {
+  BEFORE_YOU_BEGIN: 'Before You Begin',
+  AWAITING_CLIENT_INFO: 'Awaiting Client Info',
+  DOCUMENTS_UPLOADED: 'Documents Uploaded',
+  MORE_INFO_REQUIRED: 'More Info Required',
+  READY_FOR_FUNDING: 'Ready For Funding',
+  FUNDED: 'Funded',
+  TRADED: 'Traded',
+  FUNDING_PROHIBITED: 'Funding Prohibited',
+} as const;
+export type TorvekFunnel = (typeof TorvekFunnel)[keyof typeof TorvekFunnel];
+
+export const CryptoOnboardingStatus = {
+  Pending: 'PENDING',
+  Approved: 'APPROVED',
+  NotFound: 'NOTFOUND',
+  Error: 'ERROR',
+  Disabled: 'DISABLED',
+  Denied: 'DENIED',
+} as const;
+export type CryptoOnboardingStatus = (typeof CryptoOnboardingStatus)[keyof typeof CryptoOnboardingStatus];
+
+/** The interview about US taxes that comes before trading shares. */
+export const W8W9Status = {
+  INTERVIEW_VALID: 'interviewvalid',
+  INTERVIEW_INVALID: 'interviewinvalid',
+  OPTIN: 'optin',
+  SERVER_ERROR: 'servererror',
+  VALIDATE_ERROR: 'validateerror',
+  INTERVIEW_STARTED: 'interviewstarted',
+  INTERVIEW_OUTDATED: 'interviewoutdated',
+  INTERVIEW_IN_QUEUE: 'interviewinqueue',
+} as const;
+export type W8W9Status = (typeof W8W9Status)[keyof typeof W8W9Status];
+
+export type CfdFunnelStatus = {
+  sharesTradingEnabled?: boolean;
+  w8w9Status?: W8W9Status | null;
+  /** Only whether it is set matters. */
+  dataUserType?: unknown;
+};
+
+/** Where the customer stands with each application. */
+export type FunnelStatus = {
+  torvekFunnel?: TorvekFunnel | null;
+  cryptoFunnel?: CryptoOnboardingStatus | null;
+  cfdFunnel?: CfdFunnelStatus | null;
+};
+
+/** Nothing is known, as on the practice side and after a failed read. */
+export const emptyFunnelStatus: FunnelStatus = { torvekFunnel: null, cryptoFunnel: null, cfdFunnel: null };
+
+// What a funnel shows.
+
+/** The state of a funnel's three steps. */
+export type ProcessStatus =
+  | 'PROCESSING'
+  | 'APPROVED'
+  | 'DENIED'
+  | 'DENIED_LAST_STEP'
+  | 'PROCESSING_LAST_STEP'
+  | 'APPROVED_FIRST_STEP';
+export type FunnelBannerType =
+  | 'WARNING_UNDER_REVIEW'
+  | 'ERROR_NOT_ELIGIBLE'
+  | 'CFD_APPROVED'
+  | 'CFD_DECLINED'
+  | 'IRA_APPROVED';
+export type NextStepType =
+  | 'DEPOSIT'
+  | 'DEPOSIT_WITH_CRYPTO'
+  | 'CREATE_BANK_ACCOUNT'
+  | 'CFD_RESUME_APPLICATION'
+  | 'CFD_RELOAD';
+export type FunnelType = 'ACCOUNTS' | 'CRYPTO' | 'CFD';

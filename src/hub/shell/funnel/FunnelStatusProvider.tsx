@@ -1,0 +1,82 @@
+import { createContext, type ReactNode, useContext, useEffect, useRef, useState } from 'react';
+import { useAuth } from '~/app-shell/auth';
+import { after, type Cancel } from '~/platform/clock';
+import { useAjax } from '../core/api/useAjax';
+import { useAppEnv } from '../core/bootstrap/HalvixProvider';
+import { onboardingChanged } from '../core/onboardingChanged';
+import { emptyFunnelStatus, type FunnelStatus } from './FunnelStatus';
+import { isReadingDue } from './isReadingDue';
+
+const PAUSE_MS = 30_000;
+
+export function useFunnelStatus() {
+  const { get } = useAjax();
+  return { getFunnelStatus: () => get<FunnelStatus | null>('v1/funnelStatus') };
+}
+
+export function useFunnelStatusProvider() {
+  const { isAuthenticated } = useAuth();
+  const { isDemo } = useAppEnv();
+  const { getFunnelStatus } = useFunnelStatus();
+  const [funnelStatus, setFunnelStatus] = useState<FunnelStatus | null>(null);
+  const cancelNext = useRef<Cancel>(undefined);
+  const isActive = useRef(false);
+
+  async function getFunnelStatusData() {
+    if (isDemo) {
+      setFunnelStatus(emptyFunnelStatus);
+      return;
+    }
+    const answer = await getFunnelStatus().catch(() => 'failed' as const);
+    setFunnelStatus(answer === 'failed' ? emptyFunnelStatus : (answer ?? null));
+    // Without any answer the customer has been signed out.
+    if (answer === undefined || !isReadingDue(answer === 'failed' ? null : answer) || !isActive.current) return;
+    cancelNext.current?.();
+    cancelNext.current = after(PAUSE_MS, () => void newest.current());
+  }
+  const newest = useRef(getFunnelStatusData);
+  useEffect(() => {
+    newest.current = getFunnelStatusData;
+  });
+
+  const refreshFunnelStatus = async () => {
+    cancelNext.current?.();
+    await newest.current();
+  };
+
+  useEffect(() => {
+    if (!isAuthenticated) return undefined;
+    const read = () => {
+      cancelNext.current?.();
+      void newest.current();
+    };
+    isActive.current = true;
+    read();
+    const stopListening = onboardingChanged.listen(read);
+    return () => {
+      isActive.current = false;
+      stopListening();
+      cancelNext.current?.();
+    };
+  }, [isAuthenticated]);
+
+  return { state: { funnelStatus }, callbacks: { refreshFunnelStatus } };
+}
+
+type Pair = readonly [funnelStatus: FunnelStatus | null, refreshFunnelStatus: () => Promise<void>];
+
+const FunnelStatusContext = createContext<Pair | null>(null);
+
+/** The customer's applications, null before they have been read; and a new reading, which never fails. */
+export function useFunnelStatusContext() {
+  const pair = useContext(FunnelStatusContext);
+  if (!pair) throw new Error('useFunnelStatusContext needs a FunnelStatusProvider above it');
+  return pair;
+}
+
+export function FunnelStatusProvider({ children }: { children?: ReactNode }) {
+  const { state, callbacks } = useFunnelStatusProvider();
+  return (
+    <FunnelStatusContext value={[state.funnelStatus, callbacks.refreshFunnelStatus]}>{children}</FunnelStatusContext>
+  );
+}

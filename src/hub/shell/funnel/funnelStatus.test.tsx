@@ -1,0 +1,45 @@
+import { act, waitFor } from '@testing-library/react-native';
+import { startHub } from '../../../../test/startHub';
+import { onboardingChanged } from '../core/onboardingChanged';
+import { emptyFunnelStatus, type FunnelStatus } from './FunnelStatus';
+import { useFunnelStatusContext } from './FunnelStatusProvider';
+import { isReadingDue } from './isReadingDue';
+
+test.each<[FunnelStatus | null, boolean]>([
+  [null, true],
+  [{ cryptoFunnel: 'PENDING' }, true],
+  [{ cryptoFunnel: 'APPROVED', cfdFunnel: null }, false],
+  [{ cfdFunnel: { sharesTradingEnabled: false, w8w9Status: 'interviewinqueue' } }, true],
+  [{ cfdFunnel: { sharesTradingEnabled: false, w8w9Status: null, dataUserType: 'x' } }, true],
+  [{ cfdFunnel: { sharesTradingEnabled: false, w8w9Status: 'interviewinvalid', dataUserType: 'x' } }, false],
+  [{ cfdFunnel: { sharesTradingEnabled: false, w8w9Status: null, dataUserType: null } }, false],
+  [{ cfdFunnel: { sharesTradingEnabled: true, w8w9Status: 'interviewstarted' } }, false],
+])('%j is read again: %s', (status, isDue) => expect(isReadingDue(status)).toBe(isDue));
+
+test('the status is read while something is pending, and at once when an application moved on', async () => {
+  const { control, forward, calls, renderHook } = await startHub({ scene: 'no-crypto' });
+  const asked = () => calls('v1/funnelStatus').length;
+  const { result } = renderHook(useFunnelStatusContext);
+  await waitFor(() => expect(result.current[0]?.cryptoFunnel).toBe('NOTFOUND'));
+  await forward(60_000, 10_000);
+  expect(asked()).toBe(1);
+
+  control.funnel({ cryptoFunnel: 'PENDING' });
+  act(() => onboardingChanged.send());
+  await waitFor(() => expect(result.current[0]?.cryptoFunnel).toBe('PENDING'));
+  control.fault({ path: '*/funnelStatus', kind: 'status', status: 500 });
+  await forward(30_000, 10_000);
+  await waitFor(() => expect(result.current[0]).toEqual(emptyFunnelStatus));
+  control.funnel({ cryptoFunnel: 'APPROVED' });
+  await forward(30_000, 10_000);
+  await waitFor(() => expect(result.current[0]?.cryptoFunnel).toBe('APPROVED'));
+  await forward(60_000, 10_000);
+  expect(asked()).toBe(4);
+});
+
+test('on the practice side nothing is asked for', async () => {
+  const { calls, renderHook } = await startHub({ appEnv: 'demo' });
+  const { result } = renderHook(useFunnelStatusContext);
+  await waitFor(() => expect(result.current[0]).toEqual(emptyFunnelStatus));
+  expect(calls('v1/funnelStatus')).toEqual([]);
+});

@@ -1,0 +1,67 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useAuth } from '~/app-shell/auth';
+import { after, type Cancel } from '~/platform/clock';
+import { type HubAccounts } from '../core/accounts/HubAccounts';
+import { useAccounts } from '../core/accounts/useAccounts';
+import { useAppEnv } from '../core/bootstrap/HalvixProvider';
+import { type HubDivisionConfig } from '../core/division/HubDivisionConfig';
+import { onboardingChanged } from '../core/onboardingChanged';
+import { useUserContext } from '../core/user/UserProvider';
+import { useStorage } from '../core/useStorage';
+
+/** Here the form that opens an MT5 account leaves what it opened, until the accounts list has it. */
+export const MT5_CREATED_ACCOUNT_ID_STORAGE_KEY = 'mt5_created_account_id';
+export type CreatedMt5Account = { value: { mt5AccountId: string; userId: string } };
+
+const PAUSE_MS = 10_000;
+
+export const hasMt5Account = ({ mt5 }: HubAccounts, id: string | undefined) =>
+  !!mt5?.some(({ accountID }) => String(accountID) === String(id));
+
+/**
+ * Reads the accounts again and again until a new MT5 account of this customer is among them. `onClear` hears that there
+ * is none to follow, `onAccounts` of each reading and what it is compared with.
+ */
+export function useMt5AccountRefresher(
+  enabled: boolean,
+  onClear: () => void,
+  divisionConfig: HubDivisionConfig | null | undefined,
+  onAccounts: (accounts: HubAccounts, mt5AccountId?: string, userId?: string) => void,
+) {
+  const { isAuthenticated } = useAuth();
+  const { isDemo } = useAppEnv();
+  const { getAccountsWithoutDetails } = useAccounts();
+  const [getCreated] = useStorage<CreatedMt5Account | null>(MT5_CREATED_ACCOUNT_ID_STORAGE_KEY, null);
+  const userId = useUserContext()?.user.user_id;
+  const [changes, setChanges] = useState(0);
+  useEffect(() => onboardingChanged.listen(() => setChanges((count) => count + 1)), []);
+
+  const clear = useEffectEvent(onClear);
+  const isMt5Off = !divisionConfig?.mt5?.isEnabled;
+
+  /** One reading; gives whether another is due. */
+  const refresh = useEffectEvent(async () => {
+    if (isDemo) return false;
+    const created = (await getCreated())?.value;
+    const isOwn = !!created && userId !== undefined && String(created.userId) === String(userId);
+    if (!isOwn) onClear();
+    const accounts = await getAccountsWithoutDetails(true).catch(() => undefined);
+    if (accounts) onAccounts(accounts, created?.mt5AccountId, created?.userId);
+    return isOwn && !(accounts && hasMt5Account(accounts, created.mt5AccountId));
+  });
+
+  useEffect(() => {
+    if (isMt5Off) clear();
+    if (!isAuthenticated || !enabled) return undefined;
+    let isStopped = false;
+    let cancel: Cancel | undefined;
+    const step = async () => {
+      if ((await refresh()) && !isStopped) cancel = after(PAUSE_MS, () => void step());
+    };
+    void step();
+    return () => {
+      isStopped = true;
+      cancel?.();
+    };
+  }, [isAuthenticated, enabled, divisionConfig, isMt5Off, userId, changes]);
+}

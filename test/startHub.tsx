@@ -1,0 +1,50 @@
+import { render, renderHook } from '@testing-library/react-native';
+import { type ReactElement, type ReactNode } from 'react';
+import { type Auth, AuthContext } from '~/app-shell/auth';
+import { Locale, Theme } from '~/design-system';
+import { type Place, PlaceProvider } from '~/funding-frontend/core/place';
+import { Router } from '~/funding-frontend/core/router';
+import { BootstrapHubModule } from '~/hub/shell/core/bootstrap/BootstrapHubModule';
+import { type SandboxOptions } from '~sandbox';
+import { liveBy, noon, sandboxForTest } from './liveBy';
+
+type Options = SandboxOptions & { appEnv?: 'live' | 'demo'; place?: Place; locale?: Locale };
+
+/**
+ * What stands around every screen of the hub: for its components and accessors. Sandbox and app live by one held clock,
+ * which `forward` moves.
+ */
+export async function startHub({ appEnv = 'live', place = 'phone', locale = Locale.en, ...scene }: Options = {}) {
+  const sandbox = await sandboxForTest({ held: true, at: noon, ...scene });
+  const { forward } = liveBy(sandbox);
+  const { control } = sandbox;
+  const logout = jest.fn();
+  const auth: Auth = {
+    isLoading: false,
+    isAuthenticated: true,
+    login: () => null,
+    logout,
+    getAccessToken: async () => control.token().accessToken,
+    getIdTokenClaims: async () => control.token().idTokenClaims as unknown as Record<string, unknown>,
+  };
+  const Wrapper = ({ children }: { children: ReactNode }) => (
+    <AuthContext value={auth}>
+      <PlaceProvider place={place}>
+        <Router>
+          <BootstrapHubModule env="Prod" appEnv={appEnv} theme={Theme.Dark} locale={locale}>
+            {children}
+          </BootstrapHubModule>
+        </Router>
+      </PlaceProvider>
+    </AuthContext>
+  );
+  return {
+    control,
+    forward,
+    logout,
+    /** How often the hub's back end was called so. */
+    calls: (path: string) => control.calls(`/api/hub/${path}`),
+    render: (screen: ReactElement) => render(screen, { wrapper: Wrapper }),
+    renderHook: <Result,>(hook: () => Result) => renderHook(hook, { wrapper: Wrapper }),
+  };
+}
