@@ -19,6 +19,7 @@ import {
 import { useErrorDisplay } from '../../core/errors/ErrorHandlingContext';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
 import { commonMessages } from '../../core/locales/commonMessages';
+import { usePlace } from '../../core/place';
 import { useNavigate } from '../../core/router';
 import { useSettings } from '../../core/settings/SettingsProvider';
 import { LoadFailed } from '../../flow/LoadFailed';
@@ -73,6 +74,8 @@ export function CreateBankAccountParameters({
   const { getCountries } = useCountries();
   const { getBankAccounts } = useBankAccounts();
   const onAccountAdded = useAccountAdded();
+  // A dialog and the app's bar have the title already.
+  const hasTitle = usePlace() !== 'phone' && !(isModal && formInComponent);
 
   const { data: countries, failed, retry } = useLoad(() => withErrorHandling(getCountries()), []);
   // Without an answer nobody is reminded of accounts that there may be.
@@ -93,7 +96,7 @@ export function CreateBankAccountParameters({
   return (
     <View style={styles.screen}>
       {challenge.modal}
-      {!(isModal && formInComponent) && <Header hasWayBack={!goBack} {...{ formInComponent, isDropdown, onCancel }} />}
+      {hasTitle && <Header hasWayBack={!goBack} {...{ formInComponent, isDropdown, onCancel }} />}
       {failure && !formInComponent && (
         <InlineNotification
           status={InlineNotificationStatus.Error}
