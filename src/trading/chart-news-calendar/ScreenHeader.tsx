@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
@@ -16,6 +15,7 @@ import {
 } from '~/design-system';
 import { useSafeArea } from '../screen-kit/device/useSafeArea';
 import { HeaderNav } from '../screen-kit/header/headerParts';
+import { useLeave } from '../screen-kit/navigation/leaveRoute';
 
 type Props = {
   /** An article has none: its own stands below. */
@@ -33,12 +33,12 @@ type Props = {
 export function ScreenHeader({ title, titleSize, onInfoPress, infoTestID, onClose, actions }: Props) {
   const { backgroundPrimary } = useTheme().colors;
   const { top } = useSafeArea();
-  const navigation = useNavigation();
+  const leave = useLeave();
   return (
     <View style={{ paddingTop: Math.max(top, GridBasis), backgroundColor: backgroundPrimary }}>
       <HeaderNav>
         <View style={styles.side}>
-          <HeaderButton icon={IconName.ChevronLeft} onPress={() => navigation.goBack()} />
+          <HeaderButton icon={IconName.ChevronLeft} onPress={leave} />
           {onInfoPress && <HeaderButton icon={IconName.Info2} onPress={onInfoPress} testID={infoTestID} />}
         </View>
         {title && (

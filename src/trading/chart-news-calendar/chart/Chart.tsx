@@ -173,8 +173,8 @@ export function Chart({
         <Layer isHidden={state === 'shown' || state === 'failed'}>
           <ChartLoader chartMode={chartMode} isPortrait={isPortrait} />
         </Layer>
-        <Layer isHidden={state !== 'shown'}>
-          {chartMode !== ChartMode.FullScreen && (
+        <Layer isHidden={state !== 'shown'} isGone={state === 'failed'}>
+          {state === 'shown' && chartMode !== ChartMode.FullScreen && (
             <ChartButtons
               label={createIntervalLabel(interval)}
               onCandleSizePress={displaySelector}
@@ -209,14 +209,20 @@ export function Chart({
   );
 }
 
-/** Covers the whole area. A hidden one stays, so that a page can load behind the picture. */
-function Layer({ isHidden = false, children }: { isHidden?: boolean; children: ReactNode }) {
+type LayerProps = { isHidden?: boolean; isGone?: boolean; children: ReactNode };
+
+/** Covers the whole area. A hidden one goes on being drawn, so that a page can load behind the picture. */
+function Layer({ isHidden = false, isGone = false, children }: LayerProps) {
   const { backgroundPrimary } = useTheme().colors;
   return (
     <View
       aria-hidden={isHidden}
       pointerEvents={isHidden ? 'none' : 'auto'}
-      style={[StyleSheet.absoluteFill, { backgroundColor: backgroundPrimary, opacity: isHidden ? 0 : 1 }]}
+      style={[
+        StyleSheet.absoluteFill,
+        { backgroundColor: backgroundPrimary, opacity: isHidden ? 0 : 1 },
+        isGone && { display: 'none' },
+      ]}
     >
       {children}
     </View>

@@ -1,8 +1,9 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useAppConfig } from '~/app-shell/trading-config';
 import { GridBasis, Text, TextSize, TextVariant, TextWeight, useLocale, useTheme } from '~/design-system';
 import { Column } from '../../screen-kit/device/Column';
+import { useLeave } from '../../screen-kit/navigation/leaveRoute';
 import { type MarginStackParamList } from '../../screen-kit/navigation/routes';
 import { ScreenHeader } from '../ScreenHeader';
 import { isNewsContentHtml } from './articleDocument';
@@ -17,7 +18,6 @@ const NEWS_DETAIL_SCREEN_EDGE = 1.5 * GridBasis;
 /** One article in full. */
 export function NewsDetail() {
   const item = useRoute<RouteProp<MarginStackParamList, 'NewsDetail'>>().params.item as NewsItem;
-  const navigation = useNavigation();
   const { lang } = useLocale();
   const { locale } = useAppConfig();
   const { backgroundPrimary, backgroundSecondary } = useTheme().colors;
@@ -29,7 +29,7 @@ export function NewsDetail() {
   ];
   return (
     <View style={[styles.fill, { backgroundColor: backgroundSecondary }]}>
-      <ScreenHeader onClose={() => navigation.goBack()} />
+      <ScreenHeader onClose={useLeave()} />
       <ScrollView nestedScrollEnabled contentContainerStyle={styles.content}>
         <Column>
           <View style={[styles.card, { backgroundColor: backgroundPrimary }]}>
