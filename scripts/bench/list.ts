@@ -22,6 +22,11 @@ const viewport = { width: 390, height: INSTRUMENTS * 80 + 8 };
 const appViewport = { width: 390, height: viewport.height + 200 };
 const classes = ['CURRENCY', 'INDEX', 'COMMODITY', 'CRYPTO'];
 
+/** The older rows over the gateway. They are higher, and there are tabs above them. */
+const olderAddress = `${appAddress}&flags=enableRestInstrumentsList`;
+const olderViewport = { width: 390, height: INSTRUMENTS * 125 + 300 };
+const OLDER_AIM = 1.25;
+
 type Instrument = Pick<InstrumentDetails, 'id' | 'displayPrecision' | 'pipLocation'>;
 
 async function chooseInstruments({ send }: Bench['gateway']) {
@@ -39,16 +44,33 @@ async function chooseInstruments({ send }: Bench['gateway']) {
   return chosen;
 }
 
-/** What a row says, and where its range dot stands, from the stream's last price. */
-function expectedFigures({ displayPrecision, pipLocation = 0 }: Instrument, price: InstrumentPrice) {
+type Figures = { text: string; range?: number };
+type Expect = (instrument: Instrument, price: InstrumentPrice) => Figures;
+
+const written =
+  (count?: number) =>
+  (value = NaN) =>
+    value.toLocaleString('en', { minimumFractionDigits: count, maximumFractionDigits: count });
+
+/** What an older row says. */
+const olderFigures: Expect = ({ displayPrecision, pipLocation = 0 }, price) => {
   const [bid = NaN, ask = NaN] = [price.bids?.[0]?.price, price.offers?.[0]?.price];
   const { change, lowPrice, highPrice } = price.dailyChanges!;
-  const decimals = (count?: number) => ({ minimumFractionDigits: count, maximumFractionDigits: count });
-  const write = (value: number) => value.toLocaleString('en', decimals(displayPrecision));
+  const write = written(displayPrecision);
+  const spread = written(1)((ask - bid) / 10 ** pipLocation);
+  const changes = `${change.percentage}%/${change.pips}Pip${Math.abs(change.pips!) === 1 ? '' : 's'}`;
+  return { text: `${changes}SELL${write(bid)}BUY${write(ask)}${spread}L:${write(lowPrice)}H:${write(highPrice)}` };
+};
+
+/** What a row says, and where its range dot stands, from the stream's last price. */
+function expectedFigures({ displayPrecision, pipLocation = 0 }: Instrument, price: InstrumentPrice): Figures {
+  const [bid = NaN, ask = NaN] = [price.bids?.[0]?.price, price.offers?.[0]?.price];
+  const { change, lowPrice, highPrice } = price.dailyChanges!;
+  const write = written(displayPrecision);
   const sign = change.movement === 'DOWN' ? '–' : '+';
   const changes = [`${change.percentage}%`, `${change.pips}PIPS`].map((text) => text.replace(/^-/, ''));
   const [percent, pips] = changes.map((text) => text.replace(/^[\d.]+/, (digits) => sign + Number(digits).toFixed(2)));
-  const spread = ((ask - bid) / 10 ** pipLocation).toLocaleString('en', decimals(1));
+  const spread = written(1)((ask - bid) / 10 ** pipLocation);
   const range = highPrice > lowPrice ? ((bid + ask) / 2 - lowPrice) / (highPrice - lowPrice) : 0;
   return { text: `${percent}${pips}SELL${write(bid)}BUY${write(ask)}${spread}LH`, range };
 }
@@ -87,12 +109,13 @@ async function checkFigures(
   const last = new Map((await send<InstrumentPrice[]>(address)).map((price) => [price.instrument, price]));
   await pause(2000);
 
-  for (const { name, page } of pages) {
+  for (const { name, page, expect } of pages) {
     const shown = await readFigures(page, ids);
     instruments.forEach((instrument, index) => {
-      const expected = expectedFigures(instrument, last.get(instrument.id)!);
+      const expected = expect(instrument, last.get(instrument.id)!);
       const { text, range } = shown[index]!;
-      if (!(text.endsWith(expected.text) && Math.abs(range - expected.range) <= 0.01))
+      const isInPlace = expected.range === undefined || Math.abs(range - expected.range) <= 0.01;
+      if (!(text.endsWith(expected.text) && isInPlace))
         throw new Error(
           `${name}: ${instrument.id} shows "${text}" and ${range}, the stream says "${expected.text}" and ${expected.range}`,
         );
@@ -106,7 +129,13 @@ async function shareOneCore(browser: Browser) {
   for (const { type, id } of processInfo) if (type === 'renderer') spawnSync('taskset', ['-pc', '1', String(id)]);
 }
 
-type Contender = { name: string; page: Page; clock: () => Promise<number>; rounds: { ms: number; changes: number }[] };
+type Contender = {
+  name: string;
+  page: Page;
+  expect: Expect;
+  clock: () => Promise<number>;
+  rounds: { ms: number; changes: number }[];
+};
 
 async function takeTurn({ page, clock, rounds }: Contender, round: number) {
   const start = await clock();
@@ -126,16 +155,17 @@ const costs = ({ rounds }: Contender) => rounds.map(({ ms, changes }) => ms / ch
 void runBench({ files: ['byHand'], scene: 'new-customer' }, async (bench) => {
   const instruments = await chooseInstruments(bench.gateway);
   const ids = instruments.map(({ id }) => id);
-  const open = async (name: string, path: string, size = viewport): Promise<Contender> => {
+  const open = async (name: string, path: string, size = viewport, expect = expectedFigures): Promise<Contender> => {
     const page = await openPage(bench, path, size, priceGate);
     await page.getByTestId(ids.at(-1)!).waitFor();
-    return { name, page, clock: await mainThreadClock(page), rounds: [] };
+    return { name, page, expect, clock: await mainThreadClock(page), rounds: [] };
   };
   const byHand = `/byHand/list.html${bench.gateway.settings({ ids })}`;
   const app = await open('the app', appAddress, appViewport);
+  const older = await open('the older rows', olderAddress, olderViewport, olderFigures);
   const plain = await open('the page by hand', byHand);
   const again = await open('the page by hand again', byHand);
-  const all = [app, plain, again];
+  const all = [app, older, plain, again];
 
   bench.sandbox.control.prices({ tickMs: (INSTRUMENTS * 1000) / CHANGES_A_SECOND });
   await pause(WARM_UP_MS);
@@ -155,8 +185,10 @@ void runBench({ files: ['byHand'], scene: 'new-customer' }, async (bench) => {
   }
   const self = median(costs(again).map((cost, round) => cost / costs(plain)[round]!));
   const ratio = median(costs(app).map((cost, round) => (2 * cost) / (costs(plain)[round]! + costs(again)[round]!)));
+  const olderRatio = median(costs(older).map((cost, round) => cost / costs(app)[round]!));
   console.log('the figures on all pages are those of the stream');
   console.log(`the page by hand against itself: ${self.toFixed(3)} (0.95 to 1.05)`);
+  console.log(`the older rows against the current ones: ${olderRatio.toFixed(3)} (aim: at most ${OLDER_AIM})`);
   console.log(`ratio ${ratio.toFixed(3)} (aim: at most ${AIM}, limit ${LIMIT})`);
   return ratio <= LIMIT && self >= 0.95 && self <= 1.05;
 });

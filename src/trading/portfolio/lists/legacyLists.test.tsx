@@ -1,7 +1,7 @@
 import { FlashList } from '@shopify/flash-list';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openTradingApp } from '../../../../test/openTradingApp';
-import { press } from '../../../../test/openTicket';
+import { openWithEuroPrice, press } from '../../../../test/openTicket';
 import { otherDevice } from '../../../../test/otherDevice';
 import { newestFirst } from '../pending-orders/LegacyPendingOrders';
 
@@ -105,4 +105,37 @@ test('a trade closes from its row and an order is taken back, though the socket 
   fireEvent.press((await screen.findAllByText('Cancel order')).at(-1)!);
   await soon(app, () => expect(screen.queryByText(`Ticket ${order.id}`)).toBeNull());
   expect(books(app).pendingOrders.map(({ id }) => id)).not.toContain(order.id);
+});
+
+test('after an order without an answer nothing more is sent before the list, too, has been read', async () => {
+  const flags = ['enableZelmo', 'enableZelmoMilestone1', 'enableRestOrderTicketMargin'];
+  const app = await openWithEuroPrice({ flags });
+  await press('Portfolio');
+  await press('Open positions');
+  fireEvent.press(await screen.findByRole('radio', { name: 'Pending orders' }));
+  await screen.findAllByText(/^Ticket 4/);
+  await press('Instruments');
+  fireEvent.press(await screen.findByText('EUR/USD'));
+
+  app.control.fault({ path: '/api/subscriptions', kind: 'mute' });
+  app.control.fault({ path: '/api/gateway/*/orders', method: 'POST', kind: 'lose' });
+  app.control.fault({ path: '/api/graphql', kind: 'status', status: 503, times: 999 });
+  await press('BUY 1.0853');
+  fireEvent.press(await screen.findByRole('radio', { name: 'Limit' }));
+  await app.type('Volume', '0.01');
+  await app.type('Price', '1.07');
+  await press(/^BUY/);
+  await press('Confirm');
+  await app.shows('The outcome is not known yet');
+  await press('Go back');
+  await app.gone('The outcome is not known yet');
+  await app.forward(5000);
+  await press(/^BUY/);
+  expect(await screen.findByText(/Until then nothing more can be sent/)).toBeOnTheScreen();
+
+  app.control.endFaults();
+  await app.shows(/Your portfolio has been read again/);
+  const { id } = books(app, app.accountId).pendingOrders.at(-1)!;
+  expect(screen.getAllByText(`Ticket ${id}`, { includeHiddenElements: true })).toHaveLength(1);
+  expect(app.orders()).toHaveLength(1);
 });
