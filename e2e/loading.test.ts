@@ -10,6 +10,7 @@ const marks = {
   graphql: 'ROOT_QUERY',
   chart: 'ChartInitiated',
   drawing: 'Lightweight Charts',
+  olderHome: 'header-drawer',
   funding: '[HALVIX] ErrorBoundary',
   'texts of funding': 'BankDepositInstructions.title',
 };
@@ -63,3 +64,37 @@ journey(
     expect(await loadedParts(page)).toEqual(['navigation', 'markets', 'ticket', 'chart']);
   },
 );
+
+const flags = ['OrderTicketMargin', 'ModifyOrderMargin', 'ModifyTradeMargin', 'OpenTradesTab', 'PendingOrders']
+  .concat('ActivityTab', 'OrderHistoryTab', 'InstrumentsList')
+  .map((name) => `enableRest${name}`);
+
+journey('over the gateway alone the older screens need no GraphQL code and no socket', async ({ open, sandbox }) => {
+  const page = await open(`flags=${flags.join()}`);
+  const back = () => page.getByRole('button', { name: 'Cancel', exact: true }).click();
+  await page.getByTestId('EURUSD').getByTestId('BUY-BUTTON').click();
+  await page.getByRole('textbox', { name: 'Volume' }).waitFor();
+  await back();
+  await page.getByRole('button', { name: 'Currencies' }).click();
+  await page.getByTestId('AUDUSD').waitFor();
+
+  await page.getByRole('tab', { name: 'Portfolio' }).click();
+  for (const list of ['Open positions', 'Pending orders']) {
+    await page.getByRole('button', { name: list }).click();
+    await page
+      .getByRole('button', { name: /Ticket 4/ })
+      .first()
+      .click();
+    await page.getByRole('button', { name: 'Modify', exact: true }).click();
+    await page.getByRole('textbox').first().waitFor();
+    await back();
+  }
+  for (const list of ['Closed positions', 'Activity', 'Order history']) {
+    await page.getByRole('button', { name: list }).click();
+    await page.locator('[data-row-id]:visible').first().waitFor();
+  }
+  const parts = await loadedParts(page);
+  expect(parts).toContain('olderHome');
+  expect(parts).not.toContain('graphql');
+  expect([...sandbox.control.calls('/api/graphql'), ...sandbox.control.calls('/api/subscriptions')]).toEqual([]);
+});
