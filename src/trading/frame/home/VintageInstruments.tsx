@@ -1,6 +1,7 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { type ReactNode, useState } from 'react';
-import { IconName, useLocale } from '~/design-system';
+import { View } from 'react-native';
+import { IconName, useLocale, useTheme } from '~/design-system';
 import {
   assetClassesMap,
   assetClassesTranslationsMap,
@@ -53,7 +54,10 @@ export function VintageInstruments() {
 }
 
 /** Only the page in sight may read and ask for prices. What the others have read is kept. */
-const Page = ({ isFocused, children }: { isFocused: boolean; children: ReactNode }) => (isFocused ? children : null);
+function Page({ isFocused, children }: { isFocused: boolean; children: ReactNode }) {
+  const { backgroundPrimary } = useTheme().colors;
+  return <View style={{ flex: 1, backgroundColor: backgroundPrimary }}>{isFocused && children}</View>;
+}
 
 /** The instruments of a class, or the favourites, from the back end in use. */
 function InstrumentsPage({ assetClass }: { assetClass?: AvailableAssetClasses }) {

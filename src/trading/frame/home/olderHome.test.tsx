@@ -89,12 +89,18 @@ test('a class of the GraphQL service is read by all its names when it is first s
   await app.forward(1000);
   const offsets = pages().flatMap(({ assetClass, offset }) => (String(assetClass) === 'EQUITY_US' ? offset : []));
   expect(offsets).toEqual([0, 20, 40]);
+
+  const views = app.control
+    .calls('/api/tracking*')
+    .map(({ body }) => body as { event: string; properties: { assetClass?: string } })
+    .flatMap(({ event, properties }) => (event.includes('View | Instruments List') ? properties.assetClass : []));
+  expect(views).toEqual(['indices', 'equities_us']);
 });
 
 test.each([
-  ['gateway', rest, 'the first'],
-  ['GraphQL service', [], 'the second'],
-])('an instrument of the %s shows its figures, and two steps up until two seconds after %s', async (_, flags, step) => {
+  ['gateway', 'the first', rest],
+  ['GraphQL service', 'the second', []],
+])('an instrument of the %s shows its figures, and two steps up until two seconds after %s', async (_, step, flags) => {
   const app = await openTradingApp({ flags, language: 'de' });
   const quote = (bid: number) =>
     app.control.prices({ hold: [{ instrument: 'EURUSD', bid, offer: bid + 0.0002, close: 1.1, low: 1.09 }] });
