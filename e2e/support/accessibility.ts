@@ -19,14 +19,23 @@ export async function accessibilityFaults(page: Page): Promise<string[]> {
     const looks = layers.map(({ style }) => style.visibility);
     layers.forEach(({ style }) => (style.visibility = 'hidden'));
 
+    // Axe joins the texts of neighbours without a blank, and then misses them in the name.
+    const letters = (text: string | null | undefined) => (text ?? '').toLowerCase().replace(/[^\p{L}\p{N}]/gu, '');
+    const isNamedByText = (element?: HTMLElement) =>
+      letters(element?.getAttribute('aria-label')).includes(letters(element?.textContent));
+
     return axe
-      .run({ resultTypes: ['violations'] })
+      .run({ resultTypes: ['violations'], elementRef: true })
       .then(({ violations, passes }) => {
         const wasReadable = [...violations, ...passes].some(({ id }) => id === 'color-contrast');
         return [
           ...violations
             .filter(({ impact }) => impact === 'serious' || impact === 'critical')
-            .flatMap(({ help, nodes }) => nodes.map(({ html }) => `${help}: ${html}`)),
+            .flatMap(({ id, help, nodes }) =>
+              nodes
+                .filter(({ element }) => id !== 'label-content-name-mismatch' || !isNamedByText(element))
+                .map(({ html }) => `${help}: ${html}`),
+            ),
           ...(wasReadable ? [] : ['The contrast of no text could be judged']),
         ];
       })

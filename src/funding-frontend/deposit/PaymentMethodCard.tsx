@@ -76,7 +76,7 @@ export function PaymentMethodCard({
           {isBraintreeAndNuvei && titleSuffix ? `${title} ${titleSuffix}` : title}
         </Text>
         {!!feesMsg && (
-          <Text size={TextSize.size11} variant={TextVariant.Tertiary}>
+          <Text size={TextSize.size11} variant={TextVariant.Secondary}>
             {feesMsg}
           </Text>
         )}

@@ -1,6 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
 import {
+  formatCurrencyNumber,
   GridBasis,
   Input,
   InputSize,
@@ -40,6 +42,7 @@ export function AmountField({
   startsFocused = false,
   slotRight,
 }: AmountFieldProps) {
+  const { locale } = useLocale();
   const [hasChanged, setHasChanged] = useState(false);
   const problem = hasChanged || value !== undefined ? firstProblem(checks, value) : undefined;
   return (
@@ -52,6 +55,7 @@ export function AmountField({
         aria-label={label}
         size={InputSize.Large}
         currencyCode={currency}
+        placeholder={formatCurrencyNumber(0, { currencyCode: currency, locale, showTrailingZeros: true })}
         precision={decimals}
         showTrailingZeros
         min={0}

@@ -46,7 +46,7 @@ export function BankAccountOption({ bankAccount, disabled = false, header = fals
 
 const { bankAccountPageVerified, bankAccountPageEverified, bankAccountPageNotVerified } = BankAccountPageMessages;
 
-const descriptions: Partial<Record<string, { text: FundingMessage; variant: TextVariant }>> = {
+export const statusDescriptions: Partial<Record<string, { text: FundingMessage; variant: TextVariant }>> = {
   confirmed: { text: bankAccountPageVerified, variant: TextVariant.Success },
   e_verified: { text: bankAccountPageEverified, variant: TextVariant.Success },
   unconfirmed: { text: bankAccountPageNotVerified, variant: TextVariant.Alert },
@@ -54,7 +54,7 @@ const descriptions: Partial<Record<string, { text: FundingMessage; variant: Text
 
 export function BankAccountStatusDescription({ status }: Pick<BankAccount, 'status'>) {
   const { lang } = useLocale();
-  const description = descriptions[status];
+  const description = statusDescriptions[status];
   return (
     description && (
       <Text

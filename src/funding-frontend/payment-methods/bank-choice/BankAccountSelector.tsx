@@ -22,7 +22,7 @@ import { ResponsiveSelect, SelectHeaderSize } from '../../ui-kit/select/Responsi
 import { SelectorHeader } from '../accounts/SelectorHeader';
 import { selectLabels } from '../methods/MethodSelect';
 import { type BankAccountOption as Option, usableChoice } from './accountOptions';
-import { BankAccountOption } from './BankAccountOption';
+import { BankAccountOption, statusDescriptions } from './BankAccountOption';
 import { type CreateBankAccount, useAddBankAccount } from './useAddBankAccount';
 
 type Props = {
@@ -64,6 +64,10 @@ export function BankAccountSelector({
     if (isStale) replace();
   }, [isStale]);
 
+  const describeStatus = (status: BankAccount['status']) => {
+    const description = statusDescriptions[status];
+    return description && lang(description.text);
+  };
   const selected = selectedId ? find(selectedId) : undefined;
   const header = (isOpen: boolean) => (
     <View
@@ -103,7 +107,7 @@ export function BankAccountSelector({
           labels={selectLabels}
           disabled={isDisabled}
           options={(accounts ?? []).map(({ value, disabled }) => ({
-            label: getBankAccountDisplayName(value),
+            label: [getBankAccountDisplayName(value), describeStatus(value.status)].filter(Boolean).join(' '),
             value: String(value.account_id),
             disabled,
           }))}

@@ -40,6 +40,19 @@ export function MethodSelect({
   const find = (wanted: string | undefined) => options.find(({ method }) => method === wanted);
   const selected = find(selectedMethod);
 
+  /** All that the header shows of a method, for those who hear it. */
+  const describe = ({ label, suffix, isBraintreeAndNuvei, recommended, processingTime, ...row }: MethodOption) =>
+    [
+      label,
+      isBraintreeAndNuvei && suffix,
+      recommended && lang(commonMessages.recommended),
+      processingTime,
+      row.restrictions && lang(commonMessages.restrictions),
+      row.additionalInfo,
+    ]
+      .filter(Boolean)
+      .join(' ');
+
   const header = (isOpen: boolean) => (
     <View style={[styles.header, { borderColor: colors.borderSecondary }]}>
       {selected ? (
@@ -65,7 +78,7 @@ export function MethodSelect({
           size={SelectHeaderSize.Large}
           labels={selectLabels}
           disabled={disabled}
-          options={options.map(({ method, label }) => ({ label, value: method }))}
+          options={options.map((row) => ({ label: describe(row), value: row.method }))}
           selectedValues={selected ? [selected.method] : []}
           onSelection={([method]) => onSelect(find(method)?.method)}
           headerRenderer={header}

@@ -76,7 +76,7 @@ export function PaymentMethodSelectorRow({
               testID={testIds.restrictions}
               size={TextSize.size10}
               weight={TextWeight.Light}
-              variant={TextVariant.Tertiary}
+              variant={TextVariant.Secondary}
             >
               {lang(commonMessages.restrictions)}
             </Text>
@@ -85,7 +85,7 @@ export function PaymentMethodSelectorRow({
             <Text
               testID={testIds.restrictions}
               size={isSmallOrLess ? TextSize.size10 : TextSize.size11}
-              variant={TextVariant.Tertiary}
+              variant={TextVariant.Secondary}
               numberOfLines={1}
               style={styles.label}
             >

@@ -16,7 +16,12 @@ import { type FundingMessage } from '../../translations';
 import { Bone } from '../Bone';
 import { type SelectLabels } from '../select/DrawerSelectContent';
 import { ResponsiveSelect, SelectHeaderSize } from '../select/ResponsiveSelect';
-import { AccountSelectorOption, type DisabledMessage, type SelectorAccount } from './AccountSelectorOption';
+import {
+  AccountSelectorOption,
+  describeAccount,
+  type DisabledMessage,
+  type SelectorAccount,
+} from './AccountSelectorOption';
 
 /** The value of the entry that opens a new account. */
 export const NEW_ACCOUNT_OPTION_ID = '0';
@@ -87,7 +92,10 @@ export function AccountSelector({
     </View>
   );
 
-  const accountOptions = accounts.map(({ name, account_id }) => ({ label: name, value: String(account_id) }));
+  const accountOptions = accounts.map((account) => ({
+    label: describeAccount(account, locale),
+    value: String(account.account_id),
+  }));
   const newAccount = { label: lang(labels.newAccount), value: NEW_ACCOUNT_OPTION_ID };
   return (
     <View style={[styles.selector, Platform.OS !== 'android' && { zIndex }]}>

@@ -42,9 +42,24 @@ const accountBadges: readonly [kind: string, label: string, type: BadgeType][] =
   ['Prask Direct', 'Direct', BadgeType.Red],
 ];
 
-export function getAccountBadge(kinds: readonly string[] = []) {
-  const found = accountBadges.find(([kind]) => kinds.includes(kind));
+const badgeOf = (kinds: readonly string[] = []) => accountBadges.find(([kind]) => kinds.includes(kind));
+
+export function getAccountBadge(kinds?: readonly string[]) {
+  const found = badgeOf(kinds);
   return found && <Badge label={found[1]} type={found[2]} />;
+}
+
+const balanceOf = ({ balance, currency }: SelectorAccount, locale?: Locale) =>
+  balance === undefined || balance === '' || Number.isNaN(Number(balance))
+    ? undefined
+    : formatCurrencyNumber(balance, { currencyCode: currency, showCurrencySign: true, locale });
+
+/** All that the header shows of an account, for those who hear it. */
+export function describeAccount(account: SelectorAccount, locale?: Locale) {
+  const balance = balanceOf(account, locale);
+  return [account.name, badgeOf(account.account_type)?.[1], balance, balance && account.currency]
+    .filter(Boolean)
+    .join(' ');
 }
 
 type Props = {
@@ -72,7 +87,7 @@ export function AccountSelectorOption({
   const { isResolutionForDrawer, isXSmall } = useResponsive();
   const ink = disabledMessage ? TextVariant.Secondary : TextVariant.Primary;
   const reason = !header && disabledMessage ? reasonText(disabledMessage, lang) : undefined;
-  const hasBalance = account?.balance !== undefined && account.balance !== '' && !Number.isNaN(Number(account.balance));
+  const balance = account && balanceOf(account, locale);
   const room = isResolutionForDrawer && !header && [styles.inDrawer, reason !== undefined && styles.aboveReason];
 
   const name = (text: string) => (
@@ -99,14 +114,10 @@ export function AccountSelectorOption({
               {name(account.name)}
               {getAccountBadge(account.account_type)}
             </View>
-            {hasBalance && (
+            {balance !== undefined && (
               <View testID="accountSelectorOptionBalance" style={styles.balance}>
                 <Text size={TextSize.size12} weight={TextWeight.Medium} variant={ink}>
-                  {formatCurrencyNumber(account.balance, {
-                    currencyCode: account.currency,
-                    showCurrencySign: true,
-                    locale,
-                  })}
+                  {balance}
                 </Text>
                 <Text size={TextSize.size12} weight={TextWeight.Light} variant={ink}>
                   {account.currency}

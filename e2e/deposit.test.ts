@@ -1,0 +1,71 @@
+import { type Page } from 'playwright-core';
+import { accessibilityFaults } from './support/accessibility';
+import { button } from './support/button';
+import { journey } from './support/journey';
+import { booksOf } from './support/portfolio';
+
+const money = (amount: number) => amount.toLocaleString('en', { minimumFractionDigits: 2, maximumFractionDigits: 2 });
+
+async function enter(page: Page, amount: string) {
+  await page.getByLabel('Deposit Amount').click();
+  await page.keyboard.type(amount);
+  await button(page, 'CONTINUE').click();
+}
+
+journey(
+  'virtual funds from the trading app are in its balance; the portal takes an ACH deposit and prints its receipt',
+  async ({ open, visit, sandbox }) => {
+    const { control } = sandbox;
+    const balance = (id: string) => booksOf(sandbox, id).summary.balance;
+    const before = { practice: balance('7100001'), live: balance('7100002') };
+
+    const phone = await open('account=Practice+USD');
+    await button(phone, /^Accounts AM/).click();
+    await phone.getByText(money(before.practice), { exact: true }).first().waitFor();
+    await button(phone, /^Add funds$/i)
+      .first()
+      .click();
+    await phone.getByText('Add virtual funds').waitFor();
+    expect(await accessibilityFaults(phone)).toEqual([]);
+    await button(phone, 'CONTINUE').click();
+    await enter(phone, '500');
+    await button(phone, 'CONFIRM').click();
+    await phone.getByText('Deposit Confirmed').waitFor();
+    await button(phone, 'Close').last().click();
+    await phone
+      .getByText(money(before.practice + 500), { exact: true })
+      .first()
+      .waitFor();
+    expect(balance('7100001')).toBeCloseTo(before.practice + 500);
+
+    const portal = await visit('/portal/funding/deposit', { size: 'wide' });
+    await button(portal, /^ACH/).click();
+    await portal.getByText('****0008').waitFor();
+    expect(await accessibilityFaults(portal)).toEqual([]);
+    await button(portal, 'DEPOSIT').click();
+    await enter(portal, '1200');
+    await button(portal, 'CONFIRM').click();
+    await portal.getByText('ACH Authorized').waitFor();
+
+    await portal.evaluate(() => {
+      window.print = () => undefined;
+    });
+    await button(portal, 'PRINT').click();
+    await portal.emulateMedia({ media: 'print' });
+    const printed = await portal.evaluate(() => document.body.innerText);
+    expect(printed).toMatch(/^ACH AUTHORIZED/);
+    expect(printed).toMatch(/Remaining limit\s+\$400\.00/);
+    expect(printed).not.toMatch(/DEPOSIT AGAIN|MANAGE FUNDS/);
+
+    expect(balance('7100002')).toBeCloseTo(before.live + 600);
+    expect(control.transfers().slice(0, 2)).toMatchObject([
+      { method: 'payflow_ach', status: 'in flight', amount: '1200.00' },
+      { method: 'credit_adjustment', status: 'completed', amount: '500.00' },
+    ]);
+    await portal.emulateMedia({ media: 'screen' });
+    await portal.evaluate(() => window.dispatchEvent(new Event('afterprint')));
+    await button(portal, 'BACK TO ACCOUNTS').click();
+    await portal.getByText(new RegExp(money(before.live + 600).replace('.', '\\.'))).waitFor();
+  },
+  { division: 1, patience: 120_000 },
+);
