@@ -10,6 +10,7 @@ import { hub } from './hub/hub';
 import { taxPage } from './hub/taxPage';
 import { identity } from './identity/identity';
 import { pages } from './pages/pages';
+import { statements } from './statements/statements';
 import { tracking } from './tracking/tracking';
 import type { BackEnd } from './world';
 
@@ -27,6 +28,7 @@ export const backEnds: BackEnd[] = [
   cardProcessor,
   payPal,
   hub,
+  statements,
   tracking,
   taxPage,
   pages,

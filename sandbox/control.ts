@@ -190,6 +190,7 @@ export async function controlRoutes(app: FastifyInstance, { control }: { control
     ['GET', 'books', (_body, query) => control.books(checked(booksQuery, query).account)],
     ['POST', 'funding', control.funding],
     ['POST', 'hub', control.hub],
+    ['POST', 'statements', control.statements],
     ['GET', 'funnel', () => control.funnel()],
     ['POST', 'funnel', control.funnel],
     ['POST', 'reviews', control.reviews],

@@ -39,6 +39,9 @@ export class Journal {
   /** The levels of the open trades, with the entries that set them. */
   private readonly levels = new Map<string, Partial<Record<Level, { price: number; id: string }>>>();
 
+  /** By the number of a transaction, that of the entry that tells of it. */
+  readonly tickets = new Map<string, string>();
+
   constructor(private readonly books: Books) {
     books.listen({ onEvent: (event) => this.hear(event) });
   }
@@ -67,8 +70,7 @@ export class Journal {
         this.levels.delete(data.id);
         break;
       case 'TransactionAdd':
-        if ('orderId' in data) this.addFill(data);
-        else this.addBooking(data);
+        this.tickets.set(data.id, ('orderId' in data ? this.addFill(data) : this.addBooking(data)).id);
         break;
     }
   }
@@ -93,11 +95,11 @@ export class Journal {
     this.add({ type: TransactionType.OrderCancel, reason, orderID: order.id, instrument: this.nameOf(order) });
   }
 
-  private addFill(deal: Deal) {
+  private addFill(deal: Deal): Entry {
     const { pricing, history } = this.books;
     const { bid, offer } = pricing.quote(deal.instrument);
     const order = history.findLast(({ id }) => id === deal.orderId);
-    this.add({
+    const entry = this.add({
       type: TransactionType.OrderFill,
       reason: deal.type === 'MARKET_OPEN' ? openedBy[order?.type ?? 'MARKET'] : closedBy[deal.type],
       orderID: deal.orderId,
@@ -112,21 +114,26 @@ export class Journal {
       accountBalance: this.balance(),
     });
     if (deal.type === 'MARKET_OPEN') this.compareLevels(deal.tradeId, deal);
+    return entry;
   }
 
-  private addBooking({ type, ref, accountBalanceChange }: Booking) {
+  private addBooking({ type, ref, accountBalanceChange }: Booking): Entry {
     const amount = decimalText(accountBalanceChange);
     const accountBalance = this.balance();
-    if (type === 'FINANCING') this.addFinancing(ref, accountBalanceChange);
-    else if (type === 'DIVIDEND') {
-      const share = this.books.pricing.find(ref);
-      const instrument = share && engineName(share);
-      this.add({ type: TransactionType.DividendAdjustment, instrument, dividendAdjustment: amount, accountBalance });
-    } else this.add({ type: TransactionType.TransferFunds, amount, accountBalance });
+    if (type === 'FINANCING') return this.addFinancing(ref, accountBalanceChange);
+    if (type !== 'DIVIDEND') return this.add({ type: TransactionType.TransferFunds, amount, accountBalance });
+    const share = this.books.pricing.find(ref);
+    const instrument = share && engineName(share);
+    return this.add({
+      type: TransactionType.DividendAdjustment,
+      instrument,
+      dividendAdjustment: amount,
+      accountBalance,
+    });
   }
 
   /** The books charge each trade by itself; what falls into one night is one entry. */
-  private addFinancing(tradeID: string, amount: number) {
+  private addFinancing(tradeID: string, amount: number): Entry {
     const last = this.entries.at(-1);
     const isSameNight = last?.type === TransactionType.DailyFinancing && last.time === this.time();
     const night = isSameNight ? last : this.add({ type: TransactionType.DailyFinancing, positionFinancings: [] });
@@ -134,7 +141,7 @@ export class Journal {
     night.accountBalance = this.balance();
 
     const trade = this.books.trades.find(({ id }) => id === tradeID);
-    if (!trade) return;
+    if (!trade) return night;
     const instrument = this.nameOf(trade);
     let position = night.positionFinancings!.find((known) => known.instrument === instrument);
     if (!position) {
@@ -143,6 +150,7 @@ export class Journal {
     }
     position.financing = this.plus(position.financing, amount);
     position.openTradeFinancings!.push({ tradeID, financing: decimalText(amount) });
+    return night;
   }
 
   private compareLevels(tradeID: string, trade: Pick<Trade, 'instrument' | Level>) {

@@ -50,6 +50,7 @@ export function createPricing(
       const found = byId.get(id);
       return found && isOffered(found) ? found : undefined;
     },
+    has: (id: string) => byId.has(id),
     instrument,
     money,
     quote,

@@ -3,6 +3,7 @@ import { checked } from '../checked';
 import { layOver } from '../funding/overlay';
 import type { World } from '../world';
 import { hubOverlayOf } from './customer';
+import { statementTasksOf } from '../statements/statements';
 import { funnelOf } from './funnel';
 
 const fields = v.record(v.string(), v.unknown());
@@ -22,6 +23,12 @@ export const hubControl = (world: World) => ({
     if (canOnboardCrypto !== undefined) world.user.canOnboardCrypto = canOnboardCrypto;
     const overlay = hubOverlayOf(world);
     return Object.assign(overlay, layOver(overlay, over));
+  },
+  /** Lets so many of the next statements fail. */
+  statements: (change: { failNext: number }) => {
+    const { failNext } = checked(v.strictObject({ failNext: v.pipe(v.number(), v.integer(), v.minValue(0)) }), change);
+    statementTasksOf(world).failNext = failNext;
+    return { failNext };
   },
   /** How far the customer has come with his applications; with fields it sets them. */
   funnel: (change?: Parameters<ReturnType<typeof funnelOf>['set']>[0]) => funnelOf(world).set(change ?? {}),

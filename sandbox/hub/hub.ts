@@ -2,6 +2,7 @@ import { perScene, type BackEnd, type Place } from '../world';
 import { hubAccountsOf } from './accounts';
 import { experimentsOf, fundOf, hubConfigOf, hubOverlayOf, hubUserOf } from './customer';
 import { funnelRoutes } from './funnel';
+import { historyRoutes } from './history';
 import { isMt4Password, isMt5Password, openingRoutes } from './opening';
 import { HubRefusal } from './refusal';
 
@@ -54,6 +55,6 @@ function accountRoutes({ app, world }: Place) {
 export const hub: BackEnd = {
   path: 'hub',
   routes: (place) => {
-    for (const group of [customerRoutes, accountRoutes, funnelRoutes, openingRoutes]) group(place);
+    for (const group of [customerRoutes, accountRoutes, funnelRoutes, openingRoutes, historyRoutes]) group(place);
   },
 };

@@ -1,0 +1,156 @@
+import PDFParser from 'pdf2json';
+import { startSandbox, type Sandbox } from '../index';
+import { brokerOf } from '../broker/broker';
+import { World } from '../world';
+import { boundsOf } from './statements';
+import { statementOf } from './statementOf';
+
+let sandbox: Sandbox;
+beforeAll(async () => {
+  sandbox = await startSandbox({ held: true });
+});
+afterAll(() => sandbox.close());
+
+const [liveUsd, engineAccount] = ['7100002', '001-004-7000001-001'];
+const january = Date.UTC(2025, 0, 15, 12);
+
+async function call(service: 'statements' | 'hub', path: string, body?: object, accept?: string) {
+  const reply = await fetch(`${sandbox.url}/api/${service}/v1/${path}`, {
+    method: body ? 'POST' : 'GET',
+    headers: {
+      authorization: `Bearer ${sandbox.control.token().accessToken}`,
+      ...(accept && { accept }),
+      ...(body && { 'content-type': 'application/json' }),
+    },
+    body: body && JSON.stringify(body),
+  });
+  return { status: reply.status, bytes: Buffer.from(await reply.arrayBuffer()) };
+}
+
+const json = async <Answer>(...asked: Parameters<typeof call>) => {
+  const { bytes } = await call(...asked);
+  return JSON.parse(bytes.toString()) as Answer;
+};
+
+// The reader tells that it runs without a worker.
+beforeEach(() => void jest.spyOn(console, 'log').mockImplementation());
+
+/** The lines of a file, each as its texts. */
+const readPdf = (bytes: Buffer) =>
+  new Promise<string[][]>((resolve, reject) => {
+    const parser = new PDFParser();
+    parser.on('pdfParser_dataError', () => reject(new Error('The file could not be read.')));
+    parser.on('pdfParser_dataReady', ({ Pages }) => {
+      const lines = new Map<string, string[]>();
+      Pages.forEach(({ Texts }, page) => {
+        for (const { y, R } of Texts) {
+          const line = `${page} ${y}`;
+          lines.set(line, [...(lines.get(line) ?? []), decodeURIComponent(R[0]!.T)]);
+        }
+      });
+      resolve([...lines.values()]);
+    });
+    parser.parseBuffer(bytes);
+  });
+
+const ask = (path: string, id = liveUsd, type = 'mt5') =>
+  call('statements', `statements/${path}`, { accountId: id, accountType: type });
+const summary = (more = '') =>
+  json<{ rows: { task_status: string; period_type: string }[]; total_results: number }>(
+    'statements',
+    `statements/summary?accountId=${liveUsd}&accountType=mt5&skip=0&take=10&filters=${more}`,
+  );
+
+test('a statement is made after a while, and its figures add up', async () => {
+  sandbox.control.reset({ at: Date.UTC(2025, 1, 1, 12) });
+  expect((await ask('2025/m/1')).status).toBe(202);
+  expect((await ask('2025/m/1')).status).toBe(409);
+  const seen = [];
+  for (const forward of [0, 10_000, 15_000]) {
+    await sandbox.control.clock({ forward });
+    seen.push((await summary()).rows[0]!.task_status);
+  }
+  expect(seen).toEqual(['queued', 'in_progress', 'success']);
+  expect((await ask('2025/m/1')).status).toBe(422);
+
+  const { bytes } = await call('statements', `statements/2025/m/1?accountId=${liveUsd}&accountType=mt5`);
+  const lines = await readPdf(bytes);
+  const amounts = lines.filter(([time]) => /^\d{4}-\d\d-\d\d \d\d:/.test(time!)).map((line) => Number(line.at(-2)));
+  const balanceIn = (name: string) => Number(lines.find((line) => line.includes(name))!.at(-1));
+  expect(amounts.length).toBeGreaterThan(2);
+  expect(balanceIn('Opening balance') + amounts.reduce((sum, amount) => sum + amount, 0)).toBeCloseTo(
+    balanceIn('Closing balance'),
+    2,
+  );
+});
+
+test('each month begins with the balance that the last one ended with', () => {
+  const world = new World({ held: true, at: january });
+  const { allBooks } = brokerOf(world);
+  for (const books of allBooks) {
+    const parts = [10, 11, 12].map((detail) => statementOf(books, ...boundsOf({ year: 2024, type: 'm', detail })));
+    const quarter = statementOf(books, ...boundsOf({ year: 2024, type: 'q', detail: 4 }));
+    expect(parts.map(({ opening }) => opening)).toEqual([
+      quarter.opening,
+      ...parts.slice(0, 2).map((part) => part.closing),
+    ]);
+    expect(parts[2]!.closing).toBe(quarter.closing);
+    expect(statementOf(books, 0, january + 1).closing).toBe(books.balance);
+  }
+  world.close();
+});
+
+test.each([
+  ['a period that is not over', '2025/m/1', 400],
+  ['a period before the account', '2022', 400],
+  ['a month that there is not', '2024/m/13', 400],
+])('%s has no statement', async (_why, path, status) => {
+  sandbox.control.reset({ at: january });
+  expect((await ask(path)).status).toBe(status);
+});
+
+test('three are made at once; one that failed can be asked for again', async () => {
+  sandbox.control.reset({ at: january });
+  sandbox.control.statements({ failNext: 1 });
+  const statuses = [];
+  for (const path of ['2024/m/12', '2024/m/11', '2024', '2024/q/3']) statuses.push((await ask(path)).status);
+  expect(statuses).toEqual([202, 202, 202, 429]);
+  await sandbox.control.clock({ forward: 25_000 });
+  expect((await summary('a')).rows).toHaveLength(1);
+  expect((await summary()).rows.map(({ task_status }) => task_status).sort()).toEqual([
+    'failure',
+    'success',
+    'success',
+  ]);
+  expect((await ask('2024/m/12')).status).toBe(202);
+});
+
+test("a past day's trades are told at once, if there were any", async () => {
+  sandbox.control.reset({ at: january });
+  const day = (date: string) => call('statements', `daily-confirmation/marl/${engineAccount}/${date}`);
+  const { transactions } = sandbox.control.books(engineAccount) as {
+    transactions: { orderId?: string; creationTime: number }[];
+  };
+  const { creationTime } = transactions.find(({ orderId }) => orderId)!;
+  expect((await day(new Date(creationTime).toISOString().slice(0, 10))).status).toBe(200);
+  expect((await day('2024-1-1')).status).toBe(404);
+  expect((await day('2025-1-15')).status).toBe(400);
+});
+
+test('the history pages what the statement tells, in the chosen time zone', async () => {
+  sandbox.control.reset({ at: january });
+  const path = (page: number, zone: number, id = engineAccount) =>
+    `transactionHistory/${page}/${id}/2024-12-01T00:00:00.000Z/2025-01-15T23:59:59.000Z/${zone}`;
+  const { transfers, numberOfPages } = await json<{ transfers: Record<string, string>[]; numberOfPages: number }>(
+    'hub',
+    path(1, 14),
+  );
+  expect(numberOfPages).toBe(1);
+  expect(transfers[0]).toMatchObject({ ticket: '1', transaction: 'Deposit', amount: '10000.00', balance: '10000.00' });
+  expect(transfers[0]!.date).toMatch(/ \+01:00$/);
+  const journal = (sandbox.control.books(engineAccount) as { journal: { id: string }[] }).journal;
+  expect(transfers.every(({ ticket }) => journal.some(({ id }) => id === ticket))).toBe(true);
+  expect((await call('hub', path(0, 0))).status).toBe(400);
+  expect((await call('hub', path(1, 99))).status).toBe(400);
+  expect((await call('hub', path(1, 0, 'nobody'))).status).toBe(404);
+});
