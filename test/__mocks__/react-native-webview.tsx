@@ -8,7 +8,7 @@ type Props = ViewProps & { ref?: Ref<object>; source: { uri?: string }; onMessag
 export const pages = {
   /** What pages were told, oldest first. */
   told: [] as string[],
-  /** Whether a page that is loaded by address says a first empty word, as it does where there is a browser. */
+  /** Whether a page of the app's package says a first empty word, as it does where there is a browser. */
   speak: true,
 };
 
@@ -27,7 +27,7 @@ export function WebView({ ref, source, onMessage, ...rest }: Props) {
   }));
   const { uri } = source;
   useEffect(() => {
-    if (uri && pages.speak) onMessage({ nativeEvent: { data: '{}', url: addressOf(uri) } });
+    if (uri && !uri.startsWith('http') && pages.speak) onMessage({ nativeEvent: { data: '{}', url: addressOf(uri) } });
     // oxlint-disable-next-line react-hooks/exhaustive-deps -- once
   }, []);
   return <View {...rest} testID="web-view" {...({ source, onMessage } as object)} />;
