@@ -9,6 +9,7 @@ import { graphql, subscriptions } from './graphql/graphql';
 import { hub } from './hub/hub';
 import { taxPage } from './hub/taxPage';
 import { identity } from './identity/identity';
+import { inbox } from './inbox/inbox';
 import { pages } from './pages/pages';
 import { statements } from './statements/statements';
 import { tracking } from './tracking/tracking';
@@ -30,6 +31,7 @@ export const backEnds: BackEnd[] = [
   hub,
   statements,
   tracking,
+  inbox,
   taxPage,
   pages,
 ];

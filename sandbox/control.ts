@@ -8,6 +8,7 @@ import { newsOf } from './newsroom/news';
 import { listChange } from './newsroom/records';
 import { fundingControl } from './funding/control';
 import { hubControl } from './hub/control';
+import { inboxChange, inboxOf } from './inbox/messages';
 import { Refusal } from './refusal';
 import { scenes } from './scenes';
 import { idTokenClaims } from './tokens';
@@ -154,6 +155,11 @@ export function createControl(world: World) {
     /** Puts events into the economic calendar, or in place of all there are. */
     calendar: (change: v.InferInput<typeof listChange>) => calendarOf(world).change(checked(listChange, change)),
     news: (change: v.InferInput<typeof listChange>) => newsOf(world).change(checked(listChange, change)),
+    /** Puts messages into the customer's inbox, before those that are there or in their place; tells all of them. */
+    inbox: (change?: v.InferInput<typeof inboxChange>) => {
+      if (change) inboxOf(world).change(checked(inboxChange, change));
+      return inboxOf(world).list();
+    },
     /** What arrived, the oldest first; "*" in the path stands for any text. */
     calls: (path?: string) => world.calls.list(path),
     books: (accountId?: string) => leversOf(world).books(accountId),
@@ -186,6 +192,8 @@ export async function controlRoutes(app: FastifyInstance, { control }: { control
     ['POST', 'maintenance', control.maintenance],
     ['POST', 'calendar', control.calendar],
     ['POST', 'news', control.news],
+    ['GET', 'inbox', () => control.inbox()],
+    ['POST', 'inbox', control.inbox],
     ['GET', 'calls', (_body, query) => control.calls(checked(callsQuery, query).path)],
     ['GET', 'books', (_body, query) => control.books(checked(booksQuery, query).account)],
     ['POST', 'funding', control.funding],

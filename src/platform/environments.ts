@@ -14,6 +14,8 @@ export type ServiceAddresses = {
   funding: string;
   hub: string;
   identity: string;
+  /** The marketing service's messages. */
+  inbox: string;
   /** Web sites that the app opens or shows in a web view. */
   chartSite: string;
   portalSite: string;
@@ -45,6 +47,7 @@ const staging: ServiceAddresses = {
   funding: 'https://funding.staging.torvek.example/funding',
   hub: 'https://hub-api.staging.torvek.example',
   identity: 'https://login.staging.torvek.example',
+  inbox: 'https://inbox.staging.torvek.example',
   chartSite: 'https://chart.staging.torvek.example',
   portalSite: 'https://portal.staging.torvek.example',
   hubSite: 'https://hub.staging.torvek.example',
@@ -80,6 +83,7 @@ const services: Record<Exclude<BuildEnvironment, 'development'>, ServiceAddresse
     funding: 'https://funding.torvek.example/funding',
     hub: 'https://hub-api.torvek.example',
     identity: 'https://login.torvek.example',
+    inbox: 'https://inbox.torvek.example',
     chartSite: 'https://chart.torvek.example',
     portalSite: 'https://portal.torvek.example',
     hubSite: 'https://hub.torvek.example',
@@ -118,6 +122,7 @@ function sandboxAddresses(): ServiceAddresses {
     funding: `${api}/funding`,
     hub: `${api}/hub`,
     identity: `${api}/identity`,
+    inbox: `${api}/inbox`,
     chartSite: `${api}/pages/chart`,
     portalSite: `${api}/pages/portal`,
     hubSite: `${origin}/portal`,

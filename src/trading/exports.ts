@@ -270,7 +270,13 @@ export { AccountTypeName, getAccountSubTypes, TradingEngines } from './portfolio
 
 // What several screens share.
 export { OrderSummary } from './components/order-summary/OrderSummary';
-export { SupportCode } from '~/design-system';
+export { FinancingCosts, FinancingCostsCommission, FinancingCostsRow, SupportCode } from '~/design-system';
+export { EtfCfdsPromo } from './components/promotions/EtfCfdsPromo';
+export { SharesCFDsPromo } from './components/promotions/SharesCFDsPromo';
+export { Disable2FA } from './components/two-factor/Disable2FA';
+export { Enable2FA, PlatformOS } from './components/two-factor/Enable2FA';
+export { Step } from './components/two-factor/Step';
+export { WebView } from './components/web-view/WebView';
 export { usePushNotificationsRegistration } from './frame/account/usePushNotificationsRegistration';
 export { PortfolioUpdateManager } from './frame/margin/PortfolioUpdateManager';
 export { AccountUpdateManager, InstrumentStreamManager, PriceStreamManager } from './frame/root/streamManagers';

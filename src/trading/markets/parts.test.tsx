@@ -111,7 +111,7 @@ test('a row of the watchlist is dragged as soon as its handle is touched, and re
   const [drag, toggle] = [jest.fn(), jest.fn()];
   const texts = { id: 'XAUUSD', displayName: 'Gold', ticker: 'XAUUSD', description: 'An ounce', tag: 'COMMODITY' };
   show(<WatchlistItem {...texts} isFavorite={false} drag={drag} onToggleFavorite={toggle} />);
-  fireEvent(screen.getByRole('button', { name: 'Gold' }), 'pressIn');
+  fireEvent(screen.getByRole('button', { name: 'Gold' }), 'responderGrant');
   fireEvent.press(screen.getByRole('button', { name: 'Gold: Favourites' }));
   expect(drag).toHaveBeenCalledTimes(1);
   expect(toggle.mock.calls).toEqual([['XAUUSD']]);

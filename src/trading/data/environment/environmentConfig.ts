@@ -13,6 +13,8 @@ export type EnvironmentConfig = {
   /** The client portal. */
   currentDesk: { uri: string; manageFunds: string; statementsAndReports: string; myAccount: string };
   hub: { uri: string; accounts: string };
+  /** The marketing's messages to the user. */
+  inbox: { uri: string };
   /** Where a live account is applied for. */
   login: { marl: { uri: string; openAccount: string } };
   /** Tokens of the attribution events, by the app they come from. */
@@ -81,6 +83,7 @@ function createConfig(type: EnvironmentType): EnvironmentConfig {
       myAccount: portalPage,
     },
     hub: { uri: addresses.hubSite, accounts: '/accounts' },
+    inbox: { uri: addresses.inbox },
     login: { marl: { uri: addresses.hubSite, openAccount: '/apply' } },
     adjustEventTokens,
     appStoreLinks,

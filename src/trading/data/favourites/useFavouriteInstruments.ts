@@ -70,7 +70,9 @@ export function useFavouriteInstrumentsStorage({ onMutationSuccess, onMutationEr
   };
 
   const updateFavouritesMutation = useMutation({
-    mutationFn: (list: FavouritesReply['data']) => change(listChange(idsOf({ data: list }), accepted)),
+    /** `basis` is the list that was put in order: what has been starred since then stays. */
+    mutationFn: ({ list, basis }: { list: readonly string[]; basis: readonly string[] }) =>
+      change(listChange(list, basis)),
     onSuccess: () => onMutationSuccess?.(),
   });
 

@@ -47,3 +47,9 @@ export type InstrumentDetails = {
   /** In milliseconds. */
   expirationTimeOffset?: number;
 };
+
+/** What a row of a list tells of an instrument. */
+export type ListedInstrument = Pick<
+  InstrumentDetails,
+  'id' | 'name' | 'category' | 'icons' | 'pipLocation' | 'displayPrecision' | 'isPriceDelayed'
+>;

@@ -7,7 +7,7 @@ import {
   type InstrumentsPage,
   type Paging,
 } from './fetchInstruments';
-import { type InstrumentDetails } from './InstrumentDetails';
+import { type InstrumentDetails, type ListedInstrument } from './InstrumentDetails';
 import { instrumentsServiceOf } from './InstrumentsService';
 
 /** A row of a list: the instrument, and a price to show until the stream tells a newer one. */
@@ -15,6 +15,8 @@ export type InstrumentWithPrice<Instrument extends { id: string } = InstrumentDe
   instrument: Instrument;
   initialPrice?: InstrumentPrice;
 };
+
+export type ListedWithPrice = InstrumentWithPrice<ListedInstrument>;
 
 export function joinPrices<Instrument extends { id: string }>(
   instruments: readonly Instrument[],

@@ -5,15 +5,9 @@ import { listIn } from '../gateway/answers';
 import { gatewayUrls } from '../gateway/gatewayUrls';
 import { useGatewayAccount } from '../gateway/useGatewayAccount';
 import { fetchPrices } from '../prices/fetchPrices';
-import { type InstrumentsFetchParams } from './fetchInstruments';
+import { type InstrumentsFetchParams, isPriceDelay } from './fetchInstruments';
 import { type InstrumentWithPrice, joinPrices } from './fetchPages';
-import { type InstrumentDetails } from './InstrumentDetails';
-
-/** What the search tells of an instrument. */
-export type FoundInstrument = Pick<
-  InstrumentDetails,
-  'id' | 'name' | 'pipLocation' | 'displayPrecision' | 'category' | 'icons'
->;
+import { type ListedInstrument } from './InstrumentDetails';
 
 const MIN_PHRASE_LENGTH = 3;
 
@@ -22,9 +16,10 @@ export async function fetchSearchResults(
   phrase: string,
   division: string,
   signal?: AbortSignal,
-): Promise<InstrumentWithPrice<FoundInstrument>[]> {
+): Promise<InstrumentWithPrice<ListedInstrument>[]> {
   const answer = await readFor(account, gatewayUrls.instruments.search, { phrase, division }, signal);
-  const found = Array.isArray(answer) ? listIn<FoundInstrument>(answer, ['id']) : [];
+  const rows = Array.isArray(answer) ? listIn<Omit<ListedInstrument, 'isPriceDelayed'>>(answer, ['id']) : [];
+  const found = rows.map((row) => ({ ...row, isPriceDelayed: isPriceDelay(row.category, account.fund) }));
   const ids = found.map(({ id }) => id);
   return joinPrices(found, await fetchPrices(account, ids, { includeDailyChanges: true }, signal));
 }

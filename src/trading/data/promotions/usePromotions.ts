@@ -29,21 +29,34 @@ export function useInstrumentsCategoriesQuery() {
   return useAvailableAssetClassesQuery((result) => void setAccessToSharesCFDs(result).catch(() => undefined));
 }
 
-/** Whether the classes lack something that the user, in one of these divisions, could apply for. */
+/**
+ * Whether the classes lack something that the user, in one of these divisions, could apply for. Nothing while one of
+ * the two isn't known.
+ */
 function useIsLacking(divisions: readonly DivisionId[], isThere: (result: AvailableAssetClassesResult) => boolean) {
   const { data: classes } = useInstrumentsCategoriesQuery();
   const user = useKnownUser();
-  return Boolean(classes && user?.division && divisions.includes(user.division) && !isThere(classes));
+  if (!classes || !user) return undefined;
+  return user.division !== undefined && divisions.includes(user.division) && !isThere(classes);
 }
 
 const shareDivisions = [DivisionId.KEL, DivisionId.KAP, DivisionId.KAU];
 const etfDivisions = [DivisionId.KEL];
 
-/** Whether a locked entry stands in place of the share CFDs. */
-export const useShouldShowCFDsPromo = (): boolean => useIsLacking(shareDivisions, hasShares);
-
-/** Whether a locked entry stands in place of the ETF CFDs. */
-export function useShouldShowEtfCfdsPromo(): boolean {
+const useLacksShares = () => useIsLacking(shareDivisions, hasShares);
+function useLacksEtfs() {
   const isLacking = useIsLacking(etfDivisions, ({ availableAssetClasses }) => availableAssetClasses.includes('ETF'));
   return useFlag('etfPromotion') && isLacking;
+}
+
+/** Whether a locked entry stands in place of the share CFDs. */
+export const useShouldShowCFDsPromo = (): boolean => useLacksShares() === true;
+
+/** Whether a locked entry stands in place of the ETF CFDs. */
+export const useShouldShowEtfCfdsPromo = (): boolean => useLacksEtfs() === true;
+
+/** Whether a promotion that was chosen has nothing to offer any more, as after a change of account. */
+export function useIsPromotionOver(promotion: 'SHARES_CFDS_PROMO' | 'ETF_CFDS_PROMO'): boolean {
+  const [lacksShares, lacksEtfs] = [useLacksShares(), useLacksEtfs()];
+  return (promotion === 'SHARES_CFDS_PROMO' ? lacksShares : lacksEtfs) === false;
 }

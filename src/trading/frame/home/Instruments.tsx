@@ -1,7 +1,9 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { View } from 'react-native';
 import { useTheme } from '~/design-system';
-import { useNavigationChoice } from '../../data/navigation/navigationStore';
+import { navigationStore$, useNavigationChoice } from '../../data/navigation/navigationStore';
+import { useIsPromotionOver } from '../../data/promotions/usePromotions';
 import { contents } from '../navigation/contents';
 import { type OpenTicket } from '../../markets/lists/InstrumentListProps';
 import { type HomeTabNavigation } from '../../screen-kit/navigation/routes';
@@ -25,8 +27,16 @@ function PickedList() {
   const openTicket: OpenTicket = (symbol, name, side) =>
     navigation.navigate('Ticket', { symbol, name, side, lastActiveScreen });
 
-  if (picked === 'SHARES_CFDS_PROMO') return <SharesCFDsPromo />;
-  if (picked === 'ETF_CFDS_PROMO') return <EtfCfdsPromo />;
+  if (picked === 'SHARES_CFDS_PROMO' || picked === 'ETF_CFDS_PROMO') return <PickedPromotion promotion={picked} />;
   if (picked === 'FAVOURITES') return <FavouriteInstruments onInstrumentRatePress={openTicket} />;
   return <AssetClassInstruments key={picked} assetClass={picked} isFocused onInstrumentRatePress={openTicket} />;
+}
+
+/** It leaves when the account has got what it offers, or is another one. */
+function PickedPromotion({ promotion }: { promotion: 'SHARES_CFDS_PROMO' | 'ETF_CFDS_PROMO' }) {
+  const isOver = useIsPromotionOver(promotion);
+  useEffect(() => {
+    if (isOver) navigationStore$.setState({ selectedWatchlist: 'FAVOURITES' });
+  }, [isOver]);
+  return promotion === 'SHARES_CFDS_PROMO' ? <SharesCFDsPromo /> : <EtfCfdsPromo />;
 }

@@ -1,4 +1,3 @@
-import { type SearchProps } from '../../markets/search/SearchProps';
 import { AssetClassInstruments } from '../../markets/lists/AssetClassInstruments';
 import { FavouriteInstruments } from '../../markets/lists/FavouriteInstruments';
 import { AccountsList } from '../../portfolio/accounts/AccountsList';
@@ -7,15 +6,11 @@ import { InstrumentsHeader } from '../../portfolio/headers/InstrumentsHeader';
 import { LabsHeader } from '../../portfolio/headers/LabsHeader';
 import { PortfolioHeader } from '../../portfolio/headers/PortfolioHeader';
 import { SettingsHeader } from '../../portfolio/headers/SettingsHeader';
-import { CancelRow, cancelRowTitled } from '../../screen-kit/navigation/CancelRow';
+import { CancelRow, cancelRowTitled, closingRowTitled } from '../../screen-kit/navigation/CancelRow';
 import { late } from '../../screen-kit/navigation/late';
 import { lateGraphQL } from './lateGraphQL';
-import { panel } from '../../screen-kit/navigation/panel';
 
-/**
- * What the frame's routes, tabs and headers show. Whoever builds one replaces its panel here, in one line:
- * what is on the screen at the start directly, everything else with `late`.
- */
+/** What the frame's routes, tabs and headers show: what is on the screen at the start directly, the rest with `late`. */
 export const contents = {
   // The drawer
   AccountsList,
@@ -32,8 +27,8 @@ export const contents = {
   // The instruments tab
   FavouriteInstruments,
   AssetClassInstruments,
-  SharesCFDsPromo: panel('equities'),
-  EtfCfdsPromo: panel('etfs'),
+  SharesCFDsPromo: late(async () => (await import('../../components/promotions/SharesCFDsPromo')).SharesCFDsPromo),
+  EtfCfdsPromo: late(async () => (await import('../../components/promotions/EtfCfdsPromo')).EtfCfdsPromo),
   LegacyFavouriteInstruments: lateGraphQL(
     async () => (await import('../../markets/lists/LegacyFavouriteInstruments')).LegacyFavouriteInstruments,
   ),
@@ -84,12 +79,17 @@ export const contents = {
     Header: cancelRowTitled('reduce_trade'),
   }),
   FullScreenChart: late(async () => (await import('../../chart-news-calendar/chart/FullScreenChart')).FullScreenChart),
-  Search: panel<SearchProps>('search'),
-  LegacySearch: panel<SearchProps>('search'),
-  EditWatchlist: panel('edit_watchlist'),
+  Search: late(async () => (await import('../../markets/search/Search')).Search, { Header: cancelRowTitled('search') }),
+  LegacySearch: lateGraphQL(async () => (await import('../../markets/search/LegacySearch')).LegacySearch, {
+    Header: cancelRowTitled('search'),
+  }),
+  EditWatchlist: late(async () => (await import('../../markets/watchlists/EditWatchlist')).EditWatchlist),
   WatchlistSelector: late(async () => (await import('../../markets/watchlists/WatchlistSelector')).WatchlistSelector),
   ShareCfdsSelector: late(async () => (await import('../../markets/watchlists/ShareCfdsSelector')).ShareCfdsSelector),
-  InstrumentBrowserNavigator: panel('instrument_browser'),
+  InstrumentBrowserNavigator: late(
+    async () => (await import('../margin/screens/InstrumentBrowserNavigator')).InstrumentBrowserNavigator,
+    { Header: closingRowTitled('discover') },
+  ),
   EconomicCalendarScreen: late(
     async () => (await import('../../chart-news-calendar/calendar/EconomicCalendarScreen')).EconomicCalendarScreen,
   ),
@@ -107,6 +107,8 @@ export const contents = {
   TradersSentimentTopMovers: late(
     async () => (await import('../../chart-news-calendar/sentiment/listScreens')).TopMovers,
   ),
-  Notifications: panel('menu_notifications'),
+  Notifications: late(async () => (await import('../notifications/Notifications')).Notifications, {
+    Header: closingRowTitled('menu_notifications'),
+  }),
   SortFilter: late(async () => (await import('../../portfolio/sort-filter/SortFilter')).SortFilter),
 };

@@ -1,8 +1,8 @@
 import { late } from '../../screen-kit/navigation/late';
 
 /**
- * The contents of the sheets that `useModalHandler` opens and other packages build. Whoever builds one replaces its
- * panel here, with `late`; a sheet that only one screen opens needs no line, that screen calls `openSheet` itself.
+ * The contents of the sheets that `useModalHandler` opens. A sheet that only one screen opens needs no line here: that
+ * screen calls `openSheet` itself.
  */
 export const sheetContents = {
   InstrumentInfoModalDrawerContent: late(

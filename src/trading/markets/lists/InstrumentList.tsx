@@ -23,9 +23,14 @@ export interface PagedListProps<Row> extends Pick<FlashListProps<Row>, 'refreshC
 }
 
 type Props<Row> = PagedListProps<Row> &
-  Required<Pick<FlashListProps<Row>, 'renderItem' | 'onViewableItemsChanged'>> & {
+  Required<Pick<FlashListProps<Row>, 'renderItem'>> &
+  Pick<FlashListProps<Row>, 'onViewableItemsChanged'> & {
     keyOf: (row: Row) => string;
     ItemSeparatorComponent?: ComponentType;
+    /** How near the end the next page is asked for, in lengths of what is seen. */
+    endThreshold?: number;
+    /** Room below the last row, in pixels. */
+    insetBottom?: number;
   };
 
 /** Instruments below each other, of either back end and in either design. It is handed its row and who hears what is seen. */
@@ -35,6 +40,8 @@ export function InstrumentList<Row>({
   fetchMore,
   isFetching = false,
   hasMoreFailed = false,
+  endThreshold = 0.5,
+  insetBottom,
   ListEmptyComponent,
   ListFooterComponent,
   ...rest
@@ -55,11 +62,12 @@ export function InstrumentList<Row>({
         ListHeaderComponent={Header}
         ListEmptyComponent={ListEmptyComponent}
         ListFooterComponent={hasMoreFailed && !isFetching ? <RetryLine onRetry={fetchMore} /> : ListFooterComponent}
-        contentContainerStyle={{ paddingHorizontal: inset }}
+        contentContainerStyle={{ paddingHorizontal: inset, paddingBottom: insetBottom }}
         onEndReached={reachEnd}
-        onEndReachedThreshold={0.5}
+        onEndReachedThreshold={endThreshold}
         viewabilityConfig={viewabilityConfig}
         keyboardDismissMode="on-drag"
+        keyboardShouldPersistTaps="handled"
       />
     </InstrumentRateBackground>
   );

@@ -1,5 +1,5 @@
 import { useFlag } from '../../data/flags/useFlag';
-import { type InstrumentWithPrice } from '../../data/instruments/fetchPages';
+import { type ListedWithPrice } from '../../data/instruments/fetchPages';
 import { late } from '../../screen-kit/navigation/late';
 import { StarsProvider } from '../rows/stars';
 import { SwipeableLegendListItem } from '../rows/SwipeableLegendListItem';
@@ -7,7 +7,7 @@ import { InstrumentList, type PagedListProps } from './InstrumentList';
 import { type OpenTicket } from './InstrumentListProps';
 import { useViewableInstrumentsSubscription } from './useViewableInstrumentsSubscription';
 
-export interface ListProps extends PagedListProps<InstrumentWithPrice> {
+export interface ListProps extends PagedListProps<ListedWithPrice> {
   onInstrumentRatePress: OpenTicket;
   isFavouritesList?: boolean;
 }
@@ -44,4 +44,4 @@ export function List({ onInstrumentRatePress, isFavouritesList, ...list }: ListP
   );
 }
 
-const idOf = ({ instrument }: InstrumentWithPrice) => instrument.id;
+const idOf = ({ instrument }: ListedWithPrice) => instrument.id;

@@ -1,12 +1,12 @@
 import { type ComponentProps } from 'react';
-import { type InstrumentWithPrice } from '../../data/instruments/fetchPages';
+import { type ListedWithPrice } from '../../data/instruments/fetchPages';
 import { InstrumentRate } from '../rate/InstrumentRate';
 import { ListItem } from '../rows/ListItem';
 import { InstrumentList } from './InstrumentList';
 import { type OpenTicket } from './InstrumentListProps';
 import { RowDivider } from './RowDivider';
 
-type Props = Omit<ComponentProps<typeof InstrumentList<InstrumentWithPrice>>, 'renderItem'> & {
+type Props = Omit<ComponentProps<typeof InstrumentList<ListedWithPrice>>, 'renderItem'> & {
   onInstrumentRatePress: OpenTicket;
 };
 

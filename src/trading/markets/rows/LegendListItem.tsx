@@ -1,7 +1,7 @@
 import { DEFAULT_INSTRUMENT_PRECISION } from '~/design-system';
 import { useFlag } from '../../data/flags/useFlag';
 import { formatLongName } from '../../data/formatting/names';
-import { type InstrumentWithPrice } from '../../data/instruments/fetchPages';
+import { type ListedWithPrice } from '../../data/instruments/fetchPages';
 import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
 import { type OpenTicket } from '../lists/InstrumentListProps';
 import { InstrumentIcon } from '../../components/instrument/InstrumentIcon';
@@ -26,7 +26,7 @@ const LiveIndicator = withInstrumenPriceIndicator(InstrumentNameIcon);
 const LiveRange = withRangeIndicator(RangeIndicator);
 
 export interface LegendListItemProps {
-  data: InstrumentWithPrice;
+  data: ListedWithPrice;
   onInstrumentRatePress: OpenTicket;
   swipeAction?: NameAreaProps['action'];
 }

@@ -2,7 +2,7 @@ import { type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DEFAULT_INSTRUMENT_PRECISION, GridBasis, tabRow } from '~/design-system';
 import { useTickMark } from '../../components/price-parts/useTickMark';
-import { type InstrumentWithPrice } from '../../data/instruments/fetchPages';
+import { type ListedWithPrice } from '../../data/instruments/fetchPages';
 import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
 import { type OpenTicket } from '../lists/InstrumentListProps';
 import { type InstrumentRateProps } from '../rate/InstrumentRateProps';
@@ -10,7 +10,7 @@ import { liveRate } from '../rate/liveRate';
 import { useStar } from './stars';
 
 export type ListItemProps = {
-  data: InstrumentWithPrice;
+  data: ListedWithPrice;
   ListRateComponent: ComponentType<InstrumentRateProps>;
   onInstrumentRatePress: OpenTicket;
 };

@@ -1,7 +1,7 @@
 import { type ReactElement, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Color, GridBasis, Theme, useLocale, useTheme } from '~/design-system';
-import { type InstrumentWithPrice } from '../../data/instruments/fetchPages';
+import { type ListedWithPrice } from '../../data/instruments/fetchPages';
 import { flat, stacked } from '../../screen-kit/live/flat';
 import { FavoriteStar } from './FavoriteStar';
 import { type NameAreaProps } from './NameArea';
@@ -12,7 +12,7 @@ import { type SwipeRowHandle, type SwipeRowProps } from './SwipeRowProps';
 const STAR_WIDTH = 80;
 
 export type StarSwipeProps = Pick<SwipeRowProps, 'onDragStart' | 'onSwipeStart' | 'onSwipeEnd'> & {
-  data: InstrumentWithPrice;
+  data: ListedWithPrice;
   /** In the list of favourites itself a removed row stays open, its star out, until the change is stored; then it fades. */
   isFavouritesList?: boolean;
 };

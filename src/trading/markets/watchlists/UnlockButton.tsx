@@ -1,16 +1,8 @@
-import { Button, ButtonSize, ButtonType, IconName, IconPosition, useLocale, useSegment } from '~/design-system';
-import { openAddress } from '~/platform/opener';
-import { useEnvironment } from '../../data/environment/useEnvironment';
+import { Button, ButtonSize, ButtonType, IconName, IconPosition, useLocale } from '~/design-system';
 
-/** Leads to the page where the user applies for a locked asset class. */
-export function UnlockButton() {
+/** Stands at the end of a locked row; `useUnlock` makes what it does. */
+export function UnlockButton({ onPress }: { onPress: () => void }) {
   const { lang } = useLocale();
-  const { track } = useSegment();
-  const { marketDataDeclarationUri } = useEnvironment();
-  const unlock = () => {
-    track({ event: 'Action | Share CFDs apply from watchlist' }).catch(() => undefined);
-    void openAddress(marketDataDeclarationUri);
-  };
   return (
     <Button
       type={ButtonType.Tertiary}
@@ -19,7 +11,7 @@ export function UnlockButton() {
       icon={IconName.UpRightArrow}
       iconPosition={IconPosition.Right}
       fit
-      onPress={unlock}
+      onPress={onPress}
     />
   );
 }

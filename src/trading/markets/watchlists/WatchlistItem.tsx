@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { type GestureResponderEvent, Platform, StyleSheet, View } from 'react-native';
 import {
   Badge,
   BadgeSize,
@@ -14,6 +14,7 @@ import {
 } from '~/design-system';
 import { useFlag } from '../../data/flags/useFlag';
 import { FavoriteStar } from '../rows/FavoriteStar';
+import { type RowHandle } from './useReordering';
 
 export interface WatchlistItemProps {
   id: string;
@@ -25,9 +26,13 @@ export interface WatchlistItemProps {
   icon?: IconName;
   isFavorite: boolean;
   onToggleFavorite: (id: string) => void;
-  /** Takes the row along with the finger. */
-  drag: () => void;
+  /** Takes the row along with the finger, from its touch on the handle. */
+  drag: (touch: GestureResponderEvent) => void;
+  /** What else the handle does: it follows the finger, and hears keys and screen readers. */
+  handle?: RowHandle;
 }
+
+export const WATCHLIST_ITEM_HEIGHT = 64;
 
 /** A row of the list in which the user sorts the favourites. */
 export function WatchlistItem({
@@ -40,14 +45,25 @@ export function WatchlistItem({
   isFavorite,
   onToggleFavorite,
   drag,
+  handle,
 }: WatchlistItemProps) {
   const hasIcon = useFlag('currentDesign');
   const { backgroundSecondary } = useTheme().colors;
   return (
     <View style={styles.row}>
-      <Pressable role="button" aria-label={displayName} hitSlop={10} onPressIn={drag}>
+      <View
+        {...handle}
+        role="button"
+        aria-label={displayName || id}
+        accessible
+        tabIndex={0}
+        hitSlop={10}
+        onStartShouldSetResponder={takes}
+        onResponderGrant={drag}
+        style={styles.handle}
+      >
         <Icon name={IconName.Drag} size={24} />
-      </Pressable>
+      </View>
       {hasIcon && (
         <View style={[styles.icon, { backgroundColor: backgroundSecondary }]}>
           <Icon name={icon} size={IconSize.Medium} />
@@ -67,18 +83,26 @@ export function WatchlistItem({
           {description}
         </Text>
       </View>
-      <FavoriteStar name={displayName} isFavourite={isFavorite} onPress={() => onToggleFavorite(id)} />
+      <FavoriteStar name={displayName || id} isFavourite={isFavorite} onPress={() => onToggleFavorite(id)} />
     </View>
   );
 }
 
+const takes = () => true;
+
 const styles = StyleSheet.create({
   row: {
-    height: 64,
+    height: WATCHLIST_ITEM_HEIGHT,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 1.5 * GridBasis,
     paddingHorizontal: 2 * GridBasis,
+  },
+  handle: {
+    padding: 10,
+    margin: -10,
+    // The finger that drags neither scrolls nor selects.
+    ...Platform.select({ web: { cursor: 'grab', touchAction: 'none', userSelect: 'none' } as object }),
   },
   icon: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
   texts: { flex: 1, minWidth: 0 },

@@ -1,4 +1,5 @@
 import { Divider, Icon, IconName, useLocale } from '~/design-system';
+import { useUnlock } from '../../components/promotions/useUnlock';
 import { type AvailableAssetClasses, isShareCfd } from '../../data/enumerations/assetClasses';
 import {
   useInstrumentsCategoriesQuery,
@@ -25,6 +26,7 @@ export function WatchlistSelector({ onItemPress, onShareCfdsSelectorPress }: Wat
   const { data, error, isFetching, refetch } = useInstrumentsCategoriesQuery();
   const hasLockedShares = useShouldShowCFDsPromo();
   const hasLockedEtfs = useShouldShowEtfCfdsPromo();
+  const unlock = useUnlock('Action | Share CFDs apply from watchlist');
   const classes = data?.availableAssetClasses ?? [];
   const row = (assetClass: AvailableAssetClasses) => (
     <AssetClassRow key={assetClass} assetClass={assetClass} onPress={onItemPress(assetClass)} />
@@ -45,7 +47,7 @@ export function WatchlistSelector({ onItemPress, onShareCfdsSelectorPress }: Wat
         <AssetClassRow
           assetClass="SHARES_CFDS_PROMO"
           onPress={onItemPress('SHARES_CFDS_PROMO')}
-          action={<UnlockButton />}
+          action={<UnlockButton onPress={unlock} />}
         />
       )}
       {!hasLockedShares && classes.some(isShareCfd) && (
@@ -57,7 +59,11 @@ export function WatchlistSelector({ onItemPress, onShareCfdsSelectorPress }: Wat
         />
       )}
       {hasLockedEtfs && (
-        <AssetClassRow assetClass="ETF_CFDS_PROMO" onPress={onItemPress('ETF_CFDS_PROMO')} action={<UnlockButton />} />
+        <AssetClassRow
+          assetClass="ETF_CFDS_PROMO"
+          onPress={onItemPress('ETF_CFDS_PROMO')}
+          action={<UnlockButton onPress={unlock} />}
+        />
       )}
       {!hasLockedEtfs && classes.includes('ETF') && row('ETF')}
     </SelectorPage>

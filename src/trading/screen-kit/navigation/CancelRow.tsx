@@ -1,5 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { GridBasis, Text, TextAlign, type TextKey, TextSize, TextWeight, useLocale } from '~/design-system';
+import { Header } from '../header/headerParts';
+import { useLeave } from './leaveRoute';
 
 type Props = { onNavigationGoBack: () => void };
 
@@ -22,6 +24,16 @@ export function CancelRow({ name, onNavigationGoBack }: Props & { name: string }
 export const cancelRowTitled = (title: TextKey) =>
   function TitledCancelRow({ onNavigationGoBack }: Props) {
     return <CancelRow name={useLocale().lang(title)} onNavigationGoBack={onNavigationGoBack} />;
+  };
+
+/** The same for a route that fills the whole screen and closes itself. */
+export const closingRowTitled = (title: TextKey) =>
+  function ClosingRow() {
+    return (
+      <Header>
+        <CancelRow name={useLocale().lang(title)} onNavigationGoBack={useLeave()} />
+      </Header>
+    );
   };
 
 const styles = StyleSheet.create({

@@ -1,13 +1,14 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { createContext, useContext } from 'react';
-import { useDismissal, useLocale } from '~/design-system';
+import { useLocale } from '~/design-system';
 import { type AvailableAssetClasses } from '../../../data/enumerations/assetClasses';
 import { navigationStore$ } from '../../../data/navigation/navigationStore';
 import { contents } from '../../navigation/contents';
 import { HeaderRightButton } from '../../../screen-kit/navigation/HeaderRightButton';
 import { useLeave } from '../../../screen-kit/navigation/leaveRoute';
 import { screenLayout } from '../../navigation/stacking';
+import { useEscape } from '../../navigation/useEscape';
 import { ModalStatusBar } from './ModalStatusBar';
 
 type Routes = { WatchlistSelectorMain: undefined; ShareCfdsSelector: undefined };
@@ -15,12 +16,6 @@ const Stack = createNativeStackNavigator<Routes>();
 
 /** Closes the whole selector, from either of its screens. */
 const CloseContext = createContext<() => void>(() => undefined);
-
-/** Escape leads back, as it does from a sheet. */
-function useEscape() {
-  const navigation = useNavigation();
-  useDismissal(() => navigation.goBack(), useIsFocused());
-}
 
 /** Chooses a list and closes the selector. */
 function useChoice() {

@@ -1,0 +1,45 @@
+import { startSandbox, type Sandbox } from '../index';
+
+let sandbox: Sandbox;
+beforeAll(async () => {
+  sandbox = await startSandbox({ held: true });
+});
+beforeEach(() => void sandbox.control.reset());
+afterAll(() => sandbox.close());
+
+async function call(path: string, body?: object) {
+  const reply = await fetch(`${sandbox.url}/api/inbox${path}`, {
+    method: body ? 'POST' : 'GET',
+    headers: { authorization: `Bearer ${sandbox.control.token().accessToken}`, 'content-type': 'application/json' },
+    body: body && JSON.stringify(body),
+  });
+  return { status: reply.status, text: await reply.text() };
+}
+const unread = () => sandbox.control.inbox().filter(({ isRead }) => !isRead);
+
+test('messages are read and deleted by id; an unknown id does no harm, another body is refused', async () => {
+  const [first, second] = sandbox.control.inbox();
+  expect([sandbox.control.inbox().length, unread().length]).toEqual([6, 3]);
+  await call('/messages/read', { ids: [first!.id, 'unknown'] });
+  expect(unread()).toHaveLength(2);
+  await call('/messages/delete', { ids: [second!.id, 'unknown'] });
+  expect(sandbox.control.inbox()).toHaveLength(5);
+  await call('/messages/read', { all: true });
+  expect(unread()).toEqual([]);
+  for (const body of [{}, { all: false }, { ids: 'm1' }, { ids: [], all: true }])
+    expect([body, (await call('/messages/read', body)).status]).toEqual([body, 400]);
+  expect((await call('/messages/delete', { all: true })).status).toBe(400);
+});
+
+test('a message has a page that shows its words as words, until it is deleted', async () => {
+  sandbox.control.inbox({ set: [{ id: 7, title: '<b>Hello</b>', url: 'pages/7' }] });
+  const { data } = JSON.parse((await call('/messages')).text) as { data: { url: string }[] };
+  const page = await fetch(data[0]!.url);
+  expect(await page.text()).toContain('&lt;b&gt;Hello&lt;/b&gt;');
+  sandbox.control.inbox({ set: [] });
+  expect((await fetch(data[0]!.url)).status).toBe(404);
+});
+
+test('two messages with one id are refused', () => {
+  expect(() => sandbox.control.inbox({ add: [{ id: 'm1' }] })).toThrow('id of its own');
+});

@@ -1,0 +1,66 @@
+import * as v from 'valibot';
+import { checked } from '../checked';
+import { messagePage, showPage } from '../messagePage';
+import { seededRandom } from '../random';
+import type { BackEnd } from '../world';
+import { inboxOf, type Message } from './messages';
+
+const ids = v.array(v.union([v.string(), v.number()]));
+const reading = v.union([v.strictObject({ ids }), v.strictObject({ all: v.literal(true) })]);
+const deletion = v.strictObject({ ids });
+
+const open = { config: { withoutToken: true } };
+const wordsOf = (value: unknown) => (typeof value === 'string' ? value : '');
+
+/** The marketing service's inbox, with a page and a picture for each message. */
+export const inbox: BackEnd = {
+  path: 'inbox',
+  routes: ({ app, world }) => {
+    app.get('/messages', async (request) => {
+      const base = `${request.protocol}://${request.host}/api/inbox/`;
+      const whole = (address: unknown) =>
+        typeof address === 'string' && URL.canParse(address, base) ? new URL(address, base).href : address;
+      const data = inboxOf(world)
+        .list()
+        .map((one): Message => ({
+          ...one,
+          ...('url' in one && { url: whole(one.url) }),
+          ...('imageUrl' in one && { imageUrl: whole(one.imageUrl) }),
+        }));
+      return { data };
+    });
+    app.post('/messages/read', async ({ body }) => {
+      const wanted = checked(reading, body);
+      inboxOf(world).markAsRead('all' in wanted ? 'all' : wanted.ids);
+      return {};
+    });
+    app.post('/messages/delete', async ({ body }) => {
+      inboxOf(world).remove(checked(deletion, body).ids);
+      return {};
+    });
+    app.get<{ Params: { id: string } }>('/pages/:id', open, async ({ params }, reply) => {
+      const message = inboxOf(world).find(params.id);
+      if (!message) return showPage(reply.code(404), messagePage('Nothing here', 'This message has been deleted.'));
+      const [title, text] = [wordsOf(message.title), wordsOf(message.subtitle)];
+      const note = 'This page stands in for the marketing service.';
+      return showPage(reply, messagePage(title || text || 'A message', title ? `${text} ${note}` : note));
+    });
+    app.get<{ Params: { name: string } }>('/pictures/:name.svg', open, async ({ params: { name } }, reply) => {
+      const isKnown = inboxOf(world)
+        .list()
+        .some(({ imageUrl }) => wordsOf(imageUrl).endsWith(`pictures/${name}.svg`));
+      if (!isKnown) return reply.code(404).send({ message: 'There is no such picture' });
+      return reply.type('image/svg+xml').send(draw(name));
+    });
+  },
+};
+
+/** Rings around a sun, of another colour for each name. */
+function draw(name: string) {
+  const hue = Math.floor(seededRandom(0, `inbox ${name}`)() * 360);
+  const rings = [70, 52, 34].map((radius) => `<circle cx="84" cy="84" r="${radius}" fill="#fff" opacity=".2"/>`);
+  return (
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 168 168"><rect width="168" height="168" fill="hsl(${hue} 55% 42%)"/>` +
+    `${rings.join('')}</svg>`
+  );
+}

@@ -1,0 +1,89 @@
+import * as v from 'valibot';
+import { Refusal } from '../refusal';
+import { perScene, type World } from '../world';
+
+const message = v.looseObject({ id: v.union([v.string(), v.number()]) });
+/** All but the id may be odd or missing, so that readers can be tried with it. */
+export type Message = v.InferOutput<typeof message>;
+export type MessageId = Message['id'];
+
+/** `set` takes the place of all messages; `add` puts newer ones before them. */
+export const inboxChange = v.union([
+  v.strictObject({ set: v.array(message) }),
+  v.strictObject({ add: v.array(message) }),
+]);
+
+const HOUR = 3_600_000;
+
+const picture = (name: string) => `pictures/${name}.svg`;
+
+/** What the marketing has written in the last two weeks, the newest first. Addresses are relative to the inbox. */
+const written = (now: number): Message[] =>
+  [
+    {
+      hoursAgo: 5,
+      title: 'Gold at a new high',
+      subtitle: 'What moved the price this week, and which levels traders are watching now.',
+      imageUrl: picture('gold'),
+      isRead: false,
+    },
+    {
+      hoursAgo: 29,
+      title: 'Webinar: reading the economic calendar',
+      subtitle: 'Thursday at 18:00. Bring your questions.',
+      data: JSON.stringify({ actionLabel: 'Save my seat', deeplink: 'torvek://webinars/calendar' }),
+      isRead: false,
+    },
+    { hoursAgo: 76, subtitle: 'Markets close early on Friday.', isRead: false },
+    {
+      hoursAgo: 122,
+      title: 'Share CFDs from eleven countries',
+      subtitle: 'Find them under Discover, by country.',
+      data: { actionLabel: 'Take a look' },
+      isRead: true,
+    },
+    {
+      hoursAgo: 200,
+      title:
+        'Our conditions for holding positions overnight change at the beginning of next month: what stays as it is, what becomes cheaper, what becomes dearer, and where you find the rates of each instrument before you trade it',
+      subtitle: 'Please read this before the change takes effect.',
+      isRead: true,
+    },
+    {
+      hoursAgo: 320,
+      title: 'Welcome to Torvek',
+      subtitle: 'Five things to try with your practice account.',
+      isRead: true,
+    },
+  ].map(({ hoursAgo, ...rest }, index) => {
+    const id = `m${6 - index}`;
+    return { id, ...rest, sentAt: new Date(now - hoursAgo * HOUR).toISOString(), url: `pages/${id}` };
+  });
+
+class Inbox {
+  constructor(private messages: Message[]) {}
+
+  list = () => this.messages;
+  find = (id: string) => this.messages.find((one) => String(one.id) === id);
+
+  change(change: v.InferOutput<typeof inboxChange>) {
+    const messages = 'set' in change ? change.set : [...change.add, ...this.messages];
+    if (new Set(messages.map(({ id }) => String(id))).size < messages.length)
+      throw new Refusal('Each message needs an id of its own.');
+    this.messages = messages;
+  }
+
+  /** Ids that aren't there are passed over, so that a repeated call does no harm. */
+  markAsRead(ids: readonly MessageId[] | 'all') {
+    this.messages = this.messages.map((one) =>
+      ids === 'all' || ids.includes(one.id) ? { ...one, isRead: true } : one,
+    );
+  }
+
+  remove(ids: readonly MessageId[]) {
+    this.messages = this.messages.filter(({ id }) => !ids.includes(id));
+  }
+}
+
+/** The customer's marketing messages. */
+export const inboxOf = perScene(({ scene }: World) => new Inbox(scene.rules.newCustomer ? [] : written(scene.at)));

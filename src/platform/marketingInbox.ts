@@ -1,0 +1,68 @@
+import { HttpError, type HttpRequest, request } from './http';
+import { openAddress } from './opener';
+
+export type InboxMessage = {
+  id: string | number;
+  title?: string;
+  subtitle?: string;
+  imageUrl?: string;
+  sentAt?: string | number;
+  isRead?: boolean;
+  /** What the app makes of the message: a record, or its JSON text. */
+  data?: unknown;
+  /** The page that the message leads to. */
+  url?: string;
+};
+
+export type MarketingInbox = {
+  /** The newest first. */
+  list(signal?: AbortSignal): Promise<InboxMessage[]>;
+  /** Opens the message's page and marks it read. To be called in the press itself, or a browser blocks the page. */
+  present(message: InboxMessage): Promise<void>;
+  markAllAsRead(): Promise<void>;
+  remove(ids: InboxMessage['id'][]): Promise<void>;
+};
+
+type Options = { url: string; getToken: () => Promise<string | undefined> };
+
+const textIn = (value: unknown) => (typeof value === 'string' ? value : undefined);
+
+/** A message as written by people of another company: what isn't of its kind counts as missing. */
+function messageIn(row: unknown): InboxMessage[] {
+  const { id, sentAt, ...told } = (row ?? {}) as Record<keyof InboxMessage, unknown>;
+  if (typeof id !== 'string' && typeof id !== 'number') return [];
+  return [
+    {
+      id,
+      title: textIn(told.title),
+      subtitle: textIn(told.subtitle),
+      imageUrl: textIn(told.imageUrl),
+      sentAt: typeof sentAt === 'number' ? sentAt : textIn(sentAt),
+      isRead: told.isRead === true,
+      data: told.data,
+      url: textIn(told.url),
+    },
+  ];
+}
+
+/** The outside service that keeps the broker's messages to a user. Nothing but this file knows it. */
+export function createMarketingInbox({ url, getToken }: Options): MarketingInbox {
+  const call = async (path: string, options?: HttpRequest) =>
+    (await request(`${url}/messages${path}`, { ...options, getAccessToken: getToken })).data;
+  const write = async (path: string, body: object) => {
+    await call(path, { method: 'POST', body, answer: 'text' });
+  };
+  return {
+    async list(signal) {
+      const answer = (await call('', { signal })) as { data?: unknown } | undefined;
+      if (!Array.isArray(answer?.data)) throw new HttpError('ERR_UNREADABLE', 'The inbox answered without a list');
+      return answer.data.flatMap(messageIn);
+    },
+    async present({ id, url: page }) {
+      if (page) void openAddress(page);
+      await write('/read', { ids: [id] });
+    },
+    markAllAsRead: () => write('/read', { all: true }),
+    remove: (ids) => write('/delete', { ids }),
+  };
+}

@@ -1,0 +1,52 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  Divider,
+  GridBasis,
+  Text,
+  TextAlign,
+  TextSize,
+  TextWeight,
+  useLocale,
+} from '~/design-system';
+import { type SheetProps } from '../../screen-kit/sheets/openSheet';
+import { useIsTooLong } from '../../screen-kit/sheets/useIsTooLong';
+import { type Promotion } from './promotionTexts';
+
+/** The sheet that answers a promotion's question. */
+export function PromotionExplanation({ explanation, onModalClose }: SheetProps & Pick<Promotion, 'explanation'>) {
+  const { lang } = useLocale();
+  const { isTooLong, scrollProps } = useIsTooLong();
+  const [inShort, inFull] = explanation;
+  return (
+    <>
+      <Text
+        role="heading"
+        aria-level={2}
+        size={TextSize.size16}
+        weight={TextWeight.Bold}
+        align={TextAlign.Center}
+        style={styles.title}
+      >
+        {lang('share_cfds_promo_question')}
+      </Text>
+      <Divider />
+      <ScrollView scrollEnabled={isTooLong} {...scrollProps} contentContainerStyle={styles.texts}>
+        <Text size={TextSize.size16} lineHeight={1.5}>
+          <Text size={TextSize.size16} weight={TextWeight.Bold} lineHeight={1.5}>
+            {lang(inShort)}
+          </Text>
+          {`\n\n${lang(inFull)}`}
+        </Text>
+      </ScrollView>
+      <Button type={ButtonType.Secondary} size={ButtonSize.Medium} title={lang('close')} onPress={onModalClose} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { padding: 2 * GridBasis },
+  texts: { padding: 2 * GridBasis },
+});

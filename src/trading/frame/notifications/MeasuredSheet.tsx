@@ -1,0 +1,47 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Drawer, DrawerPlacement, GridBasis, useTheme } from '~/design-system';
+import { useLoaderState } from '../../data/loader/loaders';
+import { Column } from '../../screen-kit/device/Column';
+import { useSafeArea } from '../../screen-kit/device/useSafeArea';
+import { Loader, LoaderContainer } from '../../screen-kit/header/Loader';
+
+const STRIP_HEIGHT = 4;
+
+type Props = {
+  visible: boolean;
+  /** What a screen reader calls the sheet. */
+  name: string;
+  /** Of the content before it has been measured, in grid units. */
+  estimatedHeight: number;
+  onBackdropPress: () => void;
+  children: ReactNode;
+};
+
+/** A bottom sheet as high as its content, with the loading strip at its top. */
+export function MeasuredSheet({ visible, name, estimatedHeight, onBackdropPress, children }: Props) {
+  const { backgroundPrimary } = useTheme().colors;
+  const { bottom } = useSafeArea();
+  const { isLoading } = useLoaderState();
+  const [height, setHeight] = useState(estimatedHeight * GridBasis + bottom + STRIP_HEIGHT);
+  return (
+    <Drawer
+      expanded={visible}
+      aria-label={name}
+      height={height}
+      placement={DrawerPlacement.Bottom}
+      onBackdropPress={onBackdropPress}
+    >
+      <View
+        onLayout={({ nativeEvent }) => setHeight(Math.ceil(nativeEvent.layout.height))}
+        style={[styles.content, { backgroundColor: backgroundPrimary, paddingBottom: bottom }]}
+      >
+        {isLoading ? <Loader /> : <LoaderContainer />}
+        <Column>{children}</Column>
+      </View>
+    </Drawer>
+  );
+}
+
+// Not as high as the sheet, which takes its height from here.
+const styles = StyleSheet.create({ content: { width: '100%', flexShrink: 0 } });

@@ -1,0 +1,41 @@
+import { memo } from 'react';
+import { useLocale } from '~/design-system';
+import { MeasuredSheet } from './MeasuredSheet';
+import {
+  type DeleteConfirmProps,
+  NotificationInboxDeleteConfirmDrawerContent,
+} from './NotificationInboxDeleteConfirmDrawerContent';
+
+type Props = DeleteConfirmProps & { visible: boolean; onDeleteSuccess: () => void };
+
+/** Asks once more before the inbox is emptied. */
+export const NotificationInboxDeleteConfirmSheet = memo(function NotificationInboxDeleteConfirmSheet({
+  visible,
+  onClose,
+  onDeleteSuccess,
+  onDeleteAll,
+  isBulkActionPending,
+  onShowActionFailed,
+}: Props) {
+  const { lang } = useLocale();
+  const deleteAll = async () => {
+    const hasWorked = await onDeleteAll();
+    if (hasWorked) onDeleteSuccess();
+    return hasWorked;
+  };
+  return (
+    <MeasuredSheet
+      visible={visible}
+      name={lang('notifications_delete_all')}
+      estimatedHeight={30}
+      onBackdropPress={() => !isBulkActionPending && onClose()}
+    >
+      <NotificationInboxDeleteConfirmDrawerContent
+        onClose={onClose}
+        onDeleteAll={deleteAll}
+        isBulkActionPending={isBulkActionPending}
+        onShowActionFailed={onShowActionFailed}
+      />
+    </MeasuredSheet>
+  );
+});

@@ -1,0 +1,175 @@
+import { FlashList } from '@shopify/flash-list';
+import { memo, type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  GridBasis,
+  IconName,
+  Spinner,
+  tabOrder,
+  Text,
+  TextAlign,
+  TextSize,
+  TextVariant,
+  TextWeight,
+  ToastSeverity,
+  useLocale,
+  useTheme,
+} from '~/design-system';
+import { useLoader } from '../../data/loader/loaders';
+import { useColumnInset } from '../../screen-kit/device/Column';
+import { useSafeArea } from '../../screen-kit/device/useSafeArea';
+import { useLeave } from '../../screen-kit/navigation/leaveRoute';
+import { useGlobalToasts } from '../../screen-kit/toasts/GlobalToastsProvider';
+import { useEscape } from '../navigation/useEscape';
+import { NotificationCard } from './NotificationCard';
+import { NotificationInboxDeleteConfirmSheet } from './NotificationInboxDeleteConfirmSheet';
+import { NotificationInboxOptionsSheet } from './NotificationInboxOptionsSheet';
+import { parseNotificationInAppData } from './parseNotificationInAppData';
+import { useOptimoveInbox } from './useOptimoveInbox';
+
+type Sheet = 'options' | 'deletion';
+
+/** The marketing's messages to the user. */
+export const Notifications = memo(function Notifications() {
+  const { backgroundPrimary } = useTheme().colors;
+  const inbox = useOptimoveInbox();
+  const [onlyShowNew, setOnlyShowNew] = useState(false);
+  const [sheet, setSheet] = useState<Sheet>();
+  const [isBulkActionPending, setIsBulkActionPending] = useState(false);
+  useLoader(isBulkActionPending);
+  useEscape();
+  const showActionFailed = useActionFailedNotice();
+
+  const closeSheet = () => setSheet(undefined);
+  const inBulk = async (run: () => Promise<boolean>) => {
+    setIsBulkActionPending(true);
+    const hasWorked = await run();
+    setIsBulkActionPending(false);
+    return hasWorked;
+  };
+  const bulk = { isBulkActionPending, onShowActionFailed: showActionFailed };
+
+  return (
+    <View style={[styles.screen, { backgroundColor: backgroundPrimary }]}>
+      <HeaderBar onOptionsPress={() => setSheet('options')} />
+      <Messages inbox={inbox} onlyShowNew={onlyShowNew} />
+      <NotificationInboxOptionsSheet
+        {...bulk}
+        visible={sheet === 'options'}
+        onClose={() => !isBulkActionPending && closeSheet()}
+        onlyShowNew={onlyShowNew}
+        onOnlyShowNewChange={setOnlyShowNew}
+        hasMessages={inbox.items.length > 0}
+        onMarkAllAsRead={() => inBulk(inbox.markAllAsRead)}
+        onDeleteAllPress={() => setSheet('deletion')}
+      />
+      <NotificationInboxDeleteConfirmSheet
+        {...bulk}
+        visible={sheet === 'deletion'}
+        onClose={() => !isBulkActionPending && closeSheet()}
+        onDeleteAll={() => inBulk(() => inbox.deleteAllMessages(inbox.items))}
+        onDeleteSuccess={closeSheet}
+      />
+    </View>
+  );
+});
+
+/** Posted a frame later: the sheet in which it was tried goes first. */
+function useActionFailedNotice() {
+  const { lang } = useLocale();
+  const toast = useGlobalToasts();
+  const { bottom } = useSafeArea();
+  return () => {
+    requestAnimationFrame(() =>
+      toast(lang('notifications_action_failed'), {
+        severity: ToastSeverity.Error,
+        margin: [1, 2, 2 + bottom / GridBasis, 2],
+      }),
+    );
+  };
+}
+
+function HeaderBar({ onOptionsPress }: { onOptionsPress: () => void }) {
+  const { lang } = useLocale();
+  const { borderPrimary } = useTheme().colors;
+  const paddingTop = useSafeArea().top + GridBasis;
+  const paddingHorizontal = 2 * GridBasis + useColumnInset();
+  const leave = useLeave();
+  const action = { type: ButtonType.Transparent, size: ButtonSize.Medium, fit: true };
+  return (
+    <View style={[styles.header, { paddingTop, paddingHorizontal, borderBottomColor: borderPrimary }]}>
+      <Text
+        role="heading"
+        aria-level={1}
+        size={TextSize.size20}
+        weight={TextWeight.Bold}
+        numberOfLines={1}
+        style={styles.title}
+      >
+        {lang('menu_notifications')}
+      </Text>
+      <Button {...action} icon={IconName.Menu3} aria-label={lang('more')} onPress={onOptionsPress} />
+      <Button {...action} icon={IconName.Close} aria-label={lang('close')} onPress={leave} />
+    </View>
+  );
+}
+
+type MessagesProps = { inbox: ReturnType<typeof useOptimoveInbox>; onlyShowNew: boolean };
+
+function Messages({ inbox: { items, loading, error, refetch, presentMessage }, onlyShowNew }: MessagesProps) {
+  const { lang } = useLocale();
+  const { bottom } = useSafeArea();
+  const inset = useColumnInset();
+  if (items.length === 0 && loading) return <Spinner />;
+  if (items.length === 0 && error) {
+    return (
+      <Notice text={lang('news_load_failed_subtitle')}>
+        <Button title={lang('news_load_failed_try_again')} size={ButtonSize.Medium} fit onPress={refetch} />
+      </Notice>
+    );
+  }
+  return (
+    <View {...tabOrder} style={styles.list}>
+      <FlashList
+        data={onlyShowNew ? items.filter(({ isRead }) => !isRead) : items}
+        keyExtractor={({ id }) => String(id)}
+        contentContainerStyle={{ paddingHorizontal: inset, paddingBottom: bottom + GridBasis }}
+        ListEmptyComponent={<Notice text={lang(onlyShowNew ? 'notifications_no_unread' : 'no_notifications')} />}
+        renderItem={({ item }) => {
+          const present = () => void presentMessage(item);
+          const { actionLabel } = parseNotificationInAppData(item.data);
+          return (
+            <NotificationCard item={item} onPressRow={present} onPressAction={actionLabel ? present : undefined} />
+          );
+        }}
+      />
+    </View>
+  );
+}
+
+const Notice = ({ text, children }: { text: string; children?: ReactNode }) => (
+  <View style={styles.notice}>
+    <Text size={TextSize.size14} variant={TextVariant.Secondary} align={TextAlign.Center}>
+      {text}
+    </Text>
+    {children && <View>{children}</View>}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  header: { flexDirection: 'row', alignItems: 'center', paddingBottom: GridBasis, borderBottomWidth: 1 },
+  title: { flex: 1 },
+  list: { flex: 1 },
+  notice: {
+    minHeight: 120,
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 2 * GridBasis,
+    padding: 2 * GridBasis,
+  },
+});

@@ -1,0 +1,23 @@
+export type NotificationInAppData = { deeplink?: string; actionLabel?: string };
+
+const fields = ['deeplink', 'actionLabel'] as const;
+
+/** What a message tells the app beside its words: a record, or the JSON text of one. */
+export function parseNotificationInAppData(data: unknown): NotificationInAppData {
+  const record = typeof data === 'string' ? parsed(data) : data;
+  if (typeof record !== 'object' || record === null) return {};
+  const told: NotificationInAppData = {};
+  for (const field of fields) {
+    const value = (record as Record<string, unknown>)[field];
+    if (typeof value === 'string' && value.trim()) told[field] = value.trim();
+  }
+  return told;
+}
+
+function parsed(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+}

@@ -1,0 +1,65 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useAuth } from '~/app-shell/auth';
+import { createMarketingInbox, type InboxMessage } from '~/platform/marketingInbox';
+import { useEnvironment } from '../../data/environment/useEnvironment';
+
+const queryKey = ['marketing-inbox'];
+const none: InboxMessage[] = [];
+
+/** The marketing's messages to the user, whichever account is selected. No promise given here is ever rejected. */
+export function useOptimoveInbox() {
+  const { getAccessToken } = useAuth();
+  const { uri: url } = useEnvironment().inbox;
+  const cache = useQueryClient();
+  const inbox = createMarketingInbox({ url, getToken: async () => (await getAccessToken()) ?? undefined });
+  const {
+    data: items = none,
+    error,
+    isFetching,
+    refetch,
+  } = useQuery({
+    queryKey,
+    queryFn: ({ signal }) => inbox.list(signal),
+  });
+
+  /** What was accepted shows at once. The list is read again whatever came of it: without an answer nobody knows. */
+  const write = async (send: () => Promise<void>, change: (messages: InboxMessage[]) => InboxMessage[]) => {
+    try {
+      await send();
+      // An answer under way may still tell the list of before.
+      await cache.cancelQueries({ queryKey });
+      cache.setQueryData<InboxMessage[]>(queryKey, (messages) => messages && change(messages));
+      return true;
+    } catch {
+      return false;
+    } finally {
+      void cache.invalidateQueries({ queryKey });
+    }
+  };
+  const asRead = (message: InboxMessage) => ({ ...message, isRead: true });
+
+  return {
+    items,
+    loading: isFetching,
+    error: isFetching ? null : error,
+    refetch: () => void refetch(),
+    presentMessage: async (message: InboxMessage): Promise<void> => {
+      await write(
+        () => inbox.present(message),
+        (messages) => messages.map((one) => (one.id === message.id ? asRead(one) : one)),
+      );
+    },
+    markAllAsRead: () =>
+      write(
+        () => inbox.markAllAsRead(),
+        (messages) => messages.map(asRead),
+      ),
+    deleteAllMessages: (deleted: readonly InboxMessage[]) => {
+      const ids = deleted.map(({ id }) => id);
+      return write(
+        () => inbox.remove(ids),
+        (messages) => messages.filter(({ id }) => !ids.includes(id)),
+      );
+    },
+  };
+}

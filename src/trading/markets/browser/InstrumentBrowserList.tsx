@@ -1,0 +1,28 @@
+import { memo, useState } from 'react';
+import { useLocale } from '~/design-system';
+import { useDebounce } from '../../data/common/useDebounce';
+import { type InstrumentListId, instrumentListTranslationsMap } from '../../data/enumerations/instrumentLists';
+import { DEBOUNCE_MS } from '../../data/enumerations/trading';
+import { InstrumentBrowserResultsList } from './InstrumentBrowserResultsList';
+import { InstrumentBrowserSearchBar } from './InstrumentBrowserSearchBar';
+import { useResults } from './useResults';
+
+type Props = { listId: InstrumentListId; onInstrumentPress: (symbol: string, name: string) => void };
+
+/** The instruments of one of the gateway's lists, and a search among them. */
+export const InstrumentBrowserList = memo(function InstrumentBrowserList({ listId, onInstrumentPress }: Props) {
+  const { lang } = useLocale();
+  const [typed, setTyped] = useState('');
+  const results = useResults({ listId, search: useDebounce(typed, DEBOUNCE_MS) });
+  return (
+    <>
+      <InstrumentBrowserSearchBar
+        value={typed}
+        onChange={setTyped}
+        placeholder={`Search in: ${lang(instrumentListTranslationsMap[listId])}`}
+        inputKey={`InstrumentBrowserList-${listId}`}
+      />
+      <InstrumentBrowserResultsList {...results} onInstrumentPress={onInstrumentPress} />
+    </>
+  );
+});

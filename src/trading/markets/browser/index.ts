@@ -1,0 +1,10 @@
+export { InstrumentBrowser } from './InstrumentBrowser';
+export { InstrumentBrowserDiscoverScroll } from './InstrumentBrowserDiscoverScroll';
+export { InstrumentBrowserList } from './InstrumentBrowserList';
+export { InstrumentBrowserListItemComponent } from './InstrumentBrowserListItemComponent';
+export { InstrumentBrowserResultsList } from './InstrumentBrowserResultsList';
+export { InstrumentBrowserSearchBar } from './InstrumentBrowserSearchBar';
+export { SectionHeader } from './SectionHeader';
+export { ShareCfdsBrowser } from './ShareCfdsBrowser';
+export { TopCategoryTag } from './TopCategoryTag';
+export { TrendingItem } from './TrendingItem';

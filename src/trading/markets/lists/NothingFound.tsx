@@ -1,0 +1,15 @@
+import { IllustrationName, StaticMessage, useLocale } from '~/design-system';
+
+/** What a search shows as long as there is nothing else to show. */
+export function NothingFound() {
+  const { lang } = useLocale();
+  return (
+    <StaticMessage
+      illustrationName={IllustrationName.Search}
+      illustrationWidth={150}
+      illustrationHeight={150}
+      primaryMessage={lang('search_instruments')}
+      secondaryMessage={lang('search_instruments_tip')}
+    />
+  );
+}

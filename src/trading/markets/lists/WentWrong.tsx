@@ -1,0 +1,21 @@
+import { StyleSheet, View } from 'react-native';
+import { Button, ButtonSize, GridBasis, Text, TextAlign, TextSize, TextVariant, useLocale } from '~/design-system';
+
+/** Stands in place of a list that couldn't be read. */
+export function WentWrong({ onRetry }: { onRetry: () => void }) {
+  const { lang } = useLocale();
+  return (
+    <View role="alert" style={styles.notice}>
+      <Text size={TextSize.size15} variant={TextVariant.Secondary} align={TextAlign.Center}>
+        {lang('default_error_message')}
+      </Text>
+      <View>
+        <Button title={lang('try_again')} size={ButtonSize.Medium} fit onPress={onRetry} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  notice: { flex: 1, justifyContent: 'center', alignItems: 'center', gap: 2 * GridBasis, padding: 16 },
+});

@@ -1,0 +1,73 @@
+import { memo } from 'react';
+import { graphql } from '../../data/graphql/documents';
+import { useList, useQuery } from '../../data/graphql/hooks';
+import { PAGINATION_LIMIT } from '../../data/queryCache/pages';
+import { LegacyList } from '../lists/LegacyList';
+import { instrumentsListItemFragment, type LegacyInstrument } from '../rows/LegacyInstrument';
+import { type SearchProps } from './SearchProps';
+import { MIN_PHRASE_LENGTH, SearchAnswer, SearchScreen } from './SearchScreen';
+
+export const searchQuery = graphql<{ search: { symbols: string[] | null } | null }, { phrase: string }>(`
+  query Margin_Search_SearchQuery($phrase: String!) {
+    search(phrase: $phrase) {
+      symbols
+    }
+  }
+`);
+
+export const instrumentsQuery = graphql<
+  { instruments: LegacyInstrument[] | null },
+  { symbols: readonly string[]; phrase: string }
+>(`
+  query Margin_Search_InstrumentsQuery($symbols: [ID!]!, $phrase: String) {
+    instruments(symbols: $symbols, phrase: $phrase) {
+      ...InstrumentsListItemFragment
+    }
+  }
+  ${instrumentsListItemFragment}
+`);
+
+/** Finds instruments by name, as the GraphQL service knows them. */
+export const LegacySearch = memo(function LegacySearch({ onNavigationGoBack, navigateToTicketScreen }: SearchProps) {
+  return (
+    <SearchScreen onNavigationGoBack={onNavigationGoBack}>
+      {(typed, phrase) => <Found typed={typed} phrase={phrase} onInstrumentRatePress={navigateToTicketScreen} />}
+    </SearchScreen>
+  );
+});
+
+/** The service first tells which symbols match, and then of each what is asked for, page by page. */
+function useFound(phrase: string) {
+  const isShort = phrase.length < MIN_PHRASE_LENGTH;
+  const search = useQuery(searchQuery, { variables: { phrase }, skip: isShort });
+  const symbols = (!isShort && search.data?.search?.symbols) || [];
+  const from = (start: number) => symbols.slice(start, start + PAGINATION_LIMIT);
+  const source = useList(instrumentsQuery, {
+    variables: { symbols: from(0), phrase },
+    nextPage: (rows) => ({ symbols: from(rows.length) }),
+    skip: symbols.length === 0,
+  });
+  return {
+    source: { ...source, hasMore: source.hasMore && (source.rows?.length ?? 0) < symbols.length },
+    isAwaited: search.loading || source.loading,
+    hasFailed: Boolean(search.error ?? source.error),
+    retry: () => void (symbols.length > 0 ? source.reload() : search.refetch().catch(() => undefined)),
+  };
+}
+
+type Props = { typed: string; phrase: string; onInstrumentRatePress: SearchProps['navigateToTicketScreen'] };
+
+function Found({ typed, phrase, onInstrumentRatePress }: Props) {
+  const { source, isAwaited, hasFailed, retry } = useFound(phrase);
+  const isTyping = typed !== phrase && typed.length >= MIN_PHRASE_LENGTH;
+  return (
+    <SearchAnswer
+      hasRows={Boolean(source.rows?.length)}
+      isAwaited={isAwaited || isTyping}
+      hasFailed={hasFailed}
+      onRetry={retry}
+    >
+      <LegacyList source={source} onInstrumentRatePress={onInstrumentRatePress} />
+    </SearchAnswer>
+  );
+}

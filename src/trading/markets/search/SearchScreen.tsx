@@ -1,0 +1,83 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type TextInput } from 'react-native';
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  GridBasis,
+  IconName,
+  Input,
+  InputSize,
+  InputVariant,
+  Spinner,
+  useLocale,
+} from '~/design-system';
+import { useDebounce } from '../../data/common/useDebounce';
+import { useColumnInset } from '../../screen-kit/device/Column';
+import { LinearShadow } from '../../screen-kit/header/LinearShadow';
+import { ListFailed } from '../lists/ListFailed';
+import { NothingFound } from '../lists/NothingFound';
+import { Header, InputWrapper } from './header';
+import { type SearchProps } from './SearchProps';
+
+const SETTLED_MS = 200;
+/** The back ends aren't asked for anything shorter. */
+export const MIN_PHRASE_LENGTH = 3;
+
+type Props = Pick<SearchProps, 'onNavigationGoBack'> & {
+  /** Is given the text as it stands in the field, and as it was when the typing last paused. */
+  children: (typed: string, phrase: string) => ReactNode;
+};
+
+/** A field over what is found by its text, from whichever back end. */
+export function SearchScreen({ onNavigationGoBack, children }: Props) {
+  const { lang } = useLocale();
+  const [typed, setTyped] = useState('');
+  const phrase = useDebounce(typed, SETTLED_MS);
+  const field = useRef<TextInput>(null);
+  useEffect(() => field.current?.focus(), []);
+  const paddingHorizontal = GridBasis + useColumnInset();
+  const action = { type: ButtonType.Transparent, size: ButtonSize.Medium, fit: true };
+  return (
+    <>
+      <Header style={{ paddingHorizontal }}>
+        <Button
+          {...action}
+          icon={IconName.ChevronLeft}
+          aria-label={lang('go_back')}
+          onPress={() => onNavigationGoBack()}
+        />
+        <InputWrapper>
+          <Input
+            ref={field}
+            aria-label={lang('search')}
+            placeholder={lang('search')}
+            size={InputSize.Medium}
+            variant={InputVariant.Secondary}
+            value={typed}
+            onChange={setTyped}
+          />
+        </InputWrapper>
+        <Button {...action} icon={IconName.Close} aria-label={lang('clear')} onPress={() => setTyped('')} />
+        <LinearShadow of="top" />
+      </Header>
+      {children(typed, phrase)}
+    </>
+  );
+}
+
+type AnswerProps = {
+  hasRows: boolean;
+  isAwaited: boolean;
+  hasFailed: boolean;
+  onRetry: () => void;
+  /** The rows. */
+  children: ReactNode;
+};
+
+/** What stands below the field: rows as soon as there are any, else why there are none. */
+export function SearchAnswer({ hasRows, isAwaited, hasFailed, onRetry, children }: AnswerProps) {
+  if (hasRows) return children;
+  if (isAwaited) return <Spinner />;
+  return hasFailed ? <ListFailed onRetry={onRetry} /> : <NothingFound />;
+}

@@ -1,0 +1,76 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { Button, ButtonSize, ButtonType, Spinner, SpinnerSize, ToastSeverity, useLocale } from '~/design-system';
+import { useLeave } from '../../screen-kit/navigation/leaveRoute';
+import { type MarginNavigation } from '../../screen-kit/navigation/routes';
+import { useGlobalToasts } from '../../screen-kit/toasts/GlobalToastsProvider';
+import { NoFavourites } from '../lists/NoFavourites';
+import { WentWrong } from '../lists/WentWrong';
+import { DraggableWatchlistItem } from './DraggableWatchlistItem';
+import { BottomActionBar, SEPARATOR_HEIGHT } from './editorParts';
+import { ReorderableRows } from './ReorderableRows';
+import { useEditWatchlist } from './useEditWatchlist';
+import { WATCHLIST_ITEM_HEIGHT } from './WatchlistItem';
+
+/** Where the user puts the favourites in order and takes some off; all of it is stored by one button. */
+export function EditWatchlist() {
+  const { lang } = useLocale();
+  const toast = useGlobalToasts();
+  const leave = useLeave();
+  const navigation = useNavigation<MarginNavigation>();
+  const { watchlistItems, setWatchlistItems, ...edit } = useEditWatchlist();
+  if (edit.isLoading) return <Spinner size={SpinnerSize.Large} />;
+  if (edit.isError) return <WentWrong onRetry={edit.retry} />;
+
+  const toggle = (id: string) =>
+    setWatchlistItems((items) =>
+      items.map((item) => (item.id === id ? { ...item, isFavorite: !item.isFavorite } : item)),
+    );
+  const save = async () => {
+    try {
+      await edit.handleSaveChanges();
+      leave();
+    } catch {
+      toast(lang('favourites_not_saved'), { severity: ToastSeverity.Error });
+    }
+  };
+  return (
+    <>
+      <View style={styles.list}>
+        {watchlistItems.length > 0 ? (
+          <ReorderableRows
+            rows={watchlistItems}
+            nameOf={({ displayName, id }) => displayName || id}
+            rowHeight={WATCHLIST_ITEM_HEIGHT + SEPARATOR_HEIGHT}
+            onMove={(from, to) => setWatchlistItems((items) => moved(items, from, to))}
+            // Dragging a row down doesn't pull the whole card down.
+            onDragChange={(isDragging) => navigation.setOptions({ gestureEnabled: !isDragging })}
+            renderRow={(item, drag, handle) => (
+              <DraggableWatchlistItem item={item} onToggleFavorite={toggle} drag={drag} handle={handle} />
+            )}
+          />
+        ) : (
+          <NoFavourites />
+        )}
+      </View>
+      <BottomActionBar>
+        <Button
+          type={ButtonType.Primary}
+          size={ButtonSize.Large}
+          title={lang('save_changes')}
+          disabled={!edit.hasChanges || edit.isSaving}
+          loading={edit.isSaving}
+          onPress={() => void save()}
+        />
+      </BottomActionBar>
+    </>
+  );
+}
+
+const moved = <Row,>(rows: readonly Row[], from: number, to: number): Row[] => {
+  const next = [...rows];
+  next.splice(to, 0, ...next.splice(from, 1));
+  return next;
+};
+
+const styles = StyleSheet.create({ list: { flex: 1, minHeight: 0 } });

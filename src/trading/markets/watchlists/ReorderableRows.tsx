@@ -1,0 +1,78 @@
+import { type ReactNode } from 'react';
+import { type GestureResponderEvent, ScrollView, StyleSheet } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { Text, useTheme } from '~/design-system';
+import { useColumnInset } from '../../screen-kit/device/Column';
+import { type RowHandle, useReordering } from './useReordering';
+
+type Props<Row> = {
+  rows: readonly Row[];
+  /** All are alike, in pixels. */
+  rowHeight: number;
+  nameOf: (row: Row) => string;
+  onMove: (from: number, to: number) => void;
+  onDragChange: (isDragging: boolean) => void;
+  /** `drag` takes the row along, from the touch on its handle. */
+  renderRow: (row: Row, drag: (touch: GestureResponderEvent) => void, handle: RowHandle) => ReactNode;
+};
+
+const PADDING_BOTTOM = 16;
+
+/** A list that the user puts in order. */
+export function ReorderableRows<Row extends { id: string }>({
+  rows,
+  rowHeight,
+  nameOf,
+  onMove,
+  onDragChange,
+  renderRow,
+}: Props<Row>) {
+  const { backgroundPrimary: backgroundColor } = useTheme().colors;
+  const paddingHorizontal = useColumnInset();
+  const { list, scrollProps, drag, followFinger, beginDrag, handleOf, news } = useReordering({
+    keys: rows.map(({ id }) => id),
+    nameOf: (id) => nameOf(rows.find((row) => row.id === id)!),
+    rowHeight,
+    paddingBottom: PADDING_BOTTOM,
+    onMove,
+    onDragChange,
+  });
+
+  /** The others make room where the dragged row would be dropped. */
+  const shiftOf = (index: number) => {
+    if (!drag) return 0;
+    if (index > drag.from && index <= drag.to) return -rowHeight;
+    return index < drag.from && index >= drag.to ? rowHeight : 0;
+  };
+  const look = (index: number) => {
+    if (!drag) return undefined;
+    if (index === drag.from) return [styles.dragged, { backgroundColor }, followFinger];
+    return [styles.aside, { transform: [{ translateY: shiftOf(index) }] }];
+  };
+  return (
+    <>
+      <ScrollView
+        ref={list}
+        {...scrollProps}
+        style={{ backgroundColor }}
+        contentContainerStyle={{ paddingHorizontal, paddingBottom: PADDING_BOTTOM }}
+      >
+        {rows.map((row, index) => (
+          <Animated.View key={row.id} style={[{ height: rowHeight }, look(index)]}>
+            {renderRow(row, beginDrag(row.id), handleOf(row.id))}
+          </Animated.View>
+        ))}
+      </ScrollView>
+      <Text aria-live="polite" style={styles.news}>
+        {news}
+      </Text>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  aside: { transitionProperty: 'transform', transitionDuration: 150 } as object,
+  dragged: { zIndex: 1, boxShadow: '0px 2px 8px rgba(0, 0, 0, 0.3)' },
+  /** To be heard, not seen. */
+  news: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0 },
+});

@@ -1,0 +1,162 @@
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import {
+  AccessibilityInfo,
+  type GestureResponderEvent,
+  Platform,
+  type ScrollView,
+  type ScrollViewProps,
+  type View,
+  type ViewProps,
+} from 'react-native';
+import { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import { useLocale } from '~/design-system';
+import { type Cancel, every } from '~/platform/clock';
+import { useLatest } from '../../screen-kit/useLatest';
+
+/** So near to an edge, in pixels, a dragged row scrolls the list. */
+const EDGE = 56;
+const SCROLL_STEP = 8;
+const FRAME_MS = 16;
+
+/** What makes a view the handle of its row. */
+export type RowHandle = ViewProps & { ref: (handle: View | null) => void };
+
+type Options = {
+  /** The rows' keys in their order, and what each row is called. */
+  keys: readonly string[];
+  nameOf: (key: string) => string;
+  /** All rows are alike, in pixels. */
+  rowHeight: number;
+  /** Below the last row. */
+  paddingBottom: number;
+  onMove: (from: number, to: number) => void;
+  onDragChange: (isDragging: boolean) => void;
+};
+
+const within = (value: number, least: number, most: number) => Math.min(Math.max(value, least), Math.max(most, least));
+
+/** Lets rows be moved by a handle: with a finger or the mouse, by the arrow keys, or with a screen reader. */
+export function useReordering({ keys, nameOf, rowHeight, paddingBottom, onMove, onDragChange }: Options) {
+  const { lang } = useLocale();
+  /** Where the dragged row comes from, and where it would be dropped. */
+  const [drag, setDrag] = useState<{ from: number; to: number }>();
+  const offset = useSharedValue(0);
+  const followFinger = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }));
+
+  const list = useRef<ScrollView>(null);
+  const view = useRef({ top: 0, height: 0, scrolled: 0 });
+  const finger = useRef({ from: 0, startY: 0, y: 0 });
+  const scrolling = useRef<Cancel>(undefined);
+  useEffect(() => () => scrolling.current?.(), []);
+
+  const follow = () => {
+    const { from, startY, y } = finger.current;
+    const moved = within(y + view.current.scrolled - startY, -from * rowHeight, (keys.length - 1 - from) * rowHeight);
+    offset.set(moved);
+    const to = from + Math.round(moved / rowHeight);
+    setDrag((last) => (last?.to === to ? last : { from, to }));
+  };
+  const scrollBy = (step: number) => {
+    const scrolled = within(
+      view.current.scrolled + step,
+      0,
+      keys.length * rowHeight + paddingBottom - view.current.height,
+    );
+    if (scrolled === view.current.scrolled) return;
+    view.current.scrolled = scrolled;
+    list.current?.scrollTo({ y: scrolled, animated: false });
+    follow();
+  };
+  const latest = useLatest({
+    begin(key: string, { nativeEvent: { pageY } }: GestureResponderEvent) {
+      const from = keys.indexOf(key);
+      (list.current as unknown as View | null)?.measureInWindow((_x, top, _width, height) => {
+        Object.assign(view.current, { top, height });
+      });
+      finger.current = { from, startY: pageY + view.current.scrolled, y: pageY };
+      offset.set(0);
+      setDrag({ from, to: from });
+      onDragChange(true);
+      scrolling.current = every(FRAME_MS, () => latest.current.scrollNearEdge());
+    },
+    move({ nativeEvent: { pageY } }: GestureResponderEvent) {
+      finger.current.y = pageY;
+      follow();
+    },
+    scrollNearEdge() {
+      const { top, height } = view.current;
+      const place = finger.current.y - top;
+      if (place < EDGE) scrollBy(-SCROLL_STEP);
+      else if (place > height - EDGE) scrollBy(SCROLL_STEP);
+    },
+    end(isDropped: boolean) {
+      scrolling.current?.();
+      if (drag && isDropped && drag.to !== drag.from) onMove(drag.from, drag.to);
+      setDrag(undefined);
+      onDragChange(false);
+    },
+    step(key: string, by: 1 | -1) {
+      const from = keys.indexOf(key);
+      const to = from + by;
+      if (to < 0 || to >= keys.length) return;
+      onMove(from, to);
+      const place = { name: nameOf(key), place: String(to + 1), of: String(keys.length) };
+      setMoved({ key, news: lang('moved_to_place', place) });
+    },
+  });
+
+  // In a browser a row that moves in the page loses the focus.
+  const handles = useRef(new Map<string, View>());
+  const [moved, setMoved] = useState<{ key: string; news: string }>();
+  useLayoutEffect(() => {
+    const handle = moved && handles.current.get(moved.key);
+    if (!handle) return;
+    if (Platform.OS === 'web') handle.focus();
+    else AccessibilityInfo.sendAccessibilityEvent(handle, 'focus');
+    // The others read out what is written in a live region.
+    if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(moved.news);
+  }, [moved]);
+
+  /** They do the same wherever their row goes, so that it needn't be drawn again. */
+  const handleOf = (key: string) =>
+    ({
+      ref: (handle: View | null) => {
+        if (handle) handles.current.set(key, handle);
+        else handles.current.delete(key);
+      },
+      onResponderMove: (touch: GestureResponderEvent) => latest.current.move(touch),
+      onResponderRelease: () => latest.current.end(true),
+      onResponderTerminate: () => latest.current.end(false),
+      onResponderTerminationRequest: () => false,
+      onKeyDown: (event: { key: string; preventDefault: () => void }) => {
+        if (event.key !== 'ArrowUp' && event.key !== 'ArrowDown') return;
+        event.preventDefault();
+        latest.current.step(key, event.key === 'ArrowUp' ? -1 : 1);
+      },
+      accessibilityActions: [
+        { name: 'up', label: lang('move_up') },
+        { name: 'down', label: lang('move_down') },
+      ],
+      onAccessibilityAction: ({ nativeEvent }) => latest.current.step(key, nativeEvent.actionName === 'up' ? -1 : 1),
+    }) as RowHandle;
+
+  const scrollProps: ScrollViewProps = {
+    // In a browser the scroll bar would go, and the rows with it.
+    scrollEnabled: Platform.OS === 'web' || !drag,
+    scrollEventThrottle: FRAME_MS,
+    onScroll: ({ nativeEvent }) => {
+      view.current.scrolled = nativeEvent.contentOffset.y;
+    },
+  };
+  return {
+    list,
+    scrollProps,
+    drag,
+    /** The style of the dragged row. */
+    followFinger,
+    beginDrag: (key: string) => (touch: GestureResponderEvent) => latest.current.begin(key, touch),
+    handleOf,
+    /** Where the last row went that was moved without a finger. */
+    news: moved?.news,
+  };
+}

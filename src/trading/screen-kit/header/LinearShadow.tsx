@@ -1,0 +1,24 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, View } from 'react-native';
+import { Theme, useTheme } from '~/design-system';
+
+const HEIGHT = 8;
+
+/** Hangs from a bar over what scrolls beside it: below a bar at the top, above one at the bottom. */
+export function LinearShadow({ of }: { of: 'top' | 'bottom' }) {
+  const { type, colors } = useTheme();
+  const fade = [`rgba(0, 0, 0, ${type === Theme.Dark ? 0.3 : 0.1})`, colors.transparent] as const;
+  const [first, last] = of === 'top' ? fade : [fade[1], fade[0]];
+  return (
+    <View style={[styles.strip, of === 'top' ? styles.below : styles.above]}>
+      <LinearGradient colors={[first, last]} style={styles.fill} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { position: 'absolute', left: 0, right: 0, height: HEIGHT, zIndex: 1, pointerEvents: 'none' },
+  below: { bottom: -HEIGHT },
+  above: { top: -HEIGHT },
+  fill: { flex: 1 },
+});
