@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import {
   Button,
   ButtonSize,
@@ -41,7 +41,9 @@ export function PromotionExplanation({ explanation, onModalClose }: SheetProps &
           {`\n\n${lang(inFull)}`}
         </Text>
       </ScrollView>
-      <Button type={ButtonType.Secondary} size={ButtonSize.Medium} title={lang('close')} onPress={onModalClose} />
+      <View style={styles.button}>
+        <Button type={ButtonType.Secondary} size={ButtonSize.Medium} title={lang('close')} onPress={onModalClose} />
+      </View>
     </>
   );
 }
@@ -49,4 +51,5 @@ export function PromotionExplanation({ explanation, onModalClose }: SheetProps &
 const styles = StyleSheet.create({
   title: { padding: 2 * GridBasis },
   texts: { padding: 2 * GridBasis },
+  button: { padding: 2 * GridBasis },
 });

@@ -1,5 +1,5 @@
 import { memo, useRef, useState } from 'react';
-import { Pressable, StyleSheet, type TextInput } from 'react-native';
+import { Pressable, StyleSheet, type TextInput, View } from 'react-native';
 import { GridBasis, Icon, IconName, Input, InputSize, InputVariant, useTheme } from '~/design-system';
 import { useColumnInset } from '../../screen-kit/device/Column';
 
@@ -34,19 +34,21 @@ export const InstrumentBrowserSearchBar = memo(function InstrumentBrowserSearchB
       ]}
     >
       <Icon name={IconName.Search} size={24} color={fontSecondary} />
-      <Input
-        key={inputKey}
-        ref={field}
-        aria-label={placeholder}
-        placeholder={placeholder}
-        size={InputSize.Medium}
-        variant={InputVariant.Transparent}
-        disableFocusRing
-        value={value}
-        onChange={onChange}
-        onFocus={() => setIsFocused(true)}
-        onBlur={() => setIsFocused(false)}
-      />
+      <View style={styles.field}>
+        <Input
+          key={inputKey}
+          ref={field}
+          aria-label={placeholder}
+          placeholder={placeholder}
+          size={InputSize.Medium}
+          variant={InputVariant.Transparent}
+          disableFocusRing
+          value={value}
+          onChange={onChange}
+          onFocus={() => setIsFocused(true)}
+          onBlur={() => setIsFocused(false)}
+        />
+      </View>
     </Pressable>
   );
 });
@@ -62,4 +64,5 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     cursor: 'auto',
   },
+  field: { flex: 1, minWidth: 0 },
 });

@@ -29,7 +29,7 @@ export function ReorderableRows<Row extends { id: string }>({
 }: Props<Row>) {
   const { backgroundPrimary: backgroundColor } = useTheme().colors;
   const paddingHorizontal = useColumnInset();
-  const { list, scrollProps, drag, followFinger, beginDrag, handleOf, news } = useReordering({
+  const { list, scrollProps, drag, beginDrag, handleOf, news } = useReordering({
     keys: rows.map(({ id }) => id),
     nameOf: (id) => nameOf(rows.find((row) => row.id === id)!),
     rowHeight,
@@ -38,17 +38,17 @@ export function ReorderableRows<Row extends { id: string }>({
     onDragChange,
   });
 
-  /** The others make room where the dragged row would be dropped. */
+  /** The dragged row is with the finger, and the others make room where it would be dropped. */
   const shiftOf = (index: number) => {
     if (!drag) return 0;
+    if (index === drag.from) return drag.moved;
     if (index > drag.from && index <= drag.to) return -rowHeight;
     return index < drag.from && index >= drag.to ? rowHeight : 0;
   };
-  const look = (index: number) => {
-    if (!drag) return undefined;
-    if (index === drag.from) return [styles.dragged, { backgroundColor }, followFinger];
-    return [styles.aside, { transform: [{ translateY: shiftOf(index) }] }];
-  };
+  const look = (index: number) => [
+    { height: rowHeight, transform: [{ translateY: shiftOf(index) }] },
+    drag && (index === drag.from ? [styles.dragged, { backgroundColor }] : styles.aside),
+  ];
   return (
     <>
       <ScrollView
@@ -58,7 +58,7 @@ export function ReorderableRows<Row extends { id: string }>({
         contentContainerStyle={{ paddingHorizontal, paddingBottom: PADDING_BOTTOM }}
       >
         {rows.map((row, index) => (
-          <Animated.View key={row.id} style={[{ height: rowHeight }, look(index)]}>
+          <Animated.View key={row.id} style={look(index)}>
             {renderRow(row, beginDrag(row.id), handleOf(row.id))}
           </Animated.View>
         ))}

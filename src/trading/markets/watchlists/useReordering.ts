@@ -8,7 +8,6 @@ import {
   type View,
   type ViewProps,
 } from 'react-native';
-import { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useLocale } from '~/design-system';
 import { type Cancel, every } from '~/platform/clock';
 import { useLatest } from '../../screen-kit/useLatest';
@@ -38,10 +37,8 @@ const within = (value: number, least: number, most: number) => Math.min(Math.max
 /** Lets rows be moved by a handle: with a finger or the mouse, by the arrow keys, or with a screen reader. */
 export function useReordering({ keys, nameOf, rowHeight, paddingBottom, onMove, onDragChange }: Options) {
   const { lang } = useLocale();
-  /** Where the dragged row comes from, and where it would be dropped. */
-  const [drag, setDrag] = useState<{ from: number; to: number }>();
-  const offset = useSharedValue(0);
-  const followFinger = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }));
+  /** Where the dragged row comes from, how far it has been taken, and where it would be dropped. */
+  const [drag, setDrag] = useState<{ from: number; moved: number; to: number }>();
 
   const list = useRef<ScrollView>(null);
   const view = useRef({ top: 0, height: 0, scrolled: 0 });
@@ -52,9 +49,7 @@ export function useReordering({ keys, nameOf, rowHeight, paddingBottom, onMove, 
   const follow = () => {
     const { from, startY, y } = finger.current;
     const moved = within(y + view.current.scrolled - startY, -from * rowHeight, (keys.length - 1 - from) * rowHeight);
-    offset.set(moved);
-    const to = from + Math.round(moved / rowHeight);
-    setDrag((last) => (last?.to === to ? last : { from, to }));
+    setDrag({ from, moved, to: from + Math.round(moved / rowHeight) });
   };
   const scrollBy = (step: number) => {
     const scrolled = within(
@@ -74,8 +69,7 @@ export function useReordering({ keys, nameOf, rowHeight, paddingBottom, onMove, 
         Object.assign(view.current, { top, height });
       });
       finger.current = { from, startY: pageY + view.current.scrolled, y: pageY };
-      offset.set(0);
-      setDrag({ from, to: from });
+      setDrag({ from, moved: 0, to: from });
       onDragChange(true);
       scrolling.current = every(FRAME_MS, () => latest.current.scrollNearEdge());
     },
@@ -152,8 +146,6 @@ export function useReordering({ keys, nameOf, rowHeight, paddingBottom, onMove, 
     list,
     scrollProps,
     drag,
-    /** The style of the dragged row. */
-    followFinger,
     beginDrag: (key: string) => (touch: GestureResponderEvent) => latest.current.begin(key, touch),
     handleOf,
     /** Where the last row went that was moved without a finger. */

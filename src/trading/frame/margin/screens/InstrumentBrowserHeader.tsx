@@ -26,7 +26,8 @@ type Props = {
 export const InstrumentBrowserHeader = memo(function InstrumentBrowserHeader({ title, onClose, onBack }: Props) {
   const { lang } = useLocale();
   const { backgroundPrimary, borderPrimary } = useTheme().colors;
-  const paddingTop = useSafeArea().top;
+  // Without a status bar above it, it keeps clear of the edge by itself.
+  const paddingTop = Math.max(useSafeArea().top, GridBasis);
   const marginHorizontal = 2 * GridBasis + useColumnInset();
   return (
     <View style={[styles.bar, { paddingTop, backgroundColor: backgroundPrimary, borderBottomColor: borderPrimary }]}>

@@ -51,15 +51,20 @@ function InstrumentBrowserListScreenWrapper({ navigation, route }: Page<'Instrum
 export function InstrumentBrowserNavigator() {
   const { lang } = useLocale();
   const close = useLeave();
-  const header: NativeStackNavigationOptions['header'] = ({ navigation, options, back }) => (
-    <InstrumentBrowserHeader title={options.title ?? ''} onClose={close} onBack={back && (() => navigation.goBack())} />
+  const header: NativeStackNavigationOptions['header'] = ({ navigation, options }) => (
+    <InstrumentBrowserHeader
+      title={options.title ?? ''}
+      onClose={close}
+      // The stack's own `back` would also lead to the screen beneath the browser.
+      onBack={options.headerBackVisible === false ? undefined : () => navigation.goBack()}
+    />
   );
   return (
     <Stack.Navigator screenLayout={screenLayout} screenOptions={{ header }}>
       <Stack.Screen
         name="InstrumentBrowser"
         component={InstrumentBrowserScreenWrapper}
-        options={{ title: lang('discover') }}
+        options={{ title: lang('discover'), headerBackVisible: false }}
       />
       <Stack.Screen
         name="ShareCfdsBrowser"
