@@ -1,7 +1,10 @@
+import { type StoreApi } from 'zustand/vanilla';
+import { type Cancel } from '~/platform/clock';
 import { type UnPermittedOrderTypes } from '../enumerations/activity';
 import { type OrderType, type Side } from '../enumerations/conversions';
 import { type PriceMovement, type RiskManagementField } from '../enumerations/trading';
 import { type ValidationErrorMessages } from '../enumerations/validation';
+import { type GraphQLDocument } from './documents';
 
 /** An order as it is typed, for the service to judge. Of each level what was entered last, in its unit. */
 export type TicketVariables = {
@@ -50,4 +53,17 @@ export type Ticket = Partial<{ [Field in keyof TicketLevelFields]: CheckedField 
   pendingOrderPriceField?: CheckedField | null;
   unPermittedOrderTypes?: UnPermittedOrderTypes[] | null;
   instrument?: { symbol: string; name: string; book: TicketBook & { marketOpen: boolean } } | null;
+};
+
+export type TicketDocument = GraphQLDocument<{ ticket: Ticket | null }, TicketVariables>;
+
+export type ServerTicket = {
+  /** Merged into what is asked at present. */
+  ask: (variables: Partial<TicketVariables>) => void;
+  /** The last answer. One to former variables may be shown, never sent. */
+  answers$: StoreApi<{ shown?: Ticket; isCurrent: boolean }>;
+  /** The answer to what is asked at present; nothing after 5 s without one. */
+  settle: () => Promise<Ticket | undefined>;
+  /** Listens to the service until the returned function is called. */
+  start: () => Cancel;
 };

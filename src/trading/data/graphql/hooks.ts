@@ -15,9 +15,9 @@ export const useSubscription: Client['useSubscription'] = (...args) => loadedCli
 /** Keeps the cached prices and market states of the given symbols live. */
 export const useBooksUpdate: Client['useBooksUpdate'] = (symbols) => loadedClient().useBooksUpdate(symbols);
 /** Keeps price and profit of the given cached trades live. */
-export const useTradesUpdate: Client['useTradesUpdate'] = (ids) => loadedClient().useTradesUpdate(ids);
+export const useTradesUpdate: Client['useTradesUpdate'] = (...args) => loadedClient().useTradesUpdate(...args);
 /** Keeps price and distance of the given cached orders live. */
-export const usePendingOrdersUpdate: Client['usePendingOrdersUpdate'] = (ids) =>
-  loadedClient().usePendingOrdersUpdate(ids);
+export const usePendingOrdersUpdate: Client['usePendingOrdersUpdate'] = (...args) =>
+  loadedClient().usePendingOrdersUpdate(...args);
 /** Keeps quantity and value of an instrument's cached holding current. */
 export const useHoldingsUpdate: Client['useHoldingsUpdate'] = (symbol) => loadedClient().useHoldingsUpdate(symbol);

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
-import { type ServerTicket, type TicketDocument } from './client';
 import { loadedClient } from './door';
 import { useGraphQLSession } from './GraphQLProvider';
+import { type ServerTicket, type TicketDocument } from './Ticket';
 
 /** The line to the service for the order form of one screen, as long as that is there. */
 export function useServerTicket(document: TicketDocument): ServerTicket {

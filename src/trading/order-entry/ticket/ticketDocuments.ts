@@ -1,7 +1,6 @@
 import { type FillType } from '../../data/enumerations/trading';
-import { type TicketDocument } from '../../data/graphql/client';
 import { graphql } from '../../data/graphql/documents';
-import { type TicketBook } from '../../data/graphql/Ticket';
+import { type TicketBook, type TicketDocument } from '../../data/graphql/Ticket';
 
 const top = 'top { symbol bid dailyHigh offer dailyLow spread }';
 const dailyPriceChanges = 'dailyPriceChanges { pips percentage dailyPriceMovement }';

@@ -37,22 +37,28 @@ export const allTradesQuery = graphql<{ allTrades: LegacyOpenTrade[] | null }, {
   }
 `);
 
-/** The account's open trades as the GraphQL service tells them. */
-export function LegacyOpenTrades({ onEmptyStatePress, onModifyTradePress, onReduceTradePress }: OpenTradesProps) {
+/** Reads the account's open trades, and again what has changed of them. */
+export function useAllTrades() {
   const source = useList(allTradesQuery, {
     variables: { offset: 0, pageLimit: PAGINATION_LIMIT },
     nextPage: (rows) => ({ offset: rows.length }),
   });
   const { rows = [], reload, loadNewest } = source;
-  useListReading(source, MarginPortfolioTabs.OpenTrades);
   useTradesStatus(({ opened, closed, modified }) => {
     // A page that was on its way while a trade went may lack the one that moved up.
     const mayHaveGap = closed.length > 0 && rows.length >= PAGINATION_LIMIT;
     if (modified.length > 0 || mayHaveGap) void reload();
     else if (opened.length > 0) void loadNewest({ pageLimit: opened.length });
   });
+  return source;
+}
+
+/** The account's open trades as the GraphQL service tells them. */
+export function LegacyOpenTrades({ onEmptyStatePress, onModifyTradePress, onReduceTradePress }: OpenTradesProps) {
+  const source = useAllTrades();
+  useListReading(source, MarginPortfolioTabs.OpenTrades);
   const { ids, setVisible } = useVisibleIds(source.rows);
-  useTradesUpdate(ids);
+  useTradesUpdate(ids, source.readings);
   return (
     <ListShell
       source={source}

@@ -63,16 +63,22 @@ export const ordersHistoryQuery = graphql<
   }
 `);
 
-/** The orders that have ended, as the GraphQL service tells them. */
-export function LegacyOrdersHistory({ onEmptyStatePress }: PortfolioListProps) {
+/** Reads the orders that have ended, and again when a trade has closed. */
+export function useOrdersHistory() {
   const source = useList(ordersHistoryQuery, {
     variables: { offset: 0, limit: PAGINATION_LIMIT },
     nextPage: (rows) => ({ offset: rows.length }),
   });
-  useListReading(source, MarginPortfolioTabs.OrdersHistory);
   useTradesStatus(({ closed }) => {
     if (closed.length > 0) void source.reload();
   });
+  return source;
+}
+
+/** The orders that have ended, as the GraphQL service tells them. */
+export function LegacyOrdersHistory({ onEmptyStatePress }: PortfolioListProps) {
+  const source = useOrdersHistory();
+  useListReading(source, MarginPortfolioTabs.OrdersHistory);
   return (
     <ListShell
       source={source}

@@ -42,19 +42,25 @@ export const pendingOrdersQuery = graphql<{ pendingOrders: LegacyPendingOrder[] 
 export const newestFirst = <Row extends { id: string }>(orders: readonly Row[]): Row[] =>
   [...orders].sort((one, other) => Number(other.id) - Number(one.id));
 
-/** The account's pending orders as the GraphQL service tells them. */
-export function LegacyPendingOrders({ onEmptyStatePress, onModifyOrderPress, ...sheets }: PendingOrdersProps) {
+/** Reads the account's pending orders, the newest first, and again what has changed of them. */
+export function usePendingOrders() {
   const source = useList(pendingOrdersQuery);
   const { rows, reload } = source;
-  useListReading(source, MarginPortfolioTabs.PendingOrders);
   useOrdersStatus(({ submitted, modified }) => {
     if (submitted.length > 0 || modified.length > 0) void reload();
   });
-  const { ids, setVisible } = useVisibleIds(rows);
-  usePendingOrdersUpdate(ids);
+  return { ...source, rows: rows && newestFirst(rows) };
+}
+
+/** The account's pending orders as the GraphQL service tells them. */
+export function LegacyPendingOrders({ onEmptyStatePress, onModifyOrderPress, ...sheets }: PendingOrdersProps) {
+  const source = usePendingOrders();
+  useListReading(source, MarginPortfolioTabs.PendingOrders);
+  const { ids, setVisible } = useVisibleIds(source.rows);
+  usePendingOrdersUpdate(ids, source.readings);
   return (
     <ListShell
-      source={{ ...source, rows: rows && newestFirst(rows) }}
+      source={source}
       renderRow={(order, { selected, select }) => (
         <LegacyOrder
           {...sheets}

@@ -1,8 +1,7 @@
 import { type ValidationResult } from '../../data/calculations/validators';
 import { DEBOUNCE_MS, type RiskManagementField } from '../../data/enumerations/trading';
-import { type ServerTicket } from '../../data/graphql/client';
 import { type Legs } from '../../data/orders/buildOrderRequest';
-import { type CheckedField, type Ticket } from '../../data/graphql/Ticket';
+import { type CheckedField, type ServerTicket, type Ticket } from '../../data/graphql/Ticket';
 import { type LevelAnswer, type LevelEngine, type TypedLevel } from './LevelEngine';
 import { type LegName } from './RiskManagementState';
 

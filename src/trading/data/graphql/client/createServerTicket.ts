@@ -1,8 +1,7 @@
 import { shallow } from 'zustand/shallow';
-import { createStore, type StoreApi } from 'zustand/vanilla';
+import { createStore } from 'zustand/vanilla';
 import { after, type Cancel } from '~/platform/clock';
-import { type GraphQLDocument } from '../documents';
-import { type Ticket, type TicketVariables } from '../Ticket';
+import { type ServerTicket, type Ticket, type TicketDocument, type TicketVariables } from '../Ticket';
 import { type GraphQLSession } from './openSession';
 import { parsed } from './parsed';
 
@@ -10,19 +9,6 @@ import { parsed } from './parsed';
 const PATIENCE_MS = 5000;
 /** Before a subscription that the service has ended is asked for again. */
 const PAUSE_MS = 3000;
-
-export type TicketDocument = GraphQLDocument<{ ticket: Ticket | null }, TicketVariables>;
-
-export type ServerTicket = {
-  /** Merged into what is asked at present. */
-  ask: (variables: Partial<TicketVariables>) => void;
-  /** The last answer. One to former variables may be shown, never sent. */
-  answers$: StoreApi<{ shown?: Ticket; isCurrent: boolean }>;
-  /** The answer to what is asked at present; nothing after 5 s without one. */
-  settle: () => Promise<Ticket | undefined>;
-  /** Listens to the service until the returned function is called. */
-  start: () => Cancel;
-};
 
 const present = (variables: Partial<TicketVariables>) =>
   Object.fromEntries(Object.entries(variables).filter(([, value]) => value !== undefined)) as TicketVariables;

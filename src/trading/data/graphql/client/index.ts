@@ -1,5 +1,5 @@
 export { openSession, type GraphQLSession } from './openSession';
-export { createServerTicket, type ServerTicket, type TicketDocument } from './createServerTicket';
+export { createServerTicket } from './createServerTicket';
 export { useQuery } from './useQuery';
 export { useLazyQuery, useMutation, useSubscription } from './clientHooks';
 export { useBooksUpdate, usePendingOrdersUpdate, useTradesUpdate } from './liveUpdates';

@@ -1,4 +1,5 @@
-import { graphql } from '../documents';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { graphql, type GraphQLDocument } from '../documents';
 import { type BookUpdate } from './bookUpdates';
 import { useSubscription } from './clientHooks';
 import { writeBookUpdates } from './writeBookUpdates';
@@ -69,12 +70,21 @@ export function useBooksUpdate(keys: Keys) {
   });
 }
 
-export function useTradesUpdate(keys: Keys) {
+/**
+ * The service tells all at first and then what changes. A list that was slow to read may have brought older figures than
+ * those, so after each of its readings all are told anew.
+ */
+function useRowsUpdate(text: GraphQLDocument<object, { ids: string[] }>, keys: Keys, readings: number) {
   const ids = listOf(keys);
-  useSubscription(tradesUpdateSubscription, { variables: { ids }, skip: ids.length === 0, ignoreResults: true });
+  const { restart } = useSubscription(text, { variables: { ids }, skip: ids.length === 0, ignoreResults: true });
+  const former = useRef(readings);
+  const tellAnew = useEffectEvent(() => {
+    if (readings !== former.current && ids.length > 0) restart();
+    former.current = readings;
+  });
+  useEffect(() => tellAnew(), [readings]);
 }
 
-export function usePendingOrdersUpdate(keys: Keys) {
-  const ids = listOf(keys);
-  useSubscription(pendingOrdersUpdateSubscription, { variables: { ids }, skip: ids.length === 0, ignoreResults: true });
-}
+export const useTradesUpdate = (keys: Keys, readings = 0) => useRowsUpdate(tradesUpdateSubscription, keys, readings);
+export const usePendingOrdersUpdate = (keys: Keys, readings = 0) =>
+  useRowsUpdate(pendingOrdersUpdateSubscription, keys, readings);

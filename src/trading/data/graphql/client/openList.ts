@@ -17,6 +17,8 @@ export type ListState<Row> = {
   loading: boolean;
   /** There may be further pages. */
   hasMore: boolean;
+  /** How many readings have succeeded. */
+  readings: number;
 };
 
 export type OpenList<Row> = ReturnType<typeof openList<Row>>;
@@ -42,7 +44,7 @@ export function openList<Row>(
     const { result, complete } = cache.diff<Record<string, Row[]>>(cached);
     return complete ? (result as Record<string, Row[]> | null)?.[field] : undefined;
   };
-  const list$ = createStore<ListState<Row>>(() => ({ rows: look(), loading: false, hasMore: false }));
+  const list$ = createStore<ListState<Row>>(() => ({ rows: look(), loading: false, hasMore: false, readings: 0 }));
 
   let nextPage: NextPage<Row> | undefined;
   const fetchPage = async (more: Values = {}) => {
@@ -101,7 +103,7 @@ export function openList<Row>(
     last = reading.catch(() => undefined);
     try {
       const news = await reading;
-      list$.setState({ error: undefined, ...news });
+      list$.setState((former) => ({ error: undefined, readings: former.readings + 1, ...news }));
     } catch (error) {
       list$.setState({ error });
       throw error;

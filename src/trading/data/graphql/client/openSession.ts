@@ -101,7 +101,8 @@ export function openSession({
       stopWatching();
       status.stop();
       client.stop();
-      void socket.client.dispose();
+      // A connection that is just being made may fail instead.
+      Promise.resolve(socket.client.dispose()).catch(() => undefined);
     },
   };
 }

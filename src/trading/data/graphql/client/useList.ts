@@ -16,7 +16,7 @@ type Options<Row, Variables> = {
   skip?: boolean;
 };
 
-const nothing$ = createStore<ListState<never>>(() => ({ loading: false, hasMore: false }));
+const nothing$ = createStore<ListState<never>>(() => ({ loading: false, hasMore: false, readings: 0 }));
 
 /** The list that a document asks for first, in the shape of a source for the app's lists. */
 export function useList<Data extends object, Variables extends Record<string, unknown>>(
