@@ -10,6 +10,8 @@ interface Wire {
   end: () => void;
   /** Breaks off in the middle, as a lost network does. */
   cut: () => void;
+  /** It never goes on after a message that was lost, as a connection of TCP doesn't. */
+  isGapless?: boolean;
 }
 
 interface Message {
@@ -22,6 +24,7 @@ interface Message {
 /** An open connection on which a back end tells what happens. The faults for streams strike here. */
 export class Line {
   muted = false;
+  private hasGap = false;
   private overtaken: Message | undefined;
   private closers: (() => void)[] = [];
   private open = true;
@@ -38,6 +41,7 @@ export class Line {
   }
 
   send(message: Message) {
+    if (this.muted) this.hasGap = true;
     if (!this.open || this.muted) return;
     const fault = this.world.faults.take(this.target, messageFaults)?.kind;
     if (fault === 'reorder') {
@@ -71,6 +75,7 @@ export class Line {
   mend() {
     this.muted = false;
     this.delay = 0;
+    if (this.hasGap && this.wire.isGapless) this.cut();
   }
 
   closed() {

@@ -97,6 +97,7 @@ const wireOf = (peer: Peer) => ({
   write: ({ data }: { data: string }) => peer.send(data),
   end: () => peer.close(1001),
   cut: () => peer.terminate(),
+  isGapless: true,
 });
 
 const socketOver = (line: Line, peer: Peer): Socket => ({

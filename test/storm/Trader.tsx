@@ -1,14 +1,21 @@
 import { NavigationContext } from '@react-navigation/native';
-import { type ComponentProps, useContext, useEffect, useEffectEvent, useRef } from 'react';
-import { OrderType, Side } from '~/design-system';
+import {
+  type ComponentProps,
+  type ComponentType,
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+} from 'react';
+import { OrderType, Side, useLocale } from '~/design-system';
 import { after, type Cancel } from '~/platform/clock';
 import { useAccount } from '~/trading/data/account/AccountProvider';
+import { PembloSideToSide } from '~/trading/data/enumerations/conversions';
 import { TradeDirectionToPembloSide } from '~/trading/data/enumerations/trading';
+import { GraphQLProvider, GraphQLReader } from '~/trading/data/graphql/GraphQLProvider';
+import { useServerTicket } from '~/trading/data/graphql/useServerTicket';
 import { LocaleProvider } from '~/trading/data/locale/LocaleProvider';
-import { type PortfolioOrderRow, type PortfolioTradeRow } from '~/trading/data/portfolio/records';
-import { useOpenPositionsQuery } from '~/trading/data/portfolio/useOpenPositions';
-import { usePendingOrdersQuery, usePortfolioHistoryQuery } from '~/trading/data/portfolio/usePortfolioOrders';
-import { rowsOf } from '~/trading/data/portfolio/useRowPages';
 import { PortfolioUpdateManager } from '~/trading/frame/margin/PortfolioUpdateManager';
 import { AccountUpdateManager, InstrumentStreamManager, PriceStreamManager } from '~/trading/frame/root/streamManagers';
 import { GlobalToastsDataContext, GlobalToastsProvider } from '~/trading/screen-kit/toasts/GlobalToastsProvider';
@@ -17,25 +24,25 @@ import { useCancelOrder } from '~/trading/order-actions/actions/useCancelOrder';
 import { useCloseTrade } from '~/trading/order-actions/actions/useCloseTrade';
 import { useCreateOrder } from '~/trading/order-actions/actions/useCreateOrder';
 import { useModifyOrder } from '~/trading/order-actions/actions/useModifyOrder';
-import { type ListSource, listSource } from '~/trading/portfolio/lists/ListSource';
-import { useWholeList } from '~/trading/portfolio/lists/useWholeList';
+import { ticketSubscription } from '~/trading/order-entry/ticket/ticketDocuments';
+import { useServerOrder } from '~/trading/order-entry/validation/useServerOrder';
+import { createLevelEditor } from '~/trading/risk-management/levels/createLevelEditor';
+import { serverLevels } from '~/trading/risk-management/levels/serverLevels';
+import { type List, type ListName, ListReaders, type Origins, type Row } from './lists';
 import { READING_MS } from './weather';
 
 /** What the lists of the selected account show. */
-export type Lists = {
-  accountId?: string;
-  trades: ListSource<PortfolioTradeRow>;
-  pendingOrders: ListSource<PortfolioOrderRow>;
-  orders: ListSource<PortfolioOrderRow>;
-};
+export type Lists = Record<ListName, List> & { accountId?: string };
 
 /** What the customer is about to do. Its name and its figures occur once in a storm, so that it is found again. */
 export type Plan = { name: string; taps: number } & (
   | { kind: 'buy'; quantity: number }
   | { kind: 'limit'; quantity: number; price: number }
-  | { kind: 'reduce'; quantity: number; trade: PortfolioTradeRow }
-  | { kind: 'levels'; takeProfit: number; trade: PortfolioTradeRow }
-  | { kind: 'cancel'; order: PortfolioOrderRow }
+  | { kind: 'reduce'; quantity: number; trade: Row }
+  | { kind: 'levels'; takeProfit: number; trade: Row }
+  | { kind: 'cancel'; order: Row }
+  /** Types one distance, and another in the last moment: the service works out the price. */
+  | { kind: 'distance'; pips: number; takeProfit: number; order: Row }
 );
 type PlanOf<Kind extends Plan['kind']> = Extract<Plan, { kind: Kind }>;
 
@@ -47,6 +54,7 @@ type Hearing = {
 };
 
 type Props = Hearing & {
+  origins: Origins;
   plans: readonly Plan[];
   onLists: (lists: Lists) => void;
   onNotice: (message: string) => void;
@@ -56,13 +64,15 @@ type Props = Hearing & {
 export const Trader = (props: Props) => (
   <NavigationContext value={navigation}>
     <LocaleProvider>
-      <GlobalToastsProvider>
-        <InstrumentStreamManager />
-        <AccountUpdateManager />
-        <PriceStreamManager />
-        <PortfolioUpdateManager />
-        <Account {...props} />
-      </GlobalToastsProvider>
+      <GraphQLProvider>
+        <GlobalToastsProvider>
+          <InstrumentStreamManager />
+          <AccountUpdateManager />
+          <PriceStreamManager />
+          <PortfolioUpdateManager />
+          <Account {...props} />
+        </GlobalToastsProvider>
+      </GraphQLProvider>
     </LocaleProvider>
   </NavigationContext>
 );
@@ -71,27 +81,27 @@ const navigation = { isFocused: () => true, navigate: () => undefined } as unkno
   typeof NavigationContext
 >['value'];
 
-function Account({ plans, onLists, onNotice, ...hearing }: Props) {
+const nothing: List = { reload: async () => undefined };
+
+function Account({ origins, plans, onLists, onNotice, ...hearing }: Props) {
   const { id: accountId } = useAccount();
-  const open = useOpenPositionsQuery();
-  const pending = usePendingOrdersQuery();
-  const past = usePortfolioHistoryQuery();
-  const lists = {
-    accountId,
-    trades: listSource(open, open.data),
-    pendingOrders: listSource(pending, rowsOf(pending.data)),
-    orders: listSource(past, rowsOf(past.data)),
+  const lists = useRef<Lists>({ trades: nothing, pendingOrders: nothing, orders: nothing });
+  const report = (name: ListName, list = nothing) => {
+    lists.current = { ...lists.current, accountId, [name]: list };
+    onLists(lists.current);
   };
-  useWholeList(lists.trades, true);
-  useWholeList(lists.pendingOrders, true);
-  useEffect(() => onLists(lists));
 
   const { toastsShowing } = useContext(GlobalToastsDataContext);
   useEffect(() => toastsShowing.forEach(({ message }) => onNotice(message)));
-  return plans.map((plan) => {
-    const Screen = screens[plan.kind] as (props: Hearing & { plan: Plan }) => null;
-    return <Screen key={plan.name} plan={plan} {...hearing} />;
-  });
+  return (
+    <>
+      <ListReaders origins={origins} report={report} />
+      {plans.map((plan) => {
+        const Screen = screens[plan.kind] as ComponentType<Hearing & { plan: Plan }>;
+        return <Screen key={plan.name} plan={plan} {...hearing} />;
+      })}
+    </>
+  );
 }
 
 /** What the actions ask of a screen. The confirmation is accepted, unless it has gone with its screen by then. */
@@ -137,7 +147,66 @@ function NewOrder(props: Hearing & { plan: PlanOf<'buy' | 'limit'> }) {
   );
 }
 
+/** The form of a pending order whose levels the service works out. */
+function Distance(props: Hearing & { plan: PlanOf<'distance'> }) {
+  const { order, pips } = props.plan;
+  const { id: orderId, instrument: symbol, price, quantity } = order;
+  const side = TradeDirectionToPembloSide[order.direction];
+  const screen = useScreen(props);
+  const { lang } = useLocale();
+  const ticket = useServerTicket(ticketSubscription);
+  const { judge } = useServerOrder(
+    ticket,
+    { symbol, type: 'LIMIT', side: PembloSideToSide[side], quantity, price },
+    [],
+  );
+  const [editor] = useState(() =>
+    createLevelEditor({
+      engine: serverLevels(ticket, ['PIPS', 'PRICE']),
+      order: {
+        instrument: symbol,
+        pipLocation: -4,
+        contractSize: 1,
+        orderType: OrderType.Limit,
+        side,
+        price,
+        quantity,
+      },
+      lang,
+      displayPrecision: 5,
+      existing: { takeProfit: { takeProfitField: 'PRICE' }, stopLoss: { stopLossField: 'PRICE' } },
+    }),
+  );
+  const { displayConfirmationModal } = useModifyOrder({
+    ...screen,
+    orderId,
+    selectedOrderType: OrderType.Limit,
+    selectedSide: side,
+    symbol,
+    amount: quantity,
+    price,
+    displayPrecision: 5,
+  });
+  const type = (distance: number) => editor.change('takeProfit', { pips: String(distance), enabled: true });
+  const press = async () => {
+    type(pips);
+    const [levels, obstacle] = await Promise.all([editor.settle(), judge()]);
+    if (levels && !obstacle) displayConfirmationModal(levels);
+  };
+  usePress(() => {
+    editor.expand(true);
+    type(2 * pips);
+    after(READING_MS, () => void press());
+  });
+  return null;
+}
+
 const screens = {
+  distance: (props: Hearing & { plan: PlanOf<'distance'> }) => (
+    <GraphQLReader fallback={null}>
+      <Distance {...props} />
+    </GraphQLReader>
+  ),
   buy: NewOrder,
   limit: NewOrder,
 
@@ -165,15 +234,16 @@ const screens = {
       symbol: trade.instrument,
       amount: trade.quantity,
       price: trade.price,
-      displayPrecision: trade.displayPrecision,
+      displayPrecision: 5,
     });
     return usePress(() => displayConfirmationModal({ takeProfit }));
   },
 
   cancel: function Cancellation(props: Hearing & { plan: PlanOf<'cancel'> }) {
-    const { id: orderId, quantity, side, type: orderType, instrument: symbol } = props.plan.order;
+    const { id: orderId, quantity, direction, type: orderType, instrument: symbol } = props.plan.order;
+    const side = TradeDirectionToPembloSide[direction];
     const order = { orderId, quantity, side, orderType, symbol };
     const { displayCancelTradeConfirmationModal } = useCancelOrder({ ...useScreen(props), ...order });
     return usePress(displayCancelTradeConfirmationModal);
   },
-} satisfies { [Kind in Plan['kind']]: (props: Hearing & { plan: PlanOf<Kind> }) => null };
+} satisfies { [Kind in Plan['kind']]: ComponentType<Hearing & { plan: PlanOf<Kind> }> };

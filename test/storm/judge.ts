@@ -4,6 +4,7 @@ import { instrumentStore$ } from '~/trading/data/instruments/instrumentStore';
 import { type InstrumentPrice } from '~/trading/data/prices/InstrumentPrice';
 import { priceStore$ } from '~/trading/data/prices/priceStore';
 import { type Call } from './line';
+import { type ListName, type Origins } from './lists';
 import { type Lists, type Plan } from './Trader';
 
 /** A confirmation that was accepted, and what became of it on the screen. */
@@ -19,7 +20,8 @@ export type Books = {
   orders: (Row & { quantity: number; type: string; status: string; closes?: string; creationTime: number })[];
 };
 
-const isRead = ({ method, path }: Call) => method === 'GET' || path.endsWith('/preview');
+const isRead = ({ method, path, body }: Call) =>
+  method === 'GET' || path.endsWith('/preview') || (path.endsWith('/graphql') && !body?.includes('"mutation '));
 const isTracking = ({ path }: Call) => path.includes('/tracking');
 
 /** How often the books of one account show what the customer wanted. */
@@ -37,6 +39,9 @@ function countIn({ orders, pendingOrders, trades }: Books, plan: Plan, since: nu
       return recent.filter((order) => order.closes === plan.trade.id && order.quantity === plan.quantity).length;
     case 'levels':
       return trades.filter(({ id, takeProfit }) => id === plan.trade.id && takeProfit === plan.takeProfit).length;
+    case 'distance':
+      return pendingOrders.filter(({ id, takeProfit }) => id === plan.order.id && takeProfit === plan.takeProfit)
+        .length;
     case 'cancel':
       return orders.filter(({ id, status }) => id === plan.order.id && status === 'CANCELED').length;
   }
@@ -54,6 +59,8 @@ const carries =
         return method === 'DELETE' && path.endsWith(`/trades/${plan.trade.id}`);
       case 'levels':
         return method === 'PUT' && path.endsWith(`/trades/${plan.trade.id}`);
+      case 'distance':
+        return method === 'PUT' && path.endsWith(`/orders/${plan.order.id}`);
       case 'cancel':
         return method === 'DELETE' && path.endsWith(`/orders/${plan.order.id}`);
     }
@@ -69,6 +76,8 @@ export function judgeWish(wish: Wish, calls: Call[], books: Books[], since: numb
     return say('carried out on another account');
   if (total > 1) return say(`carried out ${total} times`);
   const call = calls.find(carries(wish));
+  if (plan.kind === 'distance' && call && !call.body?.includes(`"takeProfit":${plan.takeProfit}`))
+    return say(`sent another level than the one typed last: ${call.body}`);
   const isAnswered = !call || (call.status !== undefined && call.status < 500);
   if (!isAnswered && outcome !== undefined && outcome !== OUTCOME_UNKNOWN) return say('no answer has come');
   if (outcome === 'done' && total === 0) return say('called done, but it is not in the books');
@@ -106,6 +115,12 @@ const orderFields = [
   'expiryTime',
 ];
 
+/** What the lists of the GraphQL service select instead. */
+const serviceFields: Partial<Record<ListName, string[]>> = {
+  trades: [...tradeFields.filter((field) => field !== 'swap'), 'profit'],
+  pendingOrders: orderFields.filter((field) => field !== 'status'),
+};
+
 const listsToCompare = [
   ['trades', tradeFields, undefined],
   ['pendingOrders', orderFields, undefined],
@@ -114,8 +129,9 @@ const listsToCompare = [
 ] as const;
 
 /** The lists whose place doesn't say that they couldn't be read, and which don't show what the books hold. */
-export function judgeLists(lists: Lists, books: Books): string[] {
-  return listsToCompare.flatMap(([name, fields, count]) => {
+export function judgeLists(lists: Lists, origins: Origins, books: Books): string[] {
+  return listsToCompare.flatMap(([name, gatewayFields, count]) => {
+    const fields = (origins[name] && serviceFields[name]) || gatewayFields;
     const { rows, error } = lists[name];
     if (error) return [];
     const shown = rows?.slice(0, count).map((row) => figuresOf(row as unknown as Row, fields));

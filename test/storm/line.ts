@@ -38,6 +38,7 @@ export function tapLine(sandbox: Sandbox) {
   return {
     calls,
     fetch: tapped,
+    WebSocket: sandbox.WebSocket,
     /** Those that nobody has answered yet. */
     waiting: () => calls.filter((call) => call.endedAt === undefined && !isStream(call)),
   };

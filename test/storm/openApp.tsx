@@ -9,6 +9,7 @@ import { type Sandbox } from '~sandbox';
 import { noon, startTradingData } from '../tradingData';
 import { type Wish } from './judge';
 import { tapLine } from './line';
+import { type Origins } from './lists';
 import { phoneTokens } from './phoneTokens';
 import { planFor } from './planFor';
 import { type Lists, type Plan, Trader } from './Trader';
@@ -25,12 +26,13 @@ notifyManager.setScheduler((run) => void setImmediate(run));
 export type App = Awaited<ReturnType<typeof openApp>>;
 
 /** The trader in the day of one seed, with a note of all that it sends, says and shows. */
-export async function openApp(seed: number, sandbox: Sandbox) {
+export async function openApp(seed: number, origins: Origins, sandbox: Sandbox) {
   const { control } = sandbox;
   const line = tapLine(sandbox);
   const logs: string[] = [];
   const restore = [
     swap(globalThis, 'fetch', line.fetch),
+    swap(globalThis, 'WebSocket', line.WebSocket),
     swap(Date, 'now', now),
     ...(['log', 'info', 'warn', 'error'] as const).map((level) =>
       swap(console, level, (...words: unknown[]) => void logs.push(words.map(String).join(' '))),
@@ -57,6 +59,7 @@ export async function openApp(seed: number, sandbox: Sandbox) {
   };
   const trader = () => (
     <Trader
+      origins={origins}
       plans={openPlans}
       onLists={(next) => {
         lists = next;
@@ -75,6 +78,7 @@ export async function openApp(seed: number, sandbox: Sandbox) {
     wishes,
     named: data.named,
     lists: () => lists,
+    origins,
 
     passUntil: async (time: number) => {
       while (now() < time) await act(() => control.clock({ forward: Math.min(time - now(), STEP_MS) }));

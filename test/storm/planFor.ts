@@ -1,6 +1,9 @@
 import { type Lists, type Plan } from './Trader';
 import { type Wish } from './weather';
 
+/** Whose pip is the fourth digit. */
+const isFourDigit = ({ instrument }: { instrument: string }) => ['EURUSD', 'GBPUSD'].includes(instrument);
+
 /** What a wish comes to with what the customer has; nothing when there is nothing to do it with. */
 export function planFor({ id, kind, taps }: Wish, { trades, pendingOrders }: Lists, others: readonly Plan[]): Plan[] {
   const plan = { name: `wish ${id}`, taps };
@@ -26,5 +29,13 @@ export function planFor({ id, kind, taps }: Wish, { trades, pendingOrders }: Lis
         : [];
     case 'cancel':
       return order ? [{ ...plan, kind, order }] : [];
+    case 'distance': {
+      // So far that the market doesn't come by, and another one for each wish.
+      const pips = 500 + id;
+      const limit = pendingOrders.rows?.find((row) => isFree(row) && row.type === 'LIMIT' && isFourDigit(row));
+      if (!limit) return [];
+      const distance = (limit.direction === 'LONG' ? pips : -pips) / 10_000;
+      return [{ ...plan, kind, order: limit, pips, takeProfit: Number((limit.price + distance).toFixed(5)) }];
+    }
   }
 }

@@ -7,19 +7,19 @@ import { type Books, judgeCalls, judgeFigures, judgeLists, judgeSecrets, judgeWi
 import { type App, instruments, openApp } from './openApp';
 import { accounts, drawStorm, type Happening } from './weather';
 
-/** After the last fault a stream may need two heartbeats to notice that it is lost, and then the longest pause. */
-const RECOVERY_MS = 3500 + 3000;
+/** After the last fault the socket may miss two beats before it is given up, and then waits for the longest pause. */
+const RECOVERY_MS = 2 * 5000 + 3000;
 const QUIET_MS = 5000;
 /** So long a write may wait for its answer. */
 const PATIENCE_MS = 31_000;
 
 /** Lives through the storm of one seed. Tells which rules were broken, and what happened. */
 export async function rideOut(seed: number, sandbox: Sandbox): Promise<{ complaints: string[]; story: string[] }> {
-  const app = await openApp(seed, sandbox);
+  const { happenings, origins, end } = drawStorm(seed);
+  const app = await openApp(seed, origins, sandbox);
   try {
     await app.passUntil(now() + 5000);
     const start = now();
-    const { happenings, end } = drawStorm(seed);
     for (const happening of happenings) {
       await app.passUntil(start + happening.at);
       await app.live(happening);
@@ -60,8 +60,16 @@ async function judgeScreen(app: App, sandbox: Sandbox) {
       `?instruments=${instruments.join()}&includeHomeConversions=true`,
     { headers: { authorization: `Bearer ${sandbox.control.token().accessToken}` } },
   );
+  // The service's history is read again by who turns to it.
+  if (app.origins.orders) {
+    await act(async () => void app.lists().orders.reload());
+    await app.passUntil(now() + 2000);
+  }
   const books = booksOf(sandbox, id);
-  return [...judgeFigures(books, (await prices.json()) as InstrumentPrice[]), ...judgeLists(app.lists(), books)];
+  return [
+    ...judgeFigures(books, (await prices.json()) as InstrumentPrice[]),
+    ...judgeLists(app.lists(), app.origins, books),
+  ];
 }
 
 /** A list may say that it couldn't be read, if "Try again" mends it. */
@@ -74,7 +82,7 @@ async function tryAgain(app: App, sandbox: Sandbox) {
   await act(async () => failed().forEach((list) => void list.reload()));
   await app.passUntil(now() + 2000);
   if (failed().length > 0) return ['"Try again" mends nothing'];
-  return judgeLists(app.lists(), booksOf(sandbox, app.lists().accountId));
+  return judgeLists(app.lists(), app.origins, booksOf(sandbox, app.lists().accountId));
 }
 
 /** Figures that stand still are right without a stream, too: so they move once more. And orders can be sent again. */

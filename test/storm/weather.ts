@@ -1,10 +1,11 @@
 import { type Fault } from '~sandbox';
 import { seededRandom } from '../../sandbox/random';
+import { type Origins } from './lists';
 
 /** What the customer wants once during a storm. */
 export type Wish = {
   id: number;
-  kind: 'buy' | 'limit' | 'reduce' | 'cancel' | 'levels';
+  kind: 'buy' | 'limit' | 'reduce' | 'cancel' | 'levels' | 'distance';
   /** How often the confirmation is accepted, all in one frame. */
   taps: number;
 };
@@ -22,12 +23,15 @@ export type Happening = { at: number } & (
 
 export type Storm = {
   happenings: Happening[];
+  /** Which lists come from the GraphQL service. */
+  origins: Origins;
   /** After so many milliseconds no fault is left. */
   end: number;
 };
 
 export const accounts = ['Practice USD', 'Practice EUR'] as const;
 
+const either = [true, false];
 const streams = ['updates', 'portfolio/stream', 'prices/stream', 'instruments/stream', '*'];
 const writes = ['POST', 'PUT', 'DELETE'];
 const reads = ['trades', 'orders', 'instruments/extended', '*'];
@@ -45,7 +49,11 @@ export function drawStorm(seed: number): Storm {
 
   const wishes = many(whole(3, 6), (id) => ({
     at: moment(),
-    wish: { id, kind: one(['buy', 'buy', 'limit', 'reduce', 'cancel', 'levels'] as const), taps: whole(1, 2) },
+    wish: {
+      id,
+      kind: one(['buy', 'buy', 'limit', 'reduce', 'cancel', 'levels', 'distance'] as const),
+      taps: whole(1, 2),
+    },
   }));
   const happenings: Happening[] = [
     ...many(whole(5, 10), () => ({ at: moment(), ...one(faults)({ whole, one }) })),
@@ -55,7 +63,8 @@ export function drawStorm(seed: number): Storm {
     // From then on the figures stand still, and what was told of them last is all there is.
     { at: end - whole(0, 20) * 250, marketsOpen: false },
   ];
-  return { happenings: happenings.sort((a, b) => a.at - b.at), end };
+  const origins = { trades: one(either), pendingOrders: one(either), orders: one(either) };
+  return { happenings: happenings.sort((a, b) => a.at - b.at), origins, end };
 }
 
 type Dice = {
@@ -63,6 +72,8 @@ type Dice = {
   one: <Value>(values: readonly Value[]) => Value;
 };
 type Kind = { fault: Fault } | { refusedTokens: true };
+const service = '/api/graphql';
+const socket = '/api/subscriptions';
 const gateway = (path: string) => `/api/gateway/*/${path}`;
 
 const faults: ((dice: Dice) => Kind)[] = [
@@ -96,4 +107,20 @@ const faults: ((dice: Dice) => Kind)[] = [
     },
   }),
   () => ({ refusedTokens: true }),
+  // The GraphQL service, and its socket, which keeps its order.
+  ({ one }) => ({ fault: { path: service, kind: one(['drop', 'hang']) } }),
+  ({ whole }) => ({ fault: { path: service, kind: 'slow', ms: whole(1, 40) * 100, times: whole(1, 4) } }),
+  ({ whole, one }) => ({
+    fault: {
+      path: service,
+      kind: 'status',
+      status: one([429, 500, 502, 503]),
+      headers: { 'retry-after': String(whole(1, 5)) },
+      times: whole(1, 12),
+    },
+  }),
+  ({ whole, one }) => ({ fault: { path: socket, kind: one(['cut', 'mute', 'double', 'halve']), times: whole(1, 4) } }),
+  ({ whole, one }) => ({
+    fault: { path: socket, kind: one(['drop', 'hang', 'status']), status: 503, times: whole(1, 4) },
+  }),
 ];
