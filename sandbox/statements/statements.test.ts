@@ -1,4 +1,3 @@
-import PDFParser from 'pdf2json';
 import { startSandbox, type Sandbox } from '../index';
 import { brokerOf } from '../broker/broker';
 import { World } from '../world';
@@ -32,12 +31,12 @@ const json = async <Answer>(...asked: Parameters<typeof call>) => {
   return JSON.parse(bytes.toString()) as Answer;
 };
 
-// The reader tells that it runs without a worker.
-beforeEach(() => void jest.spyOn(console, 'log').mockImplementation());
-
 /** The lines of a file, each as its texts. */
-const readPdf = (bytes: Buffer) =>
-  new Promise<string[][]>((resolve, reject) => {
+async function readPdf(bytes: Buffer) {
+  // Else the reader tells that it runs without a worker.
+  process.env.PDF2JSON_DISABLE_LOGS = '1';
+  const { default: PDFParser } = await import('pdf2json');
+  return new Promise<string[][]>((resolve, reject) => {
     const parser = new PDFParser();
     parser.on('pdfParser_dataError', () => reject(new Error('The file could not be read.')));
     parser.on('pdfParser_dataReady', ({ Pages }) => {
@@ -52,6 +51,7 @@ const readPdf = (bytes: Buffer) =>
     });
     parser.parseBuffer(bytes);
   });
+}
 
 const ask = (path: string, id = liveUsd, type = 'mt5') =>
   call('statements', `statements/${path}`, { accountId: id, accountType: type });
