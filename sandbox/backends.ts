@@ -3,6 +3,7 @@ import { bankLink } from './funding/bank/linkPage';
 import { cardProcessor } from './funding/cards/page';
 import { backOffice, funding } from './funding/funding';
 import { payPal } from './funding/payPal';
+import { zelmoProviders } from './funding/zelmo/providersPage';
 import { engine } from './engine/engine';
 import { gateway } from './gateway/gateway';
 import { graphql, subscriptions } from './graphql/graphql';
@@ -28,6 +29,7 @@ export const backEnds: BackEnd[] = [
   bankLink,
   cardProcessor,
   payPal,
+  zelmoProviders,
   hub,
   statements,
   tracking,

@@ -13,9 +13,9 @@ export interface Call {
   open?: boolean;
 }
 
-const secretName = /token|nonce|password|secret|verifier|^code$|^authorization$/i;
+const secretName = /token|nonce|password|secret|verifier|commit_sms|^code$|^authorization$/i;
 const secretText = /sbx_[\w-]+|eyJ[\w-]+\.[\w-]+\.[\w-]*/g;
-const numberName = /^(account_number|card_number|iban|clabe|cvv)$/i;
+const numberName = /^(account_number|bank_account|card_number|iban|clabe|cvv)$/i;
 /** An IBAN or a card's number, wherever it stands. */
 const numberText = /\b([A-Z]{2}\d{2}[A-Z0-9]{11,30}|\d{15,19})\b/g;
 const most = 5000;

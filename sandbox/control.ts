@@ -203,6 +203,7 @@ export async function controlRoutes(app: FastifyInstance, { control }: { control
     ['POST', 'funnel', control.funnel],
     ['POST', 'reviews', control.reviews],
     ['GET', 'transfers', () => control.transfers()],
+    ['GET', 'sms', () => control.sms()],
     [
       'POST',
       'transfers',

@@ -72,6 +72,16 @@ const rows: Row[] = [
   ['Practice GBP, disabled', 'KEL', 'GBP', { disabled: true }],
 ];
 
+/** What a customer of the Polish division has besides, with what he paid in: he has never traded there. */
+export const polishAccounts: Record<string, { currency: string; paidIn: number; disabled?: true }> = {
+  'PL/1001': { currency: 'PLN', paidIn: 5000 },
+  'PL/1002': { currency: 'PLN', paidIn: 250 },
+  'PL/1003': { currency: 'PLN', paidIn: 99 },
+  'PL/1004': { currency: 'CZK', paidIn: 0 },
+  'PL/1005': { currency: 'PLN', paidIn: 0, disabled: true },
+};
+const polishDivision = 14;
+
 export type AccountWish = Pick<Account, 'displayName' | 'type' | 'currency' | 'fund'> & Marks;
 
 /** An account is numbered by its place: among the engine's accounts of its fund, or among all others. */
@@ -141,7 +151,7 @@ export function createUser(
       { division, place, fundingId: 501 + place, openedAt },
     );
   });
-  return {
+  const user: User = {
     oneId: 'a1e5c0de-7000-4001-8000-000000000001',
     engineId,
     email: isStaff ? 'alex.morgan@staff.torvek.example' : 'alex.morgan@customer.example',
@@ -150,4 +160,8 @@ export function createUser(
     canOnboardCrypto: true,
     accounts: accounts.filter(has),
   };
+  if (division !== polishDivision || newCustomer) return user;
+  for (const [displayName, { currency, disabled }] of Object.entries(polishAccounts))
+    user.accounts.push(nextAccount(user, { displayName, type: 'ZELMO', currency, fund: 'LIVE', disabled }, openedAt));
+  return { ...user, accounts: user.accounts.filter(has) };
 }

@@ -1,3 +1,4 @@
+import { polishAccounts } from '../user';
 import { type Books } from './books';
 import { type Broker } from './broker';
 import { longHistory } from './longHistory';
@@ -31,6 +32,8 @@ export function tellEveryday(broker: Broker, hasLongHistory = false) {
     const { displayName } = books.account;
     if (books.isSpot) return spotStory(broker, books);
     if (displayName === 'Practice USD') return mainStory(broker, books);
+    const polish = polishAccounts[displayName];
+    if (polish) return polish.paidIn > 0 ? [paidIn(broker, books, polish.paidIn)] : [];
     const more = hasLongHistory && displayName === 'Practice MARL' ? longHistory(broker, books) : [];
     return [...shortStory(broker, books), ...more];
   });
@@ -39,6 +42,11 @@ export function tellEveryday(broker: Broker, hasLongHistory = false) {
     broker.backThen(time, run);
   }
 }
+
+const paidIn = (broker: Broker, books: Books, amount: number): Step => [
+  broker.market.calendar.weekdayBefore(15, '9:00'),
+  () => books.enter('DEPOSIT', amount, 'Card payment'),
+];
 
 /** All that these accounts have ever seen is one deposit. */
 export function payInOnce(broker: Broker) {

@@ -12,6 +12,7 @@ import type { CardMethod } from './methods';
 import { layOver, overlayOf } from './overlay';
 import { accountParty, type Party } from './parties';
 import { savedCardsOf } from './savedCards';
+import { confirmationsOf } from './zelmo/confirmations';
 
 const fields = v.record(v.string(), v.unknown());
 const money = v.pipe(v.number(), v.finite(), v.minValue(0));
@@ -100,4 +101,6 @@ export const fundingControl = (world: World) => ({
     });
   },
   clients: () => [userOf(world)],
+  /** The text messages that the customer has got, the newest first. */
+  sms: () => confirmationsOf(world).messages.toReversed(),
 });

@@ -12,6 +12,7 @@ import { payPalRoutes } from './payPal';
 import { FundingRefusal } from './refusals';
 import { transferRoutes } from './transfers';
 import { withdrawalRoutes } from './withdrawals';
+import { zelmoRoutes } from './zelmo/zelmo';
 
 function customerRoutes({ app, world }: Place) {
   app.get('/v1/user', async () => userOf(world));
@@ -54,6 +55,7 @@ function routes({ app, world }: Place) {
     return reply.code(422).send(error.answer);
   });
   for (const group of groups) group({ app, world });
+  void app.register(async (own) => zelmoRoutes({ app: own, world }), { prefix: '/zelmo' });
 }
 
 /** Deposits, withdrawals and what they need: one customer's money, on the broker's books. */

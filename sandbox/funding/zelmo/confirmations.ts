@@ -1,0 +1,41 @@
+import { perScene, type World } from '../../world';
+import { ZelmoRefusal } from './refusal';
+
+const life = 5 * 60_000;
+const mostAttempts = 3;
+
+interface Operation {
+  code: string;
+  until: number;
+  attempts: number;
+  run: () => object;
+}
+
+/** What the customer has to confirm by the code of a text message: one operation of each kind at a time. */
+class Confirmations {
+  readonly messages: { time: string; text: string; code: string }[] = [];
+  private readonly operations = new Map<string, Operation>();
+
+  constructor(private readonly world: World) {}
+
+  /** Keeps the operation and sends a fresh code; an earlier one is void. */
+  ask(kind: string, text: string, run: () => object) {
+    const code = String(Math.floor(this.world.random(`sms ${this.messages.length}`)() * 1e6)).padStart(6, '0');
+    const now = this.world.clock.now();
+    this.operations.set(kind, { code, until: now + life, attempts: 0, run });
+    this.messages.push({ time: new Date(now).toISOString(), text, code });
+    return { status: 'sms_sent' };
+  }
+
+  confirm(kind: string, code: unknown) {
+    const operation = this.operations.get(kind);
+    if (!operation || this.world.clock.now() >= operation.until)
+      throw new ZelmoRefusal('commit_sms', 'The code has run out. Please ask for a new one.');
+    operation.attempts++;
+    if (operation.attempts >= mostAttempts || operation.code === code) this.operations.delete(kind);
+    if (operation.code !== code) throw new ZelmoRefusal('commit_sms', 'This code is not right.');
+    return operation.run();
+  }
+}
+
+export const confirmationsOf = perScene((world) => new Confirmations(world));

@@ -1,0 +1,70 @@
+import { startSandbox, type Sandbox } from '../../index';
+import { callFunding } from '../callFunding';
+
+let sandbox: Sandbox;
+let call: ReturnType<typeof callFunding>;
+beforeAll(async () => {
+  sandbox = await startSandbox({ held: true });
+  call = callFunding(sandbox);
+});
+afterAll(() => sandbox.close());
+beforeEach(() => void sandbox.control.reset({ division: 14 }));
+
+const ask = (path: string, body?: object, method?: 'PUT') =>
+  call<Record<string, never> & { errors: Record<string, string> }>(`zelmo/${path}`, { body, method });
+const balances = async () => {
+  type Lists = Record<'connect' | 'stocks' | 'direct', { account_name: string; balance: string }[]>;
+  const { connect, stocks, direct } = (await call<Lists>('zelmo/accounts')).body;
+  return Object.fromEntries(
+    [connect, stocks, direct].flatMap((list) => list.map(({ account_name, balance }) => [account_name, balance])),
+  );
+};
+const newestCode = () => sandbox.control.sms()[0]!.code;
+
+test('a transfer waits for the newest code and is made once', async () => {
+  const wish = { account_from: 'PL/1001', account_to: 'PL/1002', amount: '200' };
+  await ask('accounts/transfer', wish, 'PUT');
+  const first = newestCode();
+  await ask('accounts/transfer', wish, 'PUT');
+  expect((await ask('accounts/transfer', { commit_sms: first })).body.errors).toHaveProperty('commit_sms');
+  expect(await balances()).toMatchObject({ 'PL/1001': '5000.00', 'PL/1002': '250.00' });
+  const code = newestCode();
+  expect((await ask('accounts/transfer', { commit_sms: code })).status).toBe(200);
+  expect(await balances()).toMatchObject({ 'PL/1001': '4800.00', 'PL/1002': '450.00' });
+  expect((await ask('accounts/transfer', { commit_sms: code })).status).toBe(422);
+  expect(JSON.stringify(sandbox.control.calls())).not.toContain(code);
+});
+
+const owner = { bank_account_owner_name: 'Alex Morgan', bic_swift_code: null };
+test.each([
+  ['transfer', { account_from: 'PL/1002', account_to: 'PL/1001', amount: '250.01' }, 'amount'],
+  ['transfer', { account_from: 'PL/1002', account_to: 'PL/1003', amount: '1' }, 'error'],
+  ['withdraw', { account: 'PL/1001', amount: '5', reason: 0 }, 'amount'],
+  ['withdraw', { account: 'PL/1001', amount: '50', reason: 5, other_reason: ' ' }, 'error'],
+  ['withdraw', { account: 'PL/1002', amount: '50', reason: 0 }, 'account'],
+  ['bank-account', { account: 'PL/1002', bank_account: 'pl41999900001234567890123456', ...owner }, 'bank_account'],
+  ['bank-account', { account: 'PL/1003', bank_account: 'pl40999900001234567890123456', ...owner }, 'bic_swift_code'],
+])('%s refuses %j under "%s"', async (kind, body, field) => {
+  expect(Object.keys((await ask(`accounts/${kind}`, body, 'PUT')).body.errors)).toEqual([field]);
+  expect(sandbox.control.sms()).toEqual([]);
+});
+
+test('a bank account has to be set before money goes there', async () => {
+  const bank = { account: 'PL/1002', bank_account: 'pl40999900001234567890123456', ...owner };
+  await ask('accounts/bank-account', bank, 'PUT');
+  await ask('accounts/bank-account', { commit_sms: newestCode() });
+  await ask('accounts/withdraw', { account: 'PL/1002', amount: '120', reason: 0, other_reason: '' }, 'PUT');
+  expect((await ask('accounts/withdraw', { commit_sms: newestCode() })).body).toHaveProperty('reference');
+  expect(sandbox.control.transfers()[0]).toMatchObject({ status: 'pending', totalAmount: '115.00' });
+  expect(await balances()).toMatchObject({ 'PL/1002': '130.00' });
+});
+
+test("what is paid on the provider's page arrives once", async () => {
+  const wish = { account: 'PL/1001', amount: '99.5', provider: 'blik', disclaimer: true };
+  expect((await ask('accounts/deposit', { ...wish, amount: '49.99' })).body.errors).toHaveProperty('amount');
+  const { url } = (await ask('accounts/deposit', wish)).body;
+  const pay = () => fetch(url!, { method: 'POST', body: new URLSearchParams({ answer: 'pay' }), redirect: 'manual' });
+  expect((await pay()).headers.get('location')).toBe('/portal/funding/deposit?status=success');
+  expect((await pay()).status).toBe(404);
+  expect(await balances()).toMatchObject({ 'PL/1001': '5099.50' });
+});
