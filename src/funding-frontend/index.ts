@@ -22,7 +22,7 @@ export { type FundingApi, FundingApiContext, FundingSource } from './core/api/Fu
 export { CacheProvider } from './core/api/CacheProvider';
 export { UserContext, UserProvider } from './core/user/UserProvider';
 export { type FundingUser } from './core/user/FundingUser';
-export { DivisionConfigProvider } from './core/user/DivisionConfigProvider';
+export { DivisionConfigProvider, useDivisionConfig } from './core/user/DivisionConfigProvider';
 export { RolloutProvider } from './core/user/RolloutProvider';
 export { useTradingAccounts } from './core/accounts/useTradingAccounts';
 export { type FundingTradingAccount } from './core/accounts/FundingTradingAccount';

@@ -1,14 +1,15 @@
 import { useState } from 'react';
-import { FFDeposit, HubPage, useNavigate } from '~/funding-frontend';
+import { FFDeposit, HubPage, useDivisionConfig, useNavigate } from '~/funding-frontend';
 
-/** The deposit of the portal. Its last step needs less room than the choice beside the payment. */
+/** The deposit of the portal. Only where the choice stands beside the payment does it need more room. */
 export function DepositPage() {
   const navigate = useNavigate();
+  const isOneStep = useDivisionConfig()?.oneStepDepositFlow;
   const [isSingle, setIsSingle] = useState(false);
   return (
     <HubPage
       title="Deposit"
-      maxWidth={isSingle ? 600 : 1080}
+      maxWidth={isOneStep && !isSingle ? 1080 : 600}
       messages="inline"
       waitsFor={['user', 'config', 'rollouts']}
     >

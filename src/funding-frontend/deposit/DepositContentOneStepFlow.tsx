@@ -12,8 +12,6 @@ import { useResponsive } from '../core/ui/useResponsive';
 import { useCurrentUser } from '../core/user/UserProvider';
 import { FlowContext, useFlow } from '../flow/FlowContext';
 import { LoadFailed } from '../flow/LoadFailed';
-import { AccountSelector } from '../payment-methods/accounts/AccountSelector';
-import { SelectorHeader } from '../payment-methods/accounts/SelectorHeader';
 import { PaymentOptions } from '../payment-methods/bank-choice/PaymentOptions';
 import { useDepositConfig } from '../payment-methods/DepositConfig';
 import { type TransferMethodConfig } from '../payment-methods/methods/TransferMethodConfig';
@@ -22,8 +20,8 @@ import { DepositFlowStep } from '../payment-methods/state/depositDetails';
 import { isCompleteStateDeposit } from '../payment-methods/state/depositState';
 import { BankAccountOverlay } from './BankAccountOverlay';
 import { CannotProceedTab } from './CannotProceedTab';
+import { DepositAccountChoice } from './DepositAccountChoice';
 import { type DepositContentProps } from './DepositContentProps';
-import { DepositLimitReached } from './DepositLimitReached';
 import { DepositPaymentMethodSelector } from './DepositPaymentMethodSelector';
 import { useMainLayoutScroll } from './MainLayoutScrollContext';
 import { useDepositParameters } from './useDepositParameters';
@@ -73,24 +71,16 @@ export function DepositContentOneStepFlow(props: DepositContentProps) {
 type ParametersProps = DepositContentProps & { parameters: Parameters; isPaying: boolean };
 
 function DepositParametersOneStepFlow({ parameters, isPaying, ...props }: ParametersProps) {
-  const { state, dispatch, depositLimit, hasLimitFailed, onLimitRetry, onCreateTradingAccount } = props;
+  const { state, dispatch, depositLimit } = props;
   const { lang } = useLocale();
   const { track } = useAnalytics();
   const dispatchBanner = useBannerDispatch();
   const { showDepositLimit } = useDepositConfig();
-  const { selectedAccount, selectedPaymentMethod, tradingAccounts, depositFlowStep } = state.depositDetails;
+  const { selectedAccount, selectedPaymentMethod, depositFlowStep } = state.depositDetails;
   const { hasAllowance } = parameters;
 
   if (useCurrentUser()?.can_deposit === false) return <CannotProceedTab />;
-  if (parameters.hasFailed || hasLimitFailed)
-    return (
-      <LoadFailed
-        onRetry={() => {
-          parameters.retry();
-          if (hasLimitFailed) onLimitRetry?.();
-        }}
-      />
-    );
+  if (parameters.hasFailed) return <LoadFailed onRetry={parameters.retry} />;
 
   /** Opens the steps of the method at once. */
   const chooseMethod = (method: TransferMethodConfig | null) => {
@@ -104,23 +94,7 @@ function DepositParametersOneStepFlow({ parameters, isPaying, ...props }: Parame
   };
   return (
     <>
-      {showDepositLimit && depositLimit && !hasAllowance && <DepositLimitReached />}
-      <AccountSelector
-        accounts={tradingAccounts}
-        selectedId={selectedAccount?.account_id}
-        checksType="deposit"
-        onSelect={parameters.selectAccount}
-        showSpinner={parameters.isLoading}
-        disabled={isPaying || (!!depositLimit && !hasAllowance)}
-        titleComponent={
-          <SelectorHeader
-            title={lang(commonMessages.depositTo)}
-            buttonText={lang(commonMessages.newAccount)}
-            isDisabled={!tradingAccounts}
-            onButtonPress={() => onCreateTradingAccount?.()}
-          />
-        }
-      />
+      <DepositAccountChoice {...props} parameters={parameters} disabled={isPaying} />
       {(!showDepositLimit || (depositLimit && hasAllowance)) && selectedAccount && (
         <DepositPaymentMethodSelector
           state={state}

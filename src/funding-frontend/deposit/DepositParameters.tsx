@@ -7,7 +7,10 @@ import {
   InlineNotificationStatus,
   InlineNotificationType,
 } from '~/design-system/funding';
-import { checkIsDepositMethodBankTransferType } from '../bank-accounts/records/bankAccountRules';
+import {
+  checkIsAvailableBankAccount,
+  checkIsDepositMethodBankTransferType,
+} from '../bank-accounts/records/bankAccountRules';
 import { type FundingTradingAccount, getAccountByInitialId } from '../core/accounts/FundingTradingAccount';
 import { TransferMethod } from '../core/accounts/TransferMethod';
 import { useAnalytics } from '../core/analytics/AnalyticsProvider';
@@ -23,17 +26,17 @@ import { type FundingUser } from '../core/user/FundingUser';
 import { useCurrentUser } from '../core/user/UserProvider';
 import { LoadFailed } from '../flow/LoadFailed';
 import { getAccountDisabledMessage } from '../payment-methods/accounts/accountChecks';
-import { AccountSelector } from '../payment-methods/accounts/AccountSelector';
-import { SelectorHeader } from '../payment-methods/accounts/SelectorHeader';
 import { useCryptoRollout } from '../payment-methods/accounts/useCryptoRollout';
+import { depositAccountOptions } from '../payment-methods/bank-choice/accountOptions';
 import { PaymentOptions } from '../payment-methods/bank-choice/PaymentOptions';
 import { useAddBankAccount } from '../payment-methods/bank-choice/useAddBankAccount';
 import { useDepositConfig, useOutsideLink } from '../payment-methods/DepositConfig';
+import { type DepositState } from '../payment-methods/state/depositState';
 import { ContinueButton } from '../payment-methods/steps/ContinueButton';
 import { message } from '../translations';
 import { CannotProceedTab } from './CannotProceedTab';
+import { DepositAccountChoice } from './DepositAccountChoice';
 import { type DepositContentProps } from './DepositContentProps';
-import { DepositLimitReached } from './DepositLimitReached';
 import { DepositPaymentMethodSelector } from './DepositPaymentMethodSelector';
 import { HalvixInvestBanner } from './HalvixInvestBanner';
 import { useDepositParameters } from './useDepositParameters';
@@ -42,7 +45,7 @@ export const testIds = { mainPage: 'mainDepositPage', continueButton: 'continueB
 
 /** The first step: where the money goes, and how. */
 export function DepositParameters(props: DepositContentProps) {
-  const { state, dispatch, depositLimit, hasLimitFailed, onLimitRetry } = props;
+  const { state, dispatch, depositLimit } = props;
   const { lang } = useLocale();
   const { track } = useAnalytics();
   const dispatchBanner = useBannerDispatch();
@@ -54,22 +57,14 @@ export function DepositParameters(props: DepositContentProps) {
   const obstacle = useMethodObstacle(props);
   const [isBlocked, setIsBlocked] = useState(false);
 
-  const { selectedAccount, selectedPaymentMethod, selectedBankAccount, tradingAccounts, ...details } =
+  const { selectedAccount, selectedPaymentMethod, selectedBankAccount, tradingAccounts, showPlaidSpinner } =
     state.depositDetails;
   const method = selectedPaymentMethod?.method;
   const { hasAllowance } = parameters;
   const canChooseMethod = !showDepositLimit || (!!depositLimit && hasAllowance);
 
   if (user?.can_deposit === false) return <CannotProceedTab />;
-  if (parameters.hasFailed || hasLimitFailed)
-    return (
-      <LoadFailed
-        onRetry={() => {
-          parameters.retry();
-          if (hasLimitFailed) onLimitRetry?.();
-        }}
-      />
-    );
+  if (parameters.hasFailed) return <LoadFailed onRetry={parameters.retry} />;
   if (isHalvixMode && !tradingAccounts) return <LoadingPage />;
   if (refusal)
     return (
@@ -82,13 +77,6 @@ export function DepositParameters(props: DepositContentProps) {
       </View>
     );
 
-  const lists: Partial<Record<string, unknown>> = {
-    [TransferMethod.PayflowACH]: details.achBankAccounts,
-    [TransferMethod.Wire]: details.bankAccounts,
-    [TransferMethod.Check]: details.bankAccounts,
-  };
-  const isWaitingForBankAccounts = !!method && method in lists && !lists[method];
-
   const goOn = () => {
     dispatchBanner({ type: BannerActionType.CLEAR_BANNERS });
     if (isHalvixMode && method === TransferMethod.Braintree) {
@@ -98,23 +86,7 @@ export function DepositParameters(props: DepositContentProps) {
   };
   return (
     <View testID={testIds.mainPage} style={styles.page}>
-      {showDepositLimit && depositLimit && !hasAllowance && <DepositLimitReached />}
-      <AccountSelector
-        accounts={tradingAccounts}
-        selectedId={selectedAccount?.account_id}
-        checksType="deposit"
-        onSelect={parameters.selectAccount}
-        showSpinner={parameters.isLoading}
-        disabled={(isHalvixMode && !!props.initialAccountId) || (!!depositLimit && !hasAllowance)}
-        titleComponent={
-          <SelectorHeader
-            title={lang(commonMessages.depositTo)}
-            buttonText={lang(commonMessages.newAccount)}
-            isDisabled={!tradingAccounts}
-            onButtonPress={() => props.onCreateTradingAccount?.()}
-          />
-        }
-      />
+      <DepositAccountChoice {...props} parameters={parameters} disabled={isHalvixMode && !!props.initialAccountId} />
       {canChooseMethod && selectedAccount && (
         <>
           <DepositPaymentMethodSelector
@@ -146,12 +118,12 @@ export function DepositParameters(props: DepositContentProps) {
             disabled={
               isBlocked ||
               !!obstacle ||
-              details.showPlaidSpinner ||
+              showPlaidSpinner ||
               !selectedAccount ||
               !method ||
               !hasAllowance ||
               !depositLimit ||
-              isWaitingForBankAccounts
+              isWaitingForBankAccount(state)
             }
             onPress={goOn}
           />
@@ -159,6 +131,18 @@ export function DepositParameters(props: DepositContentProps) {
       )}
     </View>
   );
+}
+
+/** The bank accounts are on their way, or one of them is about to be chosen. */
+function isWaitingForBankAccount({ depositDetails }: DepositState) {
+  const { selectedPaymentMethod, selectedAccount, selectedBankAccount } = depositDetails;
+  const method = selectedPaymentMethod?.method;
+  const isAch = method === TransferMethod.PayflowACH;
+  if (!isAch && method !== TransferMethod.Wire && method !== TransferMethod.Check) return false;
+  const accounts = isAch ? depositDetails.achBankAccounts : depositDetails.bankAccounts;
+  if (!accounts) return true;
+  const options = depositAccountOptions(accounts, selectedAccount?.currency ?? '', isAch ? 'deposit-ach' : 'deposit');
+  return !selectedBankAccount && checkIsAvailableBankAccount(options);
 }
 
 /** Why the app can't deposit to the account that it was opened for. */

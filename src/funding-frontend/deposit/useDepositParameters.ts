@@ -27,6 +27,8 @@ export function useDepositParameters(
     onCreateTradingAccount,
     onTradingAccountChange,
     resetDeposit = false,
+    hasLimitFailed = false,
+    onLimitRetry,
   }: DepositContentProps,
   /** Balances are read anew whenever the user is back at the choice. */
   { isAlwaysFresh = false } = {},
@@ -79,10 +81,11 @@ export function useDepositParameters(
   const isInstantAchEnabled = usePaymentMethodConfig().isInstantAchEnabled(selectedAccount?.discriminator);
   return {
     isLoading: !user || !tradingAccounts || !depositLimit,
-    hasFailed: (accounts.failed && !tradingAccounts) || (methods.failed && !allPaymentMethods),
+    hasFailed: hasLimitFailed || (accounts.failed && !tradingAccounts) || (methods.failed && !allPaymentMethods),
     retry: () => {
       if (accounts.failed) accounts.retry();
       if (methods.failed) methods.retry();
+      if (hasLimitFailed) onLimitRetry?.();
     },
     /** Live deposits need something left of the limit. */
     hasAllowance: isDemo || (depositLimit?.allowance ?? 0) > 0,

@@ -1,6 +1,7 @@
 import { Suspense, useEffect, useEffectEvent } from 'react';
 import { useLocale } from '~/design-system';
-import { BannerType, TextSize } from '~/design-system/funding';
+import { BannerType } from '~/design-system/funding';
+import { CardProfileBannerContent } from '../bank-accounts/card-profiles/CardProfileBannerContent';
 import { TransferMethod } from '../core/accounts/TransferMethod';
 import { commonMessages } from '../core/locales/commonMessages';
 import { BannerActionType, useBannerDispatch } from '../core/notices/bannerStack';
@@ -10,11 +11,12 @@ import { useDivisionConfig } from '../core/user/DivisionConfigProvider';
 import { StaticBanner } from '../ui-kit/StaticBanner';
 import { useOutsideLink } from './DepositConfig';
 import { InlineLink } from './InlineLink';
-import { NoticeText } from './instructions/NoticeText';
 import { PERSONAL_INFORMATION_PAGE } from './limits/personalInformation';
 import { isNearLimit } from './limits/useDeposit';
 import { transferMethods } from './methods/transferMethods';
 import { type DepositStepProps } from './steps/DepositStepProps';
+
+const LIMIT_WARNING_ID = 'DEPOSIT_LIMIT_WARNING';
 
 /** The steps of the chosen method. */
 export function Payment(props: DepositStepProps) {
@@ -43,7 +45,7 @@ function useLimitWarning({ state, depositLimit }: DepositStepProps) {
     if (!depositLimit?.allowance || !isNearLimit(depositLimit) || isCovered) return;
     dispatch({
       type: BannerActionType.ADD_BANNER,
-      payload: { id: 'DEPOSIT_LIMIT_WARNING', type: BannerType.Alert, contentDeprecated: <DepositLimitWarning /> },
+      payload: { id: LIMIT_WARNING_ID, type: BannerType.Alert, contentDeprecated: <DepositLimitWarning /> },
     });
   });
   useEffect(() => warn(), [allowance]);
@@ -53,15 +55,15 @@ function DepositLimitWarning() {
   const { lang } = useLocale();
   const open = useOutsideLink();
   return (
-    <NoticeText
-      title={lang(commonMessages.pleaseNote)}
-      link={
-        <InlineLink size={TextSize.size14} onPress={() => open(PERSONAL_INFORMATION_PAGE)}>
+    <CardProfileBannerContent
+      bannerId={LIMIT_WARNING_ID}
+      headerMessage={lang(commonMessages.pleaseNote)}
+      messages={[lang(commonMessages.depositLimitWarningInformation)]}
+      contentFooter={
+        <InlineLink onPress={() => open(PERSONAL_INFORMATION_PAGE)}>
           {lang(commonMessages.updatePersonalInformation).toUpperCase()}
         </InlineLink>
       }
-    >
-      {lang(commonMessages.depositLimitWarningInformation)}
-    </NoticeText>
+    />
   );
 }

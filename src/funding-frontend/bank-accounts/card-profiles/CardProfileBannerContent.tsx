@@ -57,7 +57,7 @@ export function CardProfileBannerContentManager({
 
 type ContentProps = {
   bannerId: string;
-  headerMessage: ReactNode;
+  headerMessage?: ReactNode;
   messages?: readonly ReactNode[];
   contentFooter?: ReactNode;
 };
@@ -67,15 +67,17 @@ export function CardProfileBannerContent({ bannerId, headerMessage, messages, co
   return (
     <View style={styles.row}>
       <View style={styles.texts}>
-        <Text
-          testID="header"
-          size={TextSize.size14}
-          weight={TextWeight.Medium}
-          variant={TextVariant.Light}
-          style={styles.header}
-        >
-          {headerMessage}
-        </Text>
+        {headerMessage !== undefined && (
+          <Text
+            testID="header"
+            size={TextSize.size14}
+            weight={TextWeight.Medium}
+            variant={TextVariant.Light}
+            style={styles.header}
+          >
+            {headerMessage}
+          </Text>
+        )}
         {!!messages?.length && (
           <TextArea testID="message" textStyle={{ size: TextSize.size12, variant: TextVariant.Light }}>
             {messages}

@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useLocale } from '~/design-system';
 import { BannerType } from '~/design-system/funding';
+import { CardProfileBannerContent } from '../../bank-accounts/card-profiles/CardProfileBannerContent';
 import { events } from '../../core/analytics/events';
 import { GTM } from '../../core/analytics/GTM';
 import { BannerActionType, useBannerDispatch } from '../../core/notices/bannerStack';
 import { CompletePage } from '../../flow/CompletePage';
 import { message } from '../../translations';
 import { PrintID } from '../../ui-kit/LastPageButtons';
-import { NoticeText } from '../instructions/NoticeText';
 import { type DepositStepProps } from '../steps/DepositStepProps';
 import { useLastPage } from '../steps/useLastPage';
 import { isAdvanceGiven } from './achAdvance';
@@ -56,5 +56,7 @@ export function CompleteDeposit({ state, dispatch }: DepositStepProps) {
 
 function AchAdvanceFailureBannerContent() {
   const { lang } = useLocale();
-  return <NoticeText>{lang(message('deposit.ach.instant.fail'))}</NoticeText>;
+  return (
+    <CardProfileBannerContent bannerId={ACH_ADVANCE_FAILED_ID} messages={[lang(message('deposit.ach.instant.fail'))]} />
+  );
 }

@@ -1,0 +1,39 @@
+import { useLocale } from '~/design-system';
+import { commonMessages } from '../core/locales/commonMessages';
+import { AccountSelector } from '../payment-methods/accounts/AccountSelector';
+import { SelectorHeader } from '../payment-methods/accounts/SelectorHeader';
+import { useDepositConfig } from '../payment-methods/DepositConfig';
+import { type DepositContentProps } from './DepositContentProps';
+import { DepositLimitReached } from './DepositLimitReached';
+import { type useDepositParameters } from './useDepositParameters';
+
+type Props = DepositContentProps & { parameters: ReturnType<typeof useDepositParameters>; disabled: boolean };
+
+/** Which account gets the money; where the limit is used up, none does. */
+export function DepositAccountChoice({ state, depositLimit, onCreateTradingAccount, parameters, disabled }: Props) {
+  const { lang } = useLocale();
+  const { showDepositLimit } = useDepositConfig();
+  const { tradingAccounts, selectedAccount } = state.depositDetails;
+  const isLimitReached = !!depositLimit && !parameters.hasAllowance;
+  return (
+    <>
+      {showDepositLimit && isLimitReached && <DepositLimitReached />}
+      <AccountSelector
+        accounts={tradingAccounts}
+        selectedId={selectedAccount?.account_id}
+        checksType="deposit"
+        onSelect={parameters.selectAccount}
+        showSpinner={parameters.isLoading}
+        disabled={disabled || isLimitReached}
+        titleComponent={
+          <SelectorHeader
+            title={lang(commonMessages.depositTo)}
+            buttonText={lang(commonMessages.newAccount)}
+            isDisabled={!tradingAccounts}
+            onButtonPress={() => onCreateTradingAccount?.()}
+          />
+        }
+      />
+    </>
+  );
+}
