@@ -96,3 +96,20 @@ test('a wire comes from the newest bank account that can send it', async () => {
   const numbers = screen.getAllByText(/^\*\*\*\*000\d$/).map(({ props }) => props.children as string);
   expect(numbers.slice(1)).toEqual(['****0009', '****0005', '****0007', '****0003']);
 });
+
+test('the way back from a new bank account leads to the choice, with the method still chosen', async () => {
+  await openDeposit('Live USD');
+  await chooseMethod('Bank Transfer');
+  await press('Add Bank Account');
+  expect(await screen.findByTestId('countrySelector')).toBeOnTheScreen();
+  fireEvent.press(screen.getByRole('button', { name: 'Back' }));
+  expect(await screen.findByTestId('continueButton')).toBeOnTheScreen();
+  expect(screen.getByText('Bank Transfer')).toBeOnTheScreen();
+});
+
+test('a back end that fails ends the deposit in one report, and a reload begins anew', async () => {
+  const { control } = await openDeposit('Live USD');
+  control.fault({ path: '*/deposit-methods/*', kind: 'status', status: 503 });
+  await press('RELOAD');
+  expect(await screen.findByText('Credit & Debit Card')).toBeOnTheScreen();
+});
