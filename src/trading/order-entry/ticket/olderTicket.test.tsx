@@ -27,6 +27,23 @@ async function open(design: keyof typeof designs, symbol = 'EURUSD', account = '
   };
 }
 
+const rest = ['enableRestOrderTicketMargin', 'enableRestInstrumentsList'];
+
+test.each([
+  ['no flags', [], 'Legacy'],
+  ['the REST flags', rest, 'Vintage'],
+  ['the first milestone', [...rest, 'enableZelmoMilestone1'], 'Vintage'],
+  ['the second milestone', [...rest, 'enableZelmoMilestone2'], 'current'],
+  ['the current design alone', ['enableZelmo'], 'Legacy'],
+])('which ticket opens with %s', async (_, flags, expected) => {
+  const { control } = await openWithEuroPrice({ flags });
+  fireEvent.press(within(await screen.findByTestId('EURUSD')).getByTestId('BUY-BUTTON'));
+  await screen.findByText('Volume');
+  const isCurrent = screen.queryByTestId('ticket-buy-sell-button-group') !== null;
+  const isFromService = JSON.stringify(control.calls('/api/graphql')).includes('Margin_Ticket_InstrumentsQuery');
+  expect(isCurrent ? 'current' : isFromService ? 'Legacy' : 'Vintage').toBe(expected);
+});
+
 const submit = (name: string) => screen.getByRole('button', { name });
 const figures = (leg: string) =>
   ['Pips', 'Price', 'EUR', '%BAL'].map((field) => screen.getByLabelText(`${leg}: ${field}`).props.value as string);
