@@ -7,17 +7,24 @@ export type DepositOptions = Pick<SandboxOptions, 'division' | 'scene'> & {
   funding?: object;
 };
 
-/** Opens the deposit of an account in the app. */
-export async function openDeposit(account: string, { funding, ...scene }: DepositOptions = {}) {
-  const { host, sandbox } = await renderRootScreen('Deposit', { account, sandbox: scene });
+/** Opens a screen of funding in the app, for an account. */
+async function openFlow(screenName: string, account: string, { funding, ...scene }: DepositOptions) {
+  const { host, sandbox } = await renderRootScreen(screenName, { account, sandbox: scene });
   const { control } = sandbox;
   if (funding) control.funding(funding);
   return {
+    host,
     control,
     sent: (path: string) => control.calls(path).map(({ body }) => body),
     dismissed: () => host.actions.filter(({ type }) => type === 'NATIVE_DISMISS_SCREEN').length,
   };
 }
+
+export const openDeposit = (account: string, options: DepositOptions = {}) => openFlow('Deposit', account, options);
+
+/** Each account holds money that it can give, unless another scene is named. */
+export const openWithdrawal = (account: string, options: DepositOptions = {}) =>
+  openFlow('Withdrawal', account, { scene: 'idle-money', ...options });
 
 export const press = async (name: string | RegExp) => fireEvent.press(await screen.findByText(name));
 
@@ -30,8 +37,8 @@ export async function goOn(name = 'CONTINUE') {
 
 /** Opens the list of methods; gives the chosen one, then all. */
 export async function openMethods() {
-  await screen.findByTestId('paymentMethodName');
-  fireEvent.press(within(screen.getByTestId('paymentMethodSelector')).getByRole('button'));
+  const selector = await screen.findByTestId('paymentMethodSelector');
+  fireEvent.press(await within(selector).findByRole('button'));
   await waitFor(() => expect(screen.getAllByTestId('paymentMethodName').length).toBeGreaterThan(1));
   return screen.getAllByTestId('paymentMethodName').map(({ props }) => (props as { children: string }).children);
 }

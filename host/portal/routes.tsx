@@ -1,4 +1,10 @@
-import { HubBankAccountsProfiles, HubCardProfilePage, HubCreateBankAccount, type PageRoute } from '~/funding-frontend';
+import {
+  HubBankAccountsProfiles,
+  HubCardProfilePage,
+  HubCreateBankAccount,
+  HubWithdrawal,
+  type PageRoute,
+} from '~/funding-frontend';
 import { AccountsPage } from './pages/AccountsPage';
 import { DepositPage } from './pages/DepositPage';
 import { FailurePage } from './pages/FailurePage';
@@ -12,6 +18,7 @@ export const routes: readonly PageRoute[] = [
   { path: '/', page: <AccountsPage /> },
   { path: '/accounts', page: <AccountsPage /> },
   { path: '/funding/deposit', page: <DepositPage /> },
+  { path: '/funding/withdraw/:accountId?', page: <HubWithdrawal /> },
   // Where the app sends a customer who wants a live account: the offers stand above the accounts.
   { path: '/apply', page: <AccountsPage /> },
   { path: '/funding/funding-accounts', page: <HubBankAccountsProfiles /> },

@@ -21,6 +21,13 @@ export const sidebar: readonly SidebarItemConfig[] = [
   },
   {
     type: SidebarItemsConfigType.SITE_LINK,
+    label: text('withdraw', 'Withdraw'),
+    link: '/funding/withdraw',
+    event: 'Action | open withdrawal',
+    iconName: IconName.WithdrawFunds,
+  },
+  {
+    type: SidebarItemsConfigType.SITE_LINK,
     label: text('bankAccounts', 'Bank accounts'),
     link: '/funding/funding-accounts',
     event: 'Action | open bank accounts',

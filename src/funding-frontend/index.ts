@@ -6,7 +6,8 @@
 // The screens of the host app, and what stands around them.
 export { Bootstrap, type BootstrapProps } from './flow/Bootstrap';
 export { Deposit, type DepositProps } from './deposit/rootScreen';
-export { Transfer, type TransferProps, Withdrawal, type WithdrawalProps } from './flow/rootScreens';
+export { Transfer, type TransferProps } from './flow/rootScreens';
+export { Withdrawal, type WithdrawalProps } from './withdrawal/rootScreen';
 export { type FundingBootstrapProps } from './flow/FlowRoot';
 export { HALVIX_ENV } from './core/settings/settings';
 export { SettingsProvider, useSettings } from './core/settings/SettingsProvider';
@@ -144,6 +145,9 @@ export { Deposit as FFDeposit } from './deposit/Deposit';
 export { DepositMode } from './payment-methods/DepositConfig';
 export { MainLayoutScrollContext } from './deposit/MainLayoutScrollContext';
 export { HubPage } from './ui-kit/HubPage';
+
+// Withdrawals.
+export { HubWithdrawal } from './withdrawal/HubWithdrawal';
 
 // Bank accounts and cards.
 export { BankAccountPage } from './bank-accounts/page/BankAccountPage';

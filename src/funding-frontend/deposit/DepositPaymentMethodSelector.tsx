@@ -11,7 +11,8 @@ import {
   getInitialPaymentMethodIndex,
   hasBraintreeAndNuvei,
 } from '../payment-methods/methods/allowedMethods';
-import { MethodSelect, PaymentMethodSelectorSkeleton } from '../payment-methods/methods/MethodSelect';
+import { MethodSelect } from '../payment-methods/methods/MethodSelect';
+import { PaymentMethodSelectorSkeleton } from '../payment-methods/methods/RowSelect';
 import { type TransferMethodConfig } from '../payment-methods/methods/TransferMethodConfig';
 import { useTransferMethodConfig } from '../payment-methods/methods/useTransferMethodConfig';
 import { useTransferMethodFees } from '../payment-methods/methods/useTransferMethodFees';

@@ -28,6 +28,7 @@ export type AmountFieldProps = {
   /** The user can type at once. */
   startsFocused?: boolean;
   slotRight?: ReactNode;
+  testID?: string;
 };
 
 /** Asks for an amount of money, and says what is wrong with it as soon as there was one. */
@@ -41,6 +42,7 @@ export function AmountField({
   disabled = false,
   startsFocused = false,
   slotRight,
+  testID,
 }: AmountFieldProps) {
   const { locale } = useLocale();
   const [hasChanged, setHasChanged] = useState(false);
@@ -69,6 +71,7 @@ export function AmountField({
         disabled={disabled}
         {...{ autoFocus: startsFocused }}
         slotRight={slotRight}
+        testID={testID}
       />
     </View>
   );

@@ -7,7 +7,7 @@ import { type GtmCompletionRecord } from '../core/analytics/GTM';
 import { useLogger } from '../core/logging/useLogger';
 import { usePlace } from '../core/place';
 import { useRedirects } from '../core/ui/useRedirects';
-import { LastPageButtons, type PrintID, sendToPrinter } from '../ui-kit/LastPageButtons';
+import { LastPageButtons, type LeaveButton, type PrintID, sendToPrinter } from '../ui-kit/LastPageButtons';
 import { FlowContext } from './FlowContext';
 
 export type CompletePageProps = {
@@ -16,9 +16,11 @@ export type CompletePageProps = {
   /** Sent once, when the page appears. */
   events: readonly string[];
   gtm?: () => GtmCompletionRecord;
-  again: { label: string; event?: string; onPress: () => void };
+  again: { label: string; event?: string; onPress: () => void; testID?: string };
   /** What the event of leaving tells besides. */
   leaveProperties?: Record<string, unknown>;
+  /** The button that leaves, where it isn't the usual one. */
+  leaveButton?: LeaveButton & { isSilent?: boolean };
   /** Stand above and below what is printed. */
   notices?: ReactNode;
   after?: ReactNode;
@@ -32,6 +34,7 @@ export function CompletePage({
   gtm,
   again,
   leaveProperties,
+  leaveButton: { isSilent = false, ...leaveButton } = {},
   notices,
   after,
   children,
@@ -56,10 +59,13 @@ export function CompletePage({
       <View id={printId}>{children}</View>
       {after}
       <LastPageButtons
-        backToAccountsOnClick={() => void track(knownEvents.BACK_TO_ACCOUNTS, leave, leaveProperties)}
+        backToAccountsOnClick={() =>
+          isSilent ? leave() : void track(knownEvents.BACK_TO_ACCOUNTS, leave, leaveProperties)
+        }
         onCompleteClick={() => (again.event ? void track(again.event, again.onPress) : again.onPress())}
         printOnClick={printId && (() => sendToPrinter(printId))}
-        again={{ label: again.label }}
+        again={{ label: again.label, testID: again.testID }}
+        leave={leaveButton}
       />
     </View>
   );

@@ -14,6 +14,7 @@ export type ConfirmPageProps = {
   /** Otherwise a refused payment can't be sent again from here. */
   retryAfterRefusal?: boolean;
   labels?: { confirm?: string; back?: string };
+  testIDs?: { confirm?: string; back?: string; cancel?: string };
   /** What the user confirms. */
   children: ReactNode;
 };
@@ -26,6 +27,7 @@ export function ConfirmPage({
   onCancel,
   retryAfterRefusal = false,
   labels = {},
+  testIDs = {},
   children,
 }: ConfirmPageProps) {
   const { lang } = useLocale();
@@ -33,8 +35,15 @@ export function ConfirmPage({
   const canConfirm = state === 'idle' || (state === 'refused' && retryAfterRefusal);
   // The step before would let the same payment be sent again.
   const canGoBack = state === 'idle' || state === 'refused';
-  const button = (type: ButtonType, title: string, disabled: boolean, onPress: () => void) => (
-    <Button type={type} size={ButtonSize.Medium} title={title.toUpperCase()} disabled={disabled} onPress={onPress} />
+  const button = (type: ButtonType, title: string, disabled: boolean, onPress: () => void, testID?: string) => (
+    <Button
+      type={type}
+      size={ButtonSize.Medium}
+      title={title.toUpperCase()}
+      disabled={disabled}
+      onPress={onPress}
+      testID={testID}
+    />
   );
   return (
     <View style={styles.page}>
@@ -46,9 +55,16 @@ export function ConfirmPage({
       )}
       {state === 'unknown' && <OutcomeUnknown />}
       <View style={styles.buttons}>
-        {button(ButtonType.Primary, labels.confirm ?? lang(commonMessages.confirm), !canConfirm, onConfirm)}
-        {onBack && button(ButtonType.Secondary, labels.back ?? lang(commonMessages.back), !canGoBack, onBack)}
-        {onCancel && button(ButtonType.Tertiary, lang(commonMessages.cancel), isSending, onCancel)}
+        {button(
+          ButtonType.Primary,
+          labels.confirm ?? lang(commonMessages.confirm),
+          !canConfirm,
+          onConfirm,
+          testIDs.confirm,
+        )}
+        {onBack &&
+          button(ButtonType.Secondary, labels.back ?? lang(commonMessages.back), !canGoBack, onBack, testIDs.back)}
+        {onCancel && button(ButtonType.Tertiary, lang(commonMessages.cancel), isSending, onCancel, testIDs.cancel)}
       </View>
     </View>
   );

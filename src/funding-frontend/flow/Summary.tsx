@@ -27,11 +27,12 @@ export type SummaryProps = {
   done?: boolean;
   underAmount?: ReactNode;
   below?: ReactNode;
-  rows: readonly { label: string; value: ReactNode; note?: ReactNode }[];
+  rows: readonly { label: string; value: ReactNode; note?: ReactNode; testID?: string }[];
+  testIDs?: { amount?: string; currency?: string };
 };
 
 /** What is about to happen with how much money, or what has happened. */
-export function Summary({ heading, amount, currency, done = false, underAmount, below, rows }: SummaryProps) {
+export function Summary({ heading, amount, currency, done = false, underAmount, below, rows, testIDs }: SummaryProps) {
   const { lang, locale } = useLocale();
   const { colors } = useTheme();
   const figure = formatCurrencyNumber(new Big(amount).toFixed(), {
@@ -57,10 +58,12 @@ export function Summary({ heading, amount, currency, done = false, underAmount, 
           <Text size={TextSize.size32} weight={TextWeight.Light}>
             {getCurrencyFormatDetails(currency, locale).currencySign}
           </Text>
-          <Text size={TextSize.size40} weight={TextWeight.Medium}>
+          <Text testID={testIDs?.amount} size={TextSize.size40} weight={TextWeight.Medium}>
             {figure}
           </Text>
-          <Text weight={TextWeight.Light}>{currency}</Text>
+          <Text testID={testIDs?.currency} weight={TextWeight.Light}>
+            {currency}
+          </Text>
         </View>
         <Text size={TextSize.size14} weight={TextWeight.Medium}>
           {lang(commonMessages.totalAmount)}
@@ -68,10 +71,10 @@ export function Summary({ heading, amount, currency, done = false, underAmount, 
         {underAmount}
       </View>
       <View>
-        {rows.map(({ label, value, note }, place) => (
-          <Fragment key={label}>
+        {rows.map((row, place) => (
+          <Fragment key={row.label}>
             {place > 0 && <Divider />}
-            <SummaryRow label={label} value={value} note={note} />
+            <SummaryRow {...row} />
           </Fragment>
         ))}
       </View>
@@ -82,8 +85,8 @@ export function Summary({ heading, amount, currency, done = false, underAmount, 
 
 const isText = (value: ReactNode) => typeof value === 'string' || typeof value === 'number';
 
-const SummaryRow = ({ label, value, note }: SummaryProps['rows'][number]) => (
-  <View style={styles.row}>
+const SummaryRow = ({ label, value, note, testID }: SummaryProps['rows'][number]) => (
+  <View testID={testID} style={styles.row}>
     <Text size={TextSize.size14} weight={TextWeight.Medium} variant={TextVariant.Secondary} style={styles.label}>
       {label}
     </Text>

@@ -2,10 +2,10 @@ import { useLocale } from '~/design-system';
 import { Button, ButtonSize, ButtonType } from '~/design-system/funding-ui-kit';
 import { message } from '../translations';
 
-type Props = { onPress: () => void; disabled?: boolean };
+type Props = { onPress: () => void; disabled?: boolean; testID?: string };
 
 /** Leads to the step before. */
-export function BackButton({ onPress, disabled }: Props) {
+export function BackButton({ onPress, disabled, testID = 'backButton' }: Props) {
   const { lang } = useLocale();
   return (
     <Button
@@ -14,7 +14,7 @@ export function BackButton({ onPress, disabled }: Props) {
       title={lang(message('common.back')).toUpperCase()}
       disabled={disabled}
       onPress={onPress}
-      testID="backButton"
+      testID={testID}
     />
   );
 }

@@ -36,13 +36,16 @@ type Props = {
   printOnClick?: () => void;
 };
 
+export type LeaveButton = { label?: FundingMessage; testID?: string };
+
 /** The ways to go on after a payment. */
 export function LastPageButtons({
   backToAccountsOnClick,
   onCompleteClick,
   printOnClick,
   again,
-}: Props & { again: { label: string; testID?: string } }) {
+  leave = {},
+}: Props & { again: { label: string; testID?: string }; leave?: LeaveButton }) {
   const place = usePlace();
   const canPrint = place !== 'phone' && place !== 'webView' && browser.phoneSystem() === undefined;
   return (
@@ -50,8 +53,9 @@ export function LastPageButtons({
       {place !== 'phone' && (
         <LastPageButton
           type={ButtonType.Primary}
-          label={message('common.backToAccounts')}
+          label={leave.label ?? message('common.backToAccounts')}
           onPress={backToAccountsOnClick}
+          testID={leave.testID ?? 'backToAccountsButton'}
         />
       )}
       <Button
@@ -62,15 +66,22 @@ export function LastPageButtons({
         testID={again.testID}
       />
       {canPrint && printOnClick && (
-        <LastPageButton type={ButtonType.Tertiary} label={message('common.print')} onPress={printOnClick} />
+        <LastPageButton
+          type={ButtonType.Tertiary}
+          label={message('common.print')}
+          onPress={printOnClick}
+          testID="printButton"
+        />
       )}
     </View>
   );
 }
 
-function LastPageButton({ type, label, onPress }: { type: ButtonType; label: FundingMessage; onPress: () => void }) {
+type ButtonProps = { type: ButtonType; label: FundingMessage; onPress: () => void; testID: string };
+
+function LastPageButton({ label, ...button }: ButtonProps) {
   const { lang } = useLocale();
-  return <Button type={type} size={ButtonSize.Medium} title={lang(label).toUpperCase()} onPress={onPress} />;
+  return <Button {...button} size={ButtonSize.Medium} title={lang(label).toUpperCase()} />;
 }
 
 const startingAgain = (label: FundingMessage, testID: string) =>
@@ -80,6 +91,6 @@ const startingAgain = (label: FundingMessage, testID: string) =>
   };
 
 export const ActionButtons = startingAgain(message('common.depositAgain'), 'depositAgain');
-export const WithdrawalActionButtons = startingAgain(message('common.withdrawAgain'), 'withdrawAgain');
+export const WithdrawalActionButtons = startingAgain(message('common.withdrawAgain'), 'withdrawAgainButton');
 
 const styles = StyleSheet.create({ buttons: { gap: 2 * GridBasis, marginTop: 4 * GridBasis } });

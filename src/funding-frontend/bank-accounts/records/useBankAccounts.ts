@@ -23,24 +23,6 @@ export function useBankAccounts() {
 
     getBankAccount: (id: number) => get<BankAccount>(pathOf(id)),
 
-    createBankWithdrawal: async (
-      amount: number | string,
-      currency: string,
-      bankAccountId: string,
-      tradingAccountId: string,
-    ) => {
-      const body = {
-        amount: String(amount),
-        currency,
-        destination_account: { id: bankAccountId },
-        source_account: { id: tradingAccountId },
-      };
-      const answer = await post<{ id?: number | string } | undefined>('/api/v2/bank/withdrawals', body, {
-        keysToRefresh: [CacheKey.ACCOUNTS],
-      });
-      return answer?.id;
-    },
-
     /** Sends a bank statement: its name, and its content in Base64. */
     updateAccount: (id: number, name: string, data: string) =>
       put<BankAccount>(pathOf(id), { account_statement: { name, data } }),

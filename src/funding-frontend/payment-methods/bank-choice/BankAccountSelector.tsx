@@ -20,7 +20,7 @@ import { commonMessages } from '../../core/locales/commonMessages';
 import { Bone } from '../../ui-kit/Bone';
 import { ResponsiveSelect, SelectHeaderSize } from '../../ui-kit/select/ResponsiveSelect';
 import { SelectorHeader } from '../accounts/SelectorHeader';
-import { selectLabels } from '../methods/MethodSelect';
+import { selectLabels } from '../methods/RowSelect';
 import { type BankAccountOption as Option, usableChoice } from './accountOptions';
 import { BankAccountOption, statusDescriptions } from './BankAccountOption';
 import { type CreateBankAccount, useAddBankAccount } from './useAddBankAccount';

@@ -1,0 +1,104 @@
+import { type ReactNode } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import { GridBasis, Icon, IconName, Text, TextSize, TextVariant, useTheme } from '~/design-system/funding';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { Bone } from '../../ui-kit/Bone';
+import { ResponsiveSelect, SelectHeaderSize } from '../../ui-kit/select/ResponsiveSelect';
+
+type Option = { value: string; label: string; disabled?: boolean };
+
+type Props = {
+  /** Names the list that opens. */
+  title: string;
+  /** Stands in the field as long as nothing is chosen. */
+  placeholder: string;
+  options: readonly Option[];
+  selectedValue?: string;
+  onSelect: (value: string | undefined) => void;
+  /** Draws an option, in the list or in the field. */
+  renderRow: (value: string, isInField: boolean) => ReactNode;
+  /** Stands above the field. */
+  titleComponent?: ReactNode;
+  bottomMessage?: ReactNode;
+  showSpinner?: boolean;
+  disabled?: boolean;
+  zIndex?: number;
+  testIDs?: { select?: string; field?: string };
+};
+
+const { apply, cancel, clear } = commonMessages;
+export const selectLabels = { apply, cancel, clear };
+
+/** The choice of one thing that needs a whole row: a payment method, a card, a PayPal account. */
+export function RowSelect({
+  title,
+  placeholder,
+  options,
+  selectedValue,
+  onSelect,
+  renderRow,
+  titleComponent,
+  bottomMessage,
+  showSpinner = false,
+  disabled = false,
+  zIndex = 2,
+  testIDs = {},
+}: Props) {
+  const { colors } = useTheme();
+  const isKnown = options.some(({ value }) => value === selectedValue);
+  const field = (isOpen: boolean) => (
+    <View testID={testIDs.field} style={[styles.field, { borderColor: colors.borderSecondary }]}>
+      {isKnown && selectedValue !== undefined ? (
+        renderRow(selectedValue, true)
+      ) : (
+        <Text size={TextSize.size14} variant={TextVariant.Tertiary} style={styles.placeholder}>
+          {placeholder}
+        </Text>
+      )}
+      <Icon
+        name={isOpen ? IconName.ChevronUp : IconName.ChevronDown}
+        color={disabled ? colors.iconDisabled : colors.iconDarkInversed}
+      />
+    </View>
+  );
+  return (
+    <View testID={testIDs.select} style={Platform.OS !== 'android' && { zIndex }}>
+      {titleComponent}
+      {showSpinner ? (
+        <PaymentMethodSelectorSkeleton />
+      ) : (
+        <ResponsiveSelect
+          size={SelectHeaderSize.Large}
+          labels={selectLabels}
+          disabled={disabled}
+          options={options}
+          selectedValues={isKnown && selectedValue !== undefined ? [selectedValue] : []}
+          onSelection={([value]) => onSelect(value)}
+          headerRenderer={field}
+          optionRenderer={({ option }) => renderRow(option.value, false)}
+          drawerTitle={title}
+          drawerOptionHeight={64}
+          maxSelectItems={5}
+        />
+      )}
+      {bottomMessage}
+    </View>
+  );
+}
+
+export function PaymentMethodSelectorSkeleton() {
+  const { colors } = useTheme();
+  return (
+    <View testID="loaderSkeleton" style={[styles.skeleton, { borderColor: colors.borderSecondary }]}>
+      <Bone width={100} />
+      <Bone width={20} />
+    </View>
+  );
+}
+
+const frame = { flexDirection: 'row', alignItems: 'center', borderWidth: 1, borderRadius: 4 } as const;
+const styles = StyleSheet.create({
+  field: { ...frame, flex: 1, paddingRight: GridBasis },
+  placeholder: { flex: 1, paddingHorizontal: 2 * GridBasis },
+  skeleton: { ...frame, height: 50, justifyContent: 'space-between', paddingHorizontal: 2 * GridBasis },
+});

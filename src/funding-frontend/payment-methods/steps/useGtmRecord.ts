@@ -1,0 +1,24 @@
+import { type FundingTradingAccount, getAccountTypes } from '../../core/accounts/FundingTradingAccount';
+import { type GtmCompletionRecord } from '../../core/analytics/GTM';
+import { divisions } from '../../core/errors/divisions';
+import { usePlace } from '../../core/place';
+import { useCurrentUser } from '../../core/user/UserProvider';
+
+type Told = Pick<GtmCompletionRecord, 'category' | 'event' | 'method' | 'card_type' | 'amount'>;
+
+/** What the tag manager is told of every payment. It throws for a division that has no name. */
+export function useGtmRecord() {
+  const place = usePlace();
+  const id = useCurrentUser()?.division_id;
+  return (account: FundingTradingAccount, told: Told): GtmCompletionRecord => {
+    const division = divisions.find(({ division_id }) => division_id === id);
+    if (!division) throw new Error(`The division ${id} has no name`);
+    return {
+      ...told,
+      account_type: getAccountTypes(account)?.join(' '),
+      platform: place === 'phone' ? 'mobile' : 'web',
+      currency: account.currency,
+      division: division.name,
+    };
+  };
+}

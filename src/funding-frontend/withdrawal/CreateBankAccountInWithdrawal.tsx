@@ -1,0 +1,24 @@
+import { StyleSheet, View } from 'react-native';
+import { GridBasis } from '~/design-system/funding';
+import { CreateBankAccountParameters } from '../bank-accounts/create/CreateBankAccountParameters';
+import { TransferType } from '../bank-accounts/records/features';
+import { BackButton } from '../ui-kit/BackButton';
+import { type WithdrawalStepProps } from './state/withdrawalState';
+
+/** Adds a bank account and takes it back to the first step. */
+export const CreateBankAccountInWithdrawal = ({ state, dispatch }: WithdrawalStepProps) => (
+  <View style={styles.page}>
+    <CreateBankAccountParameters
+      formInComponent
+      transferType={TransferType.Withdrawal}
+      accountId={state.withdrawalDetails.selectedAccount?.display_account_id}
+      goBack={(account) => {
+        dispatch({ type: 'BANK_ACCOUNT_CREATED', payload: account });
+        dispatch({ type: 'GO_TO_INIT_PARAMS' });
+      }}
+    />
+    <BackButton onPress={() => dispatch({ type: 'GO_TO_INIT_PARAMS' })} />
+  </View>
+);
+
+const styles = StyleSheet.create({ page: { gap: 2 * GridBasis, padding: 2 * GridBasis } });

@@ -1,0 +1,26 @@
+import { useLocale } from '~/design-system';
+import { FundingSource } from '../core/api/FundingApiContext';
+import { commonMessages } from '../core/locales/commonMessages';
+import { HubPage } from '../ui-kit/HubPage';
+import { Withdrawal } from './Withdrawal';
+import { WithdrawalMode } from './WithdrawalConfig';
+
+type Props = {
+  /** Without it, a failure that ends the page leads to the error page. */
+  onErrorHandlingProviderError?: (code?: unknown) => void;
+};
+
+/** The withdrawal of the portal. */
+export function HubWithdrawal({ onErrorHandlingProviderError }: Props) {
+  const { lang } = useLocale();
+  return (
+    <HubPage
+      title={lang(commonMessages.withdraw)}
+      messages="banner"
+      waitsFor={['user', 'config', 'rollouts']}
+      onCriticalError={onErrorHandlingProviderError}
+    >
+      <Withdrawal mode={WithdrawalMode.WebApp} source={FundingSource.HUB} />
+    </HubPage>
+  );
+}

@@ -1,0 +1,68 @@
+import { useReducer } from 'react';
+import { useLocale } from '~/design-system';
+import { AnalyticsDataProvider } from '../core/analytics/AnalyticsDataProvider';
+import { type FundingSource } from '../core/api/FundingApiContext';
+import { commonMessages } from '../core/locales/commonMessages';
+import { useCurrentUser } from '../core/user/UserProvider';
+import { useFlow, useFlowBar } from '../flow/FlowContext';
+import { IRAFundingView } from '../payment-methods/accounts/IRAFundingView';
+import { CreateBankAccountInWithdrawal } from './CreateBankAccountInWithdrawal';
+import { withdrawalMethods } from './methods/withdrawalMethods';
+import { WithdrawalParameters } from './parameters/WithdrawalParameters';
+import { WithdrawalFlowStep } from './state/withdrawalDetails';
+import { initialState, reducer, type WithdrawalStepProps } from './state/withdrawalState';
+import { Payment } from './steps/Payment';
+import { WithdrawalConfigProvider, type WithdrawalMode } from './WithdrawalConfig';
+
+type Props = {
+  mode: WithdrawalMode;
+  /** For analytics. */
+  source: FundingSource;
+  /** The account for which the app has opened the withdrawal. The portal names it in the address. */
+  initialAccountId?: string | null;
+  onCardScan?: (kind: string) => void;
+};
+
+/** Every withdrawal, wherever it runs. */
+export function Withdrawal({ mode, source, initialAccountId, onCardScan }: Props) {
+  const [state, dispatch] = useReducer(reducer, initialState);
+  const isIra = useCurrentUser()?.is_ira;
+  const step = { state, dispatch };
+  useBar(step);
+  if (isIra) return <IRAFundingView type="withdraw" />;
+  return (
+    <WithdrawalConfigProvider mode={mode} onCardScan={onCardScan}>
+      <AnalyticsDataProvider source={source} sourceAccount={state.withdrawalDetails.selectedAccount}>
+        <WithdrawalContent {...step} initialAccountId={initialAccountId} />
+      </AnalyticsDataProvider>
+    </WithdrawalConfigProvider>
+  );
+}
+
+function WithdrawalContent({ initialAccountId, ...step }: WithdrawalStepProps & Pick<Props, 'initialAccountId'>) {
+  switch (step.state.withdrawalDetails.withdrawalFlowStep) {
+    case WithdrawalFlowStep.PAYMENT:
+      return <Payment {...step} />;
+    case WithdrawalFlowStep.CREATE_BANK_ACCOUNT:
+      return <CreateBankAccountInWithdrawal {...step} />;
+    default:
+      return <WithdrawalParameters {...step} initialAccountId={initialAccountId} />;
+  }
+}
+
+/** What the app's bar says of the step. It leads back to the choice of account and method. */
+function useBar({ state, dispatch }: WithdrawalStepProps) {
+  const { lang } = useLocale();
+  const { close } = useFlow();
+  const { withdrawalFlowStep: step, selectedPaymentMethod } = state.withdrawalDetails;
+  const isFirstStep = step === WithdrawalFlowStep.INIT;
+  const method = selectedPaymentMethod && withdrawalMethods[selectedPaymentMethod.method];
+  const ownTitle =
+    step === WithdrawalFlowStep.CREATE_BANK_ACCOUNT ? commonMessages.addBankAccount : commonMessages.withdrawFunds;
+  useFlowBar({
+    label: lang((step === WithdrawalFlowStep.PAYMENT && method?.title) || ownTitle),
+    isFirstStep,
+    isLastStep: state.methodStep?.name === 'complete',
+    onBack: () => (isFirstStep ? close() : dispatch({ type: 'GO_TO_INIT_PARAMS' })),
+  });
+}

@@ -1,0 +1,86 @@
+import { useEffect, useEffectEvent } from 'react';
+import { BANNER_ID } from '../../bank-accounts/card-profiles/cardProfile';
+import { useCardProfiles } from '../../bank-accounts/card-profiles/useCardProfiles';
+import { useCatalogueBanner } from '../../bank-accounts/card-profiles/useCatalogueBanner';
+import { FeatureType } from '../../bank-accounts/records/features';
+import { useAjax } from '../../core/api/useAjax';
+import { useErrorHandling } from '../../core/errors/useErrorHandling';
+import { BannerActionType, useBannerDispatch } from '../../core/notices/bannerStack';
+import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
+import { LoadFailed } from '../../flow/LoadFailed';
+import { useLoad } from '../../flow/useLoad';
+import { type WithdrawalCard } from '../methods/Draft';
+import { withdrawalMethod } from '../methods/withdrawalMethods';
+import { checkCardVerified } from '../rules/cardRules';
+import { draftOf, type WithdrawalStepProps } from '../state/withdrawalState';
+import { AmountPage } from '../steps/AmountPage';
+import { CardSelector } from './CardSelector';
+
+/** The card that gets the money, which may have to be verified first, and the amount. */
+export function CardDetails(props: WithdrawalStepProps) {
+  const { state, dispatch } = props;
+  const { card: chosen, hasScanNotice, ...draft } = draftOf(state);
+  const { warnsOnReturn } = withdrawalMethod(draft.method.method).cards!;
+  const needsProfiles = !!useDivisionConfig()?.paymentMethods?.creditCard?.isCardProfilesEnabled;
+  const { data, failed, retry } = useCards(state, needsProfiles);
+
+  const selected = chosen && data?.cards.find(({ account_id }) => account_id === chosen.account_id);
+  const isUnverified = (card: WithdrawalCard) => needsProfiles && !checkCardVerified(card, data?.cardProfiles);
+  const needsVerification = !!selected && isUnverified(selected);
+
+  const showBanner = useCatalogueBanner();
+  const dispatchBanner = useBannerDispatch();
+  const warn = () => showBanner('verification_needed', { feature: FeatureType.Withdrawal });
+
+  const keep = useEffectEvent(({ cardProfiles }: NonNullable<typeof data>) => {
+    dispatch({ type: 'SET_CHOICE', payload: { cardProfiles } });
+    if (needsVerification && warnsOnReturn && !hasScanNotice) warn();
+  });
+  useEffect(() => {
+    if (data) keep(data);
+  }, [data]);
+
+  const choose = (card: WithdrawalCard) => {
+    if (isUnverified(card)) warn();
+    else dispatchBanner({ type: BannerActionType.REMOVE_BANNER, payload: BANNER_ID });
+    dispatch({ type: 'SET_CHOICE', payload: { card, hasScanNotice: false } });
+  };
+  return (
+    <AmountPage
+      {...props}
+      isDestinationChosen={!!selected}
+      needsVerification={needsVerification}
+      renderDestination={(isBusy) =>
+        failed ? (
+          <LoadFailed onRetry={retry} />
+        ) : (
+          <CardSelector cards={data?.cards} selected={selected} onSelect={choose} cardChangeDisabled={isBusy} />
+        )
+      }
+    />
+  );
+}
+
+/** The cards that the method offers, and how far each has been verified. */
+function useCards(state: WithdrawalStepProps['state'], needsProfiles: boolean) {
+  const { account, method, cardProfiles: held } = draftOf(state);
+  const { path, offered, readsProfiles } = withdrawalMethod(method.method).cards!;
+  const { get } = useAjax();
+  const { getCardProfiles } = useCardProfiles();
+  const { withErrorHandling } = useErrorHandling();
+
+  const isHeld = readsProfiles === 'whenOnAndNotHeld' && !!held;
+  const isRead = readsProfiles === 'always' || (needsProfiles && !isHeld);
+  return useLoad(async () => {
+    const [cards, cardProfiles] = await withErrorHandling(
+      Promise.all([
+        get<{ accounts?: WithdrawalCard[] } | undefined>(path),
+        isRead ? getCardProfiles() : (needsProfiles && held) || null,
+      ]),
+    ).then((answers) => answers ?? []);
+    // Without its list neither can be told.
+    return cards?.accounts && cardProfiles !== undefined
+      ? { cards: offered(cards.accounts, account.currency), cardProfiles }
+      : undefined;
+  }, []);
+}

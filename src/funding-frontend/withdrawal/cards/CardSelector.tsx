@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { Button, ButtonSize, ButtonType, GridBasis, Text } from '~/design-system/funding';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { commonTextStyles } from '../../payment-methods/accounts/commonTextStyles';
+import { RowSelect } from '../../payment-methods/methods/RowSelect';
+import { type WithdrawalCard } from '../methods/Draft';
+import { BraintreeHelpModal } from './BraintreeHelpModal';
+import { CardSelectorRow } from './CardSelectorRow';
+
+type Props = {
+  /** Nothing while they load. */
+  cards?: readonly WithdrawalCard[];
+  selected?: WithdrawalCard;
+  onSelect: (card: WithdrawalCard) => void;
+  /** What was asked for the chosen card has not come yet: another choice is ignored. */
+  cardChangeDisabled: boolean;
+};
+
+/** The choice of the card that gets the money back, with help for those whose card has changed. */
+export function CardSelector({ cards, selected, onSelect, cardChangeDisabled }: Props) {
+  const { lang } = useLocale();
+  const [isHelpShown, setIsHelpShown] = useState(false);
+  return (
+    <>
+      <RowSelect
+        title={lang(commonMessages.selectCard)}
+        placeholder={lang(cards?.length ? commonMessages.selectCard : commonMessages.noDebitCard)}
+        // Cards may look alike, so each goes by its place in the list.
+        options={(cards ?? []).map(({ card_number: number }, place) => ({ label: number, value: String(place) }))}
+        selectedValue={selected && String(cards?.indexOf(selected))}
+        onSelect={(place) => {
+          const card = place === undefined ? undefined : cards?.[Number(place)];
+          if (card && !cardChangeDisabled) onSelect(card);
+        }}
+        renderRow={(place) => {
+          const card = cards?.[Number(place)];
+          return (
+            card && (
+              <CardSelectorRow cardNumber={card.card_number} cardType={card.card_type} expiryDate={card.expiry_date} />
+            )
+          );
+        }}
+        titleComponent={
+          <View style={styles.title}>
+            <Text {...commonTextStyles.label}>{lang(commonMessages.selectCard)}</Text>
+            <View>
+              <Button
+                type={ButtonType.Tertiary}
+                size={ButtonSize.Medium}
+                title={lang(commonMessages.needHelp)}
+                stretch={false}
+                onPress={() => setIsHelpShown(true)}
+              />
+            </View>
+          </View>
+        }
+        showSpinner={!cards}
+        testIDs={{ field: 'cardsSelector' }}
+      />
+      <BraintreeHelpModal visible={isHelpShown} onClose={() => setIsHelpShown(false)} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: GridBasis / 2 },
+});

@@ -1,0 +1,27 @@
+import { StyleSheet, View } from 'react-native';
+import { GridBasis, Text, TextSize, TextVariant, TextWeight } from '~/design-system/funding';
+import { parseCardNumber } from '../../bank-accounts/card-profiles/cardNumber';
+import { getVendor } from '../../ui-kit/card-brands/cardVendors';
+import { CreditCardVendor } from '../../ui-kit/card-brands/CreditCardVendor';
+
+type Props = { cardNumber: string; cardType: string; expiryDate: string };
+
+/** A card by its brand, its last digits and its end. */
+export const CardSelectorRow = ({ cardNumber, cardType, expiryDate }: Props) => (
+  <View testID="cardSelectorRow" style={styles.row}>
+    <CreditCardVendor vendor={cardType} />
+    <View style={styles.texts}>
+      <Text size={TextSize.size14} weight={TextWeight.Bold}>
+        {getVendor(cardType)?.name ?? ''}
+      </Text>
+      <Text size={TextSize.size12} variant={TextVariant.Secondary} numberOfLines={1}>
+        {`**** **** **** ${parseCardNumber(cardNumber).lastFour} - ${expiryDate}`}
+      </Text>
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 2 * GridBasis, paddingHorizontal: 2 * GridBasis },
+  texts: { flexShrink: 1 },
+});

@@ -1,0 +1,44 @@
+import { type BankAccount } from '../../bank-accounts/records/bankAccount';
+import { type CardProfile } from '../../bank-accounts/card-profiles/cardProfile';
+import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAccount';
+import { type TransferMethodConfig } from '../../payment-methods/methods/TransferMethodConfig';
+
+/** A card to which money can go back. */
+export type WithdrawalCard = {
+  account_id: number | string;
+  /** Masked, but for the last four digits. */
+  card_number: string;
+  card_type: string;
+  expiry_date: string;
+  status?: string;
+  currency?: string;
+  /** The most that may go back to it. */
+  allowance?: number | string;
+  /** Without one a card of some processors isn't offered. */
+  option_id?: string;
+};
+
+/** The id 0 stands for an account that isn't on file yet and is named by its address. */
+export type PaypalAccount = { id: number; email?: string; currency?: string };
+
+/** What the user has chosen in the steps of a method, and what was read for it. */
+export type Choice = {
+  card?: WithdrawalCard;
+  cardProfiles?: readonly CardProfile[] | null;
+  /** A notice tells what became of the card's scan; no other takes its place. */
+  hasScanNotice?: boolean;
+  paypal?: PaypalAccount;
+  paypalAccounts?: readonly PaypalAccount[];
+  fee?: number;
+};
+
+/** A withdrawal as far as it is known. */
+export type Draft = Choice & {
+  account: FundingTradingAccount;
+  method: TransferMethodConfig;
+  bankAccount?: BankAccount;
+  amount?: number;
+};
+
+/** A withdrawal that only needs the user's word. */
+export type Order = Draft & { amount: number; fee: number };

@@ -1,0 +1,359 @@
+import type Big from 'big.js';
+import { getBankAccountDisplayName } from '../../bank-accounts/records/bankAccountRules';
+import { isCryptoAccount, TradingAccountDiscriminator } from '../../core/accounts/FundingTradingAccount';
+import { type TransferMethod } from '../../core/accounts/TransferMethod';
+import { events } from '../../core/analytics/events';
+import { GTM } from '../../core/analytics/GTM';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { type FundingMessage } from '../../translations';
+import { type LeaveButton, PrintID } from '../../ui-kit/LastPageButtons';
+import { balanceOf, calculateAvailableWithdrawalAmount, fundsOf, marginOf } from '../rules/availableAmount';
+import { filterCards, filterNuveiAccounts } from '../rules/cardRules';
+import { type Draft, type Order, type WithdrawalCard } from './Draft';
+
+/** How the fee request calls the ways to withdraw. */
+export const FeeTransferMethod = {
+  Braintree: 'braintree',
+  Bank: 'bank',
+  Paypal: 'paypal',
+  Spreedly: 'spreedly',
+  Check: 'check',
+  DBSFast: 'dbs_fast',
+  CardRefund: 'card_refund',
+  Nuvei: 'nuvei',
+} as const;
+export type FeeTransferMethod = (typeof FeeTransferMethod)[keyof typeof FeeTransferMethod];
+
+type Cards = {
+  path: string;
+  offered: (cards: WithdrawalCard[], currency: string) => WithdrawalCard[];
+  /** Tells what may still go back to a card, where the list doesn't. */
+  detailsPath?: string;
+  /** The user's card profiles are read again each time, or only if the division wants cards to be verified. */
+  readsProfiles: 'always' | 'whenOn' | 'whenOnAndNotHeld';
+  asksFeeWhileUnverified: boolean;
+  /** A card that comes back unverified is told so again. */
+  warnsOnReturn: boolean;
+  /** Only a confirmed scan leads back to the card. */
+  staysUntilConfirmed?: boolean;
+  /** "Cancel" of the verification keeps account and method. */
+  cancelKeepsParameters?: boolean;
+};
+
+export type WithdrawalMethod = {
+  /** In the app's bar. */
+  title: FundingMessage;
+  destination: 'bank' | 'card' | 'paypal' | 'none';
+  /** The bank account has to be known as the user's. */
+  checksOwnership?: boolean;
+  /** Without it the withdrawal is free. */
+  fee?: {
+    code: FeeTransferMethod;
+    askedFor: 'source' | 'destination';
+    field: 'amount' | 'domestic_amount';
+    /** A refusal also stands in a banner. */
+    tellsFailure?: boolean;
+  };
+  /** What the page offers; pending funds are taken off later. */
+  available: (draft: Draft) => Big;
+  ignoresFundsInFlight?: boolean;
+  cards?: Cards;
+  /** What the summary calls the destination. */
+  payee: (draft: Draft) => string;
+  request: (order: Order) => { path: string; body: object };
+  events: {
+    details?: string;
+    confirm?: string;
+    /** The request waits for it. */
+    sent?: string;
+    cancelled?: string;
+    completed: string;
+    again: string;
+  };
+  gtmMethod: string;
+  printId?: PrintID;
+  /** The choice lasts when the user comes back from the confirmation. */
+  keepsChoice?: boolean;
+  /** After a refusal it can be sent again at once. */
+  retryAfterRefusal?: boolean;
+  /** "Back" on the page of the amount. */
+  back?: { resets?: boolean; clearsBanners?: boolean };
+  /** "Back" on the confirmation. */
+  changeLabel?: FundingMessage;
+  /** What stands around the amount. */
+  notices: { vendor?: boolean; fastLimit?: boolean; instant?: boolean; disclaimer?: 'plain' | 'paypal' };
+  leaveButton?: LeaveButton & { isSilent?: boolean };
+  testIDs: { continue?: string; back?: string; change?: string };
+};
+
+const labels = commonMessages.paymentMethods.method;
+
+const moved = ({ amount, account }: Order) => ({ amount: String(amount), currency: account.currency });
+const sourceOf = ({ account }: Draft) => ({ id: String(account.account_id) });
+
+const toCard =
+  (path: string): WithdrawalMethod['request'] =>
+  (order) => ({
+    path,
+    body: { ...moved(order), destination_account: { id: order.card?.account_id }, source_account: sourceOf(order) },
+  });
+
+const toBank: WithdrawalMethod['request'] = (order) => ({
+  path: 'api/v2/bank/withdrawals',
+  body: {
+    ...moved(order),
+    destination_account: { id: String(order.bankAccount?.account_id) },
+    source_account: sourceOf(order),
+  },
+});
+
+const withoutDestination =
+  (path: string): WithdrawalMethod['request'] =>
+  (order) => ({ path, body: { ...moved(order), source_account: sourceOf(order) } });
+
+const cardPayee = ({ card }: Draft) => card?.card_number ?? '';
+const bankPayee = ({ bankAccount }: Draft) => (bankAccount ? getBankAccountDisplayName(bankAccount) : '');
+
+const detailsButtons = {
+  continue: 'submitWithdrawalButton',
+  back: 'cancelWithdrawalButton',
+  change: 'changeWithdrawalButton',
+};
+
+const card = {
+  destination: 'card',
+  title: labels.creditCard,
+  available: (draft) => calculateAvailableWithdrawalAmount(fundsOf(draft.account), draft.card?.allowance),
+  ignoresFundsInFlight: true,
+  payee: cardPayee,
+  notices: { vendor: true, instant: true, disclaimer: 'plain' },
+  testIDs: detailsButtons,
+} satisfies Partial<WithdrawalMethod>;
+
+const bank = {
+  destination: 'bank',
+  checksOwnership: true,
+  fee: { code: FeeTransferMethod.Bank, askedFor: 'destination', field: 'amount' },
+  available: ({ account }) => fundsOf(account),
+  payee: bankPayee,
+  request: toBank,
+  events: {
+    details: events.WITHDRAW_BANK,
+    confirm: events.WITHDRAW_BANK_CONFIRM_SCREEN,
+    completed: events.WITHDRAW_BANK_COMPLETED,
+    again: events.WIRE_WITHDRAW_AGAIN,
+  },
+  gtmMethod: GTM.METHOD_WIRE,
+  printId: PrintID.bankWithdrawalSummary,
+  notices: { instant: true, disclaimer: 'plain' },
+  testIDs: { ...detailsButtons, continue: 'submitBankWithdrawalButton', back: 'cancelWithdrawalAmount' },
+} satisfies Partial<WithdrawalMethod>;
+
+/** The ways to withdraw. A method without a row is never offered. */
+export const withdrawalMethods: { readonly [method in TransferMethod]?: WithdrawalMethod } = {
+  wire: { ...bank, title: labels.wireTransfer },
+  domestic_bank_transfer: {
+    ...bank,
+    title: labels.domesticBankTransfer,
+    fee: { ...bank.fee, field: 'domestic_amount' },
+  },
+  international_bank_transfer: { ...bank, title: labels.internationalBankTransfer },
+
+  dbs_fast: {
+    title: labels.DBSFast,
+    destination: 'bank',
+    fee: { code: FeeTransferMethod.DBSFast, askedFor: 'source', field: 'amount', tellsFailure: true },
+    available: ({ account }) => balanceOf(account),
+    payee: bankPayee,
+    request: (order) => {
+      const { display_account_id: number, discriminator } = order.account;
+      const isTorvekOne = discriminator === TradingAccountDiscriminator.TORVEK_ONE;
+      return {
+        path: 'api/v1/fast/withdrawal',
+        body: {
+          ...moved(order),
+          destination_account: { id: String(order.bankAccount?.account_id) },
+          source_account: isTorvekOne ? { account_login: number } : { ng_account_id: number },
+        },
+      };
+    },
+    events: {
+      details: events.FAST_GIRO_WITHDRAWAL,
+      confirm: events.FAST_GIRO_WITHDRAWAL_CONFIRM_SCREEN,
+      completed: events.FAST_GIRO_WITHDRAWAL_COMPLETED,
+      again: events.FAST_GIRO_WITHDRAW_AGAIN,
+    },
+    gtmMethod: GTM.METHOD_FAST_GIRO,
+    retryAfterRefusal: true,
+    back: { resets: true },
+    notices: { instant: true, fastLimit: true },
+    leaveButton: { testID: 'redirectToMyAccountButton' },
+    testIDs: { change: detailsButtons.change },
+  },
+
+  check: {
+    title: labels.check,
+    destination: 'none',
+    fee: { code: FeeTransferMethod.Check, askedFor: 'source', field: 'amount' },
+    available: ({ account }) => fundsOf(account),
+    payee: ({ method }) => method.label,
+    request: withoutDestination('api/v1/check/withdrawal'),
+    events: {
+      details: events.CHECK_WITHDRAWAL,
+      confirm: events.CHECK_WITHDRAWAL_CONFIRM_SCREEN,
+      completed: events.CHECK_WITHDRAWAL_COMPLETED,
+      again: events.CHECK_WITHDRAW_AGAIN,
+    },
+    gtmMethod: GTM.METHOD_CHECK,
+    printId: PrintID.checkWithdrawalSummary,
+    notices: { instant: true, disclaimer: 'plain' },
+    testIDs: { ...detailsButtons, continue: 'submitCheckWithdrawalButton', back: 'cancelWithdrawalAmount' },
+  },
+
+  paypal: {
+    title: labels.paypal,
+    destination: 'paypal',
+    fee: { code: FeeTransferMethod.Paypal, askedFor: 'source', field: 'amount' },
+    available: ({ account, method }) => calculateAvailableWithdrawalAmount(marginOf(account), method.maxDepositAmount),
+    payee: ({ paypal }) => paypal?.email ?? '',
+    request: (order) => {
+      const { id = 0, email } = order.paypal ?? {};
+      return {
+        path: 'api/v1/paypal/withdrawal',
+        body: {
+          ...moved(order),
+          destination_account: id > 0 ? { id: String(id) } : { email, currency: order.account.currency },
+          source_account: sourceOf(order),
+        },
+      };
+    },
+    events: {
+      details: events.WITHDRAW_PAYPAL,
+      confirm: events.WITHDRAWAL_PAYPAL_CONFIRM_SCREEN,
+      completed: events.WITHDRAW_PAYPAL_COMPLETED,
+      again: events.WITHDRAW_PAYPAL_AGAIN,
+    },
+    gtmMethod: GTM.METHOD_PAYPAL,
+    printId: PrintID.paypalWithdrawalSummary,
+    keepsChoice: true,
+    back: { clearsBanners: true },
+    notices: { instant: true, disclaimer: 'paypal' },
+    testIDs: detailsButtons,
+  },
+
+  debit_adjustment: {
+    title: labels.gameWithdrawal,
+    destination: 'none',
+    available: ({ account }) => marginOf(account),
+    // In every language the same.
+    payee: () => labels.gameWithdrawal.defaultMessage,
+    request: withoutDestination('api/v1/game/withdrawal'),
+    events: { completed: events.WITHDRAWAL_GAME_COMPLETED, again: events.WITHDRAWAL_GAME_AGAIN },
+    gtmMethod: GTM.METHOD_GAME,
+    changeLabel: commonMessages.edit,
+    notices: { disclaimer: 'plain' },
+    leaveButton: { label: commonMessages.myAccount, isSilent: true },
+    testIDs: {},
+  },
+
+  braintree: {
+    ...card,
+    title: labels.creditCard_kc,
+    fee: { code: FeeTransferMethod.Braintree, askedFor: 'destination', field: 'amount' },
+    ignoresFundsInFlight: false,
+    cards: {
+      path: 'api/v1/braintree/cards',
+      offered: (cards) => cards,
+      detailsPath: 'api/v1/braintree/details',
+      readsProfiles: 'always',
+      asksFeeWhileUnverified: false,
+      warnsOnReturn: true,
+      staysUntilConfirmed: true,
+      cancelKeepsParameters: true,
+    },
+    request: (order) => {
+      const { path, body } = toCard('api/v2/braintree/withdrawals')(order);
+      const { account } = order;
+      if (!isCryptoAccount(account)) return { path, body };
+      return { path, body: { ...body, source_account: { account_login: account.display_account_id } } };
+    },
+    events: {
+      details: events.WITHDRAW_BRAINTREE,
+      completed: events.WITHDRAW_BRAINTREE_COMPLETED,
+      again: events.CC_WITHDRAW_AGAIN,
+    },
+    gtmMethod: GTM.METHOD_BRAINTREE,
+    printId: PrintID.cardWithdrawalSummary,
+    back: { clearsBanners: true },
+  },
+
+  spreedly: {
+    ...card,
+    fee: { code: FeeTransferMethod.Spreedly, askedFor: 'destination', field: 'amount' },
+    cards: {
+      path: 'api/v1/spreedly/cards',
+      offered: filterCards,
+      readsProfiles: 'whenOnAndNotHeld',
+      asksFeeWhileUnverified: true,
+      warnsOnReturn: false,
+    },
+    request: toCard('api/v1/spreedly/withdrawal'),
+    events: {
+      details: events.SPREEDLY_WITHDRAW,
+      completed: events.SPREEDLY_WITHDRAW_COMPLETED,
+      again: events.CC_WITHDRAW_AGAIN,
+    },
+    gtmMethod: GTM.METHOD_SPREEDLY,
+    printId: PrintID.spreedlyWithdrawalSummary,
+  },
+
+  card_refund: {
+    ...card,
+    fee: { code: FeeTransferMethod.CardRefund, askedFor: 'destination', field: 'amount' },
+    cards: {
+      path: 'api/v1/card_refund/cards',
+      offered: filterCards,
+      readsProfiles: 'whenOn',
+      asksFeeWhileUnverified: true,
+      warnsOnReturn: true,
+    },
+    request: toCard('api/v1/card_refund/withdrawal'),
+    events: {
+      details: events.CARD_REFUND_WITHDRAW,
+      completed: events.CARD_REFUND_WITHDRAW_COMPLETED,
+      again: events.CC_WITHDRAW_AGAIN,
+    },
+    gtmMethod: GTM.METHOD_CARD_REFUND,
+    printId: PrintID.cardRefundWithdrawalSummary,
+    notices: { instant: true, disclaimer: 'plain' },
+  },
+
+  nuvei: {
+    ...card,
+    fee: { code: FeeTransferMethod.Nuvei, askedFor: 'destination', field: 'amount' },
+    cards: {
+      path: 'api/v1/nuvei/withdrawal-accounts/cards',
+      offered: filterNuveiAccounts,
+      readsProfiles: 'whenOnAndNotHeld',
+      asksFeeWhileUnverified: true,
+      warnsOnReturn: false,
+    },
+    request: toCard('api/v1/nuvei/withdrawal'),
+    events: {
+      details: events.NUVEI_WITHDRAW,
+      sent: events.NUVEI_WITHDRAW_CONFIRMED,
+      cancelled: events.NUVEI_WITHDRAW_CANCELLED,
+      completed: events.NUVEI_WITHDRAW_COMPLETED,
+      again: events.CC_WITHDRAW_AGAIN,
+    },
+    gtmMethod: GTM.METHOD_NUVEI,
+    printId: PrintID.spreedlyWithdrawalSummary,
+  },
+};
+
+/** The record of a method that is offered. */
+export function withdrawalMethod(name: TransferMethod): WithdrawalMethod {
+  const method = withdrawalMethods[name];
+  if (!method) throw new Error(`Nothing can be withdrawn by ${name}`);
+  return method;
+}

@@ -1,0 +1,16 @@
+import { useLocale } from '~/design-system';
+import { InlineNotification, InlineNotificationStatus, InlineNotificationType } from '~/design-system/funding';
+import { commonMessages } from '../../core/locales/commonMessages';
+
+/** Tells that cards are handled by another company than before. */
+export function WithdrawalInfo() {
+  const { lang } = useLocale();
+  return (
+    <InlineNotification
+      status={InlineNotificationStatus.Informational}
+      type={InlineNotificationType.Multiline}
+      title={lang(commonMessages.withdrawalMigrationInfoTitle)}
+      body={lang(commonMessages.withdrawalMigrationInfoContent)}
+    />
+  );
+}

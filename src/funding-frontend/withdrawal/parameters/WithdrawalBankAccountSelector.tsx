@@ -1,0 +1,58 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GridBasis } from '~/design-system/funding';
+import { checkIsAvailableBankAccount } from '../../bank-accounts/records/bankAccountRules';
+import { useBankAccounts } from '../../bank-accounts/records/useBankAccounts';
+import { TransferMethod } from '../../core/accounts/TransferMethod';
+import { useErrorHandling } from '../../core/errors/useErrorHandling';
+import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
+import { LoadFailed } from '../../flow/LoadFailed';
+import { useLoad } from '../../flow/useLoad';
+import { withdrawAccountOptions } from '../../payment-methods/bank-choice/accountOptions';
+import { BankAccountSelector } from '../../payment-methods/bank-choice/BankAccountSelector';
+import { WireSwitchNotification } from '../notices/switchNotices';
+import { isBankAccount, newBankAccount } from '../state/withdrawalDetails';
+import { type WithdrawalStepProps } from '../state/withdrawalState';
+
+type Props = WithdrawalStepProps & {
+  /** Leaves FAST for a bank transfer, where there is one. */
+  onWirePress?: () => void;
+};
+
+/** The choice of the bank account that gets the money; without one that can, the way to a new one. */
+export function WithdrawalBankAccountSelector({ state, dispatch, onWirePress }: Props) {
+  const { selectedAccount, selectedPaymentMethod, selectedBankAccount: chosen } = state.withdrawalDetails;
+  const method = selectedPaymentMethod?.method;
+  const config = useDivisionConfig();
+  const { getBankAccounts } = useBankAccounts();
+  const { withErrorHandling } = useErrorHandling();
+  const { data, failed, retry } = useLoad(() => withErrorHandling(getBankAccounts()), []);
+  const options = data && withdrawAccountOptions(data, selectedAccount?.currency ?? '', config, method);
+
+  const select = (account: typeof chosen) =>
+    dispatch({ type: 'SET_SELECTED_BANK_ACCOUNT', payload: account ?? newBankAccount });
+  const needsChoice = !chosen && !!options;
+  const choose = useEffectEvent(() => select(options?.find(({ disabled }) => !disabled)?.value ?? null));
+  useEffect(() => {
+    if (needsChoice) choose();
+  }, [needsChoice]);
+
+  if (failed) return <LoadFailed onRetry={retry} />;
+  const isStuck = method === TransferMethod.DBSFast && !!options && !checkIsAvailableBankAccount(options);
+  return (
+    <View style={styles.choice}>
+      <BankAccountSelector
+        accounts={options}
+        selectedId={isBankAccount(chosen) ? chosen.account_id : undefined}
+        onSelect={select}
+        showSpinner={!options}
+        dispatch={dispatch}
+        selectedPaymentMethodName={method}
+        isDisabled={isStuck}
+      />
+      {isStuck && <WireSwitchNotification onPress={onWirePress} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ choice: { gap: 2 * GridBasis } });

@@ -1,0 +1,191 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import {
+  GridBasis,
+  InlineNotification,
+  InlineNotificationStatus,
+  InlineNotificationType,
+  Text,
+} from '~/design-system/funding';
+import { checkIsWithdrawalMethodBankTransferType } from '../../bank-accounts/records/bankAccountRules';
+import { type FundingTradingAccount, getAccountByInitialId } from '../../core/accounts/FundingTradingAccount';
+import { TransferMethod } from '../../core/accounts/TransferMethod';
+import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
+import { FundingDivision } from '../../core/errors/divisions';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { InstantMessage } from '../../core/notices/InstantMessage';
+import { InstantMessageType } from '../../core/notices/instantMessages';
+import { LoadingPage } from '../../core/pages/LoadingPage';
+import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
+import { useCurrentUser } from '../../core/user/UserProvider';
+import { CannotProceedTab } from '../../deposit/CannotProceedTab';
+import { LoadFailed } from '../../flow/LoadFailed';
+import { getAccountDisabledMessage } from '../../payment-methods/accounts/accountChecks';
+import { AccountSelector } from '../../payment-methods/accounts/AccountSelector';
+import { commonTextStyles } from '../../payment-methods/accounts/commonTextStyles';
+import { useCryptoRollout } from '../../payment-methods/accounts/useCryptoRollout';
+import { isBankDBSFastParticipant } from '../../payment-methods/bank-choice/accountOptions';
+import { useAddBankAccount } from '../../payment-methods/bank-choice/useAddBankAccount';
+import { hasBraintreeAndNuvei } from '../../payment-methods/methods/allowedMethods';
+import { type TransferMethodConfig } from '../../payment-methods/methods/TransferMethodConfig';
+import { useTransferMethodConfig } from '../../payment-methods/methods/useTransferMethodConfig';
+import { ContinueButton } from '../../payment-methods/steps/ContinueButton';
+import { message } from '../../translations';
+import { FastGiroSwitchNotification } from '../notices/switchNotices';
+import { WithdrawalActionRequiredDisclaimer } from '../notices/WithdrawalActionRequiredDisclaimer';
+import { WithdrawalDestinationDisclaimer } from '../notices/WithdrawalDestinationDisclaimer';
+import { WithdrawalInfo } from '../notices/WithdrawalInfo';
+import { checkIsContinueButtonEnabled, getOfferedMethods } from '../rules/parameterRules';
+import { isBankAccount } from '../state/withdrawalDetails';
+import { type WithdrawalStepProps } from '../state/withdrawalState';
+import { useWithdrawalConfig } from '../WithdrawalConfig';
+import { useWithdrawalParameters } from './useWithdrawalParameters';
+import { WithdrawalBankAccountSelector } from './WithdrawalBankAccountSelector';
+import { WithdrawalPaymentMethodsSelector } from './WithdrawalPaymentMethodsSelector';
+
+export const testIds = { continueButton: 'continueButton' };
+
+type Props = WithdrawalStepProps & {
+  /** The account for which the app has opened the withdrawal. */
+  initialAccountId?: string | null;
+};
+
+const bankTransfers: readonly TransferMethod[] = [
+  TransferMethod.Wire,
+  TransferMethod.DomesticBankTransfer,
+  TransferMethod.InternationalBankTransfer,
+];
+const withVendorNotice: readonly (string | undefined)[] = [TransferMethod.Braintree, TransferMethod.Spreedly];
+
+/** The first step: from which account, in which way, and to which bank account. */
+export function WithdrawalParameters(props: Props) {
+  const { state, dispatch, initialAccountId } = props;
+  const { lang } = useLocale();
+  const { track } = useAnalytics();
+  const user = useCurrentUser();
+  const config = useDivisionConfig();
+  const { isHalvixMode } = useWithdrawalConfig();
+  const { selectAccount, haveAccountsFailed, haveMethodsFailed, retry } = useWithdrawalParameters(props);
+  const addBankAccount = useAddBankAccount(dispatch);
+  const refusal = useRefusal(props);
+  const [isBlocked, setIsBlocked] = useState(false);
+
+  const { withdrawalDetails: details } = state;
+  const { tradingAccounts, allPaymentMethods, selectedAccount, selectedAccountConfirmed: isConfirmed } = details;
+  const { selectedPaymentMethod, selectedBankAccount } = details;
+  const method = selectedPaymentMethod?.method;
+  const list = useTransferMethodConfig().getWithdrawalTransferMethodConfig();
+  const offered = getOfferedMethods(allPaymentMethods, list, selectedAccount, config);
+  const findOffered = (wanted: TransferMethod) => offered.find((entry) => entry.method === wanted);
+
+  if (haveAccountsFailed) return <LoadFailed onRetry={retry} />;
+  if (refusal)
+    return (
+      <View style={styles.page}>
+        <InlineNotification
+          status={InlineNotificationStatus.Warning}
+          type={InlineNotificationType.Multiline}
+          body={lang(refusal)}
+        />
+      </View>
+    );
+  if (isHalvixMode && !selectedAccount) return <LoadingPage />;
+  if (user && !user.can_withdraw) return user.is_9vr ? <WithdrawalActionRequiredDisclaimer /> : <CannotProceedTab />;
+
+  const selectMethod = (paymentConfig: TransferMethodConfig | null, preserveSelectedBankAccount = false) => {
+    dispatch({ type: 'SET_SELECTED_PAYMENT', payload: { paymentConfig, preserveSelectedBankAccount } });
+    if (paymentConfig) void track(paymentConfig.event);
+  };
+  const fast = findOffered(TransferMethod.DBSFast);
+  const bankTransfer = bankTransfers.map(findOffered).find(Boolean);
+  const isSingapore = user?.division_id === FundingDivision.KAP || user?.division_id === FundingDivision.KAPCFD;
+  const canUseFast =
+    isSingapore &&
+    method === TransferMethod.Wire &&
+    isBankAccount(selectedBankAccount) &&
+    selectedBankAccount.status !== 'unconfirmed' &&
+    isBankDBSFastParticipant(selectedBankAccount, config);
+
+  const goOn = () => {
+    if (!isConfirmed) dispatch({ type: 'CONFIRM_SELECTED_ACCOUNT' });
+    else if (selectedBankAccount && !isBankAccount(selectedBankAccount)) addBankAccount();
+    else dispatch({ type: 'GO_TO_PAYMENT' });
+  };
+  return (
+    <View style={styles.page}>
+      <AccountSelector
+        accounts={tradingAccounts}
+        selectedId={selectedAccount?.account_id}
+        checksType="withdrawal"
+        onSelect={(account) => selectAccount(account as FundingTradingAccount)}
+        showSpinner={!user || !tradingAccounts}
+        disabled={isHalvixMode && !!initialAccountId}
+        titleComponent={
+          <Text {...commonTextStyles.label} style={styles.title}>
+            {lang(commonMessages.withdrawFrom)}
+          </Text>
+        }
+      />
+      {selectedAccount && isConfirmed && (
+        <>
+          {haveMethodsFailed ? (
+            <LoadFailed onRetry={retry} />
+          ) : (
+            <WithdrawalPaymentMethodsSelector
+              title={lang(commonMessages.withdrawTo)}
+              paymentMethods={offered}
+              selectedMethodName={method}
+              onSelect={selectMethod}
+              isLoading={!allPaymentMethods || !list.length}
+              isBraintreeAndNuveiAvailable={hasBraintreeAndNuvei(allPaymentMethods)}
+            />
+          )}
+          {checkIsWithdrawalMethodBankTransferType(method) && (
+            <WithdrawalBankAccountSelector
+              state={state}
+              dispatch={dispatch}
+              onWirePress={bankTransfer && (() => selectMethod(bankTransfer))}
+            />
+          )}
+        </>
+      )}
+      {config?.withdrawalWarningDisplayed && withVendorNotice.includes(method) && <WithdrawalInfo />}
+      {canUseFast && fast && <FastGiroSwitchNotification onPress={() => selectMethod(fast, true)} />}
+      <InstantMessage
+        type={InstantMessageType.WITHDRAW}
+        account={selectedAccount}
+        paymentMethod={selectedPaymentMethod}
+        isNextStepDisabled={setIsBlocked}
+      />
+      <WithdrawalDestinationDisclaimer />
+      <View style={styles.continue}>
+        <ContinueButton
+          testID={testIds.continueButton}
+          disabled={isBlocked || !checkIsContinueButtonEnabled(details)}
+          onPress={goOn}
+        />
+      </View>
+    </View>
+  );
+}
+
+/** Why nothing can be withdrawn from the account for which the app has opened the withdrawal. */
+function useRefusal({ state, initialAccountId }: Props) {
+  const { isHalvixMode } = useWithdrawalConfig();
+  const flags = useCryptoRollout();
+  const { selectedAccount, selectedAccountConfirmed, tradingAccounts } = state.withdrawalDetails;
+  if (!isHalvixMode || !tradingAccounts || !selectedAccountConfirmed) return undefined;
+  const isNamed = ({ display_account_id: number, account_identifier: id }: FundingTradingAccount) =>
+    number === initialAccountId || String(id) === initialAccountId;
+  if (selectedAccount && (!initialAccountId || isNamed(selectedAccount))) return undefined;
+  const named = getAccountByInitialId(tradingAccounts, initialAccountId);
+  const reason = named && getAccountDisabledMessage(named, 'withdrawal', flags);
+  return reason ?? message('withdrawal.accountLocked');
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 2 * GridBasis, minHeight: '100%', padding: 2 * GridBasis },
+  title: { marginVertical: GridBasis },
+  continue: { marginTop: 2 * GridBasis },
+});

@@ -1,0 +1,76 @@
+import { useEffect, useEffectEvent } from 'react';
+import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAccount';
+import { useTradingAccounts } from '../../core/accounts/useTradingAccounts';
+import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
+import { events } from '../../core/analytics/events';
+import { useErrorHandling } from '../../core/errors/useErrorHandling';
+import { useNavigate, useParams } from '../../core/router';
+import { WITHDRAW_PATH } from '../../core/settings/constants';
+import { useCurrentUser } from '../../core/user/UserProvider';
+import { useLoad } from '../../flow/useLoad';
+import { useCryptoRollout } from '../../payment-methods/accounts/useCryptoRollout';
+import { usePaymentMethods } from '../../payment-methods/methods/usePaymentMethods';
+import { getSelectedTradingAccount } from '../rules/parameterRules';
+import { type WithdrawalStepProps } from '../state/withdrawalState';
+import { useWithdrawalConfig } from '../WithdrawalConfig';
+
+type Options = WithdrawalStepProps & { initialAccountId?: string | null };
+
+/** Reads the accounts and methods, unless the user comes back to them, and begins with an account that can pay. */
+export function useWithdrawalParameters({ state, dispatch, initialAccountId }: Options) {
+  const { tradingAccounts, allPaymentMethods, selectedAccount } = state.withdrawalDetails;
+  const { isHalvixMode } = useWithdrawalConfig();
+  const { getTradingAccounts } = useTradingAccounts();
+  const { getWithdrawalPaymentMethods } = usePaymentMethods();
+  const { withErrorHandling } = useErrorHandling();
+  const { trackPerformance } = useAnalytics();
+  const flags = useCryptoRollout();
+  const navigate = useNavigate();
+  const { accountId } = useParams<'accountId'>();
+  const isUserKnown = !!useCurrentUser();
+
+  const accounts = useLoad(
+    async () => (tradingAccounts?.length ? tradingAccounts : withErrorHandling(getTradingAccounts())),
+    [],
+  );
+  const methods = useLoad(async () => allPaymentMethods ?? withErrorHandling(getWithdrawalPaymentMethods()), []);
+
+  const selectAccount = (account: FundingTradingAccount | null) => {
+    if (account?.account_id === selectedAccount?.account_id) return;
+    dispatch({ type: 'SET_SELECTED_ACCOUNT', payload: account });
+    const number = account?.display_account_id;
+    // Each choice takes the place of the one before: the way back leads out of the withdrawal.
+    navigate(number ? `${WITHDRAW_PATH}/${encodeURIComponent(number)}` : WITHDRAW_PATH, { replace: true });
+  };
+  const keepAccounts = useEffectEvent((loaded: FundingTradingAccount[]) => {
+    if (loaded === tradingAccounts && selectedAccount) return;
+    dispatch({ type: 'SET_TRADING_ACCOUNTS', payload: loaded });
+    selectAccount(getSelectedTradingAccount(loaded, flags, accountId, initialAccountId));
+    if (isHalvixMode) dispatch({ type: 'CONFIRM_SELECTED_ACCOUNT' });
+  });
+  useEffect(() => {
+    if (accounts.data) keepAccounts(accounts.data);
+  }, [accounts.data]);
+  const keepMethods = useEffectEvent((loaded: NonNullable<typeof methods.data>) =>
+    dispatch({ type: 'SET_PAYMENT_METHODS', payload: loaded }),
+  );
+  useEffect(() => {
+    if (methods.data) keepMethods(methods.data);
+  }, [methods.data]);
+
+  const isLoaded = isUserKnown && !!tradingAccounts?.length;
+  const reportLoaded = useEffectEvent(() => void trackPerformance(events.WITHDRAW_PAGE_LOADED));
+  useEffect(() => {
+    if (isLoaded) reportLoaded();
+  }, [isLoaded]);
+
+  return {
+    selectAccount,
+    haveAccountsFailed: accounts.failed,
+    haveMethodsFailed: methods.failed,
+    retry: () => {
+      if (accounts.failed) accounts.retry();
+      if (methods.failed) methods.retry();
+    },
+  };
+}

@@ -1,0 +1,96 @@
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { GridBasis, Text, TextSize, TextVariant, TextWeight } from '~/design-system/funding';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { commonTextStyles } from '../../payment-methods/accounts/commonTextStyles';
+import { RowSelect } from '../../payment-methods/methods/RowSelect';
+import { message } from '../../translations';
+import { type PaypalAccount } from '../methods/Draft';
+
+type Props = {
+  /** Nothing while they load. */
+  accounts?: readonly PaypalAccount[];
+  selected?: PaypalAccount;
+  onSelect: (account: PaypalAccount) => void;
+  /** Of the trading account: only that can be paid. */
+  validCurrency: string;
+};
+
+/** The choice of the PayPal account that gets the money. */
+export function PaypalAccountSelector({ accounts, selected, onSelect, validCurrency }: Props) {
+  const { lang } = useLocale();
+  const title = lang(message('paypal.selectAccount'));
+  const find = (value: string | undefined) => accounts?.find(({ id }) => String(id) === value);
+  const isDisabled = ({ id, currency }: PaypalAccount) => id !== 0 && currency !== validCurrency;
+  return (
+    <RowSelect
+      title={title}
+      placeholder={lang(commonMessages.selectAccount)}
+      options={(accounts ?? []).map((account) => ({
+        label: account.email ?? lang(message('paypal.useDifferentAccount')),
+        value: String(account.id),
+        disabled: isDisabled(account),
+      }))}
+      selectedValue={selected && String(selected.id)}
+      onSelect={(value) => {
+        const account = find(value);
+        if (account && !isDisabled(account)) onSelect(account);
+      }}
+      renderRow={(value, isInField) => {
+        const account = find(value);
+        return account && <PaypalSelectorRow {...account} header={isInField} disabled={isDisabled(account)} />;
+      }}
+      titleComponent={
+        <Text {...commonTextStyles.label} style={styles.title}>
+          {title}
+        </Text>
+      }
+      showSpinner={!accounts}
+      testIDs={{ field: 'paypalAccountSelector' }}
+    />
+  );
+}
+
+type RowProps = Pick<PaypalAccount, 'email' | 'currency'> & { header: boolean; disabled: boolean };
+
+function PaypalSelectorRow({ email, currency, header, disabled }: RowProps) {
+  const { lang } = useLocale();
+  return (
+    <View testID="cardSelectorRow" style={styles.row}>
+      <View style={styles.line}>
+        {email === undefined ? (
+          <Text size={TextSize.size14} weight={TextWeight.Bold} variant={TextVariant.Tertiary} numberOfLines={1}>
+            {lang(message('paypal.useDifferentAccount'))}
+          </Text>
+        ) : (
+          <Text
+            size={TextSize.size14}
+            variant={disabled ? TextVariant.Secondary : TextVariant.Primary}
+            numberOfLines={1}
+            style={styles.name}
+          >
+            {email}
+          </Text>
+        )}
+        <Text
+          size={header ? TextSize.size12 : TextSize.size14}
+          variant={disabled ? TextVariant.Secondary : TextVariant.Tertiary}
+        >
+          {currency}
+        </Text>
+      </View>
+      {disabled && (
+        <Text size={TextSize.size11} weight={TextWeight.Light} variant={TextVariant.Secondary}>
+          {lang(message('paypal.incorrectCurrency'))}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { marginBottom: GridBasis },
+  row: { flex: 1, justifyContent: 'center', minHeight: 32, paddingHorizontal: 2 * GridBasis },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: GridBasis },
+  name: { flexShrink: 1 },
+});

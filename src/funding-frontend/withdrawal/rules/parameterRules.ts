@@ -1,0 +1,75 @@
+import { checkIsWithdrawalMethodBankTransferType } from '../../bank-accounts/records/bankAccountRules';
+import {
+  type FundingTradingAccount,
+  getAccountByInitialId,
+  isCryptoAccount,
+} from '../../core/accounts/FundingTradingAccount';
+import { TransferMethod } from '../../core/accounts/TransferMethod';
+import { type FundingDivisionConfig } from '../../core/user/FundingDivisionConfig';
+import { type CryptoRolloutFlags, getAccountDisabledMessage } from '../../payment-methods/accounts/accountChecks';
+import { getAllowedPaymentMethods } from '../../payment-methods/methods/allowedMethods';
+import { type AllPaymentMethods, type TransferMethodConfig } from '../../payment-methods/methods/TransferMethodConfig';
+import { withdrawalMethods } from '../methods/withdrawalMethods';
+import { type WithdrawalDetails } from '../state/withdrawalDetails';
+
+export const checkIsAccountValid = (
+  account: FundingTradingAccount | null | undefined,
+  rolloutFlags: CryptoRolloutFlags,
+) =>
+  !!account &&
+  Number.parseFloat(account.balance) > 0 &&
+  !account.locked &&
+  !getAccountDisabledMessage(account, 'withdrawal', rolloutFlags);
+
+/** The account that a withdrawal begins with: the one in the address, else the host's, else the first that can pay. */
+export function getSelectedTradingAccount(
+  accounts: readonly FundingTradingAccount[] | null,
+  rolloutFlags: CryptoRolloutFlags,
+  routeAccountId?: string,
+  initialAccountId?: number | string | null,
+): FundingTradingAccount | null {
+  const valid = accounts?.filter((account) => checkIsAccountValid(account, rolloutFlags)) ?? [];
+  const inRoute = routeAccountId && valid.find(({ display_account_id: number }) => number === routeAccountId);
+  return inRoute || getAccountByInitialId(valid, initialAccountId) || valid[0] || null;
+}
+
+type Config = FundingDivisionConfig | null | undefined;
+
+const domesticDataOf = (config: Config) => {
+  const data = config?.paymentMethods?.wire?.domesticData;
+  return data?.isEnabled ? data : undefined;
+};
+
+/** Where the division tells banks at home from others, two bank transfers take the place of the wire. */
+function splitWire({ wire, ...others }: AllPaymentMethods, config: Config): AllPaymentMethods {
+  if (!wire || !domesticDataOf(config)) return { ...others, ...(wire && { wire }) };
+  return { ...others, domestic_bank_transfer: wire, international_bank_transfer: wire };
+}
+
+/** The methods by which the account can pay out, in the order of the list. */
+export function getOfferedMethods(
+  all: AllPaymentMethods | null,
+  list: readonly TransferMethodConfig[],
+  account: FundingTradingAccount | null,
+  config: Config,
+): TransferMethodConfig[] {
+  if (!all || !account) return [];
+  const domestic = domesticDataOf(config);
+  const isLeftOut: Partial<Record<TransferMethod, boolean>> = {
+    braintree: isCryptoAccount(account),
+    domestic_bank_transfer: !!domestic && !(account.currency in domestic),
+  };
+  return getAllowedPaymentMethods(splitWire(all, config), list, account.currency).filter(
+    ({ method }) => method in withdrawalMethods && !isLeftOut[method],
+  );
+}
+
+/** Whether the choices of the first step are complete. Most bank transfers can go on to a new bank account. */
+export function checkIsContinueButtonEnabled(details: WithdrawalDetails) {
+  const { selectedAccount, selectedAccountConfirmed, selectedPaymentMethod, selectedBankAccount } = details;
+  if (!selectedAccountConfirmed) return !!selectedAccount;
+  if (!selectedAccount || !selectedPaymentMethod) return false;
+  const { method } = selectedPaymentMethod;
+  if (!checkIsWithdrawalMethodBankTransferType(method)) return true;
+  return !!selectedBankAccount && (method !== TransferMethod.DBSFast || selectedBankAccount.account_id !== 0);
+}

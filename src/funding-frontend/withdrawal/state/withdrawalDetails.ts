@@ -1,0 +1,65 @@
+import { type BankAccount } from '../../bank-accounts/records/bankAccount';
+import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAccount';
+import { type AllPaymentMethods, type TransferMethodConfig } from '../../payment-methods/methods/TransferMethodConfig';
+import { type ActionOf, createSliceReducer } from '../../payment-methods/state/slices';
+
+export const WithdrawalFlowStep = {
+  /** Choose the account, the method and the bank account. */
+  INIT: 'INIT',
+  /** The steps of the chosen method. */
+  PAYMENT: 'PAYMENT',
+  CREATE_BANK_ACCOUNT: 'CREATE_BANK_ACCOUNT',
+} as const;
+export type WithdrawalFlowStep = (typeof WithdrawalFlowStep)[keyof typeof WithdrawalFlowStep];
+
+/** Stands for a bank account that is still to be added. */
+export const newBankAccount = { account_id: 0 } as const;
+type ChosenBankAccount = BankAccount | typeof newBankAccount;
+
+export const isBankAccount = (chosen: ChosenBankAccount | null | undefined): chosen is BankAccount =>
+  !!chosen && chosen.account_id !== newBankAccount.account_id;
+
+export type WithdrawalDetails = {
+  tradingAccounts: FundingTradingAccount[] | null;
+  allPaymentMethods: AllPaymentMethods | null;
+  selectedAccount: FundingTradingAccount | null;
+  selectedAccountConfirmed: boolean;
+  selectedPaymentMethod: TransferMethodConfig | null;
+  selectedBankAccount: ChosenBankAccount | null;
+  withdrawalFlowStep: WithdrawalFlowStep;
+};
+
+export const initialWithdrawalDetails: WithdrawalDetails = {
+  tradingAccounts: null,
+  allPaymentMethods: null,
+  selectedAccount: null,
+  selectedAccountConfirmed: false,
+  selectedPaymentMethod: null,
+  selectedBankAccount: null,
+  withdrawalFlowStep: WithdrawalFlowStep.INIT,
+};
+
+type SelectedPayment = { paymentConfig: TransferMethodConfig | null; preserveSelectedBankAccount?: boolean };
+
+const changes = {
+  SET_TRADING_ACCOUNTS: (tradingAccounts: FundingTradingAccount[]) => ({ tradingAccounts }),
+  /** Method and bank account were chosen for the account before. */
+  SET_SELECTED_ACCOUNT: (selectedAccount: FundingTradingAccount | null) => ({
+    selectedAccount,
+    selectedPaymentMethod: null,
+    selectedBankAccount: null,
+  }),
+  CONFIRM_SELECTED_ACCOUNT: () => ({ selectedAccountConfirmed: true }),
+  SET_PAYMENT_METHODS: (allPaymentMethods: AllPaymentMethods) => ({ allPaymentMethods }),
+  SET_SELECTED_PAYMENT: ({ paymentConfig, preserveSelectedBankAccount = false }: SelectedPayment) => ({
+    selectedPaymentMethod: paymentConfig,
+    ...(!preserveSelectedBankAccount && { selectedBankAccount: null }),
+  }),
+  SET_SELECTED_BANK_ACCOUNT: (selectedBankAccount: ChosenBankAccount | null) => ({ selectedBankAccount }),
+  GO_TO_PAYMENT: () => ({ withdrawalFlowStep: WithdrawalFlowStep.PAYMENT }),
+  CREATE_BANK_ACCOUNT: () => ({ withdrawalFlowStep: WithdrawalFlowStep.CREATE_BANK_ACCOUNT }),
+  BANK_ACCOUNT_CREATED: (selectedBankAccount: BankAccount) => ({ selectedBankAccount }),
+};
+
+export type WithdrawalDetailsAction = ActionOf<typeof changes>;
+export const withdrawalDetailsReducer = createSliceReducer(initialWithdrawalDetails, changes);

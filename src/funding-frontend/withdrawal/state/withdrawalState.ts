@@ -1,0 +1,120 @@
+import { type Dispatch } from 'react';
+import { type CardProfile } from '../../bank-accounts/card-profiles/cardProfile';
+import { type Choice, type Draft, type Order } from '../methods/Draft';
+import { withdrawalMethods } from '../methods/withdrawalMethods';
+import {
+  initialWithdrawalDetails,
+  isBankAccount,
+  type WithdrawalDetails,
+  type WithdrawalDetailsAction,
+  withdrawalDetailsReducer,
+  WithdrawalFlowStep,
+} from './withdrawalDetails';
+
+type Terms = { amount: number; fee: number };
+
+/** Where the user is within the steps of the chosen method. */
+export type MethodStep =
+  /** Finds out whether the bank account is known to be the user's. */
+  | { name: 'ownership' }
+  | { name: 'upload' }
+  | { name: 'details'; choice: Choice }
+  | { name: 'verify'; choice: Choice }
+  | { name: 'confirm'; choice: Choice; terms: Terms; isOutcomeUnknown?: boolean }
+  | { name: 'complete'; choice: Choice; terms: Terms; referenceId: string };
+
+export type WithdrawalState = { withdrawalDetails: WithdrawalDetails; methodStep: MethodStep | null };
+
+export const initialState: WithdrawalState = { withdrawalDetails: initialWithdrawalDetails, methodStep: null };
+
+type MethodAction =
+  | { type: 'OWNERSHIP_CHECKED'; payload: boolean }
+  | { type: 'DOCUMENT_UPLOADED' }
+  | { type: 'SET_CHOICE'; payload: Choice }
+  | { type: 'SHOW_VERIFY_CARD' }
+  | { type: 'SHOW_CARD_DETAILS'; payload?: { cardProfiles: readonly CardProfile[] } }
+  | { type: 'CONFIRM_AMOUNT'; payload: Terms & Pick<Choice, 'paypal'> }
+  | { type: 'BACK_TO_DETAILS' }
+  | { type: 'OUTCOME_UNKNOWN' }
+  | { type: 'SHOW_SUMMARY'; payload: string };
+
+export type WithdrawalAction = { type: 'RESET_PAYMENT' | 'GO_TO_INIT_PARAMS' } | WithdrawalDetailsAction | MethodAction;
+export type WithdrawalDispatch = Dispatch<WithdrawalAction>;
+
+export type WithdrawalStepProps = { state: WithdrawalState; dispatch: WithdrawalDispatch };
+
+export function reducer(state: WithdrawalState, action: WithdrawalAction): WithdrawalState {
+  const { withdrawalDetails: details, methodStep: step } = state;
+  switch (action.type) {
+    case 'RESET_PAYMENT':
+      return initialState;
+    case 'GO_TO_INIT_PARAMS':
+      // Nobody knows what is left in the accounts.
+      if (step?.name === 'confirm' && step.isOutcomeUnknown) return initialState;
+      return { withdrawalDetails: { ...details, withdrawalFlowStep: WithdrawalFlowStep.INIT }, methodStep: null };
+    default: {
+      const nextDetails = withdrawalDetailsReducer(details, action);
+      const nextStep = moveOn(step, action as MethodAction | { type: 'GO_TO_PAYMENT' }, details);
+      if (nextDetails === details && nextStep === step) return state;
+      return { withdrawalDetails: nextDetails, methodStep: nextStep };
+    }
+  }
+}
+
+/** The step after an action; one that doesn't belong to the step changes nothing. */
+function moveOn(
+  step: MethodStep | null,
+  action: MethodAction | { type: 'GO_TO_PAYMENT' },
+  { selectedPaymentMethod }: WithdrawalDetails,
+): MethodStep | null {
+  const method = selectedPaymentMethod && withdrawalMethods[selectedPaymentMethod.method];
+  if (action.type === 'GO_TO_PAYMENT')
+    return method?.checksOwnership ? { name: 'ownership' } : { name: 'details', choice: {} };
+
+  switch (step?.name) {
+    case 'ownership':
+      if (action.type !== 'OWNERSHIP_CHECKED') return step;
+      return action.payload ? { name: 'details', choice: {} } : { name: 'upload' };
+    case 'upload':
+      return action.type === 'DOCUMENT_UPLOADED' ? { name: 'details', choice: {} } : step;
+    case 'details':
+      if (action.type === 'SHOW_VERIFY_CARD') return { ...step, name: 'verify' };
+      if (action.type === 'CONFIRM_AMOUNT') {
+        const { amount, fee, paypal } = action.payload;
+        return { name: 'confirm', choice: { ...step.choice, fee, paypal }, terms: { amount, fee } };
+      }
+      return action.type === 'SET_CHOICE' ? { ...step, choice: { ...step.choice, ...action.payload } } : step;
+    case 'verify':
+      if (action.type === 'SHOW_CARD_DETAILS')
+        return {
+          name: 'details',
+          choice: { ...step.choice, ...action.payload, hasScanNotice: action.payload !== undefined },
+        };
+      return action.type === 'SET_CHOICE' ? { ...step, choice: { ...step.choice, ...action.payload } } : step;
+    case 'confirm':
+      if (action.type === 'BACK_TO_DETAILS') return { name: 'details', choice: method?.keepsChoice ? step.choice : {} };
+      if (action.type === 'OUTCOME_UNKNOWN') return { ...step, isOutcomeUnknown: true };
+      if (action.type === 'SHOW_SUMMARY') {
+        const { choice, terms } = step;
+        return { name: 'complete', choice, terms, referenceId: action.payload };
+      }
+      return step;
+    default:
+      return step;
+  }
+}
+
+/** What the steps of a method know of the withdrawal. They begin only with an account and a method. */
+export function draftOf({ withdrawalDetails: details, methodStep: step }: WithdrawalState): Draft {
+  const { selectedAccount: account, selectedPaymentMethod: method, selectedBankAccount: chosen } = details;
+  if (!account || !method) throw new Error('A withdrawal needs an account and a method');
+  const choice = step && 'choice' in step ? step.choice : {};
+  return { ...choice, account, method, ...(isBankAccount(chosen) && { bankAccount: chosen }) };
+}
+
+/** The withdrawal as the user has confirmed it, or is about to. */
+export function orderOf(state: WithdrawalState): Order {
+  const { methodStep: step } = state;
+  if (!step || !('terms' in step)) throw new Error('The withdrawal has no amount yet');
+  return { ...draftOf(state), ...step.terms };
+}

@@ -1,0 +1,128 @@
+import Big from 'big.js';
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { Button, ButtonSize, ButtonType, GridBasis } from '~/design-system/funding';
+import { BANNER_ID } from '../../bank-accounts/card-profiles/cardProfile';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { BannerActionType, useBannerDispatch } from '../../core/notices/bannerStack';
+import { InstantMessage } from '../../core/notices/InstantMessage';
+import { InstantMessageType } from '../../core/notices/instantMessages';
+import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
+import { LoadFailed } from '../../flow/LoadFailed';
+import { ContinueButton } from '../../payment-methods/steps/ContinueButton';
+import { BackButton } from '../../ui-kit/BackButton';
+import { type PaypalAccount } from '../methods/Draft';
+import { withdrawalMethod } from '../methods/withdrawalMethods';
+import { FastGiroLimitNotification } from '../notices/switchNotices';
+import { WithdrawalDestinationDisclaimer } from '../notices/WithdrawalDestinationDisclaimer';
+import { WithdrawalInfo } from '../notices/WithdrawalInfo';
+import { findAmountProblem, getWithdrawableAmount } from '../rules/availableAmount';
+import { draftOf, type WithdrawalStepProps } from '../state/withdrawalState';
+import { useTerms } from './useTerms';
+import { WithdrawalAmount } from './WithdrawalAmount';
+
+type Props = WithdrawalStepProps & {
+  /** The choice of the destination; it rests while the terms for the chosen one are read. */
+  renderDestination?: (isBusy: boolean) => ReactNode;
+  isDestinationChosen?: boolean;
+  /** The card has to be verified before anything can go to it. */
+  needsVerification?: boolean;
+  /** What the user has typed of it can be used. */
+  isDestinationComplete?: boolean;
+  /** The PayPal account with the address that was typed. */
+  paypal?: PaypalAccount;
+};
+
+/** The page on which the user says how much, and to which of several destinations. */
+export function AmountPage({
+  state,
+  dispatch,
+  renderDestination,
+  isDestinationChosen = true,
+  needsVerification = false,
+  isDestinationComplete = true,
+  paypal,
+}: Props) {
+  const { lang } = useLocale();
+  const dispatchBanner = useBannerDispatch();
+  const isVendorWarningOn = useDivisionConfig()?.withdrawalWarningDisplayed;
+  const draft = draftOf(state);
+  const { account, card } = draft;
+  const { cards, notices, back, testIDs, ...method } = withdrawalMethod(draft.method.method);
+
+  const isAsked = isDestinationChosen && (!needsVerification || !!cards?.asksFeeWhileUnverified);
+  const { data: terms, failed, retry } = useTerms(draft, isAsked);
+  const isBusy = isAsked && !terms && !failed;
+  const available =
+    terms || !cards
+      ? method.available({ ...draft, card: card && { ...card, allowance: terms?.allowance } })
+      : undefined;
+  const withdrawable = available && getWithdrawableAmount(account, available, !method.ignoresFundsInFlight);
+  const fee = terms?.fee;
+
+  // What was typed counts for the terms that stood beside it.
+  const conditions = `${withdrawable?.toFixed()} ${fee}`;
+  const [typed, setTyped] = useState<{ amount?: number; conditions: string }>();
+  const amount = typed?.conditions === conditions ? typed.amount : undefined;
+  const isValid =
+    amount !== undefined &&
+    fee !== undefined &&
+    !!withdrawable &&
+    !findAmountProblem(new Big(amount), withdrawable, fee);
+
+  const verify = () => {
+    dispatchBanner({ type: BannerActionType.REMOVE_BANNER, payload: BANNER_ID });
+    dispatch({ type: 'SHOW_VERIFY_CARD' });
+  };
+  const goBack = () => {
+    if (back?.clearsBanners) dispatchBanner({ type: BannerActionType.CLEAR_BANNERS });
+    dispatch({ type: back?.resets ? 'RESET_PAYMENT' : 'GO_TO_INIT_PARAMS' });
+  };
+  const isAmountShown = isDestinationChosen && !needsVerification;
+  return (
+    <View style={styles.page}>
+      {renderDestination?.(isBusy)}
+      {isAmountShown && failed && <LoadFailed onRetry={retry} />}
+      {isAmountShown && !failed && (
+        <WithdrawalAmount
+          key={conditions}
+          currency={account.currency}
+          amount={amount}
+          onChange={(next) => setTyped({ amount: next, conditions })}
+          withdrawable={withdrawable}
+          fee={fee}
+          notice={notices.fastLimit && <FastGiroLimitNotification />}
+        />
+      )}
+      {notices.vendor && isVendorWarningOn && <WithdrawalInfo />}
+      {notices.instant && (
+        <InstantMessage type={InstantMessageType.WITHDRAW} account={account} paymentMethod={draft.method} />
+      )}
+      {notices.disclaimer && <WithdrawalDestinationDisclaimer isPaypal={notices.disclaimer === 'paypal'} />}
+      <View style={styles.buttons}>
+        {needsVerification ? (
+          <Button
+            type={ButtonType.Primary}
+            size={ButtonSize.Medium}
+            title={lang(commonMessages.verifyCard).toUpperCase()}
+            onPress={verify}
+            testID="verifyCardButton"
+          />
+        ) : (
+          <ContinueButton
+            disabled={!isAmountShown || !isValid || !isDestinationComplete}
+            onPress={() => isValid && dispatch({ type: 'CONFIRM_AMOUNT', payload: { amount, fee, paypal } })}
+            testID={testIDs.continue}
+          />
+        )}
+        <BackButton onPress={goBack} testID={testIDs.back} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 2 * GridBasis, padding: 2 * GridBasis },
+  buttons: { gap: 2 * GridBasis, marginTop: 2 * GridBasis },
+});

@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { GridBasis } from '~/design-system/funding';
+import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
+import { GTM } from '../../core/analytics/GTM';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { CompletePage } from '../../flow/CompletePage';
+import { useGtmRecord } from '../../payment-methods/steps/useGtmRecord';
+import { withdrawalMethod } from '../methods/withdrawalMethods';
+import { WithdrawalDestinationDisclaimer } from '../notices/WithdrawalDestinationDisclaimer';
+import { orderOf, type WithdrawalStepProps } from '../state/withdrawalState';
+import { WithdrawalSummary } from './WithdrawalSummary';
+
+/** The withdrawal has been accepted; its receipt can be printed. */
+export function CompleteWithdrawal({ state, dispatch, referenceId }: WithdrawalStepProps & { referenceId: string }) {
+  const { lang } = useLocale();
+  const { track } = useAnalytics();
+  const gtmRecord = useGtmRecord();
+  const order = orderOf(state);
+  const { account, card, method, amount } = order;
+  const { events, gtmMethod, printId, leaveButton } = withdrawalMethod(method.method);
+  return (
+    <CompletePage
+      printId={printId}
+      events={[events.completed]}
+      gtm={() =>
+        gtmRecord(account, {
+          category: GTM.CATEGORY_WITHDRAW,
+          event: GTM.WITHDRAW_COMPLETE,
+          method: gtmMethod,
+          ...(card && { card_type: card.card_type }),
+          amount,
+        })
+      }
+      again={{
+        label: lang(commonMessages.withdrawAgain),
+        onPress: () => {
+          void track(events.again);
+          dispatch({ type: 'RESET_PAYMENT' });
+        },
+        testID: 'withdrawAgainButton',
+      }}
+      leaveProperties={{ withdrawalMethod: method.label }}
+      leaveButton={leaveButton}
+    >
+      <View style={styles.receipt}>
+        <WithdrawalSummary order={order} confirmed referenceId={referenceId} />
+        <WithdrawalDestinationDisclaimer />
+      </View>
+    </CompletePage>
+  );
+}
+
+const styles = StyleSheet.create({ receipt: { gap: 3 * GridBasis } });

@@ -1,0 +1,53 @@
+import { useLocale } from '~/design-system';
+import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
+import { CacheKey } from '../../core/api/CacheProvider';
+import { useAjax } from '../../core/api/useAjax';
+import { ConfirmPage } from '../../flow/ConfirmPage';
+import { usePayment } from '../../flow/usePayment';
+import { proven } from '../../payment-methods/steps/proven';
+import { type Order } from '../methods/Draft';
+import { withdrawalMethod } from '../methods/withdrawalMethods';
+import { WithdrawalDestinationDisclaimer } from '../notices/WithdrawalDestinationDisclaimer';
+import { orderOf, type WithdrawalStepProps } from '../state/withdrawalState';
+import { useViewEvent } from './useViewEvent';
+import { WithdrawalSummary } from './WithdrawalSummary';
+
+/** The last look before the money leaves. */
+export function ConfirmWithdrawal({ state, dispatch }: WithdrawalStepProps) {
+  const { lang } = useLocale();
+  const { track } = useAnalytics();
+  const { post } = useAjax();
+  const order = orderOf(state);
+  const { events, request, retryAfterRefusal, changeLabel, testIDs } = withdrawalMethod(order.method.method);
+  useViewEvent(events.confirm);
+
+  const payment = usePayment(async (withdrawal: Order) => {
+    const { sent } = events;
+    if (sent) await new Promise<void>((resolve) => void track(sent, resolve));
+    const { path, body } = request(withdrawal);
+    return proven(await post<{ id?: number | string } | undefined>(path, body, { keysToRefresh: [CacheKey.ACCOUNTS] }));
+  });
+  const confirm = async () => {
+    const outcome = await payment.pay(order);
+    if (outcome.kind === 'done') dispatch({ type: 'SHOW_SUMMARY', payload: String(outcome.answer.id) });
+    if (outcome.kind === 'unknown') dispatch({ type: 'OUTCOME_UNKNOWN' });
+  };
+  const cancel = () => {
+    if (events.cancelled) void track(events.cancelled);
+    dispatch({ type: 'GO_TO_INIT_PARAMS' });
+  };
+  return (
+    <ConfirmPage
+      state={payment.state}
+      retryAfterRefusal={retryAfterRefusal}
+      onConfirm={() => void confirm()}
+      onBack={() => dispatch({ type: 'BACK_TO_DETAILS' })}
+      onCancel={cancel}
+      labels={{ back: changeLabel && lang(changeLabel) }}
+      testIDs={{ confirm: 'completeWithdrawalButton', back: testIDs.change, cancel: 'cancelWithdrawalButton' }}
+    >
+      <WithdrawalSummary order={order} />
+      <WithdrawalDestinationDisclaimer />
+    </ConfirmPage>
+  );
+}

@@ -1,0 +1,124 @@
+import Big, { type BigSource } from 'big.js';
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import {
+  Divider,
+  formatCurrencyNumber,
+  GridBasis,
+  Text,
+  TextSize,
+  TextVariant,
+  TextWeight,
+} from '~/design-system/funding';
+import { useAppEnv } from '../../core/bootstrap/HalvixProvider';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
+import { AmountField } from '../../flow/AmountField';
+import { type FundingMessage, message } from '../../translations';
+import { AmountAvailableBone, AmountBone } from '../../ui-kit/Bone';
+import { type AmountProblem, decimalsOf, findAmountProblem } from '../rules/availableAmount';
+
+type Props = {
+  currency: string;
+  amount?: number;
+  /** Gets nothing when the field was cleared. */
+  onChange: (amount?: number) => void;
+  /** Nothing while they aren't known. */
+  withdrawable?: Big;
+  fee?: number;
+  notice?: ReactNode;
+};
+
+const problems: Record<AmountProblem, FundingMessage> = {
+  notAvailable: message('withdrawal.amount.error.notAvailable'),
+  incorrect: message('withdrawal.amount.error.incorrect'),
+  lowerThanFee: message('withdrawal.amount.error.lowerThanFee'),
+};
+
+/** How much to withdraw, what that costs, and what arrives. */
+export function WithdrawalAmount({ currency, amount, onChange, withdrawable, fee, notice }: Props) {
+  const { lang, locale } = useLocale();
+  const { isLive } = useAppEnv();
+  const isAchInstant = !!useDivisionConfig()?.paymentMethods?.ach?.isInstantAchEnabled && isLive;
+  const money = (value: BigSource, showTrailingZeros = true) =>
+    formatCurrencyNumber(new Big(value).toFixed(), {
+      currencyCode: currency,
+      locale,
+      showCurrencySign: true,
+      showTrailingZeros,
+    });
+
+  const check = (typed: Big | undefined) => {
+    const problem = typed && withdrawable && fee !== undefined && findAmountProblem(typed, withdrawable, fee);
+    return problem
+      ? lang(problems[problem], { feeValue: money(fee), availableAmountValue: money(withdrawable) })
+      : undefined;
+  };
+  const total = fee === undefined ? undefined : new Big(amount ?? 0).minus(fee);
+  const isPayable = !!total?.gt(0) && !!withdrawable?.gte(amount ?? 0);
+  return (
+    <View style={styles.column}>
+      <AmountField
+        label={lang(commonMessages.withdrawalAmount)}
+        currency={currency}
+        decimals={decimalsOf(currency)}
+        value={amount}
+        onChange={onChange}
+        checks={[check]}
+        disabled={fee === undefined || !withdrawable}
+        startsFocused
+        testID="withdrawAmountInput"
+      />
+      <View style={styles.notes}>
+        <View style={styles.available}>
+          <Text testID="marginDisclaimer" size={TextSize.size14} weight={TextWeight.Bold}>
+            {`${lang(message('withdrawal.amount.helper.header'))}: ${withdrawable ? money(withdrawable, false) : ''}`}
+          </Text>
+          {!withdrawable && <AmountAvailableBone />}
+        </View>
+        <Text size={TextSize.size12} variant={TextVariant.Secondary}>
+          {lang(message(isAchInstant ? 'withdrawal.amount.helper.achText' : 'withdrawal.amount.helper.text'))}
+        </Text>
+      </View>
+      {notice}
+      <View>
+        <View testID="feeAmountRow" style={styles.row}>
+          <Text size={TextSize.size14}>{lang(commonMessages.withdrawalFees)}</Text>
+          {fee === undefined ? (
+            <AmountBone />
+          ) : (
+            <Text testID="feeAmount" size={TextSize.size14}>
+              {money(fee)}
+            </Text>
+          )}
+        </View>
+        <Divider />
+        <View testID="totalAmountRow" style={styles.row}>
+          <Text size={TextSize.size14} weight={TextWeight.Bold}>
+            {lang(commonMessages.totalAmount)}
+          </Text>
+          {total ? (
+            <Text
+              testID="totalAmountValue"
+              size={TextSize.size14}
+              weight={TextWeight.Bold}
+              variant={isPayable ? TextVariant.Primary : TextVariant.Error}
+            >
+              {money(total)}
+            </Text>
+          ) : (
+            <AmountBone />
+          )}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { gap: 2 * GridBasis },
+  notes: { gap: GridBasis / 2 },
+  available: { flexDirection: 'row', alignItems: 'center', gap: GridBasis / 2 },
+  row: { flexDirection: 'row', justifyContent: 'space-between', paddingVertical: 1.5 * GridBasis },
+});

@@ -1,0 +1,70 @@
+import Big from 'big.js';
+import { useLocale } from '~/design-system';
+import { formatCurrencyNumber } from '~/design-system/funding';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { Summary } from '../../flow/Summary';
+import { useProcessingTimeIntl } from '../../payment-methods/methods/useTransferMethodConfig';
+import { DestinationName } from '../../payment-methods/steps/DestinationName';
+import { message } from '../../translations';
+import { type Order } from '../methods/Draft';
+import { withdrawalMethod } from '../methods/withdrawalMethods';
+
+type Props = {
+  order: Order;
+  /** The withdrawal has been accepted, perhaps with a reference. */
+  confirmed?: boolean;
+  referenceId?: string;
+};
+
+/** What leaves the account, what of it arrives where, and when. */
+export function WithdrawalSummary({ order, confirmed = false, referenceId }: Props) {
+  const { lang, locale } = useLocale();
+  const times = useProcessingTimeIntl({});
+  const { account, method, amount, fee } = order;
+  const money = (value: number) =>
+    formatCurrencyNumber(value, {
+      currencyCode: account.currency,
+      locale,
+      showCurrencySign: true,
+      showTrailingZeros: true,
+    });
+  return (
+    <Summary
+      heading={lang(
+        confirmed
+          ? commonMessages.withdrawalSummaryWithdrawalConfirmed
+          : commonMessages.withdrawalSummaryConfirmWithdraw,
+      )}
+      amount={new Big(amount).minus(fee)}
+      currency={account.currency}
+      done={confirmed}
+      testIDs={{ amount: 'withdrawSummaryAmount', currency: 'withdrawSummaryCurrency' }}
+      rows={[
+        {
+          label: lang(commonMessages.withdrawFrom),
+          value: <DestinationName name={account.name} />,
+          note: account.display_account_id,
+          testID: 'withdrawSummaryAccount',
+        },
+        {
+          label: lang(commonMessages.withdrawTo),
+          value: withdrawalMethod(method.method).payee(order),
+          testID: 'withdrawSummaryWithdrawTo',
+        },
+        { label: lang(message('withdrawal.amount')), value: money(amount) },
+        { label: lang(commonMessages.withdrawalSummaryWithdrawFees), value: money(fee) },
+        { label: lang(commonMessages.processingTime), value: times?.withdrawal[method.method] },
+        ...(confirmed && referenceId
+          ? [
+              {
+                label: lang(message('withdrawal.summary.withdraw.reference')),
+                value: referenceId,
+                // Spelled as automated checks know it.
+                testID: 'refreneceIdRow',
+              },
+            ]
+          : []),
+      ]}
+    />
+  );
+}

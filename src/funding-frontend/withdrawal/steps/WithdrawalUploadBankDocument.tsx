@@ -1,0 +1,30 @@
+import { StyleSheet, View } from 'react-native';
+import { GridBasis } from '~/design-system/funding';
+import { useCatalogueBanner } from '../../bank-accounts/card-profiles/useCatalogueBanner';
+import { UploadBankDocument } from '../../bank-accounts/upload/UploadBankDocument';
+import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
+import { events } from '../../core/analytics/events';
+import { draftOf, type WithdrawalStepProps } from '../state/withdrawalState';
+import { useViewEvent } from './useViewEvent';
+
+/** Asks for a statement of a bank account that nobody has verified. */
+export function WithdrawalUploadBankDocument({ state, dispatch }: WithdrawalStepProps) {
+  const { track } = useAnalytics();
+  const showBanner = useCatalogueBanner();
+  useViewEvent(events.WITHDRAWAL_DOCUMENT_UPLOAD);
+  return (
+    <View style={styles.page}>
+      <UploadBankDocument
+        accountId={draftOf(state).bankAccount?.account_id ?? 0}
+        onBack={() => dispatch({ type: 'GO_TO_INIT_PARAMS' })}
+        onDocumentUploaded={() => {
+          showBanner('bank_document_uploaded');
+          void track(events.WITHDRAWAL_DOCUMENT_UPLOADED);
+          dispatch({ type: 'DOCUMENT_UPLOADED' });
+        }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { padding: 2 * GridBasis } });
