@@ -1,0 +1,190 @@
+import Big from 'big.js';
+import { type FundingTradingAccount } from '../core/accounts/FundingTradingAccount';
+import { type TransferMethodConfig } from '../payment-methods/methods/TransferMethodConfig';
+import { type WithdrawalCard } from './methods/Draft';
+import { calculateAvailableWithdrawalAmount, findAmountProblem, getWithdrawableAmount } from './rules/availableAmount';
+import { checkCardVerified, filterCards, filterNuveiAccounts } from './rules/cardRules';
+import { checkIsContinueButtonEnabled, getOfferedMethods, getSelectedTradingAccount } from './rules/parameterRules';
+import { validateEmailAddress } from './rules/validateEmailAddress';
+import { initialState, reducer, type WithdrawalAction, type WithdrawalState } from './state/withdrawalState';
+
+const account = (more: Partial<FundingTradingAccount> = {}) =>
+  ({
+    account_id: 1,
+    display_account_id: '7100001',
+    currency: 'USD',
+    balance: '1000',
+    margin_avail: '1000',
+    ...more,
+  }) as FundingTradingAccount;
+const crypto = { discriminator: 'torvek_mt5_paxos' } as const;
+
+test.each<[string, Partial<FundingTradingAccount>, number, string]>([
+  ['funds that are not there yet', { ach_advances_pending: '100.10', ach_in_flight_balance: '50.05' }, 1000, '849.85'],
+  ['a sum that floats would spoil', { margin_avail: '100', ach_advances_pending: '35.21' }, 100, '64.79'],
+  ['a fraction of a cent', { margin_avail: '100.129' }, 100.129, '100.12'],
+  ['yen', { currency: 'JPY', margin_avail: '1500.9' }, 1500.9, '1500'],
+  ['a limit below the margin', { margin_avail: '100', ach_advances_pending: '10' }, 120, '90'],
+  ['crypto', { ...crypto, balance: '100', ach_advances_pending: '10', ach_in_flight_balance: '5' }, 80, '65'],
+  ['no more than what is pending', { margin_avail: '100', ach_advances_pending: '100' }, 100, '0'],
+])('%s is taken into account', (_, more, available, expected) => {
+  expect(getWithdrawableAmount(account(more), new Big(available)).toFixed()).toBe(expected);
+});
+
+test.each([
+  [500, '200.50', '200.5'],
+  [500, undefined, '500'],
+  [500, 'none', '500'],
+  [-20, 100, '0'],
+  [500, 0, '0'],
+])('of %d a destination that takes %s gets %s', (funds, cap, expected) => {
+  expect(calculateAvailableWithdrawalAmount(new Big(funds), cap).toFixed()).toBe(expected);
+});
+
+test.each([
+  ['849.85', undefined],
+  ['849.86', 'incorrect'],
+  ['0', 'incorrect'],
+  ['19.99', 'lowerThanFee'],
+  ['20', undefined],
+])('of 849.85 with a fee of 20, %s is %s', (amount, problem) => {
+  expect(findAmountProblem(new Big(amount), new Big('849.85'), 20)).toBe(problem);
+  expect(findAmountProblem(new Big(amount), new Big(0), 20)).toBe('notAvailable');
+});
+
+test('a card of the currency is offered once, the newest first', () => {
+  const card = (account_id: number, more: Partial<WithdrawalCard> = {}): WithdrawalCard => ({
+    account_id,
+    card_number: '5555 **** **** 4444',
+    card_type: 'master',
+    expiry_date: '11/2029',
+    status: 'confirmed',
+    currency: 'USD',
+    ...more,
+  });
+  const cards = [
+    card(3, { option_id: 'a' }),
+    card(5, { card_type: 'visa' }),
+    card(8, { option_id: '' }),
+    card(9, { currency: 'EUR' }),
+    card(10, { status: 'unconfirmed' }),
+  ];
+  const ids = (list: WithdrawalCard[]) => list.map(({ account_id }) => account_id);
+  expect(ids(filterCards(cards, 'USD'))).toEqual([8, 5]);
+  expect(ids(filterNuveiAccounts(cards, 'USD'))).toEqual([3]);
+  const profile = (status: string) => ({ card_profile_id: 1, first_six_digits: '4', last_four_digits: '4444', status });
+  expect(checkCardVerified(card(1), [profile('unconfirmed')])).toBe(false);
+  expect(checkCardVerified(card(1), [profile('unconfirmed'), profile('confirmed')])).toBe(true);
+});
+
+test.each([
+  [undefined, true],
+  ['', false],
+  ['x@y.c', false],
+  ['x@y.co', true],
+  ['a.b@c-d.example', true],
+  ['a..b@c.example', false],
+  ['"a b"@c.example', true],
+  ['x@[127.0.0.1]', true],
+  ['x@y.co z', false],
+])('the address %s is valid: %s', (text, isValid) => {
+  expect(validateEmailAddress(text)).toBe(isValid);
+});
+
+const flags = { isCryptoDepositEnabled: true, isCryptoWithdrawalEnabled: true, isCryptoTransferEnabled: true };
+
+test('a withdrawal begins with the account in the address, else with the host’s, else with the first that can pay', () => {
+  const accounts = [1, 2, 3].map((id) => account({ account_id: id, display_account_id: `710000${id}` }));
+  accounts[0]!.balance = '0';
+  const first = (inRoute?: string, named?: number | string) =>
+    getSelectedTradingAccount(accounts, flags, inRoute, named)?.account_id;
+  expect([first(), first('7100003'), first('7100001', '7100003'), first(undefined, 1)]).toEqual([2, 3, 3, 2]);
+  expect(getSelectedTradingAccount([accounts[0]!], flags)).toBeNull();
+});
+
+const methods = (...names: string[]) => names.map((method) => ({ method }) as TransferMethodConfig);
+
+test('banks at home are told from others only where the division does so; methods without steps are left out', () => {
+  const all = { wire: { USD: {}, EUR: {} }, braintree: { USD: {} }, credit_card: { USD: {} } };
+  const list = methods('braintree', 'credit_card', 'wire', 'domestic_bank_transfer', 'international_bank_transfer');
+  const config = { paymentMethods: { wire: { domesticData: { isEnabled: true, EUR: ['DE'] } } } };
+  const offered = (more: Partial<FundingTradingAccount>, division = {}) =>
+    getOfferedMethods(all, list, account(more), division).map(({ method }) => method);
+  expect(offered({})).toEqual(['braintree', 'wire']);
+  expect(offered(crypto)).toEqual(['wire']);
+  expect(offered({}, config)).toEqual(['braintree', 'international_bank_transfer']);
+  expect(offered({ currency: 'EUR' }, config)).toEqual(['domestic_bank_transfer', 'international_bank_transfer']);
+  expect(offered({ currency: 'CHF' })).toEqual([]);
+});
+
+test.each([
+  ['wire', null, false],
+  ['wire', 0, true],
+  ['dbs_fast', 0, false],
+  ['dbs_fast', 5, true],
+  ['check', null, true],
+] as const)('%s with bank account %s goes on: %s', (method, bankAccount, expected) => {
+  const details = {
+    ...initialState.withdrawalDetails,
+    selectedAccount: account(),
+    selectedAccountConfirmed: true,
+    selectedPaymentMethod: methods(method)[0]!,
+    selectedBankAccount: bankAccount === null ? null : ({ account_id: bankAccount } as never),
+  };
+  expect(checkIsContinueButtonEnabled(details)).toBe(expected);
+  expect(checkIsContinueButtonEnabled({ ...details, selectedAccountConfirmed: false })).toBe(true);
+});
+
+const after = (method: string, ...actions: WithdrawalAction[]) =>
+  actions.reduce<WithdrawalState>(reducer, {
+    ...initialState,
+    withdrawalDetails: {
+      ...initialState.withdrawalDetails,
+      selectedAccount: account(),
+      selectedPaymentMethod: methods(method)[0]!,
+    },
+  });
+const begin = { type: 'GO_TO_PAYMENT' } as const;
+const paypal = { id: 0, email: 'x@y.co' };
+const confirm = { type: 'CONFIRM_AMOUNT', payload: { amount: 50, fee: 1 } } as const;
+const card = { account_id: 3 } as WithdrawalCard;
+const pick = { type: 'SET_CHOICE', payload: { card } } as const;
+
+test.each<[string, string, WithdrawalAction[], object | null]>([
+  ['a bank account has to be known first', 'wire', [begin], { name: 'ownership' }],
+  ['FAST asks for the amount at once', 'dbs_fast', [begin], { name: 'details', choice: {} }],
+  [
+    'back from the confirmation a card is to be chosen anew',
+    'nuvei',
+    [begin, pick, confirm, { type: 'BACK_TO_DETAILS' }],
+    { name: 'details', choice: {} },
+  ],
+  [
+    'back from the confirmation PayPal keeps account and fee',
+    'paypal',
+    [begin, { ...confirm, payload: { ...confirm.payload, paypal } }, { type: 'BACK_TO_DETAILS' }],
+    { name: 'details', choice: { paypal, fee: 1 } },
+  ],
+  [
+    'a card that wasn’t scanned comes back without a word',
+    'nuvei',
+    [begin, pick, { type: 'SHOW_VERIFY_CARD' }, { type: 'SHOW_CARD_DETAILS' }],
+    { name: 'details', choice: { card, hasScanNotice: false } },
+  ],
+  [
+    'what belongs to another step changes nothing',
+    'check',
+    [begin, { type: 'SHOW_SUMMARY', payload: '1' }],
+    { name: 'details', choice: {} },
+  ],
+])('%s', (_, method, actions, step) => {
+  expect(after(method, ...actions).methodStep).toEqual(step);
+});
+
+test('the way back keeps the choices, unless nobody knows whether the money has left', () => {
+  const back = { type: 'GO_TO_INIT_PARAMS' } as const;
+  const state = after('check', begin, confirm, back);
+  expect(state.withdrawalDetails.selectedPaymentMethod?.method).toBe('check');
+  expect(state).toMatchObject({ methodStep: null, withdrawalDetails: { withdrawalFlowStep: 'INIT' } });
+  expect(after('check', begin, confirm, { type: 'OUTCOME_UNKNOWN' }, back)).toBe(initialState);
+});
