@@ -7,7 +7,7 @@ import { commonTextStyles } from '../../payment-methods/accounts/commonTextStyle
 import { RowSelect } from '../../payment-methods/methods/RowSelect';
 import { type WithdrawalCard } from '../methods/Draft';
 import { BraintreeHelpModal } from './BraintreeHelpModal';
-import { CardSelectorRow } from './CardSelectorRow';
+import { CardSelectorRow, describeCard } from './CardSelectorRow';
 
 type Props = {
   /** Nothing while they load. */
@@ -28,7 +28,7 @@ export function CardSelector({ cards, selected, onSelect, cardChangeDisabled }: 
         title={lang(commonMessages.selectCard)}
         placeholder={lang(cards?.length ? commonMessages.selectCard : commonMessages.noDebitCard)}
         // Cards may look alike, so each goes by its place in the list.
-        options={(cards ?? []).map(({ card_number: number }, place) => ({ label: number, value: String(place) }))}
+        options={(cards ?? []).map((card, place) => ({ label: describeCard(card), value: String(place) }))}
         selectedValue={selected && String(cards?.indexOf(selected))}
         onSelect={(place) => {
           const card = place === undefined ? undefined : cards?.[Number(place)];

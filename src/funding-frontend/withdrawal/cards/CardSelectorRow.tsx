@@ -3,10 +3,18 @@ import { GridBasis, Text, TextSize, TextVariant, TextWeight } from '~/design-sys
 import { parseCardNumber } from '../../bank-accounts/card-profiles/cardNumber';
 import { getVendor } from '../../ui-kit/card-brands/cardVendors';
 import { CreditCardVendor } from '../../ui-kit/card-brands/CreditCardVendor';
+import { type WithdrawalCard } from '../methods/Draft';
 
 type Props = { cardNumber: string; cardType: string; expiryDate: string };
 
-/** A card by its brand, its last digits and its end. */
+/** The card's last digits and its end. */
+const describeNumber = (number: string, expiryDate: string) =>
+  `**** **** **** ${parseCardNumber(number).lastFour} - ${expiryDate}`;
+
+/** All that the row shows, for those who hear it. */
+export const describeCard = ({ card_number: number, card_type: type, expiry_date: expiryDate }: WithdrawalCard) =>
+  [getVendor(type)?.name, describeNumber(number, expiryDate)].filter(Boolean).join(' ');
+
 export const CardSelectorRow = ({ cardNumber, cardType, expiryDate }: Props) => (
   <View testID="cardSelectorRow" style={styles.row}>
     <CreditCardVendor vendor={cardType} />
@@ -15,7 +23,7 @@ export const CardSelectorRow = ({ cardNumber, cardType, expiryDate }: Props) => 
         {getVendor(cardType)?.name ?? ''}
       </Text>
       <Text size={TextSize.size12} variant={TextVariant.Secondary} numberOfLines={1}>
-        {`**** **** **** ${parseCardNumber(cardNumber).lastFour} - ${expiryDate}`}
+        {describeNumber(cardNumber, expiryDate)}
       </Text>
     </View>
   </View>

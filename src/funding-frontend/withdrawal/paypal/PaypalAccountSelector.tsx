@@ -27,7 +27,7 @@ export function PaypalAccountSelector({ accounts, selected, onSelect, validCurre
       title={title}
       placeholder={lang(commonMessages.selectAccount)}
       options={(accounts ?? []).map((account) => ({
-        label: account.email ?? lang(message('paypal.useDifferentAccount')),
+        label: account.email ? `${account.email} ${account.currency}` : lang(message('paypal.useDifferentAccount')),
         value: String(account.id),
         disabled: isDisabled(account),
       }))}
