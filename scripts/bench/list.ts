@@ -161,18 +161,26 @@ void runBench({ files: ['byHand'], scene: 'new-customer' }, async (bench) => {
     return { name, page, expect, clock: await mainThreadClock(page), rounds: [] };
   };
   const byHand = `/byHand/list.html${bench.gateway.settings({ ids })}`;
+  const measure = async (pages: Contender[]) => {
+    await pause(WARM_UP_MS);
+    for (const { page } of pages) await shutGate(page);
+    await shareOneCore(bench.browser);
+    for (let turn = 0; turn < ROUNDS * TURNS; turn += 1)
+      for (const contender of inTurn(pages, turn)) await takeTurn(contender, Math.floor(turn / TURNS));
+  };
   const app = await open('the app', appAddress, appViewport);
-  const older = await open('the older rows', olderAddress, olderViewport, olderFigures);
   const plain = await open('the page by hand', byHand);
   const again = await open('the page by hand again', byHand);
-  const all = [app, older, plain, again];
-
   bench.sandbox.control.prices({ tickMs: (INSTRUMENTS * 1000) / CHANGES_A_SECOND });
-  await pause(WARM_UP_MS);
-  for (const { page } of all) await shutGate(page);
-  await shareOneCore(bench.browser);
-  for (let turn = 0; turn < ROUNDS * TURNS; turn += 1)
-    for (const contender of inTurn(all, turn)) await takeTurn(contender, Math.floor(turn / TURNS));
+  await measure([app, plain, again]);
+
+  // They come afterwards: one page more makes all of them dearer.
+  const older = await open('the older rows', olderAddress, olderViewport, olderFigures);
+  const current = { ...app, name: 'the app beside them', rounds: [] };
+  await openGate(app.page);
+  await measure([current, older]);
+
+  const all = [app, plain, again, older, current];
   for (const { page } of all) await openGate(page);
   await checkFigures(bench, instruments, all);
 
@@ -185,7 +193,7 @@ void runBench({ files: ['byHand'], scene: 'new-customer' }, async (bench) => {
   }
   const self = median(costs(again).map((cost, round) => cost / costs(plain)[round]!));
   const ratio = median(costs(app).map((cost, round) => (2 * cost) / (costs(plain)[round]! + costs(again)[round]!)));
-  const olderRatio = median(costs(older).map((cost, round) => cost / costs(app)[round]!));
+  const olderRatio = median(costs(older).map((cost, round) => cost / costs(current)[round]!));
   console.log('the figures on all pages are those of the stream');
   console.log(`the page by hand against itself: ${self.toFixed(3)} (0.95 to 1.05)`);
   console.log(`the older rows against the current ones: ${olderRatio.toFixed(3)} (aim: at most ${OLDER_AIM})`);

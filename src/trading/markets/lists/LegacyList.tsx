@@ -1,6 +1,6 @@
 import { type ComponentType } from 'react';
-import { useDebounce } from '../../data/common/useDebounce';
 import { useBooksUpdate } from '../../data/graphql/hooks';
+import { useSeenKeys } from '../../data/graphql/useSeenKeys';
 import { type ListSource } from '../../data/queryCache/ListSource';
 import { InstrumentRate } from '../rate/InstrumentRate';
 import { type InstrumentRateProps } from '../rate/InstrumentRateProps';
@@ -20,7 +20,6 @@ export type LegacyListProps = Pick<PagedListProps<LegacyInstrument>, 'ListEmptyC
   ListRateComponent?: ComponentType<InstrumentRateProps>;
 };
 
-/** So long the visible rows must have stayed the same before their prices are asked for. */
 const SETTLED_MS = 200;
 
 const none: readonly LegacyInstrument[] = [];
@@ -34,8 +33,7 @@ export function LegacyList({
 }: LegacyListProps) {
   const { rows = none, error, loading, hasMore, loadMore, reload } = source;
   const { viewable, onViewableItemsChanged } = useViewable(rows, 6);
-  const symbols = useDebounce(viewable.map(symbolOf).join(), SETTLED_MS);
-  useBooksUpdate(symbols ? symbols.split(',') : undefined);
+  useBooksUpdate(useSeenKeys(viewable.map(symbolOf), SETTLED_MS));
 
   if (!source.rows) return error && !loading ? <ListFailed onRetry={() => void reload()} /> : null;
   return (
