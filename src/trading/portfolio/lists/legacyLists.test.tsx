@@ -45,6 +45,8 @@ test.each([
     await press('Open positions');
     fireEvent.press(await screen.findByRole('radio', { name: list }));
   }
+  // What may pass is asked for again a few times first.
+  if (status === 500) await app.forward(12_000, 1000);
   await soon(app, () => expect(screen.getByText('This could not be loaded')).toBeOnTheScreen());
   expect(screen.queryByText('See instruments')).toBeNull();
   app.control.endFaults();
