@@ -22,8 +22,10 @@ export interface BackEnd {
   fileCardScan(scan: CardScan): Promise<string>;
   /** The number of an engine account's newest transaction that has this field. */
   newestTransaction(accountID: string, field: string): Promise<string | undefined>;
-  /** Begins the scene anew, with a customer of this division. */
-  beginIn(division: number): Promise<unknown>;
+  /** What the customer has and has done: the scene that runs, and those there are. */
+  scene(): Promise<{ scene: string; scenes: string[] }>;
+  /** Begins a scene, with a customer of this division. */
+  begin(scene: string, division?: number): Promise<unknown>;
   /** Its time; everything on the page follows it. */
   now(): Promise<number>;
 }
@@ -96,9 +98,10 @@ export function sandboxBackEnd(url = ''): BackEnd {
       );
       return journal.findLast((entry) => field in entry)?.id;
     },
-    beginIn(division) {
+    scene: () => call('/control/scene'),
+    begin(scene, division) {
       kept = undefined;
-      return post('/control/reset', { division });
+      return post('/control/reset', { scene, division });
     },
     async now() {
       const { at } = await call<{ at: number | string }>('/control/clock');

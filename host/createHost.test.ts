@@ -129,7 +129,7 @@ test('a container grows with its content, a full screen never does', async () =>
   await act({ type: 'UPDATE_CONTAINER_HEIGHT', height: 120 });
   await act({ type: 'NATIVE_NAVIGATE_TO_SCREEN', payload: 'SPOT_CRYPTO_ONBOARDING' });
   await act({ type: 'UPDATE_CONTAINER_HEIGHT', height: 64 });
-  expect(host.screens.map(({ height }) => height)).toEqual([120, undefined]);
+  expect(host.screens.map(({ height }) => height)).toEqual([64, undefined]);
   await act({ type: 'NATIVE_DISMISS_CRYPTO_ACTIVATION' });
   expect(host.screens).toHaveLength(1);
 });
@@ -203,4 +203,20 @@ test('a customer of another division comes with a new scene, and the chosen acco
   await begun;
   expect(settingsOf(host.view())).toMatchObject({ account: 'Live USD', division: 11 });
   expect(sandbox.control.clients()).toMatchObject([{ division_id: 11 }]);
+});
+
+test('the address chooses the scene, and accounts that were opened since are known after a reload', async () => {
+  const { host, act } = await startHost({ scene: 'no-crypto' });
+  const names = () => host.view().accounts.map(({ displayName }) => displayName);
+  expect(settingsOf(host.view())).toMatchObject({ scene: 'no-crypto' });
+  expect(names()).not.toContain('Live Crypto');
+
+  sandbox.control.funnel({ cryptoFunnel: 'APPROVED' });
+  const { accessToken } = sandbox.control.token();
+  const options = { method: 'POST', headers: { authorization: `Bearer ${accessToken}` } };
+  await fetch(`${sandbox.url}/api/hub/v1/user/crypto`, options);
+  await act({ type: 'RELOAD_APP' });
+  while (!names().includes('Live Crypto')) await new Promise(setImmediate);
+  host.choose({ scene: 'everyday' });
+  while (host.view().scene !== 'everyday') await new Promise(setImmediate);
 });

@@ -25,6 +25,9 @@ export type HostView = {
   /** The screen that everything starts from, with the properties given for it. */
   home: Pick<Settings, 'screen' | 'properties'>;
   accounts: readonly Account[];
+  /** The running scene of the back ends, and those there are. */
+  scene?: string;
+  scenes: readonly string[];
   /** "failed": the back ends did not answer. */
   phase: 'starting' | 'ready' | 'failed';
   signedIn: boolean;
@@ -93,6 +96,7 @@ export function createHost({ url, backEnd = sandboxBackEnd(url), ...given }: Hos
     screens: [],
     home: { screen: wanted.screen, properties: wanted.properties },
     accounts: [],
+    scenes: [],
     phase: 'starting',
     signedIn: true,
     scannedCard: 'Visa 1111',
@@ -163,6 +167,13 @@ export function createHost({ url, backEnd = sandboxBackEnd(url), ...given }: Hos
     send({ type: 'AUTH_RESPONSE', ...(token && view.signedIn ? { payload: token } : {}) });
   }
 
+  /** One of the screens knows that there are others now. What can't be read stays as it was. */
+  const readAccounts = () =>
+    backEnd.accounts().then(
+      (accounts) => update({ accounts }),
+      () => undefined,
+    );
+
   const openFunding = (name: string) => (action: HostRecord) => {
     const { id, fund } = recordIn(action, 'account');
     open(name, { accountID: id, fund });
@@ -198,13 +209,17 @@ export function createHost({ url, backEnd = sandboxBackEnd(url), ...given }: Hos
     NATIVE_DISMISS_SCREEN: closeTop,
     NATIVE_DISMISS_CRYPTO_ACTIVATION: closeTop,
     UPDATE_CONTAINER_HEIGHT({ height }) {
-      const top = view.screens.at(-1);
-      if (!top || rootScreens[top.name]?.frame !== 'block' || typeof height !== 'number') return;
-      update({ screens: [...view.screens.slice(0, -1), { ...top, height }] });
+      // Another screen may cover the block.
+      const block = view.screens.findLast(({ name }) => rootScreens[name]?.frame === 'block');
+      if (!block || typeof height !== 'number') return;
+      update({ screens: view.screens.map((screen) => (screen === block ? { ...screen, height } : screen)) });
     },
     LOGOUT: () => update({ signedIn: false, screens: [] }),
-    RELOAD_APP: () =>
-      update({ screens: view.screens.map(({ name, properties }) => ({ key: nextKey++, name, properties })) }),
+    RELOAD_APP() {
+      update({ screens: view.screens.map(({ name, properties }) => ({ key: nextKey++, name, properties })) });
+      return readAccounts();
+    },
+    CRYPTO_ACCOUNT_CREATED: readAccounts,
     OPEN_IN_APP_BROWSER: ({ url: address }) => openAddress(String(address)),
     SHOW_CARD_SCAN: finishCardScan,
     SHOW_CARD_GALLERY: finishCardScan,
@@ -227,14 +242,22 @@ export function createHost({ url, backEnd = sandboxBackEnd(url), ...given }: Hos
     },
   };
 
+  /** Begins what was chosen, unless it runs already. */
+  async function beginWanted(division: number | undefined) {
+    const isInDivision = !wanted.division || wanted.division === division;
+    if (isInDivision && !wanted.scene) return false;
+    const { scene, scenes } = await backEnd.scene();
+    const chosen = wanted.scene && scenes.includes(wanted.scene) ? wanted.scene : scene;
+    if (isInDivision && chosen === scene) return false;
+    await backEnd.begin(chosen, wanted.division ?? division);
+    return true;
+  }
+
   async function start() {
     update({ phase: 'starting' });
     try {
       let accounts = await backEnd.accounts();
-      if (wanted.division && divisionOf(accounts) !== wanted.division) {
-        await backEnd.beginIn(wanted.division);
-        accounts = await backEnd.accounts();
-      }
+      if (await beginWanted(divisionOf(accounts))) accounts = await backEnd.accounts();
       update({ accounts });
     } catch {
       update({ phase: 'failed' });
@@ -243,6 +266,8 @@ export function createHost({ url, backEnd = sandboxBackEnd(url), ...given }: Hos
     const account = findAccount(wanted.account) ?? findAccount(usualSettings.account) ?? view.accounts[0];
     if (account) select(toSelected(account));
     await goHome();
+    // Only the panel wants to know.
+    await backEnd.scene().then(update, () => undefined);
   }
 
   return {
@@ -259,7 +284,7 @@ export function createHost({ url, backEnd = sandboxBackEnd(url), ...given }: Hos
     send,
     bridge,
     start,
-    choose({ screen, properties, account, language, theme, environment, flags, division }) {
+    choose({ screen, properties, account, language, theme, environment, flags, division, scene }) {
       if (language) change({ locale: language });
       if (theme) change({ theme });
       if (environment) change({ environment });
@@ -267,8 +292,9 @@ export function createHost({ url, backEnd = sandboxBackEnd(url), ...given }: Hos
       const chosen = account && findAccount(account);
       if (chosen) select(toSelected(chosen));
       if (screen) update({ home: { screen, properties: properties ?? {} } });
-      if (division && division !== divisionOf(view.accounts)) {
-        Object.assign(wanted, settingsOf(view), { division });
+      const isElsewhere = !!division && division !== divisionOf(view.accounts);
+      if (isElsewhere || (scene && scene !== view.scene)) {
+        Object.assign(wanted, settingsOf(view), division && { division }, scene && { scene });
         void start();
         return;
       }
@@ -291,7 +317,7 @@ export function createHost({ url, backEnd = sandboxBackEnd(url), ...given }: Hos
 }
 
 /** The panel's choices as they stand now; the screens may have changed them since. */
-export function settingsOf({ state, home, accounts }: HostView): Settings {
+export function settingsOf({ state, home, accounts, scene }: HostView): Settings {
   const id = state.nativeSelectedAccount?.id ?? usualSettings.account;
   const name = accounts.find((account) => account.id === id)?.displayName;
   const named = accounts.filter(({ displayName }) => displayName === name);
@@ -303,6 +329,7 @@ export function settingsOf({ state, home, accounts }: HostView): Settings {
     theme: state.theme,
     environment: state.environment,
     division: divisionOf(accounts),
+    scene,
     flags: Object.keys(remoteConfigs).filter((flag) => remoteConfigs[flag]),
   };
 }

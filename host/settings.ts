@@ -12,11 +12,15 @@ export type Settings = {
   environment: Environment;
   /** The customer's division. Another one begins the scene anew; without one it stays as it is. */
   division?: number;
+  /** What the customer has and has done. Another one begins anew; without one it stays as it is. */
+  scene?: string;
   /** Exactly the flags that are on. */
   flags: readonly string[];
   /** Initial properties of the screen. */
   properties: Readonly<Record<string, unknown>>;
 };
+
+const usualScene = 'everyday';
 
 export const usualSettings: Settings = {
   screen: 'Quenro',
@@ -54,6 +58,7 @@ export function readAddress(search: string): Settings & { bare: boolean } {
   const theme = take('theme')?.toLowerCase();
   const environment = take('environment')?.toUpperCase();
   const division = Number(take('division'));
+  const scene = take('scene');
   return {
     screen: take('screen') || usualSettings.screen,
     account: take('account') || usualSettings.account,
@@ -61,6 +66,7 @@ export function readAddress(search: string): Settings & { bare: boolean } {
     theme: theme === 'light' || theme === 'dark' ? theme : usualSettings.theme,
     environment: environment === 'STAGING' || environment === 'UAT' ? environment : usualSettings.environment,
     ...(division in divisions && { division }),
+    ...(scene && { scene }),
     flags: flags === null ? usualSettings.flags : list(flags),
     properties: Object.fromEntries([...parameters].map(([name, text]) => [name, readProperty[name]?.(text) ?? text])),
     bare: bare !== null && bare !== 'false',
@@ -82,6 +88,7 @@ export function writeAddress({ bare, ...settings }: Settings & { bare?: boolean 
   if (settings.theme !== usualSettings.theme) parameters.set('theme', settings.theme === 'light' ? 'Light' : 'Dark');
   add('environment');
   if (settings.division && settings.division !== usualDivision) parameters.set('division', String(settings.division));
+  if (settings.scene && settings.scene !== usualScene) parameters.set('scene', settings.scene);
   for (const [name, value] of Object.entries(settings.properties)) parameters.set(name, String(value));
   const flags = sameFlags(settings.flags, usualSettings.flags)
     ? []

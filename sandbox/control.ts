@@ -90,6 +90,8 @@ export function createControl(world: World) {
       const { rules: _, ...scene } = world.scene;
       return { ...scene, accounts: world.user.accounts };
     },
+    /** Which scene runs, and which there are. */
+    scene: () => ({ scene: world.scene.scene, scenes: Object.keys(scenes) }),
     /** Holds, sets or forwards the clock, in this order; answers when all that fell due has happened. */
     clock: async (change?: v.InferInput<typeof clockChange>) => {
       const { at, held, forward } = checked(clockChange, change);
@@ -179,6 +181,7 @@ export async function controlRoutes(app: FastifyInstance, { control }: { control
   }
   const routes: [method: 'GET' | 'POST' | 'DELETE', path: string, run: (body: never, query: unknown) => unknown][] = [
     ['POST', 'reset', control.reset],
+    ['GET', 'scene', control.scene],
     ['GET', 'clock', () => control.clock()],
     ['POST', 'clock', control.clock],
     ['POST', 'faults', control.fault],

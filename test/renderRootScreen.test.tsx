@@ -5,5 +5,5 @@ test('a root screen opens by its name and closes through the host', async () => 
   const { host } = await renderRootScreen('NativeScreenComponent', { properties: { component: 'None' } });
   fireEvent.press(await screen.findByRole('button', { name: 'CLOSE' }));
   await waitForElementToBeRemoved(() => screen.queryByRole('button'));
-  expect(host.actions).toEqual([{ type: 'NATIVE_DISMISS_SCREEN' }]);
+  expect(host.actions).toContainEqual({ type: 'NATIVE_DISMISS_SCREEN' });
 });

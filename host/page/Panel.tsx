@@ -70,6 +70,13 @@ export function Panel({ host, onClose }: { host: Host; onClose: (() => void) | u
             </option>
           ))}
         </Choice>
+        {view.scenes.length > 0 && (
+          <Choice label="Customer" value={view.scene ?? ''} onChange={(scene) => host.choose({ scene })}>
+            {view.scenes.map((name) => (
+              <option key={name}>{name}</option>
+            ))}
+          </Choice>
+        )}
         <Choice label="Language" value={settings.language} onChange={(language) => host.choose({ language })}>
           {Object.entries(languageGroups).map(([group, languages]) => (
             <optgroup key={group} label={group}>

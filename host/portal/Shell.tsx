@@ -132,6 +132,7 @@ function CustomerServiceWindow({ isShown, onClose }: { isShown: boolean; onClose
 const styles = StyleSheet.create({
   portal: { flex: 1 },
   body: { flex: 1, flexDirection: 'row' },
-  main: { flex: 1 },
+  // A scroll view has a transform, and what is fixed to the window would be fixed to it.
+  main: { flex: 1, transform: 'none' },
   page: { width: '100%', maxWidth: 1000, alignSelf: 'center', padding: 3 * GridBasis },
 });

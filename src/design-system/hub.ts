@@ -74,8 +74,10 @@ export { BaseModal } from './overlays/modal/BaseModal';
 export { Modal } from './overlays/modal/Modal';
 export { ModalProvider } from './overlays/modal/ModalProvider';
 export { ModalSize } from './overlays/modal/enumerations';
+export { fixed as fixedToWindow } from './overlays/layer/FullScreenView';
 
 // Data display
+export { outOfReach } from './display/outOfReach';
 export { Spinner } from './display/spinner/Spinner';
 export { SpinnerSize, SpinnerVariant } from './display/spinner/enumerations';
 export { Tabs } from './display/tabs/Tabs';

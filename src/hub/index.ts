@@ -3,15 +3,18 @@
  * (scripts/bundler/directImports.js).
  */
 
+// The screens of the host app, and what stands around them.
 export { BootstrapHubModule, type BootstrapHubModuleProps } from './shell/core/bootstrap/BootstrapHubModule';
+export { CryptoActivationForm, type CryptoActivationFormProps } from './shell/crypto-activation/CryptoActivationForm';
 export {
-  CryptoActivationForm,
-  type CryptoActivationFormProps,
   CryptoActivationStatus,
   type CryptoActivationStatusProps,
-  HalvixIHSFlow,
-  type HalvixIHSFlowProps,
-  HalvixMarketingManager,
-  type HalvixMarketingManagerProps,
-} from './panels';
+} from './shell/crypto-activation/CryptoActivationStatus';
+export { HalvixIHSFlow, type HalvixIHSFlowProps } from './shell/marketing/HalvixIHSFlow';
+export { HalvixMarketingManager, type HalvixMarketingManagerProps } from './shell/marketing/HalvixMarketingManager';
 export { HalvixAddNewAccountForm, type HalvixAddNewAccountFormProps } from './account-opening/panels';
+
+// What the portal shows.
+export { CardProvider } from './shell/marketing/CardProvider';
+export { PortalMarketingManager } from './shell/marketing/PortalMarketingManager';
+export { AddMt5Account } from './account-opening/panels';

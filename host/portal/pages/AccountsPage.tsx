@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
   formatCurrencyNumber,
@@ -10,21 +11,27 @@ import {
   useTheme,
 } from '~/design-system';
 import { Badge, BadgeType, Bone, LoadFailed, useLoad, useTradingAccounts } from '~/funding-frontend';
+import { AddMt5Account, PortalMarketingManager } from '~/hub';
+import { HubSurroundings } from '../HubSurroundings';
 import { PageTitle } from './PageTitle';
 
-/** The customer's trading accounts, with what is in them. */
+/** The customer's trading accounts, with what is in them, below what is on offer. */
 export function AccountsPage() {
   const trading = useTradingAccounts();
-  const { data: accounts, failed, retry } = useLoad(() => trading.getTradingAccounts(), []);
+  const [changes, setChanges] = useState(0);
+  const { data: accounts, failed, retry } = useLoad(() => trading.getTradingAccounts(changes > 0), [changes]);
   return (
-    <>
+    <HubSurroundings>
       <PageTitle>Accounts</PageTitle>
+      <View style={styles.offers}>
+        <PortalMarketingManager onAccountsChange={() => setChanges(changes + 1)} AddMt5Account={AddMt5Account} />
+      </View>
       {!accounts && (failed ? <LoadFailed onRetry={retry} /> : <LoadingRows />)}
       {accounts?.length === 0 && <Text variant={TextVariant.Secondary}>There are no accounts yet.</Text>}
       {accounts?.map((account) => (
         <AccountRow key={account.account_id} {...account} />
       ))}
-    </>
+    </HubSurroundings>
   );
 }
 
@@ -63,6 +70,7 @@ const LoadingRows = () => (
 );
 
 const styles = StyleSheet.create({
+  offers: { marginBottom: 2 * GridBasis },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -26,6 +26,8 @@ const texts = kitMessages.customerService;
 type GenerateSupportCode = () => Promise<{ ok: boolean; code?: string }>;
 
 type Props = {
+  /** For places that don't title it themselves. */
+  title?: string;
   onClose?: () => void;
   liveChatUrl: string;
   user: { division_id?: number };
@@ -35,13 +37,26 @@ type Props = {
 };
 
 /** When and how customer service can be reached. */
-export function CustomerService({ onClose, liveChatUrl, user, phones = [], faxes = [], generateSupportCode }: Props) {
+export function CustomerService({
+  title,
+  onClose,
+  liveChatUrl,
+  user,
+  phones = [],
+  faxes = [],
+  generateSupportCode,
+}: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();
   const hours = getLabel(texts.info, 'info', user.division_id) ?? texts.info.info;
   return (
     <View>
       <View style={styles.header}>
+        {!!title && (
+          <Text role="heading" aria-level={2} size={TextSize.size14} weight={TextWeight.Medium} style={styles.title}>
+            {title}
+          </Text>
+        )}
         {onClose && (
           <Button
             type={ButtonType.Transparent}
@@ -128,6 +143,7 @@ export function SupportCode({ generateSupportCode }: { generateSupportCode: Gene
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', justifyContent: 'flex-end' },
+  title: { flex: 1, alignSelf: 'center', marginBottom: GridBasis },
   hours: { marginBottom: 2 * GridBasis },
   contact: { flexDirection: 'row', padding: GridBasis },
   half: { width: '50%' },

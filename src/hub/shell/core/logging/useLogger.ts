@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useAuth } from '~/app-shell/auth';
 import { createLogger, type Logger, plainRecord, usePlace, useSystemName } from '~/funding-frontend';
 import { browser } from '~/platform/browser';
@@ -21,9 +21,22 @@ export function useClientHints() {
 
 const serialize = (detail: unknown) => plainRecord(detail) ?? null;
 
-/** For developers who watch the console; the back end gets the same. */
-const tell = (level: 'log' | 'warn' | 'error', message: string, detail?: unknown) =>
-  console[level](message, ...(detail === undefined ? [] : [withoutSecrets(plainRecord(detail))]));
+/** For developers who watch the console. What fails because its screen has gone is no news to them. */
+function developersConsole() {
+  let isOpen = false;
+  return {
+    tell(this: void, level: 'log' | 'warn' | 'error', message: string, detail?: unknown) {
+      if (isOpen) console[level](message, ...(detail === undefined ? [] : [withoutSecrets(plainRecord(detail))]));
+    },
+    /** Gives what ends it. */
+    begin(this: void) {
+      isOpen = true;
+      return () => {
+        isOpen = false;
+      };
+    },
+  };
+}
 
 /** Tells the hub's back end what went wrong on the customer's screen. */
 export function useLogger(): HubLogger {
@@ -31,6 +44,8 @@ export function useLogger(): HubLogger {
   useAuth();
   const { post } = useAjax();
   const clientHints = useClientHints();
+  const [{ tell, begin }] = useState(developersConsole);
+  useEffect(begin, [begin]);
   const { logError, logWarning, logInfo } = createLogger({
     path: 'v1/log',
     post,

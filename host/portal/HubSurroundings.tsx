@@ -1,0 +1,14 @@
+import { type ReactNode } from 'react';
+import { useLocale, useTheme } from '~/design-system';
+import { useAppEnv } from '~/funding-frontend';
+import { BootstrapHubModule, CardProvider } from '~/hub';
+
+/**
+ * What the hub's pages need. Each brings its own, so that all is read afresh when the customer comes back from a
+ * payment.
+ */
+export const HubSurroundings = ({ children }: { children: ReactNode }) => (
+  <BootstrapHubModule env="Prod" appEnv={useAppEnv().appEnv} theme={useTheme().type} locale={useLocale().locale}>
+    <CardProvider>{children}</CardProvider>
+  </BootstrapHubModule>
+);

@@ -1,0 +1,61 @@
+import { type ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { GridBasis, Icon, IconName, IconSize, Text, TextSize, TextVariant, useTheme } from '~/design-system/hub';
+
+type Props = {
+  label: ReactNode;
+  /** The label for screen readers. */
+  name: string;
+  required?: boolean;
+  checked: boolean;
+  onCheck: (checked: boolean) => void;
+  /** Follows when the press has ticked the box. */
+  onPress?: () => void;
+};
+
+/** A statement to agree with; the whole row ticks it. */
+export function CheckboxWithMessage({ label, name, required = false, checked, onCheck, onPress }: Props) {
+  const { colors } = useTheme();
+  const press = () => {
+    onCheck(!checked);
+    if (!checked) onPress?.();
+  };
+  return (
+    <Pressable
+      role="checkbox"
+      aria-checked={checked}
+      aria-label={name}
+      onPress={press}
+      style={({ pressed }) => [styles.row, { borderColor: colors.borderSecondary }, pressed && styles.pressed]}
+    >
+      <Icon
+        name={checked ? IconName.CheckboxChecked : IconName.CheckboxUnchecked}
+        size={IconSize.Large}
+        color={checked ? colors.interactivePrimary : colors.interactiveSecondary}
+      />
+      {required && (
+        <Text size={TextSize.size14} variant={TextVariant.Error}>
+          {' *'}
+        </Text>
+      )}
+      <View style={styles.label}>
+        <Text size={TextSize.size14}>{label}</Text>
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: GridBasis / 2,
+    width: '100%',
+    marginTop: GridBasis,
+    padding: GridBasis,
+    borderWidth: 1,
+    borderRadius: 4,
+  },
+  pressed: { opacity: 0.3 },
+  label: { flex: 1, maxWidth: '90%' },
+});

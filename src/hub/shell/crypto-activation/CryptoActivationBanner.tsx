@@ -1,0 +1,116 @@
+import { useEffect, useEffectEvent } from 'react';
+import { View } from 'react-native';
+import { useLocale } from '~/design-system';
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  GridBasis,
+  Illustration,
+  IllustrationName,
+  Text,
+  TextSize,
+  TextTransform,
+  TextVariant,
+} from '~/design-system/hub';
+import { makeResponsiveStyles, usePlace, useResponsive } from '~/funding-frontend';
+import { message } from '../../translations';
+import { useAnalytics } from '../core/analytics/AnalyticsProvider';
+import { events } from '../core/analytics/events';
+
+const tradeBtc = message('tradeBtc');
+const enabled = {
+  eyebrow: message('whyNotGiveCryptoAGo'),
+  title: message('activateYourAccountNow'),
+  button: message('activate'),
+  view: events.CRYPTO_SHOW_ONBOARDING_BANNER,
+};
+const disabled = {
+  eyebrow: message('whenYouCompleteYourRegistration'),
+  title: message('activateYourCryptoAccount'),
+  button: message('activateSoon'),
+  view: events.CRYPTO_SHOW_ONBOARDING_BANNER_DISABLED,
+};
+
+const IMAGE_SIZE = { SMALL: 150, REGULAR: 265 };
+export const testIds = { activateButton: 'activateButton' };
+
+type Props = {
+  /** The application for an account has come far enough. */
+  activationEnabled: boolean;
+  onActivate?: () => void;
+  onContainerHeightChange: (height: number) => void;
+};
+
+/** Offers crypto trading to customers who haven't applied for it. */
+export function CryptoActivationBanner({ activationEnabled, onActivate, onContainerHeightChange }: Props) {
+  const { lang } = useLocale();
+  const { track } = useAnalytics();
+  const { isSmallOrLess } = useResponsive();
+  const styles = useStyles(usePlace() === 'phone');
+  const texts = activationEnabled ? enabled : disabled;
+
+  const reportView = useEffectEvent(() => void track(texts.view));
+  useEffect(() => reportView(), [activationEnabled]);
+
+  const handleOnActivate = () => {
+    void track(events.CRYPTO_ONBOARDING_BANNER_ACTIVATE);
+    onActivate?.();
+  };
+  const size = isSmallOrLess ? IMAGE_SIZE.SMALL : IMAGE_SIZE.REGULAR;
+  return (
+    <View style={styles.main} onLayout={({ nativeEvent }) => onContainerHeightChange(nativeEvent.layout.height)}>
+      <View aria-hidden pointerEvents="none" style={styles.picture}>
+        <Illustration name={IllustrationName.MiningToaster} width={size} height={size} />
+      </View>
+      <Text
+        size={TextSize.size14}
+        variant={activationEnabled ? TextVariant.Success : TextVariant.Secondary}
+        transform={TextTransform.Uppercase}
+      >
+        {lang(texts.eyebrow)}
+      </Text>
+      <View style={styles.titles}>
+        <Text role="heading" aria-level={2} size={isSmallOrLess ? TextSize.size20 : TextSize.size24}>
+          {lang(texts.title)}
+        </Text>
+        <Text size={isSmallOrLess ? TextSize.size14 : TextSize.size16} variant={TextVariant.Secondary}>
+          {lang(tradeBtc)}
+        </Text>
+      </View>
+      <View style={styles.buttons}>
+        <View style={styles.button}>
+          <Button
+            type={ButtonType.Primary}
+            size={ButtonSize.Medium}
+            stretch={false}
+            title={lang(texts.button)}
+            disabled={!activationEnabled}
+            onPress={handleOnActivate}
+            testID={testIds.activateButton}
+          />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const useStyles = makeResponsiveStyles((_theme, { isSmallOrLess }, isPhone: boolean) => ({
+  main: {
+    paddingVertical: 4 * GridBasis,
+    paddingHorizontal: 3 * GridBasis,
+    borderRadius: GridBasis,
+    overflow: 'hidden',
+  },
+  titles: { maxWidth: 400, marginTop: (isSmallOrLess ? 2 : 3) * GridBasis },
+  buttons: { flexDirection: 'row', alignItems: 'center', marginTop: (isSmallOrLess ? 4 : 5) * GridBasis },
+  button: { width: isSmallOrLess ? 'auto' : 150, marginRight: GridBasis },
+  // It comes first, so that it lies behind the texts.
+  picture: {
+    position: 'absolute',
+    top: 0,
+    bottom: isSmallOrLess ? (isPhone ? -40 : -70) : isPhone ? 35 : 0,
+    right: isSmallOrLess ? -40 : '10%',
+    justifyContent: 'center',
+  },
+}));

@@ -1,0 +1,38 @@
+import { View } from 'react-native';
+import { useTheme } from '~/design-system/hub';
+import { redirectTo } from '../core/api/redirectTo';
+import { AppMode } from '../core/bootstrap/HalvixProvider';
+import { FunnelStatusProvider } from '../funnel/FunnelStatusProvider';
+import { CryptoStatusWrapper } from './CryptoStatusWrapper';
+
+export type CryptoActivationStatusProps = {
+  onActivateCrypto: () => void;
+  onCryptoAccountCreated: () => void;
+  /** Zero while there is nothing to show. */
+  onContainerHeightChange: (height: number) => void;
+};
+
+const noAccounts: readonly unknown[] = [];
+
+/** The block about crypto trading, for a screen of the host's own. */
+export function CryptoActivationStatus({
+  onActivateCrypto,
+  onCryptoAccountCreated,
+  onContainerHeightChange,
+}: CryptoActivationStatusProps) {
+  const { colors } = useTheme();
+  return (
+    <FunnelStatusProvider>
+      <View style={{ backgroundColor: colors.background }}>
+        <CryptoStatusWrapper
+          appMode={AppMode.Halvix}
+          cryptoAccounts={noAccounts}
+          onCryptoActivate={onActivateCrypto}
+          onCryptoAccountCreated={onCryptoAccountCreated}
+          handleOpenLiveChat={(url) => void redirectTo(url)}
+          onContainerHeightChange={onContainerHeightChange}
+        />
+      </View>
+    </FunnelStatusProvider>
+  );
+}

@@ -1,0 +1,49 @@
+import { useEffect, useEffectEvent } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { GridBasis, hexToRgba, Icon, IconName, useTheme } from '~/design-system/hub';
+import { TextArea } from '~/funding-frontend';
+import { message } from '../../translations';
+import { useAnalytics } from '../core/analytics/AnalyticsProvider';
+import { events } from '../core/analytics/events';
+
+const messages = { somethingWentWrong: message('error.somethingWentWrongPleaseTryAgain'), close: message('close') };
+
+/** The crypto account could not be opened. */
+export function CryptoCreateErrorBanner({ onClose }: { onClose: () => void }) {
+  const { lang } = useLocale();
+  const { colors } = useTheme();
+  const { track } = useAnalytics();
+  const reportView = useEffectEvent(() => void track(events.CRYPTO_COMPLETE_ACTIVATION_ERROR));
+  useEffect(() => reportView(), []);
+  return (
+    <View style={styles.box}>
+      <View
+        role="alert"
+        style={[
+          styles.row,
+          { backgroundColor: hexToRgba(colors.backgroundError, '0.1'), borderLeftColor: colors.backgroundError },
+        ]}
+      >
+        <Icon name={IconName.Error} color={colors.interactiveError} />
+        <TextArea style={styles.text}>{lang(messages.somethingWentWrong)}</TextArea>
+        <Pressable role="button" aria-label={lang(messages.close)} hitSlop={12} onPress={onClose}>
+          <Icon name={IconName.Close} color={colors.iconDarkInversed} />
+        </Pressable>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { justifyContent: 'center', padding: 2 * GridBasis },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 1.5 * GridBasis,
+    padding: 2 * GridBasis,
+    borderLeftWidth: 4,
+    borderRadius: 4,
+  },
+  text: { flex: 1 },
+});

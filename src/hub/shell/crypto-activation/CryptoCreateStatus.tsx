@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import {
+  GridBasis,
+  Icon,
+  IconName,
+  Spinner,
+  SpinnerSize,
+  Text,
+  TextAlign,
+  TextSize,
+  TextVariant,
+  useTheme,
+} from '~/design-system/hub';
+import { message } from '../../translations';
+
+const creating = { title: message('pleaseWait'), body: message('requestBeingProcess') };
+const done = { title: message('cryptoAccountCreateSuccess'), body: message('cryptoAccountCreateCompleted') };
+
+/** The crypto account is being opened, or there. */
+export function CryptoCreateStatus({ completed }: { completed: boolean }) {
+  const { lang } = useLocale();
+  const { colors } = useTheme();
+  const texts = completed ? done : creating;
+  return (
+    <View role="status" style={styles.column}>
+      {completed ? (
+        <Icon name={IconName.AlertSuccess} size={64} color={colors.interactiveSuccess} />
+      ) : (
+        <Spinner size={SpinnerSize.Large} />
+      )}
+      <View style={styles.texts}>
+        <Text size={TextSize.size12} align={TextAlign.Center}>
+          {lang(texts.title)}
+        </Text>
+        <Text size={TextSize.size12} align={TextAlign.Center} variant={TextVariant.Secondary}>
+          {lang(texts.body)}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: 168,
+    paddingTop: 5 * GridBasis,
+    paddingBottom: 3 * GridBasis,
+    paddingHorizontal: GridBasis,
+  },
+  texts: { marginTop: 2 * GridBasis },
+});

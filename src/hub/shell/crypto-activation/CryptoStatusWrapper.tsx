@@ -1,0 +1,112 @@
+import { type ReactNode, useState } from 'react';
+import { View } from 'react-native';
+import { GridBasis } from '~/design-system/hub';
+import { makeResponsiveStyles, usePlace } from '~/funding-frontend';
+import { useCryptoSettings } from '../core/accounts/IdTokenProvider';
+import { useAccounts } from '../core/accounts/useAccounts';
+import { AppMode } from '../core/bootstrap/HalvixProvider';
+import { useLogger } from '../core/logging/useLogger';
+import { NoHeight } from '../core/ui/NoHeight';
+import { Funnel } from '../funnel/Funnel';
+import { useFunnelStatusContext } from '../funnel/FunnelStatusProvider';
+import { CryptoActivationBanner } from './CryptoActivationBanner';
+import { CryptoCompleteButton } from './CryptoCompleteButton';
+import { CryptoCreateErrorBanner } from './CryptoCreateErrorBanner';
+import { CryptoCreateStatus } from './CryptoCreateStatus';
+import { cryptoView } from './cryptoView';
+import { DeniedCryptoStatus } from './DeniedCryptoStatus';
+
+type Props = {
+  appMode: AppMode;
+  onCryptoActivate: () => void;
+  onCryptoAccountCreated?: () => unknown;
+  cryptoAccounts: readonly unknown[] | null | undefined;
+  handleOpenLiveChat: (url: string) => void;
+  onContainerHeightChange?: (height: number) => void;
+};
+
+type State = 'creating' | 'completed' | 'failed';
+
+/** Where the customer's crypto trading stands, and what moves it on. */
+export function CryptoStatusWrapper({
+  appMode,
+  onCryptoActivate,
+  onCryptoAccountCreated,
+  cryptoAccounts,
+  handleOpenLiveChat,
+  onContainerHeightChange = () => undefined,
+}: Props) {
+  const [funnelStatus] = useFunnelStatusContext();
+  const { canOnboardCrypto } = useCryptoSettings();
+  const { getAccounts } = useAccounts();
+  const { logError } = useLogger();
+  const styles = useStyles(usePlace() === 'phone');
+  const [state, setState] = useState<State>();
+  const view = cryptoView({
+    funnelStatus,
+    canOnboardCrypto,
+    cryptoAccounts,
+    creation: state === 'failed' ? undefined : state,
+  });
+
+  const finish = async () => {
+    // The account is there, whether or not the list can be read.
+    await getAccounts(true).catch((error: unknown) => logError('The accounts could not be read again', error));
+    setState('completed');
+    onCryptoAccountCreated?.();
+  };
+
+  const framed = (content: ReactNode) => (
+    <View
+      style={[styles.frame, appMode === AppMode.WebApp && styles.onPage]}
+      onLayout={({ nativeEvent }) => onContainerHeightChange(nativeEvent.layout.height)}
+    >
+      {content}
+    </View>
+  );
+  switch (view.kind) {
+    case 'creation':
+      return framed(<CryptoCreateStatus completed={view.completed} />);
+    case 'offer':
+      return (
+        <View style={styles.banner}>
+          <CryptoActivationBanner
+            activationEnabled={view.activationEnabled}
+            onActivate={onCryptoActivate}
+            onContainerHeightChange={onContainerHeightChange}
+          />
+        </View>
+      );
+    case 'funnel':
+      return framed(
+        <>
+          <Funnel status={view.status} funnelConfig={{ type: 'CRYPTO', hideProcessingTime: view.hideProcessingTime }} />
+          {state === 'failed' && <CryptoCreateErrorBanner onClose={() => setState(undefined)} />}
+          <CryptoCompleteButton
+            onPress={() => setState('creating')}
+            onCryptoAccountCreated={finish}
+            onError={() => setState('failed')}
+          />
+        </>,
+      );
+    case 'denied':
+      return (
+        <DeniedCryptoStatus onLiveChatClick={handleOpenLiveChat} onContainerHeightChange={onContainerHeightChange} />
+      );
+    default:
+      return <NoHeight report={onContainerHeightChange} />;
+  }
+}
+
+const useStyles = makeResponsiveStyles(({ colors }, { isSmallOrLess }, isPhone: boolean) => ({
+  frame: {
+    justifyContent: 'center',
+    minHeight: 280,
+    borderRadius: 4,
+    borderColor: colors.borderDark,
+    backgroundColor: colors.background,
+    ...(isSmallOrLess ? { borderTopWidth: 8 } : { borderLeftWidth: 6 }),
+  },
+  onPage: { backgroundColor: colors.backgroundPrimary },
+  banner: { height: isPhone ? 220 : 250, marginTop: 2 * GridBasis },
+}));

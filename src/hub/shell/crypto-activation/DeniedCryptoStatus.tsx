@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { GridBasis, Icon, IconName, Text, TextSize, TextVariant, useTheme } from '~/design-system/hub';
+import { useResponsive } from '~/funding-frontend';
+import { message } from '../../translations';
+import { NoHeight } from '../core/ui/NoHeight';
+import { useLiveChatLink } from './getLiveChatLink';
+
+const messages = {
+  denied: message('deniedCryptoStatusText'),
+  customerService: message('customerService.title'),
+  close: message('close'),
+};
+
+type Props = { onLiveChatClick: (url: string) => void; onContainerHeightChange: (height: number) => void };
+
+/** The customer may not trade crypto; whom to ask about it. */
+export function DeniedCryptoStatus({ onLiveChatClick, onContainerHeightChange }: Props) {
+  const { lang } = useLocale();
+  const { colors } = useTheme();
+  const { isSmallOrLess } = useResponsive();
+  const chat = useLiveChatLink();
+  const [isShown, setIsShown] = useState(true);
+  if (!isShown) return <NoHeight report={onContainerHeightChange} />;
+
+  const link = (
+    <Text size={TextSize.size14} variant={TextVariant.Info} onPress={chat ? () => onLiveChatClick(chat) : undefined}>
+      {lang(messages.customerService)}
+    </Text>
+  );
+  return (
+    <View
+      role="status"
+      onLayout={({ nativeEvent }) => onContainerHeightChange(nativeEvent.layout.height)}
+      style={[
+        styles.row,
+        { backgroundColor: colors.backgroundError, borderLeftColor: colors.interactiveError },
+        { alignItems: isSmallOrLess ? 'flex-start' : 'center' },
+      ]}
+    >
+      <Icon name={IconName.Error} color={colors.interactiveError} />
+      <View style={styles.text}>
+        <Text size={TextSize.size14}>
+          {lang(messages.denied, { customerService: chat ? link : lang(messages.customerService) })}
+        </Text>
+      </View>
+      <Pressable role="button" aria-label={lang(messages.close)} hitSlop={12} onPress={() => setIsShown(false)}>
+        <Icon name={IconName.Close} color={colors.iconDarkInversed} />
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    width: '100%',
+    padding: 2 * GridBasis,
+    paddingRight: 3 * GridBasis,
+    borderLeftWidth: GridBasis / 2,
+    borderRadius: GridBasis / 2,
+  },
+  text: { flex: 1, marginHorizontal: 2 * GridBasis },
+});

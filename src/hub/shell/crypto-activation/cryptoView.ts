@@ -1,0 +1,40 @@
+import { CryptoOnboardingStatus, type FunnelStatus, type ProcessStatus, TorvekFunnel } from '../funnel/FunnelStatus';
+
+type Facts = {
+  funnelStatus: FunnelStatus | null;
+  canOnboardCrypto: boolean;
+  /** Null while the accounts are on their way. */
+  cryptoAccounts: readonly unknown[] | null | undefined;
+  creation?: 'creating' | 'completed';
+};
+
+export type CryptoView =
+  | { kind: 'nothing' | 'denied' }
+  | { kind: 'creation'; completed: boolean }
+  | { kind: 'offer'; activationEnabled: boolean }
+  | { kind: 'funnel'; status: ProcessStatus; hideProcessingTime: boolean };
+
+const nothing: CryptoView = { kind: 'nothing' };
+
+const funnels: { [status in CryptoOnboardingStatus]?: CryptoView } = {
+  PENDING: { kind: 'funnel', status: 'PROCESSING', hideProcessingTime: false },
+  ERROR: { kind: 'funnel', status: 'PROCESSING', hideProcessingTime: true },
+  APPROVED: { kind: 'funnel', status: 'APPROVED', hideProcessingTime: false },
+  DENIED: { kind: 'denied' },
+};
+
+const farEnough: readonly unknown[] = [TorvekFunnel.READY_FOR_FUNDING, TorvekFunnel.FUNDED, TorvekFunnel.TRADED, null];
+
+/** Whether the application for an account lets the customer apply for crypto trading. */
+export const validateAccountOnboardingStatus = (status: TorvekFunnel | null | undefined) => farEnough.includes(status);
+
+/** What the block about crypto trading shows. */
+export function cryptoView({ funnelStatus, canOnboardCrypto, cryptoAccounts, creation }: Facts): CryptoView {
+  const state = funnelStatus?.cryptoFunnel;
+  if (!state || !cryptoAccounts || !canOnboardCrypto) return nothing;
+  if (creation) return { kind: 'creation', completed: creation === 'completed' };
+  if (cryptoAccounts.length > 0 && state === CryptoOnboardingStatus.Approved) return nothing;
+  if (state === CryptoOnboardingStatus.NotFound)
+    return { kind: 'offer', activationEnabled: validateAccountOnboardingStatus(funnelStatus.torvekFunnel) };
+  return funnels[state] ?? nothing;
+}

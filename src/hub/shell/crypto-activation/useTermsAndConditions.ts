@@ -1,0 +1,67 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useSendOnce } from '~/funding-frontend';
+import { useAnalytics } from '../core/analytics/AnalyticsProvider';
+import { events } from '../core/analytics/events';
+import { redirectTo } from '../core/api/redirectTo';
+import { onboardingChanged } from '../core/onboardingChanged';
+import { useSettings } from '../core/settings/SettingsProvider';
+import { useUser } from '../core/user/useUser';
+
+const none = {
+  termsAndConditions: false,
+  shareInformation: false,
+  confirmationNfa: false,
+  confirmationCftc: false,
+  confirmationRisk: false,
+};
+export type Consent = keyof typeof none;
+
+type Props = { onConfirm: () => void; onError: () => void };
+
+/** The consents of the form, the documents behind them, and what confirming them leads to. */
+export function useTermsAndConditions({ onConfirm, onError }: Props) {
+  const [consents, setConsents] = useState(none);
+  const { onboardCrypto } = useUser();
+  const { track } = useAnalytics();
+  const { dashboard } = useSettings().url;
+  // No failure tells that the consent was refused for good, so each may be tried again.
+  const { state, send, reset } = useSendOnce<undefined, unknown>(onboardCrypto, () => true);
+
+  const reportView = useEffectEvent(() => void track(events.CRYPTO_SHOW_ONBOARDING_FORM));
+  useEffect(() => reportView(), []);
+
+  const waitingForResponse = state === 'sending' || state === 'done';
+  const isConfirmEnabled = Object.values(consents).every(Boolean) && !waitingForResponse;
+
+  async function confirmTermsAndConditions() {
+    if (!isConfirmEnabled) return;
+    void track(events.CRYPTO_ONBOARDING_FORM_CONFIRM_ACTIVATION);
+    const { kind } = await send(undefined);
+    if (kind === 'done') {
+      onboardingChanged.send();
+      onConfirm();
+      return;
+    }
+    void track(events.CRYPTO_ONBOARDING_FORM_ERROR);
+    reset();
+    onError();
+  }
+
+  const documents: { [consent in Consent]?: string } = {
+    termsAndConditions: dashboard.paxosTermsAndConditions,
+    confirmationNfa: dashboard.nfaInvestorAdvisory,
+    confirmationCftc: dashboard.cftcCustomerAdvisory,
+    confirmationRisk: dashboard.riskDisclosureTradingDigitalAssets,
+  };
+  return {
+    consents,
+    setConsent: (consent: Consent, isGiven: boolean) => setConsents((known) => ({ ...known, [consent]: isGiven })),
+    openDocument(consent: Consent) {
+      const address = documents[consent];
+      if (address) void redirectTo(address);
+    },
+    waitingForResponse,
+    isConfirmEnabled,
+    confirmTermsAndConditions,
+  };
+}

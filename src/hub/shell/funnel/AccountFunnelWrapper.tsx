@@ -1,0 +1,21 @@
+import { useCryptoSettings } from '../core/accounts/IdTokenProvider';
+import { useUserContext } from '../core/user/UserProvider';
+import { Funnel } from './Funnel';
+import { useFunnelStatusContext } from './FunnelStatusProvider';
+import { getNextStep, getProcessStatus } from './funnelRules';
+
+/** The application for an account. */
+export function AccountFunnelWrapper({ onCryptoActivate }: { onCryptoActivate: () => void }) {
+  const [funnelStatus] = useFunnelStatusContext();
+  const { canOnboardCrypto } = useCryptoSettings();
+  const isIra = useUserContext()?.is_ira;
+  const status = getProcessStatus(funnelStatus?.torvekFunnel);
+  return (
+    <Funnel
+      status={status}
+      nextStepType={getNextStep(status, canOnboardCrypto)}
+      bannerType={isIra ? 'IRA_APPROVED' : undefined}
+      funnelConfig={{ type: 'ACCOUNTS', onCryptoActivate }}
+    />
+  );
+}

@@ -1,0 +1,58 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { tradingStorageKey } from '~/app-shell/trading-config';
+import { useAsync } from '~/funding-frontend';
+import { AppMode } from '../core/bootstrap/HalvixProvider';
+import { useUserContext } from '../core/user/UserProvider';
+import { useStorage } from '../core/useStorage';
+import { Funnel } from './Funnel';
+import { type CfdFunnelStatus } from './FunnelStatus';
+import { mapCFDToFunnelConfig } from './funnelRules';
+
+type Props = CfdFunnelStatus & {
+  appMode: AppMode;
+  /** One of the customer's accounts at the trading engine, by which the trading app names what it keeps. */
+  engineAccountId?: string;
+  onReload?: () => void;
+};
+
+type Memory = { wasUnderWay: boolean; hasSeenShares: boolean };
+
+/** The application for trading shares, until the customer has learned of its success. */
+export function CFDFunnel({ appMode, engineAccountId, onReload, ...cfdFunnel }: Props) {
+  const state = mapCFDToFunnelConfig(appMode, cfdFunnel);
+  const status = state?.status;
+  const userId = useUserContext()?.user.user_id;
+  const [getFlag, storeFlag] = useStorage('cfd_funnel', 'false');
+  const [getSeen] = useStorage(tradingStorageKey(engineAccountId, 'SHARE_CFDS_ENABLED'), { hasBeenSeen: false });
+
+  // What was drawn stays drawn: only a first look into the device's memory may hide the success.
+  const [memory, setMemory] = useState<Memory & { status: typeof status }>();
+  useAsync(
+    async () => {
+      const [flag, seen] = await Promise.all([getFlag(), getSeen()]);
+      return { status, wasUnderWay: flag === 'true', hasSeenShares: !!seen?.hasBeenSeen };
+    },
+    setMemory,
+    () => undefined,
+    [status],
+  );
+
+  const isKnown = !!state && !!userId && memory?.status === status;
+  const isHidden = appMode === AppMode.Halvix ? memory?.hasSeenShares : !memory?.wasUnderWay;
+  const isShown = isKnown && !(status === 'APPROVED' && isHidden);
+
+  const remember = useEffectEvent(() => storeFlag(status === 'APPROVED' ? 'false' : 'true').catch(() => undefined));
+  useEffect(() => {
+    if (isShown) void remember();
+  }, [isShown, status]);
+
+  if (!isShown) return null;
+  return (
+    <Funnel
+      status={state.status}
+      bannerType={state.bannerType}
+      nextStepType={state.nextStep}
+      funnelConfig={{ type: 'CFD', onCfdFunnelReload: onReload }}
+    />
+  );
+}

@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { GridBasis } from '~/design-system/hub';
+import { makeResponsiveStyles } from '~/funding-frontend';
+import { type HubMessage } from '../../translations';
+import { useLabelMapping } from '../core/division/useLabelMapping';
+import { useUserContext } from '../core/user/UserProvider';
+import { FunnelBanner } from './FunnelBanner';
+import { FunnelBar } from './FunnelBar';
+import { FunnelHeader } from './FunnelHeader';
+import { accountFunnel, cfdFunnel } from './funnelMessages';
+import { type FunnelBannerType, type FunnelType, type NextStepType, type ProcessStatus } from './FunnelStatus';
+import { NextStep } from './NextStep';
+
+type Props = {
+  status: ProcessStatus;
+  bannerType?: FunnelBannerType;
+  nextStepType?: NextStepType;
+  funnelConfig: {
+    type: FunnelType;
+    hideProcessingTime?: boolean;
+    onCryptoActivate?: () => void;
+    onCfdFunnelReload?: () => void;
+  };
+};
+
+/** One of the customer's applications: its steps, what there is to know, and what to do next. */
+export function Funnel({ status, bannerType, nextStepType, funnelConfig }: Props) {
+  const { type, hideProcessingTime, onCryptoActivate, onCfdFunnelReload } = funnelConfig;
+  const { title, containerStyle } = useFunnelConfig().getConfig(type);
+  const [closed, setClosed] = useState<FunnelBannerType>();
+  // Another banner shows again, and so does this one after it.
+  if (closed && closed !== bannerType) setClosed(undefined);
+  return (
+    <View style={containerStyle}>
+      <FunnelHeader status={status} title={title} funnelType={type} hideProcessingTime={hideProcessingTime} />
+      <FunnelBar status={status} funnelType={type} />
+      {bannerType && closed !== bannerType && <FunnelBanner type={bannerType} onClose={() => setClosed(bannerType)} />}
+      {nextStepType && bannerType !== 'IRA_APPROVED' && (
+        <NextStep type={nextStepType} onCryptoActivate={onCryptoActivate} onCfdFunnelReload={onCfdFunnelReload} />
+      )}
+    </View>
+  );
+}
+
+/** Title and frame of each application. */
+export function useFunnelConfig() {
+  const { getLabel } = useLabelMapping();
+  const styles = useStyles();
+  const isIra = useUserContext()?.is_ira;
+  const titles: Record<FunnelType, HubMessage> = {
+    ACCOUNTS: isIra ? accountFunnel.applicationIraStatusTitle : accountFunnel.applicationStatusTitle,
+    CRYPTO: accountFunnel.applicationStatusTitle,
+    CFD: getLabel(cfdFunnel, 'yourCFDApplicationStatus'),
+  };
+  return {
+    getConfig: (type: FunnelType) => ({
+      title: titles[type],
+      containerStyle: type === 'ACCOUNTS' ? styles.container : styles.innerContainer,
+    }),
+  };
+}
+
+const useStyles = makeResponsiveStyles(({ colors }, { isSmallOrLess }) => ({
+  container: {
+    paddingTop: 4 * GridBasis,
+    paddingHorizontal: 3 * GridBasis,
+    borderRadius: 4,
+    borderColor: colors.borderDark,
+    ...(isSmallOrLess ? { borderTopWidth: 8 } : { borderLeftWidth: 6 }),
+  },
+  /** Crypto and CFD stand in a frame of the strip. */
+  innerContainer: {
+    paddingHorizontal: 3 * GridBasis,
+    paddingTop: (isSmallOrLess ? 2 : 4) * GridBasis,
+    marginTop: isSmallOrLess ? 0 : 2 * GridBasis,
+  },
+}));

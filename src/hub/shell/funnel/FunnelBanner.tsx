@@ -1,0 +1,32 @@
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { GridBasis, InlineNotification, InlineNotificationType, Link } from '~/design-system/hub';
+import { useSettings } from '../core/settings/SettingsProvider';
+import { funnelMessages } from './funnelMessages';
+import { type FunnelBannerType } from './FunnelStatus';
+import { useFunnelBannerConfig } from './useFunnelBannerConfig';
+
+/** What the customer should know about the application above it. */
+export function FunnelBanner({ type, onClose }: { type: FunnelBannerType; onClose: () => void }) {
+  const { lang } = useLocale();
+  const { mailto } = useSettings().url.help;
+  const { boldLabel, label, status, showCloseButton, showContactUs } = useFunnelBannerConfig().getConfig(type);
+  return (
+    <View style={styles.banner}>
+      <InlineNotification
+        type={InlineNotificationType.Multiline}
+        status={status}
+        title={boldLabel && lang(boldLabel)}
+        body={lang(label)}
+        links={
+          showContactUs
+            ? [<Link key="contact" url={mailto} title={lang(funnelMessages.contactUs).toUpperCase()} />]
+            : undefined
+        }
+        onClose={showCloseButton ? onClose : undefined}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ banner: { marginBottom: 3 * GridBasis } });

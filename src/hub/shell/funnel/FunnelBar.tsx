@@ -1,0 +1,77 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { useTheme } from '~/design-system/hub';
+import { useResponsive } from '~/funding-frontend';
+import { type FunnelType, type ProcessStatus } from './FunnelStatus';
+import { ApprovedStep, DeniedStep, ProgressStep, StepLabel } from './steps';
+import { useFunnelBannerConfig } from './useFunnelBannerConfig';
+
+type Step = 'next' | 'active' | 'approved' | 'denied';
+
+const connectors = {
+  approved: 'backgroundSuccessSupport',
+  inProgress: 'backgroundSecondary',
+  denied: 'backgroundErrorSupport',
+} as const;
+type Connector = keyof typeof connectors;
+
+/** What follows the first step, which is always done. */
+const courses: Record<ProcessStatus, readonly [Connector, Step, Connector, Step]> = {
+  APPROVED_FIRST_STEP: ['inProgress', 'next', 'inProgress', 'next'],
+  PROCESSING: ['approved', 'active', 'inProgress', 'next'],
+  PROCESSING_LAST_STEP: ['approved', 'approved', 'inProgress', 'active'],
+  APPROVED: ['approved', 'approved', 'approved', 'approved'],
+  DENIED: ['denied', 'denied', 'denied', 'denied'],
+  DENIED_LAST_STEP: ['approved', 'approved', 'denied', 'denied'],
+};
+
+/** The three steps of an application. */
+export function FunnelBar({ status, funnelType }: { status: ProcessStatus; funnelType: FunnelType }) {
+  const { lang } = useLocale();
+  const { colors } = useTheme();
+  const { isSmallOrLess } = useResponsive();
+  const labels = useFunnelBannerConfig().getStepLabelsConfig(funnelType);
+  const [firstWay, second, secondWay, third] = courses[status] ?? [];
+
+  const step = (stepNumber: 1 | 2 | 3, mark: ReactNode) => (
+    <View style={isSmallOrLess ? styles.stepRow : styles.step}>
+      {mark}
+      <StepLabel stepNumber={stepNumber} label={lang(labels[stepNumber])} />
+    </View>
+  );
+  const connector = (state: Connector) => (
+    <View style={[isSmallOrLess ? styles.down : styles.across, { backgroundColor: colors[connectors[state]] }]} />
+  );
+  return (
+    <View style={isSmallOrLess ? styles.column : styles.row}>
+      {step(1, <ApprovedStep />)}
+      {firstWay && connector(firstWay)}
+      {second && step(2, <Mark step={second} stepNumber={2} />)}
+      {secondWay && connector(secondWay)}
+      {third && step(3, <Mark step={third} stepNumber={3} />)}
+    </View>
+  );
+}
+
+function Mark({ step, stepNumber }: { step: Step; stepNumber: number }) {
+  if (step === 'approved') return <ApprovedStep />;
+  if (step === 'denied') return <DeniedStep />;
+  return <ProgressStep active={step === 'active'} stepNumber={stepNumber} />;
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginBottom: 96,
+    paddingHorizontal: 64,
+  },
+  column: { justifyContent: 'center', alignItems: 'flex-start', marginBottom: 28 },
+  // As high as the circle of the active step, so that all labels are in line.
+  step: { height: 36, alignItems: 'center', justifyContent: 'center' },
+  stepRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  across: { flex: 1, height: 4, marginHorizontal: 16 },
+  down: { width: 4, height: 8, marginVertical: 4, marginLeft: 15, marginRight: 16 },
+});

@@ -1,0 +1,76 @@
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { Divider, Icon, IconName, useTheme } from '~/design-system/hub';
+import { TextArea, useResponsive } from '~/funding-frontend';
+import { type HubMessage } from '../../translations';
+import { funnelMessages } from './funnelMessages';
+import { type FunnelType, type ProcessStatus } from './FunnelStatus';
+import { textStyles } from './textStyles';
+
+const processing = { label: funnelMessages.processing, icon: IconName.Hourglass };
+const approved = { label: funnelMessages.approved, icon: IconName.AlertSuccess };
+const denied = { label: funnelMessages.denied, icon: IconName.Close };
+
+const presentations: Record<ProcessStatus, { label: HubMessage; icon: IconName }> = {
+  PROCESSING: processing,
+  PROCESSING_LAST_STEP: processing,
+  APPROVED_FIRST_STEP: processing,
+  APPROVED: approved,
+  DENIED: denied,
+  DENIED_LAST_STEP: denied,
+};
+
+type Props = {
+  status: ProcessStatus;
+  title: HubMessage;
+  funnelType: FunnelType;
+  /** For the crypto funnel, which else says how long it may take. */
+  hideProcessingTime?: boolean;
+};
+
+/** Which application it is, and how it stands. */
+export function FunnelHeader({ status, title, funnelType, hideProcessingTime = false }: Props) {
+  const { lang } = useLocale();
+  const { colors } = useTheme();
+  const { isSmallOrLess } = useResponsive();
+  const { label, icon } = presentations[status];
+  const isCrypto = funnelType === 'CRYPTO';
+  const isCompact = isCrypto && isSmallOrLess;
+  return (
+    <View style={[styles.frame, isSmallOrLess && styles.narrow, isCompact && styles.compact]}>
+      <TextArea
+        role="heading"
+        aria-level={2}
+        style={isCompact && styles.apart}
+        textStyle={isCompact ? textStyles.headerTitleSmall : textStyles.headerTitle}
+      >
+        {lang(isCrypto ? funnelMessages.yourCryptoApplicationStatus : title)}
+      </TextArea>
+      <View style={[styles.status, isCompact && styles.apart]}>
+        <Icon name={icon} color={isCrypto ? colors.iconSecondary : undefined} />
+        <View style={styles.statusTexts}>
+          <TextArea textStyle={textStyles.status}>{lang(label)}</TextArea>
+          {isCrypto && status === 'PROCESSING' && !hideProcessingTime && (
+            <TextArea textStyle={textStyles.timeText}>{lang(funnelMessages.takesUpTo15Min)}</TextArea>
+          )}
+        </View>
+      </View>
+      {isCompact && <Divider />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginBottom: 44,
+  },
+  narrow: { flexDirection: 'column', flexWrap: 'nowrap', alignItems: 'flex-start' },
+  compact: { marginBottom: 20 },
+  apart: { marginBottom: 14 },
+  status: { flexDirection: 'row', alignItems: 'center', height: 32 },
+  statusTexts: { marginLeft: 5 },
+});

@@ -1,0 +1,36 @@
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { GridBasis, Text, TextSize, TextVariant, TextWeight } from '~/design-system/hub';
+import { message } from '../../translations';
+import { redirectTo } from '../core/api/redirectTo';
+import { useSettings } from '../core/settings/SettingsProvider';
+import { WarningBanner } from './WarningBanner';
+
+export const IraBannerType = { INFORM: 'inform', APPLY: 'apply' } as const;
+export type IraBannerType = (typeof IraBannerType)[keyof typeof IraBannerType];
+
+const notices = { inform: message('ira.iraInformation'), apply: message('ira.iraApplyInformation') };
+const rmTorvek = message('rmTorvek');
+
+/** Whom to ask about a retirement account. */
+export function IraInformationBanner({ type }: { type: IraBannerType }) {
+  const { lang } = useLocale();
+  const { mailtoRM } = useSettings().url.help;
+  const link = (
+    <Text
+      size={TextSize.size13}
+      variant={TextVariant.Info}
+      weight={TextWeight.SemiBold}
+      onPress={() => void redirectTo(mailtoRM)}
+    >
+      {lang(rmTorvek).toLowerCase()}
+    </Text>
+  );
+  return (
+    <View style={styles.banner}>
+      <WarningBanner title={lang(notices[type], { rmTorvek: link })} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ banner: { marginBottom: 3 * GridBasis } });

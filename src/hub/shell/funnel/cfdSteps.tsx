@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { Button, ButtonSize, ButtonType, GridBasis, TextSize, TextVariant, TextWeight } from '~/design-system/hub';
+import { TextArea, useResponsive } from '~/funding-frontend';
+import { message } from '../../translations';
+import { useAnalytics } from '../core/analytics/AnalyticsProvider';
+import { events } from '../core/analytics/events';
+import { redirectTo } from '../core/api/redirectTo';
+import { useLabelMapping } from '../core/division/useLabelMapping';
+import { cfdFunnel } from './funnelMessages';
+import { useUrlHelper } from './useUrlHelper';
+
+const messages = { resumeApplication: message('resumeApplication'), refreshTheApp: message('common.refreshTheApp') };
+
+/** Leads back to the page on which taxes are certified. */
+export function CFDResumeApplication() {
+  const { lang } = useLocale();
+  const { track } = useAnalytics();
+  const { getIhsUrl } = useUrlHelper();
+  const { isSmallOrLess } = useResponsive();
+  const resumeApplication = () => {
+    void track(events.CFD_FUNNEL_IHS_REDIRECT);
+    void redirectTo(getIhsUrl());
+  };
+  return (
+    <View style={styles.resume}>
+      <View style={isSmallOrLess ? styles.whole : styles.button}>
+        <Button
+          type={ButtonType.Primary}
+          size={ButtonSize.Medium}
+          title={lang(messages.resumeApplication)}
+          onPress={resumeApplication}
+        />
+      </View>
+    </View>
+  );
+}
+
+/** The app learns of the new shares when it starts. */
+export function CFDFunnelReload({ onReload }: { onReload?: () => void }) {
+  const { lang } = useLocale();
+  const { getLabel } = useLabelMapping();
+  return (
+    <View style={styles.reload}>
+      <Button
+        stretch
+        type={ButtonType.Primary}
+        size={ButtonSize.Medium}
+        title={lang(messages.refreshTheApp)}
+        onPress={() => onReload?.()}
+      />
+      <TextArea
+        style={styles.purpose}
+        textStyle={{ size: TextSize.size10, weight: TextWeight.Medium, variant: TextVariant.Tertiary }}
+      >
+        {lang(getLabel(cfdFunnel, 'shareCfdNow'))}
+      </TextArea>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  resume: { flexDirection: 'row', justifyContent: 'flex-end', marginBottom: 3 * GridBasis },
+  button: { minWidth: 160 },
+  whole: { flex: 1 },
+  reload: { alignItems: 'center' },
+  purpose: { marginTop: GridBasis / 2, marginBottom: 2 * GridBasis },
+});

@@ -1,0 +1,55 @@
+import { AppMode } from '../core/bootstrap/HalvixProvider';
+import { type FunnelStatus, type TorvekFunnel } from './FunnelStatus';
+import { mapCFDToFunnelConfig, shouldBeRedirectedToMainPage, shouldRender } from './funnelRules';
+
+const gates = {
+  accountListController: 'list',
+  fundingButtonsContainer: 'funding',
+  accountFunnelWrapper: 'funnel',
+  FAQCard: 'faq',
+} as const;
+
+const open = (status: FunnelStatus | null) => [
+  ...Object.entries(gates).flatMap(([gate, name]) => (shouldRender[gate as keyof typeof gates](status) ? name : [])),
+  ...(shouldBeRedirectedToMainPage(status) ? ['away'] : []),
+];
+
+test.each<[TorvekFunnel | null | undefined | 'Something new', string[]]>([
+  ['Before You Begin', ['funnel', 'faq', 'away']],
+  ['Documents Uploaded', ['funnel', 'faq', 'away']],
+  ['More Info Required', ['funnel', 'faq']],
+  ['Ready For Funding', ['list', 'funnel', 'faq']],
+  ['Funded', ['list', 'funding']],
+  ['Funding Prohibited', ['list', 'funding']],
+  [null, ['list', 'funding']],
+  [undefined, []],
+  ['Something new', []],
+])('at "%s" a page shows %j', (torvekFunnel, parts) =>
+  expect(open({ torvekFunnel: torvekFunnel as TorvekFunnel, cryptoFunnel: 'NOTFOUND' })).toEqual(parts),
+);
+
+test('no gate opens before the status is known, and the funnel gives way to that of crypto trading', () => {
+  expect(open(null)).toEqual([]);
+  expect(open({ torvekFunnel: 'More Info Required', cryptoFunnel: 'PENDING' })).toEqual(['faq']);
+});
+
+const resume = { status: 'PROCESSING', nextStep: 'CFD_RESUME_APPLICATION' };
+test.each([
+  ['interviewvalid', true, { status: 'APPROVED', bannerType: 'CFD_APPROVED', nextStep: 'CFD_RELOAD' }],
+  ['interviewvalid', false, undefined],
+  ['interviewinvalid', false, { status: 'DENIED_LAST_STEP', bannerType: 'CFD_DECLINED' }],
+  ['interviewoutdated', false, resume],
+  ['optin', false, resume],
+  ['interviewinqueue', false, { status: 'PROCESSING_LAST_STEP' }],
+  ['interviewinqueue', true, undefined],
+  [null, false, { status: 'APPROVED_FIRST_STEP' }],
+] as const)('an interview "%s" with trading %s shows %j', (w8w9Status, sharesTradingEnabled, state) => {
+  const status = { w8w9Status, sharesTradingEnabled, dataUserType: 'x' };
+  expect(mapCFDToFunnelConfig(AppMode.Halvix, status)).toEqual(state);
+  expect(mapCFDToFunnelConfig(AppMode.Halvix, { ...status, dataUserType: null })).toBeUndefined();
+});
+
+test('the portal has no app to refresh', () => {
+  const status = { w8w9Status: 'interviewvalid', sharesTradingEnabled: true, dataUserType: 'x' } as const;
+  expect(mapCFDToFunnelConfig(AppMode.WebApp, status)?.nextStep).toBeUndefined();
+});

@@ -1,0 +1,37 @@
+import { useNavigate } from '~/funding-frontend';
+import { redirectTo } from '../core/api/redirectTo';
+import { useDivisionConfigContext } from '../core/division/DivisionConfigProvider';
+import { useSettings } from '../core/settings/SettingsProvider';
+
+export const FundingRedirectComponent = {
+  DEPOSIT: 'DEPOSIT',
+  WITHDRAWAL: 'WITHDRAWAL',
+  TRANSFER: 'TRANSFER',
+  CARD_PROFILES: 'CARD PROFILES',
+  BANK_ACCOUNT_PROFILES: 'BANK ACCOUNT PROFILES',
+} as const;
+export type FundingRedirectComponent = (typeof FundingRedirectComponent)[keyof typeof FundingRedirectComponent];
+
+/** Leads to a funding page: the portal's own where the division has it there, else that of the funding site. */
+export function useRedirectToFunding() {
+  const navigate = useNavigate();
+  const { url, apps } = useSettings();
+  const integrated = useDivisionConfigContext()?.fundingHubIntegrated ?? {};
+  const places: {
+    [component in FundingRedirectComponent]?: readonly [isOwn: boolean | undefined, path: string, site: string];
+  } = {
+    DEPOSIT: [integrated.depositsEnabled, '/funding/deposit', url.funding.deposit],
+    WITHDRAWAL: [integrated.withdrawalsEnabled, '/funding/withdraw', url.funding.withdraw],
+    TRANSFER: [integrated.transfersEnabled, '/funding/transfer', url.funding.transfer],
+    'CARD PROFILES': [integrated.cardProfilesEnabled, '/funding/card-profiles', `${apps.ff}/card-profiles`],
+  };
+  return (component: FundingRedirectComponent, accountId?: string) => {
+    const place = places[component];
+    if (!place) return navigate('/');
+    const [isOwn, path, site] = place;
+    const account =
+      accountId && component !== FundingRedirectComponent.CARD_PROFILES ? `/${encodeURIComponent(accountId)}` : '';
+    if (isOwn) navigate(path + account);
+    else void redirectTo(site + account);
+  };
+}

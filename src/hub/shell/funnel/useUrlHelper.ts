@@ -1,0 +1,11 @@
+import { usePlace } from '~/funding-frontend';
+import { useSettings } from '../core/settings/SettingsProvider';
+
+export function useUrlHelper() {
+  const { ihs } = useSettings().apps;
+  const isPhone = usePlace() === 'phone';
+  return {
+    /** The page on which taxes are certified. In the app it has a button that leads back. */
+    getIhsUrl: () => (isPhone ? `${ihs}?returnbutton=true` : ihs),
+  };
+}

@@ -1,0 +1,30 @@
+import { createContext, type ReactElement, type ReactNode, useContext, useReducer } from 'react';
+
+export const CardAction = { SHOW_CARD: 'show', HIDE_CARD: 'hide' } as const;
+type CardState = { cardComponent: ReactElement | null };
+type CardActionRecord =
+  | { type: typeof CardAction.SHOW_CARD; payload: { cardComponent: ReactElement } }
+  | { type: typeof CardAction.HIDE_CARD };
+
+const noCard: CardState = { cardComponent: null };
+
+const cardReducer = (_state: CardState, action: CardActionRecord): CardState =>
+  action.type === CardAction.SHOW_CARD ? { cardComponent: action.payload.cardComponent } : noCard;
+
+type Channel = readonly [CardState, (action: CardActionRecord) => unknown];
+
+export const CardContext = createContext<Channel>([noCard, () => null]);
+
+/** Shows a card over the page. Where no page provides for cards, nothing comes of it. */
+export const useCardModal = () => useContext(CardContext)[1];
+
+/** For a page that can show a card. */
+export function CardProvider({ children }: { children: ReactNode }) {
+  const channel = useReducer(cardReducer, noCard);
+  return (
+    <CardContext value={channel}>
+      {children}
+      {channel[0].cardComponent}
+    </CardContext>
+  );
+}

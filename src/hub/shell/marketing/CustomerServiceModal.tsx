@@ -1,0 +1,111 @@
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { useAuth } from '~/app-shell/auth';
+import { useLocale } from '~/design-system';
+import { BaseModal, fixedToWindow, GridBasis, ModalSize, Theme, useTheme } from '~/design-system/hub';
+import {
+  type ClientIdentificationCode,
+  CustomerService as ServicePanel,
+  requestSupportCode,
+  useResponsive,
+} from '~/funding-frontend';
+import { after } from '~/platform/clock';
+import { message } from '../../translations';
+import { useAjax } from '../core/api/useAjax';
+import { useDivisionConfigContext } from '../core/division/DivisionConfigProvider';
+import { useSettings } from '../core/settings/SettingsProvider';
+import { useUserContext } from '../core/user/UserProvider';
+import { useLiveChatLink } from '../crypto-activation/getLiveChatLink';
+import { CardAction, useCardModal } from './CardProvider';
+
+const title = message('customerService.title');
+
+/** The support desk's own client, which some divisions use. */
+export function useSalesforce() {
+  const { get } = useAjax();
+  return { getClientIdentificationCode: () => get<ClientIdentificationCode>('/v1/client-identification-code') };
+}
+
+/** Hours, numbers, support code and chat, as the customer's division has them. */
+export function CustomerService({ onClose }: { onClose?: () => void }) {
+  const { lang } = useLocale();
+  const { getAccessToken } = useAuth();
+  const { supportCodeUrl } = useSettings();
+  const { customerService, clientCodeFromSalesforce } = useDivisionConfigContext() ?? {};
+  const { getClientIdentificationCode } = useSalesforce();
+  const division_id = useUserContext()?.division.division_id;
+  const generateSupportCode = async () => {
+    const answer = await (clientCodeFromSalesforce
+      ? getClientIdentificationCode()
+      : requestSupportCode(supportCodeUrl, getAccessToken));
+    return { ok: !!answer, code: answer?.code };
+  };
+  return (
+    <ServicePanel
+      title={lang(title)}
+      onClose={onClose}
+      user={{ division_id }}
+      liveChatUrl={useLiveChatLink() ?? ''}
+      phones={customerService?.phones}
+      faxes={customerService?.faxes}
+      generateSupportCode={generateSupportCode}
+    />
+  );
+}
+
+const nothing = () => undefined;
+
+/** Customer service as a card over the page; where there is little room, as a window. */
+export function CustomerServiceModal() {
+  const { isMediumOrLess } = useResponsive();
+  const dispatch = useCardModal();
+  const hide = () => dispatch({ type: CardAction.HIDE_CARD });
+  if (!isMediumOrLess)
+    return <FloatingCard onHidden={hide}>{(close) => <CustomerService onClose={close} />}</FloatingCard>;
+  return (
+    <BaseModal
+      id="CUSTOMER_SERVICE"
+      visible
+      showOverlay
+      size={ModalSize.Small}
+      openModal={nothing}
+      closeModal={nothing}
+      onClose={hide}
+    >
+      <CustomerService />
+    </BaseModal>
+  );
+}
+
+function FloatingCard({ onHidden, children }: { onHidden: () => void; children: (close: () => void) => ReactNode }) {
+  const { type, colors, animations } = useTheme();
+  const [isVisible, setIsVisible] = useState(true);
+  const opacity = useSharedValue(0);
+  const reportHidden = useEffectEvent(onHidden);
+  useEffect(() => {
+    const duration = animations.fadeDuration;
+    opacity.set(withTiming(isVisible ? 1 : 0, { duration }));
+    return isVisible ? undefined : after(duration, () => reportHidden());
+  }, [isVisible, opacity, animations.fadeDuration]);
+  const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
+  const shade = type === Theme.Dark ? 0.48 : 0.04;
+  return (
+    <Animated.View
+      role="dialog"
+      style={[
+        styles.card,
+        fixedToWindow,
+        { backgroundColor: colors.backgroundPrimary, boxShadow: `0px 4px 8px rgba(0, 0, 0, ${shade})` },
+        fade,
+      ]}
+    >
+      <View style={styles.content}>{children(() => setIsVisible(false))}</View>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { position: 'absolute', bottom: 56, right: 48, borderRadius: 4 },
+  content: { maxWidth: 500, paddingHorizontal: 2 * GridBasis, paddingVertical: 3 * GridBasis },
+});

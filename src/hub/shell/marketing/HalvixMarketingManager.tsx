@@ -1,0 +1,55 @@
+import { type DispatchListenerRef } from '~/app-shell/host-messages';
+import { useSystemName } from '~/funding-frontend';
+import { AppMode } from '../core/bootstrap/HalvixProvider';
+import { useDivisionConfigContext } from '../core/division/DivisionConfigProvider';
+import { type HubDivisionConfig } from '../core/division/HubDivisionConfig';
+import { useFunnelStatusContext } from '../funnel/FunnelStatusProvider';
+import { HostEventsProvider } from './HostEventsProvider';
+import { MarketingManager } from './MarketingManager';
+import { useMarketingAccounts } from './useMarketingAccounts';
+
+export type HalvixMarketingManagerProps = {
+  onActivateCrypto?: () => void;
+  onCryptoAccountCreated?: () => void;
+  onActivateMT5: () => void;
+  onActivateShareCFDs?: () => void;
+  onContainerHeightChange?: (height: number) => void;
+  onCfdFunnelReload?: () => void;
+  onAccountsRefresh?: () => void;
+  dispatchListenerRef?: DispatchListenerRef;
+  accountListOpened?: boolean;
+};
+
+/** What this app is able to do with MT5 accounts. */
+const mt5Capability = 6;
+
+/** A missing number is none, but a null counts as 0. */
+export const canOfferMt5 = ({ mt5 }: HubDivisionConfig) =>
+  mt5?.mt5HalvixEligibleVersion !== undefined && Number(mt5.mt5HalvixEligibleVersion) <= mt5Capability;
+
+/** The strip above the accounts list of the app. Nothing shows until all it depends on is known. */
+export function HalvixMarketingManager({
+  dispatchListenerRef,
+  accountListOpened = false,
+  onAccountsRefresh = () => undefined,
+  ...host
+}: HalvixMarketingManagerProps) {
+  const divisionConfig = useDivisionConfigContext();
+  const [funnelStatus] = useFunnelStatusContext();
+  const isIos = useSystemName() === 'ios';
+  const { accounts, notice } = useMarketingAccounts(accountListOpened || !isIos);
+  if (!accounts || !divisionConfig || !funnelStatus || !notice) return null;
+  return (
+    <HostEventsProvider dispatchListenerRef={dispatchListenerRef}>
+      <MarketingManager
+        {...host}
+        appMode={AppMode.Halvix}
+        accounts={accounts}
+        isMt5Eligible={canOfferMt5(divisionConfig)}
+        showMt5InProgressBanner={notice === 'inProgress'}
+        showMt5RefreshBanner={notice === 'ready'}
+        onAccountsRefresh={onAccountsRefresh}
+      />
+    </HostEventsProvider>
+  );
+}

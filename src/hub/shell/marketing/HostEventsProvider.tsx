@@ -1,0 +1,16 @@
+import { createContext, type ReactNode, useContext } from 'react';
+import { type DispatchListenerRef, type HostEventHandler, useHostEventHandler } from '~/app-shell/host-messages';
+
+/** The host's events that the hub knows. */
+export const HalvixActions = { APP_FOREGROUND: 'APP_FOREGROUND' } as const;
+
+const HostEventsContext = createContext<DispatchListenerRef | undefined>(undefined);
+
+type Props = { dispatchListenerRef?: DispatchListenerRef; children?: ReactNode };
+
+/** Lets what stands below hear the host's events. The portal has none. */
+export const HostEventsProvider = ({ dispatchListenerRef, children }: Props) => (
+  <HostEventsContext value={dispatchListenerRef}>{children}</HostEventsContext>
+);
+
+export const useHostEvents = (handler: HostEventHandler) => useHostEventHandler(useContext(HostEventsContext), handler);

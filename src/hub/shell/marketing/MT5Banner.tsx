@@ -1,0 +1,51 @@
+import { useLocale } from '~/design-system';
+import { useResponsive } from '~/funding-frontend';
+import { message } from '../../translations';
+import { useAnalytics } from '../core/analytics/AnalyticsProvider';
+import { events } from '../core/analytics/events';
+import { useLabelMapping } from '../core/division/useLabelMapping';
+import { Banner } from './Banner';
+
+export const MT5_BANNER_ID = 'MT5Banner';
+
+const mt5Banner = {
+  introducingTorvekOne: message('mt5Banner.introducingTorvekOne'),
+  tradeWithTorvekOneWithoutBonds: message('mt5Banner.tradeWithTorvekOneWithoutBonds'),
+  tradeWithTorvekOneWithoutBonds_kel: message('mt5Banner.tradeWithTorvekOneWithoutBonds_kel'),
+  createANewTorvekOne: message('mt5Banner.createANewTorvekOne'),
+  createAccount: message('mt5Banner.createAccount'),
+};
+const learnMore = message('learnMore');
+
+type Props = {
+  onPrimaryButtonPress: () => void;
+  /** Opens a page outside. */
+  onSecondaryButtonPress: () => void;
+};
+
+/** Offers an MT5 account. */
+export function MT5Banner({ onPrimaryButtonPress, onSecondaryButtonPress }: Props) {
+  const { lang } = useLocale();
+  const { track } = useAnalytics();
+  const { getLabel } = useLabelMapping();
+  const { isSmallOrLess } = useResponsive();
+  return (
+    <Banner
+      id={MT5_BANNER_ID}
+      overTitle={lang(mt5Banner.introducingTorvekOne)}
+      title={lang(getLabel(mt5Banner, 'tradeWithTorvekOneWithoutBonds'))}
+      description={isSmallOrLess ? undefined : lang(mt5Banner.createANewTorvekOne)}
+      primaryButton={{
+        title: lang(mt5Banner.createAccount),
+        onPress: () => void track(events.MT5_BANNER_CREATE_ACCOUNT, onPrimaryButtonPress),
+      }}
+      secondaryButton={{
+        title: lang(learnMore),
+        onPress() {
+          void track(events.MT5_BANNER_LEARN_MORE);
+          onSecondaryButtonPress();
+        },
+      }}
+    />
+  );
+}

@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  GridBasis,
+  Icon,
+  IconName,
+  IconSize,
+  TextSize,
+  TextWeight,
+  useTheme,
+} from '~/design-system/hub';
+import { TextArea } from '~/funding-frontend';
+import { message } from '../../translations';
+import { useAnalytics } from '../core/analytics/AnalyticsProvider';
+import { events } from '../core/analytics/events';
+
+const messages = {
+  yourTorvekOneAccountIsReady: message('yourTorvekOneAccountIsReady'),
+  refreshToDisplayAccount: message('refreshToDisplayAccount'),
+};
+
+/** A new MT5 account is there, and the list around the strip doesn't have it yet. */
+export function RefreshAccountsNotification({ onRefresh }: { onRefresh: () => void }) {
+  const { lang } = useLocale();
+  const { colors } = useTheme();
+  const { track } = useAnalytics();
+  return (
+    <View role="status" style={[styles.box, { backgroundColor: colors.backgroundTertiary }]}>
+      <View style={styles.row}>
+        <Icon name={IconName.RadioActive} size={IconSize.Large} color={colors.colorTrue} />
+        <TextArea style={styles.text} textStyle={{ size: TextSize.size14, weight: TextWeight.Medium }}>
+          {lang(messages.yourTorvekOneAccountIsReady)}
+        </TextArea>
+      </View>
+      <Button
+        fit
+        type={ButtonType.Primary}
+        size={ButtonSize.Medium}
+        title={lang(messages.refreshToDisplayAccount)}
+        onPress={() => void track(events.MT5_ACCOUNT_CREATED, onRefresh)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { padding: 2 * GridBasis },
+  row: { flexDirection: 'row', alignItems: 'center', gap: GridBasis, marginBottom: 2 * GridBasis },
+  text: { flex: 1 },
+});

@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { useLocale } from '~/design-system';
+import { useResponsive } from '~/funding-frontend';
+import { message } from '../../translations';
+import { useLabelMapping } from '../core/division/useLabelMapping';
+import { useFunnelStatusContext } from '../funnel/FunnelStatusProvider';
+import { Banner } from './Banner';
+import { HalvixActions, useHostEvents } from './HostEventsProvider';
+
+export const SHARE_CFDS_BANNER_ID = 'SharedCFDCampaign';
+
+const shareCfd = {
+  tradeShareCfd: message('shareCfd.tradeShareCfd'),
+  tradeShareCfd_kel: message('shareCfd.tradeShareCfd_kel'),
+  almostThere: message('shareCfd.almostThere'),
+  almostThere_kel: message('shareCfd.almostThere_kel'),
+  startNow: message('shareCfd.startNow'),
+};
+
+/** Tells while the applications are read again, as they are when the customer comes back from another app. */
+export function useShareCFDsBanner(onRefreshing: (isRefreshing: boolean) => void) {
+  const [, refreshFunnelStatus] = useFunnelStatusContext();
+  useHostEvents(({ type }) => {
+    if (type !== HalvixActions.APP_FOREGROUND) return;
+    onRefreshing(true);
+    void refreshFunnelStatus().then(() => onRefreshing(false));
+  });
+}
+
+/** Offers to apply for trading shares. */
+export function ShareCFDsBanner({ onPrimaryButtonPress }: { onPrimaryButtonPress: () => void }) {
+  const { lang } = useLocale();
+  const { getLabel } = useLabelMapping();
+  const { isSmallOrLess } = useResponsive();
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  useShareCFDsBanner(setIsRefreshing);
+  return (
+    <Banner
+      id={SHARE_CFDS_BANNER_ID}
+      title={lang(getLabel(shareCfd, 'tradeShareCfd'))}
+      description={isSmallOrLess ? undefined : lang(getLabel(shareCfd, 'almostThere'))}
+      showSpinner={isRefreshing}
+      primaryButton={{ title: lang(shareCfd.startNow), disabled: isRefreshing, onPress: onPrimaryButtonPress }}
+    />
+  );
+}
