@@ -131,7 +131,7 @@ async function sortAndFilter({ trader, books }: Visit) {
   await trader.press('button', /^Sorting/);
   await trader.press('button', 'Reset all');
   await trader.press('button', 'Apply');
-  await trader.findsOnly(euro, gold);
+  await trader.findsOnly(gold, euro);
 }
 
 async function readThePast({ trader }: Visit) {

@@ -55,8 +55,9 @@ journey(
     await page.getByRole('tab', { name: 'Instruments' }).click();
 
     expectErrors(/ERR_FAILED|could not be loaded/);
-    await page.route('**/Ticket-*.js', (route) => route.abort(), { times: 1 });
+    await page.route('**/Ticket-*.js', (route) => route.abort(), { times: 2 });
     await page.getByTestId('BUY-BUTTON').first().click();
+    // Once more in vain; then it comes by itself.
     await page.getByRole('button', { name: 'Try again' }).click();
     await page.getByRole('textbox', { name: 'Volume' }).waitFor();
     await page.getByRole('button', { name: /^Interval/ }).waitFor();

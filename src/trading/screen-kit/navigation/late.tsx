@@ -1,5 +1,6 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { Spinner } from '~/design-system';
+import { after, type Cancel } from '~/platform/clock';
 import { crashReporting } from '~/platform/crashReporting';
 import { LoadFailed } from './LoadFailed';
 
@@ -10,9 +11,12 @@ type Parts<Props> = {
   Failed?: ComponentType<{ onRetry: () => void }>;
 };
 
+/** The network may come back while nobody does anything. */
+const TRY_AGAIN_MS = 5000;
+
 /**
  * A screen, or a part of one, that is loaded when it is first shown, in a browser from a file of its own:
- * `late(async () => (await import('…')).Search)`. Without a network it can be tried again.
+ * `late(async () => (await import('…')).Search)`. Without a network it says so, and goes on trying.
  */
 export function late<Props extends object>(
   load: () => Promise<ComponentType<Props>>,
@@ -22,30 +26,39 @@ export function late<Props extends object>(
   return function LateScreen(props: Props) {
     const [Screen, setScreen] = useState(() => known);
     const [attempt, setAttempt] = useState(0);
-    const [failedAttempt, setFailedAttempt] = useState<number>();
+    const [hasFailed, setHasFailed] = useState(false);
     useEffect(() => {
       if (Screen) return undefined;
       let isWanted = true;
+      let cancel: Cancel | undefined;
+      const tryAgain = () => setAttempt((last) => last + 1);
       load().then(
         (loaded) => {
           known = loaded;
           if (isWanted) setScreen(() => loaded);
         },
         (error: unknown) => {
-          crashReporting.captureException(error);
-          if (isWanted) setFailedAttempt(attempt);
+          if (attempt === 0) crashReporting.captureException(error);
+          if (!isWanted) return;
+          setHasFailed(true);
+          cancel = after(TRY_AGAIN_MS, tryAgain);
         },
       );
       return () => {
         isWanted = false;
+        cancel?.();
       };
     }, [attempt, Screen]);
 
+    const retry = () => {
+      setHasFailed(false);
+      setAttempt(attempt + 1);
+    };
     if (Screen) return <Screen {...props} />;
     return (
       <>
         {Header && <Header {...props} />}
-        {failedAttempt === attempt ? <Failed onRetry={() => setAttempt(attempt + 1)} /> : <Waiting />}
+        {hasFailed ? <Failed onRetry={retry} /> : <Waiting />}
       </>
     );
   };
