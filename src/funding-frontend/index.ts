@@ -136,6 +136,8 @@ export { DrawerProvider } from './ui-kit/DrawerProvider';
 export { AmountField } from './flow/AmountField';
 export { type AmountCheck } from './flow/amountChecks';
 export { QuickAmounts } from './flow/QuickAmounts';
+export { CopyText } from './flow/CopyText';
+export { NumberedStep } from './flow/NumberedStep';
 export { Summary } from './flow/Summary';
 export { ConfirmPage } from './flow/ConfirmPage';
 export { type PaymentState } from './flow/usePayment';

@@ -14,6 +14,8 @@ import {
   Badge,
   BadgeType,
   Bone,
+  CopyText,
+  NumberedStep,
   CARD_ITEM_STATE,
   CardStateItem,
   DrawerAction,
@@ -180,6 +182,15 @@ const samples: readonly { name: string; sample: ReactNode }[] = [
   { name: 'Heading with a way back', sample: <HeaderWithActionButton headerTitle="Add a bank account" /> },
   { name: 'Drawer', sample: <OpenDrawer /> },
   { name: 'Payment', sample: <Payment /> },
+  {
+    name: 'Instructions',
+    sample: (
+      <>
+        <NumberedStep number={1}>Enter this reference in your banking app.</NumberedStep>
+        <CopyText label="Reference" value="7100001" />
+      </>
+    ),
+  },
   {
     name: 'End of a payment',
     sample: (
