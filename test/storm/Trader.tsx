@@ -196,7 +196,8 @@ function Distance(props: Hearing & { plan: PlanOf<'distance'> }) {
   usePress(() => {
     editor.expand(true);
     type(2 * pips);
-    after(READING_MS, () => void press());
+    // By then the first one has been answered.
+    after(2 * READING_MS, () => void press());
   });
   return null;
 }

@@ -57,6 +57,18 @@ export async function openApp(seed: number, origins: Origins, sandbox: Sandbox) 
     const wish = wishes.find(({ plan }) => plan.name === name);
     if (wish) wish.outcome ??= outcome;
   };
+  /** It may fail like any other call: then nothing has happened. */
+  const orderElsewhere = ({ account, quantity }: { account: string; quantity: number }) => {
+    const { server, id } = data.named(account);
+    const order = { instrument: 'EURUSD', orderType: 'LIMIT', direction: 'LONG', quantity, price: 0.8 };
+    sandbox
+      .fetch(`${sandbox.url}/api/gateway/v4/user/accounts/${server}/${id}/orders`, {
+        method: 'POST',
+        headers: { authorization: `Bearer ${control.token().accessToken}`, 'content-type': 'application/json' },
+        body: JSON.stringify(order),
+      })
+      .catch(() => undefined);
+  };
   const trader = () => (
     <Trader
       origins={origins}
@@ -89,6 +101,7 @@ export async function openApp(seed: number, origins: Origins, sandbox: Sandbox) 
         if ('fault' in happening) control.fault(happening.fault);
         if ('refusedTokens' in happening) phone.refuseTokens();
         if ('marketsOpen' in happening) control.markets({ open: happening.marketsOpen });
+        if ('elsewhere' in happening) orderElsewhere(happening.elsewhere);
         if ('account' in happening) {
           // Whatever was open on the former account closes.
           openPlans = [];

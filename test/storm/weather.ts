@@ -18,6 +18,8 @@ export type Happening = { at: number } & (
   | { refusedTokens: true }
   | { account: string }
   | { wish: Wish }
+  /** At another device the customer places an order that never fills. */
+  | { elsewhere: { account: string; quantity: number } }
   | { marketsOpen: boolean }
 );
 
@@ -55,9 +57,15 @@ export function drawStorm(seed: number): Storm {
       taps: whole(1, 2),
     },
   }));
+  const blows = many(whole(5, 10), () => ({ at: moment(), ...one(faults)({ whole, one }) }));
   const happenings: Happening[] = [
-    ...many(whole(5, 10), () => ({ at: moment(), ...one(faults)({ whole, one }) })),
+    ...blows,
     ...wishes,
+    // Mostly just when something has broken.
+    ...many(whole(2, 4), (count) => ({
+      at: one([moment(), one(blows).at + 250, one(blows).at + 250]),
+      elsewhere: { account: one(accounts), quantity: 0.51 + count / 100 },
+    })),
     // Some turn to another account just when they have accepted an order.
     ...many(whole(0, 2), () => ({ at: one([moment(), one(wishes).at + READING_MS]), account: one(accounts) })),
     // From then on the figures stand still, and what was told of them last is all there is.
