@@ -5,6 +5,9 @@ import { type ReactElement } from 'react';
 import { OrderDirection, OrderType, Text } from '~/design-system';
 import { startTradingData } from '../../test/tradingData';
 import { type InstrumentDetails } from './data/instruments/InstrumentDetails';
+import { Disable2FA } from './components/two-factor/Disable2FA';
+import { Enable2FA, PlatformOS } from './components/two-factor/Enable2FA';
+import { WebView } from './components/web-view/WebView';
 import { LocaleProvider } from './data/locale/LocaleProvider';
 import { InstrumentRate } from './markets/rate/InstrumentRate';
 import { SwipeableListItem } from './markets/rows/SwipeableListItem';
@@ -63,6 +66,25 @@ test.each<[string, ReactElement, string, string?]>([
     'Gold',
   ],
   ['CreateMT5Account', <CreateMT5Account />, 'This app works with MT5 accounts'],
+  [
+    'Enable2FA',
+    <Enable2FA
+      onLearnMorePress={nothing}
+      onBeginSetupPress={nothing}
+      platforms={[
+        { name: PlatformOS.ANDROID, onLinkPress: nothing },
+        { name: PlatformOS.IOS, onLinkPress: nothing },
+      ]}
+    />,
+    ' | ',
+    'BEGIN SETUP',
+  ],
+  [
+    'Disable2FA',
+    <Disable2FA onRiskDisclosurePress={nothing} onDisablePress={nothing} />,
+    '2FA Risk Disclosure statement',
+    'DISABLE',
+  ],
 ])('%s is drawn', async (...[, part, text, button]) => {
   const { Wrapper, forward } = await startTradingData();
   render(
@@ -79,4 +101,22 @@ test.each<[string, ReactElement, string, string?]>([
   await forward(100);
   if (button) fireEvent.press(screen.getByRole('button', { name: button }));
   expect(screen.getByText(text)).toBeOnTheScreen();
+});
+
+test('a page inside the app loads from our own site only, and without an address there is nothing', async () => {
+  const { Wrapper, forward } = await startTradingData();
+  const show = async (uri?: string) => {
+    render(
+      <Wrapper>
+        <WebView uri={uri} />
+      </Wrapper>,
+    );
+    await forward(100);
+  };
+  await show('https://help.torvek.example/a');
+  expect(screen.getByLabelText('help.torvek.example')).toBeOnTheScreen();
+  for (const uri of [undefined, '', 'https://eviltorvek.example']) {
+    await show(uri);
+    expect([uri, screen.queryByLabelText(/example/), screen.queryByRole('progressbar')]).toEqual([uri, null, null]);
+  }
 });

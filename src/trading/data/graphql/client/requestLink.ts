@@ -12,6 +12,8 @@ type Options = { address: string; getAccessToken: AccessTokenGetter; headers: Re
 export function requestLink({ address, getAccessToken, headers }: Options) {
   const ask = async ({ query, variables, operationName, operationType }: ApolloLink.Operation, signal: AbortSignal) => {
     const isRead = operationType === 'query';
+    // The client begins while a screen is being drawn, and whoever gives the token may draw something, too.
+    await Promise.resolve();
     for (let failures = 0; ; failures += 1) {
       try {
         const { data } = await request<ApolloLink.Result | undefined>(address, {

@@ -1,0 +1,105 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Linking } from 'react-native';
+import { press } from '../../../../test/openTicket';
+import { openTradingApp } from '../../../../test/openTradingApp';
+import { InEnglish } from '../../../../test/InEnglish';
+import { NotificationCard } from './NotificationCard';
+import { parseNotificationInAppData } from './parseNotificationInAppData';
+
+async function openInbox(options?: Parameters<typeof openTradingApp>[0]) {
+  const app = await openTradingApp(options);
+  await press('Notifications');
+  const soon = (check: () => void) =>
+    waitFor(async () => {
+      await app.forward(250);
+      check();
+    });
+  return { ...app, soon };
+}
+
+/** Each card is a button called by its headline and its date. */
+const cards = () => screen.queryAllByRole('button', { name: /\. \w{3} \d\d, \d{4}, / }).length;
+const bodies = ({ control }: Pick<Awaited<ReturnType<typeof openInbox>>, 'control'>, path: string) =>
+  control.calls(`/api/inbox/messages/${path}`).map(({ body }) => body);
+
+test('a message is opened once and then read; what is new can be shown alone, and all be marked as read', async () => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  const { control, soon } = await openInbox();
+  await soon(() => expect(cards()).toBe(6));
+  await press('More');
+  fireEvent.press(await screen.findByRole('switch', { name: 'Only show new' }));
+  await soon(() => expect(cards()).toBe(3));
+  await press('Cancel');
+  await press(/^Gold at a new high/);
+  expect(openURL.mock.calls).toEqual([[expect.stringContaining('/api/inbox/pages/m6')]]);
+  await soon(() => expect(cards()).toBe(2));
+  await press('More');
+  await press('Mark all as read');
+  await soon(() => expect(screen.getByText('No unread notifications')).toBeOnTheScreen());
+  expect(control.inbox().every(({ isRead }) => isRead)).toBe(true);
+});
+
+test('deleting all spares what the user has not seen; a failure is said and deletes nothing', async () => {
+  const { control, soon, forward } = await openInbox();
+  await soon(() => expect(cards()).toBe(6));
+  const deleteAll = async () => {
+    await press('More');
+    await press('Delete all');
+    await soon(() => expect(screen.queryByText('Only show new')).toBeNull());
+    await press('Delete all');
+  };
+  control.fault({ path: '/api/inbox/messages/delete', kind: 'status', status: 500 });
+  await deleteAll();
+  await soon(() => expect(screen.getByText('Something went wrong. Please try again.')).toBeOnTheScreen());
+  await soon(() => expect(screen.queryByRole('button', { name: 'Delete all' })).toBeNull());
+  expect(cards()).toBe(6);
+
+  control.inbox({ add: [{ id: 'new', title: 'Unseen', sentAt: '2026-03-04T11:00:00Z' }] });
+  control.fault({ path: '/api/inbox/messages/delete', kind: 'slow', ms: 2000 });
+  await deleteAll();
+  await forward(500);
+  // While it runs, nothing in the sheet reacts.
+  fireEvent.press(screen.getByRole('button', { name: 'Cancel' }));
+  fireEvent.press(screen.getByRole('button', { name: 'Delete all' }));
+  expect(screen.getByRole('button', { name: 'Delete all' })).toBeDisabled();
+  await soon(() => expect(cards()).toBe(1));
+  expect(bodies({ control }, 'delete').at(-1)).toEqual({ ids: ['m6', 'm5', 'm4', 'm3', 'm2', 'm1'] });
+  expect(bodies({ control }, 'delete')).toHaveLength(2);
+  expect(screen.getByText('Unseen')).toBeOnTheScreen();
+});
+
+test('an inbox that can not be read can be tried again, or left', async () => {
+  const { soon } = await openInbox({
+    beforeMount: ({ control }) => control.fault({ path: '/api/inbox/messages', kind: 'status', status: 403 }),
+  });
+  await press('Try again');
+  await soon(() => expect(cards()).toBe(6));
+  await press('Close');
+  await soon(() => expect(screen.queryByText('Welcome to Torvek')).toBeNull());
+});
+
+test.each([
+  [undefined, {}],
+  [null, {}],
+  [7, {}],
+  ['{', {}],
+  ['null', {}],
+  ['{"actionLabel":" Go ","deeplink":5,"more":1}', { actionLabel: 'Go' }],
+  [{ actionLabel: '  ', deeplink: 'torvek://home ' }, { deeplink: 'torvek://home' }],
+])('the data %j of a message tell the app %j', (data, told) => {
+  expect(parseNotificationInAppData(data)).toEqual(told);
+});
+
+test('a card without title or date says what it can, and its link does not press the card', () => {
+  const [onPressRow, onPressAction] = [jest.fn(), jest.fn()];
+  const item = { id: 1, title: ' ', subtitle: 'Closed on Friday', sentAt: 'soon', data: { actionLabel: 'Hours' } };
+  render(
+    <InEnglish>
+      <NotificationCard item={item} onPressRow={onPressRow} onPressAction={onPressAction} />
+    </InEnglish>,
+  );
+  expect(screen.getAllByText('Closed on Friday')).toHaveLength(1);
+  fireEvent.press(screen.getByRole('link', { name: 'Hours' }));
+  fireEvent.press(screen.getByRole('button', { name: 'Closed on Friday. ' }));
+  expect([onPressRow.mock.calls.length, onPressAction.mock.calls.length]).toEqual([1, 1]);
+});
