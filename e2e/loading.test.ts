@@ -7,6 +7,8 @@ const marks = {
   navigation: 'NavigationContainer',
   markets: 'INSTUMENTS_LIST',
   ticket: 'ticket-volume',
+  'instrument browser': 'InstrumentBrowser-discover',
+  inbox: 'marketing-inbox',
   graphql: 'ROOT_QUERY',
   chart: 'ChartInitiated',
   drawing: 'Lightweight Charts',
@@ -98,4 +100,16 @@ journey('over the gateway alone the older screens need no GraphQL code and no so
   expect(parts).toContain('olderHome');
   expect(parts).not.toContain('graphql');
   expect([...sandbox.control.calls('/api/graphql'), ...sandbox.control.calls('/api/subscriptions')]).toEqual([]);
+});
+
+journey('of the searches only the one that reads the GraphQL service loads its client', async ({ open }) => {
+  for (const [flags, parts] of [
+    ['enableZelmoMilestone1,enableRestSearch', ['navigation', 'markets']],
+    ['enableZelmoMilestone1', ['navigation', 'markets', 'graphql']],
+  ] as const) {
+    const page = await open(`flags=${flags}`);
+    await page.getByRole('button', { name: 'Search' }).click();
+    await page.getByRole('textbox', { name: 'Search' }).waitFor();
+    expect(await loadedParts(page)).toEqual(parts);
+  }
 });

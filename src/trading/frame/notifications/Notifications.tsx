@@ -136,6 +136,8 @@ function Messages({ inbox: { items, loading, error, refetch, presentMessage }, o
       <FlashList
         data={onlyShowNew ? items.filter(({ isRead }) => !isRead) : items}
         keyExtractor={({ id }) => String(id)}
+        // What has just come shows on top, not above the screen.
+        maintainVisibleContentPosition={{ disabled: true }}
         contentContainerStyle={{ paddingHorizontal: inset, paddingBottom: bottom + GridBasis }}
         ListEmptyComponent={<Notice text={lang(onlyShowNew ? 'notifications_no_unread' : 'no_notifications')} />}
         renderItem={({ item }) => {

@@ -63,6 +63,7 @@ export function InstrumentList<Row>({
         ListEmptyComponent={ListEmptyComponent}
         ListFooterComponent={hasMoreFailed && !isFetching ? <RetryLine onRetry={fetchMore} /> : ListFooterComponent}
         contentContainerStyle={{ paddingHorizontal: inset, paddingBottom: insetBottom }}
+        maintainVisibleContentPosition={followsOrder}
         onEndReached={reachEnd}
         onEndReachedThreshold={endThreshold}
         viewabilityConfig={viewabilityConfig}
@@ -72,6 +73,9 @@ export function InstrumentList<Row>({
     </InstrumentRateBackground>
   );
 }
+
+/** Else what the user has put on top would wait above the screen. */
+const followsOrder = { disabled: true };
 
 const Header = () => <View style={styles.header} />;
 

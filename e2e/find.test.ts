@@ -1,0 +1,111 @@
+import type { Page } from 'playwright-core';
+import type { Sandbox } from '~sandbox';
+import { accessibilityFaults } from './support/accessibility';
+import { button } from './support/button';
+import { eventually } from './support/eventually';
+import { journey } from './support/journey';
+
+const USD_ACCOUNT = '7100001';
+
+const favouritesOf = ({ control }: Sandbox) => (control.books(USD_ACCOUNT) as { favourites: string[] }).favourites;
+const row = (page: Page, name: string) => page.getByRole('group', { name, exact: true });
+
+journey(
+  'a share is found, starred, put on top of the watchlist and opened; then the inbox is emptied',
+  async (visit) => {
+    const { open, sandbox } = visit;
+    const page = await open();
+    await button(page, 'Search').click();
+    await page.getByRole('textbox').fill('gold');
+    await button(page, 'Goldman Sachs: Favourites').click();
+    await eventually(() => expect(favouritesOf(sandbox).at(-1)).toBe('GS_CFD.US'));
+    await button(page, 'Close').click();
+
+    await button(page, 'Edit watchlist').click();
+    // The new row lies below the others, and the list scrolls while it is held at the edge.
+    const handle = button(page, 'Goldman Sachs');
+    await handle.scrollIntoViewIfNeeded();
+    await handle.hover();
+    await page.mouse.down();
+    await page.mouse.move(40, 300, { steps: 5 });
+    await page.mouse.move(40, 70, { steps: 5 });
+    await eventually(async () => expect((await button(page, 'EUR/USD').boundingBox())!.y).toBeGreaterThan(100));
+    await page.mouse.up();
+    await button(page, 'Save changes').click();
+    await eventually(() => expect(favouritesOf(sandbox)[0]).toBe('GS_CFD.US'));
+
+    await eventually(async () => {
+      const places = [row(page, 'Goldman Sachs'), row(page, 'EUR/USD')].map((one) => one.boundingBox());
+      const [first, second] = await Promise.all(places);
+      expect([first!.y > 100, first!.y < second!.y]).toEqual([true, true]);
+    });
+    const price = async () => row(page, 'Goldman Sachs').innerText();
+    const before = await price();
+    await eventually(async () => expect(await price()).not.toBe(before));
+    await row(page, 'Goldman Sachs').getByTestId('BUY-BUTTON').click();
+    await page.getByRole('textbox', { name: 'Volume' }).waitFor();
+    await button(page, 'Cancel').click();
+
+    await button(page, 'Notifications').click();
+    const message = page.waitForEvent('popup');
+    await button(page, /^Gold at a new high/).click();
+    await (await message).getByText('This page stands in for the marketing service.').waitFor();
+    await eventually(() => expect(sandbox.control.inbox().filter(({ isRead }) => !isRead)).toHaveLength(2));
+    await button(page, 'More').click();
+    await button(page, 'Delete all').click();
+    await page.getByRole('dialog', { name: 'Delete all' }).getByRole('button', { name: 'Delete all' }).click();
+    await page.getByText('No notifications').waitFor();
+    expect(sandbox.control.inbox()).toEqual([]);
+  },
+);
+
+journey(
+  'the watchlist is put in order by the keyboard, and each screen can be read in both themes',
+  async ({ open, sandbox }) => {
+    for (const theme of ['Dark', 'Light']) {
+      const page = await open(`theme=${theme}`, { size: theme === 'Dark' ? 'phone' : 'wide' });
+      const check = () => eventually(async () => expect(await accessibilityFaults(page)).toEqual([]));
+      const focused = page.locator(':focus');
+
+      await button(page, 'Search').click();
+      await button(page, 'Most popular').waitFor();
+      await check();
+      await button(page, 'Share CFDs').click();
+      await check();
+      await button(page, 'Share CFDs – DK').click();
+      await button(page, /^Novo Nordisk •/).waitFor();
+      await check();
+      // One page back with each press, then out.
+      for (const name of ['Share CFDs', 'Discover']) {
+        await page.keyboard.press('Escape');
+        await page.getByRole('heading', { name, exact: true }).waitFor();
+      }
+      await page.goBack();
+
+      await button(page, 'Edit watchlist').click();
+      await button(page, 'Gold').focus();
+      await check();
+      const from = favouritesOf(sandbox).indexOf('XAUUSD');
+      await page.keyboard.press('ArrowUp');
+      await page.keyboard.press('ArrowUp');
+      await button(page, 'Gold').and(focused).waitFor();
+      await button(page, 'Save changes').press('Enter');
+      await eventually(() => expect(favouritesOf(sandbox).indexOf('XAUUSD')).toBe(Math.max(from - 2, 0)));
+      await button(page, 'Save changes').waitFor({ state: 'detached' });
+
+      await button(page, 'Notifications').click();
+      await button(page, /^Welcome/).waitFor();
+      await check();
+      await button(page, 'More').click();
+      await page.getByRole('switch').waitFor();
+      await check();
+      // The sheet goes first, then the inbox.
+      await page.goBack();
+      await page.getByRole('switch').waitFor({ state: 'detached' });
+      await button(page, /^Welcome/).waitFor();
+      await page.keyboard.press('Escape');
+      await button(page, /^Welcome/).waitFor({ state: 'detached' });
+      await page.close();
+    }
+  },
+);
