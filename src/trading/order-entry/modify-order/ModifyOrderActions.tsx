@@ -57,7 +57,7 @@ export function ModifyOrderActions({
   const shared = { orderId, symbol, name, onDisplayOrderErrorModal };
   const named = { symbol: name, id: orderId };
 
-  const { modify, isModifying } = useModification({
+  const { modify, isModifying, isChecking } = useModification({
     ...shared,
     levels,
     judge: judged.judge,
@@ -90,7 +90,7 @@ export function ModifyOrderActions({
     },
   });
   const isBusy = isModifying || cancelOrderLoading;
-  useLoader(isBusy);
+  useLoader(isBusy || isChecking);
 
   const { takeProfitPriceValid, stopLossPriceValid } = form.riskManagement;
   const areLevelsWrong = showsLevels && (takeProfitPriceValid === false || stopLossPriceValid === false);
@@ -99,7 +99,7 @@ export function ModifyOrderActions({
       <FootButton
         type={ButtonType.Buy}
         title={lang('modify')}
-        disabled={isGone || isBusy || !quantity || Boolean(judged.fault) || areLevelsWrong}
+        disabled={isGone || isBusy || isChecking || !quantity || Boolean(judged.fault) || areLevelsWrong}
         onPress={() => void modify()}
       />
       <FootButton

@@ -24,6 +24,8 @@ export function useModification({ onModify, ...order }: Options, settling?: Sett
       const prices = await check(settling);
       if (prices) ask.current(prices);
     },
-    isModifying: mutationLoading || isChecking,
+    isModifying: mutationLoading,
+    /** The change is still being judged; meanwhile the user may do something else. */
+    isChecking,
   };
 }

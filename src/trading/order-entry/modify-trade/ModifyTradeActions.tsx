@@ -52,7 +52,7 @@ export function ModifyTradeActions({
   const side = TradeDirectionToPembloSide[direction];
   const shared = { symbol, name, onDisplayOrderErrorModal };
 
-  const { modify, isModifying } = useModification(
+  const { modify, isModifying, isChecking } = useModification(
     {
       ...shared,
       levels,
@@ -83,14 +83,14 @@ export function ModifyTradeActions({
     onTradeCloseFinish: onNavigationGoBack,
   });
   const isBusy = isModifying || closeTradeLoading;
-  useLoader(isBusy);
+  useLoader(isBusy || isChecking);
 
   return (
     <>
       <FootButton
         type={ButtonType.Buy}
         title={lang('modify')}
-        disabled={isModifyDisabled || isBusy}
+        disabled={isModifyDisabled || isBusy || isChecking}
         onPress={() => void modify()}
       />
       <FootButton
