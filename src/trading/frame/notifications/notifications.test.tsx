@@ -23,7 +23,7 @@ const bodies = ({ control }: Pick<Awaited<ReturnType<typeof openInbox>>, 'contro
   control.calls(`/api/inbox/messages/${path}`).map(({ body }) => body);
 
 test('a message is opened once and then read; what is new can be shown alone, and all be marked as read', async () => {
-  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  const openURL = jest.spyOn(Linking, 'openURL').mockClear().mockResolvedValue(true);
   const { control, soon } = await openInbox();
   await soon(() => expect(cards()).toBe(6));
   await press('More');

@@ -96,7 +96,7 @@ test('stars tapped quickly are all kept', async () => {
 });
 
 test('an account without share CFDs can ask for them here; lists that fail can be asked for again', async () => {
-  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  const openURL = jest.spyOn(Linking, 'openURL').mockClear().mockResolvedValue(true);
   const { control } = await openBrowser({
     sandbox: { scene: 'locked-shares' },
     beforeMount: (sandbox) => sandbox.control.fault({ path: '*/instruments/lists', kind: 'status', status: 403 }),

@@ -56,3 +56,18 @@ test('what could not be saved is said and stays, and can be saved again', async 
   fireEvent.press(saving());
   await soon(() => expect(stored()).toEqual(['GBPUSD', 'EURUSD', 'USDJPY', 'XAUUSD']));
 });
+
+test('a star that is still on its way when the editor opens is not lost', async () => {
+  const { move, stored, soon } = await openEditor(async ({ control, forward }) => {
+    control.fault({ path: '*/favourites', method: 'PUT', kind: 'slow', ms: 3000 });
+    await press('Search');
+    fireEvent.changeText(await screen.findByLabelText(/^Search instruments/), 'bitcoin');
+    await forward(300, 300);
+    await press('Bitcoin: Favourites');
+    await press('Close');
+  });
+  expect(screen.getByRole('button', { name: 'Bitcoin' })).toBeOnTheScreen();
+  move('GBP/USD', 'up');
+  fireEvent.press(saving());
+  await soon(() => expect(stored()).toEqual(['GBPUSD', 'EURUSD', 'USDJPY', 'XAUUSD', 'BTCUSD']));
+});
