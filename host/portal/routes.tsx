@@ -2,6 +2,7 @@ import {
   HubBankAccountsProfiles,
   HubCardProfilePage,
   HubCreateBankAccount,
+  HubTransfer,
   HubWithdrawal,
   type PageRoute,
 } from '~/funding-frontend';
@@ -19,6 +20,7 @@ export const routes: readonly PageRoute[] = [
   { path: '/accounts', page: <AccountsPage /> },
   { path: '/funding/deposit', page: <DepositPage /> },
   { path: '/funding/withdraw/:accountId?', page: <HubWithdrawal /> },
+  { path: '/funding/transfer/:accountId?', page: <HubTransfer /> },
   // Where the app sends a customer who wants a live account: the offers stand above the accounts.
   { path: '/apply', page: <AccountsPage /> },
   { path: '/funding/funding-accounts', page: <HubBankAccountsProfiles /> },

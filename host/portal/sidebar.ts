@@ -28,6 +28,13 @@ export const sidebar: readonly SidebarItemConfig[] = [
   },
   {
     type: SidebarItemsConfigType.SITE_LINK,
+    label: text('transfer', 'Transfer'),
+    link: '/funding/transfer',
+    event: 'Action | open transfer',
+    iconName: IconName.TransferFunds,
+  },
+  {
+    type: SidebarItemsConfigType.SITE_LINK,
     label: text('bankAccounts', 'Bank accounts'),
     link: '/funding/funding-accounts',
     event: 'Action | open bank accounts',

@@ -6,7 +6,7 @@
 // The screens of the host app, and what stands around them.
 export { Bootstrap, type BootstrapProps } from './flow/Bootstrap';
 export { Deposit, type DepositProps } from './deposit/rootScreen';
-export { Transfer, type TransferProps } from './flow/rootScreens';
+export { Transfer, type TransferProps } from './history-and-transfer/transfer/rootScreen';
 export { Withdrawal, type WithdrawalProps } from './withdrawal/rootScreen';
 export { type FundingBootstrapProps } from './flow/FlowRoot';
 export { HALVIX_ENV } from './core/settings/settings';
@@ -150,6 +150,9 @@ export { HubPage } from './ui-kit/HubPage';
 
 // Withdrawals.
 export { HubWithdrawal } from './withdrawal/HubWithdrawal';
+
+// Transfers and the history.
+export { HubTransfer } from './history-and-transfer/hub-pages/HubTransfer';
 
 // Bank accounts and cards.
 export { BankAccountPage } from './bank-accounts/page/BankAccountPage';

@@ -27,6 +27,7 @@ export type AmountFieldProps = {
   disabled?: boolean;
   /** The user can type at once. */
   startsFocused?: boolean;
+  /** Stands at the end, in place of the currency's code. */
   slotRight?: ReactNode;
   testID?: string;
 };
@@ -57,6 +58,7 @@ export function AmountField({
         aria-label={label}
         size={InputSize.Large}
         currencyCode={currency}
+        showCurrencyCode={!slotRight}
         placeholder={formatCurrencyNumber(0, { currencyCode: currency, locale, showTrailingZeros: true })}
         precision={decimals}
         showTrailingZeros

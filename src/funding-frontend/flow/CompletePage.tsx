@@ -21,6 +21,8 @@ export type CompletePageProps = {
   leaveProperties?: Record<string, unknown>;
   /** The button that leaves, where it isn't the usual one. */
   leaveButton?: LeaveButton & { isSilent?: boolean };
+  /** Leads on in place of the usual way out. */
+  onLeave?: () => void;
   /** Stand above and below what is printed. */
   notices?: ReactNode;
   after?: ReactNode;
@@ -35,13 +37,15 @@ export function CompletePage({
   again,
   leaveProperties,
   leaveButton: { isSilent = false, ...leaveButton } = {},
+  onLeave,
   notices,
   after,
   children,
 }: CompletePageProps) {
   const { track, trackGTM } = useAnalytics();
   const { logError } = useLogger();
-  const leave = useLeave();
+  const usualWayOut = useLeave();
+  const leave = onLeave ?? usualWayOut;
 
   const report = useEffectEvent(() => {
     for (const event of events) void track(event);

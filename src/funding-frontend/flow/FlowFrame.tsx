@@ -10,10 +10,12 @@ import { ERROR_PATH } from '../core/settings/constants';
 import { useSafeContentHeight } from '../core/ui/SafeAreaProvider';
 import { type FlowBar, FlowContext } from './FlowContext';
 import { useBackButton } from './useBackButton';
+import { useFollowContent } from './useFollowContent';
 
 type Props = {
   title: string;
   isFromZelmo?: boolean;
+  followsContent?: boolean;
   onClose: () => void;
   onRetry: () => void;
   onCriticalError: () => void;
@@ -21,7 +23,15 @@ type Props = {
 };
 
 /** The bar, the banners, and the flow below them once it can run. */
-export function FlowFrame({ title, isFromZelmo = false, onClose, onRetry, onCriticalError, children }: Props) {
+export function FlowFrame({
+  title,
+  isFromZelmo = false,
+  followsContent = false,
+  onClose,
+  onRetry,
+  onCriticalError,
+  children,
+}: Props) {
   const [ownBar, setBar] = useState<FlowBar>();
   const [payments] = useState(() => new Set<() => boolean>());
   const [flow] = useState(() => ({
@@ -42,6 +52,7 @@ export function FlowFrame({ title, isFromZelmo = false, onClose, onRetry, onCrit
   const [barHeight, setBarHeight] = useState(0);
   const { height: windowHeight } = useWindowDimensions();
   const safeHeight = useSafeContentHeight(barHeight);
+  const { scrollView, follow } = useFollowContent(safeHeight);
   const isOnErrorPage = useLocation().pathname === ERROR_PATH;
   const errorPage = <AppLoaderHalvixError onRetry={onRetry} onClose={onClose} />;
   return (
@@ -58,6 +69,8 @@ export function FlowFrame({ title, isFromZelmo = false, onClose, onRetry, onCrit
       <BannerWrapper
         height={bar.noPadding && Platform.OS === 'android' ? windowHeight : safeHeight}
         noPadding={bar.noPadding}
+        ref={scrollView}
+        onContentLayoutChange={followsContent ? follow : undefined}
       >
         {isOnErrorPage ? (
           errorPage

@@ -29,6 +29,8 @@ export type FlowRootProps = FundingBootstrapProps & {
   title: string;
   /** The brokerage division's flows depend on the user alone. */
   isFromZelmo?: boolean;
+  /** What is added below comes into view by itself. */
+  followsContent?: boolean;
   onClose: () => void;
   children: ReactNode;
 };

@@ -19,9 +19,13 @@ import {
 } from '~/design-system/funding';
 import { commonMessages } from '../core/locales/commonMessages';
 
-export type SummaryProps = {
+type Figure =
+  | { amount: BigSource; figure?: undefined }
+  /** The amount as it is to be read. */
+  | { figure: string; amount?: undefined };
+
+export type SummaryProps = Figure & {
   heading: string;
-  amount: BigSource;
   currency: string;
   /** The money has moved. */
   done?: boolean;
@@ -32,14 +36,12 @@ export type SummaryProps = {
 };
 
 /** What is about to happen with how much money, or what has happened. */
-export function Summary({ heading, amount, currency, done = false, underAmount, below, rows, testIDs }: SummaryProps) {
+export function Summary({ heading, currency, done = false, underAmount, below, rows, testIDs, ...sum }: SummaryProps) {
   const { lang, locale } = useLocale();
   const { colors } = useTheme();
-  const figure = formatCurrencyNumber(new Big(amount).toFixed(), {
-    currencyCode: currency,
-    locale,
-    showTrailingZeros: true,
-  });
+  const figure =
+    sum.figure ??
+    formatCurrencyNumber(new Big(sum.amount).toFixed(), { currencyCode: currency, locale, showTrailingZeros: true });
   return (
     <View style={styles.summary}>
       <View style={styles.head}>

@@ -1,0 +1,34 @@
+import { useLocale } from '~/design-system';
+import { FundingSource } from '../../core/api/FundingApiContext';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { HubPage } from '../../ui-kit/HubPage';
+import { Transfer } from '../transfer/Transfer';
+import { FundingHubTab, useFundingInHub } from './useFundingInHub';
+
+type Props = {
+  /** Without it, a failure that ends the page leads to the error page. */
+  onCriticalError?: (code?: unknown) => void;
+  /** Leads on from a transfer that is done; without it, to the accounts. */
+  onComplete?: () => void;
+};
+
+/** The transfer of the portal. */
+export function HubTransfer({ onCriticalError, onComplete }: Props) {
+  const { lang } = useLocale();
+  const { accountId, onAccountIdChange } = useFundingInHub();
+  return (
+    <HubPage
+      title={lang(commonMessages.transfer)}
+      messages="banner"
+      waitsFor={['user', 'config', 'rollouts']}
+      onCriticalError={onCriticalError}
+    >
+      <Transfer
+        source={FundingSource.HUB}
+        initialAccountId={accountId}
+        onSourceAccountChange={(account) => onAccountIdChange(account, FundingHubTab.Transfer)}
+        onComplete={onComplete}
+      />
+    </HubPage>
+  );
+}

@@ -1,0 +1,121 @@
+import { type Dispatch, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { formatCurrencyNumber, GridBasis, Text, TextSize, TextWeight } from '~/design-system/funding';
+import { now } from '~/platform/clock';
+import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAccount';
+import { events } from '../../core/analytics/events';
+import { GTM } from '../../core/analytics/GTM';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { useDateFormatters } from '../../core/locales/useDateFormatters';
+import { CompletePage } from '../../flow/CompletePage';
+import { Summary } from '../../flow/Summary';
+import { useGtmRecord } from '../../payment-methods/steps/useGtmRecord';
+import { EnvBadge } from '../../ui-kit/EnvBadge';
+import { PrintID } from '../../ui-kit/LastPageButtons';
+import { TransferAction, type TransferActionRecord } from './transferState';
+import { type TransferQuote } from './useTransfer';
+
+type SummaryProps = {
+  /** In the currency of the source. */
+  amount: number;
+  sourceAccount: FundingTradingAccount;
+  destinationAccount: FundingTradingAccount;
+  /** At which the money was converted. */
+  conversionQuoteDetails: TransferQuote | null;
+  transferReferenceNumber: number | string;
+};
+type Props = SummaryProps & { dispatch: Dispatch<TransferActionRecord>; onComplete?: () => void };
+
+/** The last page of a transfer. */
+export function CompleteTransfer({ dispatch, onComplete, ...transfer }: Props) {
+  const { lang } = useLocale();
+  const gtmRecord = useGtmRecord();
+  return (
+    <CompletePage
+      printId={PrintID.transferSummary}
+      events={[events.TRANSFER_COMPLETED]}
+      gtm={() =>
+        gtmRecord(transfer.destinationAccount, {
+          category: GTM.CATEGORY_TRANSFER,
+          event: GTM.TRANSFER_COMPLETE,
+          amount: transfer.amount,
+        })
+      }
+      again={{
+        label: lang(commonMessages.transferAgain),
+        event: events.TRANSFER_AGAIN,
+        onPress: () => dispatch({ type: TransferAction.TRANSFER_AGAIN }),
+        testID: 'transferAgainButton',
+      }}
+      leaveProperties={{ transfer: 'Transfer' }}
+      leaveButton={{ testID: 'redirectToMyAccountButton' }}
+      onLeave={onComplete}
+    >
+      <TransferSummary {...transfer} />
+    </CompletePage>
+  );
+}
+
+function TransferSummary({
+  amount,
+  sourceAccount,
+  destinationAccount,
+  conversionQuoteDetails: quote,
+  transferReferenceNumber,
+}: SummaryProps) {
+  const { lang, locale } = useLocale();
+  const { formatDateTime } = useDateFormatters();
+  const [date] = useState(now);
+  const { currency: from } = sourceAccount;
+  const { currency: to } = destinationAccount;
+  const money = { currencyCode: from, locale, showCurrencySign: true, showCurrencyCode: true, showTrailingZeros: true };
+  const conversion = quote && [
+    {
+      label: lang(commonMessages.amount),
+      value: formatCurrencyNumber(amount, money),
+      testID: 'amountRow',
+    },
+    {
+      label: lang(commonMessages.conversionRate),
+      value: `1 ${from} ${lang(commonMessages.per)} ${quote.multiply_rate} ${to}`,
+      testID: 'conversionDetailsRow',
+    },
+  ];
+  return (
+    <Summary
+      done
+      heading={lang(commonMessages.transferConfirmed)}
+      figure={String(quote?.destination_amount ?? amount)}
+      currency={to}
+      testIDs={{ amount: 'totalAmount' }}
+      rows={[
+        { label: lang(commonMessages.transferFrom), value: <AccountName {...sourceAccount} /> },
+        { label: lang(commonMessages.transferTo), value: <AccountName {...destinationAccount} /> },
+        ...(conversion ?? []),
+        { label: lang(commonMessages.date), value: formatDateTime(date) },
+        {
+          label: lang(commonMessages.transferSummaryTransferReference),
+          value: String(transferReferenceNumber),
+          testID: 'transfer-referenceId',
+        },
+      ]}
+    />
+  );
+}
+
+const AccountName = ({ name, currency }: Pick<FundingTradingAccount, 'name' | 'currency'>) => (
+  <View style={styles.account}>
+    <Text size={TextSize.size14}>
+      {`${name}  `}
+      <Text size={TextSize.size14} weight={TextWeight.Light}>
+        {currency}
+      </Text>
+    </Text>
+    <EnvBadge />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  account: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', rowGap: GridBasis / 2 },
+});

@@ -1,0 +1,129 @@
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import {
+  formatCurrencyNumber,
+  GridBasis,
+  Icon,
+  IconName,
+  IconSize,
+  Text,
+  TextSize,
+  TextVariant,
+  TextWeight,
+  TooltipInPortal,
+  TooltipPlacement,
+  TooltipType,
+} from '~/design-system/funding';
+import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAccount';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { CURRENCY_CONVERSION_QUOTE_INTERVAL } from '../../core/settings/constants';
+import { useResponsive } from '../../core/ui/useResponsive';
+import { message } from '../../translations';
+import { type TransferQuote } from './useTransfer';
+
+type Figure = number | string | undefined;
+
+const format = (value: Figure, currencyCode: string, decimalPoint: number, showCurrencySign: boolean) =>
+  formatCurrencyNumber(Number.parseFloat(String(value ?? 0)), {
+    currencyCode,
+    decimalPoint,
+    showCurrencySign,
+    showCurrencyCode: true,
+    showTrailingZeros: true,
+  });
+const formatRate = (value: Figure, currency: string) => format(value, currency, 5, false);
+const formatResult = (value: Figure, currency: string) => format(value, currency, 4, true);
+const formatInputValue = (value: Figure, currency: string) => format(value, currency, 2, true);
+const one = (currencyCode: string) => formatCurrencyNumber(1, { currencyCode, showCurrencyCode: true });
+
+type Props = {
+  sourceAccount: FundingTradingAccount;
+  destinationAccount: FundingTradingAccount;
+  transferQuoteDetails: TransferQuote | null;
+  /** A newer quote is on its way. */
+  pending: boolean;
+  conversionNotPossible: boolean;
+};
+
+/** At what rate the money is converted, and what arrives. */
+export function CurrencyConverter({
+  sourceAccount: { currency: from },
+  destinationAccount: { currency: to },
+  transferQuoteDetails: quote,
+  pending,
+  conversionNotPossible,
+}: Props) {
+  const { lang } = useLocale();
+  const { isSmallOrLess } = useResponsive();
+  const resultVariant = conversionNotPossible ? TextVariant.Error : TextVariant.Success;
+  return (
+    <View style={styles.converter}>
+      <View aria-busy={pending} style={[isSmallOrLess ? styles.stacked : styles.row, pending && styles.pending]}>
+        <View style={styles.half}>
+          <View style={styles.rateTitle}>
+            <TooltipInPortal
+              type={TooltipType.InfoDark}
+              placement={TooltipPlacement.Bottom}
+              content={lang(message('transfer.disclaimer.conversionRate'))}
+            >
+              <View testID="tooltipConversionContent" style={styles.title}>
+                <Text size={TextSize.size14} weight={TextWeight.Medium}>
+                  {lang(commonMessages.conversionRate)}
+                </Text>
+                <Icon name={IconName.Info} size={IconSize.Medium} />
+              </View>
+            </TooltipInPortal>
+          </View>
+          <Text testID="conversionRate" size={TextSize.size14}>
+            {quote ? quote.multiply_rate : '-'}
+          </Text>
+          {quote && (
+            <View>
+              <Text size={TextSize.size12} variant={TextVariant.Secondary}>
+                {`${one(from)} = ${formatRate(quote.multiply_rate, to)}`}
+              </Text>
+              <Text size={TextSize.size12} variant={TextVariant.Secondary}>
+                {`${one(to)} = ${formatRate(quote.divide_rate, from)}`}
+              </Text>
+            </View>
+          )}
+        </View>
+        <View style={[styles.half, !isSmallOrLess && styles.atEnd]}>
+          <View style={styles.title}>
+            <Text size={TextSize.size14} weight={TextWeight.Medium}>
+              {lang(commonMessages.totalAmount)}
+            </Text>
+          </View>
+          <Text size={TextSize.size14} variant={TextVariant.Secondary}>
+            {quote ? `${formatInputValue(quote.source_amount, from)} =` : '-'}
+          </Text>
+          {quote ? (
+            <Text testID="TotalAmount" size={TextSize.size24} weight={TextWeight.Medium} variant={resultVariant}>
+              {formatResult(quote.destination_amount, to)}
+            </Text>
+          ) : (
+            <Text testID="TotalAmountLoading" size={TextSize.size24} weight={TextWeight.Medium}>
+              {`- ${to}`}
+            </Text>
+          )}
+        </View>
+      </View>
+      <Text testID="refreshRateExplainer" size={TextSize.size12} variant={TextVariant.Secondary}>
+        {lang(message('transfer.disclaimer.currencyConversion'), {
+          interval: Math.floor(CURRENCY_CONVERSION_QUOTE_INTERVAL / 1000),
+        })}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  converter: { gap: 3 * GridBasis, marginTop: 2 * GridBasis },
+  stacked: { gap: 2 * GridBasis },
+  row: { flexDirection: 'row', justifyContent: 'space-between' },
+  pending: { opacity: 0.6 },
+  half: { gap: GridBasis },
+  atEnd: { alignItems: 'flex-end' },
+  rateTitle: { width: 250 },
+  title: { flexDirection: 'row', alignItems: 'center', gap: GridBasis / 2, minHeight: 24 },
+});

@@ -1,0 +1,140 @@
+import Big, { type BigSource } from 'big.js';
+import { type Dispatch, useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import {
+  formatCurrencyNumber,
+  getCurrencyFormatDetails,
+  GridBasis,
+  type Locale,
+  Spinner,
+  SpinnerSize,
+  Text,
+  TextSize,
+  TextVariant,
+  TextWeight,
+} from '~/design-system/funding';
+import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAccount';
+import { DEFAULT_INPUT_DEBOUNCE_TIME } from '../../core/settings/constants';
+import { useDebounced } from '../../core/ui/useDebounced';
+import { AmountField } from '../../flow/AmountField';
+import { message } from '../../translations';
+import { AmountAvailableBone } from '../../ui-kit/Bone';
+import { decimalsOf, readFigure } from '../../withdrawal/rules/availableAmount';
+import { availableForTransfer, findTransferProblem, minimumIn } from './transferRules';
+import { TransferAction, type TransferActionRecord } from './transferState';
+
+type Props = {
+  /** Gets an amount once the typing has paused and the account can give it. */
+  dispatch: Dispatch<TransferActionRecord>;
+  account: FundingTradingAccount;
+  destinationCurrencyCode: string;
+  /** What stands in the field. */
+  typed?: number;
+  onType: (amount?: number) => void;
+  showSpinner: boolean;
+  /** Too little would arrive. */
+  conversionNotPossible: boolean;
+  disabled: boolean;
+};
+
+const problems = {
+  notAvailable: message('transfer.amount.error.notAvailable'),
+  incorrect: message('transfer.amount.error.incorrect'),
+};
+
+/** How much to transfer, and how much could be. */
+export function TransferAmount({
+  dispatch,
+  account,
+  destinationCurrencyCode,
+  typed,
+  onType,
+  showSpinner,
+  conversionNotPossible,
+  disabled,
+}: Props) {
+  const { lang, locale } = useLocale();
+  const { currency } = account;
+  const available = availableForTransfer(account);
+  const [settled, setSettled] = useState(typed);
+  const problem = findTransferProblem(settled, available);
+  const settle = useDebounced(setSettled, DEFAULT_INPUT_DEBOUNCE_TIME);
+
+  const submit = useEffectEvent(() =>
+    dispatch({ type: TransferAction.SUBMIT_AMOUNT, payload: (!problem && settled) || null }),
+  );
+  useEffect(() => submit(), [settled, problem]);
+
+  const money = (value: BigSource, currencyCode: string, options: object = {}) =>
+    formatCurrencyNumber(new Big(value).toFixed(), { currencyCode, locale, showCurrencySign: true, ...options });
+  const explain = () => {
+    if (problem)
+      return lang(problems[problem], {
+        availableAmountValue: money(available ?? 0, currency, { showTrailingZeros: true }),
+      });
+    if (!conversionNotPossible) return undefined;
+    const amount = money(minimumIn(destinationCurrencyCode), destinationCurrencyCode, {
+      showCurrencyCode: true,
+      showTrailingZeros: true,
+    });
+    return lang(message('transfer.amount.error.conversionNotPossible'), { amount });
+  };
+  const hasPendingAdvance = !!readFigure(account.ach_advances_pending)?.gt(0);
+  return (
+    <View style={styles.column}>
+      <AmountField
+        label={lang(message('transfer.amount'))}
+        currency={currency}
+        decimals={decimalsOf(currency)}
+        value={typed}
+        onChange={(amount) => {
+          onType(amount);
+          settle(amount);
+        }}
+        checks={[explain]}
+        disabled={disabled}
+        startsFocused
+        slotRight={<CurrencySlot currencyCode={currency} locale={locale} showSpinner={showSpinner} />}
+        testID="transferAmountInput"
+      />
+      <View style={styles.available}>
+        <Text testID="marginDisclaimer" size={TextSize.size12} weight={TextWeight.Bold} numberOfLines={1}>
+          {lang(message('transfer.amount.helper.header'), { amount: available ? money(available, currency) : '' })}
+        </Text>
+        {!available && <AmountAvailableBone />}
+      </View>
+      <Text size={TextSize.size12} variant={TextVariant.Secondary}>
+        {lang(
+          message(
+            hasPendingAdvance
+              ? 'transfer.disclaimer.ensureNoMarginCallWithACHPending'
+              : 'transfer.disclaimer.ensureNoMarginCall',
+          ),
+        )}
+      </Text>
+    </View>
+  );
+}
+
+type SlotProps = { currencyCode: string; locale: Locale; showSpinner: boolean };
+
+const CurrencySlot = ({ currencyCode, locale, showSpinner }: SlotProps) => (
+  <View style={styles.slot}>
+    {showSpinner && (
+      <View style={styles.spinner}>
+        <Spinner size={SpinnerSize.Small} />
+      </View>
+    )}
+    <Text variant={TextVariant.Secondary} weight={TextWeight.Bold}>
+      {getCurrencyFormatDetails(currencyCode, locale).currencyCode}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  column: { gap: GridBasis, marginTop: GridBasis },
+  available: { flexDirection: 'row', alignItems: 'center', gap: GridBasis / 2 },
+  slot: { flexDirection: 'row', alignItems: 'center', marginLeft: GridBasis },
+  spinner: { marginHorizontal: 3 * GridBasis },
+});

@@ -1,0 +1,182 @@
+import Big from 'big.js';
+import { type Dispatch, useState } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { Button, ButtonSize, ButtonType, GridBasis, Spinner, SpinnerSize, Text } from '~/design-system/funding';
+import { type FundingTradingAccount, isCryptoAccount } from '../../core/accounts/FundingTradingAccount';
+import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
+import { events } from '../../core/analytics/events';
+import { useLogger } from '../../core/logging/useLogger';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { InstantMessage } from '../../core/notices/InstantMessage';
+import { InstantMessageType } from '../../core/notices/instantMessages';
+import { LoadFailed } from '../../flow/LoadFailed';
+import { OutcomeUnknown } from '../../flow/OutcomeUnknown';
+import { usePayment } from '../../flow/usePayment';
+import { AccountSelector } from '../../payment-methods/accounts/AccountSelector';
+import { commonTextStyles } from '../../payment-methods/accounts/commonTextStyles';
+import { type FundingMessage } from '../../translations';
+import { CurrencyConverter } from './CurrencyConverter';
+import { TransferAmount } from './TransferAmount';
+import { TransferCryptoDelayWarning } from './TransferCryptoDelayWarning';
+import { canConfirm, isConversionPossible, isConverted, quoteWishOf } from './transferRules';
+import { TransferAction, type TransferActionRecord, type TransferState } from './transferState';
+import { useQuotes } from './useQuotes';
+import { useTransfer } from './useTransfer';
+import { useTransferAccounts } from './useTransferAccounts';
+
+type Props = {
+  dispatch: Dispatch<TransferActionRecord>;
+  state: TransferState;
+  initialAccountId?: string | null;
+  onSourceAccountSelectCb?: (account?: FundingTradingAccount) => void;
+};
+
+/** From which account, to which one, and how much. */
+export function TransferParameters({ dispatch, state: entered, initialAccountId, onSourceAccountSelectCb }: Props) {
+  const { lang } = useLocale();
+  const { track } = useAnalytics();
+  const { logError } = useLogger();
+  const { createSubaccountTransfer } = useTransfer();
+  const payment = usePayment(createSubaccountTransfer);
+  const { quote, asking, pause, resume } = useQuotes(quoteWishOf(entered));
+  const state = { ...entered, conversionQuoteDetails: quote };
+  const { sourceAccount, destinationAccount, amount } = state;
+
+  const [typed, setTyped] = useState<number>();
+  const [isSourceBlocked, setIsSourceBlocked] = useState(false);
+  const [isDestinationBlocked, setIsDestinationBlocked] = useState(false);
+
+  const selectSource = (account?: FundingTradingAccount) => {
+    setTyped(undefined);
+    dispatch({ type: TransferAction.SUBMIT_SOURCE_ACCOUNT, payload: account });
+    onSourceAccountSelectCb?.(account);
+  };
+  const { accounts, failed, retry } = useTransferAccounts(initialAccountId, selectSource);
+  if (failed) return <LoadFailed onRetry={retry} />;
+
+  const isLocked = payment.state !== 'idle' && payment.state !== 'refused';
+  const conversionNotPossible = !!quote && !isConversionPossible(state);
+  const isReady = canConfirm({
+    typed,
+    state,
+    asking,
+    blocked: isSourceBlocked || isDestinationBlocked,
+    payment: payment.state,
+  });
+
+  /** Sends what the form shows, at the quote that it shows. */
+  async function createTransfer() {
+    if (!sourceAccount || !destinationAccount || !amount) return;
+    void track(events.TRANSFER_CONFIRMED);
+    pause();
+    const outcome = await payment.pay({
+      source_account_id: sourceAccount.account_id,
+      destination_account_id: destinationAccount.account_id,
+      amount: new Big(amount).toFixed(),
+      currency: sourceAccount.currency,
+      quote_id: quote?.transfer_quote_id,
+    });
+    if (outcome.kind === 'done') {
+      dispatch({ type: TransferAction.CHANGE_CONVERSION_QUOTE_DETAILS, payload: quote });
+      dispatch({ type: TransferAction.COMPLETE_TRANSFER, payload: outcome.answer });
+      return;
+    }
+    void track(events.TRANSFER_REQUEST_ERROR);
+    logError(events.TRANSFER_REQUEST_ERROR, outcome.error);
+    if (outcome.kind === 'refused') resume();
+  }
+
+  const title = (text: FundingMessage) => (
+    <Text {...commonTextStyles.label} style={styles.title}>
+      {lang(text)}
+    </Text>
+  );
+  return (
+    <View style={styles.page}>
+      <AccountSelector
+        accounts={accounts}
+        selectedId={sourceAccount?.account_id}
+        onSelect={(account) => selectSource(account as FundingTradingAccount)}
+        checksType="transferSource"
+        titleComponent={title(commonMessages.transferFrom)}
+        zIndex={2}
+        disabled={isLocked}
+        showSpinner={!accounts}
+      />
+      <AccountSelector
+        accounts={accounts?.filter(({ account_id }) => account_id !== sourceAccount?.account_id)}
+        selectedId={destinationAccount?.account_id}
+        onSelect={(account) =>
+          dispatch({ type: TransferAction.SUBMIT_DESTINATION_ACCOUNT, payload: account as FundingTradingAccount })
+        }
+        checksType="transferDestination"
+        titleComponent={title(commonMessages.transferTo)}
+        zIndex={1}
+        disabled={isLocked}
+        showSpinner={!accounts}
+      />
+      {sourceAccount && destinationAccount && (
+        <>
+          <TransferAmount
+            key={sourceAccount.account_id}
+            dispatch={dispatch}
+            account={sourceAccount}
+            destinationCurrencyCode={destinationAccount.currency}
+            typed={typed}
+            onType={setTyped}
+            showSpinner={asking}
+            conversionNotPossible={conversionNotPossible}
+            disabled={isLocked}
+          />
+          {isConverted(state) && (
+            <CurrencyConverter
+              sourceAccount={sourceAccount}
+              destinationAccount={destinationAccount}
+              transferQuoteDetails={quote}
+              pending={asking}
+              conversionNotPossible={conversionNotPossible}
+            />
+          )}
+          <TransferCryptoDelayWarning show={isCryptoAccount(sourceAccount)} />
+        </>
+      )}
+      {payment.state === 'sending' && (
+        <View style={styles.spinner}>
+          <Spinner size={SpinnerSize.Large} />
+        </View>
+      )}
+      <InstantMessage
+        type={InstantMessageType.TRANSFER_FROM}
+        account={sourceAccount}
+        margin={[0, 0, 1]}
+        isNextStepDisabled={setIsSourceBlocked}
+      />
+      <InstantMessage
+        type={InstantMessageType.TRANSFER_TO}
+        account={destinationAccount}
+        margin={[1, 0, 0]}
+        isNextStepDisabled={setIsDestinationBlocked}
+      />
+      {payment.state === 'unknown' && <OutcomeUnknown />}
+      <View style={styles.confirm}>
+        <Button
+          type={ButtonType.Primary}
+          size={ButtonSize.Medium}
+          title={lang(commonMessages.confirm).toUpperCase()}
+          disabled={!isReady}
+          onPress={() => void createTransfer()}
+          testID="confirmButton"
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { padding: 2 * GridBasis },
+  title: { marginVertical: GridBasis },
+  spinner: { height: 6 * GridBasis, marginTop: 3 * GridBasis },
+  // The open lists of accounts cover what follows them.
+  confirm: { marginTop: 48, ...Platform.select({ web: { zIndex: 0 } }) },
+});

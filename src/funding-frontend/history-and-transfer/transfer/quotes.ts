@@ -1,0 +1,83 @@
+import { after, type Cancel } from '~/platform/clock';
+import { type TransferQuote } from './useTransfer';
+
+/** What is to be converted: an amount in the currency of the source. */
+export type QuoteWish = { source: number; destination: number; currency: string; amount: string };
+
+/** The quote is always that of the wish. */
+export type QuoteSnapshot = { wish?: QuoteWish; quote?: TransferQuote; asking: boolean; failed: boolean };
+
+export type Quotes = ReturnType<typeof createQuotes>;
+
+export const isSameWish = (one: QuoteWish | undefined, other: QuoteWish | undefined) =>
+  one?.source === other?.source &&
+  one?.destination === other?.destination &&
+  one?.currency === other?.currency &&
+  one?.amount === other?.amount;
+
+/**
+ * Keeps a fresh quote for what the user wants to convert: asks at once for a new wish, and again a while after each
+ * answer. An answer to an earlier question counts for nothing.
+ */
+export function createQuotes(ask: (wish: QuoteWish) => Promise<TransferQuote>, intervalMs: number) {
+  const listeners = new Set<() => void>();
+  let snapshot: QuoteSnapshot = { asking: false, failed: false };
+  let isPaused = false;
+  let question = 0;
+  let cancel: Cancel | undefined;
+
+  const change = (next: Partial<QuoteSnapshot>) => {
+    snapshot = { ...snapshot, ...next };
+    listeners.forEach((listener) => listener());
+  };
+  const drop = () => {
+    question += 1;
+    cancel?.();
+  };
+
+  function renew() {
+    drop();
+    const { wish } = snapshot;
+    if (!wish || isPaused) return change({ asking: false });
+    const own = question;
+    const answer = (result: Partial<QuoteSnapshot>) => {
+      if (own !== question) return;
+      cancel = after(intervalMs, renew);
+      change({ ...result, asking: false });
+    };
+    change({ asking: true });
+    ask(wish).then(
+      (quote) => answer({ quote, failed: false }),
+      () => answer({ quote: undefined, failed: true }),
+    );
+    return undefined;
+  }
+
+  return {
+    want: (wish?: QuoteWish) => {
+      if (isSameWish(wish, snapshot.wish)) return;
+      snapshot = { wish, asking: false, failed: false };
+      renew();
+    },
+    /** The quote stays as it is. */
+    pause: () => {
+      isPaused = true;
+      renew();
+    },
+    resume: () => {
+      if (!isPaused) return;
+      isPaused = false;
+      renew();
+    },
+    /** Forgets the wish; nothing is asked until there is another. */
+    stop: () => {
+      snapshot = { asking: false, failed: false };
+      drop();
+    },
+    subscribe: (listener: () => void) => {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
+    snapshot: () => snapshot,
+  };
+}

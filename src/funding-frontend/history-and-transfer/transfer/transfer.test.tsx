@@ -1,0 +1,95 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { openPortal } from '../../../../test/openPortal';
+
+const quotes = '/api/funding/api/v1/transfer-quotes';
+const transfers = '/api/funding/api/v1/subaccount-transfer';
+
+/** The transfer of the portal, from an account, while the rates are held. */
+async function openTransfer(number: string) {
+  const { control, forward } = await openPortal(`/funding/transfer/${number}`, { scene: 'idle-money' });
+  control.prices({
+    hold: [
+      { instrument: 'EURUSD', bid: 1.08512, offer: 1.08527 },
+      { instrument: 'USDJPY', bid: 150, offer: 150 },
+    ],
+  });
+  await waitFor(() => expect(screen.getAllByTestId('accountSelector')).toHaveLength(2));
+  const sent = (path: string) => control.calls(path).map(({ body }) => body);
+  return { control, forward, sent };
+}
+
+async function chooseDestination(name: string) {
+  fireEvent.press(screen.getAllByTestId('accountSelector')[1]!);
+  fireEvent.press((await screen.findAllByText(name)).at(-1)!);
+  await screen.findByTestId('transferAmountInput');
+}
+
+const type = (text: string) => fireEvent.changeText(screen.getByTestId('transferAmountInput'), text);
+const confirm = () => screen.getByRole('button', { name: 'CONFIRM' });
+
+test('money in another currency arrives as the quote on the screen said', async () => {
+  const { forward, sent } = await openTransfer('7100002');
+  await chooseDestination('Live EUR');
+  for (const text of ['4', '42', '425']) {
+    type(text);
+    await forward(300, 300);
+  }
+  expect(sent(quotes)).toEqual([]);
+  await forward(100, 100);
+  expect(await screen.findByText('€391.6300 EUR')).toBeOnTheScreen();
+  expect(sent(quotes)).toHaveLength(1);
+
+  await waitFor(() => expect(confirm()).toBeEnabled());
+  act(() => {
+    fireEvent.press(confirm());
+    fireEvent.press(confirm());
+  });
+  expect(await screen.findByText('391.63')).toBeOnTheScreen();
+  expect(screen.getByText('1 USD per 0.921493 EUR')).toBeOnTheScreen();
+  expect(sent(transfers)).toEqual([
+    {
+      source_account: { id: '502' },
+      destination_account: { id: '504' },
+      amount: '425',
+      currency: 'USD',
+      quote_id: expect.any(String),
+    },
+  ]);
+});
+
+test('within one currency there is nothing to convert', async () => {
+  const { forward, sent } = await openTransfer('7100002');
+  await chooseDestination('Live MARL');
+  type('100.5');
+  await forward(400, 400);
+  await waitFor(() => expect(confirm()).toBeEnabled());
+  type('1005');
+  expect(confirm()).toBeDisabled();
+  type('100.5');
+  fireEvent.press(confirm());
+  expect(await screen.findByTestId('totalAmount')).toHaveTextContent('100.5');
+  expect(screen.queryByTestId('conversionDetailsRow')).toBeNull();
+  expect(sent(quotes)).toEqual([]);
+  expect(sent(transfers)).toEqual([expect.not.objectContaining({ quote_id: expect.anything() })]);
+});
+
+test('a refused transfer keeps the form and gets a new quote; a lost answer locks it', async () => {
+  const { control, forward, sent } = await openTransfer('7100002');
+  await chooseDestination('Live EUR');
+  type('425');
+  await forward(400, 400);
+  await waitFor(() => expect(confirm()).toBeEnabled());
+  control.fault({ path: transfers, kind: 'status', status: 422, body: { code: 2502 } });
+  fireEvent.press(confirm());
+  expect(await screen.findByText(/\[2502\]/)).toBeOnTheScreen();
+  await waitFor(() => expect(sent(quotes)).toHaveLength(2));
+  await waitFor(() => expect(confirm()).toBeEnabled());
+
+  control.fault({ path: transfers, kind: 'lose' });
+  fireEvent.press(confirm());
+  expect(await screen.findByText(/status/)).toBeOnTheScreen();
+  await forward(6000);
+  expect(confirm()).toBeDisabled();
+  expect(screen.getByTestId('transferAmountInput')).toBeDisabled();
+  expect(sent(quotes)).toHaveLength(2);
+});

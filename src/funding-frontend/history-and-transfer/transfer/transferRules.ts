@@ -1,0 +1,81 @@
+import Big from 'big.js';
+import { type FundingTradingAccount, isCryptoAccount } from '../../core/accounts/FundingTradingAccount';
+import { type PaymentState } from '../../flow/usePayment';
+import { fundsOf, getWithdrawableAmount, readFigure } from '../../withdrawal/rules/availableAmount';
+import { type QuoteWish } from './quotes';
+import { type TransferState } from './transferState';
+
+/** The least that a converted transfer has to bring. */
+export const MINIMAL_TRANSFER_AMOUNT = 0.01;
+export const MINIMAL_JPY_TRANSFER_AMOUNT = 1;
+
+export const minimumIn = (currency: string | undefined) =>
+  currency === 'JPY' ? MINIMAL_JPY_TRANSFER_AMOUNT : MINIMAL_TRANSFER_AMOUNT;
+
+/** What the account can give; nothing while its margin isn't known. */
+export function availableForTransfer(account: FundingTradingAccount): Big | undefined {
+  if (!isCryptoAccount(account) && !readFigure(account.margin_avail)) return undefined;
+  return getWithdrawableAmount(account, fundsOf(account));
+}
+
+export type TransferAmountProblem = 'notAvailable' | 'incorrect';
+
+export function findTransferProblem(
+  amount: number | undefined,
+  available: Big | undefined,
+): TransferAmountProblem | undefined {
+  if (amount === undefined) return undefined;
+  if (!available?.gt(0)) return 'notAvailable';
+  return amount <= 0 || available.lt(amount) ? 'incorrect' : undefined;
+}
+
+type Accounts = Pick<TransferState, 'sourceAccount' | 'destinationAccount'>;
+
+export const isConverted = ({ sourceAccount, destinationAccount }: Accounts) =>
+  !!sourceAccount && !!destinationAccount && sourceAccount.currency !== destinationAccount.currency;
+
+/** The quote that the transfer needs, if it needs one. */
+export function quoteWishOf(state: TransferState): QuoteWish | undefined {
+  const { sourceAccount, destinationAccount, amount } = state;
+  if (!sourceAccount || !destinationAccount || !amount || !isConverted(state)) return undefined;
+  return {
+    source: sourceAccount.account_id,
+    destination: destinationAccount.account_id,
+    currency: sourceAccount.currency,
+    amount: new Big(amount).toFixed(),
+  };
+}
+
+/** Whether enough arrives. */
+export const isConversionPossible = ({ conversionQuoteDetails, destinationAccount }: TransferState) =>
+  !!readFigure(conversionQuoteDetails?.destination_amount)?.gte(minimumIn(destinationAccount?.currency));
+
+export function validateTransferParameters({
+  state,
+  requestPending,
+}: {
+  state: TransferState;
+  requestPending: boolean;
+}): boolean {
+  const { sourceAccount, destinationAccount, amount, conversionQuoteDetails: quote } = state;
+  if (requestPending || !sourceAccount || !destinationAccount || !amount || amount < 0) return false;
+  return quote ? isConversionPossible(state) : !isConverted(state);
+}
+
+type Facts = {
+  /** What stands in the field. */
+  typed?: number;
+  state: TransferState;
+  /** A quote is on its way. */
+  asking: boolean;
+  /** A message of the server forbids the transfer. */
+  blocked: boolean;
+  payment: PaymentState;
+};
+
+/** What the field shows must be what would be sent. */
+export const canConfirm = ({ typed, state, asking, blocked, payment }: Facts) =>
+  !blocked &&
+  typed === state.amount &&
+  (payment === 'idle' || payment === 'refused') &&
+  validateTransferParameters({ state, requestPending: asking });

@@ -1,0 +1,66 @@
+import { CacheKey } from '../../core/api/CacheProvider';
+import { useAjax } from '../../core/api/useAjax';
+import { proven } from '../../payment-methods/steps/proven';
+
+/** What a transfer between two currencies gives. The figures are decimals. */
+export type TransferQuote = {
+  transfer_quote_id: string;
+  /** What one unit of the source's currency buys. */
+  multiply_rate: number | string;
+  /** What one unit of the destination's currency costs. */
+  divide_rate: number | string;
+  source_amount: number | string;
+  /** What arrives. */
+  destination_amount?: number | string;
+};
+
+export type TransferQuoteRequest = {
+  source_account_id: number;
+  destination_account_id: number;
+  amount_currency: string;
+  amount: string;
+};
+
+export type TransferRequest = {
+  source_account_id: number | string;
+  destination_account_id: number | string;
+  amount: number | string;
+  currency: string;
+  /** Only between two currencies. */
+  quote_id?: string;
+};
+
+const transferBody = (request: TransferRequest) => ({
+  source_account: { id: String(request.source_account_id) },
+  destination_account: { id: String(request.destination_account_id) },
+  amount: String(request.amount),
+  currency: request.currency,
+  ...(request.quote_id && { quote_id: request.quote_id }),
+});
+
+/** Transfers between the user's own accounts. */
+export function useTransfer() {
+  const { post } = useAjax();
+  return {
+    createTransferQuote: async (request: TransferQuoteRequest) => {
+      const quote = await post<TransferQuote>('api/v1/transfer-quotes', request);
+      if (!quote?.transfer_quote_id) throw new Error('The answer holds no quote');
+      return quote;
+    },
+    /** Gives the reference of the new transfer. */
+    createSubaccountTransfer: async (request: TransferRequest) => {
+      const answer = await post<{ id: number | string }>('api/v1/subaccount-transfer', transferBody(request), {
+        keysToRefresh: [CacheKey.ACCOUNTS],
+      });
+      return proven(answer).id;
+    },
+    cancelTransfer: (reference: string) =>
+      post<object>(
+        `api/v1/account-transfers/cancel/${encodeURIComponent(reference)}`,
+        {},
+        {
+          keysToRefresh: [CacheKey.ACCOUNTS],
+        },
+      ),
+  };
+}
