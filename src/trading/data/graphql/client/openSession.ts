@@ -101,8 +101,7 @@ export function openSession({
       stopWatching();
       status.stop();
       client.stop();
-      // A connection that is just being made may fail instead.
-      Promise.resolve(socket.client.dispose()).catch(() => undefined);
+      socket.close();
     },
   };
 }

@@ -47,6 +47,8 @@ export function openSocket({ address, connectionParams, onBack }: Options) {
         watch(
           every(BEAT_MS, () => {
             if (!hasSign) return client.terminate();
+            // One that is just being closed takes nothing more.
+            if ((socket as WebSocket).readyState !== WebSocket.OPEN) return;
             hasSign = false;
             (socket as WebSocket).send(JSON.stringify({ type: 'ping' }));
           }),
@@ -64,14 +66,29 @@ export function openSocket({ address, connectionParams, onBack }: Options) {
       },
     },
   });
-  return { client, prices };
+  let isClosed = false;
+  return {
+    client,
+    prices,
+    isClosed: () => isClosed,
+    close: () => {
+      isClosed = true;
+      const end = async () => {
+        // What has just been subscribed to still sends its first message, a few turns later.
+        for (let turn = 0; turn < 10; turn += 1) await Promise.resolve();
+        await client.dispose();
+      };
+      // A connection that is just being made may fail instead.
+      end().catch(() => undefined);
+    },
+  };
 }
 
 /** The one subscription that brings no prices. */
 const STATUS = 'TradingStatusProvider_StatusUpdateSubscription';
 
 /** Subscriptions over the socket. Only the service itself can end one: what befalls the connection passes. */
-export function socketLink({ client, prices }: ReturnType<typeof openSocket>) {
+export function socketLink({ client, prices, isClosed }: ReturnType<typeof openSocket>) {
   let readers = 0;
   const countReaders = (change: number) => {
     readers += change;
@@ -82,6 +99,8 @@ export function socketLink({ client, prices }: ReturnType<typeof openSocket>) {
       new Observable((observer) => {
         let end: Cancel = () => undefined;
         const listen = () => {
+          // Screens of a former account may ask once more before they go.
+          if (isClosed()) return;
           end = client.subscribe<ApolloLink.Result>(
             { query: print(query), variables, operationName },
             {
