@@ -109,3 +109,23 @@ journey(
     }
   },
 );
+
+journey(
+  'what is typed above a list that was scrolled shortens it, and the field keeps the keyboard',
+  async ({ open }) => {
+    const page = await open();
+    await button(page, 'Search').click();
+    await button(page, 'Currencies').click();
+    await button(page, 'EUR/USD: Favourites').hover();
+    const last = button(page, 'USD/CZK: Favourites');
+    await eventually(async () => {
+      await page.mouse.wheel(0, 600);
+      expect(await last.isVisible()).toBe(true);
+    });
+    await page.getByRole('textbox', { name: 'Search in: Currencies' }).click();
+    await page.keyboard.type('yen', { delay: 50 });
+    await last.waitFor({ state: 'detached' });
+    await page.keyboard.type('zzz');
+    await page.getByText('Try another name or symbol').waitFor();
+  },
+);

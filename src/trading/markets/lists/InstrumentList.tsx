@@ -1,6 +1,6 @@
 import { FlashList, type FlashListProps } from '@shopify/flash-list';
 import { type ComponentType, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { tabOrder, useTheme } from '~/design-system';
 import { useFlag } from '../../data/flags/useFlag';
 import { useColumnInset } from '../../screen-kit/device/Column';
@@ -67,7 +67,7 @@ export function InstrumentList<Row>({
         onEndReached={reachEnd}
         onEndReachedThreshold={endThreshold}
         viewabilityConfig={viewabilityConfig}
-        keyboardDismissMode="on-drag"
+        keyboardDismissMode={keyboardDismissMode}
         keyboardShouldPersistTaps="handled"
       />
     </InstrumentRateBackground>
@@ -76,6 +76,9 @@ export function InstrumentList<Row>({
 
 /** Else what the user has put on top would wait above the screen. */
 const followsOrder = { disabled: true };
+
+/** In a browser the field above would lose the focus when what is typed shortens a list that was scrolled. */
+const keyboardDismissMode = Platform.OS === 'web' ? 'none' : 'on-drag';
 
 const Header = () => <View style={styles.header} />;
 
