@@ -2,6 +2,7 @@ import {
   HubBankAccountsProfiles,
   HubCardProfilePage,
   HubCreateBankAccount,
+  HubFundingHistory,
   HubTransfer,
   HubWithdrawal,
   type PageRoute,
@@ -13,7 +14,7 @@ import { KitPage } from './pages/KitPage';
 
 /**
  * The portal's pages, below "/portal". A page of funding or hub is one more line here:
- * `{ path: '/funding/history', page: <HubFundingHistory /> }`; one in sidebar.ts leads to it.
+ * `{ path: '/funding/funding-history', page: <HubFundingHistory /> }`; one in sidebar.ts leads to it.
  */
 export const routes: readonly PageRoute[] = [
   { path: '/', page: <AccountsPage /> },
@@ -21,6 +22,7 @@ export const routes: readonly PageRoute[] = [
   { path: '/funding/deposit', page: <DepositPage /> },
   { path: '/funding/withdraw/:accountId?', page: <HubWithdrawal /> },
   { path: '/funding/transfer/:accountId?', page: <HubTransfer /> },
+  { path: '/funding/funding-history', page: <HubFundingHistory /> },
   // Where the app sends a customer who wants a live account: the offers stand above the accounts.
   { path: '/apply', page: <AccountsPage /> },
   { path: '/funding/funding-accounts', page: <HubBankAccountsProfiles /> },

@@ -35,6 +35,13 @@ export const sidebar: readonly SidebarItemConfig[] = [
   },
   {
     type: SidebarItemsConfigType.SITE_LINK,
+    label: text('fundingHistory', 'Funding history'),
+    link: '/funding/funding-history',
+    event: 'Action | open funding history',
+    iconName: IconName.TransactionHistory,
+  },
+  {
+    type: SidebarItemsConfigType.SITE_LINK,
     label: text('bankAccounts', 'Bank accounts'),
     link: '/funding/funding-accounts',
     event: 'Action | open bank accounts',

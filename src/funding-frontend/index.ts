@@ -152,6 +152,7 @@ export { HubPage } from './ui-kit/HubPage';
 export { HubWithdrawal } from './withdrawal/HubWithdrawal';
 
 // Transfers and the history.
+export { HubFundingHistory } from './history-and-transfer/hub-pages/HubFundingHistory';
 export { HubTransfer } from './history-and-transfer/hub-pages/HubTransfer';
 
 // Bank accounts and cards.

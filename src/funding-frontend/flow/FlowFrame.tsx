@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { Platform, useWindowDimensions, View } from 'react-native';
+import { PortalProvider } from '~/design-system/funding';
 import { ErrorHandlingProvider } from '../core/errors/ErrorHandlingProvider';
 import { BannerWrapper } from '../core/notices/BannerWrapper';
 import { InstantMessagingProvider } from '../core/notices/InstantMessagingProvider';
@@ -57,31 +58,33 @@ export function FlowFrame({
   const errorPage = <AppLoaderHalvixError onRetry={onRetry} onClose={onClose} />;
   return (
     <FlowContext value={{ ...flow, close }}>
-      <View onLayout={({ nativeEvent }) => setBarHeight(nativeEvent.layout.height)}>
-        <NavigationBar
-          label={bar.label}
-          isFirstStep={bar.isFirstStep}
-          isLastStep={bar.isLastStep}
-          onBack={goBack}
-          onClose={close}
-        />
-      </View>
-      <BannerWrapper
-        height={bar.noPadding && Platform.OS === 'android' ? windowHeight : safeHeight}
-        noPadding={bar.noPadding}
-        ref={scrollView}
-        onContentLayoutChange={followsContent ? follow : undefined}
-      >
-        {isOnErrorPage ? (
-          errorPage
-        ) : (
-          <AppLoader errorComponent={errorPage} needsOnlyUser={isFromZelmo}>
-            <ErrorHandlingProvider onCriticalError={onCriticalError}>
-              {isFromZelmo ? children : <InstantMessagingProvider>{children}</InstantMessagingProvider>}
-            </ErrorHandlingProvider>
-          </AppLoader>
-        )}
-      </BannerWrapper>
+      <PortalProvider>
+        <View onLayout={({ nativeEvent }) => setBarHeight(nativeEvent.layout.height)}>
+          <NavigationBar
+            label={bar.label}
+            isFirstStep={bar.isFirstStep}
+            isLastStep={bar.isLastStep}
+            onBack={goBack}
+            onClose={close}
+          />
+        </View>
+        <BannerWrapper
+          height={bar.noPadding && Platform.OS === 'android' ? windowHeight : safeHeight}
+          noPadding={bar.noPadding}
+          ref={scrollView}
+          onContentLayoutChange={followsContent ? follow : undefined}
+        >
+          {isOnErrorPage ? (
+            errorPage
+          ) : (
+            <AppLoader errorComponent={errorPage} needsOnlyUser={isFromZelmo}>
+              <ErrorHandlingProvider onCriticalError={onCriticalError}>
+                {isFromZelmo ? children : <InstantMessagingProvider>{children}</InstantMessagingProvider>}
+              </ErrorHandlingProvider>
+            </AppLoader>
+          )}
+        </BannerWrapper>
+      </PortalProvider>
     </FlowContext>
   );
 }

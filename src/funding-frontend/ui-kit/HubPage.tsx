@@ -1,7 +1,7 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
-import { GridBasis, ModalProvider, Spinner, SpinnerSize } from '~/design-system/funding-ui-kit';
+import { GridBasis, ModalProvider, PortalProvider, Spinner, SpinnerSize } from '~/design-system/funding-ui-kit';
 import { ErrorHandlingProvider } from '../core/errors/ErrorHandlingProvider';
 import { InlineNotificationWrapper } from '../core/notices/InlineNotificationWrapper';
 import { InstantMessagingProvider } from '../core/notices/InstantMessagingProvider';
@@ -35,25 +35,29 @@ export function HubPage({ title, maxWidth = 600, waitsFor = [], messages, onCrit
   const content = waitsFor.every((one) => isKnown[one]) ? children : <Waiting />;
   return (
     <ModalProvider>
-      <View style={[styles.page, { maxWidth }]}>
-        {title !== undefined && (
-          <View style={styles.header}>
-            <FundingHubComponentHeader
-              primaryTitle={title}
-              secondaryTitle={lang(FundingAppBarMessages.appBarFundingManageFunds)}
-            />
-          </View>
-        )}
-        <InlineNotificationWrapper>
-          <ErrorHandlingProvider inlineNotification onCriticalError={onCriticalError}>
-            {messages ? (
-              <InstantMessagingProvider inlineNotification={messages === 'inline'}>{content}</InstantMessagingProvider>
-            ) : (
-              content
-            )}
-          </ErrorHandlingProvider>
-        </InlineNotificationWrapper>
-      </View>
+      <PortalProvider>
+        <View style={[styles.page, { maxWidth }]}>
+          {title !== undefined && (
+            <View style={styles.header}>
+              <FundingHubComponentHeader
+                primaryTitle={title}
+                secondaryTitle={lang(FundingAppBarMessages.appBarFundingManageFunds)}
+              />
+            </View>
+          )}
+          <InlineNotificationWrapper>
+            <ErrorHandlingProvider inlineNotification onCriticalError={onCriticalError}>
+              {messages ? (
+                <InstantMessagingProvider inlineNotification={messages === 'inline'}>
+                  {content}
+                </InstantMessagingProvider>
+              ) : (
+                content
+              )}
+            </ErrorHandlingProvider>
+          </InlineNotificationWrapper>
+        </View>
+      </PortalProvider>
     </ModalProvider>
   );
 }

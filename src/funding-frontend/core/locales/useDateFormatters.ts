@@ -6,6 +6,12 @@ export function useDateFormatters() {
   const format = (time: Date, options: Intl.DateTimeFormatOptions) =>
     new Intl.DateTimeFormat(locale, options).format(time);
   return {
+    /** "1/5/2024" */
+    formatDay: (time: Date | string | number) =>
+      format(new Date(time), { day: 'numeric', month: 'numeric', year: 'numeric' }),
+    /** "02:07:09 PM" */
+    formatTime: (time: Date | string | number) =>
+      format(new Date(time), { hour: '2-digit', minute: '2-digit', second: '2-digit' }),
     /** "January 5, 2024 2:07 PM" */
     formatDateTime: (time: Date | string | number = now()) => {
       const moment = new Date(time);

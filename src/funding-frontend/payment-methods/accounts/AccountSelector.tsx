@@ -10,6 +10,7 @@ import {
   AccountSelector as KitAccountSelector,
   NEW_ACCOUNT_OPTION_ID,
 } from '../../ui-kit/account-selector/AccountSelector';
+import { type SelectorAccount } from '../../ui-kit/account-selector/AccountSelectorOption';
 import { type AccountChecksType, getAccountDisabledMessage } from './accountChecks';
 import { useCryptoRollout } from './useCryptoRollout';
 
@@ -40,6 +41,15 @@ function badgeOf(account: FundingTradingAccount) {
   return isTorvekOne(account) ? ['TORVEK ONE'] : [];
 }
 
+/** As the pieces of the kit show it. */
+export const selectorAccountOf = (account: FundingTradingAccount): SelectorAccount => ({
+  account_id: String(account.account_id),
+  name: account.name,
+  balance: account.balance,
+  currency: account.currency,
+  account_type: badgeOf(account),
+});
+
 /** The choice of one of the user's trading accounts for a payment. */
 export function AccountSelector({ accounts, selectedId, onSelect, checksType, ...selector }: Props) {
   const { locale } = useLocale();
@@ -52,13 +62,7 @@ export function AccountSelector({ accounts, selectedId, onSelect, checksType, ..
       labels={labels}
       accounts={[...(accounts ?? [])]
         .sort((one, other) => Number(isTorvekOne(one)) - Number(isTorvekOne(other)))
-        .map((account) => ({
-          account_id: String(account.account_id),
-          name: account.name,
-          balance: account.balance,
-          currency: account.currency,
-          account_type: badgeOf(account),
-        }))}
+        .map(selectorAccountOf)}
       selectedId={selectedId === undefined ? undefined : String(selectedId)}
       validateAccount={({ account_id }) => {
         const account = find(account_id);

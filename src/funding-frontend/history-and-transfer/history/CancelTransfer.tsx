@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { Spinner, SpinnerSize, Text, TextSize, TextVariant } from '~/design-system/funding';
+import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
+import { events } from '../../core/analytics/events';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { usePayment } from '../../flow/usePayment';
+import { useTransfer } from '../transfer/useTransfer';
+
+type Props = { reference: string; refreshData: () => void };
+
+/** Takes a transfer back, which moves money as well. */
+export function CancelTransfer({ reference, refreshData }: Props) {
+  const { lang } = useLocale();
+  const { track } = useAnalytics();
+  const { cancelTransfer } = useTransfer();
+  const { pay, state } = usePayment(cancelTransfer);
+
+  async function cancel() {
+    const { kind } = await pay(reference);
+    const properties = kind === 'done' ? undefined : { error: true };
+    void track(events.FUNDING_HISTORY_CANCEL_TRANSACTION, undefined, properties);
+    // What holds after a lost answer, only the rows can tell.
+    if (kind !== 'refused') refreshData();
+  }
+  if (state !== 'idle' && state !== 'refused')
+    return (
+      <View style={styles.spinner}>
+        <Spinner size={SpinnerSize.Small} />
+      </View>
+    );
+  return (
+    <Text
+      role="button"
+      aria-label={`${lang(commonMessages.cancel)} ${reference}`}
+      size={TextSize.size12}
+      variant={TextVariant.Info}
+      onPress={() => void cancel()}
+    >
+      {lang(commonMessages.cancel)}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({ spinner: { width: 40 } });

@@ -1,0 +1,102 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { keyPress, useLocale } from '~/design-system';
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  Divider,
+  GridBasis,
+  Text,
+  TextSize,
+  TextTransform,
+  TextVariant,
+} from '~/design-system/funding';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { BottomDrawerPicker } from '../../ui-kit/select/BottomDrawerPicker';
+import { type Chosen, type Filter, pressFilter } from './filters';
+import { MarkedOption } from './MarkedOption';
+
+type Props = {
+  title: string;
+  /** Where there are several, each has its heading. */
+  filters: readonly Filter[];
+  chosen: Chosen;
+  onApply: (chosen: Chosen) => void;
+  onClose: () => void;
+};
+
+type Row = { key: string; filter: Filter; option?: Filter['options'][number] };
+
+const rowsOf = (filter: Filter, hasHeading: boolean): Row[] => [
+  ...(hasHeading ? [{ key: filter.prefix, filter }] : []),
+  ...filter.options.map((option) => ({ key: filter.prefix + option.value, filter, option })),
+];
+
+/** Keeps what is ticked until it is applied. */
+export function FilterDrawer({ title, filters, chosen: applied, onApply, onClose }: Props) {
+  const { lang } = useLocale();
+  const [chosen, setChosen] = useState(applied);
+  const hasHeadings = filters.length > 1;
+
+  const renderRow = ({ key, filter, option }: Row) => {
+    if (!option)
+      return (
+        <View>
+          {filter !== filters[0] && <Divider />}
+          <View style={styles.heading}>
+            <Text size={TextSize.size10} variant={TextVariant.Tertiary} transform={TextTransform.Uppercase}>
+              {lang(filter.heading)}
+            </Text>
+          </View>
+        </View>
+      );
+    const label = lang(option.label);
+    const isChecked = chosen[filter.name].includes(option.value);
+    // Where a filter stands alone, its last value stays.
+    const press = () =>
+      setChosen((now) => pressFilter(filter, now, option.value, hasHeadings ? undefined : now[filter.name]));
+    return (
+      <Pressable
+        {...keyPress(' ', press)}
+        role={filter.single ? 'radio' : 'checkbox'}
+        aria-label={label}
+        aria-checked={isChecked}
+        onPress={press}
+      >
+        <MarkedOption
+          label={label}
+          isChecked={isChecked}
+          mark={filter.single ? 'radio' : 'box'}
+          testID={`filter-${hasHeadings ? key : option.value}`}
+        />
+      </Pressable>
+    );
+  };
+  return (
+    <BottomDrawerPicker
+      title={title}
+      onClose={onClose}
+      data={filters.flatMap((filter) => rowsOf(filter, hasHeadings))}
+      keyExtractor={({ key }) => key}
+      renderItem={({ item }) => renderRow(item)}
+      labels={{ cancel: commonMessages.cancel }}
+      bottomSlot={
+        <View style={styles.apply}>
+          <Button
+            type={ButtonType.Primary}
+            size={ButtonSize.Large}
+            title={lang(commonMessages.apply)}
+            onPress={() => onApply(chosen)}
+            testID="drawer-apply"
+          />
+        </View>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { paddingHorizontal: 2 * GridBasis, paddingTop: 2 * GridBasis, paddingBottom: GridBasis },
+  apply: { margin: 2 * GridBasis },
+});

@@ -1,0 +1,157 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import {
+  GridBasis,
+  Pagination,
+  PaginationVariant,
+  Table,
+  TableVariant,
+  Text,
+  TextAlign,
+  TextVariant,
+  useTheme,
+} from '~/design-system/funding';
+import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
+import { events } from '../../core/analytics/events';
+import { useErrorHandling } from '../../core/errors/useErrorHandling';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { useLogger } from '../../core/logging/useLogger';
+import { FUNDING_HISTORY_PAGE_SIZE } from '../../core/settings/constants';
+import { useResponsive } from '../../core/ui/useResponsive';
+import { LoadFailed } from '../../flow/LoadFailed';
+import { useLoad } from '../../flow/useLoad';
+import { message } from '../../translations';
+import { FUNDING_HISTORY_TEST_ID } from './cells';
+import { fundingHistoryColumns } from './columns';
+import { firstQuery, historyPath, type HistoryQuery, pageCountOf, sortedBy } from './fundingHistory';
+import { FundingHistoryFilters } from './FundingHistoryFilters';
+import { FundingHistoryHeader } from './FundingHistoryHeader';
+import { FundingHistoryTableSkeleton, ROW_HEIGHT } from './FundingHistoryTableSkeleton';
+import { useFundingHistory } from './useFundingHistory';
+
+const HEADER_HEIGHT = 32;
+/** In a narrow window the table scrolls sideways, and some browsers show the bar for that. */
+const SCROLL_BAR_HEIGHT = 16;
+
+/** Every deposit, withdrawal and transfer of the user. The back end filters, sorts and pages. */
+export function FundingHistory() {
+  const { lang } = useLocale();
+  const { colors } = useTheme();
+  const { isSmallOrLess } = useResponsive();
+  const { track } = useAnalytics();
+  const [query, setQuery] = useState(firstQuery);
+  const { rows, total, failed, refreshData } = useRows(query, setQuery);
+
+  const reportOpened = useEffectEvent(() => void track(events.FUNDING_HISTORY));
+  useEffect(() => reportOpened(), []);
+
+  const change = (part: Partial<HistoryQuery>) => setQuery((now) => ({ ...now, ...part }));
+  /** Other rows begin at their first page. */
+  const filterBy =
+    <Name extends keyof HistoryQuery>(name: Name) =>
+    (value: HistoryQuery[Name]) =>
+      change({ [name]: value, page: 1 });
+  const isFiltered = historyPath({ ...query, page: 1 }) !== historyPath({ ...firstQuery, ...sortOf(query) });
+
+  return (
+    <View style={styles.page}>
+      <FundingHistoryFilters
+        transactionTypes={query.types}
+        setTransactionTypes={filterBy('types')}
+        periodOfTime={query.period}
+        setPeriodOfTime={filterBy('period')}
+        transactionAccount={query.account}
+        setTranscationAccount={filterBy('account')}
+        transactionStatus={query.statuses}
+        setTransactionStatus={filterBy('statuses')}
+        refreshData={refreshData}
+      />
+      <View style={[styles.panel, { backgroundColor: colors.backgroundPrimary }]}>
+        <FundingHistoryHeader
+          sortField={query.field}
+          setSortField={(field) => {
+            change({ field });
+            refreshData();
+          }}
+          sortDirection={query.direction}
+          setSortDirection={(direction) => change({ direction })}
+        />
+        <View style={{ height: HEADER_HEIGHT + ROW_HEIGHT * (rows?.length ?? 0) + SCROLL_BAR_HEIGHT }}>
+          <Table
+            aria-label={lang(commonMessages.fundingHistory)}
+            testID={FUNDING_HISTORY_TEST_ID}
+            columns={fundingHistoryColumns({
+              lang,
+              query,
+              sortBy: (field) => setQuery((now) => sortedBy(now, field)),
+              refreshData,
+            })}
+            data={rows ?? []}
+            rowHeight={ROW_HEIGHT}
+            hasAlternateColorRows
+            variant={TableVariant.Primary}
+            initialNumberOfRows={FUNDING_HISTORY_PAGE_SIZE}
+          />
+        </View>
+        {failed && <LoadFailed onRetry={refreshData} />}
+        {!failed && !rows && <FundingHistoryTableSkeleton />}
+        {rows?.length === 0 && (
+          <View style={styles.empty}>
+            <Text variant={TextVariant.Secondary} align={TextAlign.Center}>
+              {lang(message(isFiltered ? 'fundingHistory.nothingMatches' : 'fundingHistory.empty'))}
+            </Text>
+          </View>
+        )}
+        {total > 0 && (
+          <Pagination
+            key={query.page}
+            variant={isSmallOrLess ? PaginationVariant.Compact : PaginationVariant.Standard}
+            currentPage={query.page}
+            itemCount={total}
+            pageCount={pageCountOf(total)}
+            onChangePage={(page) => change({ page })}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const sortOf = ({ field, direction }: HistoryQuery) => ({ field, direction });
+
+/** The rows of the page, once they are there, and how many there are on all pages, as far as that is known. */
+function useRows(query: HistoryQuery, setQuery: (change: (now: HistoryQuery) => HistoryQuery) => void) {
+  const { getFundingHistory } = useFundingHistory();
+  const { withErrorHandling } = useErrorHandling();
+  const { logError } = useLogger();
+  const { data, failed, retry } = useLoad(async () => {
+    try {
+      return await withErrorHandling(getFundingHistory(query));
+    } catch (error) {
+      logError('[FF] Funding History data fetch error', error);
+      throw error;
+    }
+  }, [historyPath(query)]);
+
+  const [total, setTotal] = useState(0);
+  const found = data?.total_results ?? 0;
+  if (data && found !== total) setTotal(found);
+
+  // Since the pages were counted, there may have become fewer.
+  const rows = data && (data.transfers ?? []);
+  const lastPage = pageCountOf(found);
+  const isBeyondLast = rows?.length === 0 && found > 0 && query.page > lastPage;
+  const showLastPage = useEffectEvent(() => setQuery((now) => ({ ...now, page: lastPage })));
+  useEffect(() => {
+    if (isBeyondLast) showLastPage();
+  }, [isBeyondLast]);
+
+  return { rows: isBeyondLast ? undefined : rows, total, failed, refreshData: retry };
+}
+
+const styles = StyleSheet.create({
+  page: { width: '100%', maxWidth: 1248, alignSelf: 'center', gap: 2 * GridBasis },
+  panel: { padding: 2 * GridBasis, borderRadius: 4 },
+  empty: { padding: 4 * GridBasis },
+});

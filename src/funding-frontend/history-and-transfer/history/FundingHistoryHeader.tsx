@@ -1,0 +1,107 @@
+import { Platform, StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  GridBasis,
+  Icon,
+  IconName,
+  Text,
+  TextSize,
+  TextWeight,
+  useTheme,
+} from '~/design-system/funding';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { useResponsive } from '../../core/ui/useResponsive';
+import { message } from '../../translations';
+import { ResponsiveSelect } from '../../ui-kit/select/ResponsiveSelect';
+import { type FundingHistorySortDirection, type FundingHistorySortField } from './fundingHistory';
+import { MarkedOption } from './MarkedOption';
+
+const fields = [
+  { value: 'date', label: commonMessages.columns.transactionDate },
+  { value: 'amount', label: commonMessages.columns.amount },
+] as const;
+
+type Props = {
+  sortField: FundingHistorySortField;
+  setSortField: (field: FundingHistorySortField) => void;
+  sortDirection: FundingHistorySortDirection;
+  setSortDirection: (direction: FundingHistorySortDirection) => void;
+};
+
+/** Titles the history, and chooses its order. */
+export function FundingHistoryHeader({ sortField, setSortField, sortDirection, setSortDirection }: Props) {
+  const { lang } = useLocale();
+  const { colors } = useTheme();
+  const { isSmallOrLess, isResolutionForDrawer } = useResponsive();
+  const isAscending = sortDirection === 'asc';
+  const options = fields.map(({ value, label }) => ({ value, label: lang(label) }));
+  const frame = [styles.frame, { borderColor: colors.borderSecondary, backgroundColor: colors.backgroundPrimary }];
+  return (
+    <View style={[styles.header, !isSmallOrLess && styles.wide]}>
+      <Text role="heading" aria-level={1} size={TextSize.size16} weight={TextWeight.Bold}>
+        {lang(commonMessages.fundingHistory)}
+      </Text>
+      <View style={styles.controls}>
+        <ResponsiveSelect
+          aria-label={lang(commonMessages.sortBy)}
+          options={options}
+          selectedValues={[sortField]}
+          onSelection={([value]) => {
+            const chosen = fields.find((field) => field.value === value);
+            if (chosen) setSortField(chosen.value);
+          }}
+          drawerTitle={lang(commonMessages.sortBy)}
+          maxSelectItems={options.length}
+          labels={{ cancel: commonMessages.cancel }}
+          optionRenderer={({ option: { label, value }, isChecked }) => (
+            <MarkedOption
+              label={label}
+              isChecked={isChecked}
+              mark={isResolutionForDrawer ? 'radio' : 'tick'}
+              testID={`filter-${value}`}
+            />
+          )}
+          headerRenderer={(isOpen) => (
+            <View style={[frame, styles.field]}>
+              <Text size={TextSize.size12} weight={TextWeight.Bold} numberOfLines={1}>
+                {lang(commonMessages.sortByColumn, {
+                  sortingColumn: options.find(({ value }) => value === sortField)?.label ?? '',
+                })}
+              </Text>
+              {!isResolutionForDrawer && <Icon name={isOpen ? IconName.ChevronUp : IconName.ChevronDown} />}
+            </View>
+          )}
+        />
+        <View style={frame}>
+          <Button
+            aria-label={lang(message(isAscending ? 'fundingHistory.sortDescending' : 'fundingHistory.sortAscending'))}
+            type={ButtonType.Transparent}
+            size={ButtonSize.Medium}
+            stretch={false}
+            icon={isAscending ? IconName.SortReverse : IconName.Sort}
+            onPress={() => setSortDirection(isAscending ? 'desc' : 'asc')}
+            testID="sort-button"
+          />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { gap: 2 * GridBasis, marginBottom: 3 * GridBasis, zIndex: Platform.select({ web: 3, ios: 40 }) },
+  wide: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  controls: { flexDirection: 'row', gap: GridBasis },
+  frame: { borderWidth: 1, borderRadius: 4, justifyContent: 'center' },
+  field: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: GridBasis,
+    minWidth: 180,
+    paddingHorizontal: 1.5 * GridBasis,
+  },
+});

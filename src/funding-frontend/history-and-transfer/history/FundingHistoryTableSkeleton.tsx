@@ -1,0 +1,27 @@
+import { StyleSheet, View } from 'react-native';
+import { useTheme } from '~/design-system/funding';
+import { FUNDING_HISTORY_PAGE_SIZE } from '../../core/settings/constants';
+import { Bone } from '../../ui-kit/Bone';
+
+export const ROW_HEIGHT = 44;
+
+/** Stands under the table's header until there are rows. */
+export function FundingHistoryTableSkeleton() {
+  const { colors } = useTheme();
+  return Array.from({ length: FUNDING_HISTORY_PAGE_SIZE }, (_, index) => {
+    const isEven = index % 2 === 0;
+    const backgroundColor = isEven ? colors.backgroundPrimary : colors.backgroundSecondary;
+    return (
+      <View
+        key={`skeleton-row-${index}`}
+        style={[styles.row, { backgroundColor, borderBottomColor: colors.backgroundTertiary }]}
+      >
+        {isEven && <Bone height={16} />}
+      </View>
+    );
+  });
+}
+
+const styles = StyleSheet.create({
+  row: { width: '100%', height: ROW_HEIGHT, justifyContent: 'center', borderBottomWidth: 1 },
+});

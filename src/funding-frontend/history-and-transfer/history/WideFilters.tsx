@@ -1,0 +1,102 @@
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { GridBasis, Icon, IconName, Text, TextSize } from '~/design-system/funding';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { useResponsive } from '../../core/ui/useResponsive';
+import { ResponsiveSelect } from '../../ui-kit/select/ResponsiveSelect';
+import { FilterDrawer } from './FilterDrawer';
+import { type Chosen, type Filter, filters, toggleFilter } from './filters';
+import { MarkedOption } from './MarkedOption';
+import { TitledSelect } from './TitledSelect';
+
+type Props = { chosen: Chosen; onApply: (chosen: Chosen) => void };
+
+const places = [
+  { filter: filters.types, testID: 'transaction-types', zIndex: 3 },
+  { filter: filters.period, testID: 'period-of-time', zIndex: 1 },
+  { filter: filters.statuses, testID: 'transaction-statuses', zIndex: 1 },
+];
+
+/** A select for each filter. */
+export function WideFilters(props: Props) {
+  const { lang } = useLocale();
+  const { isMediumOrLess, isResolutionForDrawer } = useResponsive();
+  return places.map(({ filter, testID, zIndex }) => (
+    <TitledSelect
+      // An open list doesn't turn into a drawer.
+      key={`${isResolutionForDrawer ? 'mobile' : 'web'}-${filter.name}`}
+      title={lang(filter.title)}
+      width={isMediumOrLess ? '49%' : '21%'}
+      zIndex={zIndex}
+    >
+      <FilterSelect {...props} filter={filter} testID={testID} />
+    </TitledSelect>
+  ));
+}
+
+function FilterSelect({ filter, chosen, onApply, testID }: Props & { filter: Filter; testID: string }) {
+  const { lang } = useLocale();
+  const { isResolutionForDrawer } = useResponsive();
+  const { name, single = false } = filter;
+  const title = lang(filter.title);
+  const values = chosen[name];
+  const options = filter.options.map(({ value, label }) => ({ value, label: lang(label) }));
+
+  /** The list tells what would be ticked; what was pressed is where that differs. */
+  const press = (ticked: string[]) => {
+    const pressed = options.find(({ value }) => ticked.includes(value) !== values.includes(value))?.value;
+    if (pressed === undefined) return;
+    const next = single ? [pressed] : toggleFilter(values, pressed, values);
+    if (next !== values) onApply({ ...chosen, [name]: next });
+  };
+  return (
+    <ResponsiveSelect
+      aria-label={title}
+      options={options}
+      selectedValues={values}
+      multiSelect={!single}
+      closeOnSelect={single}
+      onSelection={press}
+      drawerTitle={title}
+      labels={{ cancel: commonMessages.cancel }}
+      optionRenderer={({ option: { label, value }, isChecked }) => (
+        <MarkedOption
+          label={label}
+          isChecked={isChecked}
+          mark={single ? (isResolutionForDrawer ? 'radio' : 'tick') : 'box'}
+          testID={`filter-${value}`}
+        />
+      )}
+      drawerContent={
+        single
+          ? undefined
+          : (_choose, close) => (
+              <FilterDrawer
+                title={title}
+                filters={[filter]}
+                chosen={chosen}
+                onClose={close}
+                onApply={(next) => {
+                  close();
+                  onApply(next);
+                }}
+              />
+            )
+      }
+      headerRenderer={(isOpen) => (
+        <View testID={testID} style={styles.header}>
+          <Text size={TextSize.size14} numberOfLines={1} style={styles.value}>
+            {options.find(({ value }) => value === values[0])?.label}
+            {values.length > 1 && `, +${values.length - 1}`}
+          </Text>
+          <Icon name={isOpen ? IconName.ChevronUp : IconName.ChevronDown} />
+        </View>
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: GridBasis, paddingHorizontal: 1.5 * GridBasis },
+  value: { flex: 1 },
+});

@@ -1,0 +1,157 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { type useLocale } from '~/design-system';
+import {
+  Color,
+  ColumnType,
+  Icon,
+  IconName,
+  type TableColumn,
+  Text,
+  TextSize,
+  TextVariant,
+} from '~/design-system/funding';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { type FundingMessage } from '../../translations';
+import { CancelTransfer } from './CancelTransfer';
+import { Amount, cellId, StatusBadge, TotalAmount, TransactionDate, TransactionName, TransactionType } from './cells';
+import { type FundingHistorySortField, type FundingHistoryTransfer, type HistoryQuery } from './fundingHistory';
+
+/** The narrowest column in which a name can be read. */
+const MIN_COLUMN_WIDTH = 220;
+
+type Column = {
+  name: string;
+  title: FundingMessage;
+  width: number;
+  /** By what the back end sorts when the title is pressed. */
+  sorts?: { field: FundingHistorySortField; testID?: string };
+  cell: (transfer: FundingHistoryTransfer, refreshData: () => void) => React.ReactNode;
+};
+
+const { columns: titles } = commonMessages;
+
+const columns: readonly Column[] = [
+  {
+    name: 'reference',
+    title: titles.reference,
+    width: 90,
+    cell: ({ reference }) => (
+      <Text testID={cellId('reference')} size={TextSize.size12}>
+        {reference}
+      </Text>
+    ),
+  },
+  {
+    name: 'transaction_date',
+    title: titles.transactionDate,
+    width: 130,
+    sorts: { field: 'date', testID: 'column-tranaction-date' },
+    cell: ({ transaction_date_time: time }) => <TransactionDate time={time} />,
+  },
+  {
+    name: 'transaction_type',
+    title: titles.transactionType,
+    width: 125,
+    cell: ({ transaction_type: type }) => <TransactionType type={type} />,
+  },
+  {
+    name: 'transaction_from',
+    title: titles.transactionFrom,
+    width: MIN_COLUMN_WIDTH,
+    cell: ({ discriminator_from: kind, transaction_from: name }) => (
+      <TransactionName discriminator={kind} transactionName={name} testID={cellId('transaction_from')} />
+    ),
+  },
+  {
+    name: 'transaction_to',
+    title: titles.transactionTo,
+    width: MIN_COLUMN_WIDTH,
+    cell: ({ discriminator_to: kind, transaction_to: name }) => (
+      <TransactionName discriminator={kind} transactionName={name} testID={cellId('transaction_to')} />
+    ),
+  },
+  {
+    name: 'amount',
+    title: titles.amount,
+    width: 130,
+    sorts: { field: 'amount' },
+    cell: ({ amount, amount_currency: currency }) => (
+      <Amount amount={amount} currency={currency} testID={cellId('amount')} />
+    ),
+  },
+  { name: 'total_amount', title: titles.totalAmount, width: 130, cell: (transfer) => <TotalAmount {...transfer} /> },
+  { name: 'status', title: titles.status, width: 110, cell: ({ status }) => <StatusBadge status={status} /> },
+  {
+    name: 'action',
+    title: titles.action,
+    width: 100,
+    cell: ({ cancellable, reference }, refreshData) =>
+      cancellable && <CancelTransfer reference={reference} refreshData={refreshData} />,
+  },
+];
+
+type Options = {
+  lang: ReturnType<typeof useLocale>['lang'];
+  query: HistoryQuery;
+  sortBy: (field: FundingHistorySortField) => void;
+  refreshData: () => void;
+};
+
+/** The back end sorts; the table shows the rows as they come. */
+export const fundingHistoryColumns = ({ lang, query, sortBy, refreshData }: Options) =>
+  columns.map(({ name, title, width, sorts, cell }): TableColumn<FundingHistoryTransfer> => ({
+    name,
+    title: lang(title).toUpperCase(),
+    type: ColumnType.Text,
+    width,
+    preventSort: true,
+    renderHeader: (text) =>
+      sorts ? (
+        <SortableColumnHeader
+          title={text}
+          sortDirection={query.field === sorts.field ? query.direction : undefined}
+          setSort={() => sortBy(sorts.field)}
+          testID={sorts.testID}
+        />
+      ) : (
+        <ColumnHeader title={text} />
+      ),
+    renderCell: (transfer) => cell(transfer, refreshData),
+  }));
+
+const ColumnHeader = ({ title }: { title: string }) => (
+  <Text size={TextSize.size10} variant={TextVariant.Secondary} style={styles.title}>
+    {title}
+  </Text>
+);
+
+type SortableProps = {
+  title: string;
+  /** Only of the column that sorts. */
+  sortDirection?: HistoryQuery['direction'];
+  setSort: () => void;
+  testID?: string;
+};
+
+const SortableColumnHeader = ({ title, sortDirection, setSort, testID }: SortableProps) => (
+  <Pressable role="button" testID={testID} hitSlop={8} onPress={setSort} style={styles.sortable}>
+    <View style={styles.underlined}>
+      <Text size={TextSize.size10} variant={TextVariant.Secondary}>
+        {title}
+      </Text>
+    </View>
+    {sortDirection && (
+      <Icon
+        name={sortDirection === 'asc' ? IconName.UpArrow : IconName.DownArrow}
+        size={12}
+        color={Color.greyBlue600}
+      />
+    )}
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  title: { marginVertical: 8 },
+  sortable: { flexDirection: 'row', alignItems: 'center', gap: 2 },
+  underlined: { paddingBottom: 1, borderBottomWidth: 1, borderStyle: 'dotted', borderColor: Color.greyBlue600 },
+});

@@ -1,0 +1,57 @@
+import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { openPortal } from '../../../../test/openPortal';
+import { type Chosen, filters, pressFilter, toggleFilter } from './filters';
+
+const history = '/api/funding/api/v1/funding-history/';
+
+async function openHistory() {
+  const { control } = await openPortal('/funding/funding-history', { scene: 'many-transfers' });
+  await waitFor(() => expect(rows()).toHaveLength(10));
+  const asked = () => control.calls(`${history}*`).map(({ path }) => path.slice(history.length));
+  return { control, asked };
+}
+const rows = () => screen.queryAllByTestId('funding-history-table_row');
+
+test.each([
+  ['a value takes the place of all', ['all'], 'deposit', ['deposit']],
+  ['a second value joins the first', ['deposit'], 'withdrawal', ['deposit', 'withdrawal']],
+  ['all takes the place of any value', ['deposit', 'withdrawal'], 'all', ['all']],
+  ['one of several goes', ['deposit', 'withdrawal'], 'deposit', ['withdrawal']],
+  ['after the last value come all', ['deposit'], 'deposit', ['all']],
+  ['all can only be replaced', ['all'], 'all', ['all']],
+])('%s', (_name, chosen, value, expected) => {
+  expect(toggleFilter(chosen, value)).toEqual(expected);
+});
+
+test('there is one period at a time, and the last value may have to stay', () => {
+  const chosen: Chosen = { types: ['all'], period: ['1d'], statuses: ['new'] };
+  expect(pressFilter(filters.period, chosen, '1w').period).toEqual(['1w']);
+  expect(pressFilter(filters.period, chosen, '1d').period).toEqual(['all']);
+  expect(toggleFilter(chosen.statuses, 'new', chosen.statuses)).toEqual(['new']);
+});
+
+test('the back end pages, sorts and filters; other rows begin at their first page', async () => {
+  const { control, asked } = await openHistory();
+  fireEvent.press(screen.getByTestId('column-tranaction-date'));
+  await waitFor(() => expect(rows()).toHaveLength(10));
+  fireEvent.press(screen.getByText('AMOUNT'));
+  await waitFor(() => expect(rows()).toHaveLength(10));
+  expect(asked()).toEqual(['1/desc/date/-1/all/all/all', '1/asc/date/-1/all/all/all', '1/desc/amount/-1/all/all/all']);
+
+  control.fault({ path: `${history}*`, kind: 'status', status: 422, body: {} });
+  fireEvent.press(screen.getByTestId('sort-button'));
+  fireEvent.press(await screen.findByText('Try again'));
+  await waitFor(() => expect(rows()).toHaveLength(10));
+});
+
+test('a pending withdrawal is taken back once, and its row tells so', async () => {
+  const { control, asked } = await openHistory();
+  const row = within(rows()[0]!);
+  expect(row.getByTestId('funding-history-table_column_total_amount')).toHaveTextContent('$95.00');
+  const cancel = row.getByText('Cancel');
+  fireEvent.press(cancel);
+  fireEvent.press(cancel);
+  await waitFor(() => expect(within(rows()[0]!).getByText('CANCELED')).toBeOnTheScreen());
+  expect(control.calls('/api/funding/api/v1/account-transfers/cancel/*')).toHaveLength(1);
+  expect(asked()).toHaveLength(2);
+});

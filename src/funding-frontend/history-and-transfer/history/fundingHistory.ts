@@ -1,0 +1,106 @@
+import { FUNDING_HISTORY_PAGE_SIZE } from '../../core/settings/constants';
+
+export const FundingHistorySortDirection = { ASCENDING: 'asc', DESCENDING: 'desc' } as const;
+export type FundingHistorySortDirection =
+  (typeof FundingHistorySortDirection)[keyof typeof FundingHistorySortDirection];
+
+export const FundingHistorySortField = { DATE: 'date', AMOUNT: 'amount' } as const;
+export type FundingHistorySortField = (typeof FundingHistorySortField)[keyof typeof FundingHistorySortField];
+
+export const FundingHistoryTransactionType = {
+  ALL: 'all',
+  DEPOSIT: 'deposit',
+  WITHDRAWAL: 'withdrawal',
+  TRANSFER: 'subaccount_transfer',
+} as const;
+export type FundingHistoryTransactionType =
+  (typeof FundingHistoryTransactionType)[keyof typeof FundingHistoryTransactionType];
+
+export const FundingHistoryPeriodOfTime = {
+  ALL: 'all',
+  DAY1: '1d',
+  DAYS3: '3d',
+  WEEK1: '1w',
+  MONTH1: '1m',
+  MONTHS3: '3m',
+  YEAR1: '1y',
+} as const;
+export type FundingHistoryPeriodOfTime = (typeof FundingHistoryPeriodOfTime)[keyof typeof FundingHistoryPeriodOfTime];
+
+export const TransferStatus = {
+  INITIAL: 'initial',
+  NEW: 'new',
+  PENDING: 'pending',
+  COMPLETED: 'completed',
+  IN_FLIGHT: 'in flight',
+  DECLINED: 'declined',
+  CANCELED: 'canceled',
+  RETURNED: 'returned',
+  ALL: 'all',
+} as const;
+export type TransferStatus = (typeof TransferStatus)[keyof typeof TransferStatus];
+
+/** A deposit, a withdrawal, or a transfer between own accounts. Amounts are decimals as text. */
+export type FundingHistoryTransfer = {
+  reference: string;
+  transaction_date_time?: string;
+  transaction_type?: string;
+  transaction_from?: string;
+  /** The kind of source. */
+  discriminator_from?: string;
+  transaction_to?: string;
+  discriminator_to?: string;
+  amount?: string;
+  amount_currency?: string;
+  /** What arrives, after fees or conversion. */
+  totalAmount?: string;
+  totalAmount_currency?: string;
+  /** From the one currency to the other. */
+  conversion_rate?: string;
+  /** Of a withdrawal. */
+  service_fee_amount?: string;
+  service_fee_currency?: string;
+  /** Of a deposit. */
+  merchant_fee_amount?: string;
+  merchant_fee_currency?: string;
+  status?: string;
+  cancellable?: boolean;
+};
+
+export type FundingHistoryPage = { transfers?: FundingHistoryTransfer[]; total_results?: number };
+
+export const ALL_ACCOUNTS = -1;
+
+export type HistoryQuery = {
+  page: number;
+  direction: FundingHistorySortDirection;
+  field: FundingHistorySortField;
+  account: number;
+  types: FundingHistoryTransactionType[];
+  period: FundingHistoryPeriodOfTime;
+  statuses: TransferStatus[];
+};
+
+export const firstQuery: HistoryQuery = {
+  page: 1,
+  direction: 'desc',
+  field: 'date',
+  account: ALL_ACCOUNTS,
+  types: ['all'],
+  period: 'all',
+  statuses: ['all'],
+};
+
+const listed = (values: readonly string[]) => values.map(encodeURIComponent).join(',');
+
+export const historyPath = ({ page, direction, field, account, types, period, statuses }: HistoryQuery) =>
+  ['/api/v1/funding-history', page, direction, field, account, listed(types), period, listed(statuses)].join('/');
+
+/** A press on the title of a column: another one begins with what is greatest or latest. */
+export const sortedBy = (query: HistoryQuery, field: FundingHistorySortField): HistoryQuery => ({
+  ...query,
+  field,
+  direction: query.field === field && query.direction === 'desc' ? 'asc' : 'desc',
+});
+
+export const pageCountOf = (results: number) => Math.ceil(results / FUNDING_HISTORY_PAGE_SIZE);

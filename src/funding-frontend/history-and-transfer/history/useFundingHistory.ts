@@ -1,0 +1,7 @@
+import { useAjax } from '../../core/api/useAjax';
+import { type FundingHistoryPage, historyPath, type HistoryQuery } from './fundingHistory';
+
+export function useFundingHistory() {
+  const { get } = useAjax();
+  return { getFundingHistory: (query: HistoryQuery) => get<FundingHistoryPage>(historyPath(query)) };
+}
