@@ -13,6 +13,7 @@ export const page = (title: string, content: string) => `<!doctype html>
   <style>
     :root { color-scheme: light dark; }
     body { font: 16px/1.5 system-ui, sans-serif; max-width: 22rem; margin: 15vh auto; padding: 0 1rem; overflow-wrap: anywhere; }
+    @media (max-height: 640px) { body { margin-top: 1rem; } }
     button { font: inherit; width: 100%; min-height: 48px; margin-top: 0.75rem; }
   </style>
   <h1>${title}</h1>
@@ -34,6 +35,16 @@ export const showPage = (reply: FastifyReply, html: string) =>
 /** A page that the app shows in a frame or web view, of an origin of its own: it works by plain forms. */
 export const showInApp = (reply: FastifyReply, html: string) =>
   reply.headers(headers()).type('text/html; charset=utf-8').send(html);
+
+/** Such a page with a form whose field `name` follows what the app says of it, as a text of JSON. */
+export function showInAppWith(name: string, reply: FastifyReply, html: string) {
+  const nonce = randomBytes(16).toString('base64');
+  const follow = `addEventListener('message', ({ data }) => { document.forms[0].elements['${name}'].value = JSON.parse(data)['${name}'] ?? ''; });`;
+  return reply
+    .headers(headers(`; script-src 'nonce-${nonce}'`))
+    .type('text/html; charset=utf-8')
+    .send(`${html}<script nonce="${nonce}">${follow}</script>`);
+}
 
 /**
  * The last page of such a frame: it tells the app around it how things ended, as a text of JSON. With a `form` it isn't

@@ -19,7 +19,7 @@ import { KitPage } from './pages/KitPage';
 export const routes: readonly PageRoute[] = [
   { path: '/', page: <AccountsPage /> },
   { path: '/accounts', page: <AccountsPage /> },
-  { path: '/funding/deposit', page: <DepositPage /> },
+  { path: '/funding/deposit/:accountId?', page: <DepositPage /> },
   { path: '/funding/withdraw/:accountId?', page: <HubWithdrawal /> },
   { path: '/funding/transfer/:accountId?', page: <HubTransfer /> },
   { path: '/funding/funding-history', page: <HubFundingHistory /> },

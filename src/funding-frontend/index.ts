@@ -145,6 +145,9 @@ export { type PaymentState } from './flow/usePayment';
 // Deposits.
 export { Deposit as FFDeposit } from './deposit/Deposit';
 export { DepositMode } from './payment-methods/DepositConfig';
+export { FundingMobile, HubFundingMobile } from './deposit/web-page/FundingMobile';
+export { PaypalStatus } from './payment-methods/paypal/paypalStatus';
+export { recreateDepositState } from './deposit/recreateDepositState';
 export { MainLayoutScrollContext } from './deposit/MainLayoutScrollContext';
 export { HubPage } from './ui-kit/HubPage';
 

@@ -3,6 +3,10 @@ export const browser = {
   origin: (): string => '',
   /** Shows another page in place of ours, without a way back. */
   replacePage: (_address: string): void => undefined,
+  /** Leads to another page, from which the browser's back button leads to ours. Gives whether it went there. */
+  openPage: (_address: string) => false,
+  /** Keeps fingers from zooming and pulling the page; gives what ends that. */
+  holdPage: (): (() => void) => () => undefined,
   reloadPage: (): void => undefined,
   /** What the browser says about itself, for logs. */
   describe: (): Record<string, string> => ({}),

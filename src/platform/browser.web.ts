@@ -6,6 +6,17 @@ export const browser = {
   replacePage(address: string) {
     if (isSafeAddress(address)) window.location.replace(address);
   },
+  openPage(address: string) {
+    if (!isSafeAddress(address)) return false;
+    window.location.assign(address);
+    return true;
+  },
+  holdPage() {
+    const { style } = document.documentElement;
+    const before = { touchAction: style.touchAction, overscrollBehavior: style.overscrollBehavior };
+    Object.assign(style, { touchAction: 'pan-x pan-y', overscrollBehavior: 'none' });
+    return () => void Object.assign(style, before);
+  },
   reloadPage: () => window.location.reload(),
   describe: (): Record<string, string> => ({
     userAgent: navigator.userAgent,

@@ -35,6 +35,8 @@ export type ServiceAddresses = {
   crashReports?: string;
   /** The page by which customers link their bank; where none is named, nothing offers that. */
   bankLink?: string;
+  /** The form in which customers type their card; where none is named, no card can pay. */
+  cardProcessor?: string;
 };
 
 const staging: ServiceAddresses = {
@@ -134,6 +136,7 @@ function sandboxAddresses(): ServiceAddresses {
     experiments: `${api}/hub/config.json`,
     statements: `${api}/statements`,
     bankLink: `${api}/bank-link`,
+    cardProcessor: `${api}/card-processor`,
   };
 }
 

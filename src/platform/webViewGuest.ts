@@ -7,12 +7,25 @@ export type WebViewGuest = {
   disconnect(): void;
 };
 
+const phoneChannel = (page: Window) => (page as Window & { ReactNativeWebView?: PhoneChannel }).ReactNativeWebView;
+
+/** Whether the app shows this page: in its web view, or in a browser in a window of our own origin. */
+export function isShownInApp(page: Window = window) {
+  if (phoneChannel(page)) return true;
+  try {
+    return page.parent !== page && page.parent.location.origin === page.location.origin;
+  } catch {
+    // A page of another origin keeps its address to itself.
+    return false;
+  }
+}
+
 /**
  * The page's side of `WebView`, for pages of our own. On a phone the app speaks through the view, in a browser
  * through the window around it, which must be of the same origin. Nobody else is heard or told anything.
  */
 export function connectToApp(receive: (text: string) => void, page: Window = window): WebViewGuest {
-  const phone = (page as Window & { ReactNativeWebView?: PhoneChannel }).ReactNativeWebView;
+  const phone = phoneChannel(page);
   const { origin } = page.location;
   const listen = ({ source, origin: sender, data }: MessageEvent) => {
     const isApp = phone ? source === null : source === page.parent && page.parent !== page && sender === origin;

@@ -1,4 +1,4 @@
-import { escape, messagePage, page, showInApp, tellApp } from '../../messagePage';
+import { escape, messagePage, page, showInApp, showInAppWith, tellApp } from '../../messagePage';
 import type { BackEnd, World } from '../../world';
 import { ledgerOf } from '../ledger';
 import { paidByCard } from './deposits';
@@ -90,7 +90,7 @@ function cardForm(session: Session, asked: Form, problem?: string) {
     `<p>This page stands in for the card processor.</p>
   ${problem ? `<p role="alert"><strong>${escape(problem)}</strong></p>` : ''}
   <form method="post" action="/api/card-processor" autocomplete="off">
-    ${hidden({ session: asked.session, amount, holderRequired, threeDSecure })}
+    ${hidden({ session: asked.session, amount: amount ?? '', holderRequired, threeDSecure })}
     ${card}
     ${field('Security code', 'code', '123', 'inputmode="numeric"')}
     ${buttons('verdict', verdicts)}
@@ -152,7 +152,7 @@ export const cardProcessor: BackEnd = {
 
     app.get<{ Querystring: Form }>('/', async ({ query }, reply) => {
       const session = sessionOf(query.session);
-      return showInApp(session ? reply : reply.code(404), session ? cardForm(session, query) : tooOld);
+      return session ? showInAppWith('amount', reply, cardForm(session, query)) : showInApp(reply.code(404), tooOld);
     });
 
     app.post<{ Body: Form | undefined }>('/', async ({ body: asked = {} }, reply) => {
@@ -160,7 +160,7 @@ export const cardProcessor: BackEnd = {
       const verdict = Object.hasOwn(verdicts, asked.verdict ?? '') && (asked.verdict as Verdict);
       if (!session || !verdict) return showInApp(reply.code(404), tooOld);
       const card = session.pays?.card ?? cardFrom(world, asked);
-      if (typeof card === 'string') return showInApp(reply, cardForm(session, asked, card));
+      if (typeof card === 'string') return showInAppWith('amount', reply, cardForm(session, asked, card));
       // Whoever asks for a token asks his bank here, when the app wants it so; else the back end does, when it pays.
       const asksHere = verdict === 'secure' && (session.pays || asked.threeDSecure === 'true');
       if (!asksHere && !session.pays)

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useReducer } from 'react';
+import { useEffect, useEffectEvent, useReducer, useRef } from 'react';
 import { useLocale } from '~/design-system';
 import { TransferMethod } from '../core/accounts/TransferMethod';
 import { AnalyticsDataProvider } from '../core/analytics/AnalyticsDataProvider';
@@ -39,18 +39,20 @@ export type DepositScreenProps = DepositHostProps &
     source: FundingSource;
     /** A deposit that has begun elsewhere. */
     initialState?: DepositState;
-    /** From the copy of the deposit on the other side of a web view. */
-    actionToDispatch?: DepositAction;
+    /** All that has come from the copy of the deposit on the other side of a web view, the newest last. */
+    actionsToDispatch?: readonly DepositAction[];
     /** Told whether the page is down to its last step. */
     setSingleContainer?: (isSingle: boolean) => void;
   };
+
+const noActions: readonly DepositAction[] = [];
 
 /** Every deposit, wherever it runs. */
 export function Deposit({
   mode = DepositMode.WebApp,
   source,
   initialState: begun = initialState,
-  actionToDispatch,
+  actionsToDispatch = noActions,
   setSingleContainer,
   onDepositClose,
   openUrl,
@@ -67,10 +69,11 @@ export function Deposit({
   const { close } = useFlow();
   useBar(state, dispatch);
 
-  const follow = useEffectEvent((action: DepositAction) => dispatch(action));
+  const followed = useRef(0);
   useEffect(() => {
-    if (actionToDispatch) follow(actionToDispatch);
-  }, [actionToDispatch]);
+    for (const action of actionsToDispatch.slice(followed.current)) dispatch(action);
+    followed.current = actionsToDispatch.length;
+  }, [actionsToDispatch]);
   const tellHost = useEffectEvent(() => setSingleContainer?.(isCompleteStateDeposit(state)));
   useEffect(() => tellHost(), [state]);
 

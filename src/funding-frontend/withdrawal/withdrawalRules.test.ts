@@ -3,7 +3,7 @@ import { type FundingTradingAccount } from '../core/accounts/FundingTradingAccou
 import { type TransferMethodConfig } from '../payment-methods/methods/TransferMethodConfig';
 import { type WithdrawalCard } from './methods/Draft';
 import { calculateAvailableWithdrawalAmount, findAmountProblem, getWithdrawableAmount } from './rules/availableAmount';
-import { checkCardVerified, filterCards, filterNuveiAccounts } from './rules/cardRules';
+import { checkCardVerified, filterCards, filterNuveiAccounts } from '../payment-methods/card-payment/cardRules';
 import { checkIsContinueButtonEnabled, getOfferedMethods, getSelectedTradingAccount } from './rules/parameterRules';
 import { validateEmailAddress } from './rules/validateEmailAddress';
 import { initialState, reducer, type WithdrawalAction, type WithdrawalState } from './state/withdrawalState';

@@ -71,7 +71,11 @@ export const transferMethods: Readonly<Record<TransferMethod, Method>> = {
     icon: 'Card',
     label: 'creditCard',
     titles: { title: labels.creditCard, title_kel: labels.creditCard_kel, title_kc: labels.creditCard_kc },
-    deposit: { event: events.DEPOSIT_SPREEDLY_SELECTED, time: 0, step: later },
+    deposit: {
+      event: events.DEPOSIT_SPREEDLY_SELECTED,
+      time: 0,
+      step: step(async () => (await import('../hosted-cards/SpreedlyDeposit')).SpreedlyDeposit),
+    },
     withdrawal: { event: events.WITHDRAWAL_SPREEDLY_SELECTED, time: some },
   },
   dbs_paynow: {
@@ -142,7 +146,7 @@ export const transferMethods: Readonly<Record<TransferMethod, Method>> = {
     deposit: {
       event: events.DEPOSIT_PAYPAL_SELECTED,
       time: paypalTime,
-      step: later,
+      step: step(async () => (await import('../paypal/PaypalDeposit')).PaypalDeposit),
       extraLine: () => message('transfer.paypal-timeToComplete__without_instant'),
     },
     withdrawal: { event: events.WITHDRAWAL_PAYPAL_SELECTED, time: 1 },
@@ -192,7 +196,11 @@ export const transferMethods: Readonly<Record<TransferMethod, Method>> = {
       title_kau: labels.creditCard_kau,
       title_kcan: labels.creditCard_kcan,
     },
-    deposit: { event: events.DEPOSIT_NUVEI_SELECTED, time: 0, step: later },
+    deposit: {
+      event: events.DEPOSIT_NUVEI_SELECTED,
+      time: 0,
+      step: step(async () => (await import('../hosted-cards/NuveiDeposit')).NuveiDeposit),
+    },
     withdrawal: { event: events.WITHDRAWAL_NUVEI_SELECTED, time: some },
   },
 };

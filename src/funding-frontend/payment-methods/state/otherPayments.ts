@@ -17,7 +17,7 @@ export type PaypalPaymentState = {
   fee?: number;
   feeCurrency?: string;
   /** Of the transfer at the back end. */
-  transferId?: string;
+  transferId?: string | null;
   /** Of the trading account that the money goes to. */
   accountId?: number;
   account?: FundingTradingAccount;
@@ -96,7 +96,9 @@ const nuveiChanges = {
   NUVEI_SET_CARD: (selectedCard: Record<string, unknown> | null) => ({ selectedCard }),
   NUVEI_SHOW_CONFIRM_DEPOSIT: () => ({ currentStep: NuveiStep.CONFIRM }),
   NUVEI_SHOW_COMPLETE_DEPOSIT: () => ({ currentStep: NuveiStep.COMPLETE }),
-  NUVEI_MOBILE_BACK: (currentStep: NuveiStep) => ({ currentStep }),
+  /** A deposit that is done stays so. */
+  NUVEI_MOBILE_BACK: (currentStep: NuveiStep, slice: NuveiPaymentState) =>
+    slice.currentStep === NuveiStep.COMPLETE ? {} : { currentStep },
 };
 export type NuveiAction = ActionOf<typeof nuveiChanges>;
 export const nuveiReducer = createSliceReducer(initialNuveiPayment, nuveiChanges);

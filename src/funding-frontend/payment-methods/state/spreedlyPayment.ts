@@ -80,7 +80,11 @@ const changes = {
   SPREEDLY_SHOW_CONFIRM_DEPOSIT: () => ({ currentStep: SpreedlyStep.CONFIRM, cardDetails: null }),
   SPREEDLY_SHOW_CONFIRM_DEPOSIT_WITH_NEW_CARD: () => ({ currentStep: SpreedlyStep.CONFIRM }),
   SPREEDLY_SHOW_COMPLETE_DEPOSIT: () => ({ currentStep: SpreedlyStep.COMPLETE }),
-  SPREEDLY_MOBILE_BACK: (currentStep: SpreedlyStep) => ({ currentStep }),
+  /** A deposit that is done stays so. Whoever is back at the beginning enters the card anew. */
+  SPREEDLY_MOBILE_BACK: (currentStep: SpreedlyStep, slice: Slice) =>
+    slice.currentStep === SpreedlyStep.COMPLETE
+      ? {}
+      : { currentStep, ...(currentStep === SpreedlyStep.INIT && { cardDetails: null }) },
   SPREEDLY_SET_CARD_PROFILES: ({ cardProfiles }: { cardProfiles: CardProfile[] }) => ({ cardProfiles }),
   SPREEDLY_CLEAR_CARD_PROFILES: () => ({ cardProfiles: null }),
   SPREEDLY_SHOW_VERIFY_CARD: () => ({ currentStep: SpreedlyStep.VERIFY }),

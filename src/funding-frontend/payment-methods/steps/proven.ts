@@ -1,5 +1,11 @@
+import { type RefusalBody } from '../../core/api/AjaxHandler';
+import { RequestError } from '../../core/api/restClient';
+
 /** An answer without an id proves no payment: whether it was made is unknown then. */
 export function proven<Answer extends { id?: number | string }>(answer: Answer | undefined): Answer {
   if (answer?.id === undefined) throw new Error('The answer names no payment');
   return answer;
 }
+
+/** What a payment ends with that the card's processor has declined: as if the back end had refused it. */
+export const declined = () => new RequestError<RefusalBody>(402, { code: 1300 }, 'The processor has declined the card');

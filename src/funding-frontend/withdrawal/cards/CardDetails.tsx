@@ -11,7 +11,7 @@ import { LoadFailed } from '../../flow/LoadFailed';
 import { useLoad } from '../../flow/useLoad';
 import { type WithdrawalCard } from '../methods/Draft';
 import { withdrawalMethod } from '../methods/withdrawalMethods';
-import { checkCardVerified } from '../rules/cardRules';
+import { checkCardVerified } from '../../payment-methods/card-payment/cardRules';
 import { draftOf, type WithdrawalStepProps } from '../state/withdrawalState';
 import { AmountPage } from '../steps/AmountPage';
 import { CardSelector } from './CardSelector';

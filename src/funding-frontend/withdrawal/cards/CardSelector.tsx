@@ -7,7 +7,7 @@ import { commonTextStyles } from '../../payment-methods/accounts/commonTextStyle
 import { RowSelect } from '../../payment-methods/methods/RowSelect';
 import { type WithdrawalCard } from '../methods/Draft';
 import { BraintreeHelpModal } from './BraintreeHelpModal';
-import { CardSelectorRow, describeCard } from './CardSelectorRow';
+import { CardSelectorRow, describeCard } from '../../payment-methods/card-payment/CardSelectorRow';
 
 type Props = {
   /** Nothing while they load. */

@@ -2,21 +2,10 @@ import { type BankAccount } from '../../bank-accounts/records/bankAccount';
 import { type CardProfile } from '../../bank-accounts/card-profiles/cardProfile';
 import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAccount';
 import { type TransferMethodConfig } from '../../payment-methods/methods/TransferMethodConfig';
+import { type SavedCard } from '../../payment-methods/card-payment/savedCard';
 
 /** A card to which money can go back. */
-export type WithdrawalCard = {
-  account_id: number | string;
-  /** Masked, but for the last four digits. */
-  card_number: string;
-  card_type: string;
-  expiry_date: string;
-  status?: string;
-  currency?: string;
-  /** The most that may go back to it. */
-  allowance?: number | string;
-  /** Without one a card of some processors isn't offered. */
-  option_id?: string;
-};
+export type WithdrawalCard = SavedCard;
 
 /** The id 0 stands for an account that isn't on file yet and is named by its address. */
 export type PaypalAccount = { id: number; email?: string; currency?: string };

@@ -8,7 +8,7 @@ import { commonMessages } from '../../core/locales/commonMessages';
 import { type FundingMessage } from '../../translations';
 import { type LeaveButton, PrintID } from '../../ui-kit/LastPageButtons';
 import { balanceOf, calculateAvailableWithdrawalAmount, fundsOf, marginOf } from '../rules/availableAmount';
-import { filterCards, filterNuveiAccounts } from '../rules/cardRules';
+import { filterCards, filterNuveiAccounts } from '../../payment-methods/card-payment/cardRules';
 import { type Draft, type Order, type WithdrawalCard } from './Draft';
 
 /** How the fee request calls the ways to withdraw. */

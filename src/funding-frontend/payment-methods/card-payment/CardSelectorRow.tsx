@@ -3,7 +3,7 @@ import { GridBasis, Text, TextSize, TextVariant, TextWeight } from '~/design-sys
 import { parseCardNumber } from '../../bank-accounts/card-profiles/cardNumber';
 import { getVendor } from '../../ui-kit/card-brands/cardVendors';
 import { CreditCardVendor } from '../../ui-kit/card-brands/CreditCardVendor';
-import { type WithdrawalCard } from '../methods/Draft';
+import { type SavedCard } from './savedCard';
 
 type Props = { cardNumber: string; cardType: string; expiryDate: string };
 
@@ -12,7 +12,7 @@ const describeNumber = (number: string, expiryDate: string) =>
   `**** **** **** ${parseCardNumber(number).lastFour} - ${expiryDate}`;
 
 /** All that the row shows, for those who hear it. */
-export const describeCard = ({ card_number: number, card_type: type, expiry_date: expiryDate }: WithdrawalCard) =>
+export const describeCard = ({ card_number: number, card_type: type, expiry_date: expiryDate }: SavedCard) =>
   [getVendor(type)?.name, describeNumber(number, expiryDate)].filter(Boolean).join(' ');
 
 export const CardSelectorRow = ({ cardNumber, cardType, expiryDate }: Props) => (

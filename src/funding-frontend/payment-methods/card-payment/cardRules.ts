@@ -1,9 +1,10 @@
 import { type CardProfile, CardProfileStatus } from '../../bank-accounts/card-profiles/cardProfile';
-import { type WithdrawalCard } from '../methods/Draft';
+import { type FundingRequestError } from '../../core/api/AjaxHandler';
+import { type SavedCard } from './savedCard';
 
 /** The cards that can be paid in the currency: the newest first, and of cards that look the same only that. */
-export function filterCards(cards: readonly WithdrawalCard[], currency: string): WithdrawalCard[] {
-  const isTwin = (one: WithdrawalCard, other: WithdrawalCard) =>
+export function filterCards(cards: readonly SavedCard[], currency: string): SavedCard[] {
+  const isTwin = (one: SavedCard, other: SavedCard) =>
     one.card_number === other.card_number && one.card_type === other.card_type && one.expiry_date === other.expiry_date;
   return cards
     .filter((card) => card.status === 'confirmed' && card.currency === currency)
@@ -12,15 +13,18 @@ export function filterCards(cards: readonly WithdrawalCard[], currency: string):
 }
 
 /** Of this processor's accounts some aren't cards that can be paid. */
-export const filterNuveiAccounts = (accounts: readonly WithdrawalCard[], currency: string) =>
+export const filterNuveiAccounts = (accounts: readonly SavedCard[], currency: string) =>
   filterCards(
     accounts.filter(({ card_number: number, option_id: option }) => !!number && !!option),
     currency,
   );
 
 /** Whether the user has shown the card to be theirs. */
-export const checkCardVerified = (card: WithdrawalCard, cardProfiles?: readonly CardProfile[] | null) =>
+export const checkCardVerified = (card: SavedCard, cardProfiles?: readonly CardProfile[] | null) =>
   !!cardProfiles?.some(
     ({ status, last_four_digits: lastFour }) =>
       status === CardProfileStatus.CONFIRMED && lastFour === card.card_number.slice(-4),
   );
+
+/** The back end wants the card shown first. */
+export const isUnverified = ({ data }: FundingRequestError) => String(data?.code) === '1301';

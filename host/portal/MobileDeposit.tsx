@@ -1,0 +1,37 @@
+import { type ReactNode } from 'react';
+import { Locale, PembloProvider, Theme, ZoneProvider } from '~/design-system';
+import {
+  AppMode,
+  AppModeProvider,
+  CacheProvider,
+  FundingMobile,
+  PlaceProvider,
+  Router,
+  SettingsProvider,
+} from '~/funding-frontend';
+
+/** Where the deposit page for the app's web view lies, which has no header and asks nobody to sign in. */
+const pages = /^\/portal(\/funding)?\/mobile(?=\/|$)/;
+
+export function mobileDepositAt(pathname: string): ReactNode {
+  const [base, inFunding] = pages.exec(pathname) ?? [];
+  return base && <MobileDeposit base={base} isHub={!inFunding} />;
+}
+
+const MobileDeposit = ({ base, isHub }: { base: string; isHub: boolean }) => (
+  <SettingsProvider>
+    <PlaceProvider place="webView">
+      <AppModeProvider mode={AppMode.WebApp}>
+        <PembloProvider theme={Theme.Light} locale={Locale.en}>
+          <ZoneProvider>
+            <Router base={base}>
+              <CacheProvider>
+                <FundingMobile isHub={isHub} />
+              </CacheProvider>
+            </Router>
+          </ZoneProvider>
+        </PembloProvider>
+      </AppModeProvider>
+    </PlaceProvider>
+  </SettingsProvider>
+);

@@ -1,0 +1,66 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GridBasis, ModalProvider } from '~/design-system/funding';
+import { FundingSource } from '../../core/api/FundingApiContext';
+import { ErrorHandlingProvider } from '../../core/errors/ErrorHandlingProvider';
+import { InstantMessagingProvider } from '../../core/notices/InstantMessagingProvider';
+import { AppLoader } from '../../core/pages/AppLoader';
+import { FailureBoundary } from '../../core/pages/FailureBoundary';
+import { Routes, useNavigate } from '../../core/router';
+import { useRedirects } from '../../core/ui/useRedirects';
+import { FlowContext } from '../../flow/FlowContext';
+import { DepositMode } from '../../payment-methods/DepositConfig';
+import { WebViewActionType } from '../../payment-methods/web-view/messages';
+import { Deposit } from '../Deposit';
+import { type DepositPage, type Handover } from './useDepositPage';
+
+type Props = { page: DepositPage; begun: Handover; path: string };
+
+/** The deposit inside the app's web view. What only the app can do is asked of it. */
+export function DepositInApp({ page, begun: { state }, path }: Props) {
+  const { dispatch, close, update, frame, updates } = page;
+  const { redirectToAccounts } = useRedirects();
+  const fail = () => dispatch({ type: WebViewActionType.CRITICAL_ERROR });
+  const openUrl = (payload: string) => dispatch({ type: WebViewActionType.OPEN_URL, payload });
+  const deposit = (
+    <View style={styles.page}>
+      <AppLoader>
+        <Deposit
+          source={FundingSource.MOBILE_WEBVIEW}
+          mode={DepositMode.HalvixWebApp}
+          initialState={state}
+          initialAccountId={state.depositDetails.selectedAccount?.display_account_id}
+          actionsToDispatch={updates}
+          onDepositClose={close}
+          reset={() => dispatch({ type: WebViewActionType.RESET })}
+          onUpdate={update}
+          onCardScan={(payload) => dispatch({ type: WebViewActionType.CARD_SCAN, payload })}
+          openUrl={openUrl}
+          onCreateTradingAccount={redirectToAccounts}
+        />
+      </AppLoader>
+    </View>
+  );
+  return (
+    <FailureBoundary onFailure={fail} fallback={() => null}>
+      <FlowContext value={frame}>
+        <ModalProvider>
+          <ErrorHandlingProvider onCriticalError={fail}>
+            <InstantMessagingProvider openUrl={openUrl}>
+              <Routes routes={[{ path, page: deposit }]} otherwise={<BackTo path={path} />} />
+            </InstantMessagingProvider>
+          </ErrorHandlingProvider>
+        </ModalProvider>
+      </FlowContext>
+    </FailureBoundary>
+  );
+}
+
+/** No other page of the portal shows in the app's web view. */
+function BackTo({ path }: { path: string }) {
+  const navigate = useNavigate();
+  useEffect(() => navigate(path, { replace: true }), [navigate, path]);
+  return null;
+}
+
+const styles = StyleSheet.create({ page: { marginBottom: 2 * GridBasis } });

@@ -1,0 +1,107 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { LocaleProvider } from '~/design-system';
+import { Locale, PembloProvider, Theme } from '~/design-system/funding';
+import { browser } from '~/platform/browser';
+import { AnalyticsProvider } from '../../core/analytics/AnalyticsProvider';
+import { AnalyticsDataProvider } from '../../core/analytics/AnalyticsDataProvider';
+import { type FundingApi, FundingApiContext, FundingSource } from '../../core/api/FundingApiContext';
+import { BannerWrapper } from '../../core/notices/BannerWrapper';
+import { LoadingPage } from '../../core/pages/LoadingPage';
+import { PlaceProvider } from '../../core/place';
+import { useLocation } from '../../core/router';
+import { useSettings } from '../../core/settings/SettingsProvider';
+import { SafeAreaProvider } from '../../core/ui/SafeAreaProvider';
+import { DivisionConfigProvider } from '../../core/user/DivisionConfigProvider';
+import { RolloutProvider } from '../../core/user/RolloutProvider';
+import { UserContext } from '../../core/user/UserProvider';
+import { PaypalMobileConfirmationScreen } from '../../payment-methods/paypal/PaypalReturnPage';
+import { PaypalStatus, statusIn } from '../../payment-methods/paypal/paypalStatus';
+import { WebViewActionType } from '../../payment-methods/web-view/messages';
+import { OverlayProvider } from '../../ui-kit/OverlayProvider';
+import { SelectProvider } from '../../ui-kit/select/SelectProvider';
+import { DepositInApp } from './DepositInApp';
+import { useDepositPage } from './useDepositPage';
+
+/** The page that takes deposits by card for the app, in its web view. It brings all that the deposit needs. */
+export function FundingMobile({ isHub = false }: { isHub?: boolean }) {
+  const page = useDepositPage();
+  useDisableGestures();
+  if (!page.isWebView) return <OutsideTheApp isHub={isHub} />;
+  const { begun, dispatch, getToken } = page;
+  if (!begun) return null;
+  const api: FundingApi = {
+    source: FundingSource.MOBILE_WEBVIEW,
+    isAuth0Enabled: true,
+    getToken,
+    logout: () => dispatch({ type: WebViewActionType.LOGOUT }),
+    redirectToAgreementsPage: () => undefined,
+    redirectToVerifyEmailPage: () => undefined,
+  };
+  return (
+    <PlaceProvider place="webView">
+      <PembloProvider theme={begun.theme} locale={begun.locale}>
+        <LocaleProvider translations={{}} locale={begun.locale}>
+          <SafeAreaProvider>
+            <FundingApiContext value={api}>
+              <UserContext value={begun.user}>
+                <AnalyticsProvider enabled>
+                  <AnalyticsDataProvider source={FundingSource.MOBILE_WEBVIEW}>
+                    <DivisionConfigProvider onNotAllowedDivision={() => undefined}>
+                      <RolloutProvider>
+                        <SelectProvider>
+                          <OverlayProvider>
+                            <BannerWrapper>
+                              <DepositInApp page={page} begun={begun} path="/deposit" />
+                            </BannerWrapper>
+                          </OverlayProvider>
+                        </SelectProvider>
+                      </RolloutProvider>
+                    </DivisionConfigProvider>
+                  </AnalyticsDataProvider>
+                </AnalyticsProvider>
+              </UserContext>
+            </FundingApiContext>
+          </SafeAreaProvider>
+        </LocaleProvider>
+      </PembloProvider>
+    </PlaceProvider>
+  );
+}
+
+/** The same page in the hub, which has everything around it already. */
+export function HubFundingMobile() {
+  const page = useDepositPage();
+  useDisableGestures();
+  if (!page.isWebView) return <OutsideTheApp isHub />;
+  return page.begun ? <DepositInApp page={page} begun={page.begun} path="/funding/deposit" /> : null;
+}
+
+/** In a plain browser the page leads back from PayPal into the app, or on to the portal's deposit. */
+function OutsideTheApp({ isHub }: { isHub: boolean }) {
+  const { pathname } = useLocation();
+  const { paths, depositURL } = useSettings();
+  const deposit = isHub ? `${paths.hubBaseUrl}/funding/deposit` : depositURL;
+  const isReturn = statusIn(pathname) !== PaypalStatus.NONE;
+  useEffect(() => {
+    if (!isReturn) browser.replacePage(deposit);
+  }, [isReturn, deposit]);
+  return (
+    <PembloProvider theme={Theme.Light} locale={Locale.en}>
+      <LocaleProvider translations={{}} locale={Locale.en}>
+        {isReturn ? (
+          <PaypalMobileConfirmationScreen pathname={pathname} />
+        ) : (
+          <View style={styles.page}>
+            <LoadingPage />
+          </View>
+        )}
+      </LocaleProvider>
+    </PembloProvider>
+  );
+}
+
+/** The page feels like a part of the app: it is neither zoomed nor pulled. */
+const useDisableGestures = () => useEffect(() => browser.holdPage(), []);
+
+const styles = StyleSheet.create({ page: { height: '100%' } });

@@ -1,0 +1,57 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type Locale, type Theme } from '~/design-system/funding';
+import { type FundingUser } from '../../core/user/FundingUser';
+import { type DepositAction, type DepositState } from '../../payment-methods/state/depositState';
+import {
+  NativeAppActionType,
+  PAYMENT_UNDER_WAY,
+  type PageUpdate,
+  WebViewActionType,
+} from '../../payment-methods/web-view/messages';
+import { useNativeAppMessaging } from '../../payment-methods/web-view/useNativeAppMessaging';
+
+/** What the app hands over when the page has loaded. */
+export type Handover = { state: DepositState; user: FundingUser; theme: Theme; locale: Locale };
+
+const stepsBack: readonly string[] = ['SPREEDLY_MOBILE_BACK', 'NUVEI_MOBILE_BACK'] satisfies DepositAction['type'][];
+
+/** The deposit that the app has begun and goes on with in this page. */
+export function useDepositPage() {
+  const [begun, setBegun] = useState<Handover>();
+  const [updates, setUpdates] = useState<readonly DepositAction[]>([]);
+  const payments = useRef(new Set<() => boolean>());
+
+  const app = useNativeAppMessaging(({ type, payload }) => {
+    if (type === NativeAppActionType.INIT) setBegun(payload as Handover);
+    if (type !== NativeAppActionType.UPDATE) return;
+    const action = payload as DepositAction;
+    const isPaying = [...payments.current].some((isSending) => isSending());
+    if (!isPaying || !stepsBack.includes(action.type)) setUpdates((earlier) => [...earlier, action]);
+  });
+  const { dispatch, isWebView, loading } = app;
+  const begin = useEffectEvent(() => dispatch({ type: WebViewActionType.INIT }));
+  useEffect(() => {
+    if (isWebView && !loading) begin();
+  }, [isWebView, loading]);
+
+  const [flow] = useState(() => {
+    const update = (payload: PageUpdate) => dispatch({ type: WebViewActionType.UPDATE, payload });
+    const close = () => dispatch({ type: WebViewActionType.CLOSE });
+    return {
+      update,
+      close,
+      frame: {
+        // The app has the bar.
+        setBar: () => undefined,
+        addPayment: (isSending: () => boolean) => {
+          payments.current.add(isSending);
+          return () => void payments.current.delete(isSending);
+        },
+        onSendingChange: (isSending: boolean) => update({ type: PAYMENT_UNDER_WAY, payload: isSending }),
+        close,
+      },
+    };
+  });
+  return { ...app, ...flow, begun, updates };
+}
+export type DepositPage = ReturnType<typeof useDepositPage>;

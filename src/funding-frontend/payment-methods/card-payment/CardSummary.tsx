@@ -1,0 +1,51 @@
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { GridBasis, Text, TextSize } from '~/design-system/funding';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { Summary } from '../../flow/Summary';
+import { message } from '../../translations';
+import { CreditCardVendor } from '../../ui-kit/card-brands/CreditCardVendor';
+import { type DepositState } from '../state/depositState';
+import { DestinationName } from '../steps/DestinationName';
+import { destinationOf } from '../steps/DepositStepProps';
+
+export type PaidCard = { brand?: string; lastFour?: string };
+
+type Props = {
+  state: DepositState;
+  amount?: number;
+  /** Without one, the card is entered later. */
+  card?: PaidCard;
+  done?: boolean;
+};
+
+/** Which card pays how much into which account. */
+export function CardSummary({ state, amount = 0, card, done = false }: Props) {
+  const { lang } = useLocale();
+  const { name, display_account_id: number, currency } = destinationOf(state);
+  return (
+    <Summary
+      heading={lang(message(done ? 'deposit.summary.deposit.confirmed' : 'deposit.summary.confirm.deposit'))}
+      amount={amount}
+      currency={currency}
+      done={done}
+      rows={[
+        { label: lang(commonMessages.depositTo), value: <DestinationName name={name} />, note: number },
+        {
+          label: lang(message('deposit.summary.payment.method')),
+          value: card ? <CardMark {...card} /> : lang(message('deposit.newCard')),
+        },
+        { label: lang(commonMessages.processingTime), value: lang(message('deposit.summary.instant')) },
+      ]}
+    />
+  );
+}
+
+const CardMark = ({ brand, lastFour }: PaidCard) => (
+  <View style={styles.card}>
+    <CreditCardVendor vendor={brand} />
+    <Text size={TextSize.size14}>{lastFour}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({ card: { flexDirection: 'row', alignItems: 'center', gap: GridBasis } });

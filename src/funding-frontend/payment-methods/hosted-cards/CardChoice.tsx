@@ -1,0 +1,68 @@
+import { type ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { GridBasis, Icon, IconName, IconSize, Text, TextSize, TextWeight, useTheme } from '~/design-system/funding';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { message } from '../../translations';
+import { commonTextStyles } from '../accounts/commonTextStyles';
+import { CardSelectorRow, describeCard } from '../card-payment/CardSelectorRow';
+import { type SavedCard } from '../card-payment/savedCard';
+
+type Props = {
+  cards: readonly SavedCard[];
+  /** Null for a new one. */
+  selected: SavedCard | null;
+  onSelect: (card: SavedCard | null) => void;
+};
+
+/** The cards that have paid before, and a new one. */
+export function CardChoice({ cards, selected, onSelect }: Props) {
+  const { lang } = useLocale();
+  const title = lang(commonMessages.selectCard);
+  return (
+    <View role="radiogroup" aria-label={title} style={styles.list}>
+      <Text {...commonTextStyles.label}>{title}</Text>
+      {cards.map((card) => (
+        <Choice
+          key={card.account_id}
+          label={describeCard(card)}
+          isChosen={card.account_id === selected?.account_id}
+          onPress={() => onSelect(card)}
+        >
+          <CardSelectorRow cardNumber={card.card_number} cardType={card.card_type} expiryDate={card.expiry_date} />
+        </Choice>
+      ))}
+      <Choice label={lang(message('deposit.newCard'))} isChosen={!selected} onPress={() => onSelect(null)}>
+        <View style={styles.newCard}>
+          <Icon name={IconName.IconCard} size={IconSize.Large} />
+          <Text size={TextSize.size14} weight={TextWeight.Bold}>
+            {lang(message('deposit.newCard'))}
+          </Text>
+        </View>
+      </Choice>
+    </View>
+  );
+}
+
+type ChoiceProps = { label: string; isChosen: boolean; onPress: () => void; children: ReactNode };
+
+function Choice({ label, isChosen, onPress, children }: ChoiceProps) {
+  const { colors } = useTheme();
+  return (
+    <Pressable
+      role="radio"
+      aria-label={label}
+      aria-checked={isChosen}
+      onPress={onPress}
+      style={[styles.choice, { borderColor: isChosen ? colors.interactivePrimary : colors.interactiveSecondary }]}
+    >
+      {children}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: GridBasis },
+  choice: { minHeight: 56, flexDirection: 'row', alignItems: 'center', borderWidth: 2, borderRadius: 8 },
+  newCard: { flexDirection: 'row', alignItems: 'center', gap: 2 * GridBasis, paddingHorizontal: 2 * GridBasis },
+});

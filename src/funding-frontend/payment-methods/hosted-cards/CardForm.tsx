@@ -1,0 +1,78 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GridBasis } from '~/design-system/funding';
+import { InstantMessage } from '../../core/notices/InstantMessage';
+import { InstantMessageType } from '../../core/notices/instantMessages';
+import { LoadingPage } from '../../core/pages/LoadingPage';
+import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
+import { LoadFailed } from '../../flow/LoadFailed';
+import { useLoad } from '../../flow/useLoad';
+import { BackButton } from '../../ui-kit/BackButton';
+import { CardAmount, isCardAmountValid } from '../card-payment/CardAmount';
+import { type SavedCard } from '../card-payment/savedCard';
+import { ContinueButton } from '../steps/ContinueButton';
+import { type DepositStepProps, destinationOf } from '../steps/DepositStepProps';
+import { CardChoice } from './CardChoice';
+import { useDepositMoves } from './useDepositMoves';
+
+type Client = {
+  getCards: () => Promise<SavedCard[] | undefined>;
+  getRemainingContribution: () => Promise<number | undefined>;
+};
+
+type Props = Pick<DepositStepProps, 'state' | 'depositLimit'> & {
+  method: 'spreedly' | 'nuvei';
+  client: Client;
+  /** Which of the saved cards can pay in the currency. */
+  offered: (cards: readonly SavedCard[], currency: string) => SavedCard[];
+  amount?: number;
+  card: SavedCard | null;
+  onAmount: (amount?: number) => void;
+  onCard: (card: SavedCard | null) => void;
+  /** What has to be done before the deposit can go on; the button otherwise. */
+  renderNext?: (isAmountValid: boolean) => ReactNode;
+  onContinue: () => void;
+};
+
+/** The first step of a deposit by card: how much, and with which card. */
+export function CardForm({ state, depositLimit, method, client, offered, amount, card, ...form }: Props) {
+  const { goBack, isBarAbove } = useDepositMoves();
+  const isOneStep = useDivisionConfig()?.oneStepDepositFlow;
+  const account = destinationOf(state);
+  const { data, failed, retry } = useLoad(async () => {
+    const [cards, remaining] = await Promise.all([client.getCards(), client.getRemainingContribution()]);
+    return cards && remaining !== undefined ? { cards: offered(cards, account.currency), remaining } : undefined;
+  }, []);
+  const back = !isBarAbove && !isOneStep && <BackButton onPress={goBack} />;
+  if (failed)
+    return (
+      <View style={styles.step}>
+        <LoadFailed onRetry={retry} />
+        {back}
+      </View>
+    );
+  if (!data) return <LoadingPage />;
+  const isValid = isCardAmountValid(amount, data.remaining);
+  return (
+    <View style={styles.step}>
+      <CardAmount
+        state={state}
+        depositLimit={depositLimit}
+        method={method}
+        amount={amount}
+        remainingContribution={data.remaining}
+        onChange={form.onAmount}
+      />
+      <CardChoice cards={data.cards} selected={card} onSelect={form.onCard} />
+      <InstantMessage
+        type={InstantMessageType.DEPOSIT}
+        account={account}
+        paymentMethod={state.depositDetails.selectedPaymentMethod}
+      />
+      {form.renderNext?.(isValid) ?? <ContinueButton disabled={!isValid} onPress={form.onContinue} />}
+      {back}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ step: { gap: 2 * GridBasis, padding: 2 * GridBasis } });

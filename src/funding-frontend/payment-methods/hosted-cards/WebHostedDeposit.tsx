@@ -1,0 +1,153 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type HostCardScanResult } from '~/app-shell/host-messages';
+import { useLocale } from '~/design-system';
+import { Spinner, SpinnerSize, useTheme } from '~/design-system/funding';
+import { after, now } from '~/platform/clock';
+import { deviceFacts } from '~/platform/deviceFacts';
+import { WebView } from '~/platform/webView';
+import { HalvixActions, useHostEvents } from '../../core/bootstrap/HalvixProvider';
+import { useSystemName } from '../../core/place/useSystemName';
+import { useSettings } from '../../core/settings/SettingsProvider';
+import { useSafeContentHeight } from '../../core/ui/SafeAreaProvider';
+import { useCurrentUser } from '../../core/user/UserProvider';
+import { useFlow } from '../../flow/FlowContext';
+import { LoadFailed } from '../../flow/LoadFailed';
+import { useDepositConfig } from '../DepositConfig';
+import { type DepositAction, type DepositState } from '../state/depositState';
+import { NuveiStep } from '../state/otherPayments';
+import { SpreedlyStep } from '../state/spreedlyPayment';
+import { type DepositStepProps } from '../steps/DepositStepProps';
+import { NativeAppActionType, PAYMENT_UNDER_WAY, type PageUpdate, WebViewActionType } from '../web-view/messages';
+import { useWebViewMessaging } from '../web-view/useWebViewMessaging';
+
+/** How the two sides keep to the same step, and what else the processor's page may ask for. */
+const processors = {
+  spreedly: {
+    backTo: ({ spreedlyPayment: { currentStep: payload } }: DepositState): DepositAction | undefined =>
+      payload === SpreedlyStep.COMPLETE ? undefined : { type: 'SPREEDLY_MOBILE_BACK', payload },
+    scansCards: true,
+  },
+  nuvei: {
+    backTo: ({ nuveiPayment: { currentStep: payload } }: DepositState): DepositAction | undefined =>
+      payload === NuveiStep.COMPLETE ? undefined : { type: 'NUVEI_MOBILE_BACK', payload },
+    scansCards: false,
+  },
+};
+
+const PATIENCE_MS = 30_000;
+const BAR_HEIGHT = 48;
+
+type Props = Pick<DepositStepProps, 'state' | 'dispatch'> & { processor: keyof typeof processors };
+
+/** A deposit by card in the app: the portal's page takes it, in a web view, and keeps a copy of the deposit. */
+export function WebHostedDeposit({ processor, state, dispatch }: Props) {
+  const { backTo, scansCards } = processors[processor];
+  const { halvixDepositMobileUrl: address } = useSettings();
+  const { onDepositClose, onCardScan } = useDepositConfig();
+  const user = useCurrentUser();
+  const { type: theme } = useTheme();
+  const { locale } = useLocale();
+  const height = useSafeContentHeight(BAR_HEIGHT);
+  const system = useSystemName();
+  const lockWhilePaying = usePageLock();
+  const page = usePageLoad();
+
+  const { webViewRef, handleMessage, ...bridge } = useWebViewMessaging(address, ({ type, payload }, answer) => {
+    switch (type) {
+      case WebViewActionType.INIT:
+        page.begin();
+        answer({ type: NativeAppActionType.INIT, payload: { state, user, theme, locale } });
+        break;
+      case WebViewActionType.CLOSE:
+      case WebViewActionType.LOGOUT:
+        onDepositClose();
+        break;
+      case WebViewActionType.RESET:
+        dispatch({ type: 'RESET' });
+        break;
+      case WebViewActionType.UPDATE: {
+        const update = payload as PageUpdate;
+        if (update.type === PAYMENT_UNDER_WAY) lockWhilePaying(update.payload);
+        else dispatch(update);
+        break;
+      }
+      case WebViewActionType.CARD_SCAN:
+        if (scansCards) onCardScan(String(payload));
+        break;
+      default:
+    }
+  });
+  const update = (payload: DepositAction) => {
+    if (webViewRef.current) bridge.dispatch({ type: NativeAppActionType.UPDATE, payload });
+  };
+
+  const back = backTo(state);
+  const tellStep = useEffectEvent(() => {
+    if (back) update(back);
+  });
+  useEffect(() => tellStep(), [back?.payload]);
+
+  useHostEvents(({ type, payload }) => {
+    if (!scansCards) return;
+    if (type === HalvixActions.CARD_SCAN_FINISHED)
+      update({ type: 'CARD_SCAN_COMPLETED', payload: payload as HostCardScanResult });
+    else if (type === HalvixActions.APP_FOREGROUND) update({ type: 'SPREEDLY_CLEAR_CARD_PROFILES' });
+  });
+
+  if (page.hasFailed) return <LoadFailed onRetry={page.retry} />;
+  return (
+    <>
+      {page.isLoading && (
+        <View style={[styles.spinner, { marginTop: height / 2 }]}>
+          <Spinner size={SpinnerSize.Large} />
+        </View>
+      )}
+      <View style={page.isLoading ? styles.hidden : { height }}>
+        <WebView
+          ref={webViewRef}
+          title="Deposit"
+          source={{ uri: `${address}?platform=${system}&appType=${deviceFacts.bundleIdentifier}` }}
+          onMessage={handleMessage}
+          onLoad={page.show}
+          onError={page.fail}
+        />
+      </View>
+    </>
+  );
+}
+
+/** Nothing leads out of the page while it pays; a page that has died can't hold the user for longer than this. */
+function usePageLock() {
+  const { addPayment } = useFlow();
+  const lockedUntil = useRef(0);
+  useEffect(() => addPayment(() => now() < lockedUntil.current), [addPayment]);
+  return (isPaying: boolean) => {
+    lockedUntil.current = isPaying ? now() + PATIENCE_MS : 0;
+  };
+}
+
+/** A page that says nothing has failed, whatever shows in its place. */
+function usePageLoad() {
+  const [isLoading, setIsLoading] = useState(true);
+  const [hasBegun, setHasBegun] = useState(false);
+  const [hasFailed, setHasFailed] = useState(false);
+  const isAwaited = !hasBegun && !hasFailed;
+  useEffect(() => (isAwaited ? after(PATIENCE_MS, () => setHasFailed(true)) : undefined), [isAwaited]);
+  return {
+    isLoading,
+    hasFailed,
+    show: () => setIsLoading(false),
+    begin: () => setHasBegun(true),
+    fail: () => setHasFailed(!hasBegun),
+    retry: () => {
+      setIsLoading(true);
+      setHasFailed(false);
+    },
+  };
+}
+
+const styles = StyleSheet.create({
+  spinner: { alignItems: 'center' },
+  hidden: { display: 'none' },
+});

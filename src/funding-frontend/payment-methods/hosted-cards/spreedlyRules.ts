@@ -1,0 +1,30 @@
+import { type CardProfile, CardProfileStatus } from '../../bank-accounts/card-profiles/cardProfile';
+import { checkCardVerified } from '../card-payment/cardRules';
+import { type SavedCard } from '../card-payment/savedCard';
+import { type DepositAction } from '../state/depositState';
+import { type SpreedlyPaymentState } from '../state/spreedlyPayment';
+
+type ChosenCard = Pick<SpreedlyPaymentState, 'spreedlySelectedCard' | 'cardDetails'>;
+
+/** Whether the user has shown the card to be theirs; no division that keeps no profiles asks for that. */
+export function isCardShown({ spreedlySelectedCard: saved, cardDetails }: ChosenCard, profiles?: CardProfile[] | null) {
+  if (profiles === null) return true;
+  if (saved) return checkCardVerified(saved as SavedCard, profiles);
+  return !!profiles?.some(
+    ({ status, first_six_digits: firstSix, last_four_digits: lastFour }) =>
+      status === CardProfileStatus.CONFIRMED && firstSix === cardDetails?.firstSix && lastFour === cardDetails.lastFour,
+  );
+}
+
+/** Leads to the confirmation with that card. */
+export const paymentWith = ({ spreedlySelectedCard: saved }: ChosenCard): DepositAction => ({
+  type: saved ? 'SPREEDLY_SHOW_CONFIRM_DEPOSIT' : 'SPREEDLY_SHOW_CONFIRM_DEPOSIT_WITH_NEW_CARD',
+});
+
+/** What is told of the chosen card, and what lets it pay. */
+export function spreedlyCard({ spreedlySelectedCard, cardDetails }: ChosenCard) {
+  const saved = spreedlySelectedCard as SavedCard | null;
+  return saved
+    ? { brand: saved.card_type, lastFour: saved.card_number.slice(-4), savedCardId: saved.account_id }
+    : { brand: cardDetails?.cardType, lastFour: cardDetails?.lastFour, token: cardDetails?.token };
+}

@@ -1,0 +1,41 @@
+import { CacheKey } from '../../core/api/CacheProvider';
+import { useAjax } from '../../core/api/useAjax';
+import { type SavedCard } from '../card-payment/savedCard';
+
+type Init = { amount: number; currency: string; accountId: number; savedCardId?: number | string };
+
+/** Deposits by card through Nuvei, whose own frame takes the money. */
+export function useNuvei() {
+  const { get, post } = useAjax();
+  const path = '/api/v1/nuvei';
+
+  async function createInitialNuveiDeposit({ amount, currency, accountId, savedCardId }: Init) {
+    const body = {
+      amount: String(amount),
+      currency,
+      destination_account: { id: String(accountId) },
+      ...(savedCardId !== undefined && { nuvei_account_id: savedCardId }),
+    };
+    const answer = await post<{ transferId?: string } | undefined>(`${path}/deposit-init`, body, {
+      keysToRefresh: [CacheKey.ACCOUNTS],
+    });
+    return answer?.transferId;
+  }
+  const openOrderStartSession = async (order: { amount: string; currency: string; transferId?: string }) =>
+    (await post<{ sessionToken?: string } | undefined>(`${path}/open-order`, order))?.sessionToken;
+
+  return {
+    getCards: async () => (await get<{ accounts?: SavedCard[] }>(`${path}/nuvei-accounts`))?.accounts,
+    getRemainingContribution: async () =>
+      (await get<{ remainingContribution?: number }>(`${path}/remaining-contribution`))?.remainingContribution,
+
+    /** Gives what opens the frame. No money has moved then. */
+    openOrder: async (deposit: Init) => {
+      const transferId = await createInitialNuveiDeposit(deposit);
+      const { amount, currency } = deposit;
+      const session = transferId && (await openOrderStartSession({ amount: String(amount), currency, transferId }));
+      if (!session) throw new Error('The order was not opened');
+      return session;
+    },
+  };
+}

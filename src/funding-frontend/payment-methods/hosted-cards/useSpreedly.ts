@@ -1,0 +1,73 @@
+import { browser } from '~/platform/browser';
+import { CacheKey } from '../../core/api/CacheProvider';
+import { useAjax } from '../../core/api/useAjax';
+import { type SavedCard } from '../card-payment/savedCard';
+import { declined, proven } from '../steps/proven';
+
+type Init = {
+  amount: number;
+  currency: string;
+  accountId: number;
+  brand?: string;
+  /** Of a new card, or the id of one that has paid before. */
+  token?: string;
+  savedCardId?: number | string;
+};
+
+/** The question of the customer's bank, which has to be answered before the card pays. */
+export type Challenge = { id: number | string; token: string; address: string };
+
+type InitAnswer = {
+  id?: number | string;
+  spreedly_3ds2?: { state?: string; token?: string; challenge_url?: string };
+};
+
+const refreshed = { keysToRefresh: [CacheKey.ACCOUNTS] };
+
+/** Deposits by card through Spreedly. */
+export function useSpreedly() {
+  const { get, post } = useAjax();
+  const path = '/api/v1/spreedly';
+
+  const complete = (transactionToken: string) => post(`${path}/spreedly-complete`, { transactionToken }, refreshed);
+  const getStatus = async (id: number | string) =>
+    (await get<{ status?: string }>(`${path}/deposit-status/${encodeURIComponent(id)}`))?.status;
+
+  return {
+    getEnvironmentKey: async () => (await get<{ environmentKey?: string }>(`${path}/client-token`))?.environmentKey,
+    getCards: async () => (await get<{ accounts?: SavedCard[] }>(`${path}/cards`))?.accounts,
+    getRemainingContribution: async () =>
+      (await get<{ remainingContribution?: number }>(`${path}/remaining_contribution`))?.remainingContribution,
+
+    /** Gives what still has to be asked; nothing when the card has paid. */
+    depositInit: async ({ amount, currency, accountId, brand, token, savedCardId }: Init) => {
+      const body = {
+        amount: String(amount),
+        browser_info: JSON.stringify(browser.describe()),
+        currency,
+        destination_account: { id: String(accountId) },
+        brand,
+        ...(token !== undefined && { payment_method_token: token }),
+        ...(savedCardId !== undefined && { spreedly_account_id: savedCardId }),
+      };
+      const { id, spreedly_3ds2: secure } = proven(
+        await post<InitAnswer | undefined>(`${path}/deposit-init`, body, refreshed),
+      );
+      if (secure?.state === 'succeeded') return undefined;
+      if (secure?.state !== 'pending' || !secure.token || !secure.challenge_url)
+        throw new Error('The answer does not tell what became of the deposit');
+      return { id, token: secure.token, address: secure.challenge_url } as Challenge;
+    },
+
+    /** Ends a deposit whose question was answered. Only the status tells what became of it. */
+    finishDeposit: async ({ id, token }: Challenge) => {
+      const status = await complete(token)
+        .then(() => getStatus(id))
+        .catch((cause: unknown) => {
+          throw new Error('The status of the deposit is not known', { cause });
+        });
+      if (status === 'declined') throw declined();
+      if (status !== 'completed') throw new Error(`The deposit is left as "${status}"`);
+    },
+  };
+}

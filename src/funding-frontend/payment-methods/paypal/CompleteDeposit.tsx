@@ -1,0 +1,95 @@
+import Big from 'big.js';
+import { useLocale } from '~/design-system';
+import { formatCurrencyNumber } from '~/design-system/funding';
+import { events } from '../../core/analytics/events';
+import { GTM } from '../../core/analytics/GTM';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
+import { useCurrentUser } from '../../core/user/UserProvider';
+import { CompletePage } from '../../flow/CompletePage';
+import { Summary } from '../../flow/Summary';
+import { message } from '../../translations';
+import { PrintID } from '../../ui-kit/LastPageButtons';
+import { PaypalLogo } from '../methods/PaypalLogo';
+import { paypalTime } from '../methods/transferMethods';
+import { type PaypalPaymentState } from '../state/otherPayments';
+import { DestinationName } from '../steps/DestinationName';
+import { type DepositStepProps } from '../steps/DepositStepProps';
+import { useGtmRecord } from '../steps/useGtmRecord';
+import { useLastPage } from '../steps/useLastPage';
+
+export function CompleteDeposit({ state, dispatch }: DepositStepProps) {
+  const gtmRecord = useGtmRecord();
+  const { again, leaveProperties } = useLastPage({ state, dispatch });
+  const { account, amount } = state.paypalPayment;
+  return (
+    <CompletePage
+      printId={PrintID.paypal}
+      events={[events.PAYPAL_COMPLETED]}
+      // Whoever comes back from PayPal has no account selected any more.
+      gtm={() =>
+        gtmRecord(account!, {
+          category: GTM.CATEGORY_DEPOSIT,
+          event: GTM.DEPOSIT_COMPLETE,
+          method: GTM.METHOD_PAYPAL,
+          amount,
+        })
+      }
+      again={again(events.PAYPAL_DEPOSIT_AGAIN)}
+      leaveProperties={leaveProperties}
+    >
+      <DepositSummary {...state.paypalPayment} />
+    </CompletePage>
+  );
+}
+
+/** What has arrived. A fee in another currency can't be taken off. */
+export const netAmount = ({ amount = 0, amountCurrency, fee = 0, feeCurrency }: PaypalPaymentState) =>
+  feeCurrency === amountCurrency ? new Big(amount).minus(fee) : new Big(amount);
+
+function DepositSummary(payment: PaypalPaymentState) {
+  const { lang, locale } = useLocale();
+  const time = useProcessingTime();
+  const { account, amount = 0, amountCurrency: currency = '', fee = 0, feeCurrency = currency } = payment;
+  const money = (figure: number, currencyCode: string) =>
+    formatCurrencyNumber(figure, {
+      currencyCode,
+      locale,
+      showCurrencySign: true,
+      showCurrencyCode: true,
+      showTrailingZeros: true,
+    });
+  return (
+    <Summary
+      heading={lang(message('deposit.summary.deposit.confirmed'))}
+      amount={netAmount(payment)}
+      currency={currency}
+      done
+      rows={[
+        {
+          label: lang(commonMessages.depositTo),
+          value: <DestinationName name={account?.name ?? ''} />,
+          note: account?.display_account_id,
+        },
+        {
+          label: lang(message('deposit.summary.payment.method')),
+          value: <PaypalLogo width={75} height={20} />,
+        },
+        { label: lang(message('common.column.amount')), value: money(amount, currency) },
+        {
+          label: lang(commonMessages.withdrawalSummaryWithdrawFees),
+          value: money(fee, feeCurrency),
+          note: lang(message('paypal.feesInfo')),
+        },
+        { label: lang(commonMessages.processingTime), value: time },
+      ]}
+    />
+  );
+}
+
+function useProcessingTime() {
+  const { lang } = useLocale();
+  const isOneStep = !!useDivisionConfig()?.oneStepDepositFlow;
+  const time = paypalTime({ division: useCurrentUser()?.division_id, isAchAdvanceEnabled: false, isOneStep });
+  return lang(time || message('duration.instant'));
+}

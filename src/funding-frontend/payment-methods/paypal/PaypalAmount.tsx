@@ -1,0 +1,98 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { GridBasis, Link, Spinner, SpinnerSize, Text, TextSize, TextVariant } from '~/design-system/funding';
+import { browser } from '~/platform/browser';
+import { openAddress } from '~/platform/opener';
+import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
+import { events } from '../../core/analytics/events';
+import { HalvixActions, useHostEvents } from '../../core/bootstrap/HalvixProvider';
+import { useErrorHandling } from '../../core/errors/useErrorHandling';
+import { InstantMessage } from '../../core/notices/InstantMessage';
+import { InstantMessageType } from '../../core/notices/instantMessages';
+import { usePlace } from '../../core/place';
+import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
+import { message } from '../../translations';
+import { BackButton } from '../../ui-kit/BackButton';
+import { DepositAmountOptions } from '../amount/amountOptions';
+import { DepositAmount } from '../amount/DepositAmount';
+import { useDepositConfig } from '../DepositConfig';
+import { DepositLimits } from '../limits/DepositLimits';
+import { allowanceIn } from '../limits/useDeposit';
+import { type DepositStepProps, destinationOf } from '../steps/DepositStepProps';
+import { PaypalButton } from './PaypalButton';
+import { isTransferId, usePaypal } from './usePaypal';
+
+/** How much to pay, and the way to PayPal. */
+export function PaypalAmount({ state, dispatch, depositLimit }: DepositStepProps) {
+  const { lang } = useLocale();
+  const { showDepositLimit, isHalvixMode } = useDepositConfig();
+  const isOneStep = useDivisionConfig()?.oneStepDepositFlow;
+  const account = destinationOf(state);
+  const { selectedPaymentMethod } = state.depositDetails;
+  const [amount, setAmount] = useState<number>();
+  const way = useWayToPaypal({ state, dispatch });
+
+  useHostEvents(({ type }) => {
+    // Whoever has not been at PayPal only had a look at another app.
+    if (type === HalvixActions.APP_FOREGROUND && isTransferId(state.paypalPayment.transferId))
+      dispatch({ type: 'PAYPAL_GO_TO_PROCESSING' });
+  });
+  return (
+    <View style={styles.step}>
+      <DepositAmount
+        amount={amount}
+        onChange={setAmount}
+        currencyCode={account.currency}
+        options={DepositAmountOptions.paypal.predefinedAmountOptions}
+        maxAmount={selectedPaymentMethod?.maxDepositAmount}
+        depositLimitAmount={allowanceIn(account.currency, depositLimit)}
+        slotMiddle={
+          showDepositLimit && <DepositLimits depositLimit={depositLimit} paymentMethod={selectedPaymentMethod} />
+        }
+        slotBottom={
+          <Text size={TextSize.size12} variant={TextVariant.Secondary}>
+            {lang(message('paypal.depositInfo'))}
+          </Text>
+        }
+      />
+      <InstantMessage type={InstantMessageType.DEPOSIT} account={account} paymentMethod={selectedPaymentMethod} />
+      {way.isBusy && !way.closed && <Spinner size={SpinnerSize.Large} />}
+      {way.closed && <Link title={lang(message('paypal.open'))} url={way.closed} textSize={TextSize.size16} />}
+      <PaypalButton disabled={way.isBusy || !amount || amount <= 0} onPress={() => void way.go(amount ?? 0)} />
+      {!(isHalvixMode && isOneStep) && (
+        <BackButton disabled={way.isBusy && !way.closed} onPress={() => dispatch({ type: 'GO_BACK' })} />
+      )}
+    </View>
+  );
+}
+
+/** Creates the payment and leads to PayPal: the portal in its own tab, the app in the phone's browser. */
+function useWayToPaypal({ state, dispatch }: Pick<DepositStepProps, 'state' | 'dispatch'>) {
+  const { track } = useAnalytics();
+  const { withErrorHandling } = useErrorHandling();
+  const { createPaypalTransfer } = usePaypal();
+  const isPhone = usePlace() === 'phone';
+  const { account_id: id, currency } = destinationOf(state);
+  const [isBusy, setIsBusy] = useState(false);
+  /** PayPal's page, when it could not be opened from here. */
+  const [closed, setClosed] = useState<string>();
+
+  const go = async (amount: number) => {
+    setIsBusy(true);
+    const transfer = await withErrorHandling(createPaypalTransfer(String(id), amount, currency)).catch(() => undefined);
+    if (!transfer) {
+      setIsBusy(false);
+      return;
+    }
+    dispatch({ type: 'PAYPAL_SET_TRANSFER_ID', payload: transfer.transferId });
+    const open = async () => {
+      const hasOpened = isPhone ? await openAddress(transfer.url) : browser.openPage(transfer.url);
+      if (!hasOpened) setClosed(transfer.url);
+    };
+    void track(events.PAYPAL_REDIRECT_TO, () => void open());
+  };
+  return { isBusy, closed, go };
+}
+
+const styles = StyleSheet.create({ step: { gap: 2 * GridBasis, padding: 2 * GridBasis } });

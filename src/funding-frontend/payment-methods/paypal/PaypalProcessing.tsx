@@ -1,0 +1,116 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { BannerType, GridBasis, Spinner, SpinnerSize, Text, TextSize, TextVariant } from '~/design-system/funding';
+import { useTradingAccounts } from '../../core/accounts/useTradingAccounts';
+import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
+import { events } from '../../core/analytics/events';
+import { ErrorBannerContent } from '../../core/errors/ErrorBannerContent';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { sharedMessages } from '../../core/locales/sharedMessages';
+import { BannerActionType, useBannerDispatch } from '../../core/notices/bannerStack';
+import { usePlace } from '../../core/place';
+import { useNavigate } from '../../core/router';
+import { DEPOSIT_PATH } from '../../core/settings/constants';
+import { useSettings } from '../../core/settings/SettingsProvider';
+import { usePayment } from '../../flow/usePayment';
+import { message } from '../../translations';
+import { InlineLink } from '../InlineLink';
+import { PaypalLogo } from '../methods/PaypalLogo';
+import { type DepositStepProps } from '../steps/DepositStepProps';
+import { isTransferId, usePaypal } from './usePaypal';
+
+/** The user is back from PayPal. */
+export function PaypalProcessing(props: DepositStepProps) {
+  const { lang } = useLocale();
+  usePaypalProcessing(props);
+  return (
+    <View style={styles.page}>
+      <PaypalLogo width={120} height={32} />
+      <Spinner size={SpinnerSize.Large} />
+      <Text size={TextSize.size16} variant={TextVariant.Secondary}>
+        {lang(message('paypal.processing'))}
+      </Text>
+    </View>
+  );
+}
+
+/** Settles the payment and finds the account that got the money. After any failure the deposit starts anew. */
+function usePaypalProcessing({ state, dispatch }: DepositStepProps) {
+  const { confirmPaypalTransfer } = usePaypal();
+  const { getTradingAccounts } = useTradingAccounts();
+  const { depositPath } = useSettings().paths;
+  const navigate = useNavigate();
+  const startAnew = useFailure(dispatch);
+  // A refusal without a code has no text of its own.
+  const payment = usePayment(confirmPaypalTransfer, ({ data }) => !data?.code);
+
+  const settle = useEffectEvent(async (isShown: () => boolean) => {
+    const { transferId } = state.paypalPayment;
+    if (!isTransferId(transferId)) return startAnew(true);
+    const outcome = await payment.pay(transferId);
+    if (!isShown()) return undefined;
+    if (outcome.kind !== 'done') return startAnew(outcome.kind === 'unknown' || !outcome.error.data?.code);
+    dispatch({ type: 'PAYPAL_SET_TRANSACTION_DETAILS', payload: outcome.answer });
+
+    const accounts = await getTradingAccounts(true).catch(() => []);
+    if (!isShown()) return undefined;
+    const account = accounts.find(({ account_id }) => Number(account_id) === outcome.answer.accountId);
+    if (!account) return startAnew(true);
+    dispatch({ type: 'SET_TRADING_ACCOUNTS', payload: accounts });
+    dispatch({ type: 'PAYPAL_SET_ACCOUNT', payload: account });
+    navigate(`${depositPath}/${encodeURIComponent(account.display_account_id)}`, { replace: true });
+    dispatch({ type: 'PAYPAL_SHOW_COMPLETE_DEPOSIT' });
+    return undefined;
+  });
+  useEffect(() => {
+    let isShown = true;
+    void settle(() => isShown);
+    return () => {
+      isShown = false;
+    };
+  }, []);
+}
+
+const BANNER_ID = 'PAYPAL_PROCESSING_BANNER_ID';
+
+/** Leads back to the beginning of the deposit, and says there what nobody has said yet. */
+function useFailure(dispatch: DepositStepProps['dispatch']) {
+  const { track } = useAnalytics();
+  const dispatchBanner = useBannerDispatch();
+  const navigate = useNavigate();
+  return (withBanner: boolean) => {
+    void track(events.PAYPAL_ERROR);
+    if (withBanner)
+      dispatchBanner({
+        type: BannerActionType.ADD_BANNER,
+        payload: { id: BANNER_ID, type: BannerType.Error, contentDeprecated: <PaypalProcessingError /> },
+      });
+    navigate(DEPOSIT_PATH, { state: { clearBanner: false }, replace: true });
+    dispatch({ type: 'RESET' });
+  };
+}
+
+function PaypalProcessingError() {
+  const { lang } = useLocale();
+  const isPhone = usePlace() === 'phone';
+  const { fundingHistoryPath } = useSettings().paths;
+  const navigate = useNavigate();
+  return (
+    <ErrorBannerContent
+      headerMessage={lang(sharedMessages.somethingWrong)}
+      messages={[lang(commonMessages.generalFailedTransactionError)]}
+      slotBottom={
+        !isPhone && (
+          <InlineLink onPress={() => navigate(fundingHistoryPath)}>
+            {lang(commonMessages.checkFundingHistory).toUpperCase()}
+          </InlineLink>
+        )
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { alignItems: 'center', gap: 5 * GridBasis, paddingVertical: 6 * GridBasis },
+});

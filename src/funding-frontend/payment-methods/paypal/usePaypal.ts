@@ -1,0 +1,42 @@
+import { CacheKey } from '../../core/api/CacheProvider';
+import { useAjax } from '../../core/api/useAjax';
+import { useSystemName } from '../../core/place/useSystemName';
+
+type Created = { id?: number | string; return_url?: string };
+type Settled = {
+  destination_account_id: string;
+  amount: string;
+  amount_currency: string;
+  fee: string;
+  fee_currency: string;
+};
+
+/** Deposits by way of PayPal. */
+export function usePaypal() {
+  const { post } = useAjax();
+  const system = useSystemName();
+  return {
+    /** Gives the page on which the user approves the payment. */
+    createPaypalTransfer: async (accountId: string, amount: number, currency: string) => {
+      const body = { destination_account: { id: accountId }, amount: String(amount), currency, platform_os: system };
+      const answer = await post<Created | undefined>('api/v2/paypal/deposits', body);
+      if (!answer?.id || !answer.return_url) throw new Error('The answer names no payment');
+      return { url: answer.return_url, transferId: String(answer.id) };
+    },
+    confirmPaypalTransfer: async (transferId: string) => {
+      const path = `api/v1/paypal/settle/${encodeURIComponent(transferId)}`;
+      const answer = await post<Settled | undefined>(path, {}, { keysToRefresh: [CacheKey.ACCOUNTS] });
+      if (!answer?.destination_account_id) throw new Error('The answer names no account');
+      return {
+        accountId: Number.parseFloat(answer.destination_account_id),
+        amount: Number.parseFloat(answer.amount),
+        amountCurrency: answer.amount_currency,
+        fee: Number.parseFloat(answer.fee),
+        feeCurrency: answer.fee_currency,
+      };
+    },
+  };
+}
+
+/** A transfer that can be named in a path. Dots alone would lead to another one. */
+export const isTransferId = (id: string | null | undefined): id is string => !!id && !/^\.+$/.test(id);

@@ -1,0 +1,46 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { connectToApp, isShownInApp, type WebViewGuest } from '~/platform/webViewGuest';
+import { messageFrom, NativeAppActionType, WebViewActionType, type WebViewMessage } from './messages';
+
+type TokenRequest = (token: string | undefined) => void;
+
+/** The page's side of the talk with the app that shows it. */
+export function useNativeAppMessaging(handler?: (message: WebViewMessage) => void) {
+  const [isWebView] = useState(() => isShownInApp());
+  const [loading, setLoading] = useState(true);
+  const app = useRef<WebViewGuest>(undefined);
+  const waiting = useRef<TokenRequest[]>([]);
+
+  const hear = useEffectEvent((text: string) => {
+    const message = messageFrom(text);
+    if (message?.type !== NativeAppActionType.TOKEN) {
+      if (message) handler?.(message);
+      return;
+    }
+    const { token } = (message.payload ?? {}) as { token?: string };
+    for (const answer of waiting.current.splice(0)) answer(token);
+  });
+  useEffect(() => {
+    if (!isWebView) return undefined;
+    app.current = connectToApp((text) => hear(text));
+    setLoading(false);
+    return () => app.current?.disconnect();
+  }, [isWebView]);
+
+  const [{ dispatch, getToken }] = useState(() => {
+    const tell = (message: WebViewMessage<WebViewActionType>) => {
+      if (!app.current) throw new Error('Correct context is not defined for this function!');
+      app.current.post(JSON.stringify(message));
+    };
+    return {
+      dispatch: tell,
+      /** Calls that begin together share one token. */
+      getToken: () =>
+        new Promise<string | undefined>((resolve) => {
+          if (!waiting.current.length) tell({ type: WebViewActionType.TOKEN });
+          waiting.current.push(resolve);
+        }),
+    };
+  });
+  return { dispatch, isWebView, loading, getToken };
+}

@@ -1,0 +1,55 @@
+import { useRef, useState } from 'react';
+import { openAddress } from '~/platform/opener';
+import { type WebViewHandle } from '~/platform/webView';
+import { useFundingApi } from '../../core/api/FundingApiContext';
+import { type NativeAppActionType, messageFrom, WebViewActionType, type WebViewMessage } from './messages';
+
+type Dispatch = (message: WebViewMessage<NativeAppActionType>) => void;
+
+/** The app's side of the talk with a page in its web view. Only a page of this address is heard and answered. */
+export function useWebViewMessaging(address: string, handler?: (message: WebViewMessage, dispatch: Dispatch) => void) {
+  const { getToken } = useFundingApi();
+  const webViewRef = useRef<WebViewHandle>(null);
+  const [hasFailed, setHasFailed] = useState(false);
+  // Here it reaches the boundary around the deposit.
+  if (hasFailed) throw new Error('show critical error');
+
+  const { origin } = new URL(address);
+  const dispatch: Dispatch = (message) => {
+    if (!webViewRef.current) throw new Error('WebView is not loaded yet!');
+    webViewRef.current.postMessage(JSON.stringify(message), origin);
+  };
+  const answerToken = async () => {
+    const token = await Promise.resolve(getToken()).catch(() => undefined);
+    // The page may have gone while the host was asked.
+    if (webViewRef.current) dispatch({ type: 'token', payload: { token } });
+  };
+
+  const handleMessage = (text: string, sender?: string) => {
+    if (sender === undefined || originOf(sender) !== origin) return;
+    const message = messageFrom(text);
+    if (!message) return;
+    switch (message.type) {
+      case WebViewActionType.TOKEN:
+        void answerToken();
+        break;
+      case WebViewActionType.OPEN_URL:
+        void openAddress(String(message.payload));
+        break;
+      case WebViewActionType.CRITICAL_ERROR:
+        setHasFailed(true);
+        break;
+      default:
+        handler?.(message, dispatch);
+    }
+  };
+  return { webViewRef, dispatch, handleMessage };
+}
+
+function originOf(address: string) {
+  try {
+    return new URL(address).origin;
+  } catch {
+    return undefined;
+  }
+}

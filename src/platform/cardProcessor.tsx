@@ -1,0 +1,131 @@
+import { type Ref, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import * as v from 'valibot';
+import { browser } from './browser';
+import { serviceAddresses } from './environments';
+import { WebView, type WebViewHandle } from './webView';
+
+const card = v.object({
+  type: v.literal('card-processor'),
+  kind: v.literal('card'),
+  /** Stands for the card and pays once. */
+  token: v.pipe(v.string(), v.minLength(1)),
+  brand: v.string(),
+  firstSix: v.string(),
+  lastFour: v.string(),
+  expiryMonth: v.string(),
+  expiryYear: v.string(),
+  deviceData: v.optional(v.string()),
+});
+const step = v.object({
+  type: v.literal('card-processor'),
+  kind: v.picklist(['paying', 'paid', 'declined', 'secureFailed']),
+});
+const challenge = v.object({ type: v.literal('card-challenge'), passed: v.boolean() });
+
+/** A card as its processor describes it. Nobody else ever sees the number or the security code. */
+export type ProcessedCard = Omit<v.InferOutput<typeof card>, 'type'>;
+export type CardResult =
+  | ProcessedCard
+  /** The processor takes the money now. Nothing can be changed any more. */
+  | { kind: 'paying' }
+  | { kind: 'paid' }
+  | { kind: 'declined' }
+  /** The customer's bank has not confirmed the payment. */
+  | { kind: 'secureFailed' }
+  | { kind: 'loadFailed' };
+
+export type CardFrameProps = {
+  processor: 'braintree' | 'spreedly' | 'nuvei';
+  /** Opens the frame: a client token, an environment key or a session token. */
+  session: string;
+  amount?: number;
+  locale: string;
+  holderRequired?: boolean;
+  threeDSecure?: boolean;
+  onResult: (result: CardResult) => void;
+};
+
+/**
+ * The form in which customers type their card. It belongs to the processor and has an origin of its own, so that the card
+ * stays there. Nothing but this file knows the processors' kits.
+ */
+export function CardFrame({ amount, onResult, ...wishes }: CardFrameProps) {
+  // A new address would empty the form, so a changed amount is told to the one that shows.
+  const [opened] = useState({ amount });
+  const frame = useRef<WebViewHandle>(null);
+  useEffect(() => {
+    if (amount !== opened.amount) frame.current?.postMessage(JSON.stringify({ amount }));
+  }, [amount, opened]);
+  const query = Object.entries({ ...wishes, ...opened })
+    .filter(([, value]) => value !== undefined)
+    .map(([name, value]) => `${name}=${encodeURIComponent(String(value))}`)
+    .join('&');
+  return (
+    <Frame
+      ref={frame}
+      title="Card details"
+      address={`${serviceAddresses().cardProcessor}?${query}`}
+      hear={(told) => {
+        const result = v.safeParse(v.union([card, step]), told);
+        if (!result.success) return;
+        const { type: _type, ...rest } = result.output;
+        onResult(rest);
+      }}
+      onFailure={() => onResult({ kind: 'loadFailed' })}
+    />
+  );
+}
+
+export type CardChallengeProps = { address: string; onDone: (passed: boolean) => void };
+
+/** The question by which a customer's bank makes sure that it is them. */
+export const CardChallenge = ({ address, onDone }: CardChallengeProps) => (
+  <Frame
+    title="Confirm the payment"
+    address={address}
+    hear={(told) => {
+      const result = v.safeParse(challenge, told);
+      if (result.success) onDone(result.output.passed);
+    }}
+  />
+);
+
+type FrameProps = {
+  ref?: Ref<WebViewHandle>;
+  title: string;
+  address: string;
+  hear: (told: unknown) => void;
+  onFailure?: () => void;
+};
+
+function Frame({ ref, title, address, hear, onFailure }: FrameProps) {
+  const place = useRef<View>(null);
+  // It opens below what was filled in before, on phones below the screen's edge.
+  useEffect(() => browser.scrollIntoView(place.current), []);
+  return (
+    <View ref={place} style={styles.frame}>
+      <WebView
+        ref={ref}
+        title={title}
+        source={{ uri: address }}
+        isApart
+        onMessage={(text) => hear(parsed(text))}
+        onError={onFailure}
+      />
+    </View>
+  );
+}
+
+function parsed(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+}
+
+const styles = StyleSheet.create({
+  // The processors' pages are light and bring no ground of their own.
+  frame: { height: 560, borderRadius: 8, overflow: 'hidden', backgroundColor: '#fff' },
+});
