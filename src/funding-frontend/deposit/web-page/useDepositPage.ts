@@ -28,11 +28,11 @@ export function useDepositPage() {
     const isPaying = [...payments.current].some((isSending) => isSending());
     if (!isPaying || !stepsBack.includes(action.type)) setUpdates((earlier) => [...earlier, action]);
   });
-  const { dispatch, isWebView, loading } = app;
+  const { dispatch, isWebView } = app;
   const begin = useEffectEvent(() => dispatch({ type: WebViewActionType.INIT }));
   useEffect(() => {
-    if (isWebView && !loading) begin();
-  }, [isWebView, loading]);
+    if (isWebView) begin();
+  }, [isWebView]);
 
   const [flow] = useState(() => {
     const update = (payload: PageUpdate) => dispatch({ type: WebViewActionType.UPDATE, payload });

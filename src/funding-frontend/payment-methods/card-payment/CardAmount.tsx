@@ -1,4 +1,4 @@
-import { TransferMethod } from '../../core/accounts/TransferMethod';
+import { type TransferMethod } from '../../core/accounts/TransferMethod';
 import { DepositAmountOptions, LimitType } from '../amount/amountOptions';
 import { DepositAmount } from '../amount/DepositAmount';
 import { useDepositConfig } from '../DepositConfig';

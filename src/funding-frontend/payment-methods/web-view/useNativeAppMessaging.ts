@@ -4,10 +4,9 @@ import { messageFrom, NativeAppActionType, WebViewActionType, type WebViewMessag
 
 type TokenRequest = (token: string | undefined) => void;
 
-/** The page's side of the talk with the app that shows it. */
+/** The page's side of the talk with the app that shows it. It hears the app before the caller's own effects run. */
 export function useNativeAppMessaging(handler?: (message: WebViewMessage) => void) {
   const [isWebView] = useState(() => isShownInApp());
-  const [loading, setLoading] = useState(true);
   const app = useRef<WebViewGuest>(undefined);
   const waiting = useRef<TokenRequest[]>([]);
 
@@ -23,7 +22,6 @@ export function useNativeAppMessaging(handler?: (message: WebViewMessage) => voi
   useEffect(() => {
     if (!isWebView) return undefined;
     app.current = connectToApp((text) => hear(text));
-    setLoading(false);
     return () => app.current?.disconnect();
   }, [isWebView]);
 
@@ -42,5 +40,5 @@ export function useNativeAppMessaging(handler?: (message: WebViewMessage) => voi
         }),
     };
   });
-  return { dispatch, isWebView, loading, getToken };
+  return { dispatch, isWebView, getToken };
 }
