@@ -39,8 +39,9 @@ export async function goOn(name = 'CONTINUE') {
 export async function openMethods() {
   const selector = await screen.findByTestId('paymentMethodSelector');
   fireEvent.press(await within(selector).findByRole('button'));
-  await waitFor(() => expect(screen.getAllByTestId('paymentMethodName').length).toBeGreaterThan(1));
-  return screen.getAllByTestId('paymentMethodName').map(({ props }) => (props as { children: string }).children);
+  const namesIn = (place: Pick<typeof screen, 'queryAllByTestId'>) => place.queryAllByTestId('paymentMethodName');
+  await waitFor(() => expect(namesIn(screen).length).toBeGreaterThan(namesIn(within(selector)).length));
+  return namesIn(screen).map(({ props }) => (props as { children: string }).children);
 }
 
 export async function chooseMethod(name: string) {

@@ -4,7 +4,7 @@ import { commonMessages } from '../../core/locales/commonMessages';
 import { PaymentMethodSelectorRow, type PaymentMethodSelectorRowProps } from './PaymentMethodSelectorRow';
 import { RowSelect } from './RowSelect';
 
-export type MethodOption = Omit<PaymentMethodSelectorRowProps, 'header'> & { method: string };
+export type MethodOption = PaymentMethodSelectorRowProps & { method: string };
 
 type Props = {
   options: readonly MethodOption[];
@@ -45,9 +45,9 @@ export function MethodSelect({ options, selectedMethod, onSelect, fieldTestID, .
       options={options.map((row) => ({ label: describe(row), value: row.method }))}
       selectedValue={selectedMethod}
       onSelect={(method) => onSelect(find(method)?.method)}
-      renderRow={(method, isInField) => {
+      renderRow={(method) => {
         const row = find(method);
-        return row && <PaymentMethodSelectorRow {...row} header={isInField} />;
+        return row && <PaymentMethodSelectorRow {...row} />;
       }}
       testIDs={{ select: 'paymentMethodSelector', field: fieldTestID }}
     />

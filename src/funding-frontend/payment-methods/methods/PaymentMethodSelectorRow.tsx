@@ -25,8 +25,6 @@ export type PaymentMethodSelectorRowProps = {
   /** Two processors take cards, so the suffix shows. */
   isBraintreeAndNuvei?: boolean;
   suffix?: string;
-  /** It stands in the header of the select. */
-  header?: boolean;
 };
 
 /** A method with how long it takes and what it costs. */
@@ -39,12 +37,11 @@ export function PaymentMethodSelectorRow({
   additionalInfo,
   isBraintreeAndNuvei = false,
   suffix,
-  header = false,
 }: PaymentMethodSelectorRowProps) {
   const { lang } = useLocale();
   const { isSmallOrLess } = useResponsive();
   return (
-    <View testID={testIds.container} style={[styles.row, header && styles.header]}>
+    <View testID={testIds.container} style={styles.row}>
       <MethodPicture icon={icon} />
       <View style={[styles.texts, !isSmallOrLess && styles.sideBySide]}>
         <View style={styles.name}>
@@ -99,8 +96,7 @@ export function PaymentMethodSelectorRow({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingHorizontal: 2 * GridBasis },
-  header: { flex: 1, minHeight: 0 },
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 2 * GridBasis },
   texts: { flex: 1 },
   sideBySide: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: GridBasis },
   name: { flexDirection: 'row', alignItems: 'center', gap: GridBasis, flexShrink: 1 },

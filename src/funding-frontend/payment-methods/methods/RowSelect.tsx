@@ -75,7 +75,7 @@ export function RowSelect({
           selectedValues={isKnown && selectedValue !== undefined ? [selectedValue] : []}
           onSelection={([value]) => onSelect(value)}
           headerRenderer={field}
-          optionRenderer={({ option }) => renderRow(option.value, false)}
+          optionRenderer={({ option }) => <View style={styles.option}>{renderRow(option.value, false)}</View>}
           drawerTitle={title}
           drawerOptionHeight={64}
           maxSelectItems={5}
@@ -99,6 +99,7 @@ export function PaymentMethodSelectorSkeleton() {
 const frame = { flexDirection: 'row', alignItems: 'center', borderWidth: 1, borderRadius: 4 } as const;
 const styles = StyleSheet.create({
   field: { ...frame, flex: 1, paddingRight: GridBasis },
+  option: { minHeight: 56, flexDirection: 'row', alignItems: 'center' },
   placeholder: { flex: 1, paddingHorizontal: 2 * GridBasis },
   skeleton: { ...frame, height: 50, justifyContent: 'space-between', paddingHorizontal: 2 * GridBasis },
 });

@@ -92,6 +92,7 @@ export function AmountPage({
           onChange={(next) => setTyped({ amount: next, conditions })}
           withdrawable={withdrawable}
           fee={fee}
+          startsFocused={paypal?.id !== 0}
           notice={notices.fastLimit && <FastGiroLimitNotification />}
         />
       )}

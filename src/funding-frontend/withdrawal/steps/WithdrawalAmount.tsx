@@ -28,6 +28,8 @@ type Props = {
   withdrawable?: Big;
   fee?: number;
   notice?: ReactNode;
+  /** The user can type at once, unless another field comes first. */
+  startsFocused?: boolean;
 };
 
 const problems: Record<AmountProblem, FundingMessage> = {
@@ -37,7 +39,15 @@ const problems: Record<AmountProblem, FundingMessage> = {
 };
 
 /** How much to withdraw, what that costs, and what arrives. */
-export function WithdrawalAmount({ currency, amount, onChange, withdrawable, fee, notice }: Props) {
+export function WithdrawalAmount({
+  currency,
+  amount,
+  onChange,
+  withdrawable,
+  fee,
+  notice,
+  startsFocused = true,
+}: Props) {
   const { lang, locale } = useLocale();
   const { isLive } = useAppEnv();
   const isAchInstant = !!useDivisionConfig()?.paymentMethods?.ach?.isInstantAchEnabled && isLive;
@@ -67,7 +77,7 @@ export function WithdrawalAmount({ currency, amount, onChange, withdrawable, fee
         onChange={onChange}
         checks={[check]}
         disabled={fee === undefined || !withdrawable}
-        startsFocused
+        startsFocused={startsFocused}
         testID="withdrawAmountInput"
       />
       <View style={styles.notes}>

@@ -1,0 +1,48 @@
+import { fireEvent, screen, within } from '@testing-library/react-native';
+import { goOn, press } from '../../../test/openDeposit';
+import { openPortal } from '../../../test/openPortal';
+
+const [KC, KEL] = [1, 4];
+
+const choose = async (field: string, name: string | RegExp) => {
+  fireEvent.press(await screen.findByTestId(field));
+  fireEvent.press((await screen.findAllByText(name)).at(-1)!);
+};
+
+test('the address names the account, and follows the choice of another one', async () => {
+  await openPortal('/funding/withdraw/7100004', { division: KEL, scene: 'idle-money' });
+  await screen.findByText('Live EUR');
+  await goOn();
+  await choose('withdrawMethodHeader', 'PayPal');
+  await within(screen.getByTestId('withdrawMethodHeader')).findByText('PayPal');
+  await choose('accountSelectorHeader', 'Live USD');
+  expect(await screen.findByText('Select method')).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: 'CONTINUE' })).toBeDisabled();
+});
+
+test('without an account that can pay, each says why', async () => {
+  const { control } = await openPortal('/funding/withdraw', { division: KEL, scene: 'idle-money' });
+  const empty = Array.from({ length: 20 }, (_, place) => [501 + place, { balance: '0' }] as const);
+  control.funding({ accounts: Object.fromEntries(empty) });
+  await screen.findByText('Select account');
+  expect(screen.getByRole('button', { name: 'CONTINUE' })).toBeDisabled();
+  fireEvent.press(screen.getByText('Select account'));
+  expect((await screen.findAllByText('insufficient funds')).length).toBeGreaterThan(0);
+});
+
+test('a card that has to be verified can’t be scanned in the browser, but there are ways back', async () => {
+  await openPortal('/funding/withdraw/7100002', { division: KC, scene: 'idle-money' });
+  await screen.findByText('Live USD');
+  await goOn();
+  await choose('withdrawMethodHeader', /Nuvei/);
+  await goOn();
+  await choose('cardsSelector', /1111 - /);
+  await press('VERIFY CARD');
+  await press('Continue on Desktop');
+  expect(await screen.findByText(/We're working on it/)).toBeOnTheScreen();
+  await press('BACK');
+  expect(await screen.findByText(/1111 - /)).toBeOnTheScreen();
+  await press('VERIFY CARD');
+  await press('CANCEL');
+  expect(await screen.findByText('Withdraw from')).toBeOnTheScreen();
+});

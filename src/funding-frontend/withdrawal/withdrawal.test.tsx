@@ -1,0 +1,315 @@
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { chooseMethod, goOn, openMethods, openWithdrawal, press } from '../../../test/openDeposit';
+
+const [KC, KAP, KEL] = [1, 3, 4];
+
+const type = async (amount: string) => {
+  await waitFor(() => expect(screen.getByTestId('withdrawAmountInput')).toBeEnabled());
+  fireEvent.changeText(screen.getByTestId('withdrawAmountInput'), amount);
+};
+const figure = (id: string) => screen.findByTestId(id);
+const isDone = () => screen.findByText('Withdrawal Confirmed');
+
+async function chooseBankAccount(number: string) {
+  const field = await screen.findByTestId('bankAccountSelector');
+  await within(field).findByText(/^\*{4}/);
+  fireEvent.press(field);
+  fireEvent.press((await screen.findAllByText(number)).at(-1)!);
+  await within(field).findByText(number);
+}
+
+/** Opens the confirmation of a withdrawal of 500 to bank account 5. */
+async function confirmTransfer() {
+  const opened = await openWithdrawal('Live USD', { division: KEL });
+  await chooseMethod('International Bank Transfer');
+  await chooseBankAccount('****0005');
+  await goOn();
+  await type('500');
+  await goOn();
+  await screen.findByText('Confirm Withdrawal');
+  return opened;
+}
+
+test('a bank transfer goes to a bank account that is known, and its fee is taken off', async () => {
+  const { control, sent, dismissed } = await openWithdrawal('Live USD', { division: KEL });
+  expect(await openMethods()).toEqual(['Credit & Debit Card', 'PayPal', 'International Bank Transfer']);
+  await press('International Bank Transfer');
+  fireEvent.press(await screen.findByTestId('bankAccountSelector'));
+  await waitFor(() => expect(screen.getAllByText(/^\*{4}\d{4}$/)).toHaveLength(7));
+  const numbers = screen.getAllByText(/^\*{4}\d{4}$/).map(({ props }) => (props.children as string).at(-1));
+  expect(numbers.join('')).toBe('9957643');
+  await press('****0005');
+
+  await goOn();
+  expect(await figure('feeAmount')).toHaveTextContent('$20.00');
+  expect(screen.getByTestId('totalAmountValue')).toHaveTextContent('-$20.00');
+  await type('19.99');
+  expect(screen.getByText(/lower than the fee of \$20.00/)).toBeOnTheScreen();
+  await type('500');
+  expect(screen.getByTestId('totalAmountValue')).toHaveTextContent('$480.00');
+  await goOn();
+  await goOn('CONFIRM');
+  await isDone();
+  expect(sent('*/bank/withdrawals')).toEqual([
+    { amount: '500', currency: 'USD', destination_account: { id: '5' }, source_account: { id: '502' } },
+  ]);
+  const { reference } = control.transfers()[0]!;
+  expect(screen.getByTestId('refreneceIdRow')).toHaveTextContent(`Reference #${reference}`);
+  expect(screen.getByText('1-5 business days')).toBeOnTheScreen();
+  expect(screen.queryByText(/PRINT|BACK TO/)).toBeNull();
+
+  await press('WITHDRAW AGAIN');
+  expect(await screen.findByText('$9,500')).toBeOnTheScreen();
+  await press('Cancel');
+  expect(dismissed()).toBe(1);
+});
+
+test('a statement is asked for where nobody knows whose the bank account is', async () => {
+  const { control } = await openWithdrawal('Live USD', { division: KEL });
+  await chooseMethod('International Bank Transfer');
+  control.fault({ path: '*/bank-accounts/9', kind: 'status', status: 422 });
+  await goOn();
+  await press('Try again');
+  expect(await screen.findByText(/confirm that you are the holder/)).toBeOnTheScreen();
+  await press('BACK');
+  expect(await screen.findByText('International Bank Transfer')).toBeOnTheScreen();
+});
+
+test('a bank at home is paid for less; without a bank account abroad there is the way to a new one', async () => {
+  await openWithdrawal('Live GBP', { division: KEL });
+  await chooseMethod('International Bank Transfer');
+  expect(await screen.findByText('Create new bank account')).toBeOnTheScreen();
+  await goOn();
+  expect(await screen.findByText('Add Bank Account')).toBeOnTheScreen();
+  await press('BACK');
+  await chooseMethod('Domestic Bank Transfer');
+  expect(await screen.findByText('****0004')).toBeOnTheScreen();
+  await goOn();
+  await type('100');
+  await goOn();
+  expect(await figure('withdrawSummaryAmount')).toHaveTextContent('97.50');
+  expect(screen.getByText('1-3 business days')).toBeOnTheScreen();
+});
+
+test('two presses and the way back send a withdrawal once, however long the answer takes', async () => {
+  const { control, sent } = await confirmTransfer();
+  control.fault({ path: '*/bank/withdrawals', kind: 'slow', ms: 1500 });
+  const confirm = screen.getByText('CONFIRM');
+  act(() => {
+    fireEvent.press(confirm);
+    fireEvent.press(confirm);
+  });
+  fireEvent.press(screen.getByLabelText('Back'));
+  await isDone();
+  expect(sent('*/bank/withdrawals')).toHaveLength(1);
+  expect(screen.getByText('Close')).toBeOnTheScreen();
+});
+
+const unknown = /We could not confirm this transaction/;
+
+test.each([
+  ['outdated agreements', { kind: 'status', status: 403, body: { message: 'User agreements outdated.' } }, /try again/],
+  ['an answer that names nothing', { kind: 'status', status: 200, body: {} }, unknown],
+  ['a lost answer', { kind: 'lose' }, unknown],
+] as const)('after %s no withdrawal is called confirmed', async (_, fault, notice) => {
+  const { control } = await confirmTransfer();
+  control.fault({ path: '*/bank/withdrawals', ...fault });
+  await goOn('CONFIRM');
+  expect(await screen.findByText(notice)).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: 'CONFIRM' })).toBeDisabled();
+  expect(screen.queryByText('Withdrawal Confirmed')).toBeNull();
+  await press('CANCEL');
+  expect(await screen.findByText(fault.kind === 'lose' ? '$9,500' : '$10,000')).toBeOnTheScreen();
+  // After a refusal the choices are kept.
+  expect(
+    await screen.findByText(notice === unknown ? 'Select method' : 'International Bank Transfer'),
+  ).toBeOnTheScreen();
+});
+
+test('PayPal pays an account on file, or a new address that is one', async () => {
+  const { sent } = await openWithdrawal('Live USD', { division: KEL });
+  await chooseMethod('PayPal');
+  await goOn();
+  const field = await screen.findByTestId('paypalAccountSelector');
+  fireEvent.press(field);
+  const rows = await screen.findAllByTestId('cardSelectorRow');
+  expect(
+    rows.map((row) =>
+      within(row)
+        .queryAllByText(/./)
+        .map(({ props }) => props.children as string),
+    ),
+  ).toEqual([
+    [expect.stringContaining('@'), 'USD'],
+    ['Use a different PayPal account'],
+    [expect.stringContaining('@'), 'EUR', 'Not in the currency of your trading account'],
+  ]);
+  await press('Use a different PayPal account');
+  expect(await screen.findByText('Available to withdraw: $2,500')).toBeOnTheScreen();
+  await type('50');
+  fireEvent.changeText(screen.getByTestId('emailInput'), 'x@y.c');
+  expect(screen.getByRole('button', { name: 'CONTINUE' })).toBeDisabled();
+  fireEvent.changeText(screen.getByTestId('emailInput'), 'x@y.co');
+  await goOn();
+  await press('BACK');
+  expect(await screen.findByDisplayValue('x@y.co')).toBeOnTheScreen();
+  expect(sent('*/fees')).toHaveLength(1);
+  await type('50');
+  await goOn();
+  await goOn('CONFIRM');
+  await isDone();
+  expect(sent('*/paypal/withdrawal')).toEqual([
+    expect.objectContaining({ destination_account: { email: 'x@y.co', currency: 'USD' } }),
+  ]);
+});
+
+const chooseCard = async (ending: string) => {
+  fireEvent.press(await screen.findByTestId('cardsSelector'));
+  fireEvent.press((await screen.findAllByText(new RegExp(`${ending} - `))).at(-1)!);
+};
+
+test('a card gets back no more than it has paid', async () => {
+  const { control } = await openWithdrawal('Live USD', { division: KEL });
+  await chooseMethod('Credit & Debit Card');
+  control.fault({ path: '*/spreedly/cards', kind: 'status', status: 422 });
+  await goOn();
+  control.fault({ path: '*/fees', kind: 'status', status: 422 });
+  await press('Try again');
+  await chooseCard('4444');
+  await press('Try again');
+  expect(await screen.findByText('Available to withdraw: $1,500.5')).toBeOnTheScreen();
+  await type('100');
+  await goOn();
+  expect(await figure('withdrawSummaryAmount')).toHaveTextContent('97.50');
+  await goOn('CONFIRM');
+  await isDone();
+  await press('WITHDRAW AGAIN');
+  await chooseMethod('Credit & Debit Card');
+  await goOn();
+  await chooseCard('4444');
+  expect(await screen.findByText('Available to withdraw: $1,400.5')).toBeOnTheScreen();
+});
+
+test.each([
+  ['Debit Card - Nuvei', 1, false],
+  ['Debit Card - Braintree', 0, true],
+] as const)('%s pays a card that the user has shown to be theirs', async (method, feesAtFirst, staysInReview) => {
+  const { host, control, sent } = await openWithdrawal('Live USD', { division: KC });
+  await chooseMethod(method);
+  await goOn();
+  await chooseCard('1111');
+  await screen.findByText('VERIFY CARD');
+  expect(await screen.findByText(/Verification needed/i)).toBeOnTheScreen();
+  await waitFor(() => expect(sent('*/fees')).toHaveLength(feesAtFirst));
+
+  await press('VERIFY CARD');
+  act(() => host.setCardScan({ cardScan: 'In review' }));
+  await press('Scan card');
+  await screen.findByText(/review/i);
+  const reads = control.calls('*/card-profiles').length;
+  if (staysInReview) {
+    await press('BACK');
+    expect(await screen.findByText(/Verification needed/i)).toBeOnTheScreen();
+  } else {
+    expect(await screen.findByText('VERIFY CARD')).toBeOnTheScreen();
+    expect(control.calls('*/card-profiles')).toHaveLength(reads);
+  }
+
+  await press('VERIFY CARD');
+  act(() => host.setCardScan({ cardScan: 'Confirmed' }));
+  await press('Scan card');
+  expect(await screen.findByText('Available to withdraw: $400')).toBeOnTheScreen();
+  await type('50');
+  await goOn();
+  await goOn('CONFIRM');
+  await isDone();
+});
+
+test('a Singaporean user changes from wire to FAST with the same bank account; a refusal lets it be sent again', async () => {
+  const accounts = { 510: { balance: '300000', margin_avail: '300000' } };
+  const { control, sent } = await openWithdrawal('Live SGD', { division: KAP, funding: { accounts } });
+  await chooseMethod('Wire Transfer');
+  await press('USE FAST');
+  expect(await screen.findByText('FAST')).toBeOnTheScreen();
+  expect(screen.getByText('****0006')).toBeOnTheScreen();
+  await goOn();
+  expect(await screen.findByText(/at most 200,000/)).toBeOnTheScreen();
+  await type('250000');
+  await goOn();
+  await goOn('CONFIRM');
+  expect(await screen.findByText(/^\[2011\]/)).toBeOnTheScreen();
+  control.fault({ path: '*/fast/withdrawal', kind: 'lose' });
+  await goOn('CONFIRM');
+  expect(await screen.findByText(unknown)).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: 'CONFIRM' })).toBeDisabled();
+  expect(sent('*/fast/withdrawal')).toEqual(
+    [1, 2].map(() => expect.objectContaining({ source_account: { account_login: '7100010' } }) as object),
+  );
+});
+
+test('a cheque has no destination', async () => {
+  const { sent } = await openWithdrawal('Live USD', { division: KAP });
+  await chooseMethod('Cheque');
+  await goOn();
+  await type('50');
+  await goOn();
+  expect(await figure('withdrawSummaryAmount')).toHaveTextContent('45.00');
+  await goOn('CONFIRM');
+  await isDone();
+  expect(sent('*/check/withdrawal')).toEqual([{ amount: '50', currency: 'USD', source_account: { id: '502' } }]);
+});
+
+test('virtual funds go at once and free of charge, until nothing is left', async () => {
+  const { sent } = await openWithdrawal('Practice USD');
+  await chooseMethod('Withdrawal virtual funds');
+  await goOn();
+  await type('500');
+  await goOn();
+  await press('EDIT');
+  await waitFor(() => expect(screen.getByTestId('withdrawAmountInput')).toHaveDisplayValue(''));
+  await type('10000');
+  await goOn();
+  await goOn('CONFIRM');
+  await isDone();
+  expect(sent('*/fees')).toEqual([]);
+  await press('WITHDRAW AGAIN');
+  expect(await screen.findByText('insufficient funds')).toBeOnTheScreen();
+});
+
+test.each<[string, string, Parameters<typeof openWithdrawal>[1], string | RegExp]>([
+  ['a retirement account', 'Live USD', { scene: 'ira-customer' }, /^Withdrawals from IRA accounts are limited/],
+  ['a user who may not withdraw', 'Live USD', { funding: { user: { can_withdraw: false } } }, /You cannot proceed/],
+  [
+    'a user who has to tell more',
+    'Live USD',
+    { funding: { user: { can_withdraw: false, is_9vr: true } } },
+    'Action required',
+  ],
+  ['a currency without a method', 'Live JPY', { division: 13 }, 'No payment method is available for this account'],
+])('%s is told so, and can leave', async (_, account, options, text) => {
+  const { dismissed } = await openWithdrawal(account, options);
+  expect(await screen.findByText(text)).toBeOnTheScreen();
+  await press('Cancel');
+  expect(dismissed()).toBe(1);
+});
+
+test('a request waits no more than a second for its event, and completes where the division has no name', async () => {
+  const { control, sent } = await openWithdrawal('Live USD', {
+    division: 13,
+    funding: { config: { paymentMethods: { creditCard: { isCardProfilesEnabled: false } } } },
+  });
+  await chooseMethod('Credit Card');
+  await goOn();
+  await chooseCard('4444');
+  await type('100');
+  await goOn();
+  const confirm = await screen.findByText('CONFIRM');
+  control.fault({ path: '*/tracking*', kind: 'hang', times: 20 });
+  act(() => {
+    fireEvent.press(confirm);
+    fireEvent.press(confirm);
+  });
+  await isDone();
+  expect(sent('*/nuvei/withdrawal')).toHaveLength(1);
+  await waitFor(() => expect(JSON.stringify(sent('*/log/error'))).toContain('[TRACK GTM] Sending analytics failed.'));
+});
