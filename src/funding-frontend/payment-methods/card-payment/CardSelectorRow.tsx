@@ -17,7 +17,10 @@ export const describeCard = ({ card_number: number, card_type: type, expiry_date
 
 export const CardSelectorRow = ({ cardNumber, cardType, expiryDate }: Props) => (
   <View testID="cardSelectorRow" style={styles.row}>
-    <CreditCardVendor vendor={cardType} />
+    {/* The brand stands beside its mark. */}
+    <View aria-hidden>
+      <CreditCardVendor vendor={cardType} />
+    </View>
     <View style={styles.texts}>
       <Text size={TextSize.size14} weight={TextWeight.Bold}>
         {getVendor(cardType)?.name ?? ''}

@@ -1,0 +1,97 @@
+import type { Page } from 'playwright-core';
+import { accessibilityFaults } from './support/accessibility';
+import { button } from './support/button';
+import { keyboard } from './support/hands';
+import { journey } from './support/journey';
+import { booksOf } from './support/portfolio';
+
+const KEL = 4;
+const statement = { name: 'statement.pdf', mimeType: 'application/pdf', buffer: Buffer.from('a statement') };
+
+/** A bank account abroad, with the statement that shows whose it is. */
+async function addBankAccount(page: Page) {
+  await page.getByTestId('countrySelector').click();
+  await page.getByTestId('searchInput').fill('Singap');
+  await page.getByText('Singapore', { exact: true }).click();
+  await page.getByTestId('bankIdentifierValue').fill('TESTSGSG');
+  await page.getByTestId('accountNumber').fill('1234567');
+  await page.getByText('Straits Bank').waitFor();
+  await page.getByTestId('currencySelector').click();
+  await page.getByText('USD', { exact: true }).last().click();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Choose file').click();
+  await (await chooser).setFiles(statement);
+  await page.getByTestId('confirmButton').click();
+}
+
+journey(
+  'money leaves the trading app for a new bank account; in the portal a card gets some by keyboard, with a receipt',
+  async ({ open, visit, sandbox }) => {
+    const balance = () => booksOf(sandbox, '7100002').summary.balance;
+
+    const phone = await open('account=Live+USD');
+    await phone.getByRole('tab', { name: 'More' }).or(button(phone, 'More')).first().click();
+    await phone.getByText('Withdrawal', { exact: true }).click();
+    await phone.getByTestId('withdrawMethodHeader').click();
+    await phone.getByText('International Bank Transfer').click();
+    await phone.getByText('****0009').waitFor();
+    expect(await accessibilityFaults(phone)).toEqual([]);
+    await button(phone, 'Add Bank Account').click();
+    await addBankAccount(phone);
+    await phone.getByText('****4567').waitFor();
+    await button(phone, 'CONTINUE').click();
+    await phone.getByText('Available to withdraw: $10,000').waitFor();
+    expect(await accessibilityFaults(phone)).toEqual([]);
+    await phone.getByLabel('Withdrawal Amount').click();
+    await phone.keyboard.type('500');
+    await button(phone, 'CONTINUE').click();
+    await button(phone, 'CONFIRM').click();
+    await phone.getByText('Withdrawal Confirmed').waitFor();
+    await phone.getByText('Close', { exact: true }).last().click();
+    await button(phone, /^Accounts AM/).click();
+    await phone.getByText('9,500.00', { exact: true }).first().waitFor();
+    expect(balance()).toBe(9500);
+
+    const portal = await visit('/portal/funding/withdraw/7100002', { size: 'wide' });
+    const press = (name: string | RegExp) => keyboard.press(button(portal, name));
+    const pick = async (name: RegExp) => {
+      const id = await portal.getByRole('option', { name }).getAttribute('id');
+      const activeId = () => portal.evaluate(() => document.activeElement?.getAttribute('aria-activedescendant'));
+      for (let row = 0; row < 5 && (await activeId()) !== id; row++) await portal.keyboard.press('ArrowDown');
+      await portal.keyboard.press('Enter');
+    };
+    await press('CONTINUE');
+    await press(/^Select method/);
+    await pick(/Credit & Debit Card/);
+    await press('CONTINUE');
+    await button(portal, /^Select card/).waitFor();
+    expect(await accessibilityFaults(portal)).toEqual([]);
+    await press(/^Select card/);
+    await pick(/Mastercard/);
+    await portal.getByText('Available to withdraw: $1,500.5').waitFor();
+    await keyboard.type(portal.getByLabel('Withdrawal Amount'), '100');
+    await press('CONTINUE');
+    await press('CONFIRM');
+    await portal.getByText('Withdrawal Confirmed').waitFor();
+
+    await portal.evaluate(() => {
+      window.print = () => undefined;
+    });
+    await press('PRINT');
+    await portal.emulateMedia({ media: 'print' });
+    const printed = await portal.evaluate(() => document.body.innerText);
+    expect(printed).toMatch(/^WITHDRAWAL CONFIRMED/);
+    expect(printed).not.toMatch(/WITHDRAW AGAIN|MANAGE FUNDS/);
+
+    expect(balance()).toBe(9400);
+    expect(sandbox.control.transfers().slice(0, 2)).toMatchObject([
+      { method: 'spreedly', amount: '100.00', totalAmount: '97.50' },
+      { method: 'wire', amount: '500.00', totalAmount: '480.00' },
+    ]);
+    await portal.emulateMedia({ media: 'screen' });
+    await portal.evaluate(() => window.dispatchEvent(new Event('afterprint')));
+    await press('BACK TO ACCOUNTS');
+    await portal.getByText(/9,400/).waitFor();
+  },
+  { division: KEL, scene: 'idle-money', patience: 120_000 },
+);

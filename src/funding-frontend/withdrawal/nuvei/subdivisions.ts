@@ -1,0 +1,48 @@
+import { FundingDivision } from '../../core/errors/divisions';
+
+/** Each code under the names of its subdivision, its postal code and itself, in lower case. */
+const byKey = (names: Record<string, readonly string[]>): Readonly<Record<string, string>> =>
+  Object.fromEntries(
+    Object.entries(names).flatMap(([code, own]) =>
+      [...own, code.slice(3).toLowerCase(), code.toLowerCase()].map((key) => [key, code]),
+    ),
+  );
+
+export const isoSubdivisionCodesCanada = byKey({
+  'CA-AB': ['alberta'],
+  'CA-BC': ['british columbia', 'colombie-britannique'],
+  'CA-MB': ['manitoba'],
+  'CA-NB': ['new brunswick'],
+  'CA-NL': ['newfoundland and labrador', 'terre-neuve-et-labrador'],
+  'CA-NT': ['northwest territories'],
+  'CA-NS': ['nova scotia'],
+  'CA-NU': ['nunavut'],
+  'CA-ON': ['ontario'],
+  'CA-PE': ['prince edward island'],
+  'CA-QC': ['quebec', 'québec'],
+  'CA-SK': ['saskatchewan'],
+  'CA-YT': ['yukon'],
+});
+
+/** No division looks here yet. */
+export const isoSubdivisionCodesAustralia = byKey({
+  'AU-ACT': ['australian capital territory'],
+  'AU-NSW': ['new south wales'],
+  'AU-NT': ['northern territory'],
+  'AU-QLD': ['queensland'],
+  'AU-SA': ['south australia'],
+  'AU-TAS': ['tasmania'],
+  'AU-VIC': ['victoria'],
+  'AU-WA': ['western australia'],
+});
+
+/** The ISO 3166-2 code of a Canadian province, however it is written. */
+export function stateToIsoCodeMapper(division: number, stateName?: string | null): string | null {
+  if (!stateName || division !== FundingDivision.KCAN) return null;
+  const key = stateName
+    .trim()
+    .toLowerCase()
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f]/g, '');
+  return Object.hasOwn(isoSubdivisionCodesCanada, key) ? isoSubdivisionCodesCanada[key]! : null;
+}
