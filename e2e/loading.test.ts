@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { screenGroups } from '../host/screens';
+import { eventually } from './support/eventually';
 import { journey } from './support/journey';
 
 /** For each part of the app, a text that only its code holds. */
@@ -15,6 +16,9 @@ const marks = {
   olderHome: 'header-drawer',
   funding: '[HALVIX] ErrorBoundary',
   'texts of funding': 'BankDepositInstructions.title',
+  strip: 'SharedCFDCampaign',
+  'terms of crypto trading': 'confirmationCftc',
+  'steps of the portal': 'BANK ACCOUNT PROFILES',
 };
 
 async function loadedParts(page: Page) {
@@ -43,7 +47,11 @@ journey(
 
     const liveAccounts = await open('screen=AccountsList&account=Live USD');
     await liveAccounts.getByText('Live GBP').first().waitFor();
-    expect((await loadedParts(liveAccounts)).filter((part) => part.includes('funding'))).toEqual([]);
+    const offers = ['funding', 'texts of funding', 'strip', 'terms of crypto trading', 'steps of the portal'];
+    // The strip comes after the accounts.
+    await eventually(async () =>
+      expect((await loadedParts(liveAccounts)).filter((part) => offers.includes(part))).toEqual(['strip']),
+    );
 
     const page = await open();
     await page.getByTestId('EURUSD').waitFor();

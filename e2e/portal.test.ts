@@ -78,7 +78,7 @@ journey('the portal keeps theme, language and page over a reload, and tells live
 journey('a support code comes on demand, also after a refusal', async ({ visit, sandbox, expectErrors }) => {
   expectErrors(/401/);
   const page = await visit('/portal/accounts', { size: 'wide' });
-  sandbox.control.fault({ path: '/api/hub/*', kind: 'status', status: 401 });
+  sandbox.control.fault({ path: '*/client-identification-code', kind: 'status', status: 401 });
   await button(page, 'Help Center').click();
   await inMenu(page, 'Get code').click();
   await page.getByText('Error', { exact: true }).waitFor();

@@ -85,7 +85,7 @@ export function Shell({ locale, toggleTheme, chooseLocale, environment, onEnviro
               <SidebarDesktop {...list} />
             </View>
           )}
-          <ScrollView ref={scrollView} role="main" style={styles.main} contentContainerStyle={styles.page}>
+          <ScrollView ref={scrollView} role="main" tabIndex={0} style={styles.main} contentContainerStyle={styles.page}>
             <PageBanners>
               <MainLayoutScrollContext value={scrollView}>
                 <Routes routes={routes} otherwise={<NotFoundPage />} />

@@ -1,5 +1,5 @@
 import { NamedPanel } from '~/app-shell/store';
-import { Modal, Text } from '~/design-system/hub';
+import { Button, ButtonSize, ButtonType, Modal, Text } from '~/design-system/hub';
 
 export type HalvixAddNewAccountFormProps = { onExit: (created: boolean) => void };
 
@@ -7,9 +7,18 @@ export const HalvixAddNewAccountForm = ({ onExit }: HalvixAddNewAccountFormProps
   <NamedPanel name="New account" onClose={() => onExit(false)} />
 );
 
+type AddMt5AccountProps = { onClose: (created: boolean) => void; popCustomerServiceModal: () => void };
+
 /** The same over a page of the portal. */
-export const AddMt5Account = ({ onClose }: { onClose: (created: boolean) => void }) => (
-  <Modal visible title="New account" showCloseButton onClose={() => onClose(false)}>
-    <Text>This form is still to come.</Text>
-  </Modal>
-);
+export function AddMt5Account({ onClose, popCustomerServiceModal }: AddMt5AccountProps) {
+  const askService = () => {
+    onClose(false);
+    popCustomerServiceModal();
+  };
+  return (
+    <Modal visible title="New account" showCloseButton onClose={() => onClose(false)}>
+      <Text>Until this form is there, our customer service opens the account for you.</Text>
+      <Button title="Contact Us" type={ButtonType.Secondary} size={ButtonSize.Medium} onPress={askService} />
+    </Modal>
+  );
+}

@@ -1,6 +1,16 @@
 import { type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { GridBasis, Icon, IconName, IconSize, Text, TextSize, TextVariant, useTheme } from '~/design-system/hub';
+import {
+  GridBasis,
+  Icon,
+  IconName,
+  IconSize,
+  keyPress,
+  Text,
+  TextSize,
+  TextVariant,
+  useTheme,
+} from '~/design-system/hub';
 
 type Props = {
   label: ReactNode;
@@ -21,18 +31,27 @@ export function CheckboxWithMessage({ label, name, required = false, checked, on
     if (!checked) onPress?.();
   };
   return (
+    // The label may hold a link, which a checkbox may not: so the row only widens the area to press.
     <Pressable
-      role="checkbox"
-      aria-checked={checked}
-      aria-label={name}
+      accessible={false}
+      tabIndex={-1}
       onPress={press}
       style={({ pressed }) => [styles.row, { borderColor: colors.borderSecondary }, pressed && styles.pressed]}
     >
-      <Icon
-        name={checked ? IconName.CheckboxChecked : IconName.CheckboxUnchecked}
-        size={IconSize.Large}
-        color={checked ? colors.interactivePrimary : colors.interactiveSecondary}
-      />
+      <Pressable
+        {...keyPress(' ', press)}
+        role="checkbox"
+        aria-checked={checked}
+        aria-label={name}
+        hitSlop={8}
+        onPress={press}
+      >
+        <Icon
+          name={checked ? IconName.CheckboxChecked : IconName.CheckboxUnchecked}
+          size={IconSize.Large}
+          color={checked ? colors.interactivePrimary : colors.interactiveSecondary}
+        />
+      </Pressable>
       {required && (
         <Text size={TextSize.size14} variant={TextVariant.Error}>
           {' *'}

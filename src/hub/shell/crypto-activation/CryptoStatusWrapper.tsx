@@ -57,7 +57,9 @@ export function CryptoStatusWrapper({
   };
 
   const framed = (content: ReactNode) => (
+    // With a key of its own: a view that hears of its layout only later on doesn't hear of it at all in a browser.
     <View
+      key="frame"
       style={[styles.frame, appMode === AppMode.WebApp && styles.onPage]}
       onLayout={({ nativeEvent }) => onContainerHeightChange(nativeEvent.layout.height)}
     >

@@ -1,6 +1,7 @@
 import { useDivisionConfigContext } from '../core/division/DivisionConfigProvider';
 import { CryptoActivationModal } from '../crypto-activation/CryptoActivationModal';
 import { AccountFunnelWrapper } from '../funnel/AccountFunnelWrapper';
+import { CustomerServiceModal } from './CustomerServiceModal';
 import { MarketingManager, type PortalParts } from './MarketingManager';
 import { useMarketingAccounts } from './useMarketingAccounts';
 
@@ -23,7 +24,12 @@ export function PortalMarketingManager({ onAccountsChange, AddMt5Account }: Prop
         dismissNotice();
         onAccountsChange();
       }}
-      portalParts={{ AccountFunnel: AccountFunnelWrapper, CryptoActivation: CryptoActivationModal, AddMt5Account }}
+      portalParts={{
+        AccountFunnel: AccountFunnelWrapper,
+        CryptoActivation: CryptoActivationModal,
+        CustomerServiceModal,
+        AddMt5Account,
+      }}
     />
   );
 }

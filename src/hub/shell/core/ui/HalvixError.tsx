@@ -29,7 +29,7 @@ export function HalvixError() {
   const dispatch = useDrawerDispatch();
   return (
     <View style={styles.sheet}>
-      <Icon name={IconName.InfoWarning} size={80} color={colors.backgroundAlert} />
+      <Icon name={IconName.InfoWarning} size={80} color={colors.interactiveAlert} />
       <View style={styles.texts}>
         <Text align={TextAlign.Center} variant={TextVariant.Secondary}>
           {lang(messages.errorMessageTitle)}

@@ -1,0 +1,73 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { startHub } from '../../../../test/startHub';
+import { CryptoActivationForm } from './CryptoActivationForm';
+import { CryptoActivationStatus } from './CryptoActivationStatus';
+
+jest.mock('~/platform/opener', () => ({ openAddress: jest.fn(async () => true) }));
+
+const confirm = () => screen.getByRole('button', { name: 'Confirm' });
+
+async function openForm() {
+  const hub = await startHub({ scene: 'no-crypto' });
+  const leave = jest.fn();
+  hub.render(<CryptoActivationForm onCancel={jest.fn()} onConfirm={leave} />);
+  const consents = await screen.findAllByRole('checkbox');
+  expect(consents).toHaveLength(5);
+  return { ...hub, leave, consents, sent: () => hub.control.calls('*/onboardCrypto') };
+}
+
+test('the terms are confirmed once, and only with all five consents', async () => {
+  const { consents, leave, sent } = await openForm();
+  for (const consent of consents.slice(1)) fireEvent.press(consent);
+  expect(confirm()).toBeDisabled();
+  fireEvent.press(consents[0]!);
+  fireEvent.press(confirm());
+  fireEvent.press(confirm());
+  await waitFor(() => expect(leave).toHaveBeenCalledTimes(1));
+  expect(sent()).toHaveLength(1);
+});
+
+test('when the server fails, a sheet says so, and the consents stay', async () => {
+  const { control, consents, leave, sent } = await openForm();
+  for (const consent of consents) fireEvent.press(consent);
+  control.fault({ path: '*/onboardCrypto', kind: 'status', status: 500 });
+  fireEvent.press(confirm());
+  await screen.findByText('Sorry, server is not responding');
+  expect(leave).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByRole('button', { name: 'OK' }));
+  for (const consent of screen.getAllByRole('checkbox')) expect(consent).toBeChecked();
+  fireEvent.press(confirm());
+  await waitFor(() => expect(leave).toHaveBeenCalledTimes(1));
+  expect(sent()).toHaveLength(2);
+});
+
+test('an approved application is completed, also when the accounts cannot be read again', async () => {
+  const { control, forward, calls, render } = await startHub({ scene: 'no-crypto' });
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  control.funnel({ cryptoFunnel: 'PENDING' });
+  const created = jest.fn();
+  render(
+    <CryptoActivationStatus
+      onActivateCrypto={jest.fn()}
+      onCryptoAccountCreated={created}
+      onContainerHeightChange={() => undefined}
+    />,
+  );
+  const complete = () => screen.getByRole('button', { name: 'Complete application' });
+  await waitFor(() => expect(complete()).toBeDisabled());
+  control.funnel({ cryptoFunnel: 'APPROVED' });
+  await forward(30_000, 5000);
+  await waitFor(() => expect(complete()).toBeEnabled());
+
+  control.fault({ path: '*/user/crypto', kind: 'status', status: 500 });
+  fireEvent.press(complete());
+  await screen.findByText('Sorry, something went wrong. Please Try Again');
+  expect(created).not.toHaveBeenCalled();
+
+  control.fault({ path: '*/v1/accounts', kind: 'status', status: 500 });
+  fireEvent.press(complete());
+  await screen.findByText('Success!');
+  expect(created).toHaveBeenCalledTimes(1);
+  expect(calls('v1/user/crypto')).toHaveLength(2);
+  jest.restoreAllMocks();
+});
