@@ -78,11 +78,7 @@ export function useCardVerification({ profiles, feature, withRedirect = false, f
     /** Takes a scan that is to be filed, or the status of the card profile that the host has made of one. */
     report: async (scan: CardScanResult | null, status?: string) => {
       setRunning((count) => count + 1);
-      try {
-        await verify(scan, status);
-      } finally {
-        setRunning((count) => count - 1);
-      }
+      await verify(scan, status).finally(() => setRunning((count) => count - 1));
     },
   };
 }

@@ -7,10 +7,13 @@ export function useCountries() {
   const { get } = useAjax();
   const asked = useRef<Promise<Country[] | undefined>>(undefined);
   return {
-    getCountries: () =>
-      (asked.current ??= get<Country[]>('/api/v1/countries/').catch((error: unknown) => {
-        asked.current = undefined;
-        throw error;
-      })),
+    getCountries: () => {
+      if (!asked.current)
+        asked.current = get<Country[]>('/api/v1/countries/').catch((error: unknown) => {
+          asked.current = undefined;
+          throw error;
+        });
+      return asked.current;
+    },
   };
 }

@@ -66,24 +66,31 @@ export function useUploadFile(onSuccess: () => void, onFailure?: (error: unknown
     }
   }
 
+  const failed = (error: unknown) => {
+    onFailure?.(error);
+    tell(() => defaultErrorHandler(error));
+    return false;
+  };
+
+  async function deliver(chosen: PickedFile, send: Send) {
+    const data = await read(chosen);
+    if (data === undefined) return false;
+    try {
+      await send(chosen.name, data);
+      return true;
+    } catch (error) {
+      return failed(error);
+    }
+  }
+
   /** Gives whether the document was sent. A second press while one is on its way does nothing. */
   async function onUpload(send: Send) {
-    const { file: document, isUploading: isBusy } = store.getState();
-    if (!document || isBusy) return false;
+    const { file: chosen, isUploading: isBusy } = store.getState();
+    if (!chosen || isBusy) return false;
     store.setState({ isUploading: true });
-    try {
-      const data = await read(document);
-      if (data === undefined) return false;
-      await send(document.name, data);
-    } catch (error) {
-      onFailure?.(error);
-      tell(() => defaultErrorHandler(error));
-      return false;
-    } finally {
-      store.setState({ isUploading: false });
-    }
-    onSuccess();
-    return true;
+    const isSent = await deliver(chosen, send).finally(() => store.setState({ isUploading: false }));
+    if (isSent) onSuccess();
+    return isSent;
   }
 
   return {

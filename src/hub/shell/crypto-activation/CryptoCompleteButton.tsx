@@ -20,6 +20,8 @@ type Props = {
   onError: () => void;
 };
 
+const isApproved = (answer?: { paxosAccountStatus?: string }) => answer?.paxosAccountStatus === 'APPROVED';
+
 export function useCryptoCompleteButton({ onPress, onCryptoAccountCreated, onError }: Props) {
   const { track } = useAnalytics();
   const { logError } = useLogger();
@@ -40,8 +42,7 @@ export function useCryptoCompleteButton({ onPress, onCryptoAccountCreated, onErr
     void track(events.CRYPTO_COMPLETE_ACTIVATION);
     onPress();
     try {
-      const answer = await createCryptoAccount();
-      if (answer?.paxosAccountStatus !== 'APPROVED') {
+      if (!isApproved(await createCryptoAccount())) {
         onError();
         return;
       }

@@ -74,13 +74,15 @@ export function MarketingManager(props: MarketingManagerProps) {
   );
 }
 
+const openLink = (url: string) => void redirectTo(url);
+
 function Offers({
   appMode = AppMode.WebApp,
   accounts,
   isMt5Eligible = true,
   showMt5InProgressBanner = false,
   showMt5RefreshBanner = false,
-  handleOpenLiveChat = (url) => void redirectTo(url),
+  handleOpenLiveChat = openLink,
   portalParts: Portal,
   ...host
 }: MarketingManagerProps) {

@@ -24,13 +24,13 @@ export function VintageDailyChange({ percent, pips, priceMovement, marketHalted,
   const { colors } = useTheme();
   const key = symbol?.includes(Cfds.ALL) ? 'point_count' : 'pip';
   const figure = (value: number) => num(value) || '0';
-  const write = (percentage?: number, distance?: number) =>
-    [
-      percentage !== undefined && `${figure(percentage)}%`,
-      distance !== undefined && lang(key, { count: distance, pips: figure(distance), points: figure(distance) }),
-    ]
-      .filter(Boolean)
-      .join(' / ') || '-';
+  const write = (percentage?: number, distance?: number) => {
+    const parts: string[] = [];
+    if (percentage !== undefined) parts.push(`${figure(percentage)}%`);
+    if (distance !== undefined)
+      parts.push(lang(key, { count: distance, pips: figure(distance), points: figure(distance) }));
+    return parts.join(' / ') || '-';
+  };
   const colorOf = (movement: PriceMovement) => colors[marketHalted ? 'fontSecondary' : inks[movement]];
   return (
     <LiveText text={derive([percent, pips], write)} color={derive([priceMovement], colorOf)} size={TextSize.size12} />

@@ -75,7 +75,8 @@ export function PricePanel({
   testID,
 }: PricePanelProps) {
   const { colors, zone } = useTheme();
-  const { sizes, ink, weight, [side]: place } = designs[design];
+  const { sizes, ink, weight } = designs[design];
+  const place = designs[design][side];
   const look = looks[pricePanelDisabled ? 'disabled' : selected ? side : 'usual'];
   const color = { borderColor: colors[look.border], backgroundColor: colors[look.fill] };
   const isVintage = design === 'vintage';

@@ -24,17 +24,18 @@ export function useOptimoveInbox() {
 
   /** What was accepted shows at once. The list is read again whatever came of it: without an answer nobody knows. */
   const write = async (send: () => Promise<void>, change: (messages: InboxMessage[]) => InboxMessage[]) => {
+    let isAccepted = false;
     try {
       await send();
       // An answer under way may still tell the list of before.
       await cache.cancelQueries({ queryKey });
       cache.setQueryData<InboxMessage[]>(queryKey, (messages) => messages && change(messages));
-      return true;
+      isAccepted = true;
     } catch {
-      return false;
-    } finally {
-      void cache.invalidateQueries({ queryKey });
+      // The screen is told, and says so.
     }
+    void cache.invalidateQueries({ queryKey });
+    return isAccepted;
   };
   const asRead = (message: InboxMessage) => ({ ...message, isRead: true });
 

@@ -14,6 +14,21 @@ const fields = { volume: 'orderQuantityField', price: 'pendingOrderPriceField' }
 const faultIn = (ticket: Ticket | undefined, judged: readonly (keyof typeof fields)[]) =>
   judged.find((field) => ticket?.[fields[field]]?.valid === false);
 
+/** Who goes on typing wants the last of it judged. */
+async function judgeLast(
+  ticket: ServerTicket,
+  typed: () => TicketVariables,
+  judged: readonly (keyof typeof fields)[],
+): Promise<Obstacle | undefined> {
+  for (;;) {
+    const asked = typed();
+    ticket.ask(asked);
+    const answer = await ticket.settle();
+    if (!answer) return 'silence';
+    if (shallow(asked, typed())) return faultIn(answer, judged);
+  }
+}
+
 /** An order that the GraphQL service judges while it's typed: 300 ms after the last key, and at once for whoever goes on. */
 export function useServerOrder(
   ticket: ServerTicket,
@@ -36,15 +51,6 @@ export function useServerOrder(
     tradeValue: shown?.tradeValue ?? undefined,
     volumeMessage: quantity ? volumeValidationMessage : '',
     priceMessage: priceValidationMessage,
-    judge: async (): Promise<Obstacle | undefined> => {
-      for (;;) {
-        const asked = latest.current;
-        ticket.ask(asked);
-        const answer = await ticket.settle();
-        if (!answer) return 'silence';
-        // Who goes on typing wants the last of it judged.
-        if (shallow(asked, latest.current)) return faultIn(answer, judged);
-      }
-    },
+    judge: () => judgeLast(ticket, () => latest.current, judged),
   };
 }

@@ -3,14 +3,11 @@ import { useAsync } from '../../../core/user/useAsync';
 
 type Names = Readonly<Record<string, string>>;
 
+const loadNames = async () => (await import('../../../translations/countries/en.json')).default;
+
 /** They come with the form that needs them. Without them the back end's names show. */
 export function useCountryNames() {
   const [names, setNames] = useState<Names>();
-  useAsync<Names>(
-    async () => (await import('../../../translations/countries/en.json')).default,
-    setNames,
-    () => setNames({}),
-    [],
-  );
+  useAsync<Names>(loadNames, setNames, () => setNames({}), []);
   return names;
 }

@@ -82,16 +82,14 @@ export function IdentifierSection({
     const mine = {};
     check.current = mine;
     setShownCheck(mine);
-    try {
-      const bank = await find(text);
+    const take = (bank: Bank | null) => {
       if (check.current !== mine) return;
       dispatch({ type: AccountAction.SUBMIT_BANK, payload: bank });
       decide(text, bank ? BankIdentifierStatus.REGISTERED : BankIdentifierStatus.UNREGISTERED);
-    } catch {
-      // It has been told; the field stays as it was and is checked again when it is left again.
-    } finally {
-      setShownCheck((shown) => (shown === mine ? undefined : shown));
-    }
+    };
+    // A failure has been told; the field stays as it was and is checked again when it is left again.
+    await find(text).then(take, () => undefined);
+    setShownCheck((shown) => (shown === mine ? undefined : shown));
   };
 
   return (

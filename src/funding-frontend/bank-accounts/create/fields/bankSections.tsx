@@ -80,7 +80,8 @@ export function CustomBankAddress({ bank, dispatch }: { bank?: Bank; dispatch: F
   const { lang } = useLocale();
   const submit = (changed: Bank) => dispatch({ type: AccountAction.SUBMIT_BANK, payload: changed });
   const setAddress = (field: keyof BankAddress, text: string | null) => {
-    const { [field]: _former, ...others } = bank?.address ?? {};
+    const others = { ...bank?.address };
+    delete others[field];
     submit({ ...bank, address: text?.trim() ? { ...others, [field]: text } : others });
   };
   const look = { secondaryLabelStyles: true, variant: InputVariant.SecondaryBordered };

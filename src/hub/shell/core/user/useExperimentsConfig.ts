@@ -10,11 +10,12 @@ export function useExperimentsConfig() {
   /** Never fails: without the file, the built-in table decides. */
   const getConfig = async (): Promise<HubExperimentsConfig> => {
     try {
-      return (await get<HubExperimentsConfig>(experiments, { unauthenticated: true })) ?? builtInExperiments;
+      const config = await get<HubExperimentsConfig>(experiments, { unauthenticated: true });
+      if (config) return config;
     } catch (error) {
       logError('[HUB] Unable to read experiments!', error);
-      return builtInExperiments;
     }
+    return builtInExperiments;
   };
   return { getConfig };
 }
