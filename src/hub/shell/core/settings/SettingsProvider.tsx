@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useContext, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button, ButtonSize, ButtonType, GridBasis, Text, TextAlign } from '~/design-system/hub';
+import { Button, ButtonSize, ButtonType, GridBasis, Text, TextAlign, useTheme } from '~/design-system/hub';
 import { useAsync } from '~/funding-frontend';
 import { browser } from '~/platform/browser';
 import { request } from '~/platform/http';
@@ -43,9 +43,9 @@ export function SettingsProvider({ environment, override = {}, children }: Props
   return settings && <SettingsContext value={settings}>{children}</SettingsContext>;
 }
 
-/** Without its settings the page has no language either. */
+/** Without its settings the page has no language either, and perhaps no theme around it. */
 const SettingsMissing = () => (
-  <View role="alert" style={styles.box}>
+  <View role="alert" style={[styles.box, { backgroundColor: useTheme().colors.backgroundPrimary }]}>
     <Text align={TextAlign.Center}>This page could not be loaded.</Text>
     <View>
       <Button title="Reload" type={ButtonType.Secondary} size={ButtonSize.Medium} onPress={browser.reloadPage} />
