@@ -23,6 +23,7 @@ import { CannotProceedTab } from './CannotProceedTab';
 import { DepositAccountChoice } from './DepositAccountChoice';
 import { type DepositContentProps } from './DepositContentProps';
 import { DepositPaymentMethodSelector } from './DepositPaymentMethodSelector';
+import { FundingInvestBanner } from './FundingInvestBanner';
 import { useMainLayoutScroll } from './MainLayoutScrollContext';
 import { useDepositParameters } from './useDepositParameters';
 
@@ -73,6 +74,7 @@ type ParametersProps = DepositContentProps & { parameters: Parameters; isPaying:
 function DepositParametersOneStepFlow({ parameters, isPaying, ...props }: ParametersProps) {
   const { state, dispatch, depositLimit } = props;
   const { lang } = useLocale();
+  const { isSmallOrLess } = useResponsive();
   const { track } = useAnalytics();
   const dispatchBanner = useBannerDispatch();
   const { showDepositLimit } = useDepositConfig();
@@ -111,6 +113,7 @@ function DepositParametersOneStepFlow({ parameters, isPaying, ...props }: Parame
         paymentMethod={selectedPaymentMethod}
         margin={[2, 0, 0, 0]}
       />
+      {!isSmallOrLess && <FundingInvestBanner />}
     </>
   );
 }
@@ -120,6 +123,7 @@ type DetailsProps = DepositContentProps & { parameters: Parameters; isComplete: 
 function DepositDetails({ parameters, isComplete, ...props }: DetailsProps) {
   const { state, dispatch } = props;
   const { lang } = useLocale();
+  const { isSmallOrLess } = useResponsive();
   const { confirmBankAccountSelected, selectedPaymentMethod } = state.depositDetails;
   const needsBankAccount =
     !confirmBankAccountSelected && checkIsDepositMethodBankTransferType(selectedPaymentMethod?.method);
@@ -145,6 +149,7 @@ function DepositDetails({ parameters, isComplete, ...props }: DetailsProps) {
       ) : (
         <Payment {...props} />
       )}
+      {isSmallOrLess && <FundingInvestBanner />}
     </>
   );
 }

@@ -7,7 +7,13 @@ import { type GtmCompletionRecord } from '../core/analytics/GTM';
 import { useLogger } from '../core/logging/useLogger';
 import { usePlace } from '../core/place';
 import { useRedirects } from '../core/ui/useRedirects';
-import { LastPageButtons, type LeaveButton, type PrintID, sendToPrinter } from '../ui-kit/LastPageButtons';
+import {
+  type AgainButton,
+  LastPageButtons,
+  type LeaveButton,
+  type PrintID,
+  sendToPrinter,
+} from '../ui-kit/LastPageButtons';
 import { FlowContext } from './FlowContext';
 
 export type CompletePageProps = {
@@ -16,7 +22,7 @@ export type CompletePageProps = {
   /** Sent once, when the page appears. */
   events: readonly string[];
   gtm?: () => GtmCompletionRecord;
-  again: { label: string; event?: string; onPress: () => void; testID?: string };
+  again: AgainButton & { event?: string; onPress: () => void };
   /** What the event of leaving tells besides. */
   leaveProperties?: Record<string, unknown>;
   /** The button that leaves, where it isn't the usual one. */
@@ -68,7 +74,7 @@ export function CompletePage({
         }
         onCompleteClick={() => (again.event ? void track(again.event, again.onPress) : again.onPress())}
         printOnClick={printId && (() => sendToPrinter(printId))}
-        again={{ label: again.label, testID: again.testID }}
+        again={again}
         leave={leaveButton}
       />
     </View>

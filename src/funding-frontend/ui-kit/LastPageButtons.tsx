@@ -36,6 +36,8 @@ type Props = {
   printOnClick?: () => void;
 };
 
+/** Less prominent than the way out, unless its type says otherwise. */
+export type AgainButton = { label: string; type?: ButtonType; testID?: string };
 export type LeaveButton = { label?: FundingMessage; testID?: string };
 
 /** The ways to go on after a payment. */
@@ -45,7 +47,7 @@ export function LastPageButtons({
   printOnClick,
   again,
   leave = {},
-}: Props & { again: { label: string; testID?: string }; leave?: LeaveButton }) {
+}: Props & { again: AgainButton; leave?: LeaveButton }) {
   const place = usePlace();
   const canPrint = place !== 'phone' && place !== 'webView' && browser.phoneSystem() === undefined;
   return (
@@ -59,7 +61,7 @@ export function LastPageButtons({
         />
       )}
       <Button
-        type={ButtonType.Secondary}
+        type={again.type ?? ButtonType.Secondary}
         size={ButtonSize.Medium}
         title={again.label.toUpperCase()}
         onPress={onCompleteClick}

@@ -1,13 +1,14 @@
 import { type Dispatch, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
-import { formatCurrencyNumber, GridBasis, Text, TextSize, TextWeight } from '~/design-system/funding';
+import { ButtonType, formatCurrencyNumber, GridBasis, Text, TextSize, TextWeight } from '~/design-system/funding';
 import { now } from '~/platform/clock';
 import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAccount';
 import { events } from '../../core/analytics/events';
 import { GTM } from '../../core/analytics/GTM';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { useDateFormatters } from '../../core/locales/useDateFormatters';
+import { usePlace } from '../../core/place';
 import { CompletePage } from '../../flow/CompletePage';
 import { Summary } from '../../flow/Summary';
 import { useGtmRecord } from '../../payment-methods/steps/useGtmRecord';
@@ -31,6 +32,7 @@ type Props = SummaryProps & { dispatch: Dispatch<TransferActionRecord>; onComple
 export function CompleteTransfer({ dispatch, onComplete, ...transfer }: Props) {
   const { lang } = useLocale();
   const gtmRecord = useGtmRecord();
+  const isInApp = usePlace() === 'phone';
   return (
     <CompletePage
       printId={PrintID.transferSummary}
@@ -44,6 +46,8 @@ export function CompleteTransfer({ dispatch, onComplete, ...transfer }: Props) {
       }
       again={{
         label: lang(commonMessages.transferAgain),
+        // In the app there is no other button.
+        type: isInApp ? ButtonType.Primary : undefined,
         event: events.TRANSFER_AGAIN,
         onPress: () => dispatch({ type: TransferAction.TRANSFER_AGAIN }),
         testID: 'transferAgainButton',

@@ -1,0 +1,38 @@
+import Svg, { Path, Rect } from 'react-native-svg';
+import { useLocale } from '~/design-system';
+import { Theme, useTheme } from '~/design-system/funding';
+import { useAnalytics } from '../core/analytics/AnalyticsProvider';
+import { events } from '../core/analytics/events';
+import { FundingDivision } from '../core/errors/divisions';
+import { MORE_INFO_UNUSED_MARGIN } from '../core/settings/constants';
+import { useRedirects } from '../core/ui/useRedirects';
+import { useCurrentUser } from '../core/user/UserProvider';
+import { message } from '../translations';
+
+const offeredIn: readonly (number | undefined)[] = [FundingDivision.KC, FundingDivision.KCAN];
+
+/** The offer of interest on money that no position needs; nothing where it isn't made. */
+export function useInvestOffer() {
+  const { lang } = useLocale();
+  const { track } = useAnalytics();
+  const { redirectTo } = useRedirects();
+  if (!offeredIn.includes(useCurrentUser()?.division_id)) return undefined;
+  return {
+    title: lang(message('unusedMarginBanner.header')),
+    description: lang(message('unusedMarginBanner.description')),
+    icon: <GrowthPicture />,
+    onPress: () => void track(events.UNUSED_MARGIN_REDIRECT_TO, () => void redirectTo(MORE_INFO_UNUSED_MARGIN)),
+  };
+}
+
+/** As large as the place that it is given. */
+function GrowthPicture() {
+  const isLight = useTheme().type === Theme.Light;
+  const [ground, line] = isLight ? ['#dfe9ff', '#2a5bd7'] : ['#24324d', '#8ab4f8'];
+  return (
+    <Svg width="100%" height="100%" viewBox="0 0 48 48" fill="none">
+      <Rect width={48} height={48} rx={8} fill={ground} />
+      <Path d="M10 36V28M19 36V23M28 36V18M37 36V12M10 20L20 14L27 10" stroke={line} strokeWidth={3} />
+    </Svg>
+  );
+}

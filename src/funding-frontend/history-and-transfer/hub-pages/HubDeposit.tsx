@@ -1,0 +1,49 @@
+import { type ComponentProps, useState } from 'react';
+import { useLocale } from '~/design-system';
+import { FundingSource } from '../../core/api/FundingApiContext';
+import { FundingDivision } from '../../core/errors/divisions';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
+import { useCurrentUser } from '../../core/user/UserProvider';
+import { Deposit } from '../../deposit/Deposit';
+import { FundingInvestBanner } from '../../deposit/FundingInvestBanner';
+import { DepositMode } from '../../payment-methods/DepositConfig';
+import { HubPage } from '../../ui-kit/HubPage';
+import { UpgradeProfileCard } from './UpgradeProfileCard';
+import { FundingHubTab, useFundingInHub } from './useFundingInHub';
+
+type OwnDepositProps = 'mode' | 'source' | 'initialState' | 'initialAccountId' | 'onTradingAccountChange';
+
+type Props = Omit<ComponentProps<typeof Deposit>, OwnDepositProps | 'setSingleContainer'> & {
+  /** Without it, a failure that ends the page leads to the error page. */
+  onCriticalError?: (code?: unknown) => void;
+};
+
+/** The deposit of the portal. Only where the choice stands beside the payment does it need more room. */
+export function HubDeposit({ onCriticalError, ...deposit }: Props) {
+  const { lang } = useLocale();
+  const { accountId, onAccountIdChange } = useFundingInHub();
+  const isOneStep = useDivisionConfig()?.oneStepDepositFlow;
+  const isUpgradeOffered = useCurrentUser()?.division_id === FundingDivision.KGM;
+  const [isSingle, setIsSingle] = useState(false);
+  return (
+    <HubPage
+      title={lang(commonMessages.deposit)}
+      maxWidth={isOneStep && !isSingle ? 1080 : 600}
+      messages="banner"
+      waitsFor={['user', 'config', 'rollouts']}
+      onCriticalError={onCriticalError}
+    >
+      <Deposit
+        {...deposit}
+        mode={DepositMode.WebApp}
+        source={FundingSource.HUB}
+        initialAccountId={accountId}
+        onTradingAccountChange={(account) => onAccountIdChange(account, FundingHubTab.Deposit)}
+        setSingleContainer={setIsSingle}
+      />
+      {!isOneStep && <FundingInvestBanner isHub />}
+      {isUpgradeOffered && <UpgradeProfileCard />}
+    </HubPage>
+  );
+}
