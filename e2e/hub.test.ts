@@ -53,7 +53,7 @@ journey(
       await terms.waitFor({ state: 'hidden' });
     }
     await button(page, 'Deposit Funds').click();
-    await page.waitForURL('**/portal/funding/deposit');
+    await page.waitForURL('**/portal/funding/deposit/**');
   },
   { scene: 'approved-customer' },
 );

@@ -147,14 +147,14 @@ export { Deposit as FFDeposit } from './deposit/Deposit';
 export { DepositMode } from './payment-methods/DepositConfig';
 export { FundingMobile, HubFundingMobile } from './deposit/web-page/FundingMobile';
 export { PaypalStatus } from './payment-methods/paypal/paypalStatus';
-export { recreateDepositState } from './deposit/recreateDepositState';
 export { MainLayoutScrollContext } from './deposit/MainLayoutScrollContext';
 export { HubPage } from './ui-kit/HubPage';
 
 // Withdrawals.
 export { HubWithdrawal } from './withdrawal/HubWithdrawal';
 
-// Transfers and the history.
+// The portal's pages of deposits, transfers and the history.
+export { HubDeposit } from './history-and-transfer/hub-pages/HubDeposit';
 export { HubFundingHistory } from './history-and-transfer/hub-pages/HubFundingHistory';
 export { HubTransfer } from './history-and-transfer/hub-pages/HubTransfer';
 

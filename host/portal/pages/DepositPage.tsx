@@ -1,32 +1,7 @@
-import { useState } from 'react';
-import {
-  FFDeposit,
-  HubPage,
-  recreateDepositState,
-  useDivisionConfig,
-  useLocation,
-  useNavigate,
-} from '~/funding-frontend';
+import { HubDeposit, useNavigate } from '~/funding-frontend';
 
-/** The deposit of the portal. Only where the choice stands beside the payment does it need more room. */
+/** The offers of new accounts stand above the accounts. */
 export function DepositPage() {
   const navigate = useNavigate();
-  const isOneStep = useDivisionConfig()?.oneStepDepositFlow;
-  const { pathname, search } = useLocation();
-  const [isSingle, setIsSingle] = useState(false);
-  return (
-    <HubPage
-      title="Deposit"
-      maxWidth={isOneStep && !isSingle ? 1080 : 600}
-      messages="inline"
-      waitsFor={['user', 'config', 'rollouts']}
-    >
-      <FFDeposit
-        source="hub"
-        initialState={recreateDepositState(pathname, new URLSearchParams(search))}
-        setSingleContainer={setIsSingle}
-        onCreateTradingAccount={() => navigate('/accounts')}
-      />
-    </HubPage>
-  );
+  return <HubDeposit onCreateTradingAccount={() => navigate('/accounts')} />;
 }

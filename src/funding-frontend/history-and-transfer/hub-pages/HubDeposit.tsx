@@ -1,12 +1,15 @@
 import { type ComponentProps, useState } from 'react';
+import { View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { FundingSource } from '../../core/api/FundingApiContext';
 import { FundingDivision } from '../../core/errors/divisions';
 import { commonMessages } from '../../core/locales/commonMessages';
+import { useLocation } from '../../core/router';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 import { useCurrentUser } from '../../core/user/UserProvider';
 import { Deposit } from '../../deposit/Deposit';
 import { FundingInvestBanner } from '../../deposit/FundingInvestBanner';
+import { recreateDepositState } from '../../deposit/recreateDepositState';
 import { DepositMode } from '../../payment-methods/DepositConfig';
 import { HubPage } from '../../ui-kit/HubPage';
 import { UpgradeProfileCard } from './UpgradeProfileCard';
@@ -22,6 +25,7 @@ type Props = Omit<ComponentProps<typeof Deposit>, OwnDepositProps | 'setSingleCo
 /** The deposit of the portal. Only where the choice stands beside the payment does it need more room. */
 export function HubDeposit({ onCriticalError, ...deposit }: Props) {
   const { lang } = useLocale();
+  const { pathname, search } = useLocation();
   const { accountId, onAccountIdChange } = useFundingInHub();
   const isOneStep = useDivisionConfig()?.oneStepDepositFlow;
   const isUpgradeOffered = useCurrentUser()?.division_id === FundingDivision.KGM;
@@ -34,14 +38,18 @@ export function HubDeposit({ onCriticalError, ...deposit }: Props) {
       waitsFor={['user', 'config', 'rollouts']}
       onCriticalError={onCriticalError}
     >
-      <Deposit
-        {...deposit}
-        mode={DepositMode.WebApp}
-        source={FundingSource.HUB}
-        initialAccountId={accountId}
-        onTradingAccountChange={(account) => onAccountIdChange(account, FundingHubTab.Deposit)}
-        setSingleContainer={setIsSingle}
-      />
+      {/* The deposit fills its container, and more follows it. */}
+      <View>
+        <Deposit
+          {...deposit}
+          mode={DepositMode.WebApp}
+          source={FundingSource.HUB}
+          initialState={recreateDepositState(pathname, new URLSearchParams(search))}
+          initialAccountId={accountId}
+          onTradingAccountChange={(account) => onAccountIdChange(account, FundingHubTab.Deposit)}
+          setSingleContainer={setIsSingle}
+        />
+      </View>
       {!isOneStep && <FundingInvestBanner isHub />}
       {isUpgradeOffered && <UpgradeProfileCard />}
     </HubPage>

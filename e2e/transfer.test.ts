@@ -1,0 +1,63 @@
+import { accessibilityFaults } from './support/accessibility';
+import { button } from './support/button';
+import { keyboard } from './support/hands';
+import { journey } from './support/journey';
+import { booksOf } from './support/portfolio';
+
+const KEL = 4;
+
+journey(
+  'dollars become euros while prices run, as the screen said; the portal finds the transfer by keyboard',
+  async ({ open, visit, sandbox }) => {
+    const balance = (id: string) => booksOf(sandbox, id).summary.balance;
+
+    const phone = await open('account=Live+USD');
+    await phone.getByRole('tab', { name: 'More' }).or(button(phone, 'More')).first().click();
+    await phone.getByText('Transfer', { exact: true }).click();
+    await phone.getByTestId('accountSelector').nth(1).click();
+    await phone.getByText('Live EUR', { exact: true }).last().click();
+    await phone.getByLabel('Amount to transfer').click();
+    await phone.keyboard.type('425');
+    const total = phone.getByTestId('TotalAmount');
+    await total.waitFor();
+    expect(await accessibilityFaults(phone)).toEqual([]);
+    // A renewed quote may show at any moment: what counts is what was read in the press itself.
+    const confirm = phone.getByTestId('confirmButton');
+    await confirm.waitFor();
+    const promised = await confirm.evaluate((element: HTMLElement) => {
+      const shown = document.querySelector('[data-testid=TotalAmount]')?.textContent;
+      element.click();
+      return Number(shown?.replace(/[^\d.]/g, ''));
+    });
+    await phone.getByText('Transfer Confirmed').waitFor();
+    expect(await accessibilityFaults(phone)).toEqual([]);
+    expect(Number(await phone.getByTestId('totalAmount').innerText())).toBe(promised);
+    expect(balance('7100002')).toBe(9575);
+    expect(balance('7100004')).toBeCloseTo(10_000 + promised);
+    expect(sandbox.control.transfers()[0]).toMatchObject({
+      amount: '425.00',
+      totalAmount: promised.toFixed(2),
+      status: 'completed',
+    });
+    await phone.getByText('Close', { exact: true }).last().click();
+    await button(phone, /^Accounts AM/).click();
+    await phone.getByText('9,575.00', { exact: true }).first().waitFor();
+
+    const portal = await visit('/portal/funding/funding-history', { size: 'wide' });
+    const row = portal.getByTestId('funding-history-table_row');
+    await row.first().waitFor();
+    expect(await accessibilityFaults(portal)).toEqual([]);
+    await keyboard.press(button(portal, /^Transaction type/));
+    await portal.keyboard.press('ArrowDown');
+    await portal.keyboard.press('ArrowDown');
+    await portal.keyboard.press('ArrowDown');
+    await portal.keyboard.press('Enter');
+    await button(portal, 'Transaction type: Transfer').waitFor();
+    await portal.keyboard.press('Escape');
+    await row
+      .first()
+      .getByText(`€${promised.toFixed(2)}`)
+      .waitFor();
+  },
+  { scene: 'idle-money', division: KEL, patience: 120_000 },
+);
