@@ -11,7 +11,6 @@ import {
   checkIsAvailableBankAccount,
   checkIsDepositMethodBankTransferType,
 } from '../bank-accounts/records/bankAccountRules';
-import { type FundingTradingAccount, getAccountByInitialId } from '../core/accounts/FundingTradingAccount';
 import { TransferMethod } from '../core/accounts/TransferMethod';
 import { useAnalytics } from '../core/analytics/AnalyticsProvider';
 import { commonMessages } from '../core/locales/commonMessages';
@@ -25,7 +24,8 @@ import { useDivisionConfig } from '../core/user/DivisionConfigProvider';
 import { type FundingUser } from '../core/user/FundingUser';
 import { useCurrentUser } from '../core/user/UserProvider';
 import { LoadFailed } from '../flow/LoadFailed';
-import { getAccountDisabledMessage } from '../payment-methods/accounts/accountChecks';
+import { getRefusal } from '../payment-methods/accounts/accountChecks';
+import { AccountRefusal } from '../payment-methods/accounts/AccountRefusal';
 import { useCryptoRollout } from '../payment-methods/accounts/useCryptoRollout';
 import { depositAccountOptions } from '../payment-methods/bank-choice/accountOptions';
 import { PaymentOptions } from '../payment-methods/bank-choice/PaymentOptions';
@@ -66,16 +66,7 @@ export function DepositParameters(props: DepositContentProps) {
   if (user?.can_deposit === false) return <CannotProceedTab />;
   if (parameters.hasFailed) return <LoadFailed onRetry={parameters.retry} />;
   if (isHalvixMode && !tradingAccounts) return <LoadingPage />;
-  if (refusal)
-    return (
-      <View style={styles.page}>
-        <InlineNotification
-          status={InlineNotificationStatus.Warning}
-          type={InlineNotificationType.Multiline}
-          body={lang(refusal)}
-        />
-      </View>
-    );
+  if (refusal) return <AccountRefusal reason={refusal} />;
 
   const goOn = () => {
     dispatchBanner({ type: BannerActionType.CLEAR_BANNERS });
@@ -151,12 +142,9 @@ function useRefusal({ state, initialAccountId }: DepositContentProps) {
   const flags = useCryptoRollout();
   const { selectedAccount, tradingAccounts } = state.depositDetails;
   if (!isHalvixMode || !tradingAccounts) return undefined;
-  const isNamed = ({ display_account_id: number, account_identifier: id }: FundingTradingAccount) =>
-    number === initialAccountId || String(id) === initialAccountId;
-  if (selectedAccount && (!initialAccountId || isNamed(selectedAccount))) return undefined;
-  const named = getAccountByInitialId(tradingAccounts, initialAccountId);
-  const reason = named && getAccountDisabledMessage(named, 'deposit', flags);
-  return reason ?? message(selectedAccount ? 'deposit.accountLocked' : 'deposit.noAccount');
+  const opened = { accounts: tradingAccounts, selected: selectedAccount, initialId: initialAccountId };
+  const general = message(selectedAccount ? 'deposit.accountLocked' : 'deposit.noAccount');
+  return getRefusal(opened, 'deposit', flags, general);
 }
 
 /** Why the chosen method can't be used in this app, and what the user can do. */

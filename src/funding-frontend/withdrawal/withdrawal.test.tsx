@@ -75,6 +75,20 @@ test('a statement is asked for where nobody knows whose the bank account is', as
   expect(await screen.findByText('International Bank Transfer')).toBeOnTheScreen();
 });
 
+test('whatever could not be read can be asked for again', async () => {
+  const { control } = await openWithdrawal('Live USD', { division: KEL });
+  const paths = ['*/trading-accounts', '*/withdrawal-methods', '*/bank/bank-accounts', '*/paypal/accounts'];
+  for (const path of paths) control.fault({ path, kind: 'status', status: 422 });
+  await press('Try again');
+  await chooseMethod('International Bank Transfer');
+  await press('Try again');
+  expect(await screen.findByText('****0009')).toBeOnTheScreen();
+  await chooseMethod('PayPal');
+  await goOn();
+  await press('Try again');
+  expect(await screen.findByText('Select account')).toBeOnTheScreen();
+});
+
 test('a bank at home is paid for less; without a bank account abroad there is the way to a new one', async () => {
   await openWithdrawal('Live GBP', { division: KEL });
   await chooseMethod('International Bank Transfer');
@@ -245,6 +259,16 @@ test('a Singaporean user changes from wire to FAST with the same bank account; a
   expect(sent('*/fast/withdrawal')).toEqual(
     [1, 2].map(() => expect.objectContaining({ source_account: { account_login: '7100010' } }) as object),
   );
+});
+
+test('without a bank account that FAST can pay, there is the bank transfer', async () => {
+  await openWithdrawal('Live SGD', { division: KAP, funding: { bankAccounts: [{ account_id: 5 }] } });
+  await chooseMethod('FAST');
+  await screen.findByText(/^FAST needs/);
+  expect(screen.getByRole('button', { name: 'CONTINUE' })).toBeDisabled();
+  await press('USE A BANK TRANSFER');
+  expect(await screen.findByText('Create new bank account')).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: 'CONTINUE' })).toBeEnabled();
 });
 
 test('a cheque has no destination', async () => {

@@ -65,6 +65,27 @@ export function getAccountDisabledMessage(
   return null;
 }
 
+type Opened = {
+  accounts: readonly FundingTradingAccount[];
+  selected: FundingTradingAccount | null;
+  /** As the host has named it. */
+  initialId?: string | null;
+};
+
+/** Why the app can't use the account that the flow was opened for. `general` stands for a reason that isn't known. */
+export function getRefusal(
+  { accounts, selected, initialId }: Opened,
+  checksType: AccountChecksType,
+  flags: CryptoRolloutFlags,
+  general: FundingMessage,
+): FundingMessage | undefined {
+  const isNamed = ({ display_account_id: number, account_identifier: id }: FundingTradingAccount) =>
+    number === initialId || String(id) === initialId;
+  if (selected && (!initialId || isNamed(selected))) return undefined;
+  const named = getAccountByInitialId(accounts, initialId);
+  return (named && getAccountDisabledMessage(named, checksType, flags)) ?? general;
+}
+
 /** The account that a deposit begins with: the chosen one, else the one that was named, else the first that can take it. */
 export function getSelectedAccount(
   accounts: readonly FundingTradingAccount[] | null | undefined,

@@ -99,7 +99,7 @@ export function PaymentMethodSelectorSkeleton() {
 const frame = { flexDirection: 'row', alignItems: 'center', borderWidth: 1, borderRadius: 4 } as const;
 const styles = StyleSheet.create({
   field: { ...frame, flex: 1, paddingRight: GridBasis },
-  option: { minHeight: 48, flexDirection: 'row', alignItems: 'center' },
+  option: { minHeight: 56, flexDirection: 'row', alignItems: 'center' },
   placeholder: { flex: 1, paddingHorizontal: 2 * GridBasis },
   skeleton: { ...frame, height: 50, justifyContent: 'space-between', paddingHorizontal: 2 * GridBasis },
 });

@@ -1,15 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
-import {
-  GridBasis,
-  InlineNotification,
-  InlineNotificationStatus,
-  InlineNotificationType,
-  Text,
-} from '~/design-system/funding';
+import { GridBasis, Text } from '~/design-system/funding';
 import { checkIsWithdrawalMethodBankTransferType } from '../../bank-accounts/records/bankAccountRules';
-import { type FundingTradingAccount, getAccountByInitialId } from '../../core/accounts/FundingTradingAccount';
+import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAccount';
 import { TransferMethod } from '../../core/accounts/TransferMethod';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { FundingDivision } from '../../core/errors/divisions';
@@ -21,7 +15,8 @@ import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 import { useCurrentUser } from '../../core/user/UserProvider';
 import { CannotProceedTab } from '../../deposit/CannotProceedTab';
 import { LoadFailed } from '../../flow/LoadFailed';
-import { getAccountDisabledMessage } from '../../payment-methods/accounts/accountChecks';
+import { getRefusal } from '../../payment-methods/accounts/accountChecks';
+import { AccountRefusal } from '../../payment-methods/accounts/AccountRefusal';
 import { AccountSelector } from '../../payment-methods/accounts/AccountSelector';
 import { commonTextStyles } from '../../payment-methods/accounts/commonTextStyles';
 import { useCryptoRollout } from '../../payment-methods/accounts/useCryptoRollout';
@@ -80,16 +75,7 @@ export function WithdrawalParameters(props: Props) {
   const findOffered = (wanted: TransferMethod) => offered.find((entry) => entry.method === wanted);
 
   if (haveAccountsFailed) return <LoadFailed onRetry={retry} />;
-  if (refusal)
-    return (
-      <View style={styles.page}>
-        <InlineNotification
-          status={InlineNotificationStatus.Warning}
-          type={InlineNotificationType.Multiline}
-          body={lang(refusal)}
-        />
-      </View>
-    );
+  if (refusal) return <AccountRefusal reason={refusal} />;
   if (isHalvixMode && !selectedAccount) return <LoadingPage />;
   if (user && !user.can_withdraw) return user.is_9vr ? <WithdrawalActionRequiredDisclaimer /> : <CannotProceedTab />;
 
@@ -176,12 +162,8 @@ function useRefusal({ state, initialAccountId }: Props) {
   const flags = useCryptoRollout();
   const { selectedAccount, selectedAccountConfirmed, tradingAccounts } = state.withdrawalDetails;
   if (!isHalvixMode || !tradingAccounts || !selectedAccountConfirmed) return undefined;
-  const isNamed = ({ display_account_id: number, account_identifier: id }: FundingTradingAccount) =>
-    number === initialAccountId || String(id) === initialAccountId;
-  if (selectedAccount && (!initialAccountId || isNamed(selectedAccount))) return undefined;
-  const named = getAccountByInitialId(tradingAccounts, initialAccountId);
-  const reason = named && getAccountDisabledMessage(named, 'withdrawal', flags);
-  return reason ?? message('withdrawal.accountLocked');
+  const opened = { accounts: tradingAccounts, selected: selectedAccount, initialId: initialAccountId };
+  return getRefusal(opened, 'withdrawal', flags, message('withdrawal.accountLocked'));
 }
 
 const styles = StyleSheet.create({
