@@ -278,7 +278,7 @@ export { Enable2FA, PlatformOS } from './components/two-factor/Enable2FA';
 export { Step } from './components/two-factor/Step';
 export { WebView } from './components/web-view/WebView';
 export { usePushNotificationsRegistration } from './frame/account/usePushNotificationsRegistration';
-export { PortfolioUpdateManager } from './frame/margin/PortfolioUpdateManager';
+export { PortfolioUpdateManager } from './frame/portfolio/PortfolioUpdateManager';
 export { AccountUpdateManager, InstrumentStreamManager, PriceStreamManager } from './frame/root/streamManagers';
 export { FavouriteInstruments } from './markets/lists/FavouriteInstruments';
 export { InstrumentRate } from './markets/rate/InstrumentRate';

@@ -16,7 +16,7 @@ import { TradeDirectionToPembloSide } from '~/trading/data/enumerations/trading'
 import { GraphQLProvider, GraphQLReader } from '~/trading/data/graphql/GraphQLProvider';
 import { useServerTicket } from '~/trading/data/graphql/useServerTicket';
 import { LocaleProvider } from '~/trading/data/locale/LocaleProvider';
-import { PortfolioUpdateManager } from '~/trading/frame/margin/PortfolioUpdateManager';
+import { PortfolioUpdateManager } from '~/trading/frame/portfolio/PortfolioUpdateManager';
 import { AccountUpdateManager, InstrumentStreamManager, PriceStreamManager } from '~/trading/frame/root/streamManagers';
 import { GlobalToastsDataContext, GlobalToastsProvider } from '~/trading/screen-kit/toasts/GlobalToastsProvider';
 import { type OrderConfirmationParams } from '~/trading/order-actions/actions/OrderConfirmationParams';

@@ -21,10 +21,12 @@ export type HistoryCryptoOrderSummaryProps = PastOrder & {
   cryptoQuantity: number;
   cryptoPrecision?: number;
   cryptoSymbol: string;
-  /** What it was worth in the account's currency. */
+  /** What it was worth in the currency of its price. */
   currencyQuantity?: number;
   /** The account's. */
   currency: string;
+  /** That of the prices, when it is another. */
+  quoteCurrency?: string;
   fee?: number;
   filledAmount?: number;
   remainingAmount?: number;
@@ -39,13 +41,13 @@ export function HistoryCryptoOrderSummary(order: HistoryCryptoOrderSummaryProps)
   const { fontSecondary } = useTheme().colors;
   const { orderTypeT, statusT, priceT } = usePastOrderTexts(order);
   const { cryptoPrecision = DEFAULT_CRYPTO_PRECISION, precision = DEFAULT_INSTRUMENT_PRECISION } = order;
-  const { cryptoSymbol, currency } = order;
+  const { cryptoSymbol, currency, quoteCurrency = currency } = order;
   const title = `${num(order.cryptoQuantity, cryptoPrecision)} ${order.instrumentName}`;
   const amounts = [
     ['fee', order.fee, DEFAULT_CURRENCY_DECIMALS, currency],
     ['filled_amount', order.filledAmount, cryptoPrecision, cryptoSymbol],
     ['remaining_amount', order.remainingAmount, cryptoPrecision, cryptoSymbol],
-    ['requested_price', order.requestedPrice, precision, currency],
+    ['requested_price', order.requestedPrice, precision, quoteCurrency],
   ] as const;
   return (
     <MainContainer>
@@ -67,7 +69,7 @@ export function HistoryCryptoOrderSummary(order: HistoryCryptoOrderSummaryProps)
         <View style={styles.end}>
           <Fact>{statusT}</Fact>
           {!!order.currencyQuantity && (
-            <Detail>{`${num(order.currencyQuantity, DEFAULT_CURRENCY_DECIMALS)} ${currency}`}</Detail>
+            <Detail>{`${num(order.currencyQuantity, DEFAULT_CURRENCY_DECIMALS)} ${quoteCurrency}`}</Detail>
           )}
           {order.isExpandable && <Icon name={IconName.ChevronRight} color={fontSecondary} />}
           <Detail>{`${lang('ticket')} ${order.id}`}</Detail>

@@ -28,9 +28,9 @@ export type PendingCryptoOrderSummaryProps = {
   cryptoQuantity: number;
   cryptoPrecision?: number;
   cryptoSymbol: string;
-  /** What it is worth in the account's currency. */
+  /** What they are worth at the order's price. */
   currencyQuantity: number;
-  /** The account's. */
+  /** That of the price. */
   currency: string;
   expiryDate?: number | string | null;
   onOrderPress: () => void;

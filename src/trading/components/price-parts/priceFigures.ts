@@ -36,7 +36,10 @@ export const rangePosition = (bid: number, ask: number, low: number, high: numbe
   high > low ? ((bid + ask) / 2 - low) / (high - low) : 0;
 
 /** What follows from several values of a price: one reader, where `derive` would take one for each. */
-const reckonedFigure = (instrumentId: string, reckon: (price?: InstrumentPrice) => number): Figure<number> => ({
+export const reckonedFigure = <Value>(
+  instrumentId: string,
+  reckon: (price?: InstrumentPrice) => Value,
+): Figure<Value> => ({
   get: () => reckon(priceStore$.get(instrumentId)),
   subscribe: (listener) => priceStore$.subscribe(instrumentId, '*', listener),
 });

@@ -30,6 +30,8 @@ export type SpotOrder = {
   displayPrecision?: number;
   contractSize?: number;
   instrumentCommissionPercent?: number | null;
+  /** The account's currency per unit of the quote currency; without it the estimates are in that. */
+  homeRate?: number;
 };
 
 const empty: SpotOrderEstimates = {
@@ -39,7 +41,7 @@ const empty: SpotOrderEstimates = {
   estimatedFee: 0,
 };
 
-/** What a spot order will cost or bring, in the instrument's quote currency. */
+/** What a spot order will cost or bring. */
 export function calculateSpotOrderEstimates({
   volume,
   orderType,
@@ -50,6 +52,7 @@ export function calculateSpotOrderEstimates({
   displayPrecision,
   contractSize = 1,
   instrumentCommissionPercent,
+  homeRate = 1,
 }: SpotOrder): SpotOrderEstimates {
   const marketPrice = isSideBuy(side) ? offer : bid;
   if (!volume || !(volume > 0) || !marketPrice) return empty;
@@ -64,11 +67,13 @@ export function calculateSpotOrderEstimates({
   );
   const total = value === 0 ? 0 : sum(value, isSideBuy(side) ? (fee ?? 0) : -(fee ?? 0));
 
-  const estimatedFees = numberFixedDecimals(fee, displayPrecision);
+  // Converted before they are cut: the other way round, what was cut off would grow.
+  const shown = (amount: number) => numberFixedDecimals(product(amount, homeRate), displayPrecision);
+  const estimatedFees = fee === null ? null : shown(fee);
   return {
     estimatedFees,
-    estimatedProceeds: numberFixedDecimals(value, displayPrecision),
-    estimatedTotal: numberFixedDecimals(total, displayPrecision),
+    estimatedProceeds: shown(value),
+    estimatedTotal: shown(total),
     estimatedFee: estimatedFees ?? 0,
   };
 }

@@ -88,6 +88,26 @@ export function useOrderData(orderId: string | undefined) {
   });
 }
 
+async function fetchPastOrder(account: GatewayAccount, orderId: string, signal: AbortSignal) {
+  const answer = await readFor(account, gatewayUrls.portfolio.orderById, { orderId }, signal);
+  const order = recordIn<PortfolioOrder>(answer, orderFields);
+  const [instrumentDetails = null] = await instrumentsServiceOf(account).getInstruments([order.instrument]);
+  return { ...order, side: sideOf(order), instrumentDetails };
+}
+
+const isWhole = (order: Pick<PortfolioOrder, 'id'> & Partial<PortfolioOrderRow>): order is PortfolioOrderRow =>
+  order.instrument !== undefined;
+
+/** An order that has ended. A list's own row is taken as it is; one of which only the id is known is read. */
+export function usePastOrderQuery(order: Pick<PortfolioOrder, 'id'> & Partial<PortfolioOrderRow>) {
+  const account = useGatewayAccount();
+  return useQuery({
+    queryKey: ['portfolio', 'pastOrder', order.id, account?.id, account?.server],
+    queryFn: account && !isWhole(order) ? ({ signal }) => fetchPastOrder(account, order.id, signal) : skipToken,
+    initialData: isWhole(order) ? order : undefined,
+  });
+}
+
 /** Every pending order of the account, once, whatever moved from page to page meanwhile. */
 export async function fetchAllPendingOrders(account: GatewayAccount, limit = 100): Promise<PortfolioOrder[]> {
   const orders = new Map<string, PortfolioOrder>();

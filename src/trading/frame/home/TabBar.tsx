@@ -16,10 +16,13 @@ const looks: Record<TabName, { title: TextKey; icon: IconName }> = {
 /** VoiceOver knows no tabs, and wouldn't say that they can be pressed. */
 const tabRole = Platform.OS === 'ios' ? 'button' : 'tab';
 
-type Props = { names: readonly TabName[]; chosen?: TabName; onPress: (name: TabName) => void };
+/** What a tab is called, where it isn't its usual name. */
+export type TabTitles = Partial<Record<TabName, TextKey>>;
+
+type Props = { names: readonly TabName[]; chosen?: TabName; titles?: TabTitles; onPress: (name: TabName) => void };
 
 /** The bar below a home's tabs. */
-export function TabBar({ names, chosen, onPress }: Props) {
+export function TabBar({ names, chosen, titles, onPress }: Props) {
   const { card } = useTheme().navigation.colors;
   const { bottom } = useSafeArea();
   // Without a home bar below them, the titles need room of their own.
@@ -27,20 +30,27 @@ export function TabBar({ names, chosen, onPress }: Props) {
   return (
     <View role="tablist" style={[styles.bar, place]}>
       {names.map((name) => (
-        <TabButton key={name} name={name} isChosen={name === chosen} onPress={onPress} />
+        <TabButton
+          key={name}
+          name={name}
+          title={titles?.[name] ?? looks[name].title}
+          isChosen={name === chosen}
+          onPress={onPress}
+        />
       ))}
     </View>
   );
 }
 
-function TabButton({ name, isChosen, onPress }: { name: TabName; isChosen: boolean; onPress: Props['onPress'] }) {
+type ButtonProps = { name: TabName; title: TextKey; isChosen: boolean; onPress: Props['onPress'] };
+
+function TabButton({ name, title, isChosen, onPress }: ButtonProps) {
   const { lang } = useLocale();
   const { colors } = useTheme();
-  const { title, icon } = looks[name];
   const color = isChosen ? colors.interactivePrimary : colors.fontSecondary;
   return (
     <Pressable role={tabRole} aria-selected={isChosen} onPress={() => onPress(name)} style={styles.tab}>
-      <Icon name={icon} size={26} color={color} />
+      <Icon name={looks[name].icon} size={26} color={color} />
       <Text size={TextSize.size11} lineHeight={14 / 11} weight={TextWeight.Medium} numberOfLines={1} style={{ color }}>
         {lang(title)}
       </Text>

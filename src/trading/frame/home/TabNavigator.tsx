@@ -10,14 +10,14 @@ import {
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type HomeTabEvents } from '../../screen-kit/navigation/routes';
-import { TabBar, type TabName } from './TabBar';
+import { TabBar, type TabName, type TabTitles } from './TabBar';
 import { TabScene } from './TabScene';
 
 /** A trader goes back and forth between these, and their rows take long to draw. */
 const drawnAhead = new Set(['Instruments', 'Portfolio']);
 
 /** The scenes above their bar. See docs/decisions/own-tabs.md. */
-function TabNavigator({ children }: { children: ReactNode }) {
+function TabNavigator({ titles, children }: { titles?: TabTitles; children: ReactNode }) {
   const { state, descriptors, navigation, NavigationContent } = useNavigationBuilder<
     TabNavigationState<ParamListBase>,
     TabRouterOptions,
@@ -41,7 +41,7 @@ function TabNavigator({ children }: { children: ReactNode }) {
           </TabScene>
         ))}
       </View>
-      <TabBar names={names} chosen={names[state.index]} onPress={choose} />
+      <TabBar names={names} chosen={names[state.index]} titles={titles} onPress={choose} />
     </NavigationContent>
   );
 }

@@ -50,4 +50,10 @@ export function TabbedPages({ tabs, selected, onSelect, event, property, 'aria-l
   );
 }
 
+/** Only the page in sight may read and ask for prices. What the others have read is kept. */
+export function Page({ isFocused, children }: { isFocused: boolean; children: ReactNode }) {
+  const { backgroundPrimary } = useTheme().colors;
+  return <View style={{ flex: 1, backgroundColor: backgroundPrimary }}>{isFocused && children}</View>;
+}
+
 const styles = StyleSheet.create({ pages: { flex: 1, paddingTop: GridBasis } });

@@ -1,7 +1,6 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { type ReactNode, useState } from 'react';
-import { View } from 'react-native';
-import { IconName, useLocale, useTheme } from '~/design-system';
+import { useState } from 'react';
+import { IconName, useLocale } from '~/design-system';
 import {
   assetClassesMap,
   assetClassesTranslationsMap,
@@ -18,7 +17,7 @@ import { type OpenTicket } from '../../markets/lists/InstrumentListProps';
 import { ListFailed } from '../../markets/lists/ListFailed';
 import { type HomeTabNavigation } from '../../screen-kit/navigation/routes';
 import { contents } from '../navigation/contents';
-import { TabbedPages } from './TabbedPages';
+import { Page, TabbedPages } from './TabbedPages';
 
 /** The instruments tab in the older design: a page for the favourites and one for each asset class of the account. */
 export function VintageInstruments() {
@@ -51,12 +50,6 @@ export function VintageInstruments() {
       ))}
     </TabbedPages>
   );
-}
-
-/** Only the page in sight may read and ask for prices. What the others have read is kept. */
-function Page({ isFocused, children }: { isFocused: boolean; children: ReactNode }) {
-  const { backgroundPrimary } = useTheme().colors;
-  return <View style={{ flex: 1, backgroundColor: backgroundPrimary }}>{isFocused && children}</View>;
 }
 
 /** The instruments of a class, or the favourites, from the back end in use. */

@@ -7,11 +7,12 @@ import { HomeDisabled } from '../home/HomeDisabled';
 import { contents } from '../navigation/contents';
 import { type MarginStackParamList } from '../../screen-kit/navigation/routes';
 import { presented, screenLayout } from '../navigation/stacking';
+import { everyRoute, fullScreen, sheet } from '../navigation/stackOptions';
 import { ModalDrawer } from '../sheets/ModalDrawer';
 import { HeaderRightButton } from '../../screen-kit/navigation/HeaderRightButton';
-import { PortfolioUpdateManager } from './PortfolioUpdateManager';
+import { PortfolioUpdateManager } from '../portfolio/PortfolioUpdateManager';
 import { EditWatchlist } from './screens/EditWatchlist';
-import { FullScreenChart } from './screens/FullScreenChart';
+import { FullScreenChart } from '../navigation/FullScreenChart';
 import { ModifyOrder } from './screens/ModifyOrder';
 import { ModifyTrade } from './screens/ModifyTrade';
 import { ReduceTrade } from './screens/ReduceTrade';
@@ -21,14 +22,12 @@ import { WatchlistSelectorNavigator } from './screens/WatchlistSelectorNavigator
 
 const Stack = createNativeStackNavigator<MarginStackParamList>();
 
-const fullScreen: NativeStackNavigationOptions = presented('fullScreenModal');
 const fromBottom: NativeStackNavigationOptions = {
   ...fullScreen,
   animation: 'slide_from_bottom',
   gestureEnabled: true,
 };
 const card: NativeStackNavigationOptions = { ...fromBottom, ...presented('modal') };
-const sheet: NativeStackNavigationOptions = { presentation: 'transparentModal', animation: 'none' };
 
 const nothing = () => null;
 
@@ -38,10 +37,7 @@ export function Navigation({ isDisabled = false }: { isDisabled?: boolean }) {
   const isRestTicket = useFlag('restTicket');
   return (
     <SortFilterStorageProvider>
-      <Stack.Navigator
-        screenLayout={screenLayout}
-        screenOptions={{ headerShown: false, orientation: 'portrait', ...presented('card') }}
-      >
+      <Stack.Navigator screenLayout={screenLayout} screenOptions={everyRoute}>
         <Stack.Screen name="Home" component={isDisabled ? HomeDisabled : Home} />
         <Stack.Screen name="ModalDrawer" component={ModalDrawer} options={sheet} />
         {!isDisabled && (

@@ -4,11 +4,17 @@ import { useAccount } from '../../data/account/AccountProvider';
 import { useUserExtendedQuery } from '../../data/account/useUserExtendedQuery';
 import { subscriptionStore$ } from '../../data/prices/subscriptionStore';
 import { useIsDisabled } from '../../data/account/useIsDisabled';
+import { withSafeArea } from '../../screen-kit/device/withSafeArea';
 import { MaintenanceWindow } from '../maintenance/MaintenanceWindow';
 import { useMaintenanceWindow } from '../../data/account/useMaintenanceWindow';
 import { Navigation as MarginNavigation } from '../margin/Navigation';
-import { Navigation as SpotNavigation } from '../spot/Navigation';
+import { late } from '../../screen-kit/navigation/late';
+import { MenuButton } from '../../screen-kit/navigation/MenuButton';
 import { useFirstListAhead } from './useFirstListAhead';
+
+const SpotNavigation = late(async () => (await import('../spot/Navigation')).Navigation, {
+  Header: withSafeArea(() => <MenuButton />),
+});
 
 /** What the whole app shows: the selected account's kind decides. */
 export function AccountScreen() {
@@ -24,5 +30,9 @@ export function AccountScreen() {
   const isOnItsWay = id ? !hasAsked : !user || user.accounts.length > 0;
   if (!maintenance || isOnItsWay) return <Spinner />;
   if (type && maintenance.currentMaintenance?.maintenanceTypes?.includes(type)) return <MaintenanceWindow />;
-  return experience === 'MARGIN' ? <MarginNavigation isDisabled={isDisabled} /> : <SpotNavigation />;
+  return experience === 'MARGIN' ? (
+    <MarginNavigation isDisabled={isDisabled} />
+  ) : (
+    <SpotNavigation isDisabled={isDisabled} />
+  );
 }

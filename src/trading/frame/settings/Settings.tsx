@@ -52,6 +52,7 @@ export function Settings() {
     locale,
     // While they aren't known nothing is offered that the user may already have.
     hasUsShares: classes?.availableAssetClasses.some((name) => /equity_us/i.test(name)) ?? true,
+    isSpot: account.experience === 'SPOT',
     hubForKgm: useFlag('hubForKgm'),
     pushSettings: useFlag('pushSettings'),
   });

@@ -2,7 +2,13 @@ import { Locale } from '~/design-system';
 import { DivisionId } from '../../data/enumerations/DivisionId';
 import { type SettingsFacts, settingsSections } from './sections';
 
-const usual: SettingsFacts = { locale: Locale.en, hasUsShares: false, hubForKgm: false, pushSettings: false };
+const usual: SettingsFacts = {
+  locale: Locale.en,
+  hasUsShares: false,
+  isSpot: false,
+  hubForKgm: false,
+  pushSettings: false,
+};
 const everybodys =
   /^(light_mode|device_local_timezone|app_version|review_button|contact_us|maintenance_window|close_account)$/;
 

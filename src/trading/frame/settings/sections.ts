@@ -9,6 +9,7 @@ export type SettingsFacts = {
   division?: DivisionId;
   locale: Locale;
   hasUsShares: boolean;
+  isSpot: boolean;
   hubForKgm: boolean;
   pushSettings: boolean;
 };
@@ -35,7 +36,7 @@ export type SettingsSectionRows = { title: TextKey; icon: IconName; rows: Settin
 
 /** The settings of one account, top to bottom. */
 export function settingsSections(facts: SettingsFacts): SettingsSectionRows[] {
-  const { type, division, locale, hasUsShares, hubForKgm, pushSettings } = facts;
+  const { type, division, locale, hasUsShares, isSpot, hubForKgm, pushSettings } = facts;
   const isKgm = type === 'KGM';
   const hasFunding = (!isKgm || hubForKgm) && type !== 'ZELMO';
   const when = <Row extends SettingsRow>(isThere: boolean, row: Row) => (isThere ? [row] : []);
@@ -97,7 +98,7 @@ export function settingsSections(facts: SettingsFacts): SettingsSectionRows[] {
       rows: [
         { title: 'review_button', opens: 'feedback' },
         { title: 'contact_us', does: 'contact' },
-        ...when(hubForKgm, { title: 'support_code', does: 'supportCode' }),
+        ...when(isSpot || hubForKgm, { title: 'support_code', does: 'supportCode' }),
         { title: 'maintenance_window', does: 'maintenance' },
         { title: 'close_account', does: 'closeAccount', leaves: true },
       ],

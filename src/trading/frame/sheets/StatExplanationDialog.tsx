@@ -35,6 +35,13 @@ const others: Statistics = {
   margin_level_percent: { label: 'margin_level_percent' },
 };
 
+const spot: Statistics = {
+  nav: { label: 'nav', amount: ({ netAccountValue }) => netAccountValue },
+  cash_balance: { label: 'cash_balance', amount: ({ balance }) => balance },
+  crypto_balance: { label: 'crypto_balance', amount: ({ netAssetsValue }) => netAssetsValue },
+  reserved_amount: { label: 'reserved_amount', amount: (figures) => figures.spot.reservedAmount },
+};
+
 type Props = { statType: string; onClose: () => void };
 
 /** The older design's explanation of one account figure. */
@@ -42,7 +49,8 @@ export function StatExplanationDialog({ statType, onClose }: Props) {
   const { lang, num, locale } = useLocale();
   const figures = useAccountUpdate();
   const explanations: Partial<Record<string, { title: string; content: string }>> = useExplanationContent();
-  const statistic = (byType[figures.type ?? ''] ?? others)[statType];
+  const statistics = figures.experience === 'SPOT' ? spot : (byType[figures.type ?? ''] ?? others);
+  const statistic = statistics[statType];
   const explanation = explanations[statType as ExplanationStatKey];
   if (!statistic || !explanation) return null;
 

@@ -24,6 +24,7 @@ export const sheetContents = {
 
   // The frame's own
   ContactModalDrawer: late(async () => (await import('./ContactModalDrawer')).ContactModalDrawer),
+  AccountInfoDrawer: late(async () => (await import('./AccountInfoDrawer')).AccountInfoDrawer),
   MarginInfoDrawer: late(async () => (await import('./MarginInfoDrawer')).MarginInfoDrawer),
   MarginRequiredInfoDrawer: late(async () => (await import('./MarginRequiredInfoDrawer')).MarginRequiredInfoDrawer),
   AppVersionModalDrawer: late(async () => (await import('./AppVersionModalDrawer')).AppVersionModalDrawer),

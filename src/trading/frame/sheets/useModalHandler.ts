@@ -1,11 +1,13 @@
 import { CommonActions, useRoute } from '@react-navigation/native';
 import { Dimensions } from 'react-native';
+import { useAccount } from '../../data/account/AccountProvider';
 import { useFlag } from '../../data/flags/useFlag';
 import { goHome } from '../../screen-kit/navigation/goHome';
 import { leaveRoute } from '../../screen-kit/navigation/leaveRoute';
-import { type MarginNavigation } from '../../screen-kit/navigation/routes';
+import { type SharedNavigation } from '../../screen-kit/navigation/routes';
 import { type MaintenanceWindowEntry } from '../../data/account/useMaintenanceWindow';
 import { sheetContents as sheets } from './contents';
+import { spotSheets } from './spotSheets';
 import { orderSheets } from '../../order-actions/orderSheets';
 import { useSheetOpener } from '../../screen-kit/sheets/useSheetOpener';
 
@@ -13,16 +15,16 @@ export const LEGACY_EXPIRY_DATE_MODAL_HEIGHT = 392;
 export const EXPIRY_DATE_MODAL_HEIGHT = 450;
 export const EXPLANATION_DIALOG_HEIGHT = 350;
 
-type Navigation = Pick<MarginNavigation, 'navigate' | 'dispatch' | 'canGoBack' | 'addListener'>;
 type Options = {
-  navigation: Navigation;
+  navigation: SharedNavigation;
   /** Where the calling ticket was opened: going back leads there. */
   lastActiveScreen?: string;
 };
 
-/** Opens the sheets that several screens of a margin account share. What an opener is given goes to the sheet's content. */
+/** Opens the sheets that several screens share; some differ between the two kinds of account. What an opener is given goes to the sheet's content. */
 export function useModalHandler({ navigation, lastActiveScreen }: Options) {
   const { key } = useRoute();
+  const isSpot = useAccount().experience === 'SPOT';
   const hasLegend = useFlag('currentDesign');
   const { opener, closeLatest } = useSheetOpener(navigation);
 
@@ -62,5 +64,6 @@ export function useModalHandler({ navigation, lastActiveScreen }: Options) {
     handleExplanationModal: hasLegend
       ? opener('what_are_these_values', sheets.LegendStatExplanationDialog, EXPLANATION_DIALOG_HEIGHT)
       : opener('what_are_these_values', sheets.StatExplanationDialog, EXPLANATION_DIALOG_HEIGHT),
+    ...(isSpot && spotSheets(opener)),
   };
 }

@@ -1,25 +1,37 @@
-import { StyleSheet, View } from 'react-native';
-import { GridBasis, Text, TextSize, TextVariant, useLocale } from '~/design-system';
-import { withSafeArea } from '../../screen-kit/device/withSafeArea';
-import { MenuButton } from '../../screen-kit/navigation/MenuButton';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { type SpotStackParamList } from '../../screen-kit/navigation/routes';
+import { FullScreenChart } from '../navigation/FullScreenChart';
+import { screenLayout } from '../navigation/stacking';
+import { everyRoute, fullScreen, sheet } from '../navigation/stackOptions';
+import { PortfolioUpdateManager } from '../portfolio/PortfolioUpdateManager';
+import { ModalDrawer } from '../sheets/ModalDrawer';
+import { Home, HomeDisabled } from './Home';
+import { ModifyOrder, ModifyRiskManagement, Ticket } from './routes';
 
-/** Where the screens of a spot account are to come. The menu leads back to the other accounts. */
-export const Navigation = withSafeArea(function SpotNavigation() {
-  const { lang } = useLocale();
-  return (
-    <View style={styles.screen}>
-      <MenuButton />
-      <View style={styles.name}>
-        <Text role="heading" aria-level={1} size={TextSize.size20}>
-          Spot trading
-        </Text>
-        <Text variant={TextVariant.Secondary}>{lang('not_available_yet')}</Text>
-      </View>
-    </View>
-  );
-});
+const Stack = createNativeStackNavigator<SpotStackParamList>();
 
-const styles = StyleSheet.create({
-  screen: { flex: 1 },
-  name: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: GridBasis },
-});
+/** It covers the portfolio at once, as if that had turned into it. */
+const unannounced = { ...fullScreen, animation: 'none' } as const;
+
+/** The screens of a spot account. A disabled one has its home and the sheets, nothing that trades. */
+export const Navigation = ({ isDisabled }: { isDisabled: boolean }) => (
+  <>
+    <Stack.Navigator screenLayout={screenLayout} screenOptions={everyRoute}>
+      <Stack.Screen name="Home" component={isDisabled ? HomeDisabled : Home} />
+      <Stack.Screen name="ModalDrawer" component={ModalDrawer} options={sheet} />
+      {!isDisabled && (
+        <>
+          <Stack.Screen name="Ticket" component={Ticket} options={fullScreen} />
+          <Stack.Screen
+            name="FullScreenChart"
+            component={FullScreenChart}
+            options={{ ...fullScreen, orientation: 'all' }}
+          />
+          <Stack.Screen name="ModifyOrder" component={ModifyOrder} options={unannounced} />
+          <Stack.Screen name="ModifyRiskManagement" component={ModifyRiskManagement} options={unannounced} />
+        </>
+      )}
+    </Stack.Navigator>
+    <PortfolioUpdateManager />
+  </>
+);

@@ -1,9 +1,11 @@
+import { type TradingExperience } from '../../data/account/UserAccount';
+
 export type ScreenView = { event: string; properties: Record<string, string> };
 
 const view = (screen: string, property: 'assetClass' | 'tab', names: string[]): [string, ScreenView][] =>
   names.map((name) => [name, { event: `View | ${screen}`, properties: { [property]: name } }]);
 
-const events = new Map([
+const marginEvents = new Map([
   ...view('Instruments List', 'assetClass', [
     'COMMODITY',
     'CRYPTO',
@@ -22,5 +24,14 @@ const events = new Map([
   ...view('Full-screen chart', 'tab', ['FullScreenChart']),
 ]);
 
-/** What the analytics hear when a route of a margin account is shown; most routes aren't worth an event. */
-export const trackingEvents = (route: string): ScreenView | undefined => events.get(route);
+const spotEvents = new Map([
+  ...view('Instruments List', 'tab', ['Instruments']),
+  ...view('New Order Ticket', 'tab', ['Ticket']),
+  ...view('Full-screen chart', 'tab', ['FullScreenChart']),
+]);
+
+const events = { MARGIN: marginEvents, SPOT: spotEvents };
+
+/** What the analytics hear when a route is shown; most routes aren't worth an event. */
+export const trackingEvents = (route: string, experience: TradingExperience): ScreenView | undefined =>
+  events[experience].get(route);

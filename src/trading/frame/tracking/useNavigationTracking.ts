@@ -17,9 +17,6 @@ function plainParameters(route: string, parameters: object = {}): ScreenView['pr
   );
 }
 
-/** A spot account's routes have events of their own; they come with its screens. */
-const eventsOf = { MARGIN: trackingEvents, SPOT: (): undefined => undefined };
-
 /** Tells crash reporting and the analytics which screens the user sees. For the navigation container. */
 export function useNavigationTracking() {
   const ref = useNavigationContainerRef<ParamListBase>();
@@ -42,7 +39,7 @@ export function useNavigationTracking() {
         platform: deviceFacts.platform,
       };
       addNavigationBreadcrumb(route.name, facts);
-      const view = eventsOf[experience](route.name);
+      const view = trackingEvents(route.name, experience);
       // An event that is lost isn't worth a word.
       if (view) track({ event: view.event, properties: { ...view.properties, ...facts } }).catch(() => undefined);
     },

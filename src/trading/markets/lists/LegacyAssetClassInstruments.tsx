@@ -25,13 +25,11 @@ type Props = InstrumentListProps & {
 };
 
 /** The instruments of one asset class as the GraphQL service lists them. They load when the class is first shown. */
-export function LegacyAssetClassInstruments({ assetClass, isFocused, onInstrumentRatePress }: Props) {
+export function LegacyAssetClassInstruments({ assetClass, isFocused, ...list }: Props) {
   const source = useList(assetClassInstrumentsQuery, {
     variables: { assetClass, offset: 0, limit: PAGINATION_LIMIT },
     nextPage: (rows) => ({ offset: rows.length }),
     skip: !isFocused,
   });
-  return (
-    <LegacyList source={source} onInstrumentRatePress={onInstrumentRatePress} ListEmptyComponent={NoInstruments} />
-  );
+  return <LegacyList {...list} source={source} ListEmptyComponent={NoInstruments} />;
 }

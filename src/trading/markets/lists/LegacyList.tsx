@@ -13,7 +13,10 @@ import { ListFailed } from './ListFailed';
 import { RowDivider } from './RowDivider';
 import { useViewable } from './useViewable';
 
-export type LegacyListProps = Pick<PagedListProps<LegacyInstrument>, 'ListEmptyComponent' | 'refreshControl'> & {
+export type LegacyListProps = Pick<
+  PagedListProps<LegacyInstrument>,
+  'ListEmptyComponent' | 'ListFooterComponent' | 'refreshControl'
+> & {
   source: ListSource<LegacyInstrument>;
   onInstrumentRatePress: OpenTicket;
   /** Draws a row; by default that of margin accounts. */

@@ -4,18 +4,20 @@ import { late } from '../../screen-kit/navigation/late';
 import { StarsProvider } from '../rows/stars';
 import { SwipeableLegendListItem } from '../rows/SwipeableLegendListItem';
 import { InstrumentList, type PagedListProps } from './InstrumentList';
-import { type OpenTicket } from './InstrumentListProps';
+import { type AssetClassListProps } from './InstrumentListProps';
 import { useViewableInstrumentsSubscription } from './useViewableInstrumentsSubscription';
 
-export interface ListProps extends PagedListProps<ListedWithPrice> {
-  onInstrumentRatePress: OpenTicket;
+export interface ListProps
+  extends
+    PagedListProps<ListedWithPrice>,
+    Pick<AssetClassListProps, 'onInstrumentRatePress' | 'ListRateComponent' | 'hasCards'> {
   isFavouritesList?: boolean;
 }
 
 const VintageList = late(async () => (await import('./VintageList')).VintageList);
 
 /** Instruments of the gateway with their live prices. Prices are streamed for the rows on the screen only. */
-export function List({ onInstrumentRatePress, isFavouritesList, ...list }: ListProps) {
+export function List({ onInstrumentRatePress, ListRateComponent, hasCards, isFavouritesList, ...list }: ListProps) {
   const { onViewableItemsChanged } = useViewableInstrumentsSubscription(list.data, idOf, {
     key: 'INSTUMENTS_LIST',
     includeDailyChanges: true,
@@ -23,10 +25,10 @@ export function List({ onInstrumentRatePress, isFavouritesList, ...list }: ListP
     initialLength: 10,
   });
   const rows = { ...list, keyOf: idOf, onViewableItemsChanged };
-  const isCurrent = useFlag('currentHome');
+  const isCurrentHome = useFlag('currentHome');
   return (
     <StarsProvider>
-      {isCurrent ? (
+      {(hasCards ?? isCurrentHome) ? (
         <InstrumentList
           {...rows}
           renderItem={({ item }) => (
@@ -38,7 +40,7 @@ export function List({ onInstrumentRatePress, isFavouritesList, ...list }: ListP
           )}
         />
       ) : (
-        <VintageList {...rows} onInstrumentRatePress={onInstrumentRatePress} />
+        <VintageList {...rows} ListRateComponent={ListRateComponent} onInstrumentRatePress={onInstrumentRatePress} />
       )}
     </StarsProvider>
   );

@@ -3,20 +3,19 @@ import { type ListedWithPrice } from '../../data/instruments/fetchPages';
 import { InstrumentRate } from '../rate/InstrumentRate';
 import { ListItem } from '../rows/ListItem';
 import { InstrumentList } from './InstrumentList';
-import { type OpenTicket } from './InstrumentListProps';
+import { type InstrumentListProps } from './InstrumentListProps';
 import { RowDivider } from './RowDivider';
 
-type Props = Omit<ComponentProps<typeof InstrumentList<ListedWithPrice>>, 'renderItem'> & {
-  onInstrumentRatePress: OpenTicket;
-};
+type Props = Omit<ComponentProps<typeof InstrumentList<ListedWithPrice>>, 'renderItem'> &
+  Pick<InstrumentListProps, 'onInstrumentRatePress' | 'ListRateComponent'>;
 
 /** The rows of the gateway's lists in the older design. */
-export const VintageList = ({ onInstrumentRatePress, ...list }: Props) => (
+export const VintageList = ({ onInstrumentRatePress, ListRateComponent = InstrumentRate, ...list }: Props) => (
   <InstrumentList
     {...list}
     ItemSeparatorComponent={RowDivider}
     renderItem={({ item }) => (
-      <ListItem data={item} ListRateComponent={InstrumentRate} onInstrumentRatePress={onInstrumentRatePress} />
+      <ListItem data={item} ListRateComponent={ListRateComponent} onInstrumentRatePress={onInstrumentRatePress} />
     )}
   />
 );

@@ -21,7 +21,7 @@ export interface InstrumentRateProps {
   /** Where the last tick went, as long as that is shown. */
   currentPriceMovement?: Live<PriceMovement>;
   dailyPriceMovement?: Live<PriceMovement>;
-  changes?: { daily?: { pips: Live<number>; percent: Live<number> }; highLow?: HighLow };
+  changes?: { daily?: { pips?: Live<number>; percent: Live<number> }; highLow?: HighLow };
   marketHalted?: boolean;
   /** Only the look: a press is reported all the same. */
   sellDisabled?: boolean;

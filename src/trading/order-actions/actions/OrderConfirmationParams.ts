@@ -23,8 +23,11 @@ export type OrderConfirmationParams = {
     displayPrecision?: number;
     takeProfit?: number;
     stopLoss?: number;
-  };
+  } & Partial<SpotEstimates>;
 };
+
+/** What a spot order will cost or bring, in the account's currency. */
+export type SpotEstimates = { estimatedFees: number | null; estimatedTotal: number | null };
 
 export type DisplayConfirmation = (params: OrderConfirmationParams) => void;
 /** The gateway's code, such as "NO_MONEY"; any other text shows as the general error. */

@@ -1,4 +1,5 @@
 import { type TextKey } from '~/design-system';
+import { type TradingExperience } from '../../data/account/UserAccount';
 
 /** The texts of the codes by which the gateway refuses an order. */
 export const MarginResponseErrorsTranslationMap = {
@@ -50,10 +51,24 @@ export const MarginResponseErrorsTranslationMap = {
 /** Stands for a code where no answer told what became of the order. */
 export const OUTCOME_UNKNOWN = 'OUTCOME_UNKNOWN';
 
-const texts: Partial<Record<string, TextKey>> = {
+type Texts = Partial<Record<string, TextKey>>;
+
+/** Where coins are bought and sold, some codes have another reason, and shares aren't traded. */
+export const SpotResponseErrorsTranslationMap: Texts = {
   ...MarginResponseErrorsTranslationMap,
-  [OUTCOME_UNKNOWN]: 'outcome_unknown',
+  NO_MONEY: 'no_sufficient_found',
+  ONLY_LONG: 'selling_more_than_own',
+  ACCOUNT_CONDITIONAL_US_SHARES: undefined,
+  ACCOUNT_CONDITIONAL_ALL_SHARES: undefined,
 };
 
-export const orderErrorKey = (message: string | undefined): TextKey =>
-  (Object.hasOwn(texts, message ?? '') && texts[message ?? '']) || 'default_error_message';
+const texts: Record<TradingExperience, Texts> = {
+  MARGIN: MarginResponseErrorsTranslationMap,
+  SPOT: SpotResponseErrorsTranslationMap,
+};
+
+/** Says a code in words. What isn't known gets the general text. */
+export function orderErrorKey(message = '', experience: TradingExperience = 'MARGIN'): TextKey {
+  if (message === OUTCOME_UNKNOWN) return 'outcome_unknown';
+  return (Object.hasOwn(texts[experience], message) && texts[experience][message]) || 'default_error_message';
+}

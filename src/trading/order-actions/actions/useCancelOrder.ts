@@ -1,5 +1,6 @@
 import { type OrderType, type Side } from '~/design-system';
 import { now } from '~/platform/clock';
+import { useAccount } from '../../data/account/AccountProvider';
 import { buildOrderRequest } from '../../data/orders/buildOrderRequest';
 import { type ExecutionResult } from '../../data/orders/ExecutionResult';
 import { useCancelOrderMutation } from '../../data/orders/useOrderMutations';
@@ -40,7 +41,8 @@ export function useCancelOrder({
   onCancelPendingOrderFinish,
   after,
 }: Props) {
-  const { cancelOrder } = useCancelOrderMutation(['cancel-pending-order-margin'], orderId);
+  const { experience = 'MARGIN' } = useAccount();
+  const { cancelOrder } = useCancelOrderMutation([`cancel-pending-order-${experience.toLowerCase()}`], orderId);
   const { confirm, isSending } = useConfirmedRequest(`order ${orderId}`);
 
   const displayCancelTradeConfirmationModal = () => {
@@ -62,13 +64,11 @@ export function useCancelOrder({
         }),
       onAccepted: onConfirmButtonPress,
       send: () =>
-        cancelOrder(
-          buildOrderRequest('Cancel', { instrument: symbol, orderType, side }, { experience: 'MARGIN', now: now() }),
-        ),
+        cancelOrder(buildOrderRequest('Cancel', { instrument: symbol, orderType, side }, { experience, now: now() })),
       latency: ({ transactionId = '' }) => ({
         event: 'CancelOrder',
         instrument: symbol,
-        size: quantity,
+        size: experience === 'SPOT' ? 0 : quantity,
         type: orderType,
         orderId,
         transactionId,

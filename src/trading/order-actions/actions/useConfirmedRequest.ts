@@ -20,7 +20,8 @@ type ConfirmedRequest = {
   /** Runs when the user has accepted, before anything is sent. */
   onAccepted?: () => void;
   send: () => Promise<ExecutionResult>;
-  latency: (reply: ExecutionResult) => LatencyData;
+  /** Told to nobody without it. */
+  latency?: (reply: ExecutionResult) => LatencyData;
   /** Cache edits and notices after a success. */
   after?: ((reply: ExecutionResult) => void)[];
   /** Leaves the screen, or stays there. */
@@ -35,7 +36,7 @@ type ConfirmedRequest = {
  */
 export function useConfirmedRequest(subject: Subject) {
   const { lang } = useLocale();
-  const { id = '', server = '' } = useAccount();
+  const { id = '', server = '', experience } = useAccount();
   const navigation = useContext(NavigationContext);
   const reread = useRereadPortfolio();
   const tracker = useOrderLatencyTracker();
@@ -64,7 +65,7 @@ export function useConfirmedRequest(subject: Subject) {
     }
     const message = outcome.kind === 'unknown' ? OUTCOME_UNKNOWN : (outcome.code ?? '');
     if (isThere.current) onFailed(message);
-    else toast(`${name}: ${lang(orderErrorKey(message))}`, { severity: ToastSeverity.Error });
+    else toast(`${name}: ${lang(orderErrorKey(message, experience))}`, { severity: ToastSeverity.Error });
   };
 
   const confirm = (request: ConfirmedRequest) => {

@@ -1,14 +1,18 @@
 import { OrderActionType, type OrderType, Side } from '~/design-system';
 import { now } from '~/platform/clock';
+import { useAccount } from '../../data/account/AccountProvider';
 import { type OrderExpiryDate } from '../../data/calculations/orderExpiry';
+import { isMarketOrder } from '../../data/calculations/orderUtilities';
 import { useDisplayExpiryText } from '../../data/calculations/useDisplayExpiryText';
 import { type FillType } from '../../data/enumerations/trading';
 import { buildOrderRequest, type Legs } from '../../data/orders/buildOrderRequest';
+import { type ExecutionResult } from '../../data/orders/ExecutionResult';
 import { useCreateOrderMutation } from '../../data/orders/useOrderMutations';
 import { priceStore$ } from '../../data/prices/priceStore';
+import { type LatencyData } from '../../data/tracking/latency';
 import { computeVwap } from '../../data/tracking/computeVwap';
 import { type Subject } from './busySubjects';
-import { type DisplayConfirmation, type DisplayOrderError } from './OrderConfirmationParams';
+import { type DisplayConfirmation, type DisplayOrderError, type SpotEstimates } from './OrderConfirmationParams';
 import { useConfirmedRequest } from './useConfirmedRequest';
 
 type Props = {
@@ -23,6 +27,8 @@ type Props = {
   onDisplayOrderErrorModal: DisplayOrderError;
   /** Leaves the ticket after a placed order. */
   onNavigationGoBack: () => void;
+  /** The same after an order at the market, where the way leads elsewhere. */
+  onMarketOrderDone?: () => void;
 };
 
 /** What the user has entered, at the moment of the wish to confirm it. */
@@ -33,6 +39,7 @@ type NewOrder = Legs<number> & {
   /** Of a limit or stop order. */
   price?: number;
   expiry?: OrderExpiryDate;
+  estimates?: SpotEstimates;
 };
 
 /** Places a new order: what the ticket holds when the confirmation opens is what is shown and sent. */
@@ -45,9 +52,11 @@ export function useCreateOrder({
   onDisplayConfirmationModal,
   onDisplayOrderErrorModal,
   onNavigationGoBack,
+  onMarketOrderDone = onNavigationGoBack,
 }: Props) {
   const displayExpiryText = useDisplayExpiryText();
-  const { createOrder } = useCreateOrderMutation(['create-order', 'margin']);
+  const { experience = 'MARGIN' } = useAccount();
+  const { createOrder } = useCreateOrderMutation(['create-order', experience.toLowerCase()]);
   const { confirm, isSending } = useConfirmedRequest(ticket);
 
   const displayConfirmationModal = ({
@@ -58,6 +67,7 @@ export function useCreateOrder({
     expiry,
     takeProfit,
     stopLoss,
+    estimates,
   }: NewOrder) => {
     const levels = { takeProfit, stopLoss };
     const quantity = Number(amount);
@@ -75,6 +85,20 @@ export function useCreateOrder({
       fillTypes: fillType && [fillType],
       ...levels,
     };
+    const latency = ({ id, transactionId }: ExecutionResult): LatencyData => {
+      const vwap = computeVwap(quantity, liquidity) ?? '';
+      return {
+        event: 'SubmittedOrder',
+        instrument: symbol,
+        size: quantity,
+        type: selectedOrderType,
+        orderId: id,
+        transactionId,
+        vwap,
+        requestedPrice: Number(vwap),
+        engineAfterPreflightDuration: 0,
+      };
+    };
     confirm({
       name,
       open: (accept) =>
@@ -85,26 +109,13 @@ export function useCreateOrder({
           symbol,
           orderAction: OrderActionType.New,
           orderType: selectedOrderType,
-          orderParameters: { expiry: displayExpiryText(expiry), price, displayPrecision, ...levels },
+          orderParameters: { expiry: displayExpiryText(expiry), price, displayPrecision, ...levels, ...estimates },
           onConfirmButtonPress: accept,
         }),
       // An expiry counts from the moment in which the order is sent.
-      send: () => createOrder(buildOrderRequest('New', order, { experience: 'MARGIN', now: now() })),
-      latency: ({ id, transactionId }) => {
-        const vwap = computeVwap(quantity, liquidity) ?? '';
-        return {
-          event: 'SubmittedOrder',
-          instrument: symbol,
-          size: quantity,
-          type: selectedOrderType,
-          orderId: id,
-          transactionId,
-          vwap,
-          requestedPrice: Number(vwap),
-          engineAfterPreflightDuration: 0,
-        };
-      },
-      onDone: onNavigationGoBack,
+      send: () => createOrder(buildOrderRequest('New', order, { experience, now: now() })),
+      latency: experience === 'SPOT' ? undefined : latency,
+      onDone: isMarketOrder(selectedOrderType) ? onMarketOrderDone : onNavigationGoBack,
       onFailed: (message) => onDisplayOrderErrorModal({ message }),
     });
   };

@@ -1,5 +1,6 @@
 import { OrderActionType, type OrderType, Side, ToastSeverity, useLocale } from '~/design-system';
 import { now } from '~/platform/clock';
+import { useAccount } from '../../data/account/AccountProvider';
 import { type OrderExpiryDate } from '../../data/calculations/orderExpiry';
 import { isMarketOrder } from '../../data/calculations/orderUtilities';
 import { useDisplayExpiryText } from '../../data/calculations/useDisplayExpiryText';
@@ -55,8 +56,10 @@ export function useModifyOrder({
   const toast = useGlobalToasts();
   const displayExpiryText = useDisplayExpiryText();
   const isTrade = isMarketOrder(selectedOrderType);
-  const { modifyOrder } = useModifyOrderMutation(['modify-order', 'margin'], orderId);
-  const { modifyTrade } = useModifyTradeMutation(['modify-trade', 'margin'], orderId);
+  const { experience = 'MARGIN' } = useAccount();
+  const isSpot = experience === 'SPOT';
+  const { modifyOrder } = useModifyOrderMutation(['modify-order', experience.toLowerCase()], orderId);
+  const { modifyTrade } = useModifyTradeMutation(['modify-trade', experience.toLowerCase()], orderId);
   const { confirm, isSending } = useConfirmedRequest(`${isTrade ? 'trade' : 'order'} ${orderId}`);
 
   /** A level that isn't given is removed. */
@@ -76,16 +79,17 @@ export function useModifyOrder({
       ...levels,
     };
     const send = isTrade ? modifyTrade : modifyOrder;
-    const rules = { experience: 'MARGIN', expiryOffsetMs: expirationTimeOffset } as const;
+    const rules = { experience, expiryOffsetMs: expirationTimeOffset };
 
-    const notice = [
-      lang(selectedSide === Side.Buy ? 'buy' : 'sell'),
-      ...(isTrade ? [] : [lang(selectedOrderType === 'LIMIT' ? 'limit' : 'stop')]),
-      name,
-      lang(volumeTexts(symbol).amount, { count: amount, amount }),
-      '-',
-      lang(isTrade ? 'trade_modified' : 'order_modified'),
-    ].join(' ');
+    const type = isTrade ? [] : [lang(selectedOrderType === 'LIMIT' ? 'limit' : 'stop')];
+    const subject = isSpot
+      ? [amount, name, ...type]
+      : [...type, name, lang(volumeTexts(symbol).amount, { count: amount, amount })];
+    const side = lang(selectedSide === Side.Buy ? 'buy' : 'sell');
+    const notice =
+      isSpot && isTrade
+        ? lang('risk_management_save')
+        : [side, ...subject, '-', lang(isTrade ? 'trade_modified' : 'order_modified')].join(' ');
 
     confirm({
       name,

@@ -17,6 +17,7 @@ import { orderErrorKey, OUTCOME_UNKNOWN } from '../actions/orderErrors';
 /** Says why an order action came to nothing, or that nobody knows yet whether it did. */
 export function ErrorModalDrawerContent({ message, onModalClose }: { message?: string } & SheetProps) {
   const { lang } = useLocale();
+  const { experience } = useAccount();
   return (
     <RegularSeveritySingleActionDialog
       headerIcon={IconName.AlertError}
@@ -33,7 +34,7 @@ export function ErrorModalDrawerContent({ message, onModalClose }: { message?: s
         testID="error_message"
         style={spaceBelow}
       >
-        {lang(orderErrorKey(message))}
+        {lang(orderErrorKey(message, experience))}
       </Text>
       {message === OUTCOME_UNKNOWN && <WhatToDo />}
     </RegularSeveritySingleActionDialog>

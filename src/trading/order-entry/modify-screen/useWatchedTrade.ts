@@ -5,13 +5,13 @@ import { useSubscribeForInstruments } from '../../data/prices/useSubscribeForIns
 import { useKeepFresh } from './useKeepFresh';
 
 /** An open trade for a screen that acts on it: freshly loaded, kept fresh, and with its prices streamed. */
-export function useWatchedTrade(tradeId: string, screen: 'ModifyTrade' | 'ReduceTrade') {
+export function useWatchedTrade(tradeId: string, screen: 'ModifyTrade' | 'ReduceTrade' | 'ModifyRiskManagement') {
   const { trade, instrument, loading, isFetching, error, refetch } = useTradeDetails(tradeId);
   useLoader(loading);
   useKeepFresh(refetch, Boolean(trade) && !isGone(error));
   useSubscribeForInstruments(
     instrument ? [instrument.id] : [],
-    { includeDailyChanges: true, includeHomeConversions: screen === 'ModifyTrade' },
+    { includeDailyChanges: true, includeHomeConversions: screen !== 'ReduceTrade' },
     screen,
   );
   const readAgain = () => void refetch();

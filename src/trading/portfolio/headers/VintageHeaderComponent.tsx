@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import {
   Button,
@@ -9,6 +9,7 @@ import {
   GridBasis,
   IconName,
   Text,
+  type TextKey,
   TextSize,
   TextVariant,
   Theme,
@@ -29,6 +30,8 @@ export type DrawerRow = {
   value: string;
   /** Stands behind the value. */
   element?: ReactNode;
+  /** Explains the figure. */
+  onPress?: () => void;
 };
 
 export type VintageHeaderProps = {
@@ -36,6 +39,8 @@ export type VintageHeaderProps = {
   navData?: Balance;
   drawerData: readonly DrawerRow[];
   onInfoPress?: () => void;
+  /** What the information is about. */
+  infoName?: TextKey;
   onSearchPress?: () => void;
   isSearchVisible?: boolean;
 };
@@ -45,6 +50,7 @@ export function VintageHeaderComponent({
   navData,
   drawerData,
   onInfoPress,
+  infoName = 'margin_info_title',
   onSearchPress,
   isSearchVisible = false,
 }: VintageHeaderProps) {
@@ -55,10 +61,10 @@ export function VintageHeaderComponent({
   const drawer = useDrawer((drawerData.length + 1) * DRAWER_ROW_HEIGHT);
   const ground = { backgroundColor: colors.backgroundPrimary };
   return (
-    <View style={{ height: barHeight(top) }}>
+    <View style={{ height: barHeight(top), zIndex: 1 }}>
       <View style={[styles.bar, ground, { paddingTop: Math.max(top, 20), paddingHorizontal: inset + GridBasis / 2 }]}>
         {drawer.isExpanded ? (
-          <HeaderButton icon={IconName.InstrumentInfo} name={lang('margin_info_title')} onPress={onInfoPress} />
+          <HeaderButton icon={IconName.InstrumentInfo} name={lang(infoName)} onPress={onInfoPress} />
         ) : (
           <MenuButton size={ButtonSize.Large} />
         )}
@@ -132,8 +138,8 @@ function Drawer({ isOpened, height, rows, inset }: DrawerProps) {
       ]}
     >
       {isOpened &&
-        rows.map(({ label, value, element }) => (
-          <View key={label} style={styles.row}>
+        rows.map(({ label, value, element, onPress }) => (
+          <Row key={label} onPress={onPress}>
             <Text size={TextSize.size14}>{label}</Text>
             <View style={styles.value}>
               <Text size={TextSize.size14} variant={TextVariant.Secondary}>
@@ -141,11 +147,20 @@ function Drawer({ isOpened, height, rows, inset }: DrawerProps) {
               </Text>
               {element}
             </View>
-          </View>
+          </Row>
         ))}
     </Animated.View>
   );
 }
+
+const Row = ({ onPress, children }: { onPress?: () => void; children: ReactNode }) =>
+  onPress ? (
+    <Pressable role="button" onPress={onPress} style={({ pressed }) => [styles.row, pressed && styles.pressed]}>
+      {children}
+    </Pressable>
+  ) : (
+    <View style={styles.row}>{children}</View>
+  );
 
 type HeaderButtonProps = { icon: IconName; name: string; onPress?: () => void };
 
@@ -186,5 +201,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
   },
+  pressed: { opacity: 0.6 },
   value: { flexDirection: 'row', alignItems: 'center', gap: GridBasis / 2 },
 });

@@ -47,10 +47,19 @@ type Props = OrderActions & {
   order: CancelOrderConfig;
   /** The user goes on to another screen. */
   onLeave: () => void;
+  /** By default it can be changed. */
+  canModify?: boolean;
 };
 
 /** Changes a pending order or takes it back, whatever its market does. */
-export function OrderActionButtons({ order, onLeave, onModifyPress, onCancelPendingOrderFinish, ...sheets }: Props) {
+export function OrderActionButtons({
+  order,
+  onLeave,
+  canModify = true,
+  onModifyPress,
+  onCancelPendingOrderFinish,
+  ...sheets
+}: Props) {
   const { lang } = useLocale();
   const { id, type: orderType, ...facts } = order;
   const { onDeleteSuccess } = useUpdateInfiniteCache(getPendingOrdersQueryKey(useGatewayAccount()));
@@ -68,10 +77,17 @@ export function OrderActionButtons({ order, onLeave, onModifyPress, onCancelPend
     onLeave();
     onModifyPress(id);
   };
+  const change = {
+    size,
+    type: ButtonType.Primary,
+    title: lang('modify'),
+    onPress: modify,
+    testID: 'modifyPendingOrderButton',
+  };
   return (
     <ActionBar
       buttons={[
-        { size, type: ButtonType.Primary, title: lang('modify'), onPress: modify, testID: 'modifyPendingOrderButton' },
+        ...(canModify ? [change] : []),
         {
           size,
           type: ButtonType.Sell,

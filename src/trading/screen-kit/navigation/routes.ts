@@ -5,13 +5,16 @@ import {
   type TabNavigationState,
 } from '@react-navigation/native';
 import { type NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { type Side } from '~/design-system';
+import { type OrderType, type Side } from '~/design-system';
 
 /** The tabs of the margin home. */
 export type HomeTabParamList = {
   Instruments: { screen?: string } | undefined;
-  /** A position among the portfolio's lists; it is chosen once and then forgotten. */
-  Portfolio: { selectedIndex?: number } | undefined;
+  /**
+   * A position among the portfolio's lists; it is chosen once and then forgotten. A spot account's portfolio takes a
+   * list's name.
+   */
+  Portfolio: { selectedIndex?: number; screen?: 'OpenTrades' | 'PendingOrders' } | undefined;
   Labs: undefined;
   Settings: { shouldOpenContactUs?: boolean } | undefined;
 };
@@ -44,7 +47,24 @@ export type MarginStackParamList = {
   SortFilter: { title?: string } | undefined;
 };
 
+/** The routes of a spot account. */
+export type SpotStackParamList = Pick<MarginStackParamList, 'Home' | 'FullScreenChart' | 'ModalDrawer'> & {
+  /** `unPermittedOrderTypes`: what the service refuses for the holding that is sold. */
+  Ticket: MarginStackParamList['Ticket'] & { unPermittedOrderTypes?: readonly string[] };
+  ModifyOrder: { orderId: string; side: Side; orderType: OrderType; symbol: string };
+  ModifyRiskManagement: { tradeId: string; symbol: string };
+};
+
 export type MarginNavigation = NativeStackNavigationProp<MarginStackParamList>;
+
+/** What both kinds of account open sheets and leave screens with. */
+export type SharedNavigation = Pick<MarginNavigation, 'dispatch' | 'canGoBack' | 'addListener'> & {
+  /** Its routes differ. */
+  navigate: (...route: never[]) => void;
+};
+
+export type SpotNavigation = Pick<NativeStackNavigationProp<SpotStackParamList>, 'navigate'> &
+  Omit<SharedNavigation, 'navigate'>;
 
 export type HomeTabEvents = { tabPress: { data: undefined } };
 

@@ -3,7 +3,7 @@ import { withSafeArea } from '../../../screen-kit/device/withSafeArea';
 import { contents } from '../../navigation/contents';
 import { type MarginStackParamList } from '../../../screen-kit/navigation/routes';
 import { useModalHandler } from '../../sheets/useModalHandler';
-import { OrderScreen } from './OrderScreen';
+import { OrderScreen } from '../../navigation/OrderScreen';
 import { useWayBack } from './useWayBack';
 
 /** The screen that closes an open trade in part or whole. */

@@ -3,30 +3,10 @@ import { useSubscribeForInstruments } from '../../../data/prices/useSubscribeFor
 import { withSafeArea } from '../../../screen-kit/device/withSafeArea';
 import { contents } from '../../navigation/contents';
 import { type MarginStackParamList } from '../../../screen-kit/navigation/routes';
-import { useModalHandler } from '../../sheets/useModalHandler';
-import { OrderScreen } from './OrderScreen';
+import { useTicketProps, withEverything } from '../../navigation/useTicketProps';
+import { OrderScreen } from '../../navigation/OrderScreen';
 
 type Props = NativeStackScreenProps<MarginStackParamList, 'Ticket'>;
-
-/** What both forms of the ticket need to leave and to open their sheets. */
-function useTicketProps({ navigation, route: { params } }: Props) {
-  const { symbol, name, side, lastActiveScreen } = params;
-  const sheets = useModalHandler({ navigation, lastActiveScreen });
-  const props = {
-    symbol,
-    name,
-    side,
-    onDisplayFullScreenChart: () => navigation.navigate('FullScreenChart', { symbol, source: 'Order ticket' }),
-    onNavigationGoBack: sheets.handleNavigationGoBack,
-    onDisplayOrderErrorModal: sheets.handleDisplayOrderError,
-    onDisplayConfirmationModal: sheets.handleDisplayConfirmationModal,
-    onDisplayCandleIntervalSelectorModal: sheets.handleDisplayCandleIntervalSelector,
-    onDisplayInstrumentInfoModal: sheets.handleDisplayInstrumentInfoModal,
-  };
-  return { props, sheets };
-}
-
-const withEverything = { includeDailyChanges: true, includeHomeConversions: true, includeLastPrice: true };
 
 /** The order ticket, with the live price of its instrument. */
 export const Ticket = withSafeArea((screen: Props) => {

@@ -1,9 +1,9 @@
 import { type NativeStackScreenProps } from '@react-navigation/native-stack';
-import { withSafeArea } from '../../../screen-kit/device/withSafeArea';
-import { contents } from '../../navigation/contents';
-import { useLeave } from '../../../screen-kit/navigation/leaveRoute';
-import { type MarginStackParamList } from '../../../screen-kit/navigation/routes';
-import { useModalHandler } from '../../sheets/useModalHandler';
+import { withSafeArea } from '../../screen-kit/device/withSafeArea';
+import { contents } from './contents';
+import { useLeave } from '../../screen-kit/navigation/leaveRoute';
+import { type MarginStackParamList } from '../../screen-kit/navigation/routes';
+import { useModalHandler } from '../sheets/useModalHandler';
 
 export const FullScreenChart = withSafeArea(
   ({ navigation, route }: NativeStackScreenProps<MarginStackParamList, 'FullScreenChart'>) => {

@@ -1,8 +1,8 @@
 import { type ReactNode } from 'react';
 import { View } from 'react-native';
 import { GridBasis } from '~/design-system';
-import { Column } from '../../../screen-kit/device/Column';
-import { useSafeArea } from '../../../screen-kit/device/useSafeArea';
+import { Column } from '../../screen-kit/device/Column';
+import { useSafeArea } from '../../screen-kit/device/useSafeArea';
 
 /** The column of an order's form. Without a status bar above it, its header keeps clear of the edge by itself. */
 export const OrderScreen = ({ children }: { children: ReactNode }) => (

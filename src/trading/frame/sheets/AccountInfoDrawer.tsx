@@ -1,0 +1,54 @@
+import { View } from 'react-native';
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  Divider,
+  Text,
+  TextSize,
+  TextTransform,
+  TextVariant,
+  TextWeight,
+  useLocale,
+} from '~/design-system';
+import { type SheetProps } from '../../screen-kit/sheets/openSheet';
+import { SheetBody } from './SheetBody';
+
+const paragraphs = [
+  ['nav', 'nav_crypto_info_content'],
+  ['cash_balance', 'cash_balance_info_content'],
+  ['crypto_balance', 'crypto_balance_info_content'],
+  ['reserved_amount', 'reserved_amount_info_content'],
+] as const;
+
+/** What the four figures of a spot account mean. */
+export function AccountInfoDrawer({ onModalClose }: SheetProps) {
+  const { lang } = useLocale();
+  return (
+    <SheetBody
+      button={
+        <>
+          <Divider />
+          <Button type={ButtonType.Tertiary} size={ButtonSize.Large} title={lang('ok')} onPress={onModalClose} />
+        </>
+      }
+    >
+      <Text role="heading" aria-level={2} size={TextSize.size14} weight={TextWeight.Bold}>
+        {lang('what_are_these_values')}
+      </Text>
+      {paragraphs.map(([label, content]) => (
+        <View key={label}>
+          <Text
+            size={TextSize.size10}
+            weight={TextWeight.Bold}
+            variant={TextVariant.Secondary}
+            transform={TextTransform.Uppercase}
+          >
+            {lang(label)}
+          </Text>
+          <Text size={TextSize.size12}>{lang(content)}</Text>
+        </View>
+      ))}
+    </SheetBody>
+  );
+}

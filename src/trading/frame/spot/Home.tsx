@@ -1,0 +1,40 @@
+import { useNavigation } from '@react-navigation/native';
+import { type SpotNavigation } from '../../screen-kit/navigation/routes';
+import { NavigationHeader } from '../../spot/header/NavigationHeader';
+import { Disabled } from '../home/Disabled';
+import { HomeTabs } from '../home/HomeTabs';
+import { HomeWrapper } from '../home/HomeWrapper';
+import { Settings } from '../settings/Settings';
+import { EXPLANATION_DIALOG_HEIGHT } from '../sheets/useModalHandler';
+import { sheetContents } from '../sheets/contents';
+import { useSheetOpener } from '../../screen-kit/sheets/useSheetOpener';
+import { Instruments } from './Instruments';
+import { Portfolio } from './Portfolio';
+
+const titles = { Instruments: 'cryptocurrencies' } as const;
+
+/** The first screen of a spot account. */
+export const Home = () => (
+  <HomeWrapper header={Header}>
+    <HomeTabs titles={titles} screens={{ Instruments, Portfolio, Settings }} />
+  </HomeWrapper>
+);
+
+/** That of a disabled one: nothing but the settings works. */
+export const HomeDisabled = () => (
+  <HomeWrapper header={Header}>
+    <HomeTabs titles={titles} screens={{ Instruments: Disabled, Portfolio: Disabled, Settings }} />
+  </HomeWrapper>
+);
+
+function Header() {
+  const navigation = useNavigation<SpotNavigation>();
+  const { opener, closeLatest } = useSheetOpener(navigation);
+  const explain = opener('what_are_these_values', sheetContents.StatExplanationDialog, EXPLANATION_DIALOG_HEIGHT);
+  return (
+    <NavigationHeader
+      onInfoPress={() => opener('what_are_these_values', sheetContents.AccountInfoDrawer, 320)({})}
+      onStatPress={(statType) => explain({ statType, onClose: closeLatest })}
+    />
+  );
+}

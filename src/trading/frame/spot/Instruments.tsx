@@ -1,0 +1,27 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useFlag } from '../../data/flags/useFlag';
+import { type OpenTicket } from '../../markets/lists/InstrumentListProps';
+import { type HomeTabNavigation } from '../../screen-kit/navigation/routes';
+import { InstrumentRate } from '../../spot/instruments/InstrumentRate';
+import { InstrumentsListFooter } from '../../spot/instruments/InstrumentsListFooter';
+import { HeldCoins } from '../../spot/instruments/heldCoins';
+import { contents } from '../navigation/contents';
+
+/** The coins that can be bought. */
+export function Instruments() {
+  const navigation = useNavigation<HomeTabNavigation>();
+  const { name: lastActiveScreen } = useRoute();
+  const openTicket: OpenTicket = (symbol, name, side) =>
+    navigation.navigate('Ticket', { symbol, name, side, lastActiveScreen });
+  const hasCards = useFlag('currentDesign');
+  const list = {
+    hasCards,
+    isFocused: true,
+    onInstrumentRatePress: openTicket,
+    ListRateComponent: InstrumentRate,
+    ListFooterComponent: InstrumentsListFooter,
+  };
+  if (!useFlag('restInstruments')) return <contents.LegacyAssetClassInstruments {...list} assetClass={['CRYPTO']} />;
+  const coins = <contents.AssetClassInstruments {...list} assetClass="CRYPTO" />;
+  return hasCards ? coins : <HeldCoins>{coins}</HeldCoins>;
+}

@@ -1,0 +1,103 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Side, useLocale } from '~/design-system';
+import { type HomeTabNavigation, type HomeTabParamList, type SpotNavigation } from '../../screen-kit/navigation/routes';
+import { Holdings as HoldingsList } from '../../spot/holdings/Holdings';
+import { OrdersHistory as OrdersHistoryList } from '../../spot/orders-history/OrdersHistory';
+import { PendingOrders as PendingOrdersList } from '../../spot/pending-orders/PendingOrders';
+import { Page, TabbedPages } from '../home/TabbedPages';
+import { useModalHandler } from '../sheets/useModalHandler';
+import { openOrderDetails } from './openOrderDetails';
+
+const lists = [
+  { key: 'holdings', List: Holdings },
+  { key: 'pending_orders', List: PendingOrders },
+  { key: 'orders_history', List: OrdersHistory },
+] as const;
+
+/** The portfolio tab of a spot account. */
+export function Portfolio() {
+  const { lang } = useLocale();
+  const [selected, setSelected] = useState(0);
+  useAskedList(setSelected);
+  return (
+    <TabbedPages
+      tabs={lists.map(({ key }) => ({ key, label: lang(key) }))}
+      selected={selected}
+      onSelect={setSelected}
+      event="View | Portfolio"
+      property="tab"
+      aria-label={lang('portfolio')}
+    >
+      {lists.map(({ key, List }, index) => (
+        <Page key={key} isFocused={index === selected}>
+          <List />
+        </Page>
+      ))}
+    </TabbedPages>
+  );
+}
+
+/** Whoever leads the user here may name a list, once. */
+function useAskedList(select: (index: number) => void) {
+  const { params } = useRoute<RouteProp<HomeTabParamList, 'Portfolio'>>();
+  const navigation = useNavigation<HomeTabNavigation>();
+  const asked = params?.screen;
+  const follow = useEffectEvent(() => {
+    select(asked === 'PendingOrders' ? 1 : 0);
+    navigation.setParams({ screen: undefined });
+  });
+  useEffect(() => {
+    if (asked) follow();
+  }, [asked]);
+}
+
+/** An empty list leads to the coins. */
+function useEmptyStatePress() {
+  const navigation = useNavigation<HomeTabNavigation>();
+  return () => navigation.navigate('Instruments');
+}
+
+function Holdings() {
+  const navigation = useNavigation<SpotNavigation>();
+  const { name: lastActiveScreen } = useRoute();
+  return (
+    <HoldingsList
+      onEmptyStatePress={useEmptyStatePress()}
+      onBuyPress={({ symbol, name }) =>
+        navigation.navigate('Ticket', { symbol, name, side: Side.Buy, lastActiveScreen })
+      }
+      onSellPress={({ symbol, name, unPermittedOrderTypes }) =>
+        navigation.navigate('Ticket', { symbol, name, side: Side.Sell, lastActiveScreen, unPermittedOrderTypes })
+      }
+      onRiskManagementPress={({ id: tradeId, symbol }) =>
+        navigation.navigate('ModifyRiskManagement', { tradeId, symbol })
+      }
+    />
+  );
+}
+
+function PendingOrders() {
+  const navigation = useNavigation<SpotNavigation>();
+  const { handleDisplayOrderError } = useModalHandler({ navigation });
+  return (
+    <PendingOrdersList
+      onEmptyStatePress={useEmptyStatePress()}
+      onModifyPress={({ id: orderId, side, type: orderType, symbol }) =>
+        navigation.navigate('ModifyOrder', { orderId, side, orderType, symbol })
+      }
+      onDisplayOrderErrorModal={handleDisplayOrderError}
+    />
+  );
+}
+
+function OrdersHistory() {
+  const navigation = useNavigation<SpotNavigation>();
+  const { lang } = useLocale();
+  return (
+    <OrdersHistoryList
+      onEmptyStatePress={useEmptyStatePress()}
+      onOrderPress={(order) => openOrderDetails(navigation, order, lang('orders_history'))}
+    />
+  );
+}

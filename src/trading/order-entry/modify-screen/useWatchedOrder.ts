@@ -1,0 +1,36 @@
+import { OrderStatus } from '~/design-system';
+import { isGone } from '../../data/gateway/answers';
+import { useLoader } from '../../data/loader/loaders';
+import { useOrderData } from '../../data/portfolio/usePortfolioOrders';
+import { useSubscribeForInstruments } from '../../data/prices/useSubscribeForInstruments';
+import { useKeepFresh } from './useKeepFresh';
+
+const ended: OrderStatus[] = [
+  OrderStatus.PARTIALLY_FILLED,
+  OrderStatus.FILLED,
+  OrderStatus.CANCELED,
+  OrderStatus.REJECTED,
+  OrderStatus.EXPIRED,
+];
+
+/** A pending order for the screen that changes it: freshly loaded, kept fresh, and with its prices streamed. */
+export function useWatchedOrder(orderId: string) {
+  const { data: order, error, isLoading, isFetching, refetch } = useOrderData(orderId);
+  useLoader(isLoading);
+  const hasEnded = isGone(error) || Boolean(order && ended.includes(order.status));
+  useKeepFresh(refetch, Boolean(order) && !hasEnded);
+  useSubscribeForInstruments(
+    order ? [order.instrument.id] : [],
+    { includeDailyChanges: true, includeHomeConversions: true },
+    'ModifyOrder',
+  );
+  const readAgain = () => void refetch();
+  return {
+    order,
+    isGone: hasEnded,
+    /** For `Missing`, while the order isn't there. */
+    missing: { error, isFetching, goneText: 'order_gone' as const, onRetry: readAgain },
+    /** After a failure: it may have come because the order isn't any more what it was. */
+    readAgain,
+  };
+}

@@ -1,0 +1,10 @@
+import { type HomeConversion } from '../data/prices/InstrumentPrice';
+
+const same: HomeConversion = { bid: 1, offer: 1, bidGain: 1, bidLoss: 1, offerGain: 1, offerLoss: 1 };
+
+/** The factors into the account's currency. Coins that are priced in it need none. */
+export const conversionOf = (
+  known: HomeConversion | undefined,
+  quoteCurrency: string | undefined,
+  homeCurrency: string | undefined,
+): HomeConversion | undefined => known ?? (quoteCurrency && quoteCurrency === homeCurrency ? same : undefined);

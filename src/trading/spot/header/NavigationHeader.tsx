@@ -1,0 +1,45 @@
+import { type TextKey, useLocale } from '~/design-system';
+import { useAccount } from '../../data/account/AccountProvider';
+import { type AccountSummary } from '../../data/account/AccountSummary';
+import { useAccountFigure } from '../../data/account/accountUpdateStore';
+import { VintageHeaderComponent } from '../../portfolio/headers/VintageHeaderComponent';
+
+type Stat = 'nav' | 'cash_balance' | 'crypto_balance' | 'reserved_amount';
+
+const figures: Record<Stat & TextKey, (account: AccountSummary) => number | undefined> = {
+  nav: ({ netAccountValue }) => netAccountValue,
+  cash_balance: ({ balance }) => balance,
+  crypto_balance: ({ netAssetsValue }) => netAssetsValue,
+  reserved_amount: ({ spot }) => spot?.reservedAmount,
+};
+
+type Props = {
+  /** Explains all figures. */
+  onInfoPress: () => void;
+  /** Explains one. */
+  onStatPress: (stat: Stat) => void;
+};
+
+/** Above the tabs of a spot account: what it is worth, and in a drawer its cash and its coins. */
+export function NavigationHeader({ onInfoPress, onStatPress }: Props) {
+  const { lang, num } = useLocale();
+  const { displayName = '', currency = '' } = useAccount();
+  const account = useAccountFigure((summary) => summary);
+  const { netAccountValue } = account;
+  const isKnown = netAccountValue !== undefined;
+  return (
+    <VintageHeaderComponent
+      navData={isKnown ? { netAssetValue: netAccountValue, homeCurrency: currency, alias: displayName } : undefined}
+      drawerData={(Object.keys(figures) as Stat[]).map((stat) => {
+        const value = figures[stat](account);
+        return {
+          label: stat === 'nav' ? lang(stat).toUpperCase() : lang(stat),
+          value: value === undefined ? '-' : num(value, 2),
+          onPress: () => onStatPress(stat),
+        };
+      })}
+      infoName="what_are_these_values"
+      onInfoPress={onInfoPress}
+    />
+  );
+}

@@ -1,0 +1,77 @@
+import { StyleSheet, View } from 'react-native';
+import { Box, Button, ButtonSize, ButtonType, GridBasis, useLocale } from '~/design-system';
+import { HoldingSummary, type HoldingFigures } from '../../components/holding-summary/HoldingSummary';
+import { useAccount } from '../../data/account/AccountProvider';
+import { DEFAULT_CRYPTO_PRECISION } from '../../data/calculations/orderUtilities';
+import { mapToCurrencyCode } from '../../data/formatting/amounts';
+import { ActionBar } from '../../portfolio/lists/ActionBar';
+import { Unfolding } from '../../portfolio/lists/Unfolding';
+import { type Live } from '../../screen-kit/live/Figure';
+
+/** What a spot account holds of one coin, whoever tells of it. */
+export type Holding = {
+  id: string;
+  /** The coin's id. */
+  symbol: string;
+  name: string;
+  quantity: number;
+  takeProfit?: number | null;
+  stopLoss?: number | null;
+  /** What the service refuses for it. */
+  unPermittedOrderTypes?: readonly string[];
+};
+
+export type HoldingActions = Record<'onBuyPress' | 'onSellPress' | 'onRiskManagementPress', (holding: Holding) => void>;
+
+export type HoldingPlace = HoldingActions & {
+  /** It is the chosen one of its list, and shows what can be done with it. */
+  isSelected: boolean;
+  onSelect: () => void;
+};
+
+type Props = HoldingPlace & { holding: Holding; figures: Live<HoldingFigures>; isMarketOpen: boolean };
+
+/** A holding in its list. */
+export function HoldingRow({ holding, figures, isMarketOpen, isSelected, onSelect, ...actions }: Props) {
+  const { lang } = useLocale();
+  const { currency } = useAccount();
+  const button = (title: 'buy' | 'sell' | 'risk_management', press: (holding: Holding) => void) => ({
+    title: lang(isMarketOpen ? title : 'submit_market_closed'),
+    disabled: !isMarketOpen,
+    size: ButtonSize.Small,
+    onPress: () => press(holding),
+  });
+  const buy = button('buy', actions.onBuyPress);
+  const isCloseOnly = holding.unPermittedOrderTypes?.includes('CLOSEONLY');
+  return (
+    <Box margin={[2]}>
+      <HoldingSummary
+        instrumentName={holding.name}
+        quantity={holding.quantity}
+        precision={DEFAULT_CRYPTO_PRECISION}
+        figures={figures}
+        currencyCode={mapToCurrencyCode(currency)}
+        takeProfit={holding.takeProfit}
+        stopLoss={holding.stopLoss}
+        onTradePress={onSelect}
+        isExpanded={isSelected}
+      />
+      <Unfolding isOpen={isSelected} height={ACTIONS_HEIGHT}>
+        <ActionBar
+          buttons={[
+            { ...button('sell', actions.onSellPress), type: ButtonType.Sell, testID: 'sellButton' },
+            { ...buy, disabled: buy.disabled || isCloseOnly, type: ButtonType.Buy, testID: 'buyButton' },
+          ]}
+        />
+        <View style={styles.below}>
+          <Button {...button('risk_management', actions.onRiskManagementPress)} testID="riskManagementButton" />
+        </View>
+      </Unfolding>
+    </Box>
+  );
+}
+
+/** Two rows of small buttons with their space. */
+const ACTIONS_HEIGHT = 88;
+
+const styles = StyleSheet.create({ below: { marginTop: GridBasis } });

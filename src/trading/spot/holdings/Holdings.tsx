@@ -1,0 +1,30 @@
+import { useLoader } from '../../data/loader/loaders';
+import { useOpenPositionsQuery } from '../../data/portfolio/useOpenPositions';
+import { ListShell } from '../../portfolio/lists/ListShell';
+import { listSource } from '../../portfolio/lists/ListSource';
+import { useEmptyState } from '../../portfolio/lists/useEmptyState';
+import { useRowPrices } from '../../portfolio/lists/useRowPrices';
+import { CashListHeader } from '../lists/CashListHeader';
+import { type HoldingActions } from './HoldingRow';
+import { Trade } from './Trade';
+
+export type HoldingsProps = HoldingActions & { onEmptyStatePress: () => void };
+
+/** The coins that the account holds. */
+export function Holdings({ onEmptyStatePress, ...actions }: HoldingsProps) {
+  const query = useOpenPositionsQuery();
+  const source = listSource(query, query.data);
+  useLoader(source.loading);
+  return (
+    <ListShell
+      source={source}
+      empty={useEmptyState({ primary: 'no_holdings', secondary: 'no_holdings_bottom' }, onEmptyStatePress)}
+      header={source.rows?.length ? <CashListHeader /> : undefined}
+      renderRow={(trade, { selected, select }) => (
+        <Trade {...actions} item={trade} isSelected={selected} onSelect={select} />
+      )}
+      onVisible={useRowPrices(source.rows, 'OPEN_TRADES')}
+      divided
+    />
+  );
+}

@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+import {
+  Divider,
+  formatCurrencyNumber,
+  GridBasis,
+  Text,
+  TextAlign,
+  type TextKey,
+  TextSize,
+  TextVariant,
+  TextWeight,
+  useLocale,
+} from '~/design-system';
+import { useAccount } from '../../data/account/AccountProvider';
+import { useAccountFigure } from '../../data/account/accountUpdateStore';
+import { sum } from '../../data/calculations/decimal';
+import { getCurrencyParameters, mapToCurrencyCode } from '../../data/formatting/amounts';
+
+/** Above the lists of a spot account: the cash that is free, and beside it the coins or what orders hold back. */
+export function CashListHeader({ second = 'crypto_balance' }: { second?: 'crypto_balance' | 'pending_orders_value' }) {
+  const balance = useAccountFigure((account) => account.balance);
+  const reserved = useAccountFigure(({ spot }) => spot?.reservedAmount);
+  const coins = useAccountFigure(({ netAssetsValue }) => netAssetsValue);
+  const free = balance === undefined || reserved === undefined ? undefined : sum(balance, -reserved);
+  return (
+    <>
+      <View style={styles.row}>
+        <Amount title="cash_available" amount={free} />
+        <Amount title={second} amount={second === 'crypto_balance' ? coins : reserved} align={TextAlign.Right} />
+      </View>
+      <Divider />
+    </>
+  );
+}
+
+function Amount({ title, amount, align }: { title: TextKey; amount?: number; align?: TextAlign }) {
+  const { lang, locale } = useLocale();
+  const { currency } = useAccount();
+  return (
+    <View style={styles.column}>
+      <Text weight={TextWeight.Bold} align={align}>
+        {amount === undefined
+          ? '-'
+          : formatCurrencyNumber(amount, getCurrencyParameters(locale, mapToCurrencyCode(currency)))}
+      </Text>
+      <Text size={TextSize.size12} variant={TextVariant.Secondary} align={align}>
+        {lang(title)}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: GridBasis, padding: 2 * GridBasis, paddingBottom: GridBasis },
+  column: { flex: 1 },
+});

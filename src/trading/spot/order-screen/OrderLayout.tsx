@@ -1,0 +1,98 @@
+import { type ReactNode } from 'react';
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { Divider, GridBasis, type Side } from '~/design-system';
+import { type ChartProps } from '../../chart-news-calendar/chart/Chart';
+import { TicketChartWithLogs } from '../../chart-news-calendar/chart/TicketChartWithLogs';
+import { TicketChartWrapper } from '../../chart-news-calendar/chart/TicketChartWrapper';
+import { askFigure, bidFigure, highFigure, lowFigure } from '../../components/price-parts/priceFigures';
+import { TradeDirectionHeader } from '../../components/trade-direction-header/TradeDirectionHeader';
+import { type TradeDirection } from '../../data/enumerations/trading';
+import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
+import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
+import { type InstrumentRateProps } from '../../markets/rate/InstrumentRateProps';
+import { VintageInstrumentRateComponent } from '../../markets/rate/VintageInstrumentRateComponent';
+import { FootButtons } from '../../order-entry/modify-screen/FootButton';
+import { AboveKeyboard } from '../../screen-kit/device/AboveKeyboard';
+import { useScreenStatus } from '../../screen-kit/device/useScreenStatus';
+import { DEFAULT_INSTRUMENT_PRECISION } from '~/design-system';
+import { NO_PIPS } from '../instruments/InstrumentRate';
+
+/** What every screen that acts on one coin needs to leave and to open what lies above it. */
+export type OrderScreenProps = {
+  onNavigationGoBack: () => void;
+  onDisplayFullScreenChart: () => void;
+  onDisplayInstrumentInfoModal: (props: { symbol: string }) => void;
+  onDisplayCandleIntervalSelectorModal: NonNullable<ChartProps['onDisplayCandleIntervalSelectorModal']>;
+};
+
+type Props = OrderScreenProps & {
+  instrument: Pick<InstrumentDetails, 'id' | 'name' | 'displayPrecision' | 'isPriceDelayed'>;
+  direction?: TradeDirection;
+  /** The two prices, and which of them can be chosen. */
+  rate: ReactNode;
+  /** The form. */
+  children: ReactNode;
+  /** Gone while the device's keyboard is open. */
+  actions: ReactNode;
+};
+
+/** A coin's name, prices and chart above a form that scrolls, and what ends it. */
+export function OrderLayout({ instrument, direction, rate, children, actions, ...screen }: Props) {
+  const { id: symbol, name } = instrument;
+  const { isKeyboardOpen } = useScreenStatus();
+  return (
+    <AboveKeyboard>
+      <TradeDirectionHeader
+        instrumentDisplayName={name}
+        isTradeable={useIsMarketOpen(symbol)}
+        symbol={symbol}
+        direction={direction}
+        onCancelPress={screen.onNavigationGoBack}
+        openInstrumentInfo={() => screen.onDisplayInstrumentInfoModal({ symbol })}
+      />
+      <View style={styles.rate}>{rate}</View>
+      <Divider />
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        onScrollBeginDrag={() => Keyboard.dismiss()}
+        contentContainerStyle={styles.content}
+      >
+        <TicketChartWrapper>
+          <TicketChartWithLogs
+            symbol={symbol}
+            handleFullScreen={screen.onDisplayFullScreenChart}
+            onDisplayCandleIntervalSelectorModal={screen.onDisplayCandleIntervalSelectorModal}
+          />
+        </TicketChartWrapper>
+        {children}
+      </ScrollView>
+      {!isKeyboardOpen && <FootButtons>{actions}</FootButtons>}
+    </AboveKeyboard>
+  );
+}
+
+type RateProps = Pick<InstrumentRateProps, 'sellDisabled' | 'buyDisabled'> & {
+  instrument: Props['instrument'];
+  selectedSide: Side;
+  onPricePress: (side: Side) => void;
+};
+
+/** The live prices of a coin. */
+export function LiveRate({ instrument, ...rate }: RateProps) {
+  const { id, displayPrecision = DEFAULT_INSTRUMENT_PRECISION, isPriceDelayed } = instrument;
+  return (
+    <VintageInstrumentRateComponent
+      {...rate}
+      bid={bidFigure(id)}
+      ask={askFigure(id)}
+      changes={{ highLow: { low: lowFigure(id), high: highFigure(id), isPriceDelayed } }}
+      pipLocation={NO_PIPS}
+      displayPrecision={displayPrecision}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  rate: { paddingHorizontal: 2 * GridBasis, paddingBottom: GridBasis },
+  content: { paddingHorizontal: GridBasis, paddingBottom: 2 * GridBasis },
+});

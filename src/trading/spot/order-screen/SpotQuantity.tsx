@@ -1,0 +1,69 @@
+import { type StoreApi } from 'zustand/vanilla';
+import { QuantityType, type Side } from '~/design-system';
+import { useAccount } from '../../data/account/AccountProvider';
+import { useAccountFigure } from '../../data/account/accountUpdateStore';
+import { decimalText, sum } from '../../data/calculations/decimal';
+import { isSideBuy } from '../../data/calculations/orderUtilities';
+import { type UnitToCurrencyField } from '../../data/enumerations/trading';
+import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
+import { VolumeValueReciprocator } from '../../order-controls/VolumeValueReciprocator';
+import { type CoinsAndCash } from './coinsAndCash';
+import { type SpotFigures } from './useSpotOrder';
+
+type Props = {
+  formStore$: Pick<StoreApi<CoinsAndCash>, 'getState' | 'setState'>;
+  figures: SpotFigures;
+  instrument: Pick<InstrumentDetails, 'name' | 'minTradeSize'>;
+  side: Side;
+  /** Coins that are held, and those of them that orders hold back. */
+  held: number;
+  reserved: number;
+  /** Shows what is reserved and free. */
+  showBottomInfo: boolean;
+  fieldsDisabled?: boolean;
+};
+
+const sourceOf: Record<QuantityType, UnitToCurrencyField> = {
+  [QuantityType.Volume]: 'UNIT',
+  [QuantityType.Amount]: 'CURRENCY',
+};
+
+const text = (value: number | undefined) => (value === undefined ? undefined : decimalText(value));
+
+/** The size of a spot order in coins and in cash. The field that is left stands still, and so does the other one. */
+export function SpotQuantity({ formStore$, figures, instrument, side, held, reserved, ...fields }: Props) {
+  const { currency = '' } = useAccount();
+  const account = useAccountFigure(({ spot }) => spot);
+  const { coins, cash, checks } = figures;
+  const [reservedAmount, freeAmount] = isSideBuy(side)
+    ? [account?.reservedAmount, account?.freeEquity]
+    : [reserved, Math.max(0, sum(held, -reserved))];
+  return (
+    <VolumeValueReciprocator
+      {...fields}
+      homeCurrency={currency}
+      convCurrency={instrument.name}
+      minimumTradeSize={instrument.minTradeSize}
+      selectedSide={side}
+      volumeValue={text(coins)}
+      amountValue={text(cash)}
+      leftInputErrorMessage={checks.coins.message}
+      rightInputErrorMessage={checks.cash.message}
+      reservedCoins={text(reservedAmount)}
+      freeCoins={text(freeAmount)}
+      onChange={(change) =>
+        formStore$.setState(
+          QuantityType.Volume in change
+            ? { coins: change[QuantityType.Volume], source: 'UNIT' }
+            : { cash: change[QuantityType.Amount], source: 'CURRENCY' },
+        )
+      }
+      onFocus={(kind) => formStore$.setState({ coins, cash, source: sourceOf[kind] })}
+      onBlur={(kind) => {
+        if (formStore$.getState().source === sourceOf[kind]) formStore$.setState({ coins, cash, source: undefined });
+      }}
+      showRefreshButton={held > 0 && !fields.fieldsDisabled}
+      onRefreshButtonPress={() => formStore$.setState({ coins: held, source: 'UNIT' })}
+    />
+  );
+}

@@ -1,0 +1,40 @@
+import { useLoader } from '../../data/loader/loaders';
+import { DEFAULT_INSTRUMENT_PRECISION } from '~/design-system';
+import { type PortfolioOrderRow } from '../../data/portfolio/records';
+import { usePendingOrdersQuery } from '../../data/portfolio/usePortfolioOrders';
+import { rowsOf } from '../../data/portfolio/useRowPages';
+import { formatLongName } from '../../data/formatting/names';
+import { ListShell } from '../../portfolio/lists/ListShell';
+import { listSource } from '../../portfolio/lists/ListSource';
+import { useEmptyState } from '../../portfolio/lists/useEmptyState';
+import { CashListHeader } from '../lists/CashListHeader';
+import { Order, type PendingOrder, type PendingOrderActions } from './Order';
+
+export type PendingOrdersProps = PendingOrderActions & { onEmptyStatePress: () => void };
+
+const orderOf = ({ instrumentDetails: coin, instrument, ...order }: PortfolioOrderRow): PendingOrder => ({
+  ...order,
+  symbol: coin?.id ?? instrument,
+  name: coin?.name ?? formatLongName(instrument),
+  coin: coin?.id ?? instrument,
+  displayPrecision: coin?.displayPrecision ?? DEFAULT_INSTRUMENT_PRECISION,
+  quoteCurrency: coin?.profitCurrency,
+});
+
+/** The account's orders that wait for their price. */
+export function PendingOrders({ onEmptyStatePress, ...actions }: PendingOrdersProps) {
+  const query = usePendingOrdersQuery();
+  const source = listSource(query, rowsOf(query.data));
+  useLoader(source.loading);
+  return (
+    <ListShell
+      source={source}
+      empty={useEmptyState({ primary: 'no_pending_orders', secondary: 'no_pending_orders_bottom' }, onEmptyStatePress)}
+      header={source.rows?.length ? <CashListHeader /> : undefined}
+      renderRow={(row, { selected, select }) => (
+        <Order {...actions} order={orderOf(row)} isSelected={selected} onSelect={select} />
+      )}
+      divided
+    />
+  );
+}
