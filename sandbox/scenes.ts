@@ -23,6 +23,8 @@ export interface SceneRules {
   hasIdleMoney?: boolean;
   /** Payments of every kind and outcome, over more than a year. */
   manyTransfers?: boolean;
+  /** More accounts for coins, all with a custodian who changes orders; one of them has lists longer than a page. */
+  spotDesk?: boolean;
   /** Weeks of trading that fill more than a list. */
   longHistory?: boolean;
 }
@@ -51,6 +53,7 @@ export const scenes = {
   'funding-notices': { ...everyday, fundingNotices: true },
   'idle-money': { ...everyday, hasIdleMoney: true },
   'many-transfers': { ...everyday, hasIdleMoney: true, manyTransfers: true },
+  'spot-desk': { ...everyday, spotDesk: true },
   'long-history': { ...everyday, longHistory: true },
 } satisfies Record<string, SceneRules>;
 

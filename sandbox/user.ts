@@ -84,6 +84,13 @@ const polishDivision = 14;
 
 export type AccountWish = Pick<Account, 'displayName' | 'type' | 'currency' | 'fund'> & Marks;
 
+/** What the scene for coins has besides. */
+const spotDeskAccounts: AccountWish[] = [
+  { displayName: 'Practice Crypto EUR', type: 'CRYPTO', currency: 'EUR', fund: 'DEMO' },
+  { displayName: 'Live Crypto, close only', type: 'CRYPTO', currency: 'USD', fund: 'LIVE', closeOnly: true },
+  { displayName: 'Practice Crypto, disabled', type: 'CRYPTO', currency: 'USD', fund: 'DEMO', disabled: true },
+];
+
 /** An account is numbered by its place: among the engine's accounts of its fund, or among all others. */
 function createAccount(
   { displayName, type, currency, fund, closeOnly = false, disabled = false }: AccountWish,
@@ -140,7 +147,7 @@ function twentyMonthsBefore(time: number) {
 /** The sandbox's one customer, at home in the given division. */
 export function createUser(
   division: number,
-  { has, isStaff, newCustomer }: Pick<SceneRules, 'has' | 'isStaff' | 'newCustomer'>,
+  { has, isStaff, newCustomer, spotDesk }: Pick<SceneRules, 'has' | 'isStaff' | 'newCustomer' | 'spotDesk'>,
   at: number,
 ): User {
   const openedAt = newCustomer ? at : twentyMonthsBefore(at);
@@ -160,6 +167,10 @@ export function createUser(
     canOnboardCrypto: true,
     accounts: accounts.filter(has),
   };
+  if (spotDesk) {
+    for (const wish of spotDeskAccounts) user.accounts.push(nextAccount(user, wish, openedAt));
+    for (const account of user.accounts) if (account.experience === 'SPOT') account.tags = [];
+  }
   if (division !== polishDivision || newCustomer) return user;
   for (const [displayName, { currency, disabled }] of Object.entries(polishAccounts))
     user.accounts.push(nextAccount(user, { displayName, type: 'ZELMO', currency, fund: 'LIVE', disabled }, openedAt));

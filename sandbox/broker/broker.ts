@@ -43,7 +43,7 @@ export class Broker implements Bank, Levers {
     this.areSharesLocked = rules.sharesLocked ?? false;
     for (const account of world.user.accounts) this.openBooks(account);
     if (rules.hasIdleMoney) payInOnce(this);
-    else if (!rules.newCustomer) tellEveryday(this, rules.longHistory);
+    else if (!rules.newCustomer) tellEveryday(this, rules);
     if (rules.openTrades) openTradesUpTo(rules.openTrades, this.allBooks[0]!);
     this.turn();
     clock.every(TURN, () => this.turn());

@@ -27,10 +27,10 @@ const favourites = [
 type Step = [time: number, run: () => void];
 
 /** What the customer has done in the weeks before the scene begins, at the prices of those days. */
-export function tellEveryday(broker: Broker, hasLongHistory = false) {
+export function tellEveryday(broker: Broker, { longHistory: hasLongHistory = false, spotDesk = false } = {}) {
   const steps = broker.allBooks.flatMap((books) => {
     const { displayName } = books.account;
-    if (books.isSpot) return spotStory(broker, books);
+    if (books.isSpot) return spotStory(broker, books, spotDesk && displayName === 'Live Crypto');
     if (displayName === 'Practice USD') return mainStory(broker, books);
     const polish = polishAccounts[displayName];
     if (polish) return polish.paidIn > 0 ? [paidIn(broker, books, polish.paidIn)] : [];
@@ -160,8 +160,17 @@ function shortStory(broker: Broker, books: Books): Step[] {
   ];
 }
 
-function spotStory(broker: Broker, books: Books): Step[] {
+/** So many orders more than usual wait, and have ended, where lists are to be long. */
+const MORE_PENDING = 43;
+const MORE_ENDED = 41;
+
+function spotStory(broker: Broker, books: Books, hasLongLists: boolean): Step[] {
+  const { account } = books;
   const at = (days: number, clock: string) => broker.market.calendar.weekdayBefore(days, clock);
+  // Whoever may not buy now has been allowed to before.
+  const { closeOnly, disabled } = account;
+  Object.assign(account, { closeOnly: false, disabled: false });
+  const wait = (away: number) => pending(broker, books, 'LTCUSD', 'LIMIT', 'LONG', 0.1, -away);
   return [
     [at(15, '9:00'), () => books.enter('DEPOSIT', 150_000, 'Bank transfer')],
     [at(14, '10:30'), () => placeOrder(books, market('BTCUSD', 'LONG', 0.4))],
@@ -171,9 +180,14 @@ function spotStory(broker: Broker, books: Books): Step[] {
     [
       broker.now() - 30 * MINUTE,
       () => {
+        if (hasLongLists) {
+          for (let count = 0; count < MORE_ENDED; count++) cancelOrder(books, wait(0.3));
+          for (let count = 0; count < MORE_PENDING; count++) wait(0.2 + count / 200);
+        }
         pending(broker, books, 'BTCUSD', 'LIMIT', 'LONG', 0.1, -0.08);
         pending(broker, books, 'ETHUSD', 'LIMIT', 'SHORT', 1, 0.12);
         books.favourites = ['BTCUSD', 'ETHUSD', 'SOLUSD'];
+        Object.assign(account, { closeOnly, disabled });
       },
     ],
   ];

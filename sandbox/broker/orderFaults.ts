@@ -50,9 +50,9 @@ export function termsFault(books: Books, order: Order) {
 
 /** Whether the account could carry the order if it were filled now at its price. */
 export function coverFault(books: Books, order: Order) {
-  const { instrument, quantity } = order;
-  // What a pending order has reserved is there for that very order.
-  const reserved = books.pending.find(({ id }) => id === order.id);
+  const { instrument, quantity, direction } = order;
+  // What a pending order has reserved is there for that very order, as long as it stays on its side.
+  const reserved = books.pending.find((pending) => pending.id === order.id && pending.direction === direction);
   if (sellsCoins(books, order))
     return quantity > round(freeQuantity(books, instrument) + (reserved?.quantity ?? 0), 8) ? 'ONLY_LONG' : undefined;
 

@@ -37,8 +37,14 @@ export function modifyOrder(books: Books, id: string, request: Partial<OrderRequ
   const order = books.pendingOrder(id);
   refuseDisabled(books);
   const { price = order.price, quantity = order.quantity, expiryTime } = request;
-  const changes = { price, quantity, expiryTime, ...levelsOf(request) };
-  refuse(termsFault(books, { ...order, ...changes }));
+  // Only where coins are traded can an order change its side.
+  const { direction = order.direction } = books.isSpot ? request : order;
+  const changes = { price, quantity, expiryTime, direction, ...levelsOf(request) };
+  const changed = { ...order, ...changes };
+  refuse(
+    (direction === order.direction ? undefined : admissionFault(books, changed, undefined)) ??
+      termsFault(books, changed),
+  );
   books.tell({ type: 'OrderChange', data: Object.assign(order, changes) });
   return executed(books, id);
 }

@@ -19,10 +19,18 @@ export function turn(books: Books) {
   }
   for (const trade of books.trades.filter(({ takeProfit, stopLoss }) => takeProfit ?? stopLoss)) {
     const passed = pricing.isOpen(trade.instrument) && passedLevel(trade, pricing.quote(trade.instrument));
-    if (passed) closeAtBook(books, trade, trade.quantity, passed);
+    if (!passed) continue;
+    closeAtBook(books, trade, trade.quantity, passed);
+    if (books.isSpot) cancelSales(books, trade.instrument);
   }
   stopOut(books);
   if (history.length > endedBefore) books.settled();
+}
+
+/** Coins that are gone can't be sold any more. */
+function cancelSales(books: Books, instrument: string) {
+  const sales = books.pending.filter((order) => order.instrument === instrument && order.direction === 'SHORT');
+  for (const order of sales) books.endOrder(order, 'CANCELED');
 }
 
 /** The money is counted again, at the price that the order would get: a stop may fill far from its own. */

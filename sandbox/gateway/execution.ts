@@ -18,7 +18,7 @@ const newOrder = v.object({
   fillType: v.optional(v.string()),
   ...pendingPart,
 });
-const changedOrder = v.object({ quantity: v.nullish(figure), ...pendingPart });
+const changedOrder = v.object({ quantity: v.nullish(figure), direction: v.nullish(direction), ...pendingPart });
 const changedTrade = v.object(legs);
 const closing = v.object({ quantity: v.nullish(figure) });
 

@@ -9,9 +9,9 @@ import { usePendingOrdersQuery, usePortfolioHistoryQuery } from '~/trading/data/
 import { rowsOf } from '~/trading/data/portfolio/useRowPages';
 import { listSource } from '~/trading/portfolio/lists/ListSource';
 import { useWholeList } from '~/trading/portfolio/lists/useWholeList';
-import { useAllTrades } from '~/trading/portfolio/open-trades/LegacyOpenTrades';
-import { useOrdersHistory } from '~/trading/portfolio/orders-history/LegacyOrdersHistory';
-import { usePendingOrders } from '~/trading/portfolio/pending-orders/LegacyPendingOrders';
+import { allTradesQuery, useAllTrades } from '~/trading/portfolio/open-trades/LegacyOpenTrades';
+import { ordersHistoryQuery, useOrdersHistory } from '~/trading/portfolio/orders-history/LegacyOrdersHistory';
+import { pendingOrdersQuery, usePendingOrders } from '~/trading/portfolio/pending-orders/LegacyPendingOrders';
 
 /** A row of either back end, as far as the storm needs it. */
 export type Row = {
@@ -53,7 +53,7 @@ function Trades(props: Props) {
 }
 
 function LegacyTrades(props: Props) {
-  const source = useAllTrades();
+  const source = useAllTrades(allTradesQuery);
   useWholeList(source, true);
   useTradesUpdate(
     source.rows?.map(({ id }) => id),
@@ -76,7 +76,7 @@ function Pending(props: Props) {
 }
 
 function LegacyPending(props: Props) {
-  const source = usePendingOrders();
+  const source = usePendingOrders(pendingOrdersQuery);
   usePendingOrdersUpdate(
     source.rows?.map(({ id }) => id),
     source.readings,
@@ -96,7 +96,7 @@ function History(props: Props) {
 }
 
 function LegacyHistory(props: Props) {
-  const source = useOrdersHistory();
+  const source = useOrdersHistory(ordersHistoryQuery);
   const rows = source.rows?.map(({ instrumentSymbol, ...order }) => ({
     ...order,
     type: order.type as OrderType,

@@ -74,9 +74,9 @@ test("a disabled account's tabs lead to the support, once for each press", async
   expect(screen.queryByRole('button', { name: 'Labs' })).toBeNull();
 });
 
-test('a spot account has the menu that leads back to the others', async () => {
+test('a spot account opens on its coins, with the menu that leads back to the others', async () => {
   await openTradingApp({ account: 'Practice Crypto' });
-  await screen.findByText('Spot trading');
+  await screen.findByTestId('SOLUSD');
   expect(screen.getByRole('button', { name: 'Accounts' })).toBeOnTheScreen();
 });
 

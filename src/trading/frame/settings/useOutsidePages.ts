@@ -1,6 +1,7 @@
 import { useAppConfig } from '~/app-shell/trading-config';
 import { deviceFacts } from '~/platform/deviceFacts';
 import { serviceAddresses } from '~/platform/environments';
+import { useAccount } from '../../data/account/AccountProvider';
 import { useUserExtendedQuery } from '../../data/account/useUserExtendedQuery';
 import { DivisionId } from '../../data/enumerations/DivisionId';
 import { useEnvironment } from '../../data/environment/useEnvironment';
@@ -12,12 +13,14 @@ export const SUPPORT_DESK_MAIL = 'support@torvek.example';
 export function useOutsidePages() {
   const { type, currentDesk, hub, labs } = useEnvironment();
   const { selectedAccount } = useAppConfig();
+  const { experience } = useAccount();
   const { division } = useUserExtendedQuery().data ?? {};
   const { publicSite } = serviceAddresses(type);
   const survey = new URLSearchParams({
     UI: `${division ?? ''}_${selectedAccount.id}`,
     S: `qn-${deviceFacts.platform}`,
-    D: division ? DivisionId[division] : '',
+    // The survey of spot accounts spells it so.
+    [experience === 'SPOT' ? 'd' : 'D']: division ? DivisionId[division] : '',
   });
   return {
     accounts: hub.uri + hub.accounts,

@@ -5,9 +5,19 @@ import { type HomeTabNavigation, type HomeTabParamList, type SpotNavigation } fr
 import { Holdings as HoldingsList } from '../../spot/holdings/Holdings';
 import { OrdersHistory as OrdersHistoryList } from '../../spot/orders-history/OrdersHistory';
 import { PendingOrders as PendingOrdersList } from '../../spot/pending-orders/PendingOrders';
+import { useFlag } from '../../data/flags/useFlag';
+import { lateGraphQL } from '../navigation/lateGraphQL';
 import { Page, TabbedPages } from '../home/TabbedPages';
 import { useModalHandler } from '../sheets/useModalHandler';
 import { openOrderDetails } from './openOrderDetails';
+
+const LegacyHoldings = lateGraphQL(async () => (await import('../../spot/holdings/LegacyHoldings')).LegacyHoldings);
+const LegacyPendingOrders = lateGraphQL(
+  async () => (await import('../../spot/pending-orders/LegacyPendingOrders')).LegacyPendingOrders,
+);
+const LegacyOrdersHistory = lateGraphQL(
+  async () => (await import('../../spot/orders-history/LegacyOrdersHistory')).LegacyOrdersHistory,
+);
 
 const lists = [
   { key: 'holdings', List: Holdings },
@@ -60,9 +70,10 @@ function useEmptyStatePress() {
 
 function Holdings() {
   const navigation = useNavigation<SpotNavigation>();
+  const List = useFlag('restSpotHoldings') ? HoldingsList : LegacyHoldings;
   const { name: lastActiveScreen } = useRoute();
   return (
-    <HoldingsList
+    <List
       onEmptyStatePress={useEmptyStatePress()}
       onBuyPress={({ symbol, name }) =>
         navigation.navigate('Ticket', { symbol, name, side: Side.Buy, lastActiveScreen })
@@ -79,9 +90,10 @@ function Holdings() {
 
 function PendingOrders() {
   const navigation = useNavigation<SpotNavigation>();
+  const List = useFlag('restSpotPendingOrders') ? PendingOrdersList : LegacyPendingOrders;
   const { handleDisplayOrderError } = useModalHandler({ navigation });
   return (
-    <PendingOrdersList
+    <List
       onEmptyStatePress={useEmptyStatePress()}
       onModifyPress={({ id: orderId, side, type: orderType, symbol }) =>
         navigation.navigate('ModifyOrder', { orderId, side, orderType, symbol })
@@ -93,9 +105,10 @@ function PendingOrders() {
 
 function OrdersHistory() {
   const navigation = useNavigation<SpotNavigation>();
+  const List = useFlag('restOrderHistory') ? OrdersHistoryList : LegacyOrdersHistory;
   const { lang } = useLocale();
   return (
-    <OrdersHistoryList
+    <List
       onEmptyStatePress={useEmptyStatePress()}
       onOrderPress={(order) => openOrderDetails(navigation, order, lang('orders_history'))}
     />

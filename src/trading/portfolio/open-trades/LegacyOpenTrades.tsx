@@ -1,5 +1,5 @@
 import { MarginPortfolioTabs } from '../../data/enumerations/portfolioTabs';
-import { graphql } from '../../data/graphql/documents';
+import { graphql, type GraphQLDocument } from '../../data/graphql/documents';
 import { useList, useTradesUpdate } from '../../data/graphql/hooks';
 import { useTradesStatus } from '../../data/graphql/useTradingStatus';
 import { PAGINATION_LIMIT } from '../../data/queryCache/pages';
@@ -10,7 +10,7 @@ import { useVisibleIds } from '../lists/useVisibleIds';
 import { type LegacyOpenTrade, LegacyTrade } from './LegacyTrade';
 import { type OpenTradesProps } from './OpenTradesList';
 
-export const allTradesQuery = graphql<{ allTrades: LegacyOpenTrade[] | null }, { offset: number; pageLimit: number }>(`
+export const allTradesQuery = graphql<{ allTrades: LegacyOpenTrade[] | null }, Page>(`
   query Margin_OpenTrades_AllTradesQuery($offset: Int, $pageLimit: Int) {
     allTrades(offset: $offset, pageLimit: $pageLimit) {
       id
@@ -37,9 +37,11 @@ export const allTradesQuery = graphql<{ allTrades: LegacyOpenTrade[] | null }, {
   }
 `);
 
+type Page = { offset: number; pageLimit: number };
+
 /** Reads the account's open trades, and again what has changed of them. */
-export function useAllTrades() {
-  const source = useList(allTradesQuery, {
+export function useAllTrades<Row extends { id: string }>(query: GraphQLDocument<{ allTrades: Row[] | null }, Page>) {
+  const source = useList(query, {
     variables: { offset: 0, pageLimit: PAGINATION_LIMIT },
     nextPage: (rows) => ({ offset: rows.length }),
   });
@@ -55,7 +57,7 @@ export function useAllTrades() {
 
 /** The account's open trades as the GraphQL service tells them. */
 export function LegacyOpenTrades({ onEmptyStatePress, onModifyTradePress, onReduceTradePress }: OpenTradesProps) {
-  const source = useAllTrades();
+  const source = useAllTrades(allTradesQuery);
   useListReading(source, MarginPortfolioTabs.OpenTrades);
   const { ids, setVisible } = useVisibleIds(source.rows);
   useTradesUpdate(ids, source.readings);

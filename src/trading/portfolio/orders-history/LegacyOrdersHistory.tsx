@@ -9,7 +9,7 @@ import {
 import { MarginPortfolioTabs } from '../../data/enumerations/portfolioTabs';
 import { type TradeDirection, TradeDirectionToPembloSide } from '../../data/enumerations/trading';
 import { formatLongName } from '../../data/formatting/names';
-import { graphql } from '../../data/graphql/documents';
+import { graphql, type GraphQLDocument } from '../../data/graphql/documents';
 import { useList } from '../../data/graphql/hooks';
 import { useTradesStatus } from '../../data/graphql/useTradingStatus';
 import { PAGINATION_LIMIT } from '../../data/queryCache/pages';
@@ -37,10 +37,9 @@ type LegacyHistoryOrder = {
   status: OrderStatus;
 };
 
-export const ordersHistoryQuery = graphql<
-  { ordersHistoryV5: LegacyHistoryOrder[] | null },
-  { offset: number; limit: number }
->(`
+type Page = { offset: number; limit: number };
+
+export const ordersHistoryQuery = graphql<{ ordersHistoryV5: LegacyHistoryOrder[] | null }, Page>(`
   query Margin_OrdersHistory_OrdersHistoryV5Query($offset: Int!, $limit: Int!) {
     ordersHistoryV5(offset: $offset, limit: $limit) {
       id
@@ -64,8 +63,10 @@ export const ordersHistoryQuery = graphql<
 `);
 
 /** Reads the orders that have ended, and again when a trade has closed. */
-export function useOrdersHistory() {
-  const source = useList(ordersHistoryQuery, {
+export function useOrdersHistory<Row extends { id: string }>(
+  query: GraphQLDocument<{ ordersHistoryV5: Row[] | null }, Page>,
+) {
+  const source = useList(query, {
     variables: { offset: 0, limit: PAGINATION_LIMIT },
     nextPage: (rows) => ({ offset: rows.length }),
   });
@@ -77,7 +78,7 @@ export function useOrdersHistory() {
 
 /** The orders that have ended, as the GraphQL service tells them. */
 export function LegacyOrdersHistory({ onEmptyStatePress }: PortfolioListProps) {
-  const source = useOrdersHistory();
+  const source = useOrdersHistory(ordersHistoryQuery);
   useListReading(source, MarginPortfolioTabs.OrdersHistory);
   return (
     <ListShell

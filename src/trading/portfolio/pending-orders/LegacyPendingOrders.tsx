@@ -1,5 +1,5 @@
 import { MarginPortfolioTabs } from '../../data/enumerations/portfolioTabs';
-import { graphql } from '../../data/graphql/documents';
+import { graphql, type GraphQLDocument } from '../../data/graphql/documents';
 import { useList, usePendingOrdersUpdate } from '../../data/graphql/hooks';
 import { useOrdersStatus } from '../../data/graphql/useTradingStatus';
 import { ListShell } from '../lists/ListShell';
@@ -43,8 +43,8 @@ export const newestFirst = <Row extends { id: string }>(orders: readonly Row[]):
   [...orders].sort((one, other) => Number(other.id) - Number(one.id));
 
 /** Reads the account's pending orders, the newest first, and again what has changed of them. */
-export function usePendingOrders() {
-  const source = useList(pendingOrdersQuery);
+export function usePendingOrders<Row extends { id: string }>(query: GraphQLDocument<{ pendingOrders: Row[] | null }>) {
+  const source = useList(query);
   const { rows, reload } = source;
   useOrdersStatus(({ submitted, modified }) => {
     if (submitted.length > 0 || modified.length > 0) void reload();
@@ -54,7 +54,7 @@ export function usePendingOrders() {
 
 /** The account's pending orders as the GraphQL service tells them. */
 export function LegacyPendingOrders({ onEmptyStatePress, onModifyOrderPress, ...sheets }: PendingOrdersProps) {
-  const source = usePendingOrders();
+  const source = usePendingOrders(pendingOrdersQuery);
   useListReading(source, MarginPortfolioTabs.PendingOrders);
   const { ids, setVisible } = useVisibleIds(source.rows);
   usePendingOrdersUpdate(ids, source.readings);

@@ -1,7 +1,9 @@
 import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import {
   ButtonType,
   Divider,
+  GridBasis,
   InlineNotification,
   InlineNotificationStatus,
   OrderType,
@@ -121,22 +123,26 @@ function Form({ trade, instrument, isGone, onGotoPendingOrders, onDisplayOrderEr
         )
       }
     >
-      {notice && <InlineNotification status={InlineNotificationStatus.Warning} body={lang(notice)} />}
-      <HoldingAmountCard instrument={instrument} />
-      <Divider margin={[1, 0]} />
-      <RiskManagement
-        ref={levels}
-        instrument={instrument}
-        side={side}
-        price={price}
-        quantity={quantity}
-        takeProfit={{ takeProfitValue: takeProfit, takeProfitField: 'PRICE' }}
-        stopLoss={{ stopLossValue: stopLoss, stopLossField: 'PRICE' }}
-        enabled={riskManagementVisiblity}
-        setRiskManagementEnabled={setRiskManagementVisibility}
-        onValidationChange={setValidity}
-        engine={spotLevels}
-      />
+      <View style={styles.form}>
+        {notice && <InlineNotification status={InlineNotificationStatus.Warning} body={lang(notice)} />}
+        <HoldingAmountCard instrument={instrument} />
+        <Divider margin={[1, 0]} />
+        <RiskManagement
+          ref={levels}
+          instrument={instrument}
+          side={side}
+          price={price}
+          quantity={quantity}
+          takeProfit={{ takeProfitValue: takeProfit, takeProfitField: 'PRICE' }}
+          stopLoss={{ stopLossValue: stopLoss, stopLossField: 'PRICE' }}
+          enabled={riskManagementVisiblity}
+          setRiskManagementEnabled={setRiskManagementVisibility}
+          onValidationChange={setValidity}
+          engine={spotLevels}
+        />
+      </View>
     </OrderLayout>
   );
 }
+
+const styles = StyleSheet.create({ form: { padding: GridBasis } });

@@ -3,6 +3,7 @@ import {
   Badge,
   formatCurrencyNumber,
   getShadowCss,
+  GridBasis,
   Text,
   TextSize,
   TextWeight,
@@ -42,7 +43,7 @@ export function AmountCard({ name, quantity, value }: { name: string; quantity: 
       ? { backgroundColor: colors.backgroundSecondary, borderWidth: 1, borderColor: colors.backgroundTertiary }
       : { backgroundColor: colors.backgroundPrimary };
   return (
-    <View>
+    <View style={styles.place}>
       <View style={styles.label}>
         <Badge label={lang('holdings').toUpperCase()} />
       </View>
@@ -61,6 +62,7 @@ export function AmountCard({ name, quantity, value }: { name: string; quantity: 
 const shadow = { offsetX: 0, offsetY: 2, radius: 4, opacity: 0.25, elevation: 5 };
 
 const styles = StyleSheet.create({
+  place: { marginBottom: GridBasis },
   label: { position: 'absolute', left: 8, top: 0, zIndex: 1 },
   card: {
     marginTop: 10,

@@ -50,7 +50,7 @@ export function OrderLayout({ instrument, direction, rate, children, actions, ..
         onCancelPress={screen.onNavigationGoBack}
         openInstrumentInfo={() => screen.onDisplayInstrumentInfoModal({ symbol })}
       />
-      <View style={styles.rate}>{rate}</View>
+      <View style={[styles.rate, direction && styles.belowBadge]}>{rate}</View>
       <Divider />
       <ScrollView
         keyboardShouldPersistTaps="handled"
@@ -94,5 +94,6 @@ export function LiveRate({ instrument, ...rate }: RateProps) {
 
 const styles = StyleSheet.create({
   rate: { paddingHorizontal: 2 * GridBasis, paddingBottom: GridBasis },
+  belowBadge: { paddingTop: GridBasis },
   content: { paddingHorizontal: GridBasis, paddingBottom: 2 * GridBasis },
 });

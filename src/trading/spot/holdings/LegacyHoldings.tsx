@@ -1,0 +1,85 @@
+import { type TradeDirection } from '../../data/enumerations/trading';
+import { graphql } from '../../data/graphql/documents';
+import { useTradesUpdate } from '../../data/graphql/hooks';
+import { useLoader } from '../../data/loader/loaders';
+import { ListShell } from '../../portfolio/lists/ListShell';
+import { useEmptyState } from '../../portfolio/lists/useEmptyState';
+import { useVisibleIds } from '../../portfolio/lists/useVisibleIds';
+import { useAllTrades } from '../../portfolio/open-trades/LegacyOpenTrades';
+import { CashListHeader } from '../lists/CashListHeader';
+import { HoldingRow } from './HoldingRow';
+import { type HoldingsProps } from './Holdings';
+
+type LegacyHolding = {
+  id: string;
+  direction: TradeDirection;
+  quantity: number;
+  /** In the account's currency, like the profit. */
+  tradeValue: number | null;
+  profitLoss: number | null;
+  profitLossPercentage: number | null;
+  takeProfit: number | null;
+  stopLoss: number | null;
+  unPermittedOrderTypes: string[] | null;
+  instrument: { name: string; symbol: string; book: { symbol: string; marketOpen: boolean } };
+};
+
+export const allTradesQuery = graphql<{ allTrades: LegacyHolding[] | null }, { offset: number; pageLimit: number }>(`
+  query Spot_Holdings_AllTradesQuery($offset: Int!, $pageLimit: Int!) {
+    allTrades(offset: $offset, pageLimit: $pageLimit) {
+      id
+      direction
+      quantity
+      tradeValue
+      profitLoss
+      profitLossPercentage
+      takeProfit
+      unPermittedOrderTypes
+      stopLoss
+      instrument {
+        name
+        symbol
+        book {
+          symbol
+          marketOpen
+        }
+      }
+    }
+  }
+`);
+
+/** The coins that the account holds, as the GraphQL service tells them. */
+export function LegacyHoldings({ onEmptyStatePress, ...actions }: HoldingsProps) {
+  const source = useAllTrades(allTradesQuery);
+  useLoader(source.loading);
+  const { ids, setVisible } = useVisibleIds(source.rows);
+  useTradesUpdate(ids, source.readings);
+  return (
+    <ListShell
+      source={source}
+      empty={useEmptyState({ primary: 'no_holdings', secondary: 'no_holdings_bottom' }, onEmptyStatePress)}
+      header={source.rows?.length ? <CashListHeader /> : undefined}
+      renderRow={({ instrument, ...holding }, { selected, select }) => (
+        <HoldingRow
+          {...actions}
+          holding={{
+            ...holding,
+            symbol: instrument.symbol,
+            name: instrument.name,
+            unPermittedOrderTypes: holding.unPermittedOrderTypes ?? undefined,
+          }}
+          figures={{
+            value: holding.tradeValue ?? undefined,
+            profitLoss: holding.profitLoss ?? undefined,
+            profitLossPercentage: holding.profitLossPercentage ?? undefined,
+          }}
+          isMarketOpen={instrument.book.marketOpen}
+          isSelected={selected}
+          onSelect={select}
+        />
+      )}
+      onVisible={setVisible}
+      divided
+    />
+  );
+}

@@ -1,0 +1,91 @@
+import {
+  convertPendingOrderToPembloType,
+  type OrderType,
+  type Side,
+  SideToPembloSide,
+} from '../../data/enumerations/conversions';
+import { graphql } from '../../data/graphql/documents';
+import { usePendingOrdersUpdate } from '../../data/graphql/hooks';
+import { useLoader } from '../../data/loader/loaders';
+import { ListShell } from '../../portfolio/lists/ListShell';
+import { useEmptyState } from '../../portfolio/lists/useEmptyState';
+import { useVisibleIds } from '../../portfolio/lists/useVisibleIds';
+import { usePendingOrders } from '../../portfolio/pending-orders/LegacyPendingOrders';
+import { CashListHeader } from '../lists/CashListHeader';
+import { Order } from './Order';
+import { type PendingOrdersProps } from './PendingOrders';
+
+type LegacyPendingOrder = {
+  id: string;
+  instrument: { symbol: string; name: string; currency: string; book: { symbol: string; displayPrecision: number } };
+  type: OrderType;
+  side: Side;
+  price: number;
+  quantity: number;
+  expiryTime: number | null;
+  displayPrecision: number;
+};
+
+export const pendingOrdersQuery = graphql<{ pendingOrders: LegacyPendingOrder[] | null }>(`
+  query Spot_PendingOrders_PendingOrdersQuery {
+    pendingOrders {
+      id
+      instrument {
+        symbol
+        name
+        currency
+        book {
+          symbol
+          displayPrecision
+        }
+      }
+      type
+      side
+      price
+      quantity
+      expiryTime
+      executionTime
+      placementTime
+      stopLoss
+      takeProfit
+      tradeValue
+      marginUsed
+      distanceFromCurrentPrice
+      displayPrecision
+      currentPrice
+    }
+  }
+`);
+
+/** The account's orders that wait for their price, as the GraphQL service tells them. */
+export function LegacyPendingOrders({ onEmptyStatePress, ...actions }: PendingOrdersProps) {
+  const source = usePendingOrders(pendingOrdersQuery);
+  useLoader(source.loading);
+  const { ids, setVisible } = useVisibleIds(source.rows);
+  usePendingOrdersUpdate(ids, source.readings);
+  return (
+    <ListShell
+      source={source}
+      empty={useEmptyState({ primary: 'no_pending_orders', secondary: 'no_pending_orders_bottom' }, onEmptyStatePress)}
+      header={source.rows?.length ? <CashListHeader second="pending_orders_value" /> : undefined}
+      renderRow={({ instrument, ...order }, { selected, select }) => (
+        <Order
+          {...actions}
+          order={{
+            ...order,
+            side: SideToPembloSide[order.side],
+            type: convertPendingOrderToPembloType(order.type),
+            symbol: instrument.symbol,
+            name: instrument.name,
+            coin: instrument.name,
+            quoteCurrency: instrument.currency,
+          }}
+          isSelected={selected}
+          onSelect={select}
+        />
+      )}
+      onVisible={setVisible}
+      divided
+    />
+  );
+}
