@@ -1,4 +1,4 @@
-import { fireEvent, screen, within } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { openWithEuroPrice, press } from '../../../test/openTicket';
 
 type Options = Parameters<typeof openWithEuroPrice>[0];
@@ -16,7 +16,7 @@ async function openCoins({
   type Row = { id: string; instrument: string; quantity: number; direction: string; price: number };
   return {
     ...app,
-    books: () => control.books(accountId) as { balance: number; trades: Row[]; pendingOrders: Row[] },
+    books: () => control.books(accountId) as { summary: { balance: number }; trades: Row[]; pendingOrders: Row[] },
     buyElsewhere: (quantity: number) =>
       elsewhere('POST', 'orders', { instrument: 'SOLUSD', orderType: 'MARKET', direction: 'LONG', quantity }),
     openTicket: async () => {
@@ -30,6 +30,13 @@ async function openCoins({
   };
 }
 
+/** Prices and what follows from them come after a moment. */
+const holds = ({ forward }: Pick<Awaited<ReturnType<typeof openCoins>>, 'forward'>, label: string, value: string) =>
+  waitFor(async () => {
+    await forward(100);
+    expect(screen.getAllByLabelText(label).at(-1)).toHaveDisplayValue(value);
+  });
+
 const foot = async (name: RegExp) => (await screen.findAllByRole('button', { name })).at(-1)!;
 
 test.each([
@@ -37,9 +44,10 @@ test.each([
   ['Practice Crypto EUR', 'EUR', 276, 0.92, 'EUR 276.69', 'EUR 0.69'],
 ])('%s buys coins for cash', async (account, currency, cash, conversion, total, fee) => {
   const app = await openCoins({ account, conversion });
-  const { balance } = app.books();
+  const { balance } = app.books().summary;
   await app.openTicket();
   await app.type(currency, String(cash));
+  await holds(app, 'Solana', '2');
   fireEvent.press(await foot(/^buy$/i));
   await app.shows(total);
   await app.shows(fee);
@@ -55,7 +63,7 @@ test.each([
       executionMode: 'EXCHANGE',
     },
   ]);
-  expect(app.books().balance).toBeCloseTo(balance - Number(total.slice(4)), 2);
+  expect(app.books().summary.balance).toBeCloseTo(balance - Number(total.slice(4)), 2);
 });
 
 test('a refused order says why in its own words, and the form stays as it was', async () => {
@@ -67,7 +75,7 @@ test('a refused order says why in its own words, and the form stays as it was', 
   await press('Confirm');
   await app.shows(/equity|funds|cash/i);
   await press('Go back');
-  expect(await screen.findByLabelText('Solana')).toHaveDisplayValue('50');
+  await holds(app, 'Solana', '50');
 
   fireEvent.press(await screen.findByRole('radio', { name: 'Limit' }));
   await app.type('Price', '150');
