@@ -2,7 +2,7 @@ import { type StoreApi } from 'zustand/vanilla';
 import { type Cancel } from '~/platform/clock';
 import { type UnPermittedOrderTypes } from '../enumerations/activity';
 import { type OrderType, type Side } from '../enumerations/conversions';
-import { type PriceMovement, type RiskManagementField } from '../enumerations/trading';
+import { type PriceMovement, type RiskManagementField, type UnitToCurrencyField } from '../enumerations/trading';
 import { type ValidationErrorMessages } from '../enumerations/validation';
 import { type GraphQLDocument } from './documents';
 
@@ -18,6 +18,9 @@ export type TicketVariables = {
   takeProfitField?: RiskManagementField;
   stopLossValue?: number;
   stopLossField?: RiskManagementField;
+  /** Of a spot order's coins and cash the one that is typed. */
+  unitToCurrencyField?: UnitToCurrencyField;
+  unitToCurrencyValue?: number;
 };
 
 /** A checked field of a ticket, as the GraphQL service judges it. `valid` is null where nothing was judged. */
@@ -49,6 +52,14 @@ export type Ticket = Partial<{ [Field in keyof TicketLevelFields]: CheckedField 
   marginRequired?: number | null;
   tradeValue?: number | null;
   onePipValue?: number | null;
+  /** Of a spot order, in the account's currency. */
+  estimatedFees?: number | null;
+  estimatedProceeds?: number | null;
+  estimatedTotal?: number | null;
+  minTradeSize?: number | null;
+  /** A spot order's coins, and what they are worth. */
+  unitToCurrencyUnitField?: CheckedField | null;
+  unitToCurrencyCurrencyField?: CheckedField | null;
   orderQuantityField?: CheckedField | null;
   pendingOrderPriceField?: CheckedField | null;
   unPermittedOrderTypes?: UnPermittedOrderTypes[] | null;

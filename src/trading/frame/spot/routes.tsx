@@ -1,6 +1,7 @@
 import { type RouteProp } from '@react-navigation/native';
 import { type ComponentType, useEffect, useEffectEvent } from 'react';
 import { Side } from '~/design-system';
+import { useFlag } from '../../data/flags/useFlag';
 import { type SubscriptionKey } from '../../data/prices/subscriptionStore';
 import { useSubscribeForInstruments } from '../../data/prices/useSubscribeForInstruments';
 import { withSafeArea } from '../../screen-kit/device/withSafeArea';
@@ -8,6 +9,7 @@ import { CancelRow, cancelRowTitled } from '../../screen-kit/navigation/CancelRo
 import { goHome } from '../../screen-kit/navigation/goHome';
 import { late } from '../../screen-kit/navigation/late';
 import { type SpotNavigation, type SpotStackParamList } from '../../screen-kit/navigation/routes';
+import { lateGraphQL } from '../navigation/lateGraphQL';
 import { OrderScreen } from '../navigation/OrderScreen';
 import { useTicketProps, withEverything } from '../navigation/useTicketProps';
 import { useModalHandler } from '../sheets/useModalHandler';
@@ -17,6 +19,9 @@ type Props<Name extends RouteName> = { navigation: SpotNavigation; route: RouteP
 
 const contents = {
   Ticket: late(async () => (await import('../../spot/ticket/Ticket')).Ticket, { Header: CancelRow }),
+  LegacyTicket: lateGraphQL(async () => (await import('../../spot/ticket/LegacyTicket')).LegacyTicket, {
+    Header: CancelRow,
+  }),
   ModifyOrder: late(async () => (await import('../../spot/modify-order/ModifyOrder')).ModifyOrder, {
     Header: cancelRowTitled('modify'),
   }),
@@ -42,7 +47,8 @@ const withPrice = <Name extends RouteName>(key: SubscriptionKey, Screen: Compone
 
 /** Where a new order is entered. */
 export const Ticket = withPrice<'Ticket'>('TicketScreen', ({ navigation, route }) => {
-  const { side = Side.Buy } = route.params;
+  const { side = Side.Buy, unPermittedOrderTypes } = route.params;
+  const isRest = useFlag('restSpotTicket');
   const { props, sheets } = useTicketProps({ navigation, route });
   const isKnown = side === Side.Buy || side === Side.Sell || side === null;
   const leave = useEffectEvent(props.onNavigationGoBack);
@@ -50,14 +56,14 @@ export const Ticket = withPrice<'Ticket'>('TicketScreen', ({ navigation, route }
     if (!isKnown) leave();
   }, [isKnown]);
   if (!isKnown) return null;
-  return (
-    <contents.Ticket
-      {...props}
-      side={side ?? Side.Buy}
-      onMarketOrderDone={() => goHome(navigation, 'Portfolio', { screen: 'OpenTrades' })}
-      onDisplayExpirySelectorModal={sheets.handleDisplayVintageExpirySelector}
-    />
-  );
+  const ticket = {
+    ...props,
+    side: side ?? Side.Buy,
+    onMarketOrderDone: () => goHome(navigation, 'Portfolio', { screen: 'OpenTrades' }),
+    onDisplayExpirySelectorModal: sheets.handleDisplayVintageExpirySelector,
+  };
+  if (isRest) return <contents.Ticket {...ticket} />;
+  return <contents.LegacyTicket {...ticket} isCloseOnly={Boolean(unPermittedOrderTypes?.includes('CLOSEONLY'))} />;
 });
 
 /** What the screens that change something need to leave and to open their sheets. */

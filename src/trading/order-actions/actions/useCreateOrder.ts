@@ -23,6 +23,8 @@ type Props = {
   displayPrecision?: number;
   /** How a market order is to be filled. */
   fillType?: FillType;
+  /** Some instruments count the end of an order from a time of their own. In milliseconds. */
+  expirationTimeOffset?: number;
   onDisplayConfirmationModal: DisplayConfirmation;
   onDisplayOrderErrorModal: DisplayOrderError;
   /** Leaves the ticket after a placed order. */
@@ -49,6 +51,7 @@ export function useCreateOrder({
   name,
   displayPrecision,
   fillType,
+  expirationTimeOffset,
   onDisplayConfirmationModal,
   onDisplayOrderErrorModal,
   onNavigationGoBack,
@@ -113,7 +116,8 @@ export function useCreateOrder({
           onConfirmButtonPress: accept,
         }),
       // An expiry counts from the moment in which the order is sent.
-      send: () => createOrder(buildOrderRequest('New', order, { experience, now: now() })),
+      send: () =>
+        createOrder(buildOrderRequest('New', order, { experience, now: now(), expiryOffsetMs: expirationTimeOffset })),
       latency: experience === 'SPOT' ? undefined : latency,
       onDone: isMarketOrder(selectedOrderType) ? onMarketOrderDone : onNavigationGoBack,
       onFailed: (message) => onDisplayOrderErrorModal({ message }),

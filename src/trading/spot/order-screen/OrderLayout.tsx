@@ -25,8 +25,11 @@ export type OrderScreenProps = {
   onDisplayCandleIntervalSelectorModal: NonNullable<ChartProps['onDisplayCandleIntervalSelectorModal']>;
 };
 
+/** What these screens show of their coin. */
+export type ShownInstrument = Pick<InstrumentDetails, 'id' | 'name' | 'displayPrecision' | 'isPriceDelayed'>;
+
 type Props = OrderScreenProps & {
-  instrument: Pick<InstrumentDetails, 'id' | 'name' | 'displayPrecision' | 'isPriceDelayed'>;
+  instrument: ShownInstrument;
   direction?: TradeDirection;
   /** The two prices, and which of them can be chosen. */
   rate: ReactNode;
@@ -72,7 +75,7 @@ export function OrderLayout({ instrument, direction, rate, children, actions, ..
 }
 
 type RateProps = Pick<InstrumentRateProps, 'sellDisabled' | 'buyDisabled'> & {
-  instrument: Props['instrument'];
+  instrument: ShownInstrument;
   selectedSide: Side;
   onPricePress: (side: Side) => void;
 };

@@ -21,6 +21,8 @@ type Props = {
   /** Shows what is reserved and free. */
   showBottomInfo: boolean;
   fieldsDisabled?: boolean;
+  /** A field that is left goes on leading the other one. */
+  keepsSource?: boolean;
 };
 
 const sourceOf: Record<QuantityType, UnitToCurrencyField> = {
@@ -31,7 +33,7 @@ const sourceOf: Record<QuantityType, UnitToCurrencyField> = {
 const text = (value: number | undefined) => (value === undefined ? undefined : decimalText(value));
 
 /** The size of a spot order in coins and in cash. The field that is left stands still, and so does the other one. */
-export function SpotQuantity({ formStore$, figures, instrument, side, held, reserved, ...fields }: Props) {
+export function SpotQuantity({ formStore$, figures, instrument, side, held, reserved, keepsSource, ...fields }: Props) {
   const { currency = '' } = useAccount();
   const account = useAccountFigure(({ spot }) => spot);
   const { coins, cash, checks } = figures;
@@ -60,7 +62,8 @@ export function SpotQuantity({ formStore$, figures, instrument, side, held, rese
       }
       onFocus={(kind) => formStore$.setState({ coins, cash, source: sourceOf[kind] })}
       onBlur={(kind) => {
-        if (formStore$.getState().source === sourceOf[kind]) formStore$.setState({ coins, cash, source: undefined });
+        if (!keepsSource && formStore$.getState().source === sourceOf[kind])
+          formStore$.setState({ coins, cash, source: undefined });
       }}
       showRefreshButton={held > 0 && !fields.fieldsDisabled}
       onRefreshButtonPress={() => formStore$.setState({ coins: held, source: 'UNIT' })}

@@ -1,27 +1,22 @@
 import { useState } from 'react';
 import { useStore } from 'zustand';
-import { OrderType, Side } from '~/design-system';
+import { type Side } from '~/design-system';
 import { useAccount } from '../../data/account/AccountProvider';
-import { isMarketOrder } from '../../data/calculations/orderUtilities';
-import { useDisplayExpiryText } from '../../data/calculations/useDisplayExpiryText';
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
 import { useLoader } from '../../data/loader/loaders';
 import { usePortfolioPositionByInstrumentQuery } from '../../data/portfolio/useOpenPositions';
 import { useReservedFromPendingOrdersQuery } from '../../data/portfolio/usePortfolioOrders';
 import { type DisplayExpirySelector } from '../../order-controls/expiry/OrderExpirySelector';
-import { OrderInfoTemplate } from '../../order-controls/OrderInfoTemplate';
-import { OrderTypePicker } from '../../order-controls/OrderTypePicker';
 import { WithInstrument } from '../../order-entry/ticket/WithInstrument';
 import { HoldingAmountCard } from '../order-screen/HoldingAmountCard';
-import { LiveRate, OrderLayout, type OrderScreenProps } from '../order-screen/OrderLayout';
-import { PriceAndExpiry } from '../order-screen/PriceAndExpiry';
-import { SpotQuantity } from '../order-screen/SpotQuantity';
+import { OrderLayout, type OrderScreenProps } from '../order-screen/OrderLayout';
 import { useSpotOrder } from '../order-screen/useSpotOrder';
 import { createSpotForm, type SpotForm } from './spotForm';
 import { TicketActions, type TicketActionsProps } from './TicketActions';
+import { TicketForm, TicketRate } from './TicketForm';
 
 export type TicketProps = OrderScreenProps &
-  Omit<TicketActionsProps, 'formStore$' | 'instrument' | 'held'> & {
+  Omit<TicketActionsProps, 'formStore$' | 'instrument' | 'figures' | 'settle'> & {
     symbol: string;
     name: string;
     side: Side;
@@ -36,6 +31,7 @@ export const Ticket = (props: TicketProps) => (
 /** Typing draws neither the header nor the prices and the chart again: only what is handed in reads the form. */
 function TicketComponent({ instrument, side, ...screen }: TicketProps & { instrument: InstrumentDetails }) {
   const [formStore$] = useState(() => createSpotForm(side));
+  const { closeOnly } = useAccount();
   const { data: position, isLoading } = usePortfolioPositionByInstrumentQuery(instrument.id);
   useLoader(isLoading);
   const held = position?.data?.long?.quantity ?? 0;
@@ -44,79 +40,38 @@ function TicketComponent({ instrument, side, ...screen }: TicketProps & { instru
     <OrderLayout
       {...screen}
       instrument={instrument}
-      rate={<TicketRate {...shared} />}
-      actions={<TicketActions {...screen} {...shared} />}
+      rate={<TicketRate {...shared} canSell={held > 0} canBuy={!closeOnly} />}
+      actions={<Actions {...screen} {...shared} />}
     >
-      <TicketForm {...shared} onDisplayExpirySelectorModal={screen.onDisplayExpirySelectorModal} />
+      <Form {...shared} onDisplayExpirySelectorModal={screen.onDisplayExpirySelectorModal} />
     </OrderLayout>
   );
 }
 
 type PartProps = { formStore$: SpotForm; instrument: InstrumentDetails; held: number };
 
-/** The two prices; a press chooses the side, where it can be traded. */
-function TicketRate({ formStore$, instrument, held }: PartProps) {
-  const selectedSide = useStore(formStore$, (form) => form.selectedSide);
-  const { closeOnly = false } = useAccount();
-  const isBarred = { [Side.Buy]: closeOnly, [Side.Sell]: held === 0 };
+/** The order as it is typed, worked out on the device. */
+function useFigures({ formStore$, instrument, held }: PartProps) {
+  const form = useStore(formStore$);
+  const { selectedSide: side, selectedOrderType: orderType } = form;
+  return { side, figures: useSpotOrder({ ...form, side, orderType }, instrument, { quantity: held }) };
+}
+
+function Form(props: PartProps & Pick<TicketProps, 'onDisplayExpirySelectorModal'>) {
+  const { instrument, held } = props;
+  const { side, figures } = useFigures(props);
+  const { data: reserved = 0 } = useReservedFromPendingOrdersQuery(instrument.id, side);
   return (
-    <LiveRate
-      instrument={instrument}
-      selectedSide={selectedSide}
-      sellDisabled={isBarred[Side.Sell]}
-      buyDisabled={isBarred[Side.Buy]}
-      onPricePress={(side) => {
-        if (!isBarred[side]) formStore$.setState({ selectedSide: side });
-      }}
+    <TicketForm
+      {...props}
+      figures={figures}
+      reserved={reserved}
+      card={held > 0 && <HoldingAmountCard instrument={instrument} />}
     />
   );
 }
 
-const orderTypes = { [OrderType.Market]: 'quick', [OrderType.Limit]: 'limit', [OrderType.Stop]: 'stop' } as const;
-
-type FormProps = PartProps & Pick<TicketProps, 'onDisplayExpirySelectorModal'>;
-
-function TicketForm({ formStore$, instrument, held, onDisplayExpirySelectorModal }: FormProps) {
-  const form = useStore(formStore$);
-  const { selectedSide: side, selectedOrderType: orderType } = form;
-  const figures = useSpotOrder({ ...form, side, orderType }, instrument, { quantity: held });
-  const { data: reserved = 0 } = useReservedFromPendingOrdersQuery(instrument.id, side);
-  const expiryText = useDisplayExpiryText()(form.expiry);
-  return (
-    <OrderInfoTemplate
-      orderType={orderType}
-      orderTypePicker={
-        <OrderTypePicker
-          orderTypes={orderTypes}
-          value={orderType}
-          onChange={(selectedOrderType) => formStore$.setState({ selectedOrderType })}
-        />
-      }
-      orderQuantity={
-        <>
-          {held > 0 && <HoldingAmountCard instrument={instrument} />}
-          <SpotQuantity
-            formStore$={formStore$}
-            figures={figures}
-            instrument={instrument}
-            side={side}
-            held={held}
-            reserved={reserved}
-            showBottomInfo={!isMarketOrder(orderType)}
-          />
-        </>
-      }
-      orderExpiry={
-        <PriceAndExpiry
-          state={form}
-          onChange={formStore$.setState}
-          figures={figures}
-          instrument={instrument}
-          side={side}
-          expiryText={expiryText}
-          onDisplayExpirySelectorModal={onDisplayExpirySelectorModal}
-        />
-      }
-    />
-  );
+function Actions(props: Omit<TicketActionsProps, 'figures' | 'settle'> & PartProps) {
+  const { figures } = useFigures(props);
+  return <TicketActions {...props} figures={figures} settle={async () => figures} />;
 }

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useStore } from 'zustand';
 import { ButtonType, DEFAULT_INSTRUMENT_PRECISION, OrderType, type TextKey, useLocale } from '~/design-system';
 import { useAccount } from '../../data/account/AccountProvider';
@@ -8,14 +9,17 @@ import { useLoader } from '../../data/loader/loaders';
 import { type DisplayConfirmation, type DisplayOrderError } from '../../order-actions/actions/OrderConfirmationParams';
 import { useCreateOrder } from '../../order-actions/actions/useCreateOrder';
 import { FootButton } from '../../order-entry/modify-screen/FootButton';
-import { useSpotOrder } from '../order-screen/useSpotOrder';
+import { type SpotFigures } from '../order-screen/useSpotOrder';
 import { type SpotForm, type SpotFormState } from './spotForm';
 
 export type TicketActionsProps = {
   formStore$: SpotForm;
-  instrument: InstrumentDetails;
-  /** Coins of this kind. */
-  held: number;
+  instrument: Pick<InstrumentDetails, 'id' | 'name' | 'displayPrecision' | 'fillType'>;
+  /** In milliseconds. */
+  expirationTimeOffset?: number;
+  figures: SpotFigures;
+  /** The figures of the order exactly as it is typed now; nothing when nobody tells them. */
+  settle: () => Promise<SpotFigures | undefined>;
   /** Leaves the ticket after a limit or stop order. */
   onNavigationGoBack: () => void;
   /** The same after a quick one. */
@@ -37,14 +41,13 @@ export function barrierOf(
 }
 
 /** The button that opens the confirmation, or says why there is none. */
-export function TicketActions({ formStore$, instrument, held, ...screen }: TicketActionsProps) {
+export function TicketActions({ formStore$, instrument, figures, settle, ...screen }: TicketActionsProps) {
   const { lang } = useLocale();
   const { closeOnly } = useAccount();
   const { id: symbol, name, displayPrecision = DEFAULT_INSTRUMENT_PRECISION, fillType } = instrument;
   const isMarketOpen = useIsMarketOpen(symbol);
   const form = useStore(formStore$);
-  const { selectedSide: side, selectedOrderType: orderType, price, expiry } = form;
-  const { coins, checks, estimates } = useSpotOrder({ ...form, side, orderType }, instrument, { quantity: held });
+  const { selectedSide: side, selectedOrderType: orderType, price } = form;
   const { displayConfirmationModal, mutationLoading } = useCreateOrder({
     ...screen,
     ticket: formStore$,
@@ -53,26 +56,28 @@ export function TicketActions({ formStore$, instrument, held, ...screen }: Ticke
     displayPrecision,
     fillType: fillType?.[0],
   });
-  useLoader(mutationLoading);
+  const [isChecking, setIsChecking] = useState(false);
+  useLoader(mutationLoading || isChecking);
 
   const barrier = barrierOf(form, { closeOnly, isMarketOpen });
-  const isWrong = Object.values(checks).some(({ valid }) => valid === false);
-  const isIncomplete = !coins || (!isMarketOrder(orderType) && !price);
+  const isIncomplete = !figures.coins || (!isMarketOrder(orderType) && !price);
+  const confirm = async () => {
+    setIsChecking(true);
+    const settled = await settle();
+    setIsChecking(false);
+    if (!settled) screen.onDisplayOrderErrorModal({ message: '' });
+    if (!settled || isWrong(settled)) return;
+    const now = formStore$.getState();
+    displayConfirmationModal({ ...now, amount: settled.coins, estimates: settled.estimates });
+  };
   return (
     <FootButton
       type={isSideBuy(side) ? ButtonType.Buy : ButtonType.Sell}
       title={lang(barrier ?? (isSideBuy(side) ? 'buy' : 'sell'))}
-      disabled={Boolean(barrier) || isWrong || isIncomplete || mutationLoading}
-      onPress={() =>
-        displayConfirmationModal({
-          selectedSide: side,
-          selectedOrderType: orderType,
-          amount: coins,
-          price,
-          expiry,
-          estimates,
-        })
-      }
+      disabled={Boolean(barrier) || isWrong(figures) || isIncomplete || mutationLoading || isChecking}
+      onPress={() => void confirm()}
     />
   );
 }
+
+const isWrong = ({ checks }: SpotFigures) => Object.values(checks).some(({ valid }) => valid === false);

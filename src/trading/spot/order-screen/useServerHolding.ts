@@ -1,0 +1,11 @@
+import { useHoldingsUpdate, useQuery } from '../../data/graphql/hooks';
+import { useTradingStatus } from '../../data/graphql/useTradingStatus';
+import { holdingQuery, type SpotHoldingRow } from '../ticket/spotDocuments';
+
+/** What the account holds of a coin, as the GraphQL service tells it; nothing where it holds none. */
+export function useServerHolding(symbol: string): { isHeld: boolean; holding?: SpotHoldingRow } {
+  const isHeld = useTradingStatus().holdings.includes(symbol);
+  const { data } = useQuery(holdingQuery, { variables: { symbol }, skip: !isHeld });
+  useHoldingsUpdate(isHeld ? symbol : undefined);
+  return { isHeld, holding: (isHeld && data?.holding) || undefined };
+}

@@ -1,0 +1,38 @@
+import { useLocale } from '~/design-system';
+import { useAccount } from '../../data/account/AccountProvider';
+import { sum } from '../../data/calculations/decimal';
+import { type ValidationErrorMessages } from '../../data/enumerations/validation';
+import { type CheckedField, type Ticket } from '../../data/graphql/Ticket';
+
+const none: CheckedField = {};
+
+/** What the GraphQL service finds wrong with a spot order, in words. A code says the same at whichever field it stands. */
+export function useTicketValidations(ticket: Ticket = {}) {
+  const { lang, num } = useLocale();
+  const { currency = '' } = useAccount();
+  const unit = ticket.unitToCurrencyUnitField ?? none;
+  const cash = ticket.unitToCurrencyCurrencyField ?? none;
+  const price = ticket.pendingOrderPriceField ?? none;
+  const coin = ticket.instrument?.name ?? '';
+  const total = num(sum(ticket.tradeValue ?? 0, ticket.estimatedFees ?? 0), 2);
+
+  const atPrice = { value: price.allowedValue };
+  const texts: Partial<Record<ValidationErrorMessages, () => string>> = {
+    INVALID_VOLUME: () => lang('invalid_volume_crypto', { ...unit.allowedRange }),
+    MAX_SELL_LIMIT: () => lang('invalid_max_sell_limit', { value: unit.allowedValue, currency: coin }),
+    NOT_EXCEED_AVAILABLE_CASH: () => lang('invalid_exceed_available_cash', { value: total, currency }),
+    NOT_EXCEED_AVAILABLE_HOLDING: () =>
+      lang('invalid_exceed_available_holding', { value: cash.allowedValue, currency: coin }),
+    TOO_LOW_LIMIT_ORDER_PRICE: () => lang('invalid_price_higher_equal', atPrice),
+    TOO_HIGH_LIMIT_ORDER_PRICE: () => lang('invalid_price_lower_equal', atPrice),
+    TOO_LOW_STOP_ORDER_PRICE: () => lang('invalid_price_higher', atPrice),
+    TOO_HIGH_STOP_ORDER_PRICE: () => lang('invalid_price_lower', atPrice),
+    VOLUME_LESS_THAN_MIN_TRADE: () => lang('invalid_volume_less_than_mintrade', { value: unit.allowedValue }),
+  };
+  const messageOf = ({ errorMessage }: CheckedField) => (errorMessage && texts[errorMessage]?.()) || '';
+  return {
+    volumeValidationMessage: messageOf(unit),
+    amountValidationMessage: messageOf(cash),
+    priceValidationMessage: messageOf(price),
+  };
+}

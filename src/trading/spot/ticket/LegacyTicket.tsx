@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { useStore } from 'zustand';
+import { useBooksUpdate, useQuery } from '../../data/graphql/hooks';
+import { type ServerTicket } from '../../data/graphql/Ticket';
+import { useServerTicket } from '../../data/graphql/useServerTicket';
+import { Missing } from '../../order-entry/modify-screen/Missing';
+import { AmountCard } from '../order-screen/HoldingAmountCard';
+import { OrderLayout } from '../order-screen/OrderLayout';
+import { useServerHolding } from '../order-screen/useServerHolding';
+import { useServerSpotOrder } from '../order-screen/useServerSpotOrder';
+import { createSpotForm, type SpotForm } from './spotForm';
+import { instrumentsQuery, type SpotInstrumentRow, ticketSubscription } from './spotDocuments';
+import { type TicketProps } from './Ticket';
+import { TicketActions, type TicketActionsProps } from './TicketActions';
+import { TicketForm, TicketRate } from './TicketForm';
+
+type Props = TicketProps & {
+  /** The service lets this coin only be sold. */
+  isCloseOnly: boolean;
+};
+
+/** Buys or sells a coin; the GraphQL service works out the order. */
+export function LegacyTicket(props: Props) {
+  const { symbol, onNavigationGoBack } = props;
+  const { data, previousData, error, loading, refetch } = useQuery(instrumentsQuery, {
+    variables: { symbol, showCloseOnlySymbols: true },
+  });
+  const [row] = (data ?? previousData)?.instruments ?? [];
+  if (row) return <LegacyTicketComponent {...props} row={row} />;
+  return (
+    <Missing
+      title="ticket"
+      error={error}
+      isFetching={loading}
+      onRetry={() => void refetch()}
+      onNavigationGoBack={onNavigationGoBack}
+    />
+  );
+}
+
+function LegacyTicketComponent({ row, side, isCloseOnly, ...screen }: Props & { row: SpotInstrumentRow }) {
+  const [formStore$] = useState(() => createSpotForm(side));
+  const ticket = useServerTicket(ticketSubscription);
+  useBooksUpdate(row.symbol);
+  const { isHeld } = useServerHolding(row.symbol);
+  const { fillType, expirationTimeOffset, book } = row;
+  const instrument = {
+    id: row.symbol,
+    name: row.name,
+    displayPrecision: book.displayPrecision,
+    minTradeSize: book.minTradeSize,
+    isPriceDelayed: false,
+    fillType: [fillType],
+  };
+  const shared = { formStore$, ticket, instrument, top: book.top ?? undefined };
+  return (
+    <OrderLayout
+      {...screen}
+      instrument={instrument}
+      rate={<TicketRate {...shared} canSell={isHeld} canBuy={!isCloseOnly} />}
+      actions={<Actions {...screen} {...shared} expirationTimeOffset={expirationTimeOffset ?? undefined} />}
+    >
+      <Form {...shared} onDisplayExpirySelectorModal={screen.onDisplayExpirySelectorModal} />
+    </OrderLayout>
+  );
+}
+
+type PartProps = {
+  formStore$: SpotForm;
+  ticket: ServerTicket;
+  instrument: { id: string; name: string; displayPrecision: number; minTradeSize: number; isPriceDelayed: boolean };
+  top?: { bid: number; offer: number };
+};
+
+/** The order as it is typed, worked out by the service. */
+function useFigures({ formStore$, ticket, instrument, top }: PartProps) {
+  const { selectedSide: side, selectedOrderType: orderType, price, coins, cash, source } = useStore(formStore$);
+  return useServerSpotOrder(ticket, instrument.id, { side, orderType, price, coins, cash, source }, top);
+}
+
+function Form(props: PartProps & Pick<TicketProps, 'onDisplayExpirySelectorModal'>) {
+  const { instrument } = props;
+  const { figures } = useFigures(props);
+  const { holding } = useServerHolding(instrument.id);
+  return (
+    <TicketForm
+      {...props}
+      figures={figures}
+      held={holding?.quantity ?? 0}
+      reserved={holding?.reservedAssets ?? 0}
+      card={holding && <AmountCard name={instrument.name} quantity={holding.quantity} value={holding.totalValue} />}
+      keepsSource
+    />
+  );
+}
+
+function Actions(props: Omit<TicketActionsProps, 'figures' | 'settle'> & PartProps) {
+  return <TicketActions {...props} {...useFigures(props)} />;
+}
