@@ -13,6 +13,8 @@ export type ConfirmPageProps = {
   onCancel?: () => void;
   /** Otherwise a refused payment can't be sent again from here. */
   retryAfterRefusal?: boolean;
+  /** The buttons share a line, the first one at its end. */
+  isWide?: boolean;
   labels?: { confirm?: string; back?: string };
   testIDs?: { confirm?: string; back?: string; cancel?: string };
   /** What the user confirms. */
@@ -26,6 +28,7 @@ export function ConfirmPage({
   onBack,
   onCancel,
   retryAfterRefusal = false,
+  isWide = false,
   labels = {},
   testIDs = {},
   children,
@@ -36,14 +39,16 @@ export function ConfirmPage({
   // The step before would let the same payment be sent again.
   const canGoBack = state === 'idle' || state === 'refused';
   const button = (type: ButtonType, title: string, disabled: boolean, onPress: () => void, testID?: string) => (
-    <Button
-      type={type}
-      size={ButtonSize.Medium}
-      title={title.toUpperCase()}
-      disabled={disabled}
-      onPress={onPress}
-      testID={testID}
-    />
+    <View style={isWide && styles.share}>
+      <Button
+        type={type}
+        size={ButtonSize.Medium}
+        title={title.toUpperCase()}
+        disabled={disabled}
+        onPress={onPress}
+        testID={testID}
+      />
+    </View>
   );
   return (
     <View style={styles.page}>
@@ -54,7 +59,7 @@ export function ConfirmPage({
         </View>
       )}
       {state === 'unknown' && <OutcomeUnknown />}
-      <View style={styles.buttons}>
+      <View style={[styles.buttons, isWide && styles.line]}>
         {button(
           ButtonType.Primary,
           labels.confirm ?? lang(commonMessages.confirm),
@@ -74,4 +79,6 @@ const styles = StyleSheet.create({
   page: { gap: 3 * GridBasis, padding: 2 * GridBasis },
   spinner: { height: 6 * GridBasis },
   buttons: { gap: 2 * GridBasis },
+  line: { flexDirection: 'row-reverse' },
+  share: { flex: 1 },
 });

@@ -15,13 +15,13 @@ const badges: Record<string, BadgeConfiguration> = {
 export const getEnvBadgeConfiguration = (appEnv: string): BadgeConfiguration | undefined => badges[appEnv];
 
 /** Tells beside an account's name whether its money is real. */
-export function EnvBadge() {
+export function EnvBadge({ type }: { type?: BadgeType }) {
   const { lang } = useLocale();
   const badge = getEnvBadgeConfiguration(useAppEnv().appEnv);
   if (!badge) return null;
   return (
     <View style={styles.place}>
-      <Badge label={lang(badge.message)} type={badge.type} />
+      <Badge label={lang(badge.message)} type={type ?? badge.type} />
     </View>
   );
 }

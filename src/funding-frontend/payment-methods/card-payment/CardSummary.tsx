@@ -4,6 +4,7 @@ import { GridBasis, Text, TextSize } from '~/design-system/funding';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { Summary } from '../../flow/Summary';
 import { message } from '../../translations';
+import { BadgeType } from '../../ui-kit/Badge';
 import { CreditCardVendor } from '../../ui-kit/card-brands/CreditCardVendor';
 import { type DepositState } from '../state/depositState';
 import { DestinationName } from '../steps/DestinationName';
@@ -17,10 +18,12 @@ type Props = {
   /** Without one, the card is entered later. */
   card?: PaidCard;
   done?: boolean;
+  /** In a dialog the digits are masked, and the account's badge has one colour. */
+  isInDialog?: boolean;
 };
 
 /** Which card pays how much into which account. */
-export function CardSummary({ state, amount = 0, card, done = false }: Props) {
+export function CardSummary({ state, amount = 0, card, done = false, isInDialog = false }: Props) {
   const { lang } = useLocale();
   const { name, display_account_id: number, currency } = destinationOf(state);
   return (
@@ -30,10 +33,14 @@ export function CardSummary({ state, amount = 0, card, done = false }: Props) {
       currency={currency}
       done={done}
       rows={[
-        { label: lang(commonMessages.depositTo), value: <DestinationName name={name} />, note: number },
+        {
+          label: lang(commonMessages.depositTo),
+          value: <DestinationName name={name} badgeType={isInDialog ? BadgeType.Green : undefined} />,
+          note: number,
+        },
         {
           label: lang(message('deposit.summary.payment.method')),
-          value: card ? <CardMark {...card} /> : lang(message('deposit.newCard')),
+          value: card ? <CardMark {...card} mask={isInDialog ? '******' : ''} /> : lang(message('deposit.newCard')),
         },
         { label: lang(commonMessages.processingTime), value: lang(message('deposit.summary.instant')) },
       ]}
@@ -41,10 +48,10 @@ export function CardSummary({ state, amount = 0, card, done = false }: Props) {
   );
 }
 
-const CardMark = ({ brand, lastFour }: PaidCard) => (
+const CardMark = ({ brand, lastFour, mask }: PaidCard & { mask: string }) => (
   <View style={styles.card}>
     <CreditCardVendor vendor={brand} />
-    <Text size={TextSize.size14}>{lastFour}</Text>
+    {!!lastFour && <Text size={TextSize.size14}>{mask + lastFour}</Text>}
   </View>
 );
 

@@ -26,5 +26,16 @@ export const checkCardVerified = (card: SavedCard, cardProfiles?: readonly CardP
       status === CardProfileStatus.CONFIRMED && lastFour === card.card_number.slice(-4),
   );
 
+/** Whether the user has shown a new card to be theirs. */
+export const hasConfirmedProfile = (
+  card: { firstSix?: string; lastFour?: string } | null,
+  cardProfiles?: readonly CardProfile[] | null,
+) =>
+  !!card &&
+  !!cardProfiles?.some(
+    ({ status, first_six_digits: firstSix, last_four_digits: lastFour }) =>
+      status === CardProfileStatus.CONFIRMED && firstSix === card.firstSix && lastFour === card.lastFour,
+  );
+
 /** The back end wants the card shown first. */
 export const isUnverified = ({ data }: FundingRequestError) => String(data?.code) === '1301';

@@ -1,5 +1,5 @@
-import { type CardProfile, CardProfileStatus } from '../../bank-accounts/card-profiles/cardProfile';
-import { checkCardVerified } from '../card-payment/cardRules';
+import { type CardProfile } from '../../bank-accounts/card-profiles/cardProfile';
+import { checkCardVerified, hasConfirmedProfile } from '../card-payment/cardRules';
 import { type SavedCard } from '../card-payment/savedCard';
 import { type DepositAction } from '../state/depositState';
 import { type SpreedlyPaymentState } from '../state/spreedlyPayment';
@@ -9,11 +9,7 @@ type ChosenCard = Pick<SpreedlyPaymentState, 'spreedlySelectedCard' | 'cardDetai
 /** Whether the user has shown the card to be theirs; no division that keeps no profiles asks for that. */
 export function isCardShown({ spreedlySelectedCard: saved, cardDetails }: ChosenCard, profiles?: CardProfile[] | null) {
   if (profiles === null) return true;
-  if (saved) return checkCardVerified(saved as SavedCard, profiles);
-  return !!profiles?.some(
-    ({ status, first_six_digits: firstSix, last_four_digits: lastFour }) =>
-      status === CardProfileStatus.CONFIRMED && firstSix === cardDetails?.firstSix && lastFour === cardDetails.lastFour,
-  );
+  return saved ? checkCardVerified(saved as SavedCard, profiles) : hasConfirmedProfile(cardDetails, profiles);
 }
 
 /** Leads to the confirmation with that card. */

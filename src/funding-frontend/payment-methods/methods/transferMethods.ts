@@ -20,7 +20,6 @@ export type MethodContext = {
 
 /** The steps of a payment load when the payment begins. */
 const step = (load: () => Promise<ComponentType<DepositStepProps>>) => lazy(async () => ({ default: await load() }));
-const later = step(async () => (await import('../steps/LaterStep')).LaterStep);
 
 type Way = {
   event: string;
@@ -137,7 +136,11 @@ export const transferMethods: Readonly<Record<TransferMethod, Method>> = {
     label: 'creditCard',
     suffix: braintreeSuffix,
     titles: { title: labels.creditCard_kc },
-    deposit: { event: events.DEPOSIT_BRAINTREE_SELECTED, time: 0, step: later },
+    deposit: {
+      event: events.DEPOSIT_BRAINTREE_SELECTED,
+      time: 0,
+      step: step(async () => (await import('../braintree/CreditCardDeposit')).CreditCardDeposit),
+    },
     withdrawal: { event: events.WITHDRAWAL_BRAINTREE_SELECTED, time: some },
   },
   paypal: {

@@ -1,12 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { Text, TextSize } from '~/design-system/funding';
+import { type BadgeType } from '../../ui-kit/Badge';
 import { EnvBadge } from '../../ui-kit/EnvBadge';
 
 /** The account that gets the money, and whether that is real. */
-export const DestinationName = ({ name }: { name: string }) => (
+export const DestinationName = ({ name, badgeType }: { name: string; badgeType?: BadgeType }) => (
   <View style={styles.row}>
     <Text size={TextSize.size14}>{name}</Text>
-    <EnvBadge />
+    <EnvBadge type={badgeType} />
   </View>
 );
 

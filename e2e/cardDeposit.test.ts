@@ -1,0 +1,158 @@
+import { type Page } from 'playwright-core';
+import { button } from './support/button';
+import { journey } from './support/journey';
+import { booksOf } from './support/portfolio';
+
+const cardFrame = 'iframe[title="Card details"]';
+
+/** The portal's page in the app's web view. */
+const webPage = (phone: Page) => phone.frameLocator('iframe[title="Deposit"]');
+type Place = Page | ReturnType<typeof webPage>;
+const press = (place: Place, name: string | RegExp) => place.getByRole('button', { name, exact: true }).click();
+
+async function enter(phone: Page, place: Place, amount: string) {
+  await place.getByLabel('Deposit Amount').fill(amount);
+  await phone.keyboard.press('Tab');
+}
+const answer = (place: Place, verdict: string) => press(place.frameLocator(cardFrame) as unknown as Place, verdict);
+
+journey(
+  'in the app a new card pays, after its bank was asked a second time, and is offered again',
+  async ({ open, sandbox: { control }, sandbox, expectErrors }) => {
+    expectErrors(/favicon/);
+    const balance = () => booksOf(sandbox, '7100002').summary.balance;
+    const before = balance();
+    const phone = await open('screen=Deposit&account=Live+USD');
+    await button(phone, 'CONTINUE').click();
+    const page = webPage(phone);
+    await enter(phone, page, '250');
+    for (const said of ['Fail', 'Pass']) {
+      await press(page, 'CONTINUE');
+      await answer(page, 'Ask for 3-D Secure');
+      await press(page, 'CONFIRM');
+      await page.frameLocator('iframe[title="Confirm the payment"]').getByRole('button', { name: said }).click();
+      if (said === 'Pass') break;
+      await page.getByText(/You have failed verification with this card/).waitFor();
+      expect(balance()).toBe(before);
+    }
+    await page.getByText('Deposit Confirmed').waitFor();
+    await button(phone, 'Close').waitFor();
+    expect(balance()).toBeCloseTo(before + 250);
+    expect(control.transfers().slice(0, 2)).toMatchObject([{ status: 'completed' }, { status: 'declined' }]);
+    expect(JSON.stringify(control.calls())).not.toMatch(/4111 ?1111 ?1111/);
+
+    await press(page, 'DEPOSIT AGAIN');
+    await button(phone, 'CONTINUE').click();
+    await webPage(phone)
+      .getByRole('radio', { name: /Visa .*1111/ })
+      .click();
+    await enter(phone, webPage(phone), '100');
+    await press(webPage(phone), 'CONTINUE');
+    await webPage(phone).getByText('Confirm Deposit').waitFor();
+    // The bar's back button moves both sides.
+    await button(phone, 'Back').first().click();
+    await webPage(phone).getByText('Select card').waitFor();
+  },
+  { division: 4, patience: 120_000 },
+);
+
+journey(
+  'the other processor takes card and money in its own frame',
+  async ({ open, sandbox }) => {
+    const balance = () => booksOf(sandbox, '7100004').summary.balance;
+    const before = balance();
+    const phone = await open('screen=Deposit&account=Live+EUR');
+    await button(phone, 'CONTINUE').click();
+    const page = webPage(phone);
+    await enter(phone, page, '100');
+    await press(page, 'CONTINUE');
+    await press(page, 'CONFIRM');
+    await answer(page, 'Approve');
+    await page.getByText('Deposit Confirmed').waitFor();
+    expect(balance()).toBeCloseTo(before + 100);
+  },
+  { division: 13, patience: 90_000 },
+);
+
+journey(
+  "in the portal the card's bank confirms the amount that is paid, also one that was changed",
+  async ({ visit, sandbox: { control } }) => {
+    const portal = await visit('/portal/funding/deposit', { size: 'wide' });
+    await portal.getByTestId('paymentMethodSelector').getByRole('button').first().click();
+    await portal
+      .getByText(/^Debit Card/)
+      .last()
+      .click();
+    await button(portal, 'CONTINUE').click();
+    await enter(portal, portal, '250');
+    await press(portal, 'CONTINUE');
+    await portal.frameLocator(cardFrame).getByRole('button', { name: 'Approve' }).waitFor();
+    await enter(portal, portal, '300');
+    await answer(portal, 'Ask for 3-D Secure');
+    await answer(portal, 'Pass');
+    await press(portal, 'CONFIRM');
+    await portal.getByText('Deposit Confirmed').waitFor();
+    expect(control.calls('*braintree/deposits')).toMatchObject([
+      { body: { amount: '300', currency: 'USD', kount_device_data: expect.any(String) } },
+    ]);
+  },
+  { division: 6, patience: 90_000 },
+);
+
+journey(
+  'where choice and payment share a page a dialog confirms; a card that was never shown leads to its page',
+  async ({ visit, sandbox: { control }, expectErrors }) => {
+    expectErrors(/422/);
+    const portal = await visit('/portal/funding/deposit', { size: 'wide' });
+    await button(portal, /^Debit Card - Braintree/).click();
+    await enter(portal, portal, '250');
+    await press(portal, 'CONTINUE');
+    const type = async () => {
+      await portal.frameLocator(cardFrame).getByLabel('Card number').fill('5555 5555 5555 4444');
+      await answer(portal, 'Approve');
+    };
+    await type();
+    await portal.getByText('******4444').waitFor();
+    await press(portal, 'CANCEL');
+    await type();
+    control.funding({ cardProfiles: [] });
+    await press(portal, 'CONFIRM');
+    await portal.waitForURL('**/portal/funding/card-profiles');
+    expect(control.transfers().filter(({ method }) => method === 'braintree')).toEqual([]);
+  },
+  { division: 1, patience: 90_000 },
+);
+
+journey(
+  'PayPal leads back to the portal, which settles once and shows the fee; the phone goes on when it is in front again',
+  async ({ visit, sandbox, expectErrors }) => {
+    expectErrors(/422/);
+    const { control } = sandbox;
+    const balance = () => booksOf(sandbox, '7100002').summary.balance;
+    const before = balance();
+    const portal = await visit('/portal/funding/deposit', { size: 'wide' });
+    await portal.getByTestId('paymentMethodSelector').getByRole('button').first().click();
+    await portal.getByText('PayPal').last().click();
+    await button(portal, 'CONTINUE').click();
+    await enter(portal, portal, '1000');
+    await button(portal, 'PayPal').last().click();
+    await press(portal, 'Approve');
+    await portal.getByText('Deposit Confirmed').waitFor();
+    for (const text of ['940.00', '$1,000.00 USD', '$60.00 USD'])
+      await portal.getByText(text, { exact: true }).waitFor();
+    expect(balance()).toBeCloseTo(before + 940);
+
+    const [{ reference }] = control.transfers() as [{ reference: string }];
+    const comeBack = (query: string) => portal.goto(`${sandbox.url}/portal/funding/deposit/paypal_success${query}`);
+    await comeBack(`?objid=${reference}`);
+    await portal.getByText('Deposit Confirmed').waitFor();
+    expect(balance()).toBeCloseTo(before + 940);
+    await comeBack('?objid=../../game/deposit');
+    await portal.getByText(/^\[2750\]/).waitFor();
+    expect(control.calls('*paypal/settle*').at(-1)?.path).toMatch(/settle\/\.\.%2F\.\.%2Fgame%2Fdeposit$/);
+    await comeBack('');
+    await portal.getByText(/check your transaction status/).waitFor();
+    expect(control.calls('*paypal/settle*')).toHaveLength(3);
+  },
+  { division: 3, patience: 120_000 },
+);

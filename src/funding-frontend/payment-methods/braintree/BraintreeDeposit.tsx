@@ -1,0 +1,72 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { GridBasis } from '~/design-system/funding';
+import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
+import { events } from '../../core/analytics/events';
+import { useErrorHandling } from '../../core/errors/useErrorHandling';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { InstantMessage } from '../../core/notices/InstantMessage';
+import { InstantMessageType } from '../../core/notices/instantMessages';
+import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
+import { BackButton } from '../../ui-kit/BackButton';
+import { CardAmount, isCardAmountValid } from '../card-payment/CardAmount';
+import { CreditCardStep } from '../state/creditCardPayment';
+import { ContinueButton } from '../steps/ContinueButton';
+import { type DepositStepProps, destinationOf } from '../steps/DepositStepProps';
+import { BraintreeDropin } from './BraintreeDropin';
+import { ConfirmBraintreeDepositModal } from './ConfirmDeposit';
+
+/** How much to pay, then the processor's form for the card below it. */
+export function BraintreeDeposit({ state, dispatch, depositLimit }: DepositStepProps) {
+  const { lang } = useLocale();
+  const { track } = useAnalytics();
+  const { displayErrorMessage } = useErrorHandling();
+  const isOneStep = useDivisionConfig()?.oneStepDepositFlow;
+  const account = destinationOf(state);
+  const { selectedPaymentMethod } = state.depositDetails;
+  const { amount, remainingContribution, currentStep, nonce } = state.creditCardPayment;
+  const isValid = isCardAmountValid(amount, remainingContribution);
+
+  const reportView = useEffectEvent(() => void track(events.DEPOSIT_BRAINTREE));
+  useEffect(() => reportView(), []);
+
+  return (
+    <View style={styles.step}>
+      {currentStep === CreditCardStep.CONFIRM && (
+        <ConfirmBraintreeDepositModal key={nonce} state={state} dispatch={dispatch} />
+      )}
+      <CardAmount
+        state={state}
+        depositLimit={depositLimit}
+        method="braintree"
+        amount={amount}
+        remainingContribution={remainingContribution}
+        onChange={(payload) => dispatch({ type: 'CC_SET_AMOUNT', payload })}
+      />
+      {currentStep === CreditCardStep.CARD_DETAILS ? (
+        <BraintreeDropin
+          state={state}
+          isAmountNotValid={!isValid}
+          onSubmit={(payload) => dispatch({ type: 'CC_SHOW_CONFIRM_DEPOSIT', payload })}
+          onVerificationFailed={() => dispatch({ type: 'CC_SHOW_VERIFY_CARD' })}
+          on3DsFailedOrCancel={() => {
+            dispatch({ type: 'GO_BACK' });
+            displayErrorMessage(lang(commonMessages.creditCard.threeDsFailedOrCancelled));
+          }}
+        />
+      ) : (
+        <>
+          <InstantMessage type={InstantMessageType.DEPOSIT} account={account} paymentMethod={selectedPaymentMethod} />
+          <ContinueButton
+            disabled={!isValid || currentStep === CreditCardStep.CONFIRM}
+            onPress={() => dispatch({ type: 'CC_SHOW_CARD_DETAILS' })}
+          />
+        </>
+      )}
+      {!isOneStep && <BackButton onPress={() => dispatch({ type: 'GO_BACK' })} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ step: { gap: 2 * GridBasis, padding: 2 * GridBasis } });

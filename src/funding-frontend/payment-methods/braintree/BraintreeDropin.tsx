@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { Text } from '~/design-system/funding';
+import { CardFrame, type ProcessedCard } from '~/platform/cardProcessor';
+import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
+import { LoadFailed } from '../../flow/LoadFailed';
+import { hasConfirmedProfile } from '../card-payment/cardRules';
+import { useProcessorLocale } from '../card-payment/useProcessorLocale';
+import { useDepositConfig } from '../DepositConfig';
+import { type CreditCardPaymentState } from '../state/creditCardPayment';
+import { type DepositState } from '../state/depositState';
+import { ContinueButton } from '../steps/ContinueButton';
+import { destinationOf } from '../steps/DepositStepProps';
+
+type Props = {
+  state: DepositState;
+  isAmountNotValid: boolean;
+  onSubmit: (card: Pick<CreditCardPaymentState, 'cardDetails' | 'nonce' | 'deviceData'>) => void;
+  /** The card has to be shown first. */
+  onVerificationFailed: () => void;
+  on3DsFailedOrCancel: () => void;
+};
+
+/** The processor's form. In the app the host has a page of its own for it. */
+export function BraintreeDropin({ state, isAmountNotValid, onSubmit, onVerificationFailed, ...props }: Props) {
+  const { isHalvixMode } = useDepositConfig();
+  const holderRequired = useDivisionConfig()?.paymentMethods?.creditCard?.cardholderNameRequired;
+  const locale = useProcessorLocale();
+  const [hasFailed, setHasFailed] = useState(false);
+  /** It was entered while the amount could not be paid. */
+  const [waiting, setWaiting] = useState<ProcessedCard>();
+  const { token, amount, cardProfiles } = state.creditCardPayment;
+  const { currency } = destinationOf(state);
+
+  const submit = ({ brand: cardType, lastFour, expiryMonth, expiryYear, deviceData, ...card }: ProcessedCard) => {
+    if (cardProfiles && !hasConfirmedProfile({ ...card, lastFour }, cardProfiles)) return onVerificationFailed();
+    const cardDetails = { cardType, lastFour, expirationMonth: expiryMonth, expirationYear: expiryYear };
+    return onSubmit({ cardDetails, nonce: card.token, deviceData: deviceData ?? null });
+  };
+  if (isHalvixMode) return <Text>Braintree</Text>;
+  if (hasFailed || !token) return <LoadFailed onRetry={() => setHasFailed(false)} />;
+  if (waiting) return <ContinueButton disabled={isAmountNotValid} onPress={() => submit(waiting)} />;
+  return (
+    <CardFrame
+      processor="braintree"
+      session={token}
+      amount={amount}
+      locale={locale}
+      holderRequired={holderRequired}
+      threeDSecure={state.depositDetails.allPaymentMethods?.braintree?.[currency]?.require_3ds}
+      onResult={(result) => {
+        if (result.kind === 'secureFailed') props.on3DsFailedOrCancel();
+        else if (result.kind === 'loadFailed') setHasFailed(true);
+        else if (result.kind !== 'card') return;
+        else if (isAmountNotValid) setWaiting(result);
+        else submit(result);
+      }}
+    />
+  );
+}

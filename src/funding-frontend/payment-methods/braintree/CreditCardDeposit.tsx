@@ -1,0 +1,117 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GridBasis } from '~/design-system/funding';
+import { CardProfileStatus } from '../../bank-accounts/card-profiles/cardProfile';
+import { useCardProfiles } from '../../bank-accounts/card-profiles/useCardProfiles';
+import { VerifyCard } from '../../bank-accounts/card-profiles/VerifyCard';
+import { FeatureType } from '../../bank-accounts/records/features';
+import { events } from '../../core/analytics/events';
+import { GTM } from '../../core/analytics/GTM';
+import { LoadingPage } from '../../core/pages/LoadingPage';
+import { useChangeVisiblity } from '../../core/ui/ChangeVisibilityProvider';
+import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
+import { CompletePage } from '../../flow/CompletePage';
+import { LoadFailed } from '../../flow/LoadFailed';
+import { useLoad } from '../../flow/useLoad';
+import { BackButton } from '../../ui-kit/BackButton';
+import { PrintID } from '../../ui-kit/LastPageButtons';
+import { CardSummary } from '../card-payment/CardSummary';
+import { CreditCardStep } from '../state/creditCardPayment';
+import { type DepositStepProps, destinationOf } from '../steps/DepositStepProps';
+import { useLastPage } from '../steps/useLastPage';
+import { BraintreeDeposit } from './BraintreeDeposit';
+import { ConfirmDeposit } from './ConfirmDeposit';
+import { paidCard } from './paidCard';
+import { useBraintree } from './useBraintree';
+
+const steps = {
+  [CreditCardStep.INIT]: DebitCardInit,
+  [CreditCardStep.VERIFY_CARD]: BraintreeVerifyCard,
+  [CreditCardStep.DEPOSIT_AMOUNT]: BraintreeDeposit,
+  [CreditCardStep.CARD_DETAILS]: BraintreeDeposit,
+  [CreditCardStep.CONFIRM]: ConfirmDeposit,
+  [CreditCardStep.COMPLETE]: CompleteDeposit,
+};
+
+/** A deposit by card through Braintree. */
+export function CreditCardDeposit(props: DepositStepProps) {
+  const isOneStep = useDivisionConfig()?.oneStepDepositFlow;
+  const step = props.state.creditCardPayment.currentStep;
+  // There the confirmation is a dialog over the same screen.
+  const Step = isOneStep && step === CreditCardStep.CONFIRM ? BraintreeDeposit : steps[step];
+  return <Step {...props} />;
+}
+
+/** Loads what the processor's form and the limits need. */
+function DebitCardInit({ state, dispatch }: DepositStepProps) {
+  const { currency } = destinationOf(state);
+  const isCardProfilesEnabled = !!useDivisionConfig()?.paymentMethods?.creditCard?.isCardProfilesEnabled;
+  const { getBraintreeClientToken, getBraintreeRemainingContribution } = useBraintree();
+  const { getCardProfiles } = useCardProfiles();
+  const hasMonthlyLimit = !!state.depositDetails.allPaymentMethods?.braintree?.[currency]?.monthly_limit;
+
+  const { data, failed, retry } = useLoad(async () => {
+    const [token, remainingContribution, cardProfiles] = await Promise.all([
+      getBraintreeClientToken(currency),
+      hasMonthlyLimit ? getBraintreeRemainingContribution() : undefined,
+      isCardProfilesEnabled ? getCardProfiles() : [],
+    ]);
+    const isKnown = token && (remainingContribution !== undefined || !hasMonthlyLimit);
+    return isKnown ? { token, remainingContribution, cardProfiles: cardProfiles ?? [] } : undefined;
+  }, [currency]);
+  const goOn = useEffectEvent(({ token, remainingContribution, cardProfiles }: NonNullable<typeof data>) => {
+    const hasConfirmedCard = cardProfiles.some(({ status }) => status === CardProfileStatus.CONFIRMED);
+    dispatch({ type: 'CC_SET_BRAINTREE_TOKEN', payload: token });
+    dispatch({ type: 'CC_SET_REMAINING_CONTRIBUTION', payload: remainingContribution });
+    dispatch({ type: 'CC_SET_CARD_PROFILES', payload: { cardProfiles, hasConfirmedCard, isCardProfilesEnabled } });
+  });
+  useEffect(() => {
+    if (data) goOn(data);
+  }, [data]);
+
+  if (!failed) return <LoadingPage />;
+  return (
+    <View style={styles.page}>
+      <LoadFailed onRetry={retry} />
+      <BackButton onPress={() => dispatch({ type: 'GO_BACK' })} />
+    </View>
+  );
+}
+
+/** The user shows a card to be theirs before any can pay. */
+function BraintreeVerifyCard({ state: { creditCardPayment }, dispatch }: DepositStepProps) {
+  const isCardProfilesEnabled = !!useDivisionConfig()?.paymentMethods?.creditCard?.isCardProfilesEnabled;
+  const changeVisibility = useChangeVisiblity();
+  return (
+    <View style={styles.page}>
+      <VerifyCard
+        feature={FeatureType.Deposit}
+        cardProfiles={creditCardPayment.cardProfiles ?? undefined}
+        changeVisibility={changeVisibility}
+        cancel={() => dispatch({ type: 'RESET' })}
+        cardProfileCreated={(cardProfiles, hasConfirmedCard) =>
+          dispatch({ type: 'CC_SET_CARD_PROFILES', payload: { cardProfiles, hasConfirmedCard, isCardProfilesEnabled } })
+        }
+        goBack={() => dispatch({ type: creditCardPayment.amount ? 'CC_SHOW_CARD_DETAILS' : 'GO_BACK' })}
+      />
+    </View>
+  );
+}
+
+function CompleteDeposit({ state, dispatch }: DepositStepProps) {
+  const { gtm, again, leaveProperties } = useLastPage({ state, dispatch });
+  const { amount, cardDetails } = state.creditCardPayment;
+  return (
+    <CompletePage
+      printId={PrintID.braintree}
+      events={[events.DEPOSIT_BRAINTREE_COMPLETED]}
+      gtm={() => ({ ...gtm(GTM.METHOD_BRAINTREE, amount)(), card_type: cardDetails?.cardType })}
+      again={again(events.CC_DEPOSIT_AGAIN)}
+      leaveProperties={leaveProperties}
+    >
+      <CardSummary state={state} amount={amount} card={paidCard(state)} done />
+    </CompletePage>
+  );
+}
+
+const styles = StyleSheet.create({ page: { gap: 2 * GridBasis, padding: 2 * GridBasis } });

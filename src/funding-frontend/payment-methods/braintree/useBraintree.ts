@@ -1,0 +1,22 @@
+import { CacheKey } from '../../core/api/CacheProvider';
+import { useAjax } from '../../core/api/useAjax';
+import { proven } from '../steps/proven';
+import { type BraintreeDeposit, depositBody } from './depositBody';
+
+/** Deposits by card through Braintree. */
+export function useBraintree() {
+  const { get, post } = useAjax();
+  const path = 'api/v1/braintree';
+  return {
+    getBraintreeClientToken: async (currency: string) =>
+      (await get<{ token?: string }>(`${path}/client-token/${encodeURIComponent(currency)}`))?.token,
+    getBraintreeRemainingContribution: async () =>
+      (await get<{ remainingContribution?: number }>(`${path}/remaining_contribution`))?.remainingContribution,
+    createBraintreeDeposit: async (deposit: BraintreeDeposit) =>
+      proven(
+        await post<{ id?: number | string } | undefined>(`${path}/deposits`, depositBody(deposit), {
+          keysToRefresh: [CacheKey.ACCOUNTS],
+        }),
+      ),
+  };
+}
