@@ -75,6 +75,24 @@ journey(
 );
 
 journey(
+  'a card that was never shown is scanned by the host, also while the app comes back to the front',
+  async ({ open, sandbox: { control } }) => {
+    control.funding({ cardProfiles: [] });
+    const phone = await open('screen=Deposit&account=Live+USD');
+    await button(phone, 'CONTINUE').click();
+    const page = webPage(phone);
+    await enter(phone, page, '250');
+    await press(page, 'CONTINUE');
+    await answer(page, 'Approve');
+    await press(page, 'Scan card');
+    await phone.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+    await press(page, 'CONFIRM');
+    await page.getByText('Deposit Confirmed').waitFor();
+  },
+  { division: 2, patience: 90_000 },
+);
+
+journey(
   "in the portal the card's bank confirms the amount that is paid, also one that was changed",
   async ({ visit, sandbox: { control } }) => {
     const portal = await visit('/portal/funding/deposit', { size: 'wide' });
@@ -87,13 +105,13 @@ journey(
     await enter(portal, portal, '250');
     await press(portal, 'CONTINUE');
     await portal.frameLocator(cardFrame).getByRole('button', { name: 'Approve' }).waitFor();
-    await enter(portal, portal, '300');
+    await press(portal, '$500');
     await answer(portal, 'Ask for 3-D Secure');
     await answer(portal, 'Pass');
     await press(portal, 'CONFIRM');
     await portal.getByText('Deposit Confirmed').waitFor();
     expect(control.calls('*braintree/deposits')).toMatchObject([
-      { body: { amount: '300', currency: 'USD', kount_device_data: expect.any(String) } },
+      { body: { amount: '500', currency: 'USD', kount_device_data: expect.any(String) } },
     ]);
   },
   { division: 6, patience: 90_000 },
@@ -124,7 +142,7 @@ journey(
 );
 
 journey(
-  'PayPal leads back to the portal, which settles once and shows the fee; the phone goes on when it is in front again',
+  'PayPal leads back to the portal, which settles once and shows the fee',
   async ({ visit, sandbox, expectErrors }) => {
     expectErrors(/422/);
     const { control } = sandbox;
@@ -142,7 +160,7 @@ journey(
       await portal.getByText(text, { exact: true }).waitFor();
     expect(balance()).toBeCloseTo(before + 940);
 
-    const [{ reference }] = control.transfers() as [{ reference: string }];
+    const { reference } = control.transfers()[0]!;
     const comeBack = (query: string) => portal.goto(`${sandbox.url}/portal/funding/deposit/paypal_success${query}`);
     await comeBack(`?objid=${reference}`);
     await portal.getByText('Deposit Confirmed').waitFor();
