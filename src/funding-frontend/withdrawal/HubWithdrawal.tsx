@@ -1,4 +1,6 @@
+import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
+import { GridBasis } from '~/design-system/funding';
 import { FundingSource } from '../core/api/FundingApiContext';
 import { commonMessages } from '../core/locales/commonMessages';
 import { HubPage } from '../ui-kit/HubPage';
@@ -20,7 +22,12 @@ export function HubWithdrawal({ onErrorHandlingProviderError }: Props) {
       waitsFor={['user', 'config', 'rollouts']}
       onCriticalError={onErrorHandlingProviderError}
     >
-      <Withdrawal mode={WithdrawalMode.WebApp} source={FundingSource.HUB} />
+      <View style={styles.flow}>
+        <Withdrawal mode={WithdrawalMode.WebApp} source={FundingSource.HUB} />
+      </View>
     </HubPage>
   );
 }
+
+// The steps keep a distance from the edges of a phone; here they stand in line with the heading.
+const styles = StyleSheet.create({ flow: { marginHorizontal: -2 * GridBasis } });
