@@ -54,6 +54,10 @@ journey(
     await portal.keyboard.press('Enter');
     await button(portal, 'Transaction type: Transfer').waitFor();
     await portal.keyboard.press('Escape');
+    await keyboard.press(button(portal, /^Choose Period/));
+    await portal.keyboard.press('ArrowDown');
+    await portal.keyboard.press('Enter');
+    await button(portal, 'Choose Period: 1 Day').waitFor();
     await row
       .first()
       .getByText(`€${promised.toFixed(2)}`)

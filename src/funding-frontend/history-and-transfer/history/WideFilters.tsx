@@ -42,12 +42,12 @@ function FilterSelect({ filter, chosen, onApply, testID }: Props & { filter: Fil
   const values = chosen[name];
   const options = filter.options.map(({ value, label }) => ({ value, label: lang(label) }));
 
+  const choose = (next: readonly string[]) => onApply({ ...chosen, [name]: next });
   /** The list tells what would be ticked; what was pressed is where that differs. */
-  const press = (ticked: string[]) => {
-    const pressed = options.find(({ value }) => ticked.includes(value) !== values.includes(value))?.value;
-    if (pressed === undefined) return;
-    const next = single ? [pressed] : toggleFilter(values, pressed, values);
-    if (next !== values) onApply({ ...chosen, [name]: next });
+  const toggle = (ticked: string[]) => {
+    const pressed = options.find(({ value }) => ticked.includes(value) !== values.includes(value));
+    const next = pressed ? toggleFilter(values, pressed.value, values) : values;
+    if (next !== values) choose(next);
   };
   return (
     <ResponsiveSelect
@@ -56,7 +56,7 @@ function FilterSelect({ filter, chosen, onApply, testID }: Props & { filter: Fil
       selectedValues={values}
       multiSelect={!single}
       closeOnSelect={single}
-      onSelection={press}
+      onSelection={single ? ([value]) => value !== values[0] && choose([value!]) : toggle}
       drawerTitle={title}
       labels={{ cancel: commonMessages.cancel }}
       optionRenderer={({ option: { label, value }, isChecked }) => (

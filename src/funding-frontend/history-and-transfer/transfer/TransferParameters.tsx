@@ -8,6 +8,11 @@ import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { events } from '../../core/analytics/events';
 import { useLogger } from '../../core/logging/useLogger';
 import { commonMessages } from '../../core/locales/commonMessages';
+import { BannerActionType, useBannerDispatch } from '../../core/notices/bannerStack';
+import {
+  InlineNotificationActionType,
+  useInlineNotificationDispatch,
+} from '../../core/notices/inlineNotificationStack';
 import { InstantMessage } from '../../core/notices/InstantMessage';
 import { InstantMessageType } from '../../core/notices/instantMessages';
 import { LoadFailed } from '../../flow/LoadFailed';
@@ -37,6 +42,8 @@ export function TransferParameters({ dispatch, state: entered, initialAccountId,
   const { lang } = useLocale();
   const { track } = useAnalytics();
   const { logError } = useLogger();
+  const showBanner = useBannerDispatch();
+  const showNotification = useInlineNotificationDispatch();
   const { createSubaccountTransfer } = useTransfer();
   const payment = usePayment(createSubaccountTransfer);
   const { quote, asking, pause, resume } = useQuotes(quoteWishOf(entered));
@@ -69,6 +76,9 @@ export function TransferParameters({ dispatch, state: entered, initialAccountId,
   async function createTransfer() {
     if (!sourceAccount || !destinationAccount || !amount) return;
     void track(events.TRANSFER_CONFIRMED);
+    // What was wrong the last time would be taken for the outcome of this one.
+    showBanner({ type: BannerActionType.CLEAR_BANNERS });
+    showNotification({ type: InlineNotificationActionType.CLEAR_NOTIFICATIONS });
     pause();
     const outcome = await payment.pay({
       source_account_id: sourceAccount.account_id,
@@ -158,7 +168,11 @@ export function TransferParameters({ dispatch, state: entered, initialAccountId,
         margin={[1, 0, 0]}
         isNextStepDisabled={setIsDestinationBlocked}
       />
-      {payment.state === 'unknown' && <OutcomeUnknown />}
+      {payment.state === 'unknown' && (
+        <View style={styles.notice}>
+          <OutcomeUnknown />
+        </View>
+      )}
       <View style={styles.confirm}>
         <Button
           type={ButtonType.Primary}
@@ -176,6 +190,7 @@ export function TransferParameters({ dispatch, state: entered, initialAccountId,
 const styles = StyleSheet.create({
   page: { padding: 2 * GridBasis },
   title: { marginVertical: GridBasis },
+  notice: { marginTop: 2 * GridBasis },
   spinner: { height: 6 * GridBasis, marginTop: 3 * GridBasis },
   // The open lists of accounts cover what follows them.
   confirm: { marginTop: 48, ...Platform.select({ web: { zIndex: 0 } }) },
