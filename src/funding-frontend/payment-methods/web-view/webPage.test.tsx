@@ -1,0 +1,78 @@
+import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
+import { pages } from '../../../../test/__mocks__/react-native-webview';
+import { goOn, openDeposit } from '../../../../test/openDeposit';
+import { PAYMENT_UNDER_WAY } from './messages';
+import { useNativeAppMessaging } from './useNativeAppMessaging';
+
+const mockApp = { told: [] as unknown[], tell: (_message: object) => {} };
+jest.mock('~/platform/webViewGuest', () => ({
+  isShownInApp: () => true,
+  connectToApp: (receive: (text: string) => void) => {
+    mockApp.tell = (message) => receive(JSON.stringify(message));
+    return { post: (text: string) => mockApp.told.push(JSON.parse(text)), disconnect: () => undefined };
+  },
+}));
+
+const told = () => pages.told.map((text) => JSON.parse(text) as { type: string; payload: Record<string, unknown> });
+
+/** Opens the deposit up to the page of the card, and speaks for that page. */
+async function openPage() {
+  pages.told = [];
+  const deposit = await openDeposit('Live USD', { division: 4 });
+  await goOn();
+  const view = await screen.findByLabelText('Deposit', { includeHiddenElements: true });
+  const { uri } = (view.props as { source: { uri: string } }).source;
+  const go = (url: string) => fireEvent(view, 'navigationStateChange', { url });
+  const say = (type: string, payload?: unknown, url = uri) =>
+    fireEvent(view, 'message', { nativeEvent: { data: JSON.stringify({ type, payload }), url } });
+  go(uri);
+  fireEvent(view, 'loadEnd');
+  return { ...deposit, uri, go, say };
+}
+
+test('the page gets the deposit and tokens, and nobody else does', async () => {
+  const { uri, go, say } = await openPage();
+  expect(uri).toMatch(/\/mobile\/deposit\?platform=ios&appType=example\.torvek\.trading$/);
+  say('init');
+  expect(told()).toMatchObject([{ type: 'init', payload: { locale: 'en', user: { division_id: 4 } } }]);
+  say('token');
+  await waitFor(() => expect(told().at(-1)).toMatchObject({ type: 'token', payload: { token: expect.any(String) } }));
+  const before = pages.told.length;
+  say('token', undefined, 'https://elsewhere.example/mobile/deposit');
+  go('https://elsewhere.example/');
+  say('token');
+  await act(async () => new Promise((resolve) => setTimeout(resolve, 50)));
+  expect(pages.told).toHaveLength(before);
+});
+
+test('back and close wait for the payment of the page; then the bar leads both sides back', async () => {
+  const { say, dismissed } = await openPage();
+  say('init');
+  say('UPDATE', { type: 'SPREEDLY_SHOW_CONFIRM_DEPOSIT' });
+  say('UPDATE', { type: PAYMENT_UNDER_WAY, payload: true });
+  const steps = () => told().filter(({ payload }) => payload.type === 'SPREEDLY_MOBILE_BACK');
+  await waitFor(() => expect(steps().at(-1)?.payload.payload).toBe('SPREEDLY_CONFIRM'));
+  const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+  press('Back');
+  press('Cancel');
+  expect([steps().at(-1)?.payload.payload, dismissed()]).toEqual(['SPREEDLY_CONFIRM', 0]);
+  say('UPDATE', { type: PAYMENT_UNDER_WAY, payload: false });
+  press('Back');
+  await waitFor(() => expect(steps().at(-1)?.payload.payload).toBe('SPREEDLY_INIT'));
+  say('close');
+  await waitFor(() => expect(dismissed()).toBe(1));
+});
+
+test('calls that begin together share one token; other messages are handed on', async () => {
+  mockApp.told = [];
+  const heard = jest.fn();
+  const { result } = renderHook(() => useNativeAppMessaging(heard));
+  const tokens = Promise.all([1, 2, 3].map(() => result.current.getToken()));
+  expect(mockApp.told).toEqual([{ type: 'token' }]);
+  act(() => mockApp.tell({ type: 'token', payload: { token: 'one' } }));
+  await expect(tokens).resolves.toEqual(['one', 'one', 'one']);
+  act(() => mockApp.tell({ type: 'update', payload: { type: 'GO_BACK' } }));
+  expect(heard.mock.calls).toEqual([[{ type: 'update', payload: { type: 'GO_BACK' } }]]);
+  void result.current.getToken();
+  expect(mockApp.told).toHaveLength(2);
+});
