@@ -127,5 +127,5 @@ function parsed(text: string): unknown {
 
 const styles = StyleSheet.create({
   // The processors' pages are light and bring no ground of their own.
-  frame: { height: 560, borderRadius: 8, overflow: 'hidden', backgroundColor: '#fff' },
+  frame: { height: 600, borderRadius: 8, overflow: 'hidden', backgroundColor: '#fff' },
 });

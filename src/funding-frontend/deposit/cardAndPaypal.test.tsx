@@ -1,0 +1,100 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { openAddress } from '~/platform/opener';
+import { chooseMethod, goOn, openDeposit, press } from '../../../test/openDeposit';
+import { openPortal } from '../../../test/openPortal';
+import { netAmount } from '../payment-methods/paypal/CompleteDeposit';
+import { returnLink } from '../payment-methods/paypal/paypalStatus';
+import { depositBody } from '../payment-methods/braintree/depositBody';
+import { TradingAccountDiscriminator } from '../core/accounts/FundingTradingAccount';
+import { recreateDepositState } from './recreateDepositState';
+
+jest.mock('~/platform/opener', () => ({ openAddress: jest.fn(async () => true) }));
+
+/** Up to the confirmation of a deposit with a card that has paid before. */
+async function confirmWithSavedCard() {
+  const { control, forward } = await openPortal('/funding/deposit', { division: 4 });
+  await goOn();
+  fireEvent.changeText(await screen.findByLabelText('Deposit Amount'), '250');
+  fireEvent.press(screen.getByRole('radio', { name: /Mastercard .*4444/ }));
+  await goOn();
+  await screen.findByText('Confirm Deposit');
+  return { control, forward, inits: () => control.calls('*spreedly/deposit-init').length };
+}
+
+test('a card payment whose answer got lost is unknown, and is never sent again', async () => {
+  const { control, inits } = await confirmWithSavedCard();
+  control.fault({ path: '*spreedly/deposit-init', kind: 'drop' });
+  await goOn('CONFIRM');
+  expect(await screen.findByText(/status/i)).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: 'CONFIRM' })).toBeDisabled();
+  expect(inits()).toBe(1);
+});
+
+test('a saved card pays, and the page tells so', async () => {
+  const { control } = await confirmWithSavedCard();
+  await goOn('CONFIRM');
+  expect(await screen.findByText('Deposit Confirmed')).toBeOnTheScreen();
+  expect(control.transfers()[0]).toMatchObject({ status: 'completed', amount: '250.00' });
+});
+
+test('on the phone a payment at PayPal goes on when the app is in front again, once', async () => {
+  const { host, control, sent } = await openDeposit('Live USD', { division: 4 });
+  await chooseMethod('PayPal');
+  await goOn();
+  const field = await screen.findByLabelText('Deposit Amount');
+  fireEvent.changeText(field, '300');
+  const comeBack = () => host.send({ type: 'APP_FOREGROUND' });
+  comeBack();
+  expect(screen.getByLabelText('Deposit Amount')).toHaveDisplayValue(/300/);
+
+  fireEvent.press(screen.getByRole('button', { name: 'PayPal' }));
+  await waitFor(() => expect(openAddress).toHaveBeenCalled());
+  const [address] = jest.mocked(openAddress).mock.lastCall!;
+  await fetch(address, { method: 'POST', body: new URLSearchParams({ answer: 'approve' }), redirect: 'manual' });
+  comeBack();
+  expect(await screen.findByText('Deposit Confirmed')).toBeOnTheScreen();
+  comeBack();
+  expect(sent('*paypal/settle*')).toHaveLength(1);
+  expect(control.transfers()[0]).toMatchObject({ status: 'completed', method: 'paypal' });
+
+  await press('DEPOSIT AGAIN');
+  expect(await screen.findByTestId('paymentMethodSelector')).toBeOnTheScreen();
+});
+
+test.each([
+  ['/deposit/paypal_success', 'objid=123', '123'],
+  ['/deposit/paypal_success', '', null],
+  ['/deposit/paypal_cancel', 'objid=123', undefined],
+  ['/deposit/PAYPAL_SUCCESS', 'objid=123', undefined],
+  ['/deposit', '', undefined],
+])('%s?%s goes on with the transfer %s', (path, query, transferId) =>
+  expect(recreateDepositState(path, new URLSearchParams(query))?.paypalPayment.transferId).toBe(transferId),
+);
+
+test.each([
+  ['/deposit/ios/paypal_cancel', 'halvix://paypal_cancel'],
+  ['/deposit/ios/paypal_success/paypal_cancel', 'halvix://paypal_success'],
+  ['/deposit/android/ios/paypal_success', expect.stringMatching(/^intent:\/\/paypal_success\/#Intent;scheme=halvix;/)],
+  ['/deposit/paypal_success', undefined],
+  ['/deposit/ios', undefined],
+])('%s leads back into the app by %s', (path, link) => expect(returnLink(path)).toEqual(link));
+
+test('a fee in another currency is not taken off', () => {
+  const payment = { currentStep: 'PAYPAL_COMPLETE', amount: 1000, amountCurrency: 'SGD', fee: 60 } as const;
+  expect(netAmount({ ...payment, feeCurrency: 'SGD' }).toFixed(2)).toBe('940.00');
+  expect(netAmount({ ...payment, feeCurrency: 'USD' }).toFixed(2)).toBe('1000.00');
+});
+
+test.each([
+  ['an ordinary account', TradingAccountDiscriminator.MARL, true, { id: '7' }, 'device_data'],
+  ['a crypto account', TradingAccountDiscriminator.CRYPTO, false, { account_login: 'C7' }, 'kount_device_data'],
+])('a deposit by card to %s', (_name, discriminator, isAdvanced, destination_account, deviceField) => {
+  const account = { account_id: 7, display_account_id: 'C7', currency: 'USD', discriminator } as never;
+  expect(depositBody({ amount: 12.5, nonce: 'once', account, deviceData: 'device', isAdvanced })).toEqual({
+    amount: '12.5',
+    currency: 'USD',
+    destination_account,
+    nonce: 'once',
+    [deviceField]: 'device',
+  });
+});
