@@ -155,8 +155,10 @@ export { HubWithdrawal } from './withdrawal/HubWithdrawal';
 
 // The portal's pages of deposits, transfers and the history.
 export { HubDeposit } from './history-and-transfer/hub-pages/HubDeposit';
+export { FundingHistory } from './history-and-transfer/history/FundingHistory';
 export { HubFundingHistory } from './history-and-transfer/hub-pages/HubFundingHistory';
 export { HubTransfer } from './history-and-transfer/hub-pages/HubTransfer';
+export { UpgradeProfileCard } from './history-and-transfer/hub-pages/UpgradeProfileCard';
 
 // Bank accounts and cards.
 export { BankAccountPage } from './bank-accounts/page/BankAccountPage';
