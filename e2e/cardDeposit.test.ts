@@ -52,6 +52,16 @@ journey(
     // The bar's back button moves both sides.
     await button(phone, 'Back').first().click();
     await webPage(phone).getByText('Select card').waitFor();
+
+    // Nothing leads out while the payment is on its way.
+    control.fault({ path: '*spreedly/deposit-init', kind: 'slow', ms: 3000 });
+    await press(webPage(phone), 'CONTINUE');
+    await press(webPage(phone), 'CONFIRM');
+    await phone.waitForTimeout(300);
+    await button(phone, 'Back').first().click();
+    await button(phone, 'Cancel').first().click();
+    await webPage(phone).getByText('Deposit Confirmed').waitFor();
+    expect(balance()).toBeCloseTo(before + 350);
   },
   { division: 4, patience: 120_000 },
 );
@@ -65,9 +75,16 @@ journey(
     await button(phone, 'CONTINUE').click();
     const page = webPage(phone);
     await enter(phone, page, '100');
-    await press(page, 'CONTINUE');
-    await press(page, 'CONFIRM');
-    await answer(page, 'Approve');
+    const pay = async (verdict: string) => {
+      await press(page, 'CONTINUE');
+      await press(page, 'CONFIRM');
+      await answer(page, verdict);
+    };
+    await pay('Decline');
+    await page.getByText(/^\[1300\]/).waitFor();
+    expect(balance()).toBe(before);
+    await button(phone, 'Back').first().click();
+    await pay('Approve');
     await page.getByText('Deposit Confirmed').waitFor();
     expect(balance()).toBeCloseTo(before + 100);
   },
