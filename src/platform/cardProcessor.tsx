@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useRef, useState } from 'react';
+import { type Ref, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import * as v from 'valibot';
 import { browser } from './browser';
@@ -57,6 +57,12 @@ export function CardFrame({ amount, onResult, ...wishes }: CardFrameProps) {
   useEffect(() => {
     if (amount !== opened.amount) frame.current?.postMessage(JSON.stringify({ amount }));
   }, [amount, opened]);
+  const { cardProcessor } = serviceAddresses();
+  const fail = useEffectEvent(() => onResult({ kind: 'loadFailed' }));
+  useEffect(() => {
+    if (!cardProcessor) fail();
+  }, [cardProcessor]);
+  if (!cardProcessor) return null;
   const query = Object.entries({ ...wishes, ...opened })
     .filter(([, value]) => value !== undefined)
     .map(([name, value]) => `${name}=${encodeURIComponent(String(value))}`)
@@ -65,7 +71,7 @@ export function CardFrame({ amount, onResult, ...wishes }: CardFrameProps) {
     <Frame
       ref={frame}
       title="Card details"
-      address={`${serviceAddresses().cardProcessor}?${query}`}
+      address={`${cardProcessor}?${query}`}
       hear={(told) => {
         const result = v.safeParse(v.union([card, step]), told);
         if (!result.success) return;

@@ -2,6 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openAddress } from '~/platform/opener';
 import { chooseMethod, goOn, openDeposit, press } from '../../../test/openDeposit';
 import { openPortal } from '../../../test/openPortal';
+import { isCardAmountValid } from '../payment-methods/card-payment/CardAmount';
 import { netAmount } from '../payment-methods/paypal/CompleteDeposit';
 import { returnLink } from '../payment-methods/paypal/paypalStatus';
 import { depositBody } from '../payment-methods/braintree/depositBody';
@@ -60,6 +61,27 @@ test('on the phone a payment at PayPal goes on when the app is in front again, o
   await press('DEPOSIT AGAIN');
   expect(await screen.findByTestId('paymentMethodSelector')).toBeOnTheScreen();
 });
+
+test('a payment at PayPal whose outcome is not known says so, and the deposit starts anew', async () => {
+  const { control } = await openPortal('/funding/deposit/paypal_success?objid=7', { division: 3 });
+  control.fault({ path: '*paypal/settle*', kind: 'status', status: 500 });
+  expect(await screen.findByTestId('paymentMethodSelector')).toBeOnTheScreen();
+  expect(screen.getByText(/check your transaction status/)).toBeOnTheScreen();
+  expect(control.calls('*paypal/settle*')).toHaveLength(1);
+  const events = () => control.calls('*tracking*').map(({ body }) => (body as { event: string }).event);
+  await waitFor(() => expect(events().filter((event) => event.includes('paypal error'))).toHaveLength(1));
+});
+
+test.each([
+  [500, 500, true],
+  [500.01, 500, false],
+  [500.01, undefined, true],
+  [1, 0, false],
+  [0, undefined, false],
+  [undefined, 500, false],
+])('%s of a remaining %s can be paid by card: %s', (amount, remaining, isValid) =>
+  expect(isCardAmountValid(amount, remaining)).toBe(isValid),
+);
 
 test.each([
   ['/deposit/paypal_success', 'objid=123', '123'],

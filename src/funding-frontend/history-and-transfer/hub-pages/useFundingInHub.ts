@@ -37,7 +37,9 @@ export function useFundingInHub() {
     /** The new account takes the place of the old one: the way back leads out of the page. */
     onAccountIdChange: (account: FundingTradingAccount | null | undefined, tab: FundingHubTab) => {
       const number = account?.display_account_id;
-      if (number && number !== accountId) navigate(addressOf(tab, number), { replace: true });
+      // It is still the same page, so its banner stays.
+      const options = { replace: true, state: { clearBanner: false } };
+      if (number && number !== accountId) navigate(addressOf(tab, number), options);
     },
   };
 }
