@@ -3,7 +3,7 @@ import { openAddress } from '~/platform/opener';
 import { type Account, type BackEnd, sandboxBackEnd } from './backEnd';
 import { type CardScanResult, finishScan, type ScannedCard } from './cardScan';
 import { type HostState, recordIn, type SelectedAccount } from './messages';
-import { initialProperties, rootScreens } from './screens';
+import { divisionOfScreen, initialProperties, rootScreens } from './screens';
 import { type Settings, usualSettings } from './settings';
 
 export type MountedScreen = {
@@ -284,7 +284,8 @@ export function createHost({ url, backEnd = sandboxBackEnd(url), ...given }: Hos
     send,
     bridge,
     start,
-    choose({ screen, properties, account, language, theme, environment, flags, division, scene }) {
+    choose({ screen, properties, account, language, theme, environment, flags, scene, ...place }) {
+      const division = place.division ?? (screen && divisionOfScreen(screen));
       if (language) change({ locale: language });
       if (theme) change({ theme });
       if (environment) change({ environment });

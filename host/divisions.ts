@@ -12,3 +12,4 @@ export const divisions: Readonly<Record<number, string>> = {
 };
 
 export const usualDivision = 4;
+export const polishDivision = 14;

@@ -1,6 +1,7 @@
 import { divisions, usualDivision } from './divisions';
 import { usualFlags } from './flags';
 import type { Environment, Theme } from './messages';
+import { divisionOfScreen } from './screens';
 
 /** What can be chosen on the panel. Each choice stands in the address too. */
 export type Settings = {
@@ -57,10 +58,11 @@ export function readAddress(search: string): Settings & { bare: boolean } {
   const flags = take('flags');
   const theme = take('theme')?.toLowerCase();
   const environment = take('environment')?.toUpperCase();
-  const division = Number(take('division'));
+  const screen = take('screen') || usualSettings.screen;
+  const division = Number(take('division') || divisionOfScreen(screen));
   const scene = take('scene');
   return {
-    screen: take('screen') || usualSettings.screen,
+    screen,
     account: take('account') || usualSettings.account,
     language: take('language') || usualSettings.language,
     theme: theme === 'light' || theme === 'dark' ? theme : usualSettings.theme,

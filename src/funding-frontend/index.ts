@@ -160,6 +160,9 @@ export { HubFundingHistory } from './history-and-transfer/hub-pages/HubFundingHi
 export { HubTransfer } from './history-and-transfer/hub-pages/HubTransfer';
 export { UpgradeProfileCard } from './history-and-transfer/hub-pages/UpgradeProfileCard';
 
+// The brokerage division's own pages and screens.
+export { ZelmoHubDeposit, ZelmoMobileDeposit } from './zelmo/pages/latePages';
+
 // Bank accounts and cards.
 export { BankAccountPage } from './bank-accounts/page/BankAccountPage';
 export { HubBankAccountsProfiles, HubCreateBankAccount } from './bank-accounts/hubPages';

@@ -18,6 +18,15 @@ const builders = {
 /** The link that leads back into the app. */
 export const appLink = (path: ReturnPath, system: 'ios' | 'android') => builders[system](path);
 
+/** The links to the app's first page. */
+const homeLinks = {
+  ios: `${returnScheme}://KWP`,
+  android: `intent://#Intent;scheme=${returnScheme};package=${ownPackage};end`,
+};
+
+export const homeLink = (system: 'ios' | 'android') => homeLinks[system];
+
 /** Whether a link was made here: no other leads into the app. */
 export const isAppLink = (address: string) =>
+  Object.values(homeLinks).includes(address) ||
   returnPaths.some((path) => Object.values(builders).some((build) => build(path) === address));

@@ -1,2 +1,3 @@
 export { registerRootScreens } from './registerRootScreens';
 export * as rootScreens from './rootScreens';
+export * as zelmoScreens from './zelmoScreens';

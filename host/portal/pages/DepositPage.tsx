@@ -1,7 +1,13 @@
-import { HubDeposit, useNavigate } from '~/funding-frontend';
+import { HubDeposit, useNavigate, ZelmoHubDeposit } from '~/funding-frontend';
+import { PageByDivision } from './PageByDivision';
 
 /** The offers of new accounts stand above the accounts. */
 export function DepositPage() {
   const navigate = useNavigate();
-  return <HubDeposit onCreateTradingAccount={() => navigate('/accounts')} />;
+  return (
+    <PageByDivision
+      usual={<HubDeposit onCreateTradingAccount={() => navigate('/accounts')} />}
+      polish={{ path: '/funding/deposit/:accountName?', page: <ZelmoHubDeposit /> }}
+    />
+  );
 }

@@ -19,6 +19,8 @@ type Props = {
   limit?: number;
   disabled?: boolean;
   onChange: (amount: number) => void;
+  /** By default as money in the app's language. */
+  format?: (amount: number) => string;
 };
 
 /** Amounts to pick instead of typing. */
@@ -32,9 +34,9 @@ export const QuickAmounts = ({ options, limit = Infinity, value, ...common }: Pr
   </View>
 );
 
-type AmountProps = Pick<Props, 'currency' | 'disabled' | 'onChange'> & { amount: number; isChosen: boolean };
+type AmountProps = Pick<Props, 'currency' | 'disabled' | 'onChange' | 'format'> & { amount: number; isChosen: boolean };
 
-function QuickAmount({ amount, isChosen, currency, disabled, onChange }: AmountProps) {
+function QuickAmount({ amount, isChosen, currency, disabled, onChange, format }: AmountProps) {
   const { locale } = useLocale();
   const { colors } = useTheme();
   const { isHovered, hoverRef } = useHover();
@@ -54,7 +56,7 @@ function QuickAmount({ amount, isChosen, currency, disabled, onChange }: AmountP
         weight={TextWeight.SemiBold}
         variant={isChosen ? TextVariant.LightInversed : TextVariant.Primary}
       >
-        {formatCurrencyNumber(amount, { currencyCode: currency, locale, showCurrencySign: true })}
+        {format?.(amount) ?? formatCurrencyNumber(amount, { currencyCode: currency, locale, showCurrencySign: true })}
       </Text>
     </Pressable>
   );

@@ -17,7 +17,10 @@ export function useUser() {
 
 export function useZelmoUser() {
   const { get } = useAjax();
-  return { getZelmoUserInfo: () => get<FundingUser>('/api/zelmo/user', { cacheKey: CacheKey.USER }) };
+  // The portal has kept the other answer under this key.
+  return {
+    getZelmoUserInfo: () => get<FundingUser>('/api/zelmo/user', { cacheKey: CacheKey.USER, refreshCache: true }),
+  };
 }
 
 type Props = {

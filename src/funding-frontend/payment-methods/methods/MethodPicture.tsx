@@ -4,6 +4,7 @@ import { type TransferMethod } from '../../core/accounts/TransferMethod';
 import { Icon, IconName, Theme, useTheme } from '~/design-system/funding';
 import { Drawing, type DrawingName } from './drawings';
 import { PaypalLogo } from './PaypalLogo';
+import { isProviderMark, ProviderPicture } from './ProviderPicture';
 import { type MethodIcon } from './TransferMethodConfig';
 
 const icons: Partial<Record<MethodIcon, IconName>> = {
@@ -25,6 +26,7 @@ const drawings: Partial<Record<MethodIcon, DrawingName>> = {
 /** The picture of a method in a list. */
 export function MethodPicture({ icon }: { icon: MethodIcon }) {
   const { colors } = useTheme();
+  if (isProviderMark(icon)) return <ProviderPicture mark={icon} />;
   const draw = (): ReactNode => {
     if (icon === 'PayPal') return <PaypalLogo vertical />;
     const [glyph, drawing] = [icons[icon], drawings[icon]];

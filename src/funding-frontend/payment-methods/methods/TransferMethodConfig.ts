@@ -12,7 +12,11 @@ export type MethodLimits = {
 /** By method and currency: what isn't listed can't be used. */
 export type AllPaymentMethods = Partial<Record<TransferMethod, Record<string, MethodLimits | undefined>>>;
 
+/** Providers that show by their name, as a drawing. */
+export type ProviderMark = 'Autopay' | 'Blik' | 'Dotpay' | 'Ideal' | 'MBank' | 'Revolut' | 'Truelayer';
+
 export type MethodIcon =
+  | ProviderMark
   | 'Ach'
   | 'Card'
   | 'PayNow'

@@ -1,7 +1,7 @@
 import { type useLocale } from '~/design-system';
 import { type FundingMessage, message } from '../../translations';
 
-/** In business days: a number, or a range without its lower end. */
+/** In business days: a number, or a range without its lower end. Half a day is fast. */
 export type Duration = number | { min?: number; max?: number };
 
 type Lang = ReturnType<typeof useLocale>['lang'];
@@ -17,6 +17,7 @@ export const isInstantDuration = (value: Duration | FundingMessage) => typeof va
 export function formatDays(lang: Lang, value: unknown): string {
   if (typeof value === 'number') {
     if (value <= 0) return lang(message('duration.instant'));
+    if (value === 0.5) return lang(message('common.paymentMethods.DBSFast'));
     return value === 1 ? lang(message('duration.businessDay')) : lang(message('duration.businessDays'), { value });
   }
   const { min, max } = isRange(value) ? value : {};

@@ -1,0 +1,35 @@
+import { StyleSheet, View } from 'react-native';
+import Svg, { Text } from 'react-native-svg';
+import { Theme, useTheme } from '~/design-system/funding';
+import { type MethodIcon, type ProviderMark } from './TransferMethodConfig';
+
+/** The ink of each word, by theme. */
+const marks: Readonly<Record<ProviderMark, { word: string; dark: string; light: string }>> = {
+  Autopay: { word: 'autopay', dark: '#8ab4f8', light: '#1f4e9c' },
+  Blik: { word: 'blik', dark: '#ff9d8a', light: '#b3261e' },
+  Dotpay: { word: 'P24', dark: '#ff8fa3', light: '#b3123b' },
+  Ideal: { word: 'iDEAL', dark: '#f5a3d7', light: '#a3136f' },
+  MBank: { word: 'mBank', dark: '#6fd3a5', light: '#14805a' },
+  Revolut: { word: 'Revolut', dark: '#ffffff', light: '#1a1d21' },
+  Truelayer: { word: 'TrueL.', dark: '#b7c4d6', light: '#44566c' },
+};
+
+export const isProviderMark = (icon: MethodIcon): icon is ProviderMark => Object.hasOwn(marks, icon);
+
+/** A plain word in place of a logo. The name of the method stands beside it. */
+export function ProviderPicture({ mark }: { mark: ProviderMark }) {
+  const { word, ...inks } = marks[mark];
+  const ink = useTheme().type === Theme.Dark ? inks.dark : inks.light;
+  return (
+    <View aria-hidden style={styles.picture}>
+      <Svg width={40} height={20} viewBox="0 0 40 20">
+        <Text x={20} y={14} textAnchor="middle" fontSize={11} fontWeight="bold" fill={ink}>
+          {word}
+        </Text>
+      </Svg>
+    </View>
+  );
+}
+
+// As wide as the pictures of other methods, with what is at their sides.
+const styles = StyleSheet.create({ picture: { width: 40, marginLeft: -4, marginRight: 4 } });

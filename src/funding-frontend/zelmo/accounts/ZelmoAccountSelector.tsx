@@ -1,0 +1,52 @@
+import { type ReactNode } from 'react';
+import { useLocale } from '~/design-system';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { type AccountChecksType } from '../../payment-methods/accounts/accountChecks';
+import { AccountSelector } from '../../ui-kit/account-selector/AccountSelector';
+import { type ZelmoAccount } from './zelmoAccount';
+import { getAccountDisabledMessage, sortByBalance } from './zelmoAccountRules';
+
+type Props = {
+  /** Nothing while they load. */
+  accounts?: readonly ZelmoAccount[];
+  selected?: ZelmoAccount;
+  onSelect: (account: ZelmoAccount) => void;
+  /** What the account is chosen for: those that can't be used say why. */
+  checksType: AccountChecksType;
+  showSpinner?: boolean;
+  titleComponent?: ReactNode;
+  disabled?: boolean;
+  zIndex?: number;
+};
+
+const { apply, cancel, clear, newAccount, selectAccount } = commonMessages;
+const labels = { apply, cancel, clear, newAccount, selectAccount };
+
+/** The choice of one of the customer's accounts at the brokerage division. */
+export function ZelmoAccountSelector({ accounts, selected, onSelect, checksType, ...selector }: Props) {
+  const { locale } = useLocale();
+  const find = (id: string) => accounts?.find(({ account_id }) => String(account_id) === id);
+  return (
+    <AccountSelector
+      {...selector}
+      locale={locale}
+      labels={labels}
+      accounts={sortByBalance(accounts ?? []).map((account) => ({
+        account_id: String(account.account_id),
+        name: account.account_name,
+        account_type: [account.platform],
+        balance: account.balance ?? undefined,
+        currency: account.currency,
+      }))}
+      selectedId={selected && String(selected.account_id)}
+      validateAccount={({ account_id }) => {
+        const account = find(account_id);
+        return account && getAccountDisabledMessage(account, checksType);
+      }}
+      onSelect={({ account_id }) => {
+        const account = find(account_id);
+        if (account) onSelect(account);
+      }}
+    />
+  );
+}

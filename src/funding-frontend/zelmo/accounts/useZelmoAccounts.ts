@@ -1,0 +1,33 @@
+import { useEffect } from 'react';
+import { useAjax } from '../../core/api/useAjax';
+import { useErrorHandling } from '../../core/errors/useErrorHandling';
+import { useNavigate } from '../../core/router';
+import { ERROR_PATH } from '../../core/settings/constants';
+import { useLoad } from '../../flow/useLoad';
+import { type ZelmoAccount, type ZelmoAccountLists } from './zelmoAccount';
+import { mergeLists } from './zelmoAccountRules';
+
+export const ACCOUNTS_ENDPOINT = '/api/zelmo/accounts';
+
+/**
+ * The accounts of the brokerage division that a flow is about, always fresh. A refusal leads to the error page; without
+ * an answer `failed` is set, and `retry` asks again.
+ */
+export function useZelmoAccounts(isWanted: (account: ZelmoAccount) => boolean) {
+  const { get } = useAjax();
+  const { withErrorHandling } = useErrorHandling();
+  const navigate = useNavigate();
+  const { data, failed, retry } = useLoad(async () => {
+    try {
+      const lists = await withErrorHandling(get<ZelmoAccountLists>(ACCOUNTS_ENDPOINT));
+      return lists && { accounts: mergeLists(lists) };
+    } catch {
+      return { accounts: undefined };
+    }
+  }, []);
+  const isRefused = !!data && !data.accounts;
+  useEffect(() => {
+    if (isRefused) navigate(ERROR_PATH);
+  }, [isRefused, navigate]);
+  return { accounts: data?.accounts?.filter(isWanted), failed, retry };
+}

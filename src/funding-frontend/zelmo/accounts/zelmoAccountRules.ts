@@ -1,0 +1,59 @@
+import Big from 'big.js';
+import { type AccountChecksType } from '../../payment-methods/accounts/accountChecks';
+import { type FundingMessage, message } from '../../translations';
+import { AccountProductType, type ZelmoAccount, type ZelmoAccountLists } from './zelmoAccount';
+
+export const mergeLists = ({ connect = [], stocks = [], direct = [] }: Partial<ZelmoAccountLists>) => [
+  ...connect,
+  ...stocks,
+  ...direct,
+];
+
+function exactBalance({ balance }: ZelmoAccount) {
+  try {
+    return new Big(balance ?? '');
+  } catch {
+    return undefined;
+  }
+}
+
+/** The fullest account comes first, one without a readable balance last. */
+export const sortByBalance = (accounts: readonly ZelmoAccount[]) =>
+  accounts
+    .map((account) => ({ account, balance: exactBalance(account) }))
+    .sort(({ balance: one }, { balance: other }) =>
+      one && other ? other.cmp(one) : Number(one === undefined) - Number(other === undefined),
+    )
+    .map(({ account }) => account);
+
+/** Says why an account can't be used, in our words or in those of the back end. */
+type Check = (account: ZelmoAccount) => FundingMessage | string | false | null | undefined;
+
+const direct: Check = ({ platform }) => platform === AccountProductType.Direct && message('zelmo.accounts.noDeposits');
+const blocked: Check = ({ permissions }) => permissions?.withdrawal_blockage_reason;
+const empty: Check = (account) =>
+  (!account.balance || exactBalance(account)?.lte(0)) && message('accountSelector.insufficientFunds');
+
+const checks: Readonly<Record<AccountChecksType, readonly Check[]>> = {
+  deposit: [direct],
+  withdrawal: [blocked, empty],
+  transferSource: [empty],
+  transferDestination: [],
+};
+
+/** Why an account can't be used; the first reason counts. */
+export function getAccountDisabledMessage(account: ZelmoAccount, checksType: AccountChecksType) {
+  for (const check of checks[checksType]) {
+    const reason = check(account);
+    if (reason) return reason;
+  }
+  return null;
+}
+
+/** The account that a flow was opened for: hosts name it by its login, addresses by its name. */
+export const findNamed = (accounts: readonly ZelmoAccount[] | undefined, name: number | string | null | undefined) =>
+  accounts?.find(({ login, account_name }) => [String(login), account_name].includes(String(name)));
+
+/** Closed accounts show, but for those of the product that closes for good. */
+export const canShowForDeposit = ({ platform, status }: ZelmoAccount) =>
+  platform !== AccountProductType.Direct || status === 'OPENED';

@@ -1,0 +1,72 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { Copy, CopyType, GridBasis, Text, TextSize, TextVariant, TextWeight, useTheme } from '~/design-system/funding';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { Drawing } from '../../payment-methods/methods/drawings';
+import { message } from '../../translations';
+import { BackButton } from '../../ui-kit/BackButton';
+import { type ZelmoAccount, type ZelmoPaymentProvider } from '../accounts/zelmoAccount';
+import { extractAccountNumberFromIban, extractCountryCodeFromBankAccount } from '../iban';
+import { InformationLines } from './InformationLines';
+
+export type ZelmoBankTransferDetails = { deposit_bank_account?: string; title?: string };
+
+type Props = {
+  details: ZelmoBankTransferDetails;
+  account: ZelmoAccount;
+  method: ZelmoPaymentProvider;
+  onBack: () => void;
+};
+
+/** What the customer enters at their own bank. */
+export function BankTransferDetails({ details, account, method, onBack }: Props) {
+  const { lang } = useLocale();
+  const { colors } = useTheme();
+  const { deposit_bank_account: bankAccount, title } = details;
+  return (
+    <View style={styles.step}>
+      <Text role="heading" aria-level={2} weight={TextWeight.Medium}>
+        {lang(message('zelmo.bankTransfer.title'))}
+      </Text>
+      <Text size={TextSize.size14}>{lang(message('zelmo.bankTransfer.makeTransferTo'))}</Text>
+      <View style={styles.rows}>
+        <Row label={lang(commonMessages.accountNumber)}>
+          <Text size={TextSize.size14}>{extractCountryCodeFromBankAccount(bankAccount)}</Text>
+          <Copy
+            type={CopyType.Compact}
+            content={extractAccountNumberFromIban(bankAccount)}
+            testID="copyAccountNumber"
+          />
+        </Row>
+        <Row label={lang(message('zelmo.bankTransfer.bank'))}>
+          <Text size={TextSize.size14}>{lang(commonMessages.paymentMethods.method.mbank)}</Text>
+        </Row>
+        <Row label={lang(message('zelmo.bankTransfer.transferTitle'))}>
+          <Copy type={CopyType.Compact} content={title} testID="copyTitle" />
+        </Row>
+      </View>
+      <View style={styles.picture}>
+        <Drawing name="bank" width={64} color={colors.iconDarkInversed} />
+      </View>
+      <InformationLines account={account} method={method} />
+      <BackButton onPress={onBack} />
+    </View>
+  );
+}
+
+const Row = ({ label, children }: { label: string; children: ReactNode }) => (
+  <View>
+    <Text size={TextSize.size12} variant={TextVariant.Secondary}>
+      {`${label}:`}
+    </Text>
+    <View style={styles.value}>{children}</View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  step: { gap: 2 * GridBasis, padding: 2 * GridBasis },
+  rows: { gap: GridBasis },
+  value: { flexDirection: 'row', alignItems: 'center', gap: GridBasis / 2, minHeight: 4 * GridBasis },
+  picture: { alignItems: 'center', marginTop: GridBasis },
+});

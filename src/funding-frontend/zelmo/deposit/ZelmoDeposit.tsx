@@ -1,0 +1,131 @@
+import { useState } from 'react';
+import { isSafeAddress } from '~/platform/address';
+import { useErrorHandling } from '../../core/errors/useErrorHandling';
+import { useLocation, useNavigate } from '../../core/router';
+import { DEPOSIT_PATH, ERROR_PATH } from '../../core/settings/constants';
+import { LoadFailed } from '../../flow/LoadFailed';
+import { useLoad } from '../../flow/useLoad';
+import { useZelmoAccounts } from '../accounts/useZelmoAccounts';
+import { type ZelmoAccount, type ZelmoPaymentProvider } from '../accounts/zelmoAccount';
+import { canShowForDeposit, findNamed } from '../accounts/zelmoAccountRules';
+import { fieldErrorsOf, type ZelmoFieldErrors } from '../fieldErrors';
+import { useOneTask } from '../useOneTask';
+import { BankTransferDetails, type ZelmoBankTransferDetails } from './BankTransferDetails';
+import { providerNamed } from './providers';
+import { usePaymentPage } from './usePaymentPage';
+import { useZelmoPayments, type ZelmoPayment } from './useZelmoPayments';
+import { ZelmoDepositAmount } from './ZelmoDepositAmount';
+import { ZelmoDepositForm } from './ZelmoDepositForm';
+import { ZelmoDepositResult } from './ZelmoDepositResult';
+import { ZelmoDepositSummary } from './ZelmoDepositSummary';
+
+type Props = { initialAccountId?: number | string | null };
+
+/** The deposit at the brokerage division. The provider's page leads back here, with the outcome in the address. */
+export function ZelmoDeposit(props: Props) {
+  const navigate = useNavigate();
+  const query = new URLSearchParams(useLocation().search);
+  const status = query.get('status');
+  if (!status) return <DepositSteps {...props} />;
+  return (
+    <ZelmoDepositResult
+      status={status}
+      isFromApp={query.get('halvix') === 'true'}
+      onBack={() => navigate(DEPOSIT_PATH, { replace: true })}
+    />
+  );
+}
+
+type DepositStep =
+  | { name: 'METHOD_SELECTION' | 'AMOUNT_INPUT' }
+  | { name: 'PAYMENT_SUMMARY'; payment: ZelmoPayment; amount: number }
+  | { name: 'BANK_TRANSFER_INFO'; details: ZelmoBankTransferDetails };
+
+function DepositSteps({ initialAccountId }: Props) {
+  const navigate = useNavigate();
+  const { withErrorHandling, displayMappedErrorMessage } = useErrorHandling();
+  const { getLimits, deposit, getBankTransfer } = useZelmoPayments();
+  const { accounts, failed, retry } = useZelmoAccounts(canShowForDeposit);
+  const { isBusy, run } = useOneTask();
+  const page = usePaymentPage();
+
+  const [step, setStep] = useState<DepositStep>({ name: 'METHOD_SELECTION' });
+  const [chosenAccount, setChosenAccount] = useState<ZelmoAccount>();
+  const [method, setMethod] = useState<ZelmoPaymentProvider>();
+  const [amount, setAmount] = useState<number>();
+  const [errors, setErrors] = useState<ZelmoFieldErrors>(null);
+  const account = chosenAccount ?? findNamed(accounts, initialAccountId);
+  const limits = useLoad(
+    async () => (account && method ? getLimits(account, method) : null),
+    [account?.account_id, method],
+  );
+  const choose = () => {
+    page.forget();
+    setStep({ name: 'METHOD_SELECTION' });
+  };
+
+  if (failed) return <LoadFailed onRetry={retry} />;
+  if (step.name === 'METHOD_SELECTION' || !account || !method) {
+    const goOn = async () => {
+      if (!account || providerNamed(method)?.way !== 'details') return setStep({ name: 'AMOUNT_INPUT' });
+      try {
+        const details = await withErrorHandling(getBankTransfer(account));
+        if (details) setStep({ name: 'BANK_TRANSFER_INFO', details });
+      } catch {
+        navigate(ERROR_PATH);
+      }
+      return undefined;
+    };
+    return (
+      <ZelmoDepositForm
+        {...{ accounts, account, method, isBusy }}
+        onAccountSelect={(chosen) => {
+          setMethod(undefined);
+          setChosenAccount(chosen);
+        }}
+        onMethodSelect={setMethod}
+        onSubmit={() => void run(goOn)}
+      />
+    );
+  }
+
+  const chosen = { account, method };
+  if (step.name === 'BANK_TRANSFER_INFO')
+    return <BankTransferDetails {...chosen} details={step.details} onBack={choose} />;
+  if (step.name === 'PAYMENT_SUMMARY')
+    return (
+      <ZelmoDepositSummary
+        {...chosen}
+        amount={step.amount}
+        paymentId={step.payment.payment_id}
+        onSubmit={() => void page.open(step.payment.url)}
+        onCancel={choose}
+      >
+        {page.link}
+      </ZelmoDepositSummary>
+    );
+
+  const pay = async () => {
+    if (amount === undefined) return;
+    page.forget();
+    try {
+      const { url = '', payment_id } = (await withErrorHandling(deposit(account, amount, method))) ?? {};
+      if (!isSafeAddress(url)) return displayMappedErrorMessage();
+      setErrors(null);
+      if (providerNamed(method)?.way === 'card') await page.open(url);
+      else setStep({ name: 'PAYMENT_SUMMARY', payment: { url, payment_id }, amount });
+    } catch (failure) {
+      const refused = fieldErrorsOf(failure);
+      if (refused) setErrors(refused);
+    }
+  };
+  return (
+    <ZelmoDepositAmount
+      {...{ ...chosen, amount, setAmount, limits, errors, setErrors, isBusy }}
+      onSubmit={() => void run(pay)}
+      onBack={choose}
+    >
+      {page.link}
+    </ZelmoDepositAmount>
+  );
+}

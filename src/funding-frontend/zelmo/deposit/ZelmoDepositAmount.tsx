@@ -1,0 +1,133 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  Checkbox,
+  GridBasis,
+  InlineNotification,
+  InlineNotificationStatus,
+  InlineNotificationType,
+  Text,
+  TextSize,
+  TextVariant,
+} from '~/design-system/funding';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { AmountField } from '../../flow/AmountField';
+import { LoadFailed } from '../../flow/LoadFailed';
+import { Strong } from '../../payment-methods/InlineLink';
+import { message } from '../../translations';
+import { BackButton } from '../../ui-kit/BackButton';
+import { Bone } from '../../ui-kit/Bone';
+import { type ZelmoAccount, type ZelmoPaymentProvider } from '../accounts/zelmoAccount';
+import { clearError, type SetFieldErrors, type ZelmoFieldErrors } from '../fieldErrors';
+import { CardNotes } from './CardNotes';
+import { InformationLines } from './InformationLines';
+import { isWithinLimits, type PaymentLimits } from './limits';
+import { RegulationsLink } from './PublicPageLink';
+
+type Props = {
+  account: ZelmoAccount;
+  method: ZelmoPaymentProvider;
+  amount?: number;
+  setAmount: (amount?: number) => void;
+  limits: { data?: PaymentLimits | null; failed: boolean; retry: () => void };
+  errors: ZelmoFieldErrors;
+  setErrors: SetFieldErrors;
+  isBusy: boolean;
+  onSubmit: () => void;
+  onBack: () => void;
+  /** Stands above the buttons. */
+  children?: ReactNode;
+};
+
+/** How much to pay, and on which conditions. */
+export function ZelmoDepositAmount({ account, method, amount, setAmount, limits, errors, setErrors, ...step }: Props) {
+  const { lang } = useLocale();
+  const [hasAgreed, setHasAgreed] = useState(false);
+  const { currency } = account;
+  return (
+    <View style={styles.step}>
+      {!!errors?.provider && (
+        <InlineNotification
+          status={InlineNotificationStatus.Error}
+          type={InlineNotificationType.Multiline}
+          title={errors.provider}
+          onClose={() => clearError(setErrors, 'provider')}
+        />
+      )}
+      <AmountField
+        label={lang(commonMessages.depositAmount)}
+        currency={currency}
+        value={amount}
+        onChange={(typed) => {
+          setAmount(typed);
+          clearError(setErrors, 'amount');
+        }}
+        checks={[() => errors?.amount]}
+        disabled={step.isBusy}
+        testID="zelmoDepositAmount"
+      />
+      <InformationLines account={account} method={method} />
+      {limits.failed ? <LoadFailed onRetry={limits.retry} /> : <LimitsLine limits={limits.data} currency={currency} />}
+      {method === 'safecharge' && (
+        <CardNotes account={account} amount={amount} onAmountChange={setAmount} disabled={step.isBusy} />
+      )}
+      {method === 'bluemedia' && currency === 'CZK' && (
+        <InlineNotification
+          status={InlineNotificationStatus.Informational}
+          type={InlineNotificationType.Multiline}
+          body={lang(message('zelmo.deposit.czechNotice'))}
+        />
+      )}
+      <View style={styles.consent}>
+        <Checkbox
+          aria-label={lang(message('zelmo.deposit.consentName'))}
+          value={hasAgreed}
+          onChange={() => setHasAgreed(!hasAgreed)}
+        />
+        <Text size={TextSize.size12} variant={TextVariant.Secondary} style={styles.consentText}>
+          {lang(message('zelmo.deposit.consent'), { regulations: <RegulationsLink /> })}
+        </Text>
+      </View>
+      {step.children}
+      <Button
+        type={ButtonType.Primary}
+        size={ButtonSize.Medium}
+        title={lang(message('zelmo.deposit.submit')).toUpperCase()}
+        loading={step.isBusy}
+        disabled={!isWithinLimits(amount, limits.data ?? undefined) || !hasAgreed}
+        onPress={step.onSubmit}
+      />
+      <BackButton
+        disabled={step.isBusy}
+        onPress={() => {
+          clearError(setErrors, 'provider');
+          step.onBack();
+        }}
+      />
+    </View>
+  );
+}
+
+function LimitsLine({ limits, currency }: { limits?: PaymentLimits | null; currency: string }) {
+  const { lang } = useLocale();
+  if (!limits) return <Bone width={200} />;
+  const strong = (limit?: number | null) => <Strong size={TextSize.size12}>{`${limit ?? ''} ${currency}`}</Strong>;
+  const minimum = strong(limits.minimum_amount);
+  return (
+    <Text size={TextSize.size12}>
+      {limits.maximum_amount
+        ? lang(message('zelmo.deposit.limits'), { minimum, maximum: strong(limits.maximum_amount) })
+        : lang(message('zelmo.deposit.minimum'), { minimum })}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  step: { gap: 2 * GridBasis, padding: 2 * GridBasis },
+  consent: { flexDirection: 'row', alignItems: 'center', gap: GridBasis },
+  consentText: { flex: 1 },
+});

@@ -1,0 +1,27 @@
+import Big from 'big.js';
+import { useAjax } from '../../core/api/useAjax';
+import { type ZelmoAccount, type ZelmoPaymentProvider } from '../accounts/zelmoAccount';
+import { ACCOUNTS_ENDPOINT } from '../accounts/useZelmoAccounts';
+import { type ZelmoBankTransferDetails } from './BankTransferDetails';
+import { type PaymentLimits } from './limits';
+
+/** A payment that waits for the customer on the provider's page. */
+export type ZelmoPayment = { url: string; payment_id?: string | null };
+
+export function useZelmoPayments() {
+  const { get, post } = useAjax();
+  const nameOf = ({ account_name }: ZelmoAccount) => encodeURIComponent(account_name);
+  return {
+    getLimits: (account: ZelmoAccount, provider: ZelmoPaymentProvider) =>
+      get<PaymentLimits>(`${ACCOUNTS_ENDPOINT}/payment-limits?account=${nameOf(account)}&provider=${provider}`),
+    deposit: ({ account_name: account }: ZelmoAccount, amount: number, provider: ZelmoPaymentProvider) =>
+      post<Partial<ZelmoPayment> | undefined>(`${ACCOUNTS_ENDPOINT}/deposit`, {
+        account,
+        amount: new Big(amount).toFixed(),
+        provider,
+        disclaimer: true,
+      }),
+    getBankTransfer: (account: ZelmoAccount) =>
+      get<ZelmoBankTransferDetails>(`${ACCOUNTS_ENDPOINT}/bank-transfer?account=${nameOf(account)}`),
+  };
+}

@@ -1,0 +1,68 @@
+import { fireEvent, screen, within } from '@testing-library/react-native';
+import { chooseMethod, goOn, openMethods, press } from '../../../../test/openDeposit';
+import { openPortal } from '../../../../test/openPortal';
+
+const KT = 14;
+const open = (path = '/funding/deposit/PL%2F1001') => openPortal(path, { division: KT });
+const amountField = () => screen.findByLabelText('Deposit Amount');
+const agree = () => fireEvent.press(screen.getByRole('checkbox'));
+const payButton = () => screen.getByRole('button', { name: 'DEPOSIT FUNDS' });
+
+test('a payment is created within the limits, once, and the summary names it', async () => {
+  const { control } = await open();
+  expect(await openMethods()).toEqual(
+    expect.arrayContaining([
+      'Card payment',
+      'Revolut',
+      'Autopay',
+      'Przelewy24',
+      'mBank',
+      'Bank Transfer',
+      'Blik',
+      'iDEAL',
+    ]),
+  );
+  fireEvent.press(screen.getAllByText('Blik').at(-1)!);
+  await goOn();
+  await screen.findByText('50 PLN');
+  const field = await amountField();
+  fireEvent.changeText(field, '99.5');
+  expect(payButton()).toBeDisabled();
+  agree();
+  expect(payButton()).toBeEnabled();
+  fireEvent.press(payButton());
+  fireEvent.press(payButton());
+  expect(await screen.findByText('Payment ID')).toBeOnTheScreen();
+  expect(control.calls('/api/funding/api/zelmo/accounts/deposit').map(({ body }) => body)).toEqual([
+    { account: 'PL/1001', amount: '99.5', provider: 'blik', disclaimer: true },
+  ]);
+});
+
+test('a bank transfer shows what to copy, without the country', async () => {
+  await open();
+  await chooseMethod('Bank Transfer');
+  await goOn();
+  expect(
+    within(await screen.findByTestId('copyAccountNumber')).getByText('73999900000000000000007777'),
+  ).toBeOnTheScreen();
+  expect(screen.getByText('PL')).toBeOnTheScreen();
+});
+
+test('limits that can’t be read say so, and come with another try', async () => {
+  const { control } = await open();
+  control.fault({ path: '*/payment-limits*', kind: 'status', status: 422 });
+  await chooseMethod('Blik');
+  await goOn();
+  await press('Try again');
+  expect(await screen.findByText('50 PLN')).toBeOnTheScreen();
+});
+
+test.each([
+  ['success', 'Payment accepted', 'BACK'],
+  ['Success', 'Deposit failed', 'BACK'],
+  ['success&halvix=true', 'Payment accepted', 'BACK TO THE APP'],
+])('status=%s', async (query, title, button) => {
+  await open(`/funding/deposit?status=${query}`);
+  expect(await screen.findByText(title)).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: button })).toBeOnTheScreen();
+});

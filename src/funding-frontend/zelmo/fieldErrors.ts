@@ -1,0 +1,17 @@
+import { type Dispatch, type SetStateAction } from 'react';
+import { type FundingRequestError } from '../core/api/AjaxHandler';
+
+/** What the back end says about single fields of a request. */
+export type ZelmoFieldErrors = Readonly<Record<string, string>> | null;
+export type SetFieldErrors = Dispatch<SetStateAction<ZelmoFieldErrors>>;
+
+export function clearError(setErrors: SetFieldErrors, field: string) {
+  setErrors((errors) => {
+    const others = Object.entries(errors ?? {}).filter(([name]) => name !== field);
+    return others.length > 0 ? Object.fromEntries(others) : null;
+  });
+}
+
+/** Nothing for a failure that tells of no field. */
+export const fieldErrorsOf = (failure: unknown) =>
+  ((failure as Partial<FundingRequestError> | undefined)?.data?.errors as ZelmoFieldErrors | undefined) ?? null;
