@@ -32,4 +32,4 @@ export function ProviderPicture({ mark }: { mark: ProviderMark }) {
 }
 
 // As wide as the pictures of other methods, with what is at their sides.
-const styles = StyleSheet.create({ picture: { width: 40, marginLeft: -4, marginRight: 4 } });
+const styles = StyleSheet.create({ picture: { width: 40, marginLeft: -8, marginRight: 8 } });
