@@ -9,7 +9,7 @@ import { TitleBar } from './TitleBar';
 
 const Gallery = lazy(async () => ({ default: (await import('~/design-system/gallery')).Gallery }));
 
-const ownScreens = new Map<string, ComponentType<Record<string, unknown>>>(Object.entries(zelmoScreens));
+const ownScreens = zelmoScreens as unknown as Record<string, ComponentType<Record<string, unknown>>>;
 
 /** Pages that the native app has itself. Here they only say what they were opened with. */
 export function HostPage({ screen, host }: { screen: MountedScreen; host: Host }) {
@@ -24,7 +24,7 @@ export function HostPage({ screen, host }: { screen: MountedScreen; host: Host }
       </Suspense>
     );
 
-  const Screen = ownScreens.get(screen.name);
+  const Screen = ownScreens[screen.name];
   if (Screen)
     return (
       <div className="root-screen">
