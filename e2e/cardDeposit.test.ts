@@ -1,4 +1,5 @@
 import { type Page } from 'playwright-core';
+import { accessibilityFaults } from './support/accessibility';
 import { button } from './support/button';
 import { journey } from './support/journey';
 import { booksOf } from './support/portfolio';
@@ -74,6 +75,8 @@ journey(
     const phone = await open('screen=Deposit&account=Live+EUR');
     await button(phone, 'CONTINUE').click();
     const page = webPage(phone);
+    await page.getByText('Select card').waitFor();
+    expect(await accessibilityFaults(phone)).toEqual([]);
     await enter(phone, page, '100');
     const pay = async (verdict: string) => {
       await press(page, 'CONTINUE');
@@ -122,6 +125,7 @@ journey(
     await enter(portal, portal, '250');
     await press(portal, 'CONTINUE');
     await portal.frameLocator(cardFrame).getByRole('button', { name: 'Approve' }).waitFor();
+    expect(await accessibilityFaults(portal)).toEqual([]);
     await press(portal, '$500');
     await answer(portal, 'Ask for 3-D Secure');
     await answer(portal, 'Pass');
