@@ -104,7 +104,8 @@ test('the way back from a new bank account leads to the choice, with the method 
   expect(await screen.findByTestId('countrySelector')).toBeOnTheScreen();
   fireEvent.press(screen.getByRole('button', { name: 'Back' }));
   expect(await screen.findByTestId('continueButton')).toBeOnTheScreen();
-  expect(screen.getByText('Bank Transfer')).toBeOnTheScreen();
+  // The list of methods takes its time to close.
+  await waitFor(() => expect(screen.getByText('Bank Transfer')).toBeOnTheScreen());
 });
 
 test('a back end that fails ends the deposit in one report, and a reload begins anew', async () => {
