@@ -2,10 +2,46 @@ import type * as axeCore from 'axe-core';
 import { source } from 'axe-core';
 import type { Page } from 'playwright-core';
 
-/** What the page does badly for keyboards and screen readers, and texts fainter than 3:1. Minor faults are left out. */
+const PATIENCE_MS = 20_000;
+const UNREADABLE = 'The contrast of no text could be judged';
+
+/**
+ * What the page does badly for keyboards and screen readers, and texts fainter than 3:1. Minor faults are left out.
+ * A text that fades in or out is faint for a moment: what was found counts when the page rested from start to end.
+ */
 export async function accessibilityFaults(page: Page): Promise<string[]> {
   if (!(await page.evaluate(() => 'axe' in window))) await page.evaluate(source);
-  return page.evaluate(() => {
+  const end = performance.now() + PATIENCE_MS;
+  for (;;) {
+    const before = await fades(page);
+    const faults = await judge(page);
+    const rested = !before.includes('moving') && before === (await fades(page));
+    if ((rested && !faults.includes(UNREADABLE)) || performance.now() > end) return faults;
+  }
+}
+
+/** How far each part of the page has faded in. Some fades are transitions, others are drawn frame by frame. */
+const fades = (page: Page) =>
+  page.evaluate(() => {
+    const isMoving = () =>
+      document
+        .getAnimations()
+        .some(({ playState, effect }) => playState === 'running' && effect?.getTiming().iterations !== Infinity);
+    const look = () =>
+      Array.from(document.querySelectorAll<HTMLElement>('[style*=opacity]'), ({ style }) => style.opacity).join();
+    const frame = () => new Promise(requestAnimationFrame);
+    return document.fonts.ready
+      .then(frame)
+      .then(look)
+      .then((before) =>
+        frame()
+          .then(frame)
+          .then(() => (isMoving() || look() !== before ? 'moving' : before)),
+      );
+  });
+
+function judge(page: Page): Promise<string[]> {
+  return page.evaluate((unreadable) => {
     const { axe } = window as unknown as { axe: typeof axeCore };
     const contrastRatio = { normal: { expected: 3 }, large: { expected: 3 } };
     axe.configure({ checks: [{ id: 'color-contrast', options: { contrastRatio } }] });
@@ -36,9 +72,9 @@ export async function accessibilityFaults(page: Page): Promise<string[]> {
                 .filter(({ element }) => id !== 'label-content-name-mismatch' || !isNamedByText(element))
                 .map(({ html }) => `${help}: ${html}`),
             ),
-          ...(wasReadable ? [] : ['The contrast of no text could be judged']),
+          ...(wasReadable ? [] : [unreadable]),
         ];
       })
       .finally(() => layers.forEach(({ style }, index) => (style.visibility = looks[index] ?? '')));
-  });
+  }, UNREADABLE);
 }

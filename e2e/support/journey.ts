@@ -34,8 +34,12 @@ type Options = SandboxOptions & {
   patience?: number;
 };
 
+/** Limits only end what hangs, so they leave room for a busy machine. */
+const ACTION_MS = 30_000;
+const JOURNEY_MS = 180_000;
+
 let browser: Promise<Browser> | undefined;
-afterAll(async () => (await browser)?.close());
+afterAll(async () => (await browser)?.close(), ACTION_MS);
 
 /**
  * A test in a real browser, with a sandbox of its own. It fails when the page's console shows an error,
@@ -44,7 +48,7 @@ afterAll(async () => (await browser)?.close());
 export function journey(
   title: string,
   run: (journey: Journey) => Promise<void>,
-  { patience = 60_000, ...options }: Options = {},
+  { patience = JOURNEY_MS, ...options }: Options = {},
 ) {
   test(
     title,
@@ -60,7 +64,7 @@ export function journey(
         const known = contexts.get(key);
         if (known) return known;
         const context = await (await browser)!.newContext({ ...sizes[size], colorScheme });
-        context.setDefaultTimeout(15_000);
+        context.setDefaultTimeout(ACTION_MS);
         context.on('console', (message) => {
           if (message.type() === 'error') errors.push(`${message.text()} (${message.location().url})`);
         });
@@ -88,8 +92,7 @@ export function journey(
         await takePictures(title, [...contexts.values()]);
         throw error;
       } finally {
-        await Promise.all([...contexts.values()].map((context) => context.close()));
-        await sandbox.close();
+        await Promise.all([...contexts.values()].map((context) => context.close())).finally(() => sandbox.close());
       }
     },
     patience,
