@@ -54,6 +54,7 @@ function AccountRow({ name, display_account_id: id, balance, currency, locked }:
           currencyCode: currency,
           showCurrencySign: true,
           showCurrencyCode: true,
+          showTrailingZeros: currency !== 'JPY',
           locale,
         })}
       </Text>

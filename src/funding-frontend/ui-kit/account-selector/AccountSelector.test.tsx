@@ -4,6 +4,7 @@ import { Theme, ThemeProvider } from '~/design-system/funding-ui-kit';
 import { message } from '../../translations';
 import { SelectProvider } from '../select/SelectProvider';
 import { AccountSelector } from './AccountSelector';
+import { describeAccount } from './AccountSelectorOption';
 
 const labels = {
   cancel: message('common.cancel'),
@@ -35,6 +36,12 @@ test('a row shows the first kind that it is of, and a balance where there is one
   expect(screen.queryByText('LEGACY')).toBeNull();
   expect(screen.getAllByTestId('accountSelectorOptionBalance')).toHaveLength(1);
   expect(screen.getByText('€0')).toBeOnTheScreen();
+});
+
+test('a balance with cents shows both of their digits', () => {
+  expect(describeAccount({ account_id: '1', name: 'First', balance: '92880.9', currency: 'USD' })).toBe(
+    'First $92,880.90 USD',
+  );
 });
 
 test("an account that is refused stays, with the reason, and can't be chosen", () => {

@@ -52,7 +52,12 @@ export function getAccountBadge(kinds?: readonly string[]) {
 const balanceOf = ({ balance, currency }: SelectorAccount, locale?: Locale) =>
   balance === undefined || balance === '' || Number.isNaN(Number(balance))
     ? undefined
-    : formatCurrencyNumber(balance, { currencyCode: currency, showCurrencySign: true, locale });
+    : formatCurrencyNumber(balance, {
+        currencyCode: currency,
+        showCurrencySign: true,
+        showTrailingZeros: !Number.isInteger(Number(balance)),
+        locale,
+      });
 
 /** All that the header shows of an account, for those who hear it. */
 export function describeAccount(account: SelectorAccount, locale?: Locale) {
@@ -149,7 +154,8 @@ const styles = StyleSheet.create({
   inDrawer: { paddingVertical: 12 },
   aboveReason: { paddingBottom: 0 },
   label: { flex: 1.7, flexDirection: 'row', alignItems: 'center', gap: GridBasis },
-  narrowLabel: { flex: 1 },
+  // The badge goes below a name that would be cut off beside it.
+  narrowLabel: { flex: 1, flexWrap: 'wrap', rowGap: 0 },
   name: { flexShrink: 1 },
   balance: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', alignItems: 'center', gap: 4 },
   reason: { paddingHorizontal: 2 * GridBasis, paddingBottom: 12 },

@@ -49,9 +49,10 @@ const styles = StyleSheet.create({
     height: 72,
     borderBottomWidth: 1,
   },
-  smallBar: { height: 64 },
+  smallBar: { height: 64, paddingHorizontal: GridBasis },
   region: { flexDirection: 'row', alignItems: 'center', gap: GridBasis, marginHorizontal: 2 * GridBasis },
-  smallRegion: { gap: 0.5 * GridBasis, marginHorizontal: GridBasis },
+  // The margins stand at the bar's ends only: between the regions a window of 320 px has no room for them.
+  smallRegion: { gap: 0.5 * GridBasis, marginHorizontal: 0 },
   logo: { width: 146, height: 39 },
   smallLogo: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
 });
