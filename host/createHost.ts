@@ -206,7 +206,12 @@ export function createHost({ url, backEnd = sandboxBackEnd(url), ...given }: Hos
       open('NativeScreenComponent', { component: recordIn(action, 'payload').component }),
     NATIVE_OPEN_CARD_DEPOSIT: (action) => open('CardDeposit', { account: action.account }),
     NATIVE_TRANSACTIONS_FULL_HISTORY: (action) => open('FullHistory', { accountID: action.accountID }),
-    NATIVE_DISMISS_SCREEN: closeTop,
+    NATIVE_DISMISS_SCREEN(action) {
+      closeTop();
+      // Whoever leaves the form for a new account is back at the accounts list.
+      if (typeof recordIn(action, 'payload').torvekOneCreated === 'boolean')
+        send({ type: 'RN_ACCOUNT_SWITCHER_OPENED' });
+    },
     NATIVE_DISMISS_CRYPTO_ACTIVATION: closeTop,
     UPDATE_CONTAINER_HEIGHT({ height }) {
       // Another screen may cover the block.

@@ -41,6 +41,7 @@ export { GradientDirection } from './foundations/gradient/enumerations';
 export { MarkedButton as Button } from './controls/button/MarkedButton';
 export { ButtonSize, ButtonType } from './controls/button/enumerations';
 export { keyPress } from './controls/keyPress';
+export { radioKeys, radioTabIndex } from './controls/radioKeys';
 export { Badge } from './controls/badge/Badge';
 export { SegmentedControl } from './controls/segmented-control/SegmentedControl';
 export { SegmentedControlSize } from './controls/segmented-control/enumerations';

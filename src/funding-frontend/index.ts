@@ -40,7 +40,7 @@ export { BannerWrapper } from './core/notices/BannerWrapper';
 // What the hub builds on. None of these needs the router, the providers or the texts of funding.
 export { type AnswerCache, type CacheEntry, type CacheState, createAnswerCache } from './core/api/answerCache';
 export { type ClientCache, createRestClient, joinAddress, type ReadOptions, RequestError } from './core/api/restClient';
-export { useSendOnce } from './core/api/useSendOnce';
+export { isClientError, useSendOnce } from './core/api/useSendOnce';
 export { useLoad } from './flow/useLoad';
 export { LoadFailed } from './flow/LoadFailed';
 export { createLogger, type Logger } from './core/logging/createLogger';

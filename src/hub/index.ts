@@ -12,9 +12,10 @@ export {
 } from './shell/crypto-activation/CryptoActivationStatus';
 export { HalvixIHSFlow, type HalvixIHSFlowProps } from './shell/marketing/HalvixIHSFlow';
 export { HalvixMarketingManager, type HalvixMarketingManagerProps } from './shell/marketing/HalvixMarketingManager';
-export { HalvixAddNewAccountForm, type HalvixAddNewAccountFormProps } from './account-opening/panels';
+export { HalvixAddNewAccountForm, type HalvixAddNewAccountFormProps } from './account-opening/HalvixAddNewAccountForm';
 
 // What the portal shows.
 export { CardProvider } from './shell/marketing/CardProvider';
 export { PortalMarketingManager } from './shell/marketing/PortalMarketingManager';
-export { AddMt5Account } from './account-opening/panels';
+export { AddAccountButton } from './account-opening/AddAccountButton';
+export { AddMt5Account } from './account-opening/AddMt5Account';

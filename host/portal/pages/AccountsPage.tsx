@@ -11,7 +11,7 @@ import {
   useTheme,
 } from '~/design-system';
 import { Badge, BadgeType, Bone, LoadFailed, useLoad, useTradingAccounts } from '~/funding-frontend';
-import { AddMt5Account, PortalMarketingManager } from '~/hub';
+import { AddAccountButton, AddMt5Account, PortalMarketingManager } from '~/hub';
 import { HubSurroundings } from '../HubSurroundings';
 import { PageTitle } from './PageTitle';
 
@@ -20,11 +20,15 @@ export function AccountsPage() {
   const trading = useTradingAccounts();
   const [changes, setChanges] = useState(0);
   const { data: accounts, failed, retry } = useLoad(() => trading.getTradingAccounts(changes > 0), [changes]);
+  const readAgain = () => setChanges((count) => count + 1);
   return (
     <HubSurroundings>
       <PageTitle>Accounts</PageTitle>
       <View style={styles.offers}>
-        <PortalMarketingManager onAccountsChange={() => setChanges(changes + 1)} AddMt5Account={AddMt5Account} />
+        <PortalMarketingManager onAccountsChange={readAgain} AddMt5Account={AddMt5Account} />
+      </View>
+      <View style={styles.offers}>
+        <AddAccountButton onCreated={readAgain} />
       </View>
       {!accounts && (failed ? <LoadFailed onRetry={retry} /> : <LoadingRows />)}
       {accounts?.length === 0 && <Text variant={TextVariant.Secondary}>There are no accounts yet.</Text>}

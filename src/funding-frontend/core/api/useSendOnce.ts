@@ -12,7 +12,9 @@ export type SendOutcome<Answer, Refusal> =
 
 const PATIENCE_MS = 30_000;
 
-const isClientError = (error: unknown) => error instanceof RequestError && error.status >= 400 && error.status < 500;
+/** The back end has understood the request and won't carry it out. */
+export const isClientError = (error: unknown) =>
+  error instanceof RequestError && error.status >= 400 && error.status < 500;
 
 /**
  * Sends what must not happen twice. The lock is set in the press itself. After a refusal it may be sent again, after any

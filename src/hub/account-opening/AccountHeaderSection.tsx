@@ -1,0 +1,37 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { GridBasis, Icon, IconName, Text, TextSize, TextWeight, useTheme } from '~/design-system/hub';
+import { message } from '../translations';
+import { useAppEnv } from '../shell/core/bootstrap/HalvixProvider';
+
+const titles = { live: message('action.addNewAccount'), demo: message('action.addNewDemoAccount') };
+const information = message('information');
+
+/** What the form is called on the customer's side. */
+export const useFormTitle = () => useLocale().lang(titles[useAppEnv().appEnv]);
+
+/** The form's title, with the way to its explanations. */
+export function AccountHeaderSection({ showInfo }: { showInfo: () => void }) {
+  const { lang } = useLocale();
+  const { colors } = useTheme();
+  return (
+    <View style={styles.header}>
+      <Text role="heading" aria-level={2} size={TextSize.size16} weight={TextWeight.Bold}>
+        {useFormTitle()}
+      </Text>
+      <Pressable role="button" aria-label={lang(information)} hitSlop={12} onPress={showInfo}>
+        <Icon name={IconName.Info} size={22} color={colors.fontDisabled} />
+      </Pressable>
+    </View>
+  );
+}
+
+export function Separator() {
+  const { colors } = useTheme();
+  return <View style={[styles.separator, { borderBottomColor: colors.borderSecondary }]} />;
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4, marginBottom: 3 * GridBasis },
+  separator: { borderBottomWidth: 1, marginBottom: 2 * GridBasis },
+});

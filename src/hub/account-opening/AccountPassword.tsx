@@ -1,0 +1,170 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { useLocale } from '~/design-system';
+import {
+  GridBasis,
+  Input,
+  InputSize,
+  InputStatus,
+  InputType,
+  InputVariant,
+  outOfReach,
+  Text,
+  TextSize,
+  TextVariant,
+  TextWeight,
+  useTheme,
+} from '~/design-system/hub';
+import { LabelText } from '../shell/LabelText';
+import { message } from '../translations';
+import { AccountPlatform } from './AccountPlatform';
+import { isConfirmPassword, PASSWORD_LENGTH, validatorOf } from './passwordRules';
+import { ValidationPill } from './ValidationPill';
+
+const texts = {
+  allCriteria: message('passwordInformationAllCriteria'),
+  withCriteria: message('passwordInformationWithCriteria'),
+  password: message('password'),
+  invalidCharacters: message('passwordInvalidCharacters'),
+  length: message('passwordValidationLength'),
+  lowercase: message('passwordValidationLowercase'),
+  number: message('passwordValidationNumber'),
+  uppercase: message('passwordValidationUppercase'),
+  special: message('passwordValidationSpecialCharacters'),
+  confirm: message('confirmPassword'),
+  notMatch: message('passwordValidationNotMatch'),
+  notMatchMT5: message('passwordValidationNotMatchMT5'),
+};
+
+type Props = {
+  accountType: AccountPlatform;
+  /** Gets the password while it is valid and confirmed, else null. */
+  setValidPassword: (password: string | null) => void;
+  width?: number;
+  expanded?: boolean;
+  disabled?: boolean;
+  isLarge?: boolean;
+  /** What surrounds the fields tells the rules. */
+  isMT5SubaccountCreation?: boolean;
+};
+
+/** A password for the new account, typed twice. It is kept nowhere but in these fields. */
+export function AccountPassword(props: Props) {
+  const { accountType, expanded = true } = props;
+  if (accountType === AccountPlatform.HALVIX) return null;
+  // Another platform or a closed block begins with empty fields.
+  return <PasswordFields key={`${accountType} ${expanded}`} {...props} expanded={expanded} />;
+}
+
+function PasswordFields({
+  accountType,
+  setValidPassword,
+  width,
+  expanded,
+  disabled = false,
+  isLarge = false,
+  isMT5SubaccountCreation = false,
+}: Props) {
+  const { lang } = useLocale();
+  const { animations } = useTheme();
+  const [password, setPassword] = useState('');
+  const [confirmation, setConfirmation] = useState('');
+  const [isTouched, setIsTouched] = useState(false);
+  const isMt5 = accountType === AccountPlatform.MT5;
+  const validation = validatorOf(accountType)(password);
+  const isConfirmed = validation.valid && isConfirmPassword(password, confirmation);
+
+  const report = useEffectEvent(setValidPassword);
+  const accepted = isConfirmed ? password : null;
+  useEffect(() => report(accepted), [accepted]);
+
+  const field = {
+    type: InputType.Password,
+    size: isLarge ? InputSize.Large : InputSize.Medium,
+    variant: InputVariant.SecondaryBordered,
+    autoComplete: 'new-password',
+    disabled,
+  } as const;
+  const statusOf = (isGood: boolean) => (isGood ? InputStatus.Success : InputStatus.Invalid);
+  const criteria = { ...PASSWORD_LENGTH, numOfCriteria: 3 };
+  const { partiallyValid } = validation;
+  const pills = [
+    { label: lang(texts.length, PASSWORD_LENGTH), value: validation.hasLength, validPassword: validation.valid },
+    { label: lang(texts.lowercase), value: validation.hasLowercase, validPassword: partiallyValid },
+    { label: lang(texts.number), value: validation.hasNumber, validPassword: partiallyValid },
+    { label: lang(texts.uppercase), value: validation.hasUppercase, validPassword: partiallyValid },
+    { label: lang(texts.special), value: validation.hasSpecialCharacter, validPassword: partiallyValid },
+  ];
+  return (
+    <Animated.View
+      {...outOfReach(!expanded)}
+      style={[
+        styles.block,
+        {
+          maxHeight: expanded ? 400 : 0,
+          transitionProperty: 'maxHeight',
+          transitionDuration: animations.tappableDuration,
+        },
+      ]}
+    >
+      {!isMT5SubaccountCreation && (
+        <View style={styles.criteria}>
+          <Text size={TextSize.size14} weight={TextWeight.Bold}>
+            {lang(isMt5 ? texts.allCriteria : texts.withCriteria, criteria)}
+          </Text>
+        </View>
+      )}
+      <View style={[styles.fields, { maxWidth: width }]}>
+        <LabelText message={texts.password} />
+        <Input
+          {...field}
+          aria-label={lang(texts.password)}
+          value={password}
+          status={isTouched ? statusOf(validation.valid) : InputStatus.Default}
+          onChange={(text) => {
+            setPassword(text);
+            setIsTouched(true);
+          }}
+        />
+        {!validation.isEmpty && validation.isIncorrectCharacter && <Fault text={lang(texts.invalidCharacters)} />}
+        <View style={styles.pills}>
+          {pills.map((pill) => (
+            <ValidationPill key={pill.label} {...pill} touched={isTouched} />
+          ))}
+        </View>
+        <LabelText message={texts.confirm} />
+        <Input
+          {...field}
+          aria-label={lang(texts.confirm)}
+          value={confirmation}
+          status={isTouched && validation.valid ? statusOf(isConfirmed) : InputStatus.Default}
+          onChange={setConfirmation}
+        />
+        <View style={styles.mismatch}>
+          {validation.valid && !isConfirmed && <Fault text={lang(isMt5 ? texts.notMatchMT5 : texts.notMatch)} />}
+        </View>
+      </View>
+    </Animated.View>
+  );
+}
+
+const Fault = ({ text }: { text: string }) => (
+  <Text role="status" size={TextSize.size10} weight={TextWeight.Light} variant={TextVariant.Error}>
+    {text}
+  </Text>
+);
+
+const styles = StyleSheet.create({
+  block: { overflow: 'hidden' },
+  criteria: { marginBottom: GridBasis },
+  fields: { marginTop: GridBasis },
+  pills: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: GridBasis / 2,
+    marginTop: GridBasis,
+    marginBottom: 2 * GridBasis,
+  },
+  mismatch: { height: 3 * GridBasis, justifyContent: 'center' },
+});

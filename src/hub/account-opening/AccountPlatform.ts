@@ -1,0 +1,6 @@
+/** Where a new account is traded. */
+export enum AccountPlatform {
+  HALVIX = 0,
+  MT4 = 1,
+  MT5 = 2,
+}

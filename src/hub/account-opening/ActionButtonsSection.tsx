@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { Button, ButtonSize, ButtonType } from '~/design-system/hub';
+import { message } from '../translations';
+
+const cancel = message('cancel');
+const create = message('create');
+
+type Props = { onClose: () => void; onCreateAccount: () => void; isCreateAccountDisabled: boolean };
+
+export function ActionButtonsSection({ onClose, onCreateAccount, isCreateAccountDisabled }: Props) {
+  const { lang } = useLocale();
+  return (
+    <View style={styles.row}>
+      <View style={styles.half}>
+        <Button type={ButtonType.Secondary} size={ButtonSize.Large} title={lang(cancel)} onPress={onClose} />
+      </View>
+      <View style={styles.half}>
+        <Button
+          type={ButtonType.Primary}
+          size={ButtonSize.Large}
+          title={lang(create)}
+          disabled={isCreateAccountDisabled}
+          onPress={onCreateAccount}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 16, marginTop: 'auto' },
+  half: { flex: 1 },
+});

@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button, ButtonSize, ButtonType } from '~/design-system/hub';
+import { useLoad } from '~/funding-frontend';
+import { useAccounts } from '../shell/core/accounts/useAccounts';
+import { CardAction, useCardModal } from '../shell/marketing/CardProvider';
+import { CustomerServiceModal } from '../shell/marketing/CustomerServiceModal';
+import { useFormTitle } from './AccountHeaderSection';
+import { ResponsiveAddNewAccount } from './ResponsiveAddNewAccount';
+
+const none: readonly never[] = [];
+
+/** Opens the form for every platform that the customer's division has. */
+export function AddAccountButton({ onCreated }: { onCreated: () => void }) {
+  const { getAccounts } = useAccounts();
+  const showCard = useCardModal();
+  const [isOpen, setIsOpen] = useState(false);
+  const [openings, setOpenings] = useState(0);
+  // Without the list the back end alone checks names and limits.
+  const { data, failed } = useLoad(() => getAccounts(openings > 0), [openings]);
+  const title = useFormTitle();
+  return (
+    <View style={styles.button}>
+      <Button
+        type={ButtonType.Primary}
+        size={ButtonSize.Medium}
+        title={title}
+        disabled={!data && !failed}
+        onPress={() => setIsOpen(true)}
+      />
+      {isOpen && (
+        <ResponsiveAddNewAccount
+          visible
+          accounts={data?.marl?.map(({ alias = '', ...account }) => ({ ...account, name: alias })) ?? none}
+          mt5Accounts={data?.mt5}
+          popCustomerServiceModal={() =>
+            showCard({ type: CardAction.SHOW_CARD, payload: { cardComponent: <CustomerServiceModal /> } })
+          }
+          onClose={(created) => {
+            setIsOpen(false);
+            setOpenings((count) => count + 1);
+            if (created) onCreated();
+          }}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ button: { alignSelf: 'flex-start' } });

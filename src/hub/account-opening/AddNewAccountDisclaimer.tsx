@@ -1,0 +1,34 @@
+import { useLocale } from '~/design-system';
+import { Text, TextSize, TextVariant, TextWeight } from '~/design-system/hub';
+import { redirectTo } from '../shell/core/api/redirectTo';
+import { useSettings } from '../shell/core/settings/SettingsProvider';
+import { useUserContext } from '../shell/core/user/UserProvider';
+import { message } from '../translations';
+import { TextLink } from './TextLink';
+
+const addAccountDisclaimer = message('addAccountDisclaimer');
+const marginRulesLink = message('marginRulesLink');
+
+/** Where to read about leverage. Some divisions have no such page: there the link does nothing. */
+export function AddNewAccountDisclaimer() {
+  const { lang } = useLocale();
+  const division = useUserContext()?.division.division_id;
+  const pages: Partial<Record<number, string>> = useSettings().url.help.marginRules;
+  const page = division === undefined ? undefined : pages[division];
+  const link = (
+    <TextLink
+      size={TextSize.size12}
+      weight={TextWeight.Medium}
+      onPress={() => {
+        if (page) void redirectTo(page);
+      }}
+    >
+      {lang(marginRulesLink)}
+    </TextLink>
+  );
+  return (
+    <Text size={TextSize.size10} variant={TextVariant.Secondary}>
+      {lang(addAccountDisclaimer, { marginRulesLink: link })}
+    </Text>
+  );
+}

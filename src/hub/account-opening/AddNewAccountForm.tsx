@@ -1,0 +1,358 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { useLocale } from '~/design-system';
+import {
+  Banner,
+  BannerType,
+  Button,
+  ButtonSize,
+  ButtonType,
+  GridBasis,
+  InlineNotification,
+  InlineNotificationStatus,
+  InlineNotificationType,
+  outOfReach,
+  Spinner,
+  SpinnerSize,
+  Text,
+  TextSize,
+  TextVariant,
+  ToastAction,
+  ToastAlignment,
+  ToastPlacement,
+  ToastSeverity,
+  useTheme,
+  useToastDispatch,
+} from '~/design-system/hub';
+import { now } from '~/platform/clock';
+import { useAppEnv } from '../shell/core/bootstrap/HalvixProvider';
+import { useDivisionConfigContext } from '../shell/core/division/DivisionConfigProvider';
+import { message } from '../translations';
+import { AccountHeaderSection, Separator } from './AccountHeaderSection';
+import { AccountNameSection } from './AccountNameSection';
+import { AccountPassword } from './AccountPassword';
+import { AccountPlatform } from './AccountPlatform';
+import { asks, buildAccountRequest, currenciesFor } from './accountRequest';
+import { AccountTypeSection } from './AccountTypeSection';
+import { ActionButtonsSection } from './ActionButtonsSection';
+import { AddNewAccountDisclaimer } from './AddNewAccountDisclaimer';
+import { CurrencyAndLeverageSection } from './CurrencyAndLeverageSection';
+import { HedgingWarning } from './HedgingWarning';
+import { InformationSection } from './information/InformationSection';
+import { MT5AddNewAccountForm } from './MT5AddNewAccountForm';
+import {
+  calculateModalHeight,
+  calculateModalWidth,
+  chooseLeverage,
+  type ExistingAccount,
+  getHedgingEnabledHelper,
+  isMaintenanceWindow,
+  tradingGroupsOf,
+} from './openingRules';
+import { SpreadBettingAndHedgingSection } from './SpreadBettingAndHedgingSection';
+import { SubaccountLimitCard } from './SubaccountLimitCard';
+import { isMaintenanceAnswer, useOpenAccount } from './useOpenAccount';
+
+export const ADD_ACCOUNT_ID = 'ADD_ACCOUNT_ID';
+
+const texts = {
+  created: message('account.createdSuccessfully'),
+  refused: message('account.createdUnsuccessfully'),
+  unknown: message('accountOutcomeUnknown'),
+  maintenance: message('accountCreateMaintenanceWindowWarning'),
+  ok: message('ok'),
+};
+
+export type AddNewAccountFormProps = {
+  /** Hears whether an account was created. */
+  onClose: (created: boolean) => void;
+  /** The customer's Halvix and MT4 accounts. */
+  accounts: readonly ExistingAccount[];
+  mt5Accounts?: readonly unknown[];
+  /** The platforms on offer, the chosen one first; without it, all that the division has. */
+  options?: readonly AccountPlatform[];
+  popCustomerServiceModal: () => void;
+  displayHeader?: boolean;
+  isDrawer?: boolean;
+};
+
+/** Opens a further account. Its explanations lie beside it and take its place when they are asked for. */
+export function AddNewAccountForm(props: AddNewAccountFormProps) {
+  const { accounts, displayHeader = true, isDrawer = false } = props;
+  const { hedging } = useDivisionConfigContext() ?? {};
+  const [isInfoShown, setIsInfoShown] = useState(false);
+  const width = calculateModalWidth(useTheme().zone.layout.width);
+  const isHedgingEnabled = getHedgingEnabledHelper({
+    hedging,
+    uniqueDivisionTradingGroups: tradingGroupsOf(accounts),
+  });
+  return (
+    <View style={[styles.panels, { width }]}>
+      <Panel width={width} isShown={!isInfoShown}>
+        <FormPanel {...props} isHedgingEnabled={isHedgingEnabled} showInfo={() => setIsInfoShown(true)} />
+      </Panel>
+      {displayHeader && (
+        <Panel width={width} isShown={isInfoShown}>
+          <ScrollView>
+            <InformationSection
+              showInfo={() => setIsInfoShown(false)}
+              isHedgingEnabled={isHedgingEnabled}
+              isDrawer={isDrawer}
+            />
+          </ScrollView>
+        </Panel>
+      )}
+    </View>
+  );
+}
+
+function Panel({ width, isShown, children }: { width: number; isShown: boolean; children: ReactNode }) {
+  const { tappableDuration } = useTheme().animations;
+  return (
+    <Animated.View
+      {...outOfReach(!isShown)}
+      style={[
+        styles.panel,
+        { width: isShown ? width : 0, transitionProperty: 'width', transitionDuration: tappableDuration },
+      ]}
+    >
+      <View style={[styles.content, { width }]}>{children}</View>
+    </Animated.View>
+  );
+}
+
+type FormPanelProps = AddNewAccountFormProps & { isHedgingEnabled: boolean; showInfo: () => void };
+
+function FormPanel({
+  onClose,
+  accounts,
+  mt5Accounts,
+  options,
+  popCustomerServiceModal,
+  displayHeader = true,
+  isDrawer = false,
+  isHedgingEnabled,
+  showInfo,
+}: FormPanelProps) {
+  const { lang } = useLocale();
+  const { colors, zone } = useTheme();
+  const { appEnv } = useAppEnv();
+  const config = useDivisionConfigContext() ?? {};
+  const { HALVIX, MT4, MT5 } = AccountPlatform;
+  const offered = options ?? (config.mt5?.isEnabled ? [HALVIX, MT4, MT5] : [HALVIX, MT4]);
+
+  const [platform, setPlatform] = useState(options?.[0] ?? (offered.includes(MT5) ? MT5 : HALVIX));
+  const [alias, setAlias] = useState<string | null>(null);
+  const [currency, setCurrency] = useState<string | null>(null);
+  const [password, setPassword] = useState<string | null>(null);
+  const [isSpreadBetting, setIsSpreadBetting] = useState(false);
+  const [isHedging, setIsHedging] = useState(false);
+  const [isMaintained, setIsMaintained] = useState(() => isMaintenanceWindow(new Date(now())));
+
+  const isMt5 = platform === MT5;
+  const leverage = String(chooseLeverage(tradingGroupsOf(accounts), config).leverage);
+  const currencies = currenciesFor(platform, appEnv, config);
+  const limit = isMt5 ? config.mt5?.subaccountLimit : config.marl?.subaccountLimit;
+  const count = (isMt5 ? mt5Accounts : accounts)?.length;
+  const isLimitReached = limit !== undefined && count !== undefined && limit <= count;
+
+  const request = buildAccountRequest(
+    platform,
+    { alias, currency, password, isSpreadBetting, isHedging },
+    { leverage, currencies },
+  );
+  const { create, state, fault } = useCreation(onClose, () => setIsMaintained(true));
+  const isSubmitting = state === 'sending' || state === 'done';
+  const canCreate = !isMaintained && !isSubmitting && state !== 'unknown';
+
+  const page = useRef<ScrollView>(null);
+  // Whoever pressed at the end of the form wouldn't see what came of it.
+  useEffect(() => {
+    if (fault) page.current?.scrollTo({ y: 0 });
+  }, [fault]);
+
+  const choosePlatform = (chosen: AccountPlatform) => {
+    setPlatform(chosen);
+    if (currency && !currenciesFor(chosen, appEnv, config).includes(currency)) setCurrency(null);
+  };
+  const contactService = () => {
+    onClose(false);
+    popCustomerServiceModal();
+  };
+  const height = calculateModalHeight(zone.layout.height, zone.layout.width) - 9 * GridBasis;
+  return (
+    <>
+      <ScrollView
+        ref={page}
+        style={[styles.page, { height, maxHeight: height }]}
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+      >
+        {displayHeader && (
+          <>
+            <AccountHeaderSection showInfo={showInfo} />
+            <Separator />
+          </>
+        )}
+        <View style={{ paddingHorizontal: (isDrawer ? 3 : 1) * GridBasis }}>
+          <View style={fault && styles.notice}>
+            <Banner
+              type={BannerType.Error}
+              show={!!fault}
+              maxHeight={400}
+              contentDeprecated={
+                fault && (
+                  <Text size={TextSize.size12} variant={TextVariant.Light}>
+                    {lang(texts[fault])}
+                  </Text>
+                )
+              }
+            />
+          </View>
+          {isLimitReached && (
+            <View style={styles.notice}>
+              <SubaccountLimitCard subaccountLimit={limit} accountType={platform} action={contactService} />
+            </View>
+          )}
+          {isMaintained && (
+            <View style={styles.notice}>
+              <InlineNotification
+                status={InlineNotificationStatus.Warning}
+                type={InlineNotificationType.Multiline}
+                title={lang(texts.maintenance)}
+              />
+            </View>
+          )}
+          <AccountTypeSection accountType={platform} options={offered} setAccountType={choosePlatform} />
+          {!isLimitReached && isMt5 && (
+            <MT5AddNewAccountForm
+              currency={currency}
+              currencies={currencies}
+              onCurrencySelect={setCurrency}
+              setValidPassword={setPassword}
+              isSpinner={isSubmitting}
+              showHedgingWarningBanner={!!config.hedgingWarningBanner}
+            />
+          )}
+          {!isLimitReached && !isMt5 && (
+            <>
+              <AccountNameSection
+                isLarge
+                setValidAccountName={setAlias}
+                accountsNames={accounts.map(({ name }) => name)}
+              />
+              <CurrencyAndLeverageSection currency={currency} leverage={leverage} onCurrencySelect={setCurrency} />
+              {asks[platform].includes('password') && (
+                <AccountPassword
+                  isLarge
+                  accountType={platform}
+                  setValidPassword={setPassword}
+                  disabled={isSubmitting}
+                />
+              )}
+              <SpreadBettingAndHedgingSection
+                spreadBetting={isSpreadBetting}
+                setSpreadBetting={setIsSpreadBetting}
+                hedging={isHedging}
+                setHedging={setIsHedging}
+                isHedgingEnabled={isHedgingEnabled}
+              />
+              {config.hedgingWarningBanner && <HedgingWarning />}
+              <AddNewAccountDisclaimer />
+            </>
+          )}
+          {isSubmitting && (
+            <View style={styles.spinner}>
+              <Spinner size={SpinnerSize.Large} />
+            </View>
+          )}
+        </View>
+      </ScrollView>
+      <View
+        style={[
+          styles.buttons,
+          isDrawer && styles.inset,
+          { backgroundColor: colors.backgroundTertiary, boxShadow: `0px -4px 8px ${colors.backgroundTertiary}` },
+        ]}
+      >
+        {isLimitReached ? (
+          <View style={styles.atEnd}>
+            <Button
+              testID="ok-button"
+              type={ButtonType.Primary}
+              size={ButtonSize.Large}
+              title={lang(texts.ok).toUpperCase()}
+              onPress={() => onClose(false)}
+            />
+          </View>
+        ) : (
+          <ActionButtonsSection
+            onClose={() => onClose(false)}
+            onCreateAccount={() => {
+              if (request && canCreate) void create(request);
+            }}
+            isCreateAccountDisabled={!request || !canCreate}
+          />
+        )}
+      </View>
+    </>
+  );
+}
+
+/** Sends the request, and tells the customer what came of it while they are still here. */
+function useCreation(onClose: (created: boolean) => void, onMaintenance: () => void) {
+  const { lang } = useLocale();
+  const toast = useToastDispatch();
+  const { send, state } = useOpenAccount();
+  const [fault, setFault] = useState<'refused' | 'unknown'>();
+  const isHere = useRef(false);
+  useEffect(() => {
+    isHere.current = true;
+    return () => {
+      isHere.current = false;
+    };
+  }, []);
+
+  const showSuccess = () => {
+    const remove = () => toast({ type: ToastAction.Remove, payload: ADD_ACCOUNT_ID });
+    toast({
+      type: ToastAction.Add,
+      payload: {
+        id: ADD_ACCOUNT_ID,
+        message: lang(texts.created),
+        placement: ToastPlacement.Bottom,
+        alignment: ToastAlignment.Right,
+        severity: ToastSeverity.Success,
+        autoHide: true,
+        onPress: remove,
+        onClose: remove,
+      },
+    });
+  };
+  const create = async (request: Parameters<typeof send>[0]) => {
+    const outcome = await send(request);
+    if (!isHere.current) return;
+    if (outcome.kind !== 'done') {
+      if (isMaintenanceAnswer(outcome.error)) onMaintenance();
+      setFault(outcome.kind);
+      return;
+    }
+    showSuccess();
+    await outcome.answer.whenTold;
+    if (isHere.current) onClose(true);
+  };
+  return { create, state, fault };
+}
+
+const styles = StyleSheet.create({
+  panels: { flexDirection: 'row', flexShrink: 1, minHeight: 0, overflow: 'hidden' },
+  panel: { overflow: 'hidden' },
+  content: { flexShrink: 1, minHeight: 0 },
+  page: { flexShrink: 1 },
+  notice: { marginBottom: 2 * GridBasis },
+  spinner: { height: 50, alignItems: 'center', justifyContent: 'center' },
+  buttons: { zIndex: 1, paddingVertical: GridBasis, paddingHorizontal: GridBasis },
+  inset: { paddingHorizontal: 2 * GridBasis },
+  atEnd: { alignItems: 'flex-end' },
+});

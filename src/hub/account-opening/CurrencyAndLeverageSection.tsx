@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { GridBasis, Text, TextSize, TextVariant, useTheme } from '~/design-system/hub';
+import { ScreenSize } from '~/funding-frontend';
+import { useDivisionConfigContext } from '../shell/core/division/DivisionConfigProvider';
+import { LabelText } from '../shell/LabelText';
+import { SelectByWidth } from '../shell/selects/SelectByWidth';
+import { message } from '../translations';
+import { supportedCreateAccountCurrencies } from './accountRequest';
+import { CurrencySelect } from './CurrencySelect';
+
+const leverageLabel = message('accounts.table.columns.leverage');
+
+type Props = {
+  currency: string | null;
+  /** "0" while none is known. */
+  leverage: string;
+  onCurrencySelect: (currency: string | null) => void;
+};
+
+export function CurrencyAndLeverageSection({ currency, leverage, onCurrencySelect }: Props) {
+  const hasLeverage = !!useDivisionConfigContext()?.leverage?.isEnabled;
+  return (
+    <View style={styles.row}>
+      <CurrencySelect
+        currency={currency}
+        currencyOptions={supportedCreateAccountCurrencies}
+        onCurrencySelect={onCurrencySelect}
+      />
+      {hasLeverage && <Leverage leverage={leverage} />}
+    </View>
+  );
+}
+
+/** The leverage follows from the customer's other accounts: with a single option the select never opens. */
+function Leverage({ leverage }: { leverage: string }) {
+  const { lang } = useLocale();
+  const { colors } = useTheme();
+  const label = Number(leverage) ? `${leverage}:1` : '-';
+  return (
+    <View style={styles.leverage}>
+      <LabelText message={leverageLabel} />
+      <SelectByWidth
+        drawerUpTo={ScreenSize.SMALL_SCREEN}
+        aria-label={`${lang(leverageLabel)}: ${label}`}
+        options={[{ label, value: leverage }]}
+        selectedValues={[leverage]}
+        label={
+          <Text size={TextSize.size16} variant={TextVariant.Secondary}>
+            {label}
+          </Text>
+        }
+        headerText={lang(leverageLabel)}
+        headerWidth="100%"
+        color={colors.searchBackground}
+        closeOnSelect
+        moreVisible
+        disabled
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', zIndex: 8, marginBottom: 2 * GridBasis },
+  leverage: { flex: 1, paddingLeft: GridBasis / 2 },
+});

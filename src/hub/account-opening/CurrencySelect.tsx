@@ -1,0 +1,53 @@
+import { Platform, StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { GridBasis, Text, TextSize, TextVariant, useTheme } from '~/design-system/hub';
+import { ScreenSize } from '~/funding-frontend';
+import { LabelText } from '../shell/LabelText';
+import { SelectByWidth } from '../shell/selects/SelectByWidth';
+import { message } from '../translations';
+
+const currencyLabel = message('currency');
+const select = message('select');
+const selectCurrency = message('selectCurrency');
+
+type Props = {
+  currency: string | null;
+  currencyOptions: readonly string[];
+  onCurrencySelect: (currency: string | null) => void;
+};
+
+export function CurrencySelect({ currency, currencyOptions, onCurrencySelect }: Props) {
+  const { lang } = useLocale();
+  const { colors, zone } = useTheme();
+  const isNarrow = zone.layout.width <= ScreenSize.SMALL_SCREEN;
+  return (
+    <View style={[styles.field, isNarrow ? styles.narrow : styles.wide]}>
+      <LabelText message={currencyLabel} />
+      <SelectByWidth
+        drawerUpTo={ScreenSize.SMALL_SCREEN}
+        aria-label={[lang(currencyLabel), currency].filter(Boolean).join(': ')}
+        options={currencyOptions.map((code) => ({ label: code, value: code }))}
+        selectedValues={currency ? [currency] : []}
+        onSelection={([code = null]) => onCurrencySelect(code)}
+        label={
+          <Text size={TextSize.size16} variant={TextVariant.Secondary} numberOfLines={1}>
+            {currency ?? lang(isNarrow ? select : selectCurrency)}
+          </Text>
+        }
+        headerText={lang(currencyLabel)}
+        headerWidth="100%"
+        color={colors.fieldSecondary}
+        borderColor={colors.borderPrimary}
+        closeOnSelect
+        moreVisible
+        includeChevron
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { zIndex: 2, paddingRight: GridBasis / 2 },
+  narrow: { ...(Platform.OS === 'web' && { flexGrow: 1 }) },
+  wide: { width: '50%' },
+});

@@ -1,0 +1,93 @@
+import { useEffect, useEffectEvent, useId, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BaseModal, ModalSize, useTheme } from '~/design-system/hub';
+import { DrawerAction, DrawerProvider, ScreenSize, useDrawerDispatch, useTradingAccounts } from '~/funding-frontend';
+import { useDivisionConfigContext } from '../shell/core/division/DivisionConfigProvider';
+import { type AddNewAccountFormProps } from './AddNewAccountForm';
+import { useFormTitle } from './AccountHeaderSection';
+import { LateForm } from './LateForm';
+
+type Props = Pick<
+  AddNewAccountFormProps,
+  'onClose' | 'accounts' | 'mt5Accounts' | 'options' | 'popCustomerServiceModal'
+> & { visible: boolean };
+
+/** The form over a page of the portal: in a drawer where there is little room, else in a window. */
+export function ResponsiveAddNewAccount({ onClose, ...props }: Props) {
+  const isNarrow = useTheme().zone.layout.width <= ScreenSize.SMALL_SCREEN;
+  const { getTradingAccounts } = useTradingAccounts();
+  const { fundingHubIntegrated: funding } = useDivisionConfigContext() ?? {};
+  const hasFunding = funding?.depositsEnabled || funding?.withdrawalsEnabled || funding?.transfersEnabled;
+  const close = (created: boolean) => {
+    // The account is there, whatever becomes of this.
+    if (created && hasFunding) getTradingAccounts(true).catch(() => undefined);
+    onClose(created);
+  };
+  const AddNewAccount = isNarrow ? AddNewAccountDrawer : AddNewAccountModal;
+  return <AddNewAccount {...props} onClose={close} />;
+}
+
+const nothing = () => undefined;
+
+const AddNewAccountModal = ({ visible, onClose, ...form }: Props) => (
+  <BaseModal
+    id="ADD_ACCOUNT_ID"
+    aria-label={useFormTitle()}
+    visible={visible}
+    showOverlay
+    subModal={false}
+    size={ModalSize.Small}
+    openModal={nothing}
+    closeModal={nothing}
+    onClose={() => onClose(false)}
+  >
+    <LateForm {...form} onClose={onClose} />
+  </BaseModal>
+);
+
+/** Draws nothing in place: it fills the drawer of the page. A closed drawer drops the form and what was typed. */
+function AddNewAccountDrawer({ visible, onClose, ...form }: Props) {
+  const { width, height } = useTheme().zone.layout;
+  const dispatch = useDrawerDispatch();
+  const id = useId();
+  const hide = () => dispatch({ type: DrawerAction.HIDE_DRAWER });
+
+  const show = useEffectEvent(() => {
+    const close = (created: boolean) => {
+      hide();
+      onClose(created);
+    };
+    dispatch({
+      type: DrawerAction.SHOW_DRAWER,
+      payload: {
+        height,
+        onBackdropPress: () => close(false),
+        children: (
+          // The selects of the form open in a drawer of its own.
+          <DrawerProvider key={id}>
+            <View style={styles.form}>
+              <LateForm {...form} isDrawer onClose={close} />
+            </View>
+          </DrawerProvider>
+        ),
+      },
+    });
+  });
+  useEffect(() => {
+    if (visible) show();
+  }, [visible, height]);
+
+  const leave = useEffectEvent(() => {
+    hide();
+    onClose(false);
+  });
+  const shownWidth = useRef(width);
+  useEffect(() => {
+    if (shownWidth.current !== width && visible) leave();
+    shownWidth.current = width;
+  }, [visible, width]);
+  useEffect(() => () => leave(), []);
+  return null;
+}
+
+const styles = StyleSheet.create({ form: { flex: 1, alignItems: 'center', paddingTop: 24 } });

@@ -1,0 +1,32 @@
+import { useLocale } from '~/design-system';
+import { InlineNotification, InlineNotificationStatus, InlineNotificationType } from '~/design-system/hub';
+import { InlineNotificationActionComponent } from '../shell/core/ui/InlineNotificationActionComponent';
+import { message } from '../translations';
+import { AccountPlatform } from './AccountPlatform';
+
+const marlLimit = message('account.subaccountLimitMARLMT4');
+const mt5Limit = message('account.subaccountLimitMT5');
+const customerService = message('account.subaccountLimitCustomerService');
+const contactUs = message('error.contactUsCapitalized');
+
+type Props = { subaccountLimit: number; accountType: AccountPlatform; action: () => void };
+
+/** The customer has as many accounts as the division allows. */
+export function SubaccountLimitCard({ subaccountLimit, accountType, action }: Props) {
+  const { lang } = useLocale();
+  return (
+    <InlineNotification
+      status={InlineNotificationStatus.Warning}
+      type={InlineNotificationType.Multiline}
+      title={lang(accountType === AccountPlatform.MT5 ? mt5Limit : marlLimit, { subaccountLimit })}
+      body={lang(customerService)}
+      links={[
+        <InlineNotificationActionComponent
+          key="subaccount-limit-notification"
+          title={lang(contactUs)}
+          onPress={action}
+        />,
+      ]}
+    />
+  );
+}

@@ -1,0 +1,51 @@
+import { StyleSheet, View } from 'react-native';
+import { GridBasis, Icon, IconName, Text, TextSize, TextVariant, useTheme } from '~/design-system/hub';
+
+type Props = {
+  label: string;
+  /** The password has it. */
+  value: boolean;
+  /** The password doesn't need it any more. */
+  validPassword: boolean;
+  touched: boolean;
+};
+
+/** One thing that a password should have. */
+export function ValidationPill({ label, value, validPassword, touched }: Props) {
+  const { colors } = useTheme();
+  const isMissing = !value && !validPassword && touched;
+  const state = (value && 'met') || (isMissing && 'missing') || 'open';
+  const { icon, ink, variant } = looks[state];
+  return (
+    <View
+      role="checkbox"
+      aria-checked={value}
+      aria-readonly
+      aria-label={label}
+      accessible
+      style={[styles.pill, { borderColor: colors.borderPrimary }]}
+    >
+      {icon && ink && <Icon name={icon} size={20} color={colors[ink]} />}
+      <Text size={TextSize.size13} variant={variant}>
+        {label}
+      </Text>
+    </View>
+  );
+}
+
+const looks = {
+  met: { icon: IconName.Checkmark, ink: 'interactiveSuccess', variant: TextVariant.Success },
+  missing: { icon: IconName.Close, ink: 'interactiveError', variant: TextVariant.Error },
+  open: { icon: undefined, ink: undefined, variant: TextVariant.Primary },
+} as const;
+
+const styles = StyleSheet.create({
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 24,
+    paddingHorizontal: GridBasis / 2,
+    borderWidth: 1,
+    borderRadius: 4,
+  },
+});

@@ -1,0 +1,44 @@
+import { type HubDivisionConfig } from '../shell/core/division/HubDivisionConfig';
+
+/** What the form knows of an account that the customer has. */
+export type ExistingAccount = { name: string; divisionTradingGroupID?: number };
+
+/** No accounts are opened from Friday 21:00 to Saturday 04:00 UTC. */
+export function isMaintenanceWindow(date: Date) {
+  const [day, hour] = [date.getUTCDay(), date.getUTCHours()];
+  return (day === 5 && hour >= 21) || (day === 6 && hour < 4);
+}
+
+/** The trading groups of the customer's accounts, each once. */
+export const tradingGroupsOf = (accounts: readonly ExistingAccount[]) => [
+  ...new Set(accounts.flatMap(({ divisionTradingGroupID }) => divisionTradingGroupID ?? [])),
+];
+
+type HedgingFacts = { hedging: HubDivisionConfig['hedging']; uniqueDivisionTradingGroups: readonly number[] };
+
+/** A division may offer hedging to some trading groups only. */
+export function getHedgingEnabledHelper({ hedging, uniqueDivisionTradingGroups: own }: HedgingFacts) {
+  if (!hedging?.isEnabled) return false;
+  const allowed = hedging.divisionTradingGroups ?? [];
+  return allowed.length === 0 || (own.length > 0 && own.every((group) => allowed.includes(String(group))));
+}
+
+export type GroupLeverage = { leverage: number | string; priority: number; marginRatesUrl?: string };
+
+const unknownLeverage: GroupLeverage = { leverage: '0', priority: Infinity, marginRatesUrl: '' };
+
+/** The leverage of the customer's most important trading group; among equals the first counts. */
+export function chooseLeverage(groups: readonly number[], { leverage }: Pick<HubDivisionConfig, 'leverage'>) {
+  const entries = groups.map((group) => (group === 0 ? undefined : leverage?.divisionTradingGroups?.[group]));
+  return entries.reduce<GroupLeverage>(
+    (chosen, entry) => (entry && entry.priority < chosen.priority ? entry : chosen),
+    unknownLeverage,
+  );
+}
+
+const SMALL_WINDOW = 576;
+
+export const calculateModalWidth = (windowWidth: number) => Math.min(windowWidth, 480);
+
+export const calculateModalHeight = (windowHeight: number, windowWidth: number) =>
+  windowWidth > SMALL_WINDOW && 0.8 * windowHeight > 610 ? 610 : windowHeight - 33;

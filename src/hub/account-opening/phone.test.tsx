@@ -1,0 +1,126 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { storage } from '~/platform/storage';
+import { startHub } from '../../../test/startHub';
+import { onboardingChanged } from '../shell/core/onboardingChanged';
+import { HalvixAddNewAccountForm } from './HalvixAddNewAccountForm';
+
+const wednesday = Date.UTC(2025, 0, 15, 12);
+const record = 'hub@mt5_created_account_id';
+const button = (name: string) => screen.getByRole('button', { name });
+const unknownText =
+  'We could not confirm that the account was created. Please check your accounts before you try again.';
+
+afterEach(async () => {
+  jest.restoreAllMocks();
+  for (const key of await storage.keys()) await storage.remove(key);
+});
+
+async function openForm(options: Parameters<typeof startHub>[0] = {}) {
+  const hub = await startHub({ scene: 'no-mt5', division: 4, at: wednesday, ...options });
+  const onExit = jest.fn();
+  hub.render(<HalvixAddNewAccountForm onExit={onExit} />);
+  return { ...hub, onExit, sent: () => hub.calls('v1/account/mt5') };
+}
+
+async function fillIn(currency = 'EUR') {
+  fireEvent.press(await screen.findByRole('button', { name: 'Currency' }));
+  fireEvent.press(await screen.findByRole('option', { name: currency }));
+  fireEvent.changeText(screen.getByLabelText('Password'), 'Abcdef1!');
+  fireEvent.changeText(screen.getByLabelText('Confirm password'), 'Abcdef1!');
+  await waitFor(() => expect(button('Create')).toBeEnabled());
+}
+
+function pressCreateTwice() {
+  const create = button('Create');
+  fireEvent.press(create);
+  fireEvent.press(create);
+}
+
+test('two quick presses open one account, which the strip learns of once it is kept', async () => {
+  const { sent, onExit } = await openForm();
+  await fillIn();
+  const kept: unknown[] = [];
+  const stop = onboardingChanged.listen(() => void storage.get(record).then((text) => kept.push(text)));
+  pressCreateTwice();
+  await waitFor(() => expect(onExit).toHaveBeenCalledWith(true));
+  expect(sent()).toMatchObject([{ body: { currency: 'EUR', password: '…' } }]);
+  await waitFor(() => expect(kept).toEqual(['{"value":{"mt5AccountId":"7100017","userId":"7000001"}}']));
+  expect(onExit).toHaveBeenCalledTimes(1);
+  stop();
+});
+
+test('who leaves before the answer still has the account followed', async () => {
+  const { control, forward, sent, onExit } = await openForm();
+  await fillIn();
+  control.fault({ path: '*/account/mt5', kind: 'slow', ms: 3000 });
+  fireEvent.press(button('Create'));
+  await waitFor(() => expect(sent()).toHaveLength(1));
+  fireEvent.press(button('Close'));
+  screen.unmount();
+  await forward(3000);
+  await waitFor(async () => expect(await storage.get(record)).toBeDefined());
+  expect(onExit.mock.calls).toEqual([[false]]);
+});
+
+test('an answer that is lost leaves the outcome open, and nothing is sent again', async () => {
+  const { control, sent, onExit } = await openForm();
+  await fillIn();
+  control.fault({ path: '*/account/mt5', kind: 'lose' });
+  fireEvent.press(button('Create'));
+  await screen.findByText(unknownText);
+  expect(button('Create')).toBeDisabled();
+  expect(sent()).toHaveLength(1);
+  expect(onExit).not.toHaveBeenCalled();
+});
+
+test('a refusal keeps the entries, and the next try may succeed', async () => {
+  const { control, onExit } = await openForm();
+  await fillIn();
+  control.fault({ path: '*/account/mt5', kind: 'status', status: 400, body: { message: 'No' } });
+  fireEvent.press(button('Create'));
+  await screen.findByText('Account has not been created successfully');
+  expect(screen.getByLabelText('Password')).toHaveDisplayValue('Abcdef1!');
+  await waitFor(() => expect(button('Create')).toBeEnabled());
+  fireEvent.press(button('Create'));
+  await waitFor(() => expect(onExit).toHaveBeenCalledWith(true));
+});
+
+test.each(['the event never arrives', 'the device keeps nothing'])('the form closes although %s', async (why) => {
+  const { control, forward, onExit, sent } = await openForm();
+  await fillIn();
+  if (why.startsWith('the event')) control.fault({ path: '/api/tracking', kind: 'hang' });
+  else jest.spyOn(storage, 'set').mockRejectedValue(new Error('full'));
+  fireEvent.press(button('Create'));
+  await waitFor(() => expect(sent()).toHaveLength(1));
+  await screen.findByText('Account has been created successfully');
+  await forward(1000);
+  await waitFor(() => expect(onExit).toHaveBeenCalledWith(true));
+});
+
+const maintenance = /not possible during the maintenance/;
+
+test('maintenance that begins while the form is open is learned from the answer', async () => {
+  const { forward, control, onExit } = await openForm({ at: Date.UTC(2025, 0, 10, 20, 59) });
+  const accounts = () => (control.books() as { account: string }[]).map(({ account }) => account);
+  const before = accounts();
+  await fillIn();
+  expect(screen.queryByText(maintenance)).toBeNull();
+  await forward(60_000, 10_000);
+  fireEvent.press(button('Create'));
+  await screen.findByText(maintenance);
+  expect(screen.getByText('Account has not been created successfully')).toBeOnTheScreen();
+  expect(button('Create')).toBeDisabled();
+  await forward(25_000, 5000);
+  expect(accounts()).toEqual(before);
+  expect(onExit).not.toHaveBeenCalled();
+});
+
+test('a configuration that failed to load is asked for again', async () => {
+  const hub = await startHub({ scene: 'no-mt5', division: 4, at: wednesday });
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  hub.control.fault({ path: '*/divisionConfig', kind: 'status', status: 500, body: 'down' });
+  hub.render(<HalvixAddNewAccountForm onExit={jest.fn()} />);
+  fireEvent.press(await screen.findByRole('button', { name: 'Try again' }));
+  fireEvent.press(await screen.findByRole('button', { name: 'Currency' }));
+  for (const name of ['USD', 'EUR', 'GBP']) await screen.findByRole('option', { name });
+});

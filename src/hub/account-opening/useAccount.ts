@@ -1,0 +1,36 @@
+import { useAjax } from '../shell/core/api/useAjax';
+import {
+  type AccountDetailsData,
+  kindOfAccount,
+  mapAccountToAccountDetailsData,
+  mapCryptoAccountToAccountDetailsData,
+  mapTorvekOneAccountToAccountDetailsData,
+} from '../shell/core/accounts/accountDetails';
+import { type HubTradingAccount } from '../shell/core/accounts/HubAccounts';
+import { useAccounts } from '../shell/core/accounts/useAccounts';
+
+/** The calls that concern one account. */
+export function useAccount() {
+  const { get, post, patch } = useAjax();
+  const { getAccounts, getCryptoAccounts } = useAccounts();
+  return {
+    /** Null for an MT5 or crypto account that isn't there any more. */
+    async getAccount(accountId: string): Promise<AccountDetailsData | null> {
+      const kind = kindOfAccount((await getAccounts()) ?? {}, accountId);
+      if (kind === 'mt5') {
+        const found = (await getAccounts(true))?.mt5?.find(({ accountID }) => accountID === accountId);
+        return found ? mapTorvekOneAccountToAccountDetailsData(found) : null;
+      }
+      if (kind === 'crypto') {
+        const [first] = (await getCryptoAccounts(true)) ?? [];
+        return first ? mapCryptoAccountToAccountDetailsData(first) : null;
+      }
+      const account = await get<HubTradingAccount>(`v1/accounts/marl/${encodeURIComponent(accountId)}`);
+      return account ? mapAccountToAccountDetailsData(account) : null;
+    },
+    createAccount: (body: object) => post<{ accountID?: string } | undefined>('v1/account', body),
+    createMT5: (body: object) => post<{ mt5UserID?: string | number } | undefined>('v1/account/mt5', body),
+    updateAccount: (accountId: string, body: object) =>
+      patch<HubTradingAccount>(`v1/account/${encodeURIComponent(accountId)}`, body),
+  };
+}

@@ -1,0 +1,65 @@
+import { isClientError, RequestError, useSendOnce } from '~/funding-frontend';
+import { useAnalytics } from '../shell/core/analytics/AnalyticsProvider';
+import { events } from '../shell/core/analytics/events';
+import { CacheActionType, useCache } from '../shell/core/api/CacheProvider';
+import { ACCOUNTS_ENDPOINT } from '../shell/core/accounts/useAccounts';
+import { useAppEnv } from '../shell/core/bootstrap/HalvixProvider';
+import { onboardingChanged } from '../shell/core/onboardingChanged';
+import { useUserContext } from '../shell/core/user/UserProvider';
+import { useStorage } from '../shell/core/useStorage';
+import { type CreatedMt5Account, MT5_CREATED_ACCOUNT_ID_STORAGE_KEY } from '../shell/marketing/useMt5AccountRefresher';
+import { type AccountRequest } from './accountRequest';
+import { useAccount } from './useAccount';
+
+export const isMaintenanceAnswer = (error: unknown) =>
+  error instanceof RequestError &&
+  (error.data as { message?: unknown } | null | undefined)?.message === 'Maintenance window';
+
+const isRefusal = (error: unknown) => isClientError(error) || isMaintenanceAnswer(error);
+
+const cachedAccounts = [ACCOUNTS_ENDPOINT, 'v1/accountsWithoutDetails', 'v1/accounts/crypto'];
+
+/**
+ * Opens an account, once. What has to follow belongs to the request: it happens too when the customer has left the form
+ * before the answer came. `answer.whenTold` is there within a second, whatever becomes of the event.
+ */
+export function useOpenAccount() {
+  const { createAccount, createMT5 } = useAccount();
+  const { track } = useAnalytics();
+  const { isLive } = useAppEnv();
+  const [, changeCache] = useCache();
+  const userId = useUserContext()?.user.user_id;
+  const [, storeCreated] = useStorage<CreatedMt5Account | null>(MT5_CREATED_ACCOUNT_ID_STORAGE_KEY, null);
+
+  /** The practice side has nothing to follow: its accounts are in no strip. */
+  async function follow(mt5AccountId: string) {
+    if (!isLive || userId === undefined) return;
+    await storeCreated({ value: { mt5AccountId, userId: String(userId) } }).catch(() => undefined);
+    onboardingChanged.send();
+  }
+
+  async function create({ path, body }: AccountRequest) {
+    if (path === 'v1/account') {
+      if (!(await createAccount(body))) throw new Error('The answer names no account');
+      return events.ACCOUNT_CREATED;
+    }
+    const id = (await createMT5(body))?.mt5UserID;
+    if (!id) throw new Error('The answer names no account');
+    void follow(String(id));
+    return events.MT5_ACCOUNT_CREATED;
+  }
+
+  async function open(request: AccountRequest) {
+    try {
+      const event = await create(request);
+      return { whenTold: new Promise<void>((resolve) => void track(event, resolve)) };
+    } catch (error) {
+      void track(events.ACCOUNT_CREATED_ERROR);
+      throw error;
+    } finally {
+      // Even without an answer there may be a new account.
+      for (const key of cachedAccounts) changeCache({ type: CacheActionType.REMOVE, payload: { key } });
+    }
+  }
+  return useSendOnce(open, isRefusal);
+}

@@ -1,0 +1,18 @@
+import { type HubMessage, message } from '../translations';
+
+export const MAX_ACCOUNT_NAME_LENGTH = 30;
+
+const faults = {
+  empty: message('error.accountNameCannotBeEmpty'),
+  characters: message('error.e1010'),
+  length: message('error.e1008'),
+  taken: message('error.e1002'),
+};
+
+/** The first rule that a name breaks, or null. Only the first rule overlooks blanks at the ends. */
+export function validateAccountName(name: string | null | undefined, taken?: readonly string[]): HubMessage | null {
+  if (!name?.trim()) return faults.empty;
+  if (/[<>|"\\]/.test(name)) return faults.characters;
+  if (name.length > MAX_ACCOUNT_NAME_LENGTH) return faults.length;
+  return taken?.includes(name) ? faults.taken : null;
+}

@@ -1,0 +1,72 @@
+import { type ReactNode } from 'react';
+import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
+import { GridBasis, Icon, IconName, useTheme } from '~/design-system/hub';
+
+type Props = {
+  'aria-label': string;
+  opens: 'listbox' | 'dialog';
+  isOpen: boolean;
+  disabled: boolean;
+  hasChevron: boolean;
+  moreVisible: boolean;
+  /** Without the taller look. */
+  height: number;
+  color?: string;
+  borderColor?: string;
+  onPress: () => void;
+  style?: ViewStyle;
+  children: ReactNode;
+};
+
+/** The closed select. */
+export function SelectHeader({
+  opens,
+  isOpen,
+  disabled,
+  hasChevron,
+  moreVisible,
+  height,
+  color,
+  borderColor,
+  onPress,
+  style,
+  children,
+  'aria-label': label,
+}: Props) {
+  const { colors } = useTheme();
+  return (
+    <Pressable
+      role="button"
+      aria-label={label}
+      aria-haspopup={opens}
+      aria-expanded={isOpen}
+      aria-disabled={disabled}
+      onPress={onPress}
+      style={[
+        styles.header,
+        { height: moreVisible ? 48 : height, backgroundColor: color ?? colors.fieldSecondary },
+        moreVisible && { borderWidth: 1, borderColor: borderColor ?? colors.borderPrimary },
+        disabled && styles.still,
+        style,
+      ]}
+    >
+      <View style={styles.label}>{children}</View>
+      {hasChevron && (
+        <Icon name={isOpen ? IconName.ChevronUp : IconName.ChevronDown} size={20} color={colors.iconSecondary} />
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: GridBasis,
+    paddingHorizontal: 1.5 * GridBasis,
+    borderRadius: 4,
+  },
+  label: { flexShrink: 1 },
+  still: { cursor: 'auto' },
+});

@@ -1,0 +1,213 @@
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { type LayoutChangeEvent, Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { GridBasis, keyPress, Text, TextAlign, TextSize, TextVariant, TextWeight, useTheme } from '~/design-system/hub';
+import { DrawerAction, useDrawerDispatch, useResponsive } from '~/funding-frontend';
+import { message } from '../../translations';
+import { SelectHeader } from './SelectHeader';
+import { type DrawerSelectProps, noValues, type SelectOption, type SelectProps } from './selectProps';
+
+const cancel = message('cancel');
+const nothing = () => undefined;
+
+/** A select whose options fill the drawer, for narrow windows. */
+export function SelectWithDrawer({
+  options,
+  selectedValues = noValues,
+  label,
+  optionRenderer = drawOption,
+  onSelection = nothing,
+  onOptionChange = nothing,
+  onMenuClose = nothing,
+  closeOnSelect = false,
+  multiselect = false,
+  disabled = false,
+  moreVisible = false,
+  color,
+  borderColor,
+  headerText,
+  headerWidth = 120,
+  labelOnPress = nothing,
+  onCancel = nothing,
+  footerContainer,
+  includeChevron = false,
+  'aria-label': name,
+}: SelectProps & DrawerSelectProps) {
+  const { height: windowHeight } = useTheme().zone.layout;
+  const { isSmallOrLess } = useResponsive();
+  const dispatch = useDrawerDispatch();
+  const [expanded, setExpanded] = useState(false);
+  const [height, setHeight] = useState<number>();
+  // The choice begins with the owner's, and goes back to it when another is handed in or the drawer opens or closes.
+  const [given, setGiven] = useState({ selectedValues, expanded });
+  const [chosen, setChosen] = useState(selectedValues);
+  if (given.expanded !== expanded || given.selectedValues !== selectedValues) {
+    setGiven({ selectedValues, expanded });
+    setChosen(selectedValues);
+  }
+
+  const hide = () => {
+    setExpanded(false);
+    dispatch({ type: DrawerAction.HIDE_DRAWER });
+  };
+  const commit = (values: readonly string[]) => {
+    onSelection([...values]);
+    hide();
+    onMenuClose([...values]);
+  };
+  const choose = (values: string[]) => {
+    setChosen(values);
+    onOptionChange(values);
+    if (closeOnSelect) commit(values);
+  };
+  const measure = ({ nativeEvent }: LayoutChangeEvent) => {
+    const measured = Math.min(Math.ceil(nativeEvent.layout.height), 0.9 * windowHeight);
+    if (measured) setHeight(measured);
+  };
+
+  const show = useEffectEvent(() =>
+    dispatch({
+      type: DrawerAction.SHOW_DRAWER,
+      payload: {
+        height,
+        onBackdropPress: hide,
+        children: (
+          <ScrollView style={styles.sheet}>
+            <View onLayout={measure}>
+              <SheetHeader
+                title={headerText}
+                onCancel={() => {
+                  hide();
+                  onCancel([]);
+                }}
+              />
+              <SelectWithDrawerContents
+                aria-label={name}
+                options={options}
+                optionRenderer={optionRenderer}
+                multiselect={multiselect}
+                selectedValues={chosen}
+                onSelection={choose}
+              />
+              {footerContainer?.(() => commit(chosen), setChosen)}
+            </View>
+          </ScrollView>
+        ),
+      },
+    }),
+  );
+  // Options and selection count by what they hold: their owners make them anew with every drawing.
+  const rows = JSON.stringify([options, chosen]);
+  useEffect(() => {
+    if (expanded) show();
+  }, [expanded, rows, height]);
+  const leave = useEffectEvent(() => {
+    if (expanded) dispatch({ type: DrawerAction.HIDE_DRAWER });
+  });
+  useEffect(() => () => leave(), []);
+
+  return (
+    <View style={[Platform.OS !== 'android' && styles.raised]}>
+      <SelectHeader
+        aria-label={name}
+        opens="dialog"
+        isOpen={expanded}
+        disabled={disabled}
+        hasChevron={includeChevron}
+        moreVisible={moreVisible}
+        height={isSmallOrLess ? 32 : 40}
+        {...(isSmallOrLess ? { color, borderColor } : { style: { width: headerWidth } })}
+        onPress={() => {
+          labelOnPress();
+          if (!disabled) setExpanded(true);
+        }}
+      >
+        {label}
+      </SelectHeader>
+    </View>
+  );
+}
+
+function SheetHeader({ title, onCancel }: { title?: string; onCancel: () => void }) {
+  const { lang } = useLocale();
+  return (
+    <View style={styles.header}>
+      <View style={styles.side} />
+      <View style={styles.title}>
+        <Text size={TextSize.size16} weight={TextWeight.Bold} align={TextAlign.Center}>
+          {title}
+        </Text>
+      </View>
+      <Pressable role="button" hitSlop={12} onPress={onCancel} style={styles.side}>
+        <Text size={TextSize.size14} variant={TextVariant.Secondary} align={TextAlign.Right}>
+          {lang(cancel)}
+        </Text>
+      </Pressable>
+    </View>
+  );
+}
+
+type ContentsProps = {
+  options: readonly SelectOption[];
+  multiselect: boolean;
+  optionRenderer: (row: { option: SelectOption; isChecked: boolean }) => ReactNode;
+  selectedValues: readonly string[];
+  onSelection: (values: string[]) => void;
+  'aria-label': string;
+};
+
+export function SelectWithDrawerContents({
+  options,
+  multiselect,
+  optionRenderer,
+  selectedValues,
+  onSelection,
+  'aria-label': label,
+}: ContentsProps) {
+  const press = (value: string) => {
+    if (!multiselect) onSelection([value]);
+    else if (selectedValues.includes(value)) onSelection(selectedValues.filter((one) => one !== value));
+    else onSelection([...selectedValues, value]);
+  };
+  const role = multiselect ? 'checkbox' : 'radio';
+  return (
+    <View role={multiselect ? 'group' : 'radiogroup'} aria-label={label}>
+      {options.map((option) => {
+        const isChecked = selectedValues.includes(option.value);
+        return (
+          <Pressable
+            key={option.value}
+            role={role}
+            aria-label={option.label}
+            aria-checked={isChecked}
+            onPress={() => press(option.value)}
+            {...keyPress(' ', () => press(option.value))}
+          >
+            {optionRenderer({ option, isChecked })}
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+/** Called as a function, so it can't be a component itself. */
+const drawOption = (row: { option: SelectOption }) => <OptionRenderer {...row} />;
+
+function OptionRenderer({ option }: { option: SelectOption }) {
+  const { colors } = useTheme();
+  return (
+    <View style={[styles.option, { borderTopColor: colors.borderPrimary }]}>
+      <Text size={TextSize.size14}>{option.label}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  raised: { zIndex: 3 },
+  sheet: { flexGrow: 0 },
+  header: { flexDirection: 'row', alignItems: 'center', height: 64, padding: 2 * GridBasis },
+  side: { flex: 1 },
+  title: { flex: 2 },
+  option: { height: 48, alignItems: 'center', justifyContent: 'center', borderTopWidth: 1 },
+});

@@ -1,0 +1,104 @@
+import { useRef, useState } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import { GridBasis, Select, type SelectWidthType, Text, TextSize } from '~/design-system/hub';
+import { useResponsive } from '~/funding-frontend';
+import { SelectHeader } from './SelectHeader';
+import { noValues, type SelectOption, type SelectProps } from './selectProps';
+
+type Props = SelectProps & {
+  /** More rows are scrolled. */
+  maxSelectItems?: number;
+  widthType?: SelectWidthType;
+};
+
+const nothing = () => undefined;
+
+/** A select whose list drops down under it, for wider windows. */
+export function WrappedSelect({
+  options,
+  selectedValues = noValues,
+  label,
+  optionRenderer,
+  onSelection = nothing,
+  onOptionChange = nothing,
+  onMenuClose = nothing,
+  closeOnSelect = false,
+  multiselect = false,
+  disabled = false,
+  moreVisible = false,
+  maxSelectItems,
+  widthType,
+  ...header
+}: Props) {
+  const { isMediumOrLess } = useResponsive();
+  const [isOpen, setIsOpen] = useState(false);
+  // A click on the header also counts as one outside the list, before anything is drawn again.
+  const isShown = useRef(false);
+  const last = useRef<string[]>([...selectedValues]);
+
+  const show = (open: boolean) => {
+    isShown.current = open;
+    setIsOpen(open);
+  };
+  const close = () => {
+    if (!isShown.current) return;
+    show(false);
+    onMenuClose(last.current);
+  };
+  const change = (toggled: string[]) => {
+    const values = multiselect ? toggled : toggled.filter((value) => !selectedValues.includes(value));
+    last.current = values;
+    onSelection(values);
+    onOptionChange(values);
+    if (closeOnSelect) close();
+  };
+  const press = () => {
+    if (disabled) return;
+    if (isShown.current) close();
+    else show(true);
+  };
+  const narrowWidth = moreVisible ? undefined : { width: 120 };
+  return (
+    <View style={[Platform.OS !== 'android' && styles.raised, isMediumOrLess ? narrowWidth : styles.wide]}>
+      <SelectHeader
+        {...header}
+        opens="listbox"
+        isOpen={isOpen}
+        disabled={disabled}
+        hasChevron={!disabled}
+        moreVisible={moreVisible}
+        height={40}
+        onPress={press}
+      >
+        {label}
+      </SelectHeader>
+      <Select
+        aria-label={header['aria-label']}
+        multiSelect
+        open={isOpen}
+        options={options}
+        selectedValues={selectedValues}
+        optionRenderer={optionRenderer ?? drawOption}
+        maxSelectItems={maxSelectItems}
+        widthType={widthType}
+        onSelection={change}
+        onOutsidePress={close}
+      />
+    </View>
+  );
+}
+
+/** Called as a function, so it can't be a component itself. */
+const drawOption = (row: { option: SelectOption }) => <OptionRenderer {...row} />;
+
+const OptionRenderer = ({ option }: { option: SelectOption }) => (
+  <View style={styles.option}>
+    <Text size={TextSize.size14}>{option.label}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  raised: { zIndex: 3 },
+  wide: { minWidth: 200 },
+  option: { paddingHorizontal: 1.5 * GridBasis },
+});
