@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
-import { Checkbox, GridBasis, Icon, IconName, IconSize, keyPress, Text, TextSize, useTheme } from '~/design-system/hub';
+import { Checkbox, GridBasis } from '~/design-system/hub';
 import { useDivisionConfigContext } from '../shell/core/division/DivisionConfigProvider';
 import { useUserContext } from '../shell/core/user/UserProvider';
 import { message } from '../translations';
@@ -39,42 +39,16 @@ export function SpreadBettingAndHedgingSection(props: Props) {
           onChange={() => setSpreadBetting(!spreadBetting)}
         />
       )}
-      {isHedgingEnabled && <HedgingRow checked={hedging} onPress={() => setHedging(!hedging)} />}
+      {isHedgingEnabled && (
+        <Checkbox
+          isMultiline
+          label={lang(enableHedging, { hedgingLink: lang(hedgingLink) })}
+          value={hedging}
+          onChange={() => setHedging(!hedging)}
+        />
+      )}
     </View>
   );
 }
 
-function HedgingRow({ checked, onPress }: { checked: boolean; onPress: () => void }) {
-  const { lang } = useLocale();
-  const { colors } = useTheme();
-  const label = lang(enableHedging, { hedgingLink: lang(hedgingLink) });
-  return (
-    <Pressable
-      role="checkbox"
-      aria-checked={checked}
-      aria-label={label}
-      hitSlop={14}
-      {...keyPress(' ', onPress)}
-      onPress={onPress}
-      style={styles.row}
-    >
-      <View style={styles.mark}>
-        <Icon
-          name={checked ? IconName.CheckboxChecked : IconName.CheckboxUnchecked}
-          size={IconSize.Large}
-          color={checked ? colors.borderTertiary : colors.backgroundTertiary}
-        />
-      </View>
-      <View style={styles.label}>
-        <Text size={TextSize.size13}>{label}</Text>
-      </View>
-    </Pressable>
-  );
-}
-
-const styles = StyleSheet.create({
-  section: { gap: 2 * GridBasis, marginBottom: 3 * GridBasis },
-  row: { flexDirection: 'row', alignItems: 'center', gap: GridBasis },
-  mark: { width: 16, height: 16, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
-  label: { flexShrink: 1 },
-});
+const styles = StyleSheet.create({ section: { gap: 2 * GridBasis, marginBottom: 3 * GridBasis } });
