@@ -46,6 +46,8 @@ const hostPages: Record<string, Pick<RootScreen, 'title' | 'account'> & { divisi
   FullHistory: { title: 'Full history' },
   Gallery: { title: 'Gallery' },
   ZelmoDeposit: { title: 'Zelmo deposit', account: 'selected', division: polishDivision },
+  ZelmoTransfer: { title: 'Zelmo transfer', account: 'selected', division: polishDivision },
+  ZelmoWithdrawal: { title: 'Zelmo withdrawal', account: 'selected', division: polishDivision },
 };
 
 /** How the panel lists them. */
@@ -54,7 +56,7 @@ export const screenGroups: Record<string, string[]> = {
   Money: ['Deposit', 'Withdrawal', 'Transfer'],
   Details: ['Transactions', 'OrderFill', 'DailyFinancing', 'InstrumentInfo', 'SupportCode', 'Splash'],
   'New products': ['CryptoOnboardingStatus', 'CryptoActivationForm', 'NativeScreenComponent', 'HalvixMarketingManager'],
-  Poland: ['ZelmoDeposit'],
+  Poland: ['ZelmoDeposit', 'ZelmoTransfer', 'ZelmoWithdrawal'],
   'Design system': ['Gallery'],
 };
 

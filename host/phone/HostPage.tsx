@@ -4,6 +4,7 @@ import type { GalleryProps } from '~/design-system/gallery';
 import { zelmoScreens } from '~/root-screens';
 import type { Host, MountedScreen } from '../createHost';
 import { screenTitle } from '../screens';
+import { TextMessages } from '../TextMessages';
 import { useHostView } from '../useHost';
 import { TitleBar } from './TitleBar';
 
@@ -29,6 +30,7 @@ export function HostPage({ screen, host }: { screen: MountedScreen; host: Host }
     return (
       <div className="root-screen">
         <Screen {...screen.properties} />
+        <TextMessages />
       </div>
     );
 

@@ -3,14 +3,13 @@ import {
   HubCardProfilePage,
   HubCreateBankAccount,
   HubFundingHistory,
-  HubTransfer,
-  HubWithdrawal,
   type PageRoute,
 } from '~/funding-frontend';
 import { AccountsPage } from './pages/AccountsPage';
 import { DepositPage } from './pages/DepositPage';
 import { FailurePage } from './pages/FailurePage';
 import { KitPage } from './pages/KitPage';
+import { TransferPage, WithdrawalPage } from './pages/transferPages';
 
 /**
  * The portal's pages, below "/portal". A page of funding or hub is one more line here:
@@ -20,8 +19,8 @@ export const routes: readonly PageRoute[] = [
   { path: '/', page: <AccountsPage /> },
   { path: '/accounts', page: <AccountsPage /> },
   { path: '/funding/deposit/:accountId?', page: <DepositPage /> },
-  { path: '/funding/withdraw/:accountId?', page: <HubWithdrawal /> },
-  { path: '/funding/transfer/:accountId?', page: <HubTransfer /> },
+  { path: '/funding/withdraw/:accountId?', page: <WithdrawalPage /> },
+  { path: '/funding/transfer/:accountId?', page: <TransferPage /> },
   { path: '/funding/funding-history', page: <HubFundingHistory /> },
   // Where the app sends a customer who wants a live account: the offers stand above the accounts.
   { path: '/apply', page: <AccountsPage /> },

@@ -60,7 +60,7 @@ export { FailureBoundary } from './core/pages/FailureBoundary';
 export { NavigationBar } from './core/pages/NavigationBar';
 
 // What the portal and the back office stand on.
-export { Router, Routes, useLocation, useNavigate, type PageRoute } from './core/router';
+export { Router, Routes, useLocation, useNavigate, useParams, type PageRoute } from './core/router';
 export { PlaceProvider, usePlace } from './core/place';
 export { useSystemName } from './core/place/useSystemName';
 export { redirectToAgreementsPage, redirectToVerifyEmailPage } from './core/api/accountPages';
@@ -161,7 +161,14 @@ export { HubTransfer } from './history-and-transfer/hub-pages/HubTransfer';
 export { UpgradeProfileCard } from './history-and-transfer/hub-pages/UpgradeProfileCard';
 
 // The brokerage division's own pages and screens.
-export { ZelmoHubDeposit, ZelmoMobileDeposit } from './zelmo/pages/latePages';
+export {
+  ZelmoHubDeposit,
+  ZelmoHubTransfer,
+  ZelmoHubWithdrawal,
+  ZelmoMobileDeposit,
+  ZelmoMobileTransfer,
+  ZelmoMobileWithdrawal,
+} from './zelmo/pages/latePages';
 
 // Bank accounts and cards.
 export { BankAccountPage } from './bank-accounts/page/BankAccountPage';

@@ -7,3 +7,9 @@ import { type FundingHostProps } from './root-adapters/FundingRoot';
 export const ZelmoDeposit = BootstrapFundingModule(
   lateComponent<FundingHostProps>(async () => (await import('./root-adapters/zelmo')).ZelmoDeposit),
 );
+export const ZelmoTransfer = BootstrapFundingModule(
+  lateComponent<FundingHostProps>(async () => (await import('./root-adapters/zelmo')).ZelmoTransfer),
+);
+export const ZelmoWithdrawal = BootstrapFundingModule(
+  lateComponent<FundingHostProps>(async () => (await import('./root-adapters/zelmo')).ZelmoWithdrawal),
+);

@@ -1,5 +1,6 @@
 import { type ReactNode } from 'react';
 import { FundingDivision, type PageRoute, Routes, useCurrentUser, UserProvider } from '~/funding-frontend';
+import { TextMessages } from '../../TextMessages';
 
 /** Customers in Poland have funding pages of their own, for which another back end tells who they are. */
 export function PageByDivision({ usual, polish }: { usual: ReactNode; polish: PageRoute }) {
@@ -9,6 +10,7 @@ export function PageByDivision({ usual, polish }: { usual: ReactNode; polish: Pa
   return (
     <UserProvider isFromZelmo>
       <Routes routes={[polish]} />
+      <TextMessages />
     </UserProvider>
   );
 }

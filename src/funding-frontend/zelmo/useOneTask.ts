@@ -4,11 +4,11 @@ import { useRef, useState } from 'react';
 export function useOneTask() {
   const isRunning = useRef(false);
   const [isBusy, setIsBusy] = useState(false);
-  const run = async (task: () => Promise<void>) => {
-    if (isRunning.current) return;
+  const run = async <Result>(task: () => Promise<Result>): Promise<Result | undefined> => {
+    if (isRunning.current) return undefined;
     isRunning.current = true;
     setIsBusy(true);
-    await task().finally(() => {
+    return task().finally(() => {
       isRunning.current = false;
       setIsBusy(false);
     });

@@ -57,3 +57,20 @@ export const findNamed = (accounts: readonly ZelmoAccount[] | undefined, name: n
 /** Closed accounts show, but for those of the product that closes for good. */
 export const canShowForDeposit = ({ platform, status }: ZelmoAccount) =>
   platform !== AccountProductType.Direct || status === 'OPENED';
+
+export const canTransfer = ({ permissions }: ZelmoAccount) => !!permissions?.transfer_allowed_to;
+export const isOpen = ({ status }: ZelmoAccount) => status === 'OPENED';
+
+/** The account that a flow was opened for, if money can leave it. */
+export function findSource(
+  accounts: readonly ZelmoAccount[] | undefined,
+  name: number | string | null | undefined,
+  checksType: 'transferSource' | 'withdrawal',
+) {
+  const source = findNamed(accounts, name);
+  return source && !getAccountDisabledMessage(source, checksType) ? source : undefined;
+}
+
+/** Whether the account holds the amount. */
+export const hasFunds = (account: ZelmoAccount | undefined, amount: number | undefined) =>
+  !!account && !!amount && amount > 0 && !!exactBalance(account)?.gte(amount);

@@ -1,16 +1,29 @@
+import { type ComponentType } from 'react';
 import { useLocale } from '~/design-system';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { type FundingBootstrapProps, FlowRoot } from '../../flow/FlowRoot';
+import { type FundingBootstrapProps, FlowRoot, type FlowRootProps } from '../../flow/FlowRoot';
+import { type FundingMessage } from '../../translations';
 import { ZelmoDeposit } from '../deposit/ZelmoDeposit';
+import { ZelmoTransfer } from '../transfer/ZelmoTransfer';
+import { ZelmoWithdrawal } from '../withdrawal/ZelmoWithdrawal';
 
 export type ZelmoMobileProps = FundingBootstrapProps & { onClose: () => void };
 
-/** The deposit of the brokerage division, as a screen of its own. */
-export function ZelmoMobileDeposit(host: ZelmoMobileProps) {
-  const { lang } = useLocale();
-  return (
-    <FlowRoot {...host} name="Deposit" title={lang(commonMessages.deposit)} isFromZelmo>
-      <ZelmoDeposit initialAccountId={host.initialAccountId} />
-    </FlowRoot>
-  );
-}
+/** Makes a flow of the brokerage division a screen of its own. */
+const screenOf = (
+  name: FlowRootProps['name'],
+  title: FundingMessage,
+  Flow: ComponentType<{ initialAccountId?: string | null }>,
+) =>
+  function ZelmoScreen(host: ZelmoMobileProps) {
+    const { lang } = useLocale();
+    return (
+      <FlowRoot {...host} name={name} title={lang(title)} isFromZelmo>
+        <Flow initialAccountId={host.initialAccountId} />
+      </FlowRoot>
+    );
+  };
+
+export const ZelmoMobileDeposit = screenOf('Deposit', commonMessages.deposit, ZelmoDeposit);
+export const ZelmoMobileTransfer = screenOf('Transfer', commonMessages.transfer, ZelmoTransfer);
+export const ZelmoMobileWithdrawal = screenOf('Withdrawal', commonMessages.withdraw, ZelmoWithdrawal);

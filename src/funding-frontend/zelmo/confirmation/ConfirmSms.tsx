@@ -1,0 +1,116 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  GridBasis,
+  Text,
+  TextSize,
+  TextVariant,
+  ToastAction,
+  ToastAlignment,
+  ToastPlacement,
+  ToastSeverity,
+  useToastDispatch,
+} from '~/design-system/funding';
+import { now } from '~/platform/clock';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { OutcomeUnknown } from '../../flow/OutcomeUnknown';
+import { message } from '../../translations';
+import { clearError } from '../fieldErrors';
+import { filterLettersAndDigits } from './filters';
+import { GeneralError } from './GeneralError';
+import { TextField } from './TextField';
+import { type ConfirmedOperation } from './useConfirmedOperation';
+
+type Props = { operation: ConfirmedOperation; onCancel: () => void };
+
+/** Asks for the code that has come by text message. */
+export function ConfirmSms({ operation, onCancel }: Props) {
+  const { lang } = useLocale();
+  const tellResent = useResentToast();
+  const [code, setCode] = useState('');
+  const { busy, errors, setErrors } = operation;
+  const isUnknown = operation.step === 'unknown';
+  const isOff = busy || isUnknown;
+  return (
+    <View style={styles.step}>
+      <TextField
+        label={lang(message('zelmo.sms.code'))}
+        placeholder={lang(message('zelmo.sms.code'))}
+        startsFocused
+        value={code}
+        onChange={(typed) => {
+          setCode(filterLettersAndDigits(typed));
+          clearError(setErrors, 'commit_sms');
+          clearError(setErrors, 'error');
+        }}
+        error={errors?.commit_sms}
+        disabled={isOff}
+        testID="smsCode"
+      />
+      <Pressable
+        role="button"
+        aria-disabled={isOff}
+        disabled={isOff}
+        hitSlop={14}
+        onPress={async () => tellResent(await operation.sendAgain())}
+        style={styles.again}
+      >
+        <Text size={TextSize.size12} variant={isOff ? TextVariant.Disabled : TextVariant.Error} style={styles.link}>
+          {lang(message('zelmo.sms.sendAgain'))}
+        </Text>
+      </Pressable>
+      <GeneralError errors={errors} setErrors={setErrors} />
+      {isUnknown && <OutcomeUnknown />}
+      <View style={styles.buttons}>
+        <Button
+          type={ButtonType.Secondary}
+          size={ButtonSize.Medium}
+          fit
+          title={lang(commonMessages.cancel).toUpperCase()}
+          loading={busy}
+          onPress={onCancel}
+        />
+        <Button
+          type={ButtonType.Primary}
+          size={ButtonSize.Medium}
+          fit
+          title={lang(message('zelmo.deposit.confirmAndContinue')).toUpperCase()}
+          loading={busy}
+          disabled={isUnknown || !code}
+          onPress={() => void operation.commit(code)}
+        />
+      </View>
+    </View>
+  );
+}
+
+/** Each of them stays until it hides or is closed. */
+function useResentToast() {
+  const { lang } = useLocale();
+  const dispatch = useToastDispatch();
+  return (hasSucceeded: boolean) => {
+    const id = `CONFIRM_SMS_${now()}_NOTIFICATION_TOAST`;
+    dispatch({
+      type: ToastAction.Add,
+      payload: {
+        id,
+        message: lang(message(hasSucceeded ? 'zelmo.sms.resent' : 'zelmo.sms.notResent')),
+        severity: hasSucceeded ? ToastSeverity.Success : ToastSeverity.Error,
+        placement: ToastPlacement.Bottom,
+        alignment: ToastAlignment.Right,
+        onClose: () => dispatch({ type: ToastAction.Remove, payload: id }),
+      },
+    });
+  };
+}
+
+const styles = StyleSheet.create({
+  step: { gap: 2 * GridBasis, padding: 2 * GridBasis },
+  again: { alignSelf: 'flex-start' },
+  link: { textDecorationLine: 'underline' },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: GridBasis },
+});

@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native';
+import {
+  GridBasis,
+  Input,
+  InputSize,
+  InputStatus,
+  InputType,
+  Text,
+  TextSize,
+  TextWeight,
+} from '~/design-system/funding';
+
+type Props = {
+  label: string;
+  placeholder?: string;
+  value: string;
+  onChange?: (value: string) => void;
+  /** What the back end says about it. */
+  error?: string;
+  disabled?: boolean;
+  startsFocused?: boolean;
+  testID?: string;
+};
+
+/** A field for a text, with its label and with what is wrong. */
+export const TextField = ({ label, error, onChange, startsFocused = false, ...input }: Props) => (
+  <View style={styles.field}>
+    <Text size={TextSize.size14} weight={TextWeight.Medium}>
+      {label}
+    </Text>
+    <Input
+      {...input}
+      {...{ autoFocus: startsFocused }}
+      type={InputType.Text}
+      size={InputSize.Medium}
+      aria-label={label}
+      onChange={onChange}
+      status={error ? InputStatus.Invalid : InputStatus.Default}
+      supportingText={error}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({ field: { gap: GridBasis } });

@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { type FundingRequestError } from '../../core/api/AjaxHandler';
+import { useAjax } from '../../core/api/useAjax';
+import { useErrorHandling } from '../../core/errors/useErrorHandling';
+import { useNavigate } from '../../core/router';
+import { ERROR_PATH } from '../../core/settings/constants';
+import { usePayment } from '../../flow/usePayment';
+import { fieldErrorsOf, type ZelmoFieldErrors } from '../fieldErrors';
+import { useOneTask } from '../useOneTask';
+
+type Operation<Details, Answer> = {
+  step: 'idle' | 'code' | 'done' | 'unknown';
+  /** What the back end was asked for: "send again" repeats it, and the summary shows it. */
+  sent?: Details;
+  answer?: Answer;
+};
+
+/**
+ * An operation that the customer confirms by the code of a text message: the first call names the details and has a code
+ * sent, the second commits with the code alone. Only an answer leads on.
+ */
+export function useConfirmedOperation<Details extends object, Answer extends object = object>(path: string) {
+  const { put, post } = useAjax();
+  const { withErrorHandling, displayMappedErrorMessage } = useErrorHandling();
+  const navigate = useNavigate();
+  const { isBusy, run } = useOneTask();
+  const [errors, setErrors] = useState<ZelmoFieldErrors>(null);
+  const [operation, setOperation] = useState<Operation<Details, Answer>>({ step: 'idle' });
+
+  const { pay, reset } = usePayment(async (code: string) => {
+    const answer = await post<Answer | undefined>(path, { commit_sms: code });
+    if (!answer) throw new Error('The answer proves nothing');
+    return answer;
+  });
+
+  /** Gives whether a code is on its way. */
+  const ask = async (details: Details) => {
+    try {
+      if (!(await withErrorHandling(put<object | undefined>(path, details)))) {
+        displayMappedErrorMessage();
+        return false;
+      }
+    } catch (failure) {
+      const { status, data } = (failure ?? {}) as Partial<FundingRequestError>;
+      // Nobody else tells of it.
+      if (status === 401) displayMappedErrorMessage();
+      const refused = fieldErrorsOf(failure) ?? (data?.message ? { error: data.message } : null);
+      if (refused) setErrors(refused);
+      return false;
+    }
+    setErrors(null);
+    return true;
+  };
+
+  return {
+    ...operation,
+    busy: isBusy,
+    errors,
+    setErrors,
+    request: async (details: Details) => {
+      const isAsked = (await run(() => ask(details))) ?? false;
+      if (isAsked) {
+        reset();
+        setOperation({ step: 'code', sent: details });
+      }
+      return isAsked;
+    },
+    sendAgain: async () => {
+      const { step, sent } = operation;
+      return (step === 'code' && sent && (await run(() => ask(sent)))) || false;
+    },
+    /** Gives whether it is done. */
+    commit: async (code: string) => {
+      if (operation.step !== 'code') return false;
+      const kind = await run(async () => {
+        const outcome = await pay(code);
+        if (outcome.kind === 'done') setOperation({ ...operation, step: 'done', answer: outcome.answer });
+        else if (outcome.kind === 'unknown') setOperation({ ...operation, step: 'unknown' });
+        else {
+          const refused = fieldErrorsOf(outcome.error);
+          if (refused) setErrors(refused);
+          else navigate(ERROR_PATH);
+        }
+        return outcome.kind;
+      });
+      return kind === 'done';
+    },
+    cancel: () => {
+      reset();
+      setOperation({ step: 'idle' });
+    },
+  };
+}
+
+/** What the form and the step with the code need of it. */
+export type ConfirmedOperation = Pick<
+  ReturnType<typeof useConfirmedOperation>,
+  'step' | 'busy' | 'errors' | 'setErrors' | 'sendAgain'
+> & { commit: (code: string) => Promise<unknown> };

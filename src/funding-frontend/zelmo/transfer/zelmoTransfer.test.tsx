@@ -1,0 +1,82 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { goOn, press } from '../../../../test/openDeposit';
+import { openPortal } from '../../../../test/openPortal';
+
+const path = '/api/funding/api/zelmo/accounts/transfer';
+
+async function openTransfer(account = 'PL%2F1001') {
+  const { control, ...funding } = await openPortal(`/funding/transfer/${account}`, { division: 14 });
+  return {
+    ...funding,
+    control,
+    sent: (method: string) => control.calls(path).filter((call) => call.method === method),
+    newestCode: () => control.sms()[0]!.code,
+  };
+}
+
+async function fill(to: string, amount: string) {
+  fireEvent.press(await screen.findByText('Select account'));
+  fireEvent.press((await screen.findAllByText(to)).at(-1)!);
+  fireEvent.changeText(screen.getByLabelText('Amount'), amount);
+}
+const codeField = () => screen.findByLabelText('Code from the text message');
+const enterCode = async (code: string) => fireEvent.changeText(await codeField(), code);
+
+test('money moves when the code is right, and only then', async () => {
+  const { sent, newestCode } = await openTransfer();
+  await fill('PL/1002', '200');
+  await goOn('SEND');
+  await enterCode('12-ab 3');
+  expect(await codeField()).toHaveProp('value', '12ab3');
+  await goOn('CONFIRM AND CONTINUE');
+  expect(await screen.findByText('This code is not right.')).toBeOnTheScreen();
+
+  await press('CANCEL');
+  await goOn('SEND');
+  expect(await codeField()).toHaveProp('value', '');
+  expect(screen.queryByText('This code is not right.')).toBeNull();
+  const old = newestCode();
+  await press('Send the code again');
+  expect(await screen.findByText(/A new code is on its way/)).toBeOnTheScreen();
+  expect(newestCode()).not.toBe(old);
+  expect(new Set(sent('PUT').map(({ body }) => JSON.stringify(body))).size).toBe(1);
+
+  await enterCode(newestCode());
+  await goOn('CONFIRM AND CONTINUE');
+  expect(await screen.findByText('Transfer Confirmed')).toBeOnTheScreen();
+  await press('TRANSFER AGAIN');
+  expect(await screen.findByText('zł4,800')).toBeOnTheScreen();
+});
+
+test('an account sends only where it may, and only what it holds', async () => {
+  await openTransfer('PL%2F1002');
+  await fill('PL/1001', '250.01');
+  const send = () => screen.getByRole('button', { name: 'SEND' });
+  expect(send()).toBeDisabled();
+  fireEvent.changeText(screen.getByLabelText('Amount'), '250');
+  expect(send()).toBeEnabled();
+});
+
+test('a lost answer is told as unknown, and nothing sends the transfer again', async () => {
+  const { control, sent, newestCode } = await openTransfer();
+  await fill('PL/1002', '200');
+  await goOn('SEND');
+  await enterCode(newestCode());
+  control.fault({ path, kind: 'lose' });
+  await goOn('CONFIRM AND CONTINUE');
+  await waitFor(() => expect(screen.getByRole('button', { name: 'CONFIRM AND CONTINUE' })).toBeDisabled());
+  await press('Send the code again');
+  await press('CANCEL');
+  expect(await screen.findByText('zł4,800')).toBeOnTheScreen();
+  expect(sent('PUT')).toHaveLength(1);
+  expect(sent('POST')).toHaveLength(1);
+});
+
+test('without an answer nobody is asked for a code', async () => {
+  const { control } = await openTransfer();
+  await fill('PL/1002', '200');
+  control.fault({ path, kind: 'status', status: 401 });
+  await goOn('SEND');
+  expect(await screen.findByText(/Something went wrong/)).toBeOnTheScreen();
+  expect(screen.queryByLabelText('Code from the text message')).toBeNull();
+});

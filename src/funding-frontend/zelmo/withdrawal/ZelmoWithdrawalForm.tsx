@@ -1,0 +1,142 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  GridBasis,
+  InlineNotification,
+  InlineNotificationStatus,
+  InlineNotificationType,
+  Text,
+  TextSize,
+  TextVariant,
+} from '~/design-system/funding';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { useCurrentUser } from '../../core/user/UserProvider';
+import { commonTextStyles } from '../../payment-methods/accounts/commonTextStyles';
+import { message } from '../../translations';
+import { type ZelmoAccount } from '../accounts/zelmoAccount';
+import { ZelmoAccountSelector } from '../accounts/ZelmoAccountSelector';
+import { GeneralError } from '../confirmation/GeneralError';
+import { type ConfirmedOperation } from '../confirmation/useConfirmedOperation';
+import { clearError } from '../fieldErrors';
+import { BankDataForm } from './BankDataForm';
+import { WithdrawalDetailsForm } from './WithdrawalDetailsForm';
+import { canSetBankAccount, canWithdraw, type WithdrawalDraft } from './withdrawalRules';
+
+export type BankAccountDetails = {
+  account: string;
+  bank_account: string;
+  bic_swift_code: string | null;
+  bank_account_owner_name: string;
+};
+
+type Props = {
+  accounts?: readonly ZelmoAccount[];
+  account?: ZelmoAccount;
+  onAccountSelect: (account: ZelmoAccount) => void;
+  draft: WithdrawalDraft;
+  onChange: (change: Partial<WithdrawalDraft>) => void;
+  operation: ConfirmedOperation;
+  isBusy: boolean;
+  /** The bank account was set just now. */
+  hasNotice: boolean;
+  onNoticeClose: () => void;
+  onWithdraw: (account: ZelmoAccount) => void;
+  onBankAccount: (details: BankAccountDetails) => void;
+};
+
+/** Asks for the bank account of an account that has none, else for the amount and the reason. */
+export function ZelmoWithdrawalForm({ accounts, account, draft, onChange, operation, isBusy, ...form }: Props) {
+  const { lang } = useLocale();
+  const user = useCurrentUser();
+  const { errors, setErrors } = operation;
+  const [hasConfirmed, setHasConfirmed] = useState(false);
+  /** As ticked for this account; the back end may insist. */
+  const [bicChoice, setBicChoice] = useState<{ account: ZelmoAccount; isTicked: boolean }>();
+  const needsBic = !!account?.iban_checked || (bicChoice?.account === account && !!bicChoice?.isTicked);
+  const bankData = { holder: user?.full_name, needsBic, hasConfirmed };
+  const isReady =
+    !!account && (account.bank_account ? canWithdraw(account, draft) : canSetBankAccount(draft, bankData));
+
+  const submit = () => {
+    if (!account) return;
+    if (account.bank_account) form.onWithdraw(account);
+    else
+      form.onBankAccount({
+        account: account.account_name,
+        bank_account: draft.iban,
+        bic_swift_code: needsBic ? draft.bic : null,
+        bank_account_owner_name: user?.full_name ?? '',
+      });
+  };
+  return (
+    <View style={styles.step}>
+      {form.hasNotice && (
+        <InlineNotification
+          status={InlineNotificationStatus.Success}
+          type={InlineNotificationType.Multiline}
+          body={lang(message('zelmo.bankData.isSet'))}
+          onClose={form.onNoticeClose}
+        />
+      )}
+      {account && !account.bank_account && (
+        <Text size={TextSize.size12} variant={TextVariant.Secondary}>
+          {lang(message('zelmo.bankData.description'))}
+        </Text>
+      )}
+      <View style={styles.above}>
+        <ZelmoAccountSelector
+          accounts={accounts}
+          selected={account}
+          checksType="withdrawal"
+          onSelect={(chosen) => {
+            form.onAccountSelect(chosen);
+            clearError(setErrors, 'account');
+          }}
+          showSpinner={!user || !accounts}
+          disabled={isBusy}
+          titleComponent={
+            <Text {...commonTextStyles.label} style={styles.title}>
+              {lang(commonMessages.withdrawFrom)}
+            </Text>
+          }
+        />
+        {!!errors?.account && (
+          <Text role="alert" size={TextSize.size12} variant={TextVariant.Error}>
+            {errors.account}
+          </Text>
+        )}
+      </View>
+      {account?.bank_account && (
+        <WithdrawalDetailsForm {...{ account, draft, onChange, errors, setErrors }} disabled={isBusy} />
+      )}
+      {account && !account.bank_account && (
+        <BankDataForm
+          {...{ draft, onChange, errors, setErrors, ...bankData }}
+          disabled={isBusy}
+          isBicFixed={!!account.iban_checked}
+          onConfirm={setHasConfirmed}
+          onBicChoice={(isTicked) => setBicChoice({ account, isTicked })}
+        />
+      )}
+      <GeneralError errors={errors} setErrors={setErrors} />
+      <Button
+        type={ButtonType.Primary}
+        size={ButtonSize.Medium}
+        title={lang(message('zelmo.send')).toUpperCase()}
+        loading={isBusy}
+        disabled={!isReady}
+        onPress={submit}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  step: { gap: 2 * GridBasis, padding: 2 * GridBasis },
+  above: { zIndex: 1 },
+  title: { marginBottom: GridBasis },
+});

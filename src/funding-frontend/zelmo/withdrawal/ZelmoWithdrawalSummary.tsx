@@ -1,0 +1,89 @@
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { formatCurrencyNumber, GridBasis, Text, TextSize, TextVariant } from '~/design-system/funding';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { ConfirmPage } from '../../flow/ConfirmPage';
+import { Summary } from '../../flow/Summary';
+import { message } from '../../translations';
+import { BackButton } from '../../ui-kit/BackButton';
+import { AccountProductType, type ZelmoAccount } from '../accounts/zelmoAccount';
+import { PublicPageLink } from '../deposit/PublicPageLink';
+import { formatIban } from '../iban';
+import { netAmount } from './withdrawalRules';
+
+type Props = {
+  account: ZelmoAccount;
+  amount: string;
+  fee: number | string;
+  /** Otherwise it is the review before. */
+  isDone: boolean;
+  reference?: string;
+  isBusy: boolean;
+  onSubmit: () => void;
+  onBack: () => void;
+};
+
+/** What leaves the account, what it costs and what arrives. */
+export function ZelmoWithdrawalSummary({ account, amount, fee, isDone, reference, ...page }: Props) {
+  const { lang, locale } = useLocale();
+  const { currency } = account;
+  const money = (value: number | string) =>
+    formatCurrencyNumber(value, { currencyCode: currency, locale, showCurrencySign: true, showTrailingZeros: true });
+  const summary = (
+    <Summary
+      done={isDone}
+      heading={lang(isDone ? message('zelmo.withdrawal.confirmed') : commonMessages.withdrawalSummaryConfirmWithdraw)}
+      amount={amount}
+      currency={currency}
+      rows={[
+        { label: lang(commonMessages.withdrawFrom), value: account.account_name },
+        { label: lang(commonMessages.withdrawTo), value: formatIban(account.bank_account) ?? '' },
+        { label: lang(message('common.column.amount')), value: money(amount) },
+        { label: lang(commonMessages.withdrawalFees), value: money(fee) },
+        { label: lang(message('zelmo.withdrawal.net')), value: money(netAmount(amount, fee)) },
+        { label: lang(commonMessages.processingTime), value: lang(message('zelmo.withdrawal.time')) },
+        ...(isDone && reference ? [{ label: `${lang(message('common.column.reference'))} #`, value: reference }] : []),
+      ]}
+      below={
+        <View style={styles.notes}>
+          <PublicPageLink
+            title={message('zelmo.withdrawal.feesTable')}
+            address={
+              account.platform === AccountProductType.Direct
+                ? message('zelmo.withdrawal.feesTable.direct')
+                : message('zelmo.withdrawal.feesTable.address')
+            }
+          />
+          {isDone && (
+            <Text size={TextSize.size12} variant={TextVariant.Secondary}>
+              {lang(message('zelmo.withdrawal.confirmed.description'))}
+            </Text>
+          )}
+        </View>
+      }
+    />
+  );
+  if (isDone)
+    return (
+      <View style={styles.page}>
+        {summary}
+        <BackButton onPress={page.onBack} />
+      </View>
+    );
+  return (
+    <ConfirmPage
+      state={page.isBusy ? 'sending' : 'idle'}
+      labels={{ confirm: lang(message('zelmo.withdrawal.accept')) }}
+      onConfirm={page.onSubmit}
+      onBack={page.onBack}
+      onCancel={page.onBack}
+    >
+      {summary}
+    </ConfirmPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  notes: { gap: 2 * GridBasis },
+  page: { gap: 4 * GridBasis, padding: 2 * GridBasis },
+});

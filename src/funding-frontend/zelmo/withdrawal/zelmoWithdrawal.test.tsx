@@ -1,0 +1,60 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { goOn, press } from '../../../../test/openDeposit';
+import { openPortal } from '../../../../test/openPortal';
+
+const accounts = '/api/funding/api/zelmo/accounts';
+
+async function openWithdrawal(account: string) {
+  const { control } = await openPortal(`/funding/withdraw/${account}`, { division: 14 });
+  return {
+    sent: (path: string) => control.calls(`${accounts}/${path}`).map(({ body }) => body),
+    async confirm() {
+      fireEvent.changeText(await screen.findByLabelText('Code from the text message'), control.sms()[0]!.code);
+      await goOn('CONFIRM AND CONTINUE');
+    },
+  };
+}
+
+test('the bank account comes first, then the account asks for amount and reason', async () => {
+  const { sent, confirm } = await openWithdrawal('PL%2F1002');
+  fireEvent.press(await screen.findByRole('checkbox', { name: /is my own/ }));
+  fireEvent.changeText(screen.getByLabelText('IBAN'), 'pl41 9999-0000 1234 5678 9012 3456');
+  await goOn('SEND');
+  expect(await screen.findByText('The number of the bank account is not right.')).toBeOnTheScreen();
+  fireEvent.changeText(screen.getByLabelText('IBAN'), 'pl40 9999-0000 1234 5678 9012 3456');
+  await goOn('SEND');
+  await confirm();
+  expect(await screen.findByText(/Your bank account was set/)).toBeOnTheScreen();
+  expect(await screen.findByLabelText('Amount to withdraw *')).toBeOnTheScreen();
+  expect(sent('bank-account')[1]).toMatchObject({
+    account: 'PL/1002',
+    bank_account: 'pl40999900001234567890123456',
+    bic_swift_code: null,
+  });
+});
+
+test('where a BIC is needed, it can’t be left out', async () => {
+  await openWithdrawal('PL%2F1003');
+  expect(await screen.findByRole('checkbox', { name: /needs a BIC/ })).toBeDisabled();
+  fireEvent.changeText(screen.getByLabelText('BIC or SWIFT code'), 'ab cd-12.x');
+  expect(screen.getByLabelText('BIC or SWIFT code')).toHaveProp('value', 'AB CD12X');
+});
+
+test('the review tells fee and net amount, the code sends the money', async () => {
+  const { sent, confirm } = await openWithdrawal('PL%2F1001');
+  const amount = await screen.findByLabelText('Amount to withdraw *');
+  fireEvent.press(screen.getByRole('radio', { name: 'I am taking profits' }));
+  fireEvent.changeText(amount, '5');
+  await goOn('SEND');
+  expect(await screen.findByText('The amount must be above the fee.')).toBeOnTheScreen();
+  fireEvent.changeText(amount, '120');
+  await goOn('SEND');
+  for (const text of ['zł5.00', 'zł115.00', 'PL39 1111 2222 3333 4444 5555 6666'])
+    expect(await screen.findByText(text)).toBeOnTheScreen();
+  await press('ACCEPT');
+  await confirm();
+  expect(await screen.findByText('Reference #')).toBeOnTheScreen();
+  expect(sent('withdraw')[0]).toEqual({ account: 'PL/1001', amount: '120', reason: 0, other_reason: '' });
+  await press('BACK');
+  expect(await screen.findByText('zł4,880')).toBeOnTheScreen();
+});
