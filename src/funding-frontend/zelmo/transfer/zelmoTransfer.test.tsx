@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { goOn, press } from '../../../../test/openDeposit';
 import { openPortal } from '../../../../test/openPortal';
 
@@ -61,10 +61,12 @@ test('a lost answer is told as unknown, and nothing sends the transfer again', a
   const { control, sent, newestCode } = await openTransfer();
   await fill('PL/1002', '200');
   await goOn('SEND');
+  await codeField();
   await enterCode(newestCode());
   control.fault({ path, kind: 'lose' });
   await goOn('CONFIRM AND CONTINUE');
-  await waitFor(() => expect(screen.getByRole('button', { name: 'CONFIRM AND CONTINUE' })).toBeDisabled());
+  expect(await screen.findByText(/We could not confirm this transaction/)).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: 'CONFIRM AND CONTINUE' })).toBeDisabled();
   await press('Send the code again');
   await press('CANCEL');
   expect(await screen.findByText('zł4,800')).toBeOnTheScreen();

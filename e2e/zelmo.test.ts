@@ -1,0 +1,81 @@
+import { type Page } from 'playwright-core';
+import { accessibilityFaults } from './support/accessibility';
+import { button } from './support/button';
+import { keyboard } from './support/hands';
+import { journey } from './support/journey';
+
+const KT = 14;
+
+journey(
+  'a provider’s page pays once, and declines without a trace in the balance',
+  async ({ visit, sandbox, expectErrors }) => {
+    // A payment that was answered is gone.
+    expectErrors(/404/);
+    const portal = await visit('/portal/funding/deposit/PL%2F1001', { size: 'wide' });
+    const goToProvider = async () => {
+      await portal.getByTestId('paymentMethodSelector').getByRole('button').first().click();
+      await portal.getByText('Blik', { exact: true }).last().click();
+      await button(portal, 'CONTINUE').click();
+      await portal.getByLabel('Deposit Amount').fill('99.50');
+      await portal.getByRole('checkbox').click();
+      expect(await accessibilityFaults(portal)).toEqual([]);
+      await button(portal, 'DEPOSIT FUNDS').click();
+      await button(portal, 'CONFIRM AND CONTINUE').click();
+    };
+    const deposits = () => sandbox.control.transfers().filter(({ amount }) => amount === '99.50');
+
+    await goToProvider();
+    await button(portal, 'Pay').click();
+    await portal.getByText('Payment accepted').waitFor();
+    await portal.goBack();
+    await portal.getByText('Nothing to pay').first().waitFor();
+    await portal.goto(`${sandbox.url}/portal/funding/deposit/PL%2F1001`);
+    await portal.getByText(/5,099\.5/).waitFor();
+
+    await goToProvider();
+    await button(portal, 'Decline').click();
+    await portal.getByText('Deposit failed').waitFor();
+    await button(portal, 'BACK').click();
+    await portal.getByText('Select account').click();
+    await portal.getByText(/5,099\.5/).waitFor();
+    expect(deposits().map(({ status }) => status)).toEqual(['declined', 'completed']);
+  },
+  { division: KT },
+);
+
+async function confirm(portal: Page) {
+  const field = portal.getByLabel('Code from the text message');
+  await field.waitFor();
+  await keyboard.type(field, await portal.getByRole('status', { name: 'Text message' }).locator('strong').innerText());
+  await keyboard.press(button(portal, 'CONFIRM AND CONTINUE'));
+}
+
+journey(
+  'by keyboard, a bank account is set and money withdrawn to it, with codes by text message',
+  async ({ visit, sandbox }) => {
+    const portal = await visit('/portal/funding/withdraw/PL%2F1002', { size: 'wide' });
+    await keyboard.type(portal.getByLabel('IBAN'), 'PL40 9999 0000 1234 5678 9012 3456');
+    await keyboard.press(portal.getByRole('checkbox', { name: /is my own/ }));
+    expect(await accessibilityFaults(portal)).toEqual([]);
+    await keyboard.press(button(portal, 'SEND'));
+    await confirm(portal);
+    await portal.getByText(/Your bank account was set/).waitFor();
+
+    await keyboard.type(portal.getByLabel('Amount to withdraw *'), '120');
+    await keyboard.press(portal.getByRole('radio', { name: 'I need the money' }));
+    await keyboard.press(button(portal, 'SEND'));
+    await portal.getByText('PL40 9999 0000 1234 5678 9012 3456').waitFor();
+    await keyboard.press(button(portal, 'ACCEPT'));
+    await portal
+      .getByRole('status', { name: 'Text message' })
+      .getByText(/Withdrawal of 120/)
+      .waitFor();
+    await confirm(portal);
+    await portal.getByText('Withdrawal requested').waitFor();
+    expect(sandbox.control.transfers()[0]).toMatchObject({ amount: '120.00', status: 'pending' });
+
+    await portal.goto(`${sandbox.url}/portal/funding/funding-history`);
+    await portal.getByTestId('funding-history-table_row').first().getByText(/120/).first().waitFor();
+  },
+  { division: KT },
+);
