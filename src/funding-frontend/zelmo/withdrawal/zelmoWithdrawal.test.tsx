@@ -8,7 +8,7 @@ async function openWithdrawal(account: string) {
   const { control } = await openPortal(`/funding/withdraw/${account}`, { division: 14 });
   return {
     sent: (path: string) => control.calls(`${accounts}/${path}`).map(({ body }) => body),
-    async confirm() {
+    confirm: async () => {
       fireEvent.changeText(await screen.findByLabelText('Code from the text message'), control.sms()[0]!.code);
       await goOn('CONFIRM AND CONTINUE');
     },
