@@ -1,6 +1,7 @@
 import { type Page } from 'playwright-core';
 import { accessibilityFaults } from './support/accessibility';
 import { button } from './support/button';
+import { eventually } from './support/eventually';
 import { journey } from './support/journey';
 import { booksOf } from './support/portfolio';
 
@@ -55,16 +56,18 @@ journey(
     await webPage(phone).getByText('Select card').waitFor();
 
     // Nothing leads out while the payment is on its way.
+    const payments = () => control.calls('*spreedly/deposit-init').length;
+    const paymentsBefore = payments();
     control.fault({ path: '*spreedly/deposit-init', kind: 'slow', ms: 3000 });
     await press(webPage(phone), 'CONTINUE');
     await press(webPage(phone), 'CONFIRM');
-    await phone.waitForTimeout(300);
+    await eventually(() => expect(payments()).toBeGreaterThan(paymentsBefore));
     await button(phone, 'Back').first().click();
     await button(phone, 'Cancel').first().click();
     await webPage(phone).getByText('Deposit Confirmed').waitFor();
     expect(balance()).toBeCloseTo(before + 350);
   },
-  { division: 4, patience: 120_000 },
+  { division: 4 },
 );
 
 journey(
@@ -91,7 +94,7 @@ journey(
     await page.getByText('Deposit Confirmed').waitFor();
     expect(balance()).toBeCloseTo(before + 100);
   },
-  { division: 13, patience: 90_000 },
+  { division: 13 },
 );
 
 journey(
@@ -109,7 +112,7 @@ journey(
     await press(page, 'CONFIRM');
     await page.getByText('Deposit Confirmed').waitFor();
   },
-  { division: 2, patience: 90_000 },
+  { division: 2 },
 );
 
 journey(
@@ -135,7 +138,7 @@ journey(
       { body: { amount: '500', currency: 'USD', kount_device_data: expect.any(String) } },
     ]);
   },
-  { division: 6, patience: 90_000 },
+  { division: 6 },
 );
 
 journey(
@@ -159,7 +162,7 @@ journey(
     await portal.waitForURL('**/portal/funding/card-profiles');
     expect(control.transfers().filter(({ method }) => method === 'braintree')).toEqual([]);
   },
-  { division: 1, patience: 90_000 },
+  { division: 1 },
 );
 
 journey(
@@ -193,5 +196,5 @@ journey(
     await portal.getByText(/check your transaction status/).waitFor();
     expect(control.calls('*paypal/settle*')).toHaveLength(3);
   },
-  { division: 3, patience: 120_000 },
+  { division: 3 },
 );

@@ -58,19 +58,18 @@ journey('the ticket shows a live chart, which opens over the whole screen and le
   await full.getByText('C 1.08520').waitFor();
   expect(await accessibilityFaults(page)).toEqual([]);
   control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.0861, offer: 1.0863 }] });
-  await full.getByText('C 1.08620').waitFor({ timeout: 3000 });
+  await full.getByText('C 1.08620').waitFor();
   await full.getByRole('button', { name: '1 hour' }).click();
   await eventually(async () => expect(asked('H1').length).toBeGreaterThan(0));
 
   const isOlder = () => asked('H1').some(({ query }) => query.countback === '300' && Number(query.to) < Date.now());
-  for (let drags = 0; drags < 12 && !isOlder(); drags++) {
+  await eventually(async () => {
     await page.mouse.move(60, 500);
     await page.mouse.down();
     await page.mouse.move(300, 500, { steps: 5 });
     await page.mouse.up();
-    await page.waitForTimeout(100);
-  }
-  expect(isOlder()).toBe(true);
+    expect(isOlder()).toBe(true);
+  });
   await full.getByRole('button', { name: 'Close' }).click();
   await eventually(async () => expect(await page.getByLabel('Volume', { exact: true }).inputValue()).toBe('0.5'));
 

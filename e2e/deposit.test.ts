@@ -67,5 +67,5 @@ journey(
     await button(portal, 'BACK TO ACCOUNTS').click();
     await portal.getByText(new RegExp(money(before.live + 600).replace('.', '\\.'))).waitFor();
   },
-  { division: 1, patience: 120_000 },
+  { division: 1 },
 );

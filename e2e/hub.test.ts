@@ -35,7 +35,7 @@ journey(
     await page.waitForFunction(() => window.host?.state.nativeSelectedAccount?.type === 'CRYPTO');
     expect(booksOf(sandbox, '7100017').summary.balance).toBe(0);
   },
-  { scene: 'no-crypto', patience: 120_000 },
+  { scene: 'no-crypto' },
 );
 
 journey(

@@ -65,10 +65,16 @@ journey(
     await page.getByRole('tab', { name: 'Instruments' }).click();
 
     expectErrors(/ERR_FAILED|could not be loaded/);
-    await page.route('**/Ticket-*.js', (route) => route.abort(), { times: 2 });
+    const ticketCode = '**/Ticket-*.js';
+    await page.route(ticketCode, (route) => route.abort());
     await page.getByTestId('BUY-BUTTON').first().click();
+    const tryAgain = page.getByRole('button', { name: 'Try again' });
+    await tryAgain.waitFor();
     // Once more in vain; then it comes by itself.
-    await page.getByRole('button', { name: 'Try again' }).click();
+    const failure = page.waitForEvent('requestfailed', (request) => request.url().includes('/Ticket-'));
+    await tryAgain.click();
+    await failure;
+    await page.unroute(ticketCode);
     await page.getByRole('textbox', { name: 'Volume' }).waitFor();
     await page.getByRole('button', { name: /^Interval/ }).waitFor();
     // What draws the chart belongs to its own page.

@@ -40,7 +40,7 @@ journey(
     }
     expect((await drawnRows(page)).at(-1)?.id).toBe(others.at(-1));
   },
-  { scene: 'open-positions', patience: 180_000 },
+  { scene: 'open-positions' },
 );
 
 journey('each visit to the portfolio starts afresh; meanwhile its rows are out of reach', async ({ open, sandbox }) => {

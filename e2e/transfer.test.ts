@@ -63,5 +63,5 @@ journey(
       .getByText(`€${promised.toFixed(2)}`)
       .waitFor();
   },
-  { scene: 'idle-money', division: KEL, patience: 120_000 },
+  { scene: 'idle-money', division: KEL },
 );

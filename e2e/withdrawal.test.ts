@@ -93,5 +93,5 @@ journey(
     await press('BACK TO ACCOUNTS');
     await portal.getByText(/9,400/).waitFor();
   },
-  { division: KEL, scene: 'idle-money', patience: 120_000 },
+  { division: KEL, scene: 'idle-money' },
 );
