@@ -114,7 +114,7 @@ test('an unverified bank account needs a statement first; the amount follows eve
 });
 
 test('an amount is held against the deposit limit first, then against that of the method', async () => {
-  await openAch({ limit: { allowance: 60_000 } });
+  await openAch({ limit: { allowance: 60_000.5 } });
   await screen.findByText('****0008');
   await goOn();
   const field = await amountField();
@@ -124,7 +124,7 @@ test('an amount is held against the deposit limit first, then against that of th
       .queryAllByText(/Please enter a lower amount/)
       .map(({ props }) => (props as { children: string }).children);
   };
-  expect(tell('70000')).toEqual(['Your Deposit Limit is $60,000 USD. Please enter a lower amount.']);
+  expect(tell('70000')).toEqual(['Your Deposit Limit is $60,000.50 USD. Please enter a lower amount.']);
   expect(tell('50000.01')).toEqual([expect.stringMatching(/^There is transaction limit of \$50,000 USD/)]);
   expect(tell('50000')).toEqual([]);
   await waitFor(() => expect(screen.getByRole('button', { name: 'CONTINUE' })).toBeEnabled());

@@ -23,7 +23,13 @@ export function useAmountChecks(currency: string, limits: AmountLimits): AmountC
   const { remainingContribution, limit, limitType } = limits;
   const isMonthly = limitType === LimitType.Monthly;
   const money = (amount = 0) =>
-    formatCurrencyNumber(amount, { currencyCode: currency, locale, showCurrencySign: true, showCurrencyCode: true });
+    formatCurrencyNumber(amount, {
+      currencyCode: currency,
+      locale,
+      showCurrencySign: true,
+      showCurrencyCode: true,
+      showTrailingZeros: !Number.isInteger(amount),
+    });
 
   const atMost =
     (most: number | null | undefined, text: FundingMessage, name: string): AmountCheck =>
