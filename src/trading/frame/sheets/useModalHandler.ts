@@ -25,6 +25,7 @@ type Options = {
 export function useModalHandler({ navigation, lastActiveScreen }: Options) {
   const { key } = useRoute();
   const isSpot = useAccount().experience === 'SPOT';
+  const isRestInfo = useFlag('restSpotInstrumentInfo');
   const hasLegend = useFlag('currentDesign');
   const { opener, closeLatest } = useSheetOpener(navigation);
 
@@ -64,6 +65,6 @@ export function useModalHandler({ navigation, lastActiveScreen }: Options) {
     handleExplanationModal: hasLegend
       ? opener('what_are_these_values', sheets.LegendStatExplanationDialog, EXPLANATION_DIALOG_HEIGHT)
       : opener('what_are_these_values', sheets.StatExplanationDialog, EXPLANATION_DIALOG_HEIGHT),
-    ...(isSpot && spotSheets(opener)),
+    ...(isSpot && spotSheets(opener, { isRestInfo })),
   };
 }

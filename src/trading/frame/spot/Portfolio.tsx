@@ -9,7 +9,7 @@ import { useFlag } from '../../data/flags/useFlag';
 import { lateGraphQL } from '../navigation/lateGraphQL';
 import { Page, TabbedPages } from '../home/TabbedPages';
 import { useModalHandler } from '../sheets/useModalHandler';
-import { openOrderDetails } from './openOrderDetails';
+import { useOrderDetails } from './useOrderDetails';
 
 const LegacyHoldings = lateGraphQL(async () => (await import('../../spot/holdings/LegacyHoldings')).LegacyHoldings);
 const LegacyPendingOrders = lateGraphQL(
@@ -106,11 +106,5 @@ function PendingOrders() {
 function OrdersHistory() {
   const navigation = useNavigation<SpotNavigation>();
   const List = useFlag('restOrderHistory') ? OrdersHistoryList : LegacyOrdersHistory;
-  const { lang } = useLocale();
-  return (
-    <List
-      onEmptyStatePress={useEmptyStatePress()}
-      onOrderPress={(order) => openOrderDetails(navigation, order, lang('orders_history'))}
-    />
-  );
+  return <List onEmptyStatePress={useEmptyStatePress()} onOrderPress={useOrderDetails(navigation)} />;
 }

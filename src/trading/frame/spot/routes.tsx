@@ -33,6 +33,15 @@ const contents = {
   ),
 };
 
+const LegacyModifyOrder = lateGraphQL(
+  async () => (await import('../../spot/modify-order/LegacyModifyOrder')).LegacyModifyOrder,
+  { Header: cancelRowTitled('modify') },
+);
+const LegacyModifyRiskManagement = lateGraphQL(
+  async () => (await import('../../spot/levels/LegacyModifyRiskManagement')).LegacyModifyRiskManagement,
+  { Header: cancelRowTitled('risk_management') },
+);
+
 /** A route about one coin, whose price ticks as long as the route is in use. */
 const withPrice = <Name extends RouteName>(key: SubscriptionKey, Screen: ComponentType<Props<Name>>) =>
   withSafeArea((props: Props<Name>) => {
@@ -85,8 +94,9 @@ function useChangeProps(navigation: SpotNavigation, symbol: string, list: 'OpenT
 /** Where a pending order is changed. */
 export const ModifyOrder = withPrice<'ModifyOrder'>('ModifyOrder', ({ navigation, route: { params } }) => {
   const { props, sheets } = useChangeProps(navigation, params.symbol, 'PendingOrders');
+  const Screen = useFlag('restSpotModifyOrder') ? contents.ModifyOrder : LegacyModifyOrder;
   return (
-    <contents.ModifyOrder
+    <Screen
       {...props}
       orderId={params.orderId}
       onDisplayConfirmationModal={sheets.handleDisplayConfirmationModal}
@@ -98,11 +108,14 @@ export const ModifyOrder = withPrice<'ModifyOrder'>('ModifyOrder', ({ navigation
 /** Where a holding gets its take profit and stop loss. */
 export const ModifyRiskManagement = withPrice<'ModifyRiskManagement'>(
   'ModifyRiskManagement',
-  ({ navigation, route: { params } }) => (
-    <contents.ModifyRiskManagement
-      {...useChangeProps(navigation, params.symbol, 'OpenTrades').props}
-      tradeId={params.tradeId}
-      onGotoPendingOrders={() => goHome(navigation, 'Portfolio', { screen: 'PendingOrders' })}
-    />
-  ),
+  ({ navigation, route: { params } }) => {
+    const Screen = useFlag('restSpotRiskManagement') ? contents.ModifyRiskManagement : LegacyModifyRiskManagement;
+    return (
+      <Screen
+        {...useChangeProps(navigation, params.symbol, 'OpenTrades').props}
+        tradeId={params.tradeId}
+        onGotoPendingOrders={() => goHome(navigation, 'Portfolio', { screen: 'PendingOrders' })}
+      />
+    );
+  },
 );

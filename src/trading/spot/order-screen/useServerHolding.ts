@@ -1,6 +1,6 @@
 import { useHoldingsUpdate, useQuery } from '../../data/graphql/hooks';
 import { useTradingStatus } from '../../data/graphql/useTradingStatus';
-import { holdingQuery, type SpotHoldingRow } from '../ticket/spotDocuments';
+import { holdingQuery, type SpotHoldingRow } from './holdingQuery';
 
 /** What the account holds of a coin, as the GraphQL service tells it; nothing where it holds none. */
 export function useServerHolding(symbol: string): { isHeld: boolean; holding?: SpotHoldingRow } {

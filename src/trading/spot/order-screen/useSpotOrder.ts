@@ -29,6 +29,9 @@ export type SpotFigures = CoinsAndCash & {
   marketPrice?: number;
 };
 
+/** Whether one of the fields keeps the order from being sent. */
+export const isWrong = ({ checks }: SpotFigures): boolean => Object.values(checks).some(({ valid }) => valid === false);
+
 /** What the account has of the coin. */
 export type SpotHolding = {
   quantity: number;

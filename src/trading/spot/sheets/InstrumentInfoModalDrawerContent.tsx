@@ -8,7 +8,7 @@ import { type SheetProps } from '../../screen-kit/sheets/openSheet';
 import { InstrumentInformation } from './InstrumentInformation';
 
 /** In percent, where a coin names none. */
-const USUAL_FEE = 0.25;
+export const USUAL_FEE = 0.25;
 
 /** What there is to know about a coin. */
 export const InstrumentInfoModalDrawerContent = withSafeArea(

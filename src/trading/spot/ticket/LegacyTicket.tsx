@@ -4,8 +4,8 @@ import { useBooksUpdate, useQuery } from '../../data/graphql/hooks';
 import { type ServerTicket } from '../../data/graphql/Ticket';
 import { useServerTicket } from '../../data/graphql/useServerTicket';
 import { Missing } from '../../order-entry/modify-screen/Missing';
-import { AmountCard } from '../order-screen/HoldingAmountCard';
 import { OrderLayout } from '../order-screen/OrderLayout';
+import { ServerHoldingCard } from '../order-screen/ServerHoldingCard';
 import { useServerHolding } from '../order-screen/useServerHolding';
 import { useServerSpotOrder } from '../order-screen/useServerSpotOrder';
 import { createSpotForm, type SpotForm } from './spotForm';
@@ -88,7 +88,7 @@ function Form(props: PartProps & Pick<TicketProps, 'onDisplayExpirySelectorModal
       figures={figures}
       held={holding?.quantity ?? 0}
       reserved={holding?.reservedAssets ?? 0}
-      card={holding && <AmountCard name={instrument.name} quantity={holding.quantity} value={holding.totalValue} />}
+      card={<ServerHoldingCard symbol={instrument.id} name={instrument.name} />}
       keepsSource
     />
   );

@@ -9,7 +9,7 @@ import { useLoader } from '../../data/loader/loaders';
 import { type DisplayConfirmation, type DisplayOrderError } from '../../order-actions/actions/OrderConfirmationParams';
 import { useCreateOrder } from '../../order-actions/actions/useCreateOrder';
 import { FootButton } from '../../order-entry/modify-screen/FootButton';
-import { type SpotFigures } from '../order-screen/useSpotOrder';
+import { isWrong, type SpotFigures } from '../order-screen/useSpotOrder';
 import { type SpotForm, type SpotFormState } from './spotForm';
 
 export type TicketActionsProps = {
@@ -79,5 +79,3 @@ export function TicketActions({ formStore$, instrument, figures, settle, ...scre
     />
   );
 }
-
-const isWrong = ({ checks }: SpotFigures) => Object.values(checks).some(({ valid }) => valid === false);

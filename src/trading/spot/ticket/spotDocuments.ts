@@ -62,6 +62,7 @@ const ticketOf = (operation: string): TicketDocument =>
 `);
 
 export const ticketSubscription = ticketOf('Spot_Ticket_TicketSubscription');
+export const modifyOrderSubscription = ticketOf('Spot_ModifyOrder_TicketSubscription');
 
 export type SpotInstrumentRow = {
   symbol: string;
@@ -83,28 +84,6 @@ export const instrumentsQuery = graphql<
       fillType
       expirationTimeOffset
       book { minTradeSize displayPrecision symbol ${top} dailyPriceChanges { pips percentage dailyPriceMovement } }
-    }
-  }
-`);
-
-export type SpotHoldingRow = { id: string; quantity: number; totalValue: number; reservedAssets: number };
-
-export const holdingQuery = graphql<{ holding: SpotHoldingRow | null }, { symbol: string }>(`
-  query Spot_Ticket_HoldingQuery($symbol: ID!) {
-    holding(symbol: $symbol) {
-      id
-      tradeId
-      quantity
-      totalValue
-      reservedAssets
-    }
-  }
-`);
-
-export const userQuery = graphql<{ user: { closeOnly: boolean } | null }>(`
-  query Spot_Ticket_UserQuery {
-    user {
-      closeOnly
     }
   }
 `);

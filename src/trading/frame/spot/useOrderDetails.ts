@@ -1,0 +1,34 @@
+import { Dimensions } from 'react-native';
+import { useLocale } from '~/design-system';
+import { useFlag } from '../../data/flags/useFlag';
+import { late } from '../../screen-kit/navigation/late';
+import { type SpotNavigation } from '../../screen-kit/navigation/routes';
+import { openSheet } from '../../screen-kit/sheets/openSheet';
+import { lateGraphQL } from '../navigation/lateGraphQL';
+import { type PastOrderRow } from '../../spot/orders-history/OrdersHistory';
+
+const OrderHistoryDetailsModalDrawerContent = late(
+  async () =>
+    (await import('../../spot/orders-history/OrderHistoryDetailsModalDrawerContent'))
+      .OrderHistoryDetailsModalDrawerContent,
+);
+
+const LegacyOrderHistoryDetailsModalDrawerContent = lateGraphQL(
+  async () =>
+    (await import('../../spot/orders-history/LegacyOrderHistoryDetailsModalDrawerContent'))
+      .LegacyOrderHistoryDetailsModalDrawerContent,
+);
+
+/** Shows a past order with its fills. */
+export function useOrderDetails(navigation: SpotNavigation) {
+  const { lang } = useLocale();
+  const component = useFlag('restSpotOrderDetails')
+    ? OrderHistoryDetailsModalDrawerContent
+    : LegacyOrderHistoryDetailsModalDrawerContent;
+  return (order: PastOrderRow) =>
+    openSheet(
+      navigation,
+      { component, name: lang('orders_history'), height: Dimensions.get('window').height - 100 },
+      { order },
+    );
+}

@@ -1,0 +1,130 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import {
+  ButtonType,
+  Divider,
+  GridBasis,
+  InlineNotification,
+  InlineNotificationStatus,
+  OrderType,
+  Side,
+  Text,
+  TextAlign,
+  TextSize,
+  useLocale,
+} from '~/design-system';
+import { TradeDirectionToPembloSide } from '../../data/enumerations/trading';
+import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
+import { useLoader } from '../../data/loader/loaders';
+import { type PortfolioTrade } from '../../data/portfolio/records';
+import { type DisplayOrderError } from '../../order-actions/actions/OrderConfirmationParams';
+import { FootButton } from '../../order-entry/modify-screen/FootButton';
+import { useChangedElsewhere } from '../../order-entry/modify-screen/useChangedElsewhere';
+import { useModification } from '../../order-entry/modify-screen/useModification';
+import { type Obstacle } from '../../order-entry/validation/useCheckedPress';
+import { type LevelEngine } from '../../risk-management/levels/LevelEngine';
+import { type RiskManagementValidity } from '../../risk-management/levels/RiskManagementState';
+import { RiskManagement, type RiskManagementHandle } from '../../risk-management/RiskManagement';
+import { useRiskManagementVisibility } from '../../risk-management/useRiskManagementVisibility';
+import { LiveRate, OrderLayout, type OrderScreenProps, type ShownInstrument } from '../order-screen/OrderLayout';
+import { withoutAsking } from '../pending-orders/Order';
+
+export type HoldingLevelsSheets = OrderScreenProps & {
+  onDisplayOrderErrorModal: DisplayOrderError;
+  onGotoPendingOrders: () => void;
+};
+
+type Props = HoldingLevelsSheets & {
+  trade: Pick<PortfolioTrade, 'id' | 'direction' | 'price' | 'quantity' | 'takeProfit' | 'stopLoss'>;
+  instrument: ShownInstrument & Pick<InstrumentDetails, 'pipLocation' | 'contractSize' | 'profitCurrency'>;
+  isGone: boolean;
+  /** A pending order sells the coin, and levels would sell it, too. */
+  isOnSale: boolean;
+  /** What is held, as a card. */
+  card: ReactNode;
+  engine: LevelEngine;
+  /** Judges the holding's order exactly as it is typed now. */
+  judge?: () => Promise<Obstacle | undefined>;
+};
+
+/** The form of a holding's take profit and stop loss, whoever tells of it. */
+export function HoldingLevels({ trade, instrument, isGone, isOnSale, card, engine, judge, ...sheets }: Props) {
+  const { onGotoPendingOrders, onDisplayOrderErrorModal, ...screen } = sheets;
+  const { lang } = useLocale();
+  const { id: symbol, name, displayPrecision } = instrument;
+  const { direction, price, quantity, takeProfit, stopLoss } = trade;
+  const side = TradeDirectionToPembloSide[direction];
+  const levels = useRef<RiskManagementHandle>(null);
+  const [validity, setValidity] = useState<RiskManagementValidity>();
+  const { riskManagementVisiblity, setRiskManagementVisibility } = useRiskManagementVisibility({
+    isRiskManagementEnabled: Boolean(takeProfit || stopLoss),
+  });
+  const { hasChanged, noteOwn } = useChangedElsewhere(trade, displayPrecision);
+  const { modify, isModifying } = useModification(
+    {
+      levels,
+      judge,
+      onModify: noteOwn,
+      orderId: trade.id,
+      symbol,
+      name,
+      selectedSide: side,
+      selectedOrderType: OrderType.Market,
+      amount: quantity,
+      price,
+      displayPrecision,
+      onDisplayConfirmationModal: withoutAsking,
+      onDisplayOrderErrorModal,
+      onNavigationGoBack: screen.onNavigationGoBack,
+    },
+    { allowsEmpty: true },
+  );
+  useLoader(isModifying);
+  const isWrong = validity?.takeProfitPriceValid === false || validity?.stopLossPriceValid === false;
+  const notice = isGone ? 'trade_gone' : hasChanged ? 'changed_elsewhere' : undefined;
+  return (
+    <OrderLayout
+      {...screen}
+      instrument={instrument}
+      rate={<LiveRate instrument={instrument} selectedSide={Side.Buy} sellDisabled onPricePress={() => undefined} />}
+      actions={
+        isOnSale ? (
+          <>
+            <Text size={TextSize.size14} align={TextAlign.Center}>
+              {lang('risk_management_warning_message')}
+            </Text>
+            <FootButton type={ButtonType.Buy} title={lang('go_to_pending_orders')} onPress={onGotoPendingOrders} />
+          </>
+        ) : (
+          <FootButton
+            type={ButtonType.Buy}
+            title={lang('save_changes')}
+            disabled={isGone || isModifying || !quantity || (riskManagementVisiblity && isWrong)}
+            onPress={() => void modify()}
+          />
+        )
+      }
+    >
+      <View style={styles.form}>
+        {notice && <InlineNotification status={InlineNotificationStatus.Warning} body={lang(notice)} />}
+        {card}
+        <Divider margin={[1, 0]} />
+        <RiskManagement
+          ref={levels}
+          instrument={instrument}
+          side={side}
+          price={price}
+          quantity={quantity}
+          takeProfit={{ takeProfitValue: takeProfit, takeProfitField: 'PRICE' }}
+          stopLoss={{ stopLossValue: stopLoss, stopLossField: 'PRICE' }}
+          enabled={riskManagementVisiblity}
+          setRiskManagementEnabled={setRiskManagementVisibility}
+          onValidationChange={setValidity}
+          engine={engine}
+        />
+      </View>
+    </OrderLayout>
+  );
+}
+
+const styles = StyleSheet.create({ form: { padding: GridBasis } });

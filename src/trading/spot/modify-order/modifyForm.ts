@@ -1,0 +1,32 @@
+import { createStore, type StoreApi } from 'zustand/vanilla';
+import { type Side } from '~/design-system';
+import { type OrderExpiryDate } from '../../data/calculations/orderExpiry';
+import { type PortfolioOrder } from '../../data/portfolio/records';
+import { type CoinsAndCash } from '../order-screen/coinsAndCash';
+import { type SpotInput } from '../order-screen/useSpotOrder';
+
+/** What the form needs of a pending order, whoever tells of it. */
+export type ChangeableOrder = Pick<PortfolioOrder, 'id' | 'type' | 'quantity' | 'price' | 'expiryTime'> & {
+  side: Side;
+};
+
+/** What the user has done so far. What is missing follows the order. */
+export type ModifyFormState = CoinsAndCash & {
+  side?: Side;
+  /** Null while the field is empty. */
+  price?: number | null;
+  expiry?: OrderExpiryDate;
+  isExpirySelectorOpen: boolean;
+};
+
+export type ModifyForm = StoreApi<ModifyFormState>;
+export const createModifyForm = (): ModifyForm => createStore<ModifyFormState>(() => ({ isExpirySelectorOpen: false }));
+
+/** The order as it would be now. Its size can't be changed. */
+export const typedOrder = ({ side, price }: ModifyFormState, order: ChangeableOrder): SpotInput => ({
+  side: side ?? order.side,
+  orderType: order.type,
+  price: price === undefined ? order.price : (price ?? undefined),
+  coins: order.quantity,
+  source: 'UNIT',
+});
