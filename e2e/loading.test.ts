@@ -10,6 +10,7 @@ const marks = {
   ticket: 'ticket-volume',
   'instrument browser': 'InstrumentBrowser-discover',
   inbox: 'marketing-inbox',
+  coins: 'RiskManagementContainer',
   graphql: 'ROOT_QUERY',
   chart: 'ChartInitiated',
   drawing: 'Lightweight Charts',
@@ -126,4 +127,15 @@ journey('of the searches only the one that reads the GraphQL service loads its c
     await page.getByRole('textbox', { name: 'Search' }).waitFor();
     expect(await loadedParts(page)).toEqual(parts);
   }
+});
+
+journey('an account for coins loads its own screens and no GraphQL code', async ({ open }) => {
+  const page = await open('account=Practice+Crypto');
+  await page.getByTestId('SOLUSD').waitFor();
+  const parts = await loadedParts(page);
+  expect(parts).toContain('coins');
+  expect(parts).not.toContain('graphql');
+  await page.getByTestId('SOLUSD').getByTestId('BUY-BUTTON').click();
+  await page.getByRole('textbox', { name: 'Solana' }).waitFor();
+  expect(await loadedParts(page)).not.toContain('graphql');
 });

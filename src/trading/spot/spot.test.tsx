@@ -37,13 +37,17 @@ const holds = ({ forward }: Pick<Awaited<ReturnType<typeof openCoins>>, 'forward
     expect(screen.getAllByLabelText(label).at(-1)).toHaveDisplayValue(value);
   });
 
+/** Each screen reads the gateway with the usual flags, and the GraphQL service without any. */
+const sources: [name: string, flags?: string[]][] = [['gateway'], ['GraphQL service', []]];
+
 const foot = async (name: RegExp) => (await screen.findAllByRole('button', { name })).at(-1)!;
 
-test.each([
+test.each<[string, string, number, number, string, string, string[]?]>([
   ['Practice Crypto', 'USD', 300, 1, 'USD 300.75', 'USD 0.75'],
   ['Practice Crypto EUR', 'EUR', 276, 0.92, 'EUR 276.69', 'EUR 0.69'],
-])('%s buys coins for cash', async (account, currency, cash, conversion, total, fee) => {
-  const app = await openCoins({ account, conversion });
+  ['Practice Crypto', 'USD', 300, 1, 'USD 300.75', 'USD 0.75', []],
+])('%s buys coins for %s %d', async (account, currency, cash, conversion, total, fee, flags) => {
+  const app = await openCoins({ account, conversion, flags });
   const { balance } = app.books().summary;
   await app.openTicket();
   await app.type(currency, String(cash));
@@ -99,26 +103,29 @@ test('the third of many pending orders is taken back by its own id, with two pre
   expect(deleted.map(({ path }) => path)).toEqual([expect.stringMatching(`/${third.id}$`)]);
 });
 
-test('a pending order gets another price, and the cash that it holds back counts as free', async () => {
-  const app = await openCoins();
-  for (const { id } of app.books().pendingOrders) await app.elsewhere('DELETE', `orders/${id}`, {});
-  app.control.balance({ account: app.accountId, balance: 903 });
-  const order = { instrument: 'SOLUSD', orderType: 'LIMIT', direction: 'LONG', quantity: 6, price: 140 };
-  await app.elsewhere('POST', 'orders', order);
-  await app.openList('Pending orders');
-  fireEvent.press(await screen.findByText(/^6\.0+ SOLUSD/));
-  fireEvent.press(await screen.findByTestId('modifyPendingOrderButton'));
-  await app.type('Price', '145');
-  fireEvent.press(await foot(/^modify$/i));
-  await press('Confirm');
-  await app.shows(/^Buy 6 Solana Limit - /);
-  expect(app.bodies('PUT', '/api/gateway/*/orders/*')).toEqual([
-    { instrument: 'SOLUSD', orderType: 'LIMIT', direction: 'LONG', price: 145 },
-  ]);
-});
+test.each(sources)(
+  'over the %s a pending order gets another price with the cash that it holds back',
+  async (_, flags) => {
+    const app = await openCoins({ flags });
+    for (const { id } of app.books().pendingOrders) await app.elsewhere('DELETE', `orders/${id}`, {});
+    app.control.balance({ account: app.accountId, balance: 903 });
+    const order = { instrument: 'SOLUSD', orderType: 'LIMIT', direction: 'LONG', quantity: 6, price: 140 };
+    await app.elsewhere('POST', 'orders', order);
+    await app.openList('Pending orders');
+    fireEvent.press(await screen.findByText(/^6\.0+ Sol/i));
+    fireEvent.press(await screen.findByTestId('modifyPendingOrderButton'));
+    await app.type('Price', '145');
+    fireEvent.press(await foot(/^modify$/i));
+    await press('Confirm');
+    await app.shows(/^Buy 6 Solana Limit - /);
+    expect(app.bodies('PUT', '/api/gateway/*/orders/*')).toEqual([
+      { instrument: 'SOLUSD', orderType: 'LIMIT', direction: 'LONG', price: 145 },
+    ]);
+  },
+);
 
-test('a holding gets its levels, unless its coins are on sale', async () => {
-  const app = await openCoins();
+test.each(sources)('over the %s a holding gets its levels, unless its coins are on sale', async (_, flags) => {
+  const app = await openCoins({ flags });
   await app.buyElsewhere(2);
   await app.openList('Holdings');
   fireEvent.press(await screen.findByRole('button', { name: /^Solana/ }));
@@ -126,11 +133,16 @@ test('a holding gets its levels, unless its coins are on sale', async () => {
   fireEvent.press(await screen.findByRole('switch', { name: 'Risk Management' }));
   fireEvent.press(await screen.findByRole('checkbox', { name: 'Take Profit' }));
   await app.type('Take Profit: Price', '150');
-  expect(await foot(/^save changes$/i)).toBeDisabled();
+  await waitFor(async () => {
+    await app.forward(100);
+    expect(await foot(/^save changes$/i)).toBeDisabled();
+  });
   await app.type('Take Profit: Price', '160');
-  expect(screen.getByLabelText('Take Profit: USD')).toHaveDisplayValue('20.00');
+  await holds(app, 'Take Profit: USD', '20.00');
   fireEvent.press(await screen.findByRole('checkbox', { name: 'Stop Loss' }));
-  await app.type('Stop Loss: USD', '-10');
+  // The service counts a loss as positive.
+  await app.type('Stop Loss: USD', flags ? '10' : '-10');
+  await holds(app, 'Stop Loss: Price', '145');
   fireEvent.press(await foot(/^save changes$/i));
   await app.shows('Risk management saved');
   expect(app.bodies('PUT', '/api/gateway/*/trades/*')).toEqual([
@@ -140,7 +152,7 @@ test('a holding gets its levels, unless its coins are on sale', async () => {
   fireEvent.press(await screen.findByRole('button', { name: /^Ethereum/ }));
   fireEvent.press(await screen.findByTestId('riskManagementButton'));
   fireEvent.press(await foot(/pending orders$/i));
-  await app.shows(/^1\.0+ ETHUSD/);
+  await app.shows(/^1\.0+ Eth/i);
 });
 
 test('an order that was filled in parts tells each of them, or that they could not be read', async () => {
@@ -154,4 +166,20 @@ test('an order that was filled in parts tells each of them, or that they could n
   await press('Try again');
   await app.shows(/\(5\/5\)/);
   expect(screen.getByText(/^Remaining Amount: 50\.0/)).toBeOnTheScreen();
+});
+
+test('while the service is silent no level is sent', async () => {
+  const app = await openCoins({ flags: [] });
+  await app.openList('Holdings');
+  fireEvent.press(await screen.findByRole('button', { name: /^Bitcoin/ }));
+  fireEvent.press(await screen.findByTestId('riskManagementButton'));
+  const save = await screen.findByRole('button', { name: /^save changes$/i });
+  app.control.fault({ path: '/api/subscriptions', kind: 'mute', times: 9 });
+  fireEvent.press(await screen.findByRole('switch', { name: 'Risk Management' }));
+  fireEvent.press(await screen.findByRole('checkbox', { name: 'Take Profit' }));
+  await app.type('Take Profit: USD', '100');
+  fireEvent.press(save);
+  await app.forward(6000, 500);
+  await app.shows('Go back');
+  expect(app.bodies('PUT', '/api/gateway/*/trades/*')).toEqual([]);
 });

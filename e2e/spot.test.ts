@@ -1,0 +1,85 @@
+import { accessibilityFaults } from './support/accessibility';
+import { eventually } from './support/eventually';
+import { finger } from './support/hands';
+import { journey } from './support/journey';
+import { booksOf } from './support/portfolio';
+import { traderAt } from './support/trader';
+
+const account = '7100013';
+
+for (const [source, flags] of [
+  ['gateway', ''],
+  ['GraphQL service', '&flags='],
+] as const) {
+  journey(
+    `over the ${source} coins are bought, protected and sold, and a limit order is placed, changed and cancelled`,
+    async ({ open, sandbox }) => {
+      const { control } = sandbox;
+      control.prices({ hold: [{ instrument: 'SOLUSD', bid: 149.5, offer: 150 }] });
+      const books = () => booksOf(sandbox, account);
+      const coins = () => books().trades.find(({ instrument }) => instrument === 'SOLUSD');
+      const order = () => books().pendingOrders.find(({ instrument }) => instrument === 'SOLUSD');
+      const before = books().summary.balance;
+      const page = await open(`account=${account}${flags}`);
+      const { press, type, sees } = traderAt(page, finger);
+      const flawless = async () => expect(await accessibilityFaults(page)).toEqual([]);
+      const ticket = () => finger.press(page.getByTestId('SOLUSD').getByTestId('BUY-BUTTON'));
+
+      await ticket();
+      await type('USD', '300');
+      await flawless();
+      await press('button', 'Buy');
+      await sees('USD 300.75');
+      await flawless();
+      await press('button', 'Confirm');
+      await eventually(() => expect(coins()?.quantity).toBe(2));
+
+      await press('button', /^Solana/);
+      await press('button', 'Risk Management');
+      await press('switch', 'Risk Management');
+      await press('checkbox', 'Stop Loss');
+      await type('Stop Loss: Price', '145');
+      await flawless();
+      await press('button', 'Save changes');
+      await eventually(() => expect(coins()?.stopLoss).toBe(145));
+
+      await press('tab', 'Cryptocurrencies');
+      await ticket();
+      await press('radio', 'Limit');
+      await type('Price', '140');
+      await type('Solana', '3');
+      await press('button', 'Buy');
+      await press('button', 'Confirm');
+      await eventually(() => expect(order()?.price).toBe(140));
+
+      await press('tab', 'Portfolio');
+      await press('button', 'Pending orders');
+      await press('button', /^Solana/);
+      await flawless();
+      await press('button', 'Modify');
+      await type('Price', '141');
+      await press('button', 'Modify');
+      await press('button', 'Confirm');
+      await eventually(() => expect(order()?.price).toBe(141));
+      await press('button', /^Solana/);
+      await press('button', 'Cancel order');
+      await eventually(() => expect(order()).toBeUndefined());
+
+      await press('button', 'Holdings');
+      await press('button', /^Solana/);
+      await press('button', 'Sell');
+      await press('button', 'Refresh');
+      await press('button', 'Sell');
+      await sees('USD 298.25');
+      await press('button', 'Confirm');
+      await eventually(() => expect(coins()).toBeUndefined());
+      expect(books().summary.balance).toBeCloseTo(before - 300.75 + 298.25, 2);
+
+      await press('button', 'Order history');
+      await finger.press(page.getByRole('button', { name: /^2\.0+ Solana/ }).first());
+      await sees('(1/1)');
+      await flawless();
+    },
+    { scene: 'spot-desk', patience: 120_000 },
+  );
+}
