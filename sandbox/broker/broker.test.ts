@@ -163,6 +163,29 @@ test('coins keep the levels of their order, and a stop that the cash no longer c
   expect(books.transactions.at(-1)).toMatchObject({ type: 'TAKE_PROFIT', price: 190, amount: 189.52 });
 });
 
+test('a level that closes a holding takes back the sales of its coins', () => {
+  const { market, booksOf, world } = begin();
+  const books = booksOf('Practice Crypto');
+  market.hold('SOLUSD', { bid: 150, offer: 150.2 });
+  placeOrder(books, buy('SOLUSD', 1, { takeProfit: 180 }));
+  const sale = { ...buy('SOLUSD', 1), orderType: 'LIMIT', direction: 'SHORT' as const, price: 300 };
+  const { id } = placeOrder(books, sale);
+  market.hold('SOLUSD', { bid: 190, offer: 190.2 });
+  world.clock.forward(1000);
+  expect(books.history.find((order) => order.id === id)).toMatchObject({ status: 'CANCELED' });
+});
+
+test('an order for coins can change its side, and what it held back on the other one helps it nothing', () => {
+  const { market, booksOf } = begin();
+  const books = booksOf('Practice Crypto');
+  market.hold('SOLUSD', { bid: 150, offer: 150.2 });
+  const { id } = placeOrder(books, { ...buy('SOLUSD', 2), orderType: 'LIMIT', price: 140 });
+  expect(() => modifyOrder(books, id, { direction: 'SHORT', price: 160 })).toThrow('ONLY_LONG');
+  placeOrder(books, buy('SOLUSD', 2));
+  modifyOrder(books, id, { direction: 'SHORT', price: 160 });
+  expect(books.pendingOrder(id)).toMatchObject({ direction: 'SHORT', price: 160, quantity: 2 });
+});
+
 test('no price passes an order unnoticed', () => {
   const at = Date.UTC(2026, 2, 4, 12);
   const { market, booksOf, world } = begin({ at });
