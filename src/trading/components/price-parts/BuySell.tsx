@@ -29,7 +29,7 @@ export function BuySell({
   askValue,
   pipLocation,
   displayPrecision,
-  spread = 0,
+  spread,
   selectedSide,
   hasError = false,
   onSelect,
@@ -51,6 +51,7 @@ export function BuySell({
           pricePanelDisabled={sellDisabled}
           onSelect={onSelect}
           design={design}
+          hasSpread={spread !== undefined}
           testID="SELL-BUTTON"
         />
         <PricePanel
@@ -62,10 +63,11 @@ export function BuySell({
           pricePanelDisabled={buyDisabled}
           onSelect={onSelect}
           design={design}
+          hasSpread={spread !== undefined}
           testID="BUY-BUTTON"
         />
       </View>
-      {!hasError && (
+      {!hasError && spread !== undefined && (
         <LiveView hidden={derive([spread], isNothing)} style={spreads[design]}>
           <Spread spread={spread} design={design} />
         </LiveView>

@@ -28,6 +28,8 @@ export interface PricePanelProps {
   pricePanelDisabled?: boolean;
   onSelect: (side: Side) => void;
   design?: PriceDesign;
+  /** Else the price takes its room. */
+  hasSpread?: boolean;
   testID?: string;
 }
 
@@ -72,6 +74,7 @@ export function PricePanel({
   pricePanelDisabled = false,
   onSelect,
   design = 'current',
+  hasSpread = true,
   testID,
 }: PricePanelProps) {
   const { colors, zone } = useTheme();
@@ -89,6 +92,7 @@ export function PricePanel({
       style={({ pressed }) => [
         styles.panel,
         isVintage ? vintage[side] : styles.centred,
+        isVintage && !hasSpread && vintage.alone,
         flat,
         stacked,
         color,
@@ -128,5 +132,6 @@ const vintage = StyleSheet.create({
   // The room beside the price is the spread's.
   [Side.Sell]: { height: 48, paddingLeft: GridBasis, paddingRight: 32 },
   [Side.Buy]: { height: 48, paddingLeft: 32, paddingRight: GridBasis },
+  alone: { paddingLeft: GridBasis, paddingRight: GridBasis },
   label: { height: 12 },
 });
