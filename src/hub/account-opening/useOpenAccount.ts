@@ -49,17 +49,19 @@ export function useOpenAccount() {
     return events.MT5_ACCOUNT_CREATED;
   }
 
+  const forgetAccounts = () => {
+    for (const key of cachedAccounts) changeCache({ type: CacheActionType.REMOVE, payload: { key } });
+  };
+
   async function open(request: AccountRequest) {
-    try {
-      const event = await create(request);
-      return { whenTold: new Promise<void>((resolve) => void track(event, resolve)) };
-    } catch (error) {
-      void track(events.ACCOUNT_CREATED_ERROR);
-      throw error;
-    } finally {
+    const event = await create(request)
       // Even without an answer there may be a new account.
-      for (const key of cachedAccounts) changeCache({ type: CacheActionType.REMOVE, payload: { key } });
-    }
+      .finally(forgetAccounts)
+      .catch((error: unknown) => {
+        void track(events.ACCOUNT_CREATED_ERROR);
+        throw error;
+      });
+    return { whenTold: new Promise<void>((resolve) => void track(event, resolve)) };
   }
   return useSendOnce(open, isRefusal);
 }

@@ -17,14 +17,14 @@ export function useZelmoAccounts(isWanted: (account: ZelmoAccount) => boolean) {
   const { get } = useAjax();
   const { withErrorHandling } = useErrorHandling();
   const navigate = useNavigate();
-  const { data, failed, retry } = useLoad(async () => {
-    try {
-      const lists = await withErrorHandling(get<ZelmoAccountLists>(ACCOUNTS_ENDPOINT));
-      return lists && { accounts: mergeLists(lists) };
-    } catch {
-      return { accounts: undefined };
-    }
-  }, []);
+  const { data, failed, retry } = useLoad(
+    () =>
+      withErrorHandling(get<ZelmoAccountLists>(ACCOUNTS_ENDPOINT)).then(
+        (lists) => lists && { accounts: mergeLists(lists) },
+        () => ({ accounts: undefined }),
+      ),
+    [],
+  );
   const isRefused = !!data && !data.accounts;
   useEffect(() => {
     if (isRefused) navigate(ERROR_PATH);

@@ -105,15 +105,18 @@ function DepositSteps({ initialAccountId }: Props) {
       </ZelmoDepositSummary>
     );
 
+  const take = async (paid: number, { url = '', payment_id }: Partial<ZelmoPayment> = {}) => {
+    if (!isSafeAddress(url)) return displayMappedErrorMessage();
+    setErrors(null);
+    if (providerNamed(method)?.way === 'card') await page.open(url);
+    else setStep({ name: 'PAYMENT_SUMMARY', payment: { url, payment_id }, amount: paid });
+    return undefined;
+  };
   const pay = async () => {
     if (amount === undefined) return;
     page.forget();
     try {
-      const { url = '', payment_id } = (await withErrorHandling(deposit(account, amount, method))) ?? {};
-      if (!isSafeAddress(url)) return displayMappedErrorMessage();
-      setErrors(null);
-      if (providerNamed(method)?.way === 'card') await page.open(url);
-      else setStep({ name: 'PAYMENT_SUMMARY', payment: { url, payment_id }, amount });
+      await take(amount, await withErrorHandling(deposit(account, amount, method)));
     } catch (failure) {
       const refused = fieldErrorsOf(failure);
       if (refused) setErrors(refused);

@@ -91,18 +91,18 @@ export function ZelmoWithdrawal({ initialAccountId }: { initialAccountId?: numbe
       other_reason: otherReason,
     };
     const query = `account=${encodeURIComponent(details.account)}&amount=${details.amount}`;
-    try {
-      const { fee } =
-        (await withErrorHandling(get<{ fee?: number | string }>(`${ACCOUNTS_ENDPOINT}/withdrawal-fee?${query}`))) ?? {};
+    const take = ({ fee }: { fee?: number | string | null } = {}) => {
       if (fee === undefined || fee === null) return displayMappedErrorMessage();
       withdrawal.setErrors(null);
-      setReview({ fee, details });
+      return setReview({ fee, details });
+    };
+    try {
+      take(await withErrorHandling(get<{ fee?: number | string }>(`${ACCOUNTS_ENDPOINT}/withdrawal-fee?${query}`)));
     } catch (failure) {
       const refused = fieldErrorsOf(failure);
       if (refused) withdrawal.setErrors(refused);
       else navigate(ERROR_PATH);
     }
-    return undefined;
   };
   return (
     <ZelmoWithdrawalForm

@@ -19,9 +19,9 @@ export function useOutsidePages() {
   const survey = new URLSearchParams({
     UI: `${division ?? ''}_${selectedAccount.id}`,
     S: `qn-${deviceFacts.platform}`,
-    // The survey of spot accounts spells it so.
-    [experience === 'SPOT' ? 'd' : 'D']: division ? DivisionId[division] : '',
   });
+  // The survey of spot accounts spells it in small.
+  survey.append(experience === 'SPOT' ? 'd' : 'D', division ? DivisionId[division] : '');
   return {
     accounts: hub.uri + hub.accounts,
     myAccount: currentDesk.uri + currentDesk.myAccount,

@@ -41,6 +41,27 @@ const estimatesOf = ({ estimatedFees = null, estimatedProceeds = null, estimated
 
 type Market = { bid: number; offer: number };
 
+/** Who goes on typing wants the last of it ordered. */
+async function settleLast(
+  ticket: ServerTicket,
+  symbol: string,
+  present: () => SpotInput,
+  figuresOf: (answer: Ticket, typed: SpotInput) => SpotFigures,
+): Promise<SpotFigures | undefined> {
+  for (;;) {
+    const typed = present();
+    ticket.ask({ symbol, ...variablesOf(typed) });
+    const answer = await ticket.settle();
+    if (!answer) return undefined;
+    const ordered = pairOf(typed, answer).coins;
+    // What the order will cost is told for `quantity`, which may still be that of an earlier input.
+    ticket.ask({ quantity: ordered ?? 0 });
+    const final = await ticket.settle();
+    if (!final) return undefined;
+    if (shallow(typed, present())) return { ...figuresOf(final, typed), coins: ordered };
+  }
+}
+
 /** A spot order that the GraphQL service works out. What is shown may belong to the input before; `settle` never does. */
 export function useServerSpotOrder(ticket: ServerTicket, symbol: string, input: SpotInput, market?: Market) {
   const { shown } = useStore(ticket.answers$);
@@ -63,20 +84,6 @@ export function useServerSpotOrder(ticket: ServerTicket, symbol: string, input: 
   });
 
   const latest = useLatest(input);
-  const settle = async (): Promise<SpotFigures | undefined> => {
-    for (;;) {
-      const typed = latest.current;
-      ticket.ask({ symbol, ...variablesOf(typed) });
-      const answer = await ticket.settle();
-      if (!answer) return undefined;
-      const ordered = pairOf(typed, answer).coins;
-      // What the order will cost is told for `quantity`, which may still be that of an earlier input.
-      ticket.ask({ quantity: ordered ?? 0 });
-      const final = await ticket.settle();
-      if (!final) return undefined;
-      // Who goes on typing wants the last of it ordered.
-      if (shallow(typed, latest.current)) return { ...figuresOf(final, typed), coins: ordered };
-    }
-  };
+  const settle = () => settleLast(ticket, symbol, () => latest.current, figuresOf);
   return { answer: shown, figures: figuresOf(shown, input), settle };
 }
