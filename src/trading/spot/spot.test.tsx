@@ -1,5 +1,9 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { openWithEuroPrice, press } from '../../../test/openTicket';
+
+// What one customer has unfolded stays so on his device only.
+beforeEach(() => AsyncStorage.clear());
 
 type Options = Parameters<typeof openWithEuroPrice>[0];
 
