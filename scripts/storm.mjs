@@ -9,10 +9,14 @@ ensureInstalled();
 
 const ride = (range) =>
   new Promise((resolve) => {
-    const child = spawn('npx', ['--no-install', 'jest', 'test/storm', '--selectProjects', 'app', '--silent=false'], {
-      env: { ...process.env, STORM_SEEDS: range },
-      stdio: ['ignore', 'inherit', 'inherit'],
-    });
+    const child = spawn(
+      'npx',
+      ['--no-install', 'jest', 'test/storm/storm.test', '--selectProjects', 'app', '--silent=false'],
+      {
+        env: { ...process.env, STORM_SEEDS: range },
+        stdio: ['ignore', 'inherit', 'inherit'],
+      },
+    );
     child.on('close', (code) => resolve(code === 0));
   });
 

@@ -1,0 +1,3 @@
+import { rideAll } from './rideAll';
+
+rideAll('51-100');

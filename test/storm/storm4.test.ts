@@ -1,0 +1,3 @@
+import { rideAll } from './rideAll';
+
+rideAll('151-200');
