@@ -4,6 +4,7 @@ import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanima
 import { useStore } from 'zustand';
 import {
   CalendarNoEventsIcon,
+  Column,
   GridBasis,
   Text,
   TextAlign,
@@ -15,7 +16,6 @@ import {
 } from '~/design-system';
 import { useLoader } from '../../data/loader/loaders';
 import { ListFailed } from '../../markets/lists/ListFailed';
-import { Column } from '../../screen-kit/device/Column';
 import { useSafeArea } from '../../screen-kit/device/useSafeArea';
 import { Loader } from '../../screen-kit/header/Loader';
 import { BackToTodayButton } from './BackToTodayButton';

@@ -1,7 +1,6 @@
 import { Fragment } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { Divider, GridBasis, IconName, useLocale } from '~/design-system';
-import { Column } from '../../screen-kit/device/Column';
+import { Column, Divider, GridBasis, IconName, useLocale } from '~/design-system';
 import { LabsCard } from './LabsCard';
 import { LatestNewsSection } from './LatestNewsSection';
 

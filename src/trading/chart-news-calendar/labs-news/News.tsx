@@ -3,6 +3,7 @@ import {
   Button,
   ButtonSize,
   ButtonType,
+  Column,
   NewsRetryIcon,
   Text,
   TextAlign,
@@ -16,7 +17,6 @@ import { useKnownUser } from '../../data/account/useUserExtendedQuery';
 import { useLoader } from '../../data/loader/loaders';
 import { EmptyState } from '../../markets/lists/EmptyState';
 import { RefreshControl } from '../../markets/lists/RefreshControl';
-import { Column } from '../../screen-kit/device/Column';
 import { useSafeArea } from '../../screen-kit/device/useSafeArea';
 import { Loader } from '../../screen-kit/header/Loader';
 import { groupNewsItemsByDay, type NewsDayGroup } from './newsDates';

@@ -1,8 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useAppConfig } from '~/app-shell/trading-config';
-import { GridBasis, Text, TextSize, TextVariant, TextWeight, useLocale, useTheme } from '~/design-system';
-import { Column } from '../../screen-kit/device/Column';
+import { Column, GridBasis, Text, TextSize, TextVariant, TextWeight, useLocale, useTheme } from '~/design-system';
 import { useLeave } from '../../screen-kit/navigation/leaveRoute';
 import { type MarginStackParamList } from '../../screen-kit/navigation/routes';
 import { ScreenHeader } from '../ScreenHeader';

@@ -1,9 +1,8 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { type ReactElement } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { GridBasis, Text, TextSize, useLocale, useTheme } from '~/design-system';
+import { Column, GridBasis, Text, TextSize, useLocale, useTheme } from '~/design-system';
 import { StarsProvider } from '../../markets/rows/stars';
-import { Column } from '../../screen-kit/device/Column';
 import { useSafeArea } from '../../screen-kit/device/useSafeArea';
 import { type MarginNavigation } from '../../screen-kit/navigation/routes';
 import { openSheet, type SheetProps } from '../../screen-kit/sheets/openSheet';

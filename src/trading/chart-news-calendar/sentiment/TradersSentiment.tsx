@@ -1,9 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { GridBasis, useLocale, useTheme } from '~/design-system';
+import { Column, GridBasis, useLocale, useTheme } from '~/design-system';
 import { InstrumentListId } from '../../data/enumerations/instrumentLists';
 import { useSubscribeForInstruments } from '../../data/prices/useSubscribeForInstruments';
-import { Column } from '../../screen-kit/device/Column';
 import { useSafeArea } from '../../screen-kit/device/useSafeArea';
 import { type MarginNavigation } from '../../screen-kit/navigation/routes';
 import { ScreenHeader } from '../ScreenHeader';

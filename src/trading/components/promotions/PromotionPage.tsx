@@ -14,10 +14,10 @@ import {
   TextAlign,
   TextSize,
   TextVariant,
+  useColumnInset,
   useLocale,
   useTheme,
 } from '~/design-system';
-import { useColumnInset } from '../../screen-kit/device/Column';
 import { type MarginNavigation } from '../../screen-kit/navigation/routes';
 import { openSheet, type SheetProps } from '../../screen-kit/sheets/openSheet';
 import { type Promotion } from './promotionTexts';

@@ -7,11 +7,11 @@ import {
   TextSize,
   TextTransform,
   TextWeight,
+  useColumnInset,
   useLocale,
   useTheme,
 } from '~/design-system';
 import { useAuth } from '~/app-shell/auth';
-import { useColumnInset } from '../../screen-kit/device/Column';
 import { withSafeArea } from '../../screen-kit/device/withSafeArea';
 
 type Props = { title: string; text: string };

@@ -1,6 +1,15 @@
 import { Platform, Pressable, StyleSheet, View } from 'react-native';
-import { Icon, IconName, Text, type TextKey, TextSize, TextWeight, useLocale, useTheme } from '~/design-system';
-import { useColumnInset } from '../../screen-kit/device/Column';
+import {
+  Icon,
+  IconName,
+  Text,
+  type TextKey,
+  TextSize,
+  TextWeight,
+  useColumnInset,
+  useLocale,
+  useTheme,
+} from '~/design-system';
 import { useSafeArea } from '../../screen-kit/device/useSafeArea';
 import { type HomeTabParamList } from '../../screen-kit/navigation/routes';
 

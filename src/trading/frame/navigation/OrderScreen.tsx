@@ -1,7 +1,6 @@
 import { type ReactNode } from 'react';
 import { View } from 'react-native';
-import { GridBasis } from '~/design-system';
-import { Column } from '../../screen-kit/device/Column';
+import { Column, GridBasis } from '~/design-system';
 import { useSafeArea } from '../../screen-kit/device/useSafeArea';
 
 /** The column of an order's form. Without a status bar above it, its header keeps clear of the edge by itself. */

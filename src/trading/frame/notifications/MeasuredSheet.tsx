@@ -1,8 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Drawer, DrawerPlacement, GridBasis, useTheme } from '~/design-system';
+import { Column, Drawer, DrawerPlacement, GridBasis, useTheme } from '~/design-system';
 import { useLoaderState } from '../../data/loader/loaders';
-import { Column } from '../../screen-kit/device/Column';
 import { useSafeArea } from '../../screen-kit/device/useSafeArea';
 import { Loader, LoaderContainer } from '../../screen-kit/header/Loader';
 

@@ -15,11 +15,11 @@ import {
   TextVariant,
   TextWeight,
   ToastSeverity,
+  useColumnInset,
   useLocale,
   useTheme,
 } from '~/design-system';
 import { useLoader } from '../../data/loader/loaders';
-import { useColumnInset } from '../../screen-kit/device/Column';
 import { useSafeArea } from '../../screen-kit/device/useSafeArea';
 import { useLeave } from '../../screen-kit/navigation/leaveRoute';
 import { useGlobalToasts } from '../../screen-kit/toasts/GlobalToastsProvider';

@@ -11,6 +11,7 @@ import {
   TextVariant,
   Theme,
   ToastSeverity,
+  useColumnInset,
   useLocale,
   useTheme,
 } from '~/design-system';
@@ -26,7 +27,6 @@ import { useFlag } from '../../data/flags/useFlag';
 import { useLoader } from '../../data/loader/loaders';
 import { useInstrumentsCategoriesQuery } from '../../data/promotions/usePromotions';
 import { useContactUsQuery } from '../../data/support/useContactUsQuery';
-import { useColumnInset } from '../../screen-kit/device/Column';
 import { type HomeTabNavigation, type HomeTabParamList } from '../../screen-kit/navigation/routes';
 import { useGlobalToasts } from '../../screen-kit/toasts/GlobalToastsProvider';
 import { type SettingsAction, type SettingsRow, settingsSections } from './sections';

@@ -1,10 +1,9 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { type ComponentType, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Drawer, DrawerPlacement } from '~/design-system';
+import { Column, Drawer, DrawerPlacement } from '~/design-system';
 import { after } from '~/platform/clock';
 import { useLoaderState } from '../../data/loader/loaders';
-import { Column } from '../../screen-kit/device/Column';
 import { useSafeArea } from '../../screen-kit/device/useSafeArea';
 import { Loader, LoaderContainer } from '../../screen-kit/header/Loader';
 import { useLeave } from '../../screen-kit/navigation/leaveRoute';

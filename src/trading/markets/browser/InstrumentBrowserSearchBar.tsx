@@ -1,7 +1,6 @@
 import { memo, useRef, useState } from 'react';
 import { Pressable, StyleSheet, type TextInput, View } from 'react-native';
-import { GridBasis, Icon, IconName, Input, InputSize, InputVariant, useTheme } from '~/design-system';
-import { useColumnInset } from '../../screen-kit/device/Column';
+import { GridBasis, Icon, IconName, Input, InputSize, InputVariant, useColumnInset, useTheme } from '~/design-system';
 
 type Props = {
   value: string;

@@ -1,5 +1,4 @@
-import { Box, ButtonType, IllustrationName, StaticMessage, type StaticMessageProps } from '~/design-system';
-import { Column } from '../../screen-kit/device/Column';
+import { Box, ButtonType, Column, IllustrationName, StaticMessage, type StaticMessageProps } from '~/design-system';
 
 /** What a list shows when it has nothing to show, and what can be done about it. */
 export const EmptyState = (message: StaticMessageProps) => (

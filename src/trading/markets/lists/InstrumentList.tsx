@@ -1,9 +1,8 @@
 import { FlashList, type FlashListProps } from '@shopify/flash-list';
 import { type ComponentType, type ReactNode } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
-import { tabOrder, useTheme } from '~/design-system';
+import { tabOrder, useColumnInset, useTheme } from '~/design-system';
 import { useFlag } from '../../data/flags/useFlag';
-import { useColumnInset } from '../../screen-kit/device/Column';
 import { untransformed } from '../../screen-kit/live/flat';
 import { RetryLine } from '../../screen-kit/navigation/RetryLine';
 import { useEndReached } from './useEndReached';

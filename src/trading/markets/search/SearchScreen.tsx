@@ -10,10 +10,10 @@ import {
   InputSize,
   InputVariant,
   Spinner,
+  useColumnInset,
   useLocale,
 } from '~/design-system';
 import { useDebounce } from '../../data/common/useDebounce';
-import { useColumnInset } from '../../screen-kit/device/Column';
 import { LinearShadow } from '../../screen-kit/header/LinearShadow';
 import { ListFailed } from '../lists/ListFailed';
 import { NothingFound } from '../lists/NothingFound';

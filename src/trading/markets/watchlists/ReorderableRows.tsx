@@ -1,8 +1,7 @@
 import { type ReactNode } from 'react';
 import { type GestureResponderEvent, ScrollView, StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { Text, useTheme } from '~/design-system';
-import { useColumnInset } from '../../screen-kit/device/Column';
+import { Text, useColumnInset, useTheme } from '~/design-system';
 import { type RowHandle, useReordering } from './useReordering';
 
 type Props<Row> = {

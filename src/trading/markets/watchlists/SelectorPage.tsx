@@ -1,7 +1,6 @@
 import { type ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { GridBasis, Text, TextSize, TextTransform, TextVariant } from '~/design-system';
-import { useColumnInset } from '../../screen-kit/device/Column';
+import { GridBasis, Text, TextSize, TextTransform, TextVariant, useColumnInset } from '~/design-system';
 import { useSafeArea } from '../../screen-kit/device/useSafeArea';
 
 /** A list of things to choose that may be longer than the screen. */

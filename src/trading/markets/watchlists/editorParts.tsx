@@ -1,6 +1,5 @@
 import { View, type ViewProps } from 'react-native';
-import { useTheme } from '~/design-system';
-import { useColumnInset } from '../../screen-kit/device/Column';
+import { useColumnInset, useTheme } from '~/design-system';
 import { useSafeArea } from '../../screen-kit/device/useSafeArea';
 import { LinearShadow } from '../../screen-kit/header/LinearShadow';
 

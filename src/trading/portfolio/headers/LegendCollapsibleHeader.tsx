@@ -1,9 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { Text, TextSize, TextVariant, useLocale, useTheme } from '~/design-system';
+import { Text, TextSize, TextVariant, useColumnInset, useLocale, useTheme } from '~/design-system';
 import { useAccount } from '../../data/account/AccountProvider';
 import { useAccountFigure } from '../../data/account/accountUpdateStore';
-import { useColumnInset } from '../../screen-kit/device/Column';
 import { accountStats, statText, statVariant } from '../../components/account-figures/accountStats';
 import { StatType } from '../../components/account-figures/StatType';
 

@@ -17,6 +17,7 @@ import {
   TextVariant,
   TextWeight,
   Theme,
+  useColumnInset,
   useDismissal,
   useLocale,
   useTheme,
@@ -24,7 +25,6 @@ import {
 import { Choice } from '../../components/Choice';
 import { useFlag } from '../../data/flags/useFlag';
 import { type PortfolioViewKey } from '../../data/navigation/navigationStore';
-import { useColumnInset } from '../../screen-kit/device/Column';
 import { useSafeArea } from '../../screen-kit/device/useSafeArea';
 import { useOwnStepBack } from '../../screen-kit/navigation/useOwnStepBack';
 import { HEADER_DIVIDER_BORDER_WIDTH } from '../../screen-kit/header/headerParts';

@@ -13,11 +13,11 @@ import {
   TextSize,
   TextVariant,
   Theme,
+  useColumnInset,
   useLocale,
   useTheme,
 } from '~/design-system';
 import { after, type Cancel } from '~/platform/clock';
-import { useColumnInset } from '../../screen-kit/device/Column';
 import { useSafeArea } from '../../screen-kit/device/useSafeArea';
 import { MenuButton } from '../../screen-kit/navigation/MenuButton';
 import { barHeight } from './barHeight';

@@ -1,7 +1,6 @@
 import { memo, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Divider, GridBasis, useTheme } from '~/design-system';
-import { Column } from '../../screen-kit/device/Column';
+import { Column, Divider, GridBasis, useTheme } from '~/design-system';
 import { rowMark } from './useArrowKeys';
 
 export type RowPlace = {

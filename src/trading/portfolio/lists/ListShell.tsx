@@ -1,8 +1,7 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { type ReactElement, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { GridBasis, type StaticMessageProps, tabOrder, useTheme } from '~/design-system';
-import { Column } from '../../screen-kit/device/Column';
+import { Column, GridBasis, type StaticMessageProps, tabOrder, useTheme } from '~/design-system';
 import { EmptyState } from '../../markets/lists/EmptyState';
 import { useEndReached } from '../../markets/lists/useEndReached';
 import { useQuickStart } from '../../markets/lists/useQuickStart';

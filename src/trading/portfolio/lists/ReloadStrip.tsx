@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useTheme } from '~/design-system';
-import { Column } from '../../screen-kit/device/Column';
+import { Column, useTheme } from '~/design-system';
 import { RetryLine } from '../../screen-kit/navigation/RetryLine';
 
 /** Below rows that are still shown: the last reading failed. */

@@ -1,3 +1,4 @@
+import { Column } from '~/design-system';
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { type ComponentType } from 'react';
 import { type PortfolioViewKey, useNavigationChoice } from '../../data/navigation/navigationStore';
@@ -7,7 +8,6 @@ import { useFetchAllOpenPositions } from '../../data/portfolio/useOpenPositions'
 import { usePendingOrdersQuery, usePortfolioHistoryQuery } from '../../data/portfolio/usePortfolioOrders';
 import { useLoadAllPages } from '../../data/portfolio/useLoadAllPages';
 import { useClosedTrades } from '../closed-trades/useClosedTrades';
-import { Column } from '../../screen-kit/device/Column';
 import { useLeave } from '../../screen-kit/navigation/leaveRoute';
 import { type MarginStackParamList } from '../../screen-kit/navigation/routes';
 import { getPortfolioTabKey } from '../../screen-kit/navigation/portfolioTabs';

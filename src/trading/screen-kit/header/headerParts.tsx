@@ -1,6 +1,5 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import { GridBasis, useTheme } from '~/design-system';
-import { useColumnInset } from '../device/Column';
+import { GridBasis, useColumnInset, useTheme } from '~/design-system';
 import { useSafeArea } from '../device/useSafeArea';
 
 /** Headers and the screens below them draw their lines alike. */

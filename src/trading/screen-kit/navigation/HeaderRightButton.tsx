@@ -1,6 +1,5 @@
 import { Platform, Pressable } from 'react-native';
-import { Icon, IconName, IconSize, useLocale } from '~/design-system';
-import { useColumnInset } from '../device/Column';
+import { Icon, IconName, IconSize, useColumnInset, useLocale } from '~/design-system';
 import { useLeave } from './leaveRoute';
 
 /** The cross of a header: closes its screen, or does what it is told. */

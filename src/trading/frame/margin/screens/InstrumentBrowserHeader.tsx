@@ -9,10 +9,10 @@ import {
   TextAlign,
   TextSize,
   TextWeight,
+  useColumnInset,
   useLocale,
   useTheme,
 } from '~/design-system';
-import { useColumnInset } from '../../../screen-kit/device/Column';
 import { useSafeArea } from '../../../screen-kit/device/useSafeArea';
 
 type Props = {

@@ -1,1 +1,0 @@
-export { Column, useColumnInset } from '~/design-system';
