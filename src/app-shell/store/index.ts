@@ -9,7 +9,6 @@ export {
 } from './BridgeState';
 export { BridgeActionType, bridgeReducer } from './bridgeReducer';
 export { bridgeMiddleware, getBridge, getEmitter, syncStorage } from './hostBridge';
-export { NamedPanel } from './NamedPanel';
 export { ReloadView } from './ReloadView';
 export {
   useAccountListHiddenSelector,
