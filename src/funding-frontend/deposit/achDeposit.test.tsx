@@ -34,9 +34,9 @@ test('half of a deposit is there at once as long as the credit lasts, the rest w
   const before = balance();
   const pay = async (amount: string) => {
     await enter(amount);
-    expect(await screen.findByText('Confirm ACH Authorized')).toBeOnTheScreen();
+    await screen.findByText('Confirm ACH Authorized');
     await goOn('CONFIRM');
-    expect(await screen.findByText('ACH Authorized')).toBeOnTheScreen();
+    await screen.findByText('ACH Authorized');
   };
   await pay('1200');
   expect(instantLine()).toEqual(['$600.00', 'Instant', '+ $600.00', 'up to 5 business day(s)']);
@@ -63,14 +63,14 @@ test('half of a deposit is there at once as long as the credit lasts, the rest w
 test('an expired login costs the instant part, unless it is renewed in place', async () => {
   const { advances } = await openAch({ expiredLogins: [8] });
   await enter('100');
-  expect(await screen.findByTestId('instantLine')).toBeOnTheScreen();
+  await screen.findByTestId('instantLine');
   await goOn('CONFIRM');
-  expect(await screen.findByText('PLAID token is expired')).toBeOnTheScreen();
+  await screen.findByText('PLAID token is expired');
   expect(screen.queryByTestId('instantLine')).toBeNull();
   await endBankLink(await screen.findByText('REFRESH TOKEN INSTANTLY'), 'again');
-  expect(await screen.findByTestId('instantLine')).toBeOnTheScreen();
+  await screen.findByTestId('instantLine');
   await goOn('CONFIRM');
-  expect(await screen.findByText('ACH Authorized')).toBeOnTheScreen();
+  await screen.findByText('ACH Authorized');
   expect(advances()).toEqual([true, true]);
 });
 
@@ -80,8 +80,8 @@ test('confirmed all the same, the deposit goes without an instant part and says 
   await goOn('CONFIRM');
   await screen.findByText('PLAID token is expired');
   await goOn('CONFIRM');
-  expect(await screen.findByText('ACH Authorized')).toBeOnTheScreen();
-  expect(await screen.findByText(/error processing your advance credit/)).toBeOnTheScreen();
+  await screen.findByText('ACH Authorized');
+  await screen.findByText(/error processing your advance credit/);
   expect(advances()).toEqual([true, false]);
 });
 
@@ -96,7 +96,7 @@ test('declining the instant part needs a second word, taking that back needs non
   await waitFor(() => expect(box).toBeChecked());
   await enter('100');
   await goOn('CONFIRM');
-  expect(await screen.findByText('ACH Authorized')).toBeOnTheScreen();
+  await screen.findByText('ACH Authorized');
   expect(advances()).toEqual([false]);
 });
 

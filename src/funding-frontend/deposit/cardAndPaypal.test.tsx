@@ -26,7 +26,7 @@ test('a card payment whose answer got lost is unknown, and is never sent again',
   const { control, inits } = await confirmWithSavedCard();
   control.fault({ path: '*spreedly/deposit-init', kind: 'drop' });
   await goOn('CONFIRM');
-  expect(await screen.findByText(/status/i)).toBeOnTheScreen();
+  await screen.findByText(/status/i);
   expect(screen.getByRole('button', { name: 'CONFIRM' })).toBeDisabled();
   expect(inits()).toBe(1);
 });
@@ -34,7 +34,7 @@ test('a card payment whose answer got lost is unknown, and is never sent again',
 test('a saved card pays, and the page tells so', async () => {
   const { control } = await confirmWithSavedCard();
   await goOn('CONFIRM');
-  expect(await screen.findByText('Deposit Confirmed')).toBeOnTheScreen();
+  await screen.findByText('Deposit Confirmed');
   expect(control.transfers()[0]).toMatchObject({ status: 'completed', amount: '250.00' });
 });
 
@@ -53,19 +53,19 @@ test('on the phone a payment at PayPal goes on when the app is in front again, o
   const [address] = jest.mocked(openAddress).mock.lastCall!;
   await fetch(address, { method: 'POST', body: new URLSearchParams({ answer: 'approve' }), redirect: 'manual' });
   comeBack();
-  expect(await screen.findByText('Deposit Confirmed')).toBeOnTheScreen();
+  await screen.findByText('Deposit Confirmed');
   comeBack();
   expect(sent('*paypal/settle*')).toHaveLength(1);
   expect(control.transfers()[0]).toMatchObject({ status: 'completed', method: 'paypal' });
 
   await press('DEPOSIT AGAIN');
-  expect(await screen.findByTestId('paymentMethodSelector')).toBeOnTheScreen();
+  await screen.findByTestId('paymentMethodSelector');
 });
 
 test('a payment at PayPal whose outcome is not known says so, and the deposit starts anew', async () => {
   const { control } = await openPortal('/funding/deposit/paypal_success?objid=7', { division: 3 });
   control.fault({ path: '*paypal/settle*', kind: 'status', status: 500 });
-  expect(await screen.findByTestId('paymentMethodSelector')).toBeOnTheScreen();
+  await screen.findByTestId('paymentMethodSelector');
   expect(screen.getByText(/check your transaction status/)).toBeOnTheScreen();
   expect(control.calls('*paypal/settle*')).toHaveLength(1);
   const events = () => control.calls('*tracking*').map(({ body }) => (body as { event: string }).event);

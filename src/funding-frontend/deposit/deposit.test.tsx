@@ -3,12 +3,12 @@ import { chooseMethod, type DepositOptions, goOn, openDeposit, openMethods, pres
 
 test('virtual funds reach a practice account once', async () => {
   const { control, sent, dismissed } = await openDeposit('Practice USD');
-  expect(await screen.findByText('Add virtual funds')).toBeOnTheScreen();
+  await screen.findByText('Add virtual funds');
   await goOn();
   await press('$500');
   await goOn();
   await goOn('CONFIRM');
-  expect(await screen.findByText('Deposit Confirmed')).toBeOnTheScreen();
+  await screen.findByText('Deposit Confirmed');
   expect(screen.getByText('DEPOSIT AGAIN')).toBeOnTheScreen();
   expect(screen.queryByText(/PRINT|BACK/)).toBeNull();
   expect(sent('*/game/deposit')).toEqual([{ destination_account: { id: '501' }, amount: '500', currency: 'USD' }]);
@@ -28,7 +28,7 @@ test.each([
   control.fault({ path: '*/game/deposit', ...fault });
   await goOn('CONFIRM');
   await waitFor(() => expect(sent('*/game/deposit')).toHaveLength(1));
-  if (notice) expect(await screen.findByText(notice)).toBeOnTheScreen();
+  if (notice) await screen.findByText(notice);
   await waitFor(() => expect(screen.queryByLabelText('Loading')).toBeNull());
   expect(screen.queryByText('Deposit Confirmed')).toBeNull();
 });
@@ -59,7 +59,7 @@ test.each<[string, string, DepositOptions, string | RegExp]>([
   ],
 ])('%s is told so, and can leave', async (_, account, options, text) => {
   const { dismissed } = await openDeposit(account, options);
-  expect(await screen.findByText(text)).toBeOnTheScreen();
+  await screen.findByText(text);
   await press('Cancel');
   expect(dismissed()).toBe(1);
 });
@@ -68,7 +68,7 @@ test('a limit that is used up stops no practice account; one that could not be r
   const { control } = await openDeposit('Practice USD', { funding: { limit: { allowance: 0 } } });
   control.fault({ path: '*/deposit-limits', kind: 'status', status: 422 });
   await press('Try again');
-  expect(await screen.findByText('Add virtual funds')).toBeOnTheScreen();
+  await screen.findByText('Add virtual funds');
 });
 
 test.each([
@@ -101,9 +101,9 @@ test('the way back from a new bank account leads to the choice, with the method 
   await openDeposit('Live USD');
   await chooseMethod('Bank Transfer');
   await press('Add Bank Account');
-  expect(await screen.findByTestId('countrySelector')).toBeOnTheScreen();
+  await screen.findByTestId('countrySelector');
   fireEvent.press(screen.getByRole('button', { name: 'Back' }));
-  expect(await screen.findByTestId('continueButton')).toBeOnTheScreen();
+  await screen.findByTestId('continueButton');
   // The list of methods takes its time to close.
   await waitFor(() => expect(screen.getByText('Bank Transfer')).toBeOnTheScreen());
 });
@@ -112,5 +112,5 @@ test('a back end that fails ends the deposit in one report, and a reload begins 
   const { control } = await openDeposit('Live USD');
   control.fault({ path: '*/deposit-methods/*', kind: 'status', status: 503 });
   await press('RELOAD');
-  expect(await screen.findByText('Credit & Debit Card')).toBeOnTheScreen();
+  await screen.findByText('Credit & Debit Card');
 });

@@ -20,12 +20,12 @@ async function openInstructions(account: string, method: string, division: numbe
 test('a bill payment leads to FAST with what that takes at once; references can be copied', async () => {
   await openInstructions('Live SGD', 'DBS Pay Bills');
   fireEvent.press(screen.getByRole('button', { name: 'Copy' }));
-  expect(await screen.findByRole('button', { name: 'Copied' })).toBeOnTheScreen();
+  await screen.findByRole('button', { name: 'Copied' });
   expect(copyText).toHaveBeenCalledWith('7100010');
   await press('FAST transfer');
-  expect(await screen.findByText('You can deposit up to 200,000 SGD at a time.')).toBeOnTheScreen();
+  await screen.findByText('You can deposit up to 200,000 SGD at a time.');
   await press('DEPOSIT AGAIN');
-  expect(await screen.findByTestId('continueButton')).toBeOnTheScreen();
+  await screen.findByTestId('continueButton');
 });
 
 test('a cheque in dollars has no faster way', async () => {
@@ -36,13 +36,13 @@ test('a cheque in dollars has no faster way', async () => {
 
 test('the code for PayNow can be saved; a dismissed share sheet saves nothing', async () => {
   await openInstructions('Live SGD', 'PayNow & QR Pay/Scan & Pay');
-  expect(await screen.findByLabelText('QR code for your payment')).toBeOnTheScreen();
+  await screen.findByLabelText('QR code for your payment');
   jest.mocked(shareFile).mockResolvedValueOnce('dismissed').mockResolvedValueOnce('unknown');
   await goOn('DOWNLOAD');
   await waitFor(() => expect(shareFile).toHaveBeenCalledTimes(1));
   expect(screen.queryByText('The QR code has been saved')).toBeNull();
   await goOn('DOWNLOAD');
-  expect(await screen.findByText('The QR code has been saved')).toBeOnTheScreen();
+  await screen.findByText('The QR code has been saved');
 });
 
 test('each division tells how to send each currency, or nothing', () => {

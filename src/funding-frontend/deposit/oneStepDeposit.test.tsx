@@ -10,9 +10,9 @@ const press = async (name: string) => fireEvent.press(await screen.findByText(na
 
 test('a method opens its steps at once; the bank account decides on the instant part', async () => {
   const { control } = await open();
-  expect(await screen.findByText('Select a payment method')).toBeOnTheScreen();
+  await screen.findByText('Select a payment method');
   await press('ACH');
-  expect(await screen.findByText('****0008')).toBeOnTheScreen();
+  await screen.findByText('****0008');
   await press('DEPOSIT');
   fireEvent.changeText(await screen.findByLabelText('Deposit Amount'), '100');
   await press('CONTINUE');
@@ -23,14 +23,14 @@ test('a method opens its steps at once; the bank account decides on the instant 
   await waitFor(() => expect(card).toBeDisabled());
   expect(screen.getByText('Confirm ACH Authorized')).toBeOnTheScreen();
   await control.clock({ forward: 1500 });
-  expect(await screen.findByText('ACH Authorized')).toBeOnTheScreen();
+  await screen.findByText('ACH Authorized');
   expect(screen.queryByText('Deposit details')).toBeNull();
   expect(control.calls('*/payflow-ach/deposit')[0]?.body).toMatchObject({ ach_advance: true });
 });
 
 test('without anything left of the limit the page says why it offers no method', async () => {
   await open(1, { limit: { allowance: 0 } });
-  expect(await screen.findByText('You have reached your Deposit Limit')).toBeOnTheScreen();
+  await screen.findByText('You have reached your Deposit Limit');
   expect(screen.queryByText('ACH')).toBeNull();
 });
 
@@ -39,8 +39,8 @@ test('a confirmed wire ends with its instructions', async () => {
   await press('Bank Transfer');
   await screen.findByText('****0009');
   await press('DEPOSIT');
-  expect(await screen.findByText('BPAY Instructions')).toBeOnTheScreen();
+  await screen.findByText('BPAY Instructions');
   expect(screen.getByText('BACK TO ACCOUNTS')).toBeOnTheScreen();
   await press('DEPOSIT AGAIN');
-  expect(await screen.findByText('Select a payment method')).toBeOnTheScreen();
+  await screen.findByText('Select a payment method');
 });

@@ -19,9 +19,9 @@ const press = async (name: string) => fireEvent.press(await screen.findByText(na
 test('a flow waits for the configuration under its bar, then shows the account that it was opened for', async () => {
   const { control, dismissed } = await openDeposit({ account: 'Live USD' });
   control.fault({ path: '*/division-config', kind: 'slow', ms: 800 });
-  expect(await screen.findByText('Add Funds')).toBeOnTheScreen();
+  await screen.findByText('Add Funds');
   expect(screen.getByLabelText('Loading')).toBeOnTheScreen();
-  expect(await screen.findByText('Live USD')).toBeOnTheScreen();
+  await screen.findByText('Live USD');
   await press('Cancel');
   expect(dismissed()).toBe(1);
 });
@@ -43,7 +43,7 @@ test.each(['user', 'division-config'])('when the %s fails, the user can try agai
   const { control } = await openDeposit();
   control.fault({ path: `*/funding/*/${name}`, kind: 'status', status: 500 });
   await press('Try again');
-  expect(await screen.findByText('Practice USD')).toBeOnTheScreen();
+  await screen.findByText('Practice USD');
 
   const failing = await openDeposit();
   failing.control.fault({ path: `*/funding/*/${name}`, kind: 'drop' });

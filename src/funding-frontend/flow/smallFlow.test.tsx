@@ -131,7 +131,7 @@ test.each([
   press('Next');
   control.fault({ path: '*/game/deposit', kind: 'status', status, body });
   fireEvent.press(await screen.findByText('CONFIRM'));
-  expect(await screen.findByText(text)).toBeOnTheScreen();
+  await screen.findByText(text);
   expect(screen.getByText('Step confirm')).toBeOnTheScreen();
 });
 
@@ -151,5 +151,5 @@ test('in the portal the last page leads to the accounts, and prints only what ha
   press('DEPOSIT AGAIN');
   expect(again.onPress).toHaveBeenCalledTimes(1);
   press('BACK TO ACCOUNTS');
-  expect(await screen.findByText('at /accounts')).toBeOnTheScreen();
+  await screen.findByText('at /accounts');
 });

@@ -16,7 +16,7 @@ test('the address names the account, and follows the choice of another one', asy
   await choose('withdrawMethodHeader', 'PayPal');
   await within(screen.getByTestId('withdrawMethodHeader')).findByText('PayPal');
   await choose('accountSelectorHeader', 'Live USD');
-  expect(await screen.findByText('Select method')).toBeOnTheScreen();
+  await screen.findByText('Select method');
   expect(screen.getByRole('button', { name: 'CONTINUE' })).toBeDisabled();
 });
 
@@ -39,10 +39,10 @@ test('a card that has to be verified can’t be scanned in the browser, but ther
   await choose('cardsSelector', /1111 - /);
   await press('VERIFY CARD');
   await press('Continue on Desktop');
-  expect(await screen.findByText(/We're working on it/)).toBeOnTheScreen();
+  await screen.findByText(/We're working on it/);
   await press('BACK');
-  expect(await screen.findByText(/1111 - /)).toBeOnTheScreen();
+  await screen.findByText(/1111 - /);
   await press('VERIFY CARD');
   await press('CANCEL');
-  expect(await screen.findByText('Withdraw from')).toBeOnTheScreen();
+  await screen.findByText('Withdraw from');
 });

@@ -59,7 +59,7 @@ test('a bank transfer goes to a bank account that is known, and its fee is taken
   expect(screen.queryByText(/PRINT|BACK TO/)).toBeNull();
 
   await press('WITHDRAW AGAIN');
-  expect(await screen.findByText('$9,500')).toBeOnTheScreen();
+  await screen.findByText('$9,500');
   await press('Cancel');
   expect(dismissed()).toBe(1);
 });
@@ -70,9 +70,9 @@ test('a statement is asked for where nobody knows whose the bank account is', as
   control.fault({ path: '*/bank-accounts/9', kind: 'status', status: 422 });
   await goOn();
   await press('Try again');
-  expect(await screen.findByText(/confirm that you are the holder/)).toBeOnTheScreen();
+  await screen.findByText(/confirm that you are the holder/);
   await press('BACK');
-  expect(await screen.findByText('International Bank Transfer')).toBeOnTheScreen();
+  await screen.findByText('International Bank Transfer');
 });
 
 test('whatever could not be read can be asked for again', async () => {
@@ -82,27 +82,27 @@ test('whatever could not be read can be asked for again', async () => {
   await press('Try again');
   await chooseMethod('International Bank Transfer');
   await press('Try again');
-  expect(await screen.findByText('****0009')).toBeOnTheScreen();
+  await screen.findByText('****0009');
   await chooseMethod('PayPal');
   await goOn();
   await press('Try again');
-  expect(await screen.findByText('Select account')).toBeOnTheScreen();
+  await screen.findByText('Select account');
 });
 
 test('a bank at home is paid for less; without a bank account abroad there is the way to a new one', async () => {
   await openWithdrawal('Live GBP', { division: KEL });
   await chooseMethod('International Bank Transfer');
-  expect(await screen.findByText('Create new bank account')).toBeOnTheScreen();
+  await screen.findByText('Create new bank account');
   await goOn();
-  expect(await screen.findByText('Add Bank Account')).toBeOnTheScreen();
+  await screen.findByText('Add Bank Account');
   await press('BACK');
   await chooseMethod('Domestic Bank Transfer');
-  expect(await screen.findByText('****0004')).toBeOnTheScreen();
+  await screen.findByText('****0004');
   await goOn();
   await type('100');
   await goOn();
   expect(await figure('withdrawSummaryAmount')).toHaveTextContent('97.50');
-  expect(screen.getByText('1-3 business days')).toBeOnTheScreen();
+  await screen.findByText('1-3 business days');
 });
 
 test('two presses and the way back send a withdrawal once, however long the answer takes', async () => {
@@ -129,11 +129,11 @@ test.each([
   const { control } = await confirmTransfer();
   control.fault({ path: '*/bank/withdrawals', ...fault });
   await goOn('CONFIRM');
-  expect(await screen.findByText(notice)).toBeOnTheScreen();
+  await screen.findByText(notice);
   expect(screen.getByRole('button', { name: 'CONFIRM' })).toBeDisabled();
   expect(screen.queryByText('Withdrawal Confirmed')).toBeNull();
   await press('CANCEL');
-  expect(await screen.findByText(fault.kind === 'lose' ? '$9,500' : '$10,000')).toBeOnTheScreen();
+  await screen.findByText(fault.kind === 'lose' ? '$9,500' : '$10,000');
   // After a refusal the choices are kept.
   expect(
     await screen.findByText(notice === unknown ? 'Select method' : 'International Bank Transfer'),
@@ -159,14 +159,14 @@ test('PayPal pays an account on file, or a new address that is one', async () =>
     [expect.stringContaining('@'), 'EUR', 'Not in the currency of your trading account'],
   ]);
   await press('Use a different PayPal account');
-  expect(await screen.findByText('Available to withdraw: $2,500')).toBeOnTheScreen();
+  await screen.findByText('Available to withdraw: $2,500');
   await type('50');
   fireEvent.changeText(screen.getByTestId('emailInput'), 'x@y.c');
   expect(screen.getByRole('button', { name: 'CONTINUE' })).toBeDisabled();
   fireEvent.changeText(screen.getByTestId('emailInput'), 'x@y.co');
   await goOn();
   await press('BACK');
-  expect(await screen.findByDisplayValue('x@y.co')).toBeOnTheScreen();
+  await screen.findByDisplayValue('x@y.co');
   expect(sent('*/fees')).toHaveLength(1);
   await type('50');
   await goOn();
@@ -191,7 +191,7 @@ test('a card gets back no more than it has paid', async () => {
   await press('Try again');
   await chooseCard('4444');
   await press('Try again');
-  expect(await screen.findByText('Available to withdraw: $1,500.5')).toBeOnTheScreen();
+  await screen.findByText('Available to withdraw: $1,500.5');
   await type('100');
   await goOn();
   expect(await figure('withdrawSummaryAmount')).toHaveTextContent('97.50');
@@ -201,7 +201,7 @@ test('a card gets back no more than it has paid', async () => {
   await chooseMethod('Credit & Debit Card');
   await goOn();
   await chooseCard('4444');
-  expect(await screen.findByText('Available to withdraw: $1,400.5')).toBeOnTheScreen();
+  await screen.findByText('Available to withdraw: $1,400.5');
 });
 
 test.each([
@@ -213,7 +213,7 @@ test.each([
   await goOn();
   await chooseCard('1111');
   await screen.findByText('VERIFY CARD');
-  expect(await screen.findByText(/Verification needed/i)).toBeOnTheScreen();
+  await screen.findByText(/Verification needed/i);
   await waitFor(() => expect(sent('*/fees')).toHaveLength(feesAtFirst));
 
   await press('VERIFY CARD');
@@ -223,16 +223,16 @@ test.each([
   const reads = control.calls('*/card-profiles').length;
   if (staysInReview) {
     await press('BACK');
-    expect(await screen.findByText(/Verification needed/i)).toBeOnTheScreen();
+    await screen.findByText(/Verification needed/i);
   } else {
-    expect(await screen.findByText('VERIFY CARD')).toBeOnTheScreen();
+    await screen.findByText('VERIFY CARD');
     expect(control.calls('*/card-profiles')).toHaveLength(reads);
   }
 
   await press('VERIFY CARD');
   act(() => host.setCardScan({ cardScan: 'Confirmed' }));
   await press('Scan card');
-  expect(await screen.findByText('Available to withdraw: $400')).toBeOnTheScreen();
+  await screen.findByText('Available to withdraw: $400');
   await type('50');
   await goOn();
   await goOn('CONFIRM');
@@ -244,17 +244,17 @@ test('a Singaporean user changes from wire to FAST with the same bank account; a
   const { control, sent } = await openWithdrawal('Live SGD', { division: KAP, funding: { accounts } });
   await chooseMethod('Wire Transfer');
   await press('USE FAST');
-  expect(await screen.findByText('FAST')).toBeOnTheScreen();
+  await screen.findByText('FAST');
   expect(screen.getByText('****0006')).toBeOnTheScreen();
   await goOn();
-  expect(await screen.findByText(/at most 200,000/)).toBeOnTheScreen();
+  await screen.findByText(/at most 200,000/);
   await type('250000');
   await goOn();
   await goOn('CONFIRM');
-  expect(await screen.findByText(/^\[2011\]/)).toBeOnTheScreen();
+  await screen.findByText(/^\[2011\]/);
   control.fault({ path: '*/fast/withdrawal', kind: 'lose' });
   await goOn('CONFIRM');
-  expect(await screen.findByText(unknown)).toBeOnTheScreen();
+  await screen.findByText(unknown);
   expect(screen.getByRole('button', { name: 'CONFIRM' })).toBeDisabled();
   expect(sent('*/fast/withdrawal')).toEqual(
     [1, 2].map(() => expect.objectContaining({ source_account: { account_login: '7100010' } }) as object),
@@ -267,7 +267,7 @@ test('without a bank account that FAST can pay, there is the bank transfer', asy
   await screen.findByText(/^FAST needs/);
   expect(screen.getByRole('button', { name: 'CONTINUE' })).toBeDisabled();
   await press('USE A BANK TRANSFER');
-  expect(await screen.findByText('Create new bank account')).toBeOnTheScreen();
+  await screen.findByText('Create new bank account');
   expect(screen.getByRole('button', { name: 'CONTINUE' })).toBeEnabled();
 });
 
@@ -297,7 +297,7 @@ test('virtual funds go at once and free of charge, until nothing is left', async
   await isDone();
   expect(sent('*/fees')).toEqual([]);
   await press('WITHDRAW AGAIN');
-  expect(await screen.findByText('insufficient funds')).toBeOnTheScreen();
+  await screen.findByText('insufficient funds');
 });
 
 test.each<[string, string, Parameters<typeof openWithdrawal>[1], string | RegExp]>([
@@ -312,7 +312,7 @@ test.each<[string, string, Parameters<typeof openWithdrawal>[1], string | RegExp
   ['a currency without a method', 'Live JPY', { division: 13 }, 'No payment method is available for this account'],
 ])('%s is told so, and can leave', async (_, account, options, text) => {
   const { dismissed } = await openWithdrawal(account, options);
-  expect(await screen.findByText(text)).toBeOnTheScreen();
+  await screen.findByText(text);
   await press('Cancel');
   expect(dismissed()).toBe(1);
 });

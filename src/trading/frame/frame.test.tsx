@@ -20,7 +20,7 @@ test('a sheet closes once, however often it is asked, and leaves the screen bene
   fireEvent.press(screen.getByText('Maintenance hours', { includeHiddenElements: true }));
   await forward(1000);
   await gone('Bundle version');
-  expect(await screen.findByText('No maintenance is scheduled')).toBeOnTheScreen();
+  await screen.findByText('No maintenance is scheduled');
   fireEvent.press(screen.getByRole('button', { name: 'Close' }));
   await forward(1000);
   await gone('No maintenance is scheduled');
@@ -104,7 +104,7 @@ test('the portfolio turns to the list that is asked for, and ignores one that it
   await openTab('More');
   await screen.findByText('Log out');
   eventEmitter.emit(Events.PORTFOLIO_SELECTED, 9);
-  expect(await screen.findByRole('button', { name: 'Activity' })).toBeOnTheScreen();
+  await screen.findByRole('button', { name: 'Activity' });
 });
 
 test('the analytics hear of a ticket with its plain parameters, and of no sheet', async () => {

@@ -62,7 +62,7 @@ test('on a phone a press shows the tooltip that stands above everything, and the
   );
   const anchor = screen.getByRole('button', { name: '100 EUR' });
   await userEvent.press(anchor);
-  expect(await screen.findByText('Fee: 2 EUR')).toBeOnTheScreen();
+  await screen.findByText('Fee: 2 EUR');
   await userEvent.press(anchor);
   expect(screen.queryByText('Fee: 2 EUR')).toBeNull();
 });

@@ -34,7 +34,7 @@ test('the staff adds an account: without a token, and the host hears only of rea
     fireEvent(screen.getByTestId(field), 'blur');
   };
   await type('bankIdentifierValue', 'TESTDEFF');
-  expect(await screen.findByText('Elbe Bank')).toBeOnTheScreen();
+  await screen.findByText('Elbe Bank');
   await type('accountNumber', 'DE89370400440532013000');
   fireEvent.press(screen.getByTestId('currencySelector'));
   fireEvent.press(await screen.findByRole('option', { name: 'EUR' }));
@@ -45,7 +45,7 @@ test('the staff adds an account: without a token, and the host hears only of rea
 
   control.fault({ path: '*/v1/bank/bank-accounts', kind: 'status', status: 500 });
   fireEvent.press(screen.getByTestId('confirmButton'));
-  expect(await screen.findByText('Something went wrong!')).toBeOnTheScreen();
+  await screen.findByText('Something went wrong!');
   expect(screen.getByTestId('accountNumber')).toHaveProp('value', 'DE89370400440532013000');
   fireEvent.press(await screen.findByTestId('confirmButton'));
   await waitFor(() => expect(onCreate.mock.calls).toEqual([[], [{ status: 201 }]]));
@@ -75,10 +75,10 @@ test('failed transactions come a page at a time, and the host hears how many sho
   );
   const { rerender } = render(table(rows));
   fireEvent.press(screen.getByText('3'));
-  expect(await screen.findByText('WIRE-41')).toBeOnTheScreen();
+  await screen.findByText('WIRE-41');
   fireEvent.press(screen.getByLabelText('Rows per page'));
   fireEvent.press(await screen.findByText('50 rows'));
-  expect(await screen.findByText('WIRE-1')).toBeOnTheScreen();
+  await screen.findByText('WIRE-1');
   rerender(table(rows.slice(0, 3)));
   expect(screen.queryByText('WIRE-4')).toBeNull();
   expect(onRowsNumberChange.mock.calls).toEqual([[5], [45]]);

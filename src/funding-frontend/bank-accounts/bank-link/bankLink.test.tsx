@@ -26,9 +26,9 @@ async function openCard() {
 test('two accounts, one of them in another name: both are there, and the unverified one is open', async () => {
   const { linked } = await openCard();
   await end('names');
-  expect(await screen.findByText('Instant e-Verification failed')).toBeOnTheScreen();
+  await screen.findByText('Instant e-Verification failed');
   expect(screen.queryByText(/CONTINUE/)).toBeNull();
-  expect(await screen.findByText('Upload bank statement')).toBeOnTheScreen();
+  await screen.findByText('Upload bank statement');
   expect(screen.getAllByTestId('bankAccountItem')).toHaveLength(9);
   expect(linked()).toBe(1);
 });
@@ -57,9 +57,9 @@ test.each([
 ])('a refusal (%s) is told, and the next run can begin', async (choice, told) => {
   const { tokens } = await openCard();
   await end(choice);
-  expect(await screen.findByText(told)).toBeOnTheScreen();
+  await screen.findByText(told);
   await waitFor(() => expect(tokens()).toBe(2));
-  expect(await screen.findByTestId('instantEVerification')).toBeOnTheScreen();
+  await screen.findByTestId('instantEVerification');
 });
 
 test('a run without accounts is no success, and a token that failed is asked for once more by hand', async () => {
@@ -68,7 +68,7 @@ test('a run without accounts is no success, and a token that failed is asked for
   control.fault({ path: '*/link_token', kind: 'status', status: 422 });
   await end('none');
   fireEvent.press(await screen.findByText('Try again'));
-  expect(await screen.findByTestId('instantEVerification')).toBeOnTheScreen();
+  await screen.findByTestId('instantEVerification');
   expect(screen.queryByText(/e-Verified successfully/)).toBeNull();
   expect(tokens()).toBe(3);
 });
@@ -87,8 +87,8 @@ test('inside an ACH deposit the account that needs the user is taken along, and 
     </UserProvider>
   );
   const { rerender } = render(deposit(true));
-  expect(await screen.findByText(/^ACH deposits need a bank account/)).toBeOnTheScreen();
-  expect(await screen.findByText('United States')).toBeOnTheScreen();
+  await screen.findByText(/^ACH deposits need a bank account/);
+  await screen.findByText('United States');
   await end('names');
   await waitFor(() => expect(dispatch).toHaveBeenCalledTimes(2));
   expect(dispatch.mock.calls).toEqual([
@@ -100,7 +100,7 @@ test('inside an ACH deposit the account that needs the user is taken along, and 
 
   dispatch.mockClear();
   rerender(deposit(true));
-  expect(await screen.findByText(/^ACH deposits need a bank account/)).toBeOnTheScreen();
+  await screen.findByText(/^ACH deposits need a bank account/);
   rerender(deposit(false));
   await waitFor(() => expect(screen.getByTestId('banner')).toHaveStyle({ maxHeight: 0 }));
 });

@@ -44,14 +44,14 @@ test('the verdict of the host is told each time, also when the list can’t be r
   const { rerender } = render(step());
   control.fault({ path: '*/card-profiles', kind: 'status', status: 422 });
   rerender(step({ status: 'unconfirmed' }));
-  expect(await screen.findByText('Card verification failed')).toBeOnTheScreen();
+  await screen.findByText('Card verification failed');
   expect(screen.getByText(/make a withdrawal urgently/)).toBeOnTheScreen();
   expect(done).not.toHaveBeenCalled();
 
   rerender(step({ status: 'unconfirmed' }));
   await waitFor(() => expect(done).toHaveBeenCalledTimes(1));
   rerender(step({ status: 'confirmed' }));
-  expect(await screen.findByText('Card Verified Successfully')).toBeOnTheScreen();
+  await screen.findByText('Card Verified Successfully');
   await waitFor(() => expect(done).toHaveBeenLastCalledWith([expect.objectContaining({ brand: 'mastercard' })], true));
   expect(screen.getByTestId('verifyCardBackButton')).toBeEnabled();
   expect(control.calls('*/card-profiles').map(({ method }) => method)).toEqual(['GET', 'GET', 'GET']);
@@ -94,7 +94,7 @@ test.each<[string, CardProfile[], CardScanResult, string[], string]>([
     </BannerWrapper>,
   );
   await act(() => verification.current!.report(scan));
-  expect(await screen.findByText(told)).toBeOnTheScreen();
+  await screen.findByText(told);
   expect(control.calls('*/card-profiles').map(({ method }) => method)).toEqual(methods);
   await waitFor(() => expect(verification.current?.busy).toBe(false));
 });

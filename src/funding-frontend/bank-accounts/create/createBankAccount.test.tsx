@@ -48,28 +48,28 @@ test('a German account: a wrong IBAN is told under the number, a right one leads
   const portal = await openForm('Germany', { division: 4 });
   const sent = () => portal.control.calls('*/bank/bank-accounts').filter(({ method }) => method === 'POST');
   await type('bankIdentifierValue', 'TESTDEFF');
-  expect(await screen.findByText('Elbe Bank')).toBeOnTheScreen();
+  await screen.findByText('Elbe Bank');
   await pick('currencySelector', 'EUR');
   await type('accountNumber', 'DE89370400440532013001');
   expect(screen.getByTestId('confirmButtonDisabled')).toBeDisabled();
   await attach();
   await confirm();
-  expect(await screen.findByText('The IBAN is not valid. Please check it.')).toBeOnTheScreen();
+  await screen.findByText('The IBAN is not valid. Please check it.');
   expect(screen.getByTestId('confirmButtonDisabled')).toBeDisabled();
   expect(sent()).toHaveLength(1);
 
   await type('accountNumber', 'DE89370400440532013000');
   await confirm();
-  expect(await screen.findByText('Bank Account Elbe Bank ****3000 EUR has been added successfully')).toBeOnTheScreen();
+  await screen.findByText('Bank Account Elbe Bank ****3000 EUR has been added successfully');
   // The list has opened the new account.
-  expect(await screen.findByText('Bank statement has been uploaded')).toBeOnTheScreen();
+  await screen.findByText('Bank statement has been uploaded');
   expect(sent()).toHaveLength(2);
 });
 
 test('an American account: another routing number is asked for until it is right, and a late answer is dropped', async () => {
   const { control, forward } = await openForm('United States', { division: 4 });
   await type('bankIdentifierValue', '000067895');
-  expect(await screen.findByText('ABA routing number is not valid')).toBeOnTheScreen();
+  await screen.findByText('ABA routing number is not valid');
   expect(control.calls('*/blis/*')).toHaveLength(0);
 
   control.fault({ path: '*/blis/*', kind: 'slow', ms: 2000 });
@@ -80,7 +80,7 @@ test('an American account: another routing number is asked for until it is right
   expect(screen.queryByText(/verified$/)).toBeNull();
 
   await type('bankIdentifierValue', '000067894');
-  expect(await screen.findByText('Harbour Trust')).toBeOnTheScreen();
+  await screen.findByText('Harbour Trust');
   await pick('accountTypeSelect', 'Saving');
   await type('accountNumber', '12345678');
   await attach();
@@ -121,7 +121,7 @@ describe('where the user has to confirm that it is him', () => {
     expect(init?.body).not.toHaveProperty('account_statement');
 
     fireEvent.press(screen.getByTestId('challengeProceedButton'));
-    expect(await screen.findByText(/^The new tab could not be opened/)).toBeOnTheScreen();
+    await screen.findByText(/^The new tab could not be opened/);
     expect(control.calls('*/bank-accounts-rar-status/*')).toHaveLength(0);
 
     tab.mockResolvedValue(undefined);
@@ -129,8 +129,8 @@ describe('where the user has to confirm that it is him', () => {
     await waitFor(() => expect(control.calls('*/bank-accounts-rar-status/*')).toHaveLength(1));
     await fetch(String(tab.mock.lastCall), { method: 'POST', body: new URLSearchParams({ answer: 'yes' }) });
     await forward(1000);
-    expect(await screen.findByText(/^Bank Account Maple Bank .* has been added/)).toBeOnTheScreen();
-    expect(await screen.findByText('Bank statement has been uploaded')).toBeOnTheScreen();
+    await screen.findByText(/^Bank Account Maple Bank .* has been added/);
+    await screen.findByText('Bank statement has been uploaded');
     expect(control.calls('*/bank/bank-accounts/*').map(({ method }) => method)).toEqual(['PUT', 'GET']);
   });
 
@@ -149,7 +149,7 @@ describe('where the user has to confirm that it is him', () => {
       await new Promise((resolve) => void setTimeout(resolve, 20));
       await forward(1000, 1000);
     }
-    expect(await screen.findByText("We don't know whether the bank account was added")).toBeOnTheScreen();
+    await screen.findByText("We don't know whether the bank account was added");
     const start = asked()[0]!.at;
     expect(asked().map(({ at }) => at - start)).toEqual(Array.from({ length: 51 }, (_, index) => index * 1200));
     await choose(portal, 'Germany');

@@ -24,11 +24,11 @@ test('the list shows the newest account first, and asks only for those that nobo
   const asked = () => control.calls('*/bank-accounts/*').length;
 
   await open('****0007');
-  expect(await screen.findByText('SWIFT: TESTDEFF')).toBeOnTheScreen();
+  await screen.findByText('SWIFT: TESTDEFF');
   expect(screen.queryByText('None None')).toBeNull();
   expect(asked()).toBe(0);
   await open('****0009');
-  expect(await screen.findByText('Upload bank statement')).toBeOnTheScreen();
+  await screen.findByText('Upload bank statement');
   expect(asked()).toBe(1);
 });
 
@@ -37,19 +37,19 @@ test('a statement of 10 MB is sent as it is, and the account waits for its revie
   await open('****0009');
   holdFile('a.pdf.zip', 100);
   fireEvent.press(await screen.findByText('Choose file'));
-  expect(await screen.findByText(/^Only pdf/)).toBeOnTheScreen();
+  await screen.findByText(/^Only pdf/);
   holdFile('Statement.PDF', 10485761);
   fireEvent.press(screen.getByText('Choose file'));
-  expect(await screen.findByText('The maximum file size allowed is 10MB.')).toBeOnTheScreen();
+  await screen.findByText('The maximum file size allowed is 10MB.');
   expect(screen.getByTestId('uploadButtonDisabled')).toBeDisabled();
 
   holdFile('Statement-January-2024.PDF', 10485760, Buffer.from([0, 255, 128, 10, 13]));
   fireEvent.press(screen.getByText('Choose file'));
-  expect(await screen.findByText('Statement-...y-2024.PDF')).toBeOnTheScreen();
+  await screen.findByText('Statement-...y-2024.PDF');
   const upload = screen.getByTestId('uploadButton');
   fireEvent.press(upload);
   fireEvent.press(upload);
-  expect(await screen.findByText('Bank statement has been uploaded')).toBeOnTheScreen();
+  await screen.findByText('Bank statement has been uploaded');
   // The log keeps no content.
   const sent = control.calls('*/bank-accounts/9').map(({ method, body }) => [method, body]);
   expect(sent).toEqual([
@@ -67,13 +67,13 @@ test('what can’t be read shows a reason, and comes with another try', async ()
   control.fault({ path: '*/bank-accounts/9', kind: 'drop' });
   await open('****0009');
   fireEvent.press(await screen.findByText('Try again'));
-  expect(await screen.findByText('Upload bank statement')).toBeOnTheScreen();
+  await screen.findByText('Upload bank statement');
 });
 
 test('a customer without bank accounts is led to the form, unless his account is for retirement', async () => {
   const { control } = await openPortal(path, { scene: 'new-customer' });
   fireEvent.press(await screen.findByTestId('addBankAccountProfile'));
-  expect(await screen.findByText('What country is the account held?')).toBeOnTheScreen();
+  await screen.findByText('What country is the account held?');
   await waitFor(() => expect(control.calls('*/countries/')).toHaveLength(1));
 
   await openPortal(path, { scene: 'ira-customer' });

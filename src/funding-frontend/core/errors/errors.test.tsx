@@ -82,7 +82,7 @@ test.each<[string, Answer, Record<string, unknown>, RegExp]>([
   ],
 ])('%s', async (_name, answer, user, text) => {
   const { reports, isCritical } = await ask(answer, user);
-  expect(await screen.findByText(text)).toBeOnTheScreen();
+  await screen.findByText(text);
   expect(isCritical).toBe(false);
   expect(reports[0]?.extra).toMatchObject({ lastRequestIds: expect.arrayContaining([expect.any(String)]) });
 });

@@ -99,7 +99,7 @@ test('the server tells the phone in the banner, and a step of its own message', 
       </InstantMessagingProvider>
     </BannerWrapper>,
   );
-  expect(await screen.findByText('Closed on Sunday')).toBeOnTheScreen();
+  await screen.findByText('Closed on Sunday');
   expect(screen.getByText('More')).toBeOnTheScreen();
   expect(screen.getByText('Wires are late')).toBeOnTheScreen();
   expect(isNextStepDisabled.mock.calls).toEqual([[false], [true]]);
@@ -130,7 +130,7 @@ test('a banner goes with its page, unless the way to the next one keeps it', asy
   const press = (name: string) => fireEvent.press(screen.getByText(name));
   press('Show');
   press('Keep');
-  expect(await screen.findByText('Saved')).toBeOnTheScreen();
+  await screen.findByText('Saved');
   press('Leave');
   await waitFor(() => expect(screen.getByTestId('banner')).toHaveStyle({ maxHeight: 0 }));
 });

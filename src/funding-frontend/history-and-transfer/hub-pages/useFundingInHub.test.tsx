@@ -36,7 +36,7 @@ test.each([
   ['/funding/deposit/paypal_success?objid=7', '/funding/deposit/paypal_success?objid=7 for paypal_success'],
 ])('%s becomes %s', async (address, expected) => {
   await open(address);
-  expect(await screen.findByText(expected)).toBeOnTheScreen();
+  await screen.findByText(expected);
 });
 
 test('another account takes its place in the address; one without a number changes nothing', async () => {
@@ -44,5 +44,5 @@ test('another account takes its place in the address; one without a number chang
   fireEvent.press(screen.getByText('An account without a number'));
   expect(screen.getByText('/funding/transfer/123 for 123')).toBeOnTheScreen();
   fireEvent.press(screen.getByText('Another account'));
-  expect(await screen.findByText('/funding/transfer/45%2F6 for 45/6')).toBeOnTheScreen();
+  await screen.findByText('/funding/transfer/45%2F6 for 45/6');
 });

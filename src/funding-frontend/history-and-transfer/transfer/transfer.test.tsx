@@ -36,7 +36,7 @@ test('money in another currency arrives as the quote on the screen said', async 
   }
   expect(sent(quotes)).toEqual([]);
   await forward(100, 100);
-  expect(await screen.findByText('€391.6300 EUR')).toBeOnTheScreen();
+  await screen.findByText('€391.6300 EUR');
   expect(sent(quotes)).toHaveLength(1);
 
   await waitFor(() => expect(confirm()).toBeEnabled());
@@ -44,7 +44,7 @@ test('money in another currency arrives as the quote on the screen said', async 
     fireEvent.press(confirm());
     fireEvent.press(confirm());
   });
-  expect(await screen.findByText('391.63')).toBeOnTheScreen();
+  await screen.findByText('391.63');
   expect(screen.getByText('1 USD per 0.921493 EUR')).toBeOnTheScreen();
   expect(sent(transfers)).toEqual([
     {
@@ -81,13 +81,13 @@ test('a refused transfer keeps the form and gets a new quote; a lost answer lock
   await waitFor(() => expect(confirm()).toBeEnabled());
   control.fault({ path: transfers, kind: 'status', status: 422, body: { code: 2502 } });
   fireEvent.press(confirm());
-  expect(await screen.findByText(/\[2502\]/)).toBeOnTheScreen();
+  await screen.findByText(/\[2502\]/);
   await waitFor(() => expect(sent(quotes)).toHaveLength(2));
   await waitFor(() => expect(confirm()).toBeEnabled());
 
   control.fault({ path: transfers, kind: 'lose' });
   fireEvent.press(confirm());
-  expect(await screen.findByText(/status/)).toBeOnTheScreen();
+  await screen.findByText(/status/);
   await forward(6000);
   expect(confirm()).toBeDisabled();
   expect(screen.getByTestId('transferAmountInput')).toBeDisabled();

@@ -32,7 +32,7 @@ test('a payment is created within the limits, once, and the summary names it', a
   expect(payButton()).toBeEnabled();
   fireEvent.press(payButton());
   fireEvent.press(payButton());
-  expect(await screen.findByText('Payment ID')).toBeOnTheScreen();
+  await screen.findByText('Payment ID');
   expect(control.calls('/api/funding/api/zelmo/accounts/deposit').map(({ body }) => body)).toEqual([
     { account: 'PL/1001', amount: '99.5', provider: 'blik', disclaimer: true },
   ]);
@@ -54,7 +54,7 @@ test('limits that can’t be read say so, and come with another try', async () =
   await chooseMethod('Blik');
   await goOn();
   await press('Try again');
-  expect(await screen.findByText('50 PLN')).toBeOnTheScreen();
+  await screen.findByText('50 PLN');
 });
 
 test.each([
@@ -63,6 +63,6 @@ test.each([
   ['success&halvix=true', 'Payment accepted', 'BACK TO THE APP'],
 ])('status=%s', async (query, title, button) => {
   await open(`/funding/deposit?status=${query}`);
-  expect(await screen.findByText(title)).toBeOnTheScreen();
+  await screen.findByText(title);
   expect(screen.getByRole('button', { name: button })).toBeOnTheScreen();
 });

@@ -29,7 +29,7 @@ test('money moves when the code is right, and only then', async () => {
   await enterCode('12-ab 3');
   expect(await codeField()).toHaveProp('value', '12ab3');
   await goOn('CONFIRM AND CONTINUE');
-  expect(await screen.findByText('This code is not right.')).toBeOnTheScreen();
+  await screen.findByText('This code is not right.');
 
   await press('CANCEL');
   await goOn('SEND');
@@ -37,15 +37,15 @@ test('money moves when the code is right, and only then', async () => {
   expect(screen.queryByText('This code is not right.')).toBeNull();
   const old = newestCode();
   await press('Send the code again');
-  expect(await screen.findByText(/A new code is on its way/)).toBeOnTheScreen();
+  await screen.findByText(/A new code is on its way/);
   expect(newestCode()).not.toBe(old);
   expect(new Set(sent('PUT').map(({ body }) => JSON.stringify(body))).size).toBe(1);
 
   await enterCode(newestCode());
   await goOn('CONFIRM AND CONTINUE');
-  expect(await screen.findByText('Transfer Confirmed')).toBeOnTheScreen();
+  await screen.findByText('Transfer Confirmed');
   await press('TRANSFER AGAIN');
-  expect(await screen.findByText('zł4,800')).toBeOnTheScreen();
+  await screen.findByText('zł4,800');
 });
 
 test('an account sends only where it may, and only what it holds', async () => {
@@ -65,11 +65,11 @@ test('a lost answer is told as unknown, and nothing sends the transfer again', a
   await enterCode(newestCode());
   control.fault({ path, kind: 'lose' });
   await goOn('CONFIRM AND CONTINUE');
-  expect(await screen.findByText(/We could not confirm this transaction/)).toBeOnTheScreen();
+  await screen.findByText(/We could not confirm this transaction/);
   expect(screen.getByRole('button', { name: 'CONFIRM AND CONTINUE' })).toBeDisabled();
   await press('Send the code again');
   await press('CANCEL');
-  expect(await screen.findByText('zł4,800')).toBeOnTheScreen();
+  await screen.findByText('zł4,800');
   expect(sent('PUT')).toHaveLength(1);
   expect(sent('POST')).toHaveLength(1);
 });
@@ -79,6 +79,6 @@ test('without an answer nobody is asked for a code', async () => {
   await fill('PL/1002', '200');
   control.fault({ path, kind: 'status', status: 401 });
   await goOn('SEND');
-  expect(await screen.findByText(/Something went wrong/)).toBeOnTheScreen();
+  await screen.findByText(/Something went wrong/);
   expect(screen.queryByLabelText('Code from the text message')).toBeNull();
 });

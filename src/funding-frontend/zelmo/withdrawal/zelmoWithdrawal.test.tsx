@@ -21,12 +21,12 @@ test('the bank account comes first, then the account asks for amount and reason'
   fireEvent.changeText(screen.getByLabelText('IBAN'), 'pl41 9999-0000 1234 5678 9012 3456');
   expect(screen.getByLabelText('IBAN')).toHaveProp('value', 'pl41999900001234567890123456');
   await goOn('SEND');
-  expect(await screen.findByText('The number of the bank account is not right.')).toBeOnTheScreen();
+  await screen.findByText('The number of the bank account is not right.');
   fireEvent.changeText(screen.getByLabelText('IBAN'), 'pl40 9999-0000 1234 5678 9012 3456');
   await goOn('SEND');
   await confirm();
-  expect(await screen.findByText(/Your bank account was set/)).toBeOnTheScreen();
-  expect(await screen.findByLabelText('Amount to withdraw *')).toBeOnTheScreen();
+  await screen.findByText(/Your bank account was set/);
+  await screen.findByLabelText('Amount to withdraw *');
   expect(sent('bank-account')[1]).toMatchObject({ account: 'PL/1002', bic_swift_code: null });
 });
 
@@ -43,15 +43,14 @@ test('the review tells fee and net amount, the code sends the money', async () =
   fireEvent.press(screen.getByRole('radio', { name: 'I am taking profits' }));
   fireEvent.changeText(amount, '5');
   await goOn('SEND');
-  expect(await screen.findByText('The amount must be above the fee.')).toBeOnTheScreen();
+  await screen.findByText('The amount must be above the fee.');
   fireEvent.changeText(amount, '120');
   await goOn('SEND');
-  for (const text of ['zł5.00', 'zł115.00', 'PL39 1111 2222 3333 4444 5555 6666'])
-    expect(await screen.findByText(text)).toBeOnTheScreen();
+  for (const text of ['zł5.00', 'zł115.00', 'PL39 1111 2222 3333 4444 5555 6666']) await screen.findByText(text);
   await press('ACCEPT');
   await confirm();
-  expect(await screen.findByText('Reference #')).toBeOnTheScreen();
+  await screen.findByText('Reference #');
   expect(sent('withdraw')[0]).toEqual({ account: 'PL/1001', amount: '120', reason: 0, other_reason: '' });
   await press('BACK');
-  expect(await screen.findByText('zł4,880')).toBeOnTheScreen();
+  await screen.findByText('zł4,880');
 });

@@ -133,7 +133,7 @@ test('five taps by the staff show what was said, without the token', async () =>
   const { authToken } = told('AUTH_DATA_RESPONSE')[0]!.payload as unknown as { authToken: string };
   expect(authToken).toMatch(/^sbx_/);
   for (let tap = 0; tap < 5; tap++) fireEvent.press(screen.getByRole('heading', { name: 'EUR/USD' }));
-  expect(await screen.findByText('AUTH_DATA_RESPONSE')).toBeOnTheScreen();
+  await screen.findByText('AUTH_DATA_RESPONSE');
   expect(screen.getAllByText('↔ e82c3301')).toHaveLength(2);
   fireEvent.press(screen.getByText('AUTH_DATA_RESPONSE'));
   expect(screen.getByText(/"authToken": "•••"/)).toBeOnTheScreen();
@@ -163,5 +163,5 @@ test('over the whole screen the chart has a header, and short notices', async ()
   expect(screen.queryByText(/prices for Share CFDs are delayed/)).toBeNull();
   expect(screen.queryByRole('button', { name: /^Interval/ })).toBeNull();
   await say(-1, 'MINIMIZE_CHART_REQUEST');
-  expect(await screen.findByRole('button', { name: 'Interval 1D' })).toBeOnTheScreen();
+  await screen.findByRole('button', { name: 'Interval 1D' });
 });

@@ -92,6 +92,6 @@ test('news are read page by page; a failure can be tried again', async () => {
   expect(offsets().at(-1)).toBe('40 of 20');
 
   await press(/^Stock indices/);
-  expect(await screen.findByText('Mentioned in this article')).toBeOnTheScreen();
+  await screen.findByText('Mentioned in this article');
   expect(screen.getByText(/This article is invented/)).toBeOnTheScreen();
 });

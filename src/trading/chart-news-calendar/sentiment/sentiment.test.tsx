@@ -47,5 +47,5 @@ test('sample figures are called so; a star is told when it is kept, and undone w
   fireEvent.press(star());
   await soon(() => expect(screen.getByText('Added to your watchlist')).toBeOnTheScreen());
   await press('Euro vs US Dollar');
-  expect(await screen.findByRole('button', { name: /^BUY/ })).toBeOnTheScreen();
+  await screen.findByRole('button', { name: /^BUY/ });
 });

@@ -75,5 +75,5 @@ test('nobody waits more than three seconds to hear of a maintenance', async () =
   await forward(1000);
   expect(screen.queryByText('Instruments')).toBeNull();
   await forward(2000);
-  expect(await screen.findByText('Instruments')).toBeOnTheScreen();
+  await screen.findByText('Instruments');
 });

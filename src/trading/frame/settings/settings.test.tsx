@@ -36,7 +36,7 @@ test('the settings do not wait for failed requests, and the contacts can be trie
   await screen.findByText('This could not be loaded');
   control.endFaults();
   await press('Try again');
-  expect(await screen.findByText('support@torvek.example')).toBeOnTheScreen();
+  await screen.findByText('support@torvek.example');
 });
 
 test('contacts stand in their order; one that can not be opened says so and leaves the sheet open', async () => {
@@ -60,7 +60,7 @@ test('an answer without a support code is an error, and refreshing brings the co
   await press('Support code');
   await screen.findByText('Failed to get the support code, please refresh code.');
   await press('Refresh Code');
-  expect(await screen.findByText(/^\d{6}$/)).toBeOnTheScreen();
+  await screen.findByText(/^\d{6}$/);
 });
 
 test('closing an account prepares a mail', async () => {

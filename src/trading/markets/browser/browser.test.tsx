@@ -42,7 +42,7 @@ test('a search needs three letters besides blanks and a pause; it says when noth
   await screen.findByText(/^Goldman Sachs/);
   expect(asked().map(({ search }) => search)).toEqual(['gold']);
   await type('zzz');
-  expect(await screen.findByText('Try another name or symbol')).toBeOnTheScreen();
+  await screen.findByText('Try another name or symbol');
 });
 
 test('while a page keeps failing there is an error in place of the rows; later all can be reached, each once', async () => {

@@ -25,7 +25,7 @@ test('a market order shows what it is worth, is sent once whatever is tapped twi
   expect(screen.getByText('1.5')).toBeOnTheScreen();
   expect(screen.getByText('4.60')).toBeOnTheScreen();
   expect(screen.getByText('49,918.97')).toBeOnTheScreen();
-  expect(await screen.findByText(/^~ [\d,.]+ EUR$/)).toBeOnTheScreen();
+  await screen.findByText(/^~ [\d,.]+ EUR$/);
 
   await pressTwice('BUY 1.0853');
   await screen.findByText('0.5 Lots at market price');
@@ -102,7 +102,7 @@ test('a refused order keeps the ticket and its input', async () => {
   await type('Volume', '50');
   await press('BUY 1.0853');
   await press('Confirm');
-  expect(await screen.findByText('Not enough margin')).toBeOnTheScreen();
+  await screen.findByText('Not enough margin');
   await gone('Confirm');
   await press('Go back');
   await gone('Not enough margin');
@@ -145,7 +145,7 @@ test('positions that could not be read are not taken for none', async () => {
   await screen.findByText('This could not be loaded');
   control.endFaults();
   await press('Try again');
-  expect(await screen.findByRole('button', { name: /open position/ })).toBeOnTheScreen();
+  await screen.findByRole('button', { name: /open position/ });
 });
 
 test('an order without an answer blocks the next one until the portfolio could be read', async () => {
@@ -156,11 +156,11 @@ test('an order without an answer blocks the next one until the portfolio could b
   await type('Volume', '0.01');
   await press('BUY 1.0853');
   await press('Confirm');
-  expect(await screen.findByText('The outcome is not known yet')).toBeOnTheScreen();
+  await screen.findByText('The outcome is not known yet');
   await press('Go back');
   await gone('The outcome is not known yet');
   await press('BUY 1.0853');
-  expect(await screen.findByText(/Until then nothing more can be sent/)).toBeOnTheScreen();
+  await screen.findByText(/Until then nothing more can be sent/);
   control.endFaults();
   await waitFor(async () => {
     await forward(1000);

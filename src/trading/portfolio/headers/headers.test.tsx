@@ -29,7 +29,7 @@ test('the title of the portfolio chooses among its lists', async () => {
   fireEvent.press(await screen.findByRole('button', { name: 'Open positions' }));
   expect(screen.getByRole('radio', { name: 'Open positions' })).toBeChecked();
   fireEvent.press(screen.getByRole('radio', { name: 'Activity' }));
-  expect(await screen.findByRole('button', { name: 'Activity' })).toBeOnTheScreen();
+  await screen.findByRole('button', { name: 'Activity' });
   expect(screen.queryByRole('radio')).toBeNull();
 });
 

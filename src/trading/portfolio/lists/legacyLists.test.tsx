@@ -133,7 +133,7 @@ test('after an order without an answer nothing more is sent before the list, too
   await app.gone('The outcome is not known yet');
   await app.forward(5000);
   await press(/^BUY/);
-  expect(await screen.findByText(/Until then nothing more can be sent/)).toBeOnTheScreen();
+  await screen.findByText(/Until then nothing more can be sent/);
 
   app.control.endFaults();
   await app.shows(/Your portfolio has been read again/);

@@ -50,7 +50,7 @@ test("an instrument's trades make one card, which shows what they would bring to
   });
 
   fireEvent.press(screen.getByRole('switch', { name: 'Group by instrument' }));
-  expect(await screen.findByLabelText('2 open positions')).toBeOnTheScreen();
+  await screen.findByLabelText('2 open positions');
   await inTime(app, () => {
     expect(screen.getByText('+77.40')).toBeOnTheScreen();
   });
