@@ -40,6 +40,8 @@ journey(
       const tab = await opened;
       await tab.getByText('Maple Bank ****4567 CAD').waitFor();
       await tab.getByRole('button', { name: choice }).click();
+      // Closed any earlier, the tab could take the answer with it.
+      await tab.getByText('You can close this page').waitFor();
       await tab.close();
     };
 

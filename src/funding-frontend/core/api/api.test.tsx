@@ -39,8 +39,10 @@ test('accounts that were read before a payment and arrive after it are not serve
   const early = result.current.getTradingAccounts();
   const payment = { destination_account: { id: '501' }, amount: '500', currency: 'USD' };
   await result.current.post(game, payment, refresh);
-  await forward(2000);
-  await early;
+  // Its answer may begin to wait only now.
+  let hasCome = false;
+  void early.then(() => (hasCome = true));
+  while (!hasCome) await forward(500);
   await result.current.getTradingAccounts();
   expect(control.calls('*/trading-accounts')).toHaveLength(2);
 });
