@@ -1,8 +1,7 @@
 import { type Catalogue, language, Locale } from '~/design-system';
 import en from './en.json';
-import moreEn from './more/en.json';
 
-export type HubText = keyof typeof en | keyof typeof moreEn;
+export type HubText = keyof typeof en;
 
 declare global {
   interface TextIds {
@@ -10,7 +9,7 @@ declare global {
   }
 }
 
-const english = language(en, moreEn);
+const english = language(en);
 
 /** The texts of the hub. */
 export const translations = { [Locale.en]: english } satisfies Catalogue;
