@@ -47,6 +47,7 @@ export { SegmentedControl } from './controls/segmented-control/SegmentedControl'
 export { SegmentedControlSize } from './controls/segmented-control/enumerations';
 export { Link } from './controls/link/Link';
 export { Input } from './controls/input/Input';
+export { InputDate } from './controls/input/InputDate';
 export { InputSize, InputStatus, InputType, InputVariant } from './controls/input/enumerations';
 export { Switch } from './controls/switch/Switch';
 export { Checkbox } from './controls/checkbox/Checkbox';

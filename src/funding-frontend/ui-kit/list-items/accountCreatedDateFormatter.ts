@@ -1,8 +1,7 @@
-const twoDigits = (figure: number) => String(figure).padStart(2, '0');
+import { dayText } from '~/platform/localDay';
 
 /** The day on the device's calendar: "2024-03-05". */
 export function accountCreatedDateFormatter(createdTime: string | number | Date) {
   const date = new Date(createdTime);
-  if (Number.isNaN(date.getTime())) return '-';
-  return [date.getFullYear(), twoDigits(date.getMonth() + 1), twoDigits(date.getDate())].join('-');
+  return Number.isNaN(date.getTime()) ? '-' : dayText(date);
 }

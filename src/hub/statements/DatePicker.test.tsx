@@ -1,0 +1,61 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Locale, LocaleProvider, Theme } from '~/design-system';
+import { ThemeProvider } from '~/design-system/hub';
+import { dayText } from '~/platform/localDay';
+import { message, translations } from '../translations';
+import { DatePicker } from './DatePicker';
+
+const field = () => screen.getByLabelText('Choose date');
+
+/** From 2 to 14 January, with the 10th chosen. */
+function draw() {
+  const picked: string[] = [];
+  function Owner() {
+    const [value, setValue] = useState(new Date(2025, 0, 10));
+    return (
+      <DatePicker
+        label={message('action.chooseDate')}
+        value={value}
+        min={new Date(2025, 0, 2, 15, 30)}
+        max={new Date(2025, 0, 14)}
+        onChange={(day) => {
+          picked.push(dayText(day));
+          setValue(day);
+        }}
+      />
+    );
+  }
+  render(
+    <ThemeProvider theme={Theme.Dark}>
+      <LocaleProvider translations={translations} locale={Locale.en}>
+        <Owner />
+      </LocaleProvider>
+    </ThemeProvider>,
+  );
+  return picked;
+}
+
+test.each([
+  ['2025-01-02', '2025-01-02'],
+  ['2025-01-14', '2025-01-14'],
+  ['2025-01-01', '2025-01-02'],
+  ['2025-01-15', '2025-01-14'],
+  ['2025-02-31', '2025-01-10'],
+  ['2025-01-', '2025-01-10'],
+])('when "%s" was typed and the field is left, it holds %s', (typed, held) => {
+  const picked = draw();
+  fireEvent.changeText(field(), typed);
+  fireEvent(field(), 'blur');
+  expect(field()).toHaveDisplayValue(held);
+  expect(picked).toEqual(held === '2025-01-10' ? [] : [held]);
+});
+
+test('what is typed stays until it is a day that can be picked', () => {
+  const picked = draw();
+  for (const text of ['', '2025-0', '0002-01-12']) {
+    fireEvent.changeText(field(), text);
+    expect(field()).toHaveDisplayValue(text);
+  }
+  expect(picked).toEqual([]);
+});

@@ -1,0 +1,96 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { GridBasis, Text, TextAlign, TextSize, TextVariant } from '~/design-system/hub';
+import { AccountSelector, LoadFailed, type SelectHeaderSize, useLoad } from '~/funding-frontend';
+import { HubAccountType } from '../../shell/core/accounts/accountDetails';
+import { useAccounts } from '../../shell/core/accounts/useAccounts';
+import { LabelText } from '../../shell/LabelText';
+import { type HubMessage, message } from '../../translations';
+import { type AccountCardProps, type ReportAccountKind, reportAccounts } from './accountCards';
+
+const labels = {
+  apply: message('buttonLabel.apply'),
+  clear: message('buttonLabel.clear'),
+  cancel: message('cancel'),
+  selectAccount: message('select'),
+  newAccount: { id: '', defaultMessage: '' },
+};
+
+type Props = {
+  /** Which accounts are offered, in this order. Nothing while that isn't known yet. */
+  kinds?: readonly ReportAccountKind[];
+  /** The id of the account to begin with, in place of the first one. */
+  preselectId?: string;
+  selected?: AccountCardProps;
+  /** Gets the account to begin with, nothing when there is none, and then each other one that is chosen. */
+  onSelect: (account: AccountCardProps | undefined) => void;
+  title?: HubMessage;
+  size?: SelectHeaderSize;
+  disabled?: boolean;
+};
+
+/** The choice of the account that a report is about. */
+export function ReportAccountSelect({
+  kinds,
+  preselectId,
+  selected,
+  onSelect,
+  title = message('AccountSelector.selectAccount'),
+  size,
+  disabled,
+}: Props) {
+  const { locale } = useLocale();
+  const { getAccounts } = useAccounts();
+  const { data, failed, retry } = useLoad(() => getAccounts(), []);
+  const accounts = data && kinds?.flatMap((kind) => reportAccounts[kind](data));
+
+  const begin = useEffectEvent(() => {
+    if (accounts) onSelect(accounts.find(({ number }) => number === preselectId) ?? accounts[0]);
+  });
+  const offered = kinds?.join();
+  useEffect(() => begin(), [data, offered]);
+
+  if (failed) return <LoadFailed onRetry={retry} />;
+  if (accounts?.length === 0) return <NoAccounts />;
+  return (
+    <View style={styles.field}>
+      <LabelText message={title} />
+      <AccountSelector
+        showSpinner={!accounts}
+        accounts={accounts?.map(toSelectorAccount)}
+        selectedId={selected?.number}
+        onSelect={({ account_id }) => {
+          if (account_id !== selected?.number) onSelect(accounts?.find(({ number }) => number === account_id));
+        }}
+        {...{ size, disabled, locale, labels }}
+      />
+    </View>
+  );
+}
+
+/** MT5 accounts have no names of their own, so their numbers tell them apart. */
+const toSelectorAccount = ({ number, name, types, balance, currency }: AccountCardProps) => ({
+  account_id: number,
+  name: types.includes(HubAccountType.TORVEK_ONE) ? number : name,
+  account_type: types,
+  balance,
+  currency,
+});
+
+function NoAccounts() {
+  const { lang } = useLocale();
+  return (
+    <View style={styles.empty}>
+      <Text size={TextSize.size14} variant={TextVariant.Secondary} align={TextAlign.Center}>
+        {lang(message('AccountDetails.noAccounts'))}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The open list covers what follows.
+  field: { zIndex: 3 },
+  empty: { height: 300, marginTop: 4 * GridBasis, paddingTop: GridBasis, paddingBottom: 4 * GridBasis },
+});
