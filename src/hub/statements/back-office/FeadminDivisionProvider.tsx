@@ -1,0 +1,24 @@
+import { type ReactNode, useState } from 'react';
+import { Spinner } from '~/design-system/hub';
+import { useAsync } from '~/funding-frontend';
+import { DivisionConfigContext, useDivisionConfig } from '../../shell/core/division/DivisionConfigProvider';
+import { type HubDivisionConfig } from '../../shell/core/division/HubDivisionConfig';
+import { useUserContext } from '../../shell/core/user/UserProvider';
+import { type OnFeAdminError } from './feAdminHost';
+
+/** Tells what the client's division offers. When that can't be read, the host hears of it and the page shows without. */
+export function FeadminDivisionProvider({ onError, children }: { onError: OnFeAdminError; children: ReactNode }) {
+  const { getDivisionConfig } = useDivisionConfig();
+  const division = useUserContext()?.division.division_id;
+  const [config, setConfig] = useState<HubDivisionConfig>();
+  useAsync(
+    getDivisionConfig,
+    (answer) => setConfig(answer ?? {}),
+    (error) => {
+      setConfig({});
+      onError(`Error during loading division config (divisionId=${division}).`, error);
+    },
+    [division],
+  );
+  return config ? <DivisionConfigContext value={config}>{children}</DivisionConfigContext> : <Spinner />;
+}

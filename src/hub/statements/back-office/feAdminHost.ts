@@ -1,0 +1,7 @@
+/** What the back office hands to the parts that it embeds. */
+
+/** The client whose data the staff looks at. */
+export type FeAdminUser = { userId: number; divisionId: number; username: string; oneId: string };
+
+/** Hears of a failure, as a sentence and as it came. */
+export type OnFeAdminError = (message: string, error: unknown) => void;
