@@ -202,7 +202,7 @@ test('a customer of another division comes with a new scene, and the chosen acco
   host.choose({ division: 11 });
   await begun;
   expect(settingsOf(host.view())).toMatchObject({ account: 'Live USD', division: 11 });
-  expect(sandbox.control.clients()).toMatchObject([{ division_id: 11 }]);
+  expect(sandbox.control.clients()[0]).toMatchObject({ division_id: 11 });
 });
 
 test('the address chooses the scene, and accounts that were opened since are known after a reload', async () => {

@@ -7,6 +7,7 @@ import { zelmoProviders } from './funding/zelmo/providersPage';
 import { engine } from './engine/engine';
 import { gateway } from './gateway/gateway';
 import { graphql, subscriptions } from './graphql/graphql';
+import { hubBackOffice } from './hub/backOffice';
 import { hub } from './hub/hub';
 import { taxPage } from './hub/taxPage';
 import { identity } from './identity/identity';
@@ -32,6 +33,7 @@ export const backEnds: BackEnd[] = [
   zelmoProviders,
   hub,
   statements,
+  hubBackOffice,
   tracking,
   inbox,
   taxPage,

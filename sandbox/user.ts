@@ -94,10 +94,10 @@ const spotDeskAccounts: AccountWish[] = [
 /** An account is numbered by its place: among the engine's accounts of its fund, or among all others. */
 function createAccount(
   { displayName, type, currency, fund, closeOnly = false, disabled = false }: AccountWish,
-  { division, place, enginePlace = 1, fundingId, openedAt }: Place,
+  { division, owner = engineId, place, enginePlace = 1, fundingId, openedAt }: Place,
 ): Account {
   const own = type === 'KGM' ? kgmDivision : division;
-  const engineAccount = [fund === 'LIVE' ? '001' : '101', padded(own), engineId, padded(enginePlace)].join('-');
+  const engineAccount = [fund === 'LIVE' ? '001' : '101', padded(own), owner, padded(enginePlace)].join('-');
   return {
     id: type === 'MARL' ? engineAccount : String(7100001 + place),
     fundingId,
@@ -117,6 +117,8 @@ function createAccount(
 
 interface Place {
   division: number;
+  /** The customer, by his number in the trading engine. */
+  owner?: string;
   place: number;
   enginePlace?: number;
   fundingId: number;
@@ -137,6 +139,13 @@ export function nextAccount({ accounts, divisions: [division] }: User, wish: Acc
     openedAt,
   });
 }
+
+/** The first account of somebody else in the trading engine. */
+export const accountOfAnother = (owner: string, displayName: string, division: number, openedAt: number): Account =>
+  createAccount(
+    { displayName, type: 'MARL', currency: 'USD', fund: 'LIVE' },
+    { division, owner, place: 0, fundingId: Number(owner), openedAt },
+  );
 
 /** The 20th of the month, 20 months before. */
 function twentyMonthsBefore(time: number) {

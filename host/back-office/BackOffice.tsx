@@ -28,7 +28,7 @@ import {
   translations,
 } from '~/funding-frontend';
 import { type Client, control } from './control';
-import { panels } from './panels';
+import { panelsOf } from './panels';
 import { useAnswer } from './useAnswer';
 
 const nothing = () => undefined;
@@ -101,7 +101,7 @@ function Clients() {
             />
           ))}
         </View>
-        {client && <Panels key={client.user_id} client={client} />}
+        {client && <Panels client={client} />}
       </View>
     </ScrollView>
   );
@@ -124,20 +124,28 @@ function ClientRow({ client, isChosen, onPress }: { client: Client; isChosen: bo
   );
 }
 
+/** Another client shows in the same tab, if there is one for him. */
 function Panels({ client }: { client: Client }) {
   const { colors } = useTheme();
-  const [shown, setShown] = useState(0);
-  const { Panel } = panels[shown]!;
+  const [chosen, setChosen] = useState<string>();
+  const panels = panelsOf(client);
+  const shown = Math.max(
+    panels.findIndex(({ title }) => title === chosen),
+    0,
+  );
+  const panel = panels[shown];
+  if (!panel) return null;
+  const { title, Panel } = panel;
   return (
     <View style={[styles.panels, { backgroundColor: colors.backgroundPrimary }]}>
       <Tabs
         aria-label="Panels"
         tabs={panels.map(({ title }) => ({ label: title }))}
         selected={shown}
-        onChange={setShown}
+        onChange={(place) => setChosen(panels[place]?.title)}
       />
       <View style={styles.panel}>
-        <Panel client={client} />
+        <Panel key={`${client.user_id} ${title}`} client={client} />
       </View>
     </View>
   );

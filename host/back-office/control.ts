@@ -1,5 +1,13 @@
 /** One of the broker's customers, as the sandbox tells them. */
-export type Client = { user_id: number; full_name: string; email: string; username: string; division_id: number };
+export type Client = {
+  user_id: number;
+  one_id: string;
+  full_name: string;
+  email: string;
+  username: string;
+  division_id: number;
+  has_funding: boolean;
+};
 
 export type Transfer = {
   reference: string;
@@ -15,13 +23,29 @@ export type Transfer = {
 type LiveAccount = { name: string; ng_account_id: string; display_name: string };
 export type Ending = 'completed' | 'declined' | 'returned';
 
+export type Adjustment = {
+  id: string;
+  username: string;
+  account: string;
+  method: string;
+  amount: string;
+  currency: string;
+  admin_msg: string;
+};
+
+/** How the back office names a client to the hub. */
+export const headersOf = ({ user_id, division_id, one_id }: Client) => ({
+  userid: String(user_id),
+  divisionid: String(division_id),
+  oneid: one_id,
+});
+
 /** `path` stands below the control addresses, unless it begins with "/". */
-async function call<Answer>(path: string, body?: object): Promise<Answer> {
-  const options = body && {
-    method: 'POST',
-    headers: { 'content-type': 'application/json' },
-    body: JSON.stringify(body),
-  };
+async function call<Answer>(path: string, body?: object, client?: Client): Promise<Answer> {
+  const headers = client && headersOf(client);
+  const options = body
+    ? { method: 'POST', headers: { ...headers, 'content-type': 'application/json' }, body: JSON.stringify(body) }
+    : { headers };
   const response = await fetch(path.startsWith('/') ? path : `/control/${path}`, options);
   const answer = (await response.json()) as Answer & { message?: string };
   if (!response.ok) throw new Error(answer.message ?? `The sandbox answered with ${response.status}`);
@@ -39,5 +63,6 @@ export const control = {
     const { accounts } = await call<{ accounts: LiveAccount[] }>('/api/v1/trading-accounts');
     return accounts.map((one) => ({ id: one.ng_account_id || one.display_name, name: one.name }));
   },
+  adjustments: (client: Client) => call<Adjustment[]>('/api/v1/adjustments', undefined, client),
   receive: (arrival: { account: string; method: string; amount: number }) => call<Transfer>('transfers', arrival),
 };

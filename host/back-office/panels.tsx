@@ -1,16 +1,27 @@
 import { type ComponentType } from 'react';
 import { type Client } from './control';
+import { AdjustmentsPanel } from './panels/AdjustmentsPanel';
 import { BankAccountPanel } from './panels/BankAccountPanel';
 import { FailedTransactionsPanel } from './panels/FailedTransactionsPanel';
 import { FilesPanel } from './panels/FilesPanel';
 import { TransfersPanel } from './panels/TransfersPanel';
 import { UploadResultsPanel } from './panels/UploadResultsPanel';
 
-/** What the back office shows of a client, one tab each. An embeddable of funding or hub is one more line here. */
-export const panels: readonly { title: string; Panel: ComponentType<{ client: Client }> }[] = [
+export type PanelProps = { client: Client };
+
+type PanelRow = { title: string; Panel: ComponentType<PanelProps> };
+
+/** For the clients whom funding serves. */
+const fundingPanels: readonly PanelRow[] = [
   { title: 'Transfers', Panel: TransfersPanel },
   { title: 'New bank account', Panel: BankAccountPanel },
   { title: 'Failed transactions', Panel: FailedTransactionsPanel },
   { title: 'Upload results', Panel: UploadResultsPanel },
   { title: 'Files', Panel: FilesPanel },
 ];
+
+/** `{ title: 'Title', Panel: hubPanel(FeAdminPart) }` shows a part of the hub. */
+const hubPanels: readonly PanelRow[] = [{ title: 'Adjustments', Panel: AdjustmentsPanel }];
+
+/** What the back office shows of a client, one tab each. An embeddable of funding or hub is one more line above. */
+export const panelsOf = ({ has_funding: hasFunding }: Client) => [...(hasFunding ? fundingPanels : []), ...hubPanels];

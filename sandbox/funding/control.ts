@@ -5,7 +5,6 @@ import type { World } from '../world';
 import { bankAccountsOf, partyOf } from './bank/accounts';
 import { linkOf } from './bank/link';
 import { cardProfilesOf } from './cardProfiles';
-import { userOf } from './customer';
 import { setDepositLimit } from './deposits';
 import { ledgerOf } from './ledger';
 import type { CardMethod } from './methods';
@@ -100,7 +99,6 @@ export const fundingControl = (world: World) => ({
       currency: account.currency,
     });
   },
-  clients: () => [userOf(world)],
   /** The text messages that the customer has got, the newest first. */
   sms: () => confirmationsOf(world).messages.toReversed(),
 });

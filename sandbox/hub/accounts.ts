@@ -1,9 +1,8 @@
-import { brokerOf } from '../broker/broker';
 import type { Books } from '../broker/books';
 import { moneyText } from '../broker/money';
 import { summaryOf } from '../broker/summary';
 import type { Fund } from '../funding/customer';
-import { hubUserOf } from './customer';
+import { type HubClient, customerOf } from './clients';
 import type { World } from '../world';
 
 const common = ({ account }: Books) => ({
@@ -13,7 +12,7 @@ const common = ({ account }: Books) => ({
   locked: account.disabled,
 });
 
-function engineAccount(world: World, books: Books) {
+function engineAccount(userID: number, books: Books) {
   const { account, balance } = books;
   const { netAccountValue, unrealisedPL, margin } = summaryOf(books);
   const money = (amount: number) => moneyText(amount, account.currency);
@@ -23,7 +22,7 @@ function engineAccount(world: World, books: Books) {
     accountNumber: Number(account.id.split('-').at(-1)),
     alias: account.displayName,
     accountType: 'marl',
-    userID: hubUserOf(world).user.user_id,
+    userID,
     NAV: money(netAccountValue),
     balance: money(balance),
     unrealizedPL: money(unrealisedPL),
@@ -67,13 +66,13 @@ function cryptoAccount(books: Books) {
   };
 }
 
-/** The customer's accounts of a fund, by kind. */
-export function hubAccountsOf(world: World, fund: Fund) {
-  const all = brokerOf(world).allBooks.filter(({ account }) => account.fund === fund);
+/** A client's accounts of a fund, by kind; without one, the customer's. */
+export function hubAccountsOf(world: World, fund: Fund, client: HubClient = customerOf(world)) {
+  const all = client.books().filter(({ account }) => account.fund === fund);
   const kindOf = ({ account }: Books) => (account.type === 'MARL' || account.type === 'CRYPTO' ? account.type : 'MT5');
   const ofKind = (kind: string) => all.filter((books) => kindOf(books) === kind);
   return {
-    marl: ofKind('MARL').map((books) => engineAccount(world, books)),
+    marl: ofKind('MARL').map((books) => engineAccount(client.user_id, books)),
     mt5: ofKind('MT5').map(mt5Account),
     crypto: ofKind('CRYPTO').map(cryptoAccount),
   };

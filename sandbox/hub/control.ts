@@ -2,6 +2,7 @@ import * as v from 'valibot';
 import { checked } from '../checked';
 import { layOver } from '../funding/overlay';
 import type { World } from '../world';
+import { clientsOf } from './clients';
 import { hubOverlayOf } from './customer';
 import { statementTasksOf } from '../statements/statements';
 import { funnelOf } from './funnel';
@@ -32,4 +33,6 @@ export const hubControl = (world: World) => ({
   },
   /** How far the customer has come with his applications; with fields it sets them. */
   funnel: (change?: Parameters<ReturnType<typeof funnelOf>['set']>[0]) => funnelOf(world).set(change ?? {}),
+  /** Whom the back office can choose, the customer first. */
+  clients: () => clientsOf(world).map(({ books: _books, legacy: _legacy, ...client }) => client),
 });

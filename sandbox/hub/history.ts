@@ -1,9 +1,9 @@
-import { brokerOf } from '../broker/broker';
 import type { Books } from '../broker/books';
 import { decimalText, moneyText } from '../broker/money';
 import { type StatementRow, statementOf } from '../statements/statementOf';
 import { instrumentOf, typeOf } from '../statements/wording';
 import type { Place } from '../world';
+import type { ClientOf, HubClient } from './clients';
 import { hubConfigOf } from './customer';
 import { HubRefusal } from './refusal';
 
@@ -89,13 +89,14 @@ interface Params {
 }
 
 /** The oldest first, so that a new booking shifts no page. */
-export function historyRoutes({ app, world }: Place) {
+export function historyRoutes({ app, world }: Place, clientOf: ClientOf) {
   app.get('/v1/timeZones', async () =>
     zones.map(([minutes, zone], index) => ({ index, offset: offsetText(minutes), zone })),
   );
 
-  function history({ page: pageText, account, start, end, zone }: Params, pagesAtOnce: number) {
-    const books = brokerOf(world).allBooks.find((one) => one.account.id === account);
+  function history(client: HubClient, params: Params, pagesAtOnce: number) {
+    const { page: pageText, account, start, end, zone } = params;
+    const books = client.books().find((one) => one.account.id === account);
     if (!books) throw new HubRefusal(404, 'The customer has no such account.');
     const [page, from, to] = [Number(pageText), Date.parse(start), Date.parse(end)];
     const known = zones[Number(zone)];
@@ -111,9 +112,11 @@ export function historyRoutes({ app, world }: Place) {
   }
 
   const path = ':page/:account/:start/:end/:zone';
-  app.get<{ Params: Params }>(`/v1/transactionHistory/${path}`, async ({ params }) => history(params, 1));
-  app.get<{ Params: Params }>(`/v1/transactionHistory/batch/${path}`, async ({ params }) => {
+  app.get<{ Params: Params }>(`/v1/transactionHistory/${path}`, async (request) =>
+    history(clientOf(request), request.params, 1),
+  );
+  app.get<{ Params: Params }>(`/v1/transactionHistory/batch/${path}`, async (request) => {
     const { requestsInBatch } = hubConfigOf(world, '').transactionHistory;
-    return history(params, requestsInBatch);
+    return history(clientOf(request), request.params, requestsInBatch);
   });
 }

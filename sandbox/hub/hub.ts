@@ -1,5 +1,6 @@
 import { perScene, type BackEnd, type Place } from '../world';
 import { hubAccountsOf } from './accounts';
+import { customerOf } from './clients';
 import { experimentsOf, fundOf, hubConfigOf, hubOverlayOf, hubUserOf } from './customer';
 import { funnelRoutes } from './funnel';
 import { historyRoutes } from './history';
@@ -55,6 +56,7 @@ function accountRoutes({ app, world }: Place) {
 export const hub: BackEnd = {
   path: 'hub',
   routes: (place) => {
-    for (const group of [customerRoutes, accountRoutes, funnelRoutes, openingRoutes, historyRoutes]) group(place);
+    for (const group of [customerRoutes, accountRoutes, funnelRoutes, openingRoutes]) group(place);
+    historyRoutes(place, () => customerOf(place.world));
   },
 };

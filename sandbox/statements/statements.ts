@@ -1,15 +1,14 @@
 import type { FastifyReply } from 'fastify';
-import { brokerOf } from '../broker/broker';
 import type { Books } from '../broker/books';
+import { type ClientOf, customerOf } from '../hub/clients';
 import { HubRefusal } from '../hub/refusal';
-import { perScene, type BackEnd, type World } from '../world';
+import { perScene, type BackEnd, type Place, type World } from '../world';
 import { statementPdf } from './pdf';
 import { statementOf } from './statementOf';
 
 const DAY = 86_400_000;
 /** How long a statement waits, and when it is done. */
 const [startsAfter, readyAfter] = [10_000, 25_000];
-const mostAtOnce = 3;
 
 type PeriodType = 'm' | 'q' | 'a';
 
@@ -112,105 +111,120 @@ function periodFrom({ year, second, third }: PeriodParams): Period | undefined {
 
 const sendFile = (reply: FastifyReply, file: Uint8Array) => reply.type('application/pdf').send(Buffer.from(file));
 
-/** The customer's statements: asked for by month, quarter or year and made after a while; a past day's at once. */
-export const statements: BackEnd = {
-  path: 'statements',
-  routes: ({ app, world }) => {
-    const tasks = () => statementTasksOf(world);
+interface StatementsFor {
+  clientOf: ClientOf;
+  /** How many of a client's statements may be on their way before another is refused. */
+  mostAtOnce: number;
+}
 
-    function booksOf(id: unknown, type?: unknown) {
-      const books = brokerOf(world).allBooks.find(({ account }) => account.id === id);
-      if (!books || (type !== undefined && typeOf(books) !== type))
-        throw new HubRefusal(404, 'The customer has no such account.');
-      return books;
-    }
+/** Statements are asked for by month, quarter or year and made after a while; a past day's at once. */
+export function statementRoutes({ app, world }: Place, { clientOf, mostAtOnce }: StatementsFor) {
+  const tasks = () => statementTasksOf(world);
 
-    function periodOf(params: PeriodParams) {
-      const period = periodFrom(params);
-      if (!period) throw new HubRefusal(400, 'There is no such period.');
-      return period;
-    }
+  function booksOf(request: Parameters<ClientOf>[0], id: unknown, type?: unknown) {
+    const books = clientOf(request)
+      .books()
+      .find(({ account }) => account.id === id);
+    if (!books || (type !== undefined && typeOf(books) !== type))
+      throw new HubRefusal(404, 'The customer has no such account.');
+    return books;
+  }
 
-    async function dayPdf(reply: FastifyReply, books: Books, [year, month, day]: number[]) {
-      const from = Date.UTC(year!, month! - 1, day);
-      if (!(from + DAY <= world.clock.now())) throw new HubRefusal(400, 'The day is not over.');
-      const { rows } = statementOf(books, from, from + DAY);
-      if (!rows.some(({ transaction }) => 'orderId' in transaction))
-        throw new HubRefusal(404, 'Nothing was traded on that day.');
-      const title = `Trades of ${day} ${monthName(month!)} ${year}`;
-      return sendFile(reply, await statementPdf(books, { client: world.user.name, title, from, to: from + DAY }));
-    }
+  function periodOf(params: PeriodParams) {
+    const period = periodFrom(params);
+    if (!period) throw new HubRefusal(400, 'There is no such period.');
+    return period;
+  }
 
-    interface Query {
-      accountId?: string;
-      accountType?: string;
-      skip?: string;
-      take?: string;
-      filters?: string;
-    }
+  async function dayPdf(reply: FastifyReply, client: string, books: Books, [year, month, day]: number[]) {
+    const from = Date.UTC(year!, month! - 1, day);
+    if (!(from + DAY <= world.clock.now())) throw new HubRefusal(400, 'The day is not over.');
+    const { rows } = statementOf(books, from, from + DAY);
+    if (!rows.some(({ transaction }) => 'orderId' in transaction))
+      throw new HubRefusal(404, 'Nothing was traded on that day.');
+    const title = `Trades of ${day} ${monthName(month!)} ${year}`;
+    return sendFile(reply, await statementPdf(books, { client, title, from, to: from + DAY }));
+  }
 
-    app.get<{ Querystring: Query }>('/v1/statements/summary', async ({ query }) => {
-      const books = booksOf(query.accountId, query.accountType);
-      const types = (query.filters ?? '').split(',').filter(Boolean);
-      const rows = tasks()
-        .all()
-        .filter((task) => task.books === books && (types.length === 0 || types.includes(task.type)))
-        .map((task) => tasks().tell(task))
-        .sort((a, b) => Date.parse(b.updated_at) - Date.parse(a.updated_at));
-      const skip = Number(query.skip ?? 0);
-      return { rows: rows.slice(skip, skip + Number(query.take ?? 10)), total_results: rows.length };
-    });
+  interface Query {
+    accountId?: string;
+    accountType?: string;
+    skip?: string;
+    take?: string;
+    filters?: string;
+  }
 
-    const paths = ['/:year', '/:year/:second/:third'];
-    for (const path of paths) {
-      app.post<{ Params: PeriodParams; Body: { accountId?: string; accountType?: string } | undefined }>(
-        `/v1/statements${path}`,
-        async ({ params, body }, reply) => {
-          const books = booksOf(body?.accountId, body?.accountType);
-          const period = periodOf(params);
-          const [, end] = boundsOf(period);
-          if (end > world.clock.now() || end <= books.account.openedAt)
-            throw new HubRefusal(400, 'The period is not over, or ended before the account was opened.');
-          const known = tasks().find(books, period);
-          const status = known && tasks().statusOf(known);
-          if (status === 'success') throw new HubRefusal(422, 'The statement is ready.');
-          const isUnderWay = (task: Task) => ['queued', 'in_progress'].includes(tasks().statusOf(task));
-          if (known && isUnderWay(known)) throw new HubRefusal(409, 'The statement is being made.');
-          if (tasks().all().filter(isUnderWay).length >= mostAtOnce)
-            throw new HubRefusal(429, 'Three statements are being made already.');
-          tasks().add(books, period);
-          return reply.code(202).send({});
-        },
-      );
+  app.get<{ Querystring: Query }>('/v1/statements/summary', async (request) => {
+    const { query } = request;
+    const books = booksOf(request, query.accountId, query.accountType);
+    const types = (query.filters ?? '').split(',').filter(Boolean);
+    const rows = tasks()
+      .all()
+      .filter((task) => task.books === books && (types.length === 0 || types.includes(task.type)))
+      .map((task) => tasks().tell(task))
+      .sort((a, b) => Date.parse(b.updated_at) - Date.parse(a.updated_at));
+    const skip = Number(query.skip ?? 0);
+    return { rows: rows.slice(skip, skip + Number(query.take ?? 10)), total_results: rows.length };
+  });
 
-      app.get<{ Params: PeriodParams; Querystring: Query }>(`/v1/pdf-exists${path}`, async ({ params, query }) => {
-        const task = tasks().find(booksOf(query.accountId, query.accountType), periodOf(params));
-        return { exists: task !== undefined && tasks().statusOf(task) === 'success' };
-      });
-
-      app.get<{ Params: PeriodParams; Querystring: Query }>(`/v1/statements${path}`, async (request, reply) => {
-        const { params, query, headers } = request;
-        const books = booksOf(query.accountId, query.accountType);
-        const day = [params.year, params.second, params.third].map(Number);
-        if (params.second !== undefined && day.every(Number.isInteger)) return dayPdf(reply, books, day);
-        const period = periodOf(params);
-        const task = tasks().find(books, period);
-        if (!task || tasks().statusOf(task) !== 'success') throw new HubRefusal(404, 'The statement is not ready.');
-        if (headers.accept === 'application/json') return tasks().tell(task);
-        const [from, to] = boundsOf(period);
-        const order = { client: world.user.name, title: titleOf(period), from, to };
-        return sendFile(reply, await statementPdf(books, order));
-      });
-    }
-
-    app.get<{ Params: { id: string; date: string } }>(
-      '/v1/daily-confirmation/marl/:id/:date',
+  const paths = ['/:year', '/:year/:second/:third'];
+  for (const path of paths) {
+    app.post<{ Params: PeriodParams; Body: { accountId?: string; accountType?: string } | undefined }>(
+      `/v1/statements${path}`,
       async (request, reply) => {
-        const { id, date } = request.params;
-        const day = date.split('-').map(Number);
-        if (day.length !== 3 || !day.every(Number.isInteger)) throw new HubRefusal(400, 'There is no such day.');
-        return dayPdf(reply, booksOf(id, 'marl'), day);
+        const { params, body } = request;
+        const books = booksOf(request, body?.accountId, body?.accountType);
+        const period = periodOf(params);
+        const [, end] = boundsOf(period);
+        if (end > world.clock.now() || end <= books.account.openedAt)
+          throw new HubRefusal(400, 'The period is not over, or ended before the account was opened.');
+        const known = tasks().find(books, period);
+        const status = known && tasks().statusOf(known);
+        if (status === 'success') throw new HubRefusal(422, 'The statement is ready.');
+        const isUnderWay = (task: Task) => ['queued', 'in_progress'].includes(tasks().statusOf(task));
+        if (known && isUnderWay(known)) throw new HubRefusal(409, 'The statement is being made.');
+        const own = clientOf(request).books();
+        const underWay = tasks()
+          .all()
+          .filter((task) => own.includes(task.books) && isUnderWay(task));
+        if (underWay.length >= mostAtOnce) throw new HubRefusal(429, 'Three statements are being made already.');
+        tasks().add(books, period);
+        return reply.code(202).send({});
       },
     );
-  },
+
+    app.get<{ Params: PeriodParams; Querystring: Query }>(`/v1/pdf-exists${path}`, async (request) => {
+      const { params, query } = request;
+      const task = tasks().find(booksOf(request, query.accountId, query.accountType), periodOf(params));
+      return { exists: task !== undefined && tasks().statusOf(task) === 'success' };
+    });
+
+    app.get<{ Params: PeriodParams; Querystring: Query }>(`/v1/statements${path}`, async (request, reply) => {
+      const { params, query, headers } = request;
+      const books = booksOf(request, query.accountId, query.accountType);
+      const client = clientOf(request).full_name;
+      const day = [params.year, params.second, params.third].map(Number);
+      if (params.second !== undefined && day.every(Number.isInteger)) return dayPdf(reply, client, books, day);
+      const period = periodOf(params);
+      const task = tasks().find(books, period);
+      if (!task || tasks().statusOf(task) !== 'success') throw new HubRefusal(404, 'The statement is not ready.');
+      if (headers.accept === 'application/json') return tasks().tell(task);
+      const [from, to] = boundsOf(period);
+      const order = { client, title: titleOf(period), from, to };
+      return sendFile(reply, await statementPdf(books, order));
+    });
+  }
+
+  app.get<{ Params: { id: string; date: string } }>('/v1/daily-confirmation/marl/:id/:date', async (request, reply) => {
+    const { id, date } = request.params;
+    const day = date.split('-').map(Number);
+    if (day.length !== 3 || !day.every(Number.isInteger)) throw new HubRefusal(400, 'There is no such day.');
+    return dayPdf(reply, clientOf(request).full_name, booksOf(request, id, 'marl'), day);
+  });
+}
+
+/** The customer's statements. */
+export const statements: BackEnd = {
+  path: 'statements',
+  routes: (place) => statementRoutes(place, { clientOf: () => customerOf(place.world), mostAtOnce: 3 }),
 };

@@ -181,6 +181,8 @@ export { PlaidLinkLauncher } from './bank-accounts/bank-link/PlaidLinkLauncher';
 export { FeAdminCreatBankAccountForm, type FeAdminUser } from './bank-accounts/back-office/FeAdminCreatBankAccountForm';
 export { ExternalUserProvider } from './bank-accounts/back-office/ExternalUserProvider';
 export {
+  AdjustmentTable,
+  type BalanceAdjustmentRow,
   FailedTransactionsTable,
   type FailedTransactionRow,
   FileTable,

@@ -19,3 +19,6 @@ export { CardProvider } from './shell/marketing/CardProvider';
 export { PortalMarketingManager } from './shell/marketing/PortalMarketingManager';
 export { AddAccountButton } from './account-opening/AddAccountButton';
 export { AddMt5Account } from './account-opening/AddMt5Account';
+
+// What the back office embeds.
+export { type FeAdminUser, type OnFeAdminError } from './statements/back-office/feAdminHost';

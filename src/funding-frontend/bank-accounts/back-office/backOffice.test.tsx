@@ -1,10 +1,11 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Text } from 'react-native';
 import { browser } from '~/platform/browser';
 import { serviceAddresses } from '~/platform/environments';
 import { pickFiles, readAsBase64 } from '~/platform/files';
 import { startFunding } from '../../../../test/startFunding';
 import { FeAdminCreatBankAccountForm } from './FeAdminCreatBankAccountForm';
-import { FailedTransactionsTable } from './tables';
+import { AdjustmentTable, FailedTransactionsTable } from './tables';
 
 jest.mock('~/platform/files', () => ({ pickFiles: jest.fn(), readAsBase64: jest.fn() }));
 
@@ -82,4 +83,33 @@ test('failed transactions come a page at a time, and the host hears how many sho
   rerender(table(rows.slice(0, 3)));
   expect(screen.queryByText('WIRE-4')).toBeNull();
   expect(onRowsNumberChange.mock.calls).toEqual([[5], [45]]);
+});
+
+test('adjustments begin with ten a page, and name who approved them where the host asks for it', async () => {
+  const onRowsNumberChange = jest.fn();
+  const adjustments = Array.from({ length: 25 }, (_, index) => ({
+    username: 'amorgan',
+    account: '7100002',
+    method: 'Bonus',
+    amount: 25,
+    currency: 'USD',
+    admin_msg: `Welcome ${index + 1}`,
+    approver: 'jneil',
+  }));
+  const table = (showApprover?: boolean) => (
+    <AdjustmentTable
+      {...{ data: adjustments, showApprover, onRowsNumberChange }}
+      renderState={({ admin_msg: text }) => <Text>{text.replace('Welcome ', 'No. ')}</Text>}
+    />
+  );
+  const { rerender } = render(table());
+  expect(screen.getByText('No. 10')).toBeOnTheScreen();
+  expect(screen.queryByText('No. 11')).toBeNull();
+  fireEvent.press(screen.getByText('3'));
+  await screen.findByText('Welcome 21');
+  expect(screen.getAllByText(/^Welcome/)).toHaveLength(5);
+  expect(onRowsNumberChange.mock.calls).toEqual([[5]]);
+  expect(screen.queryByText('jneil')).toBeNull();
+  rerender(table(true));
+  expect(screen.getAllByText('jneil')).toHaveLength(5);
 });

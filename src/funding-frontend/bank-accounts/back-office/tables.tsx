@@ -64,6 +64,50 @@ export const FailedTransactionsTable = ({ data, onRowsNumberChange, ...cells }: 
   </FeAdminSurroundings>
 );
 
+export type BalanceAdjustmentRow = {
+  username: string;
+  account: string;
+  method: string;
+  amount: string | number;
+  currency: string;
+  admin_msg: string;
+  approver?: string;
+};
+
+type AdjustmentsProps<Row extends BalanceAdjustmentRow> = {
+  data: readonly Row[];
+  renderState: Cell<Row>;
+  onRowsNumberChange: (count: number) => void;
+  showApprover?: boolean;
+};
+
+/** What was added to balances by hand, or taken from them, a page at a time. */
+export const AdjustmentTable = <Row extends BalanceAdjustmentRow>({
+  data,
+  renderState,
+  onRowsNumberChange,
+  showApprover = false,
+}: AdjustmentsProps<Row>) => (
+  <FeAdminSurroundings>
+    <PagedTable
+      aria-label="Balance adjustments"
+      data={data}
+      initialPageSize={10}
+      onRowsNumberChange={onRowsNumberChange}
+      columns={[
+        { ...text('state', 'Transfer ID', 130), renderCell: (row) => renderState(row) },
+        text('username', 'Username', 50),
+        text('account', 'Account Number', 90),
+        text('method', 'Method', 50),
+        text('amount', 'Amount', 50),
+        text('currency', 'Currency', 30),
+        text('admin_msg', 'Admin Message', 100),
+        ...(showApprover ? [text('approver', 'Approver', 80)] : []),
+      ]}
+    />
+  </FeAdminSurroundings>
+);
+
 type FileUploadResultProps = {
   data: readonly FileUploadResultRow[];
   renderState: Cell<FileUploadResultRow>;

@@ -17,13 +17,20 @@ type Props<Row extends object> = {
   'aria-label': string;
   columns: readonly TableColumn<Row>[];
   data: readonly Row[];
+  initialPageSize?: number;
   /** Told how many rows show, after the user has chosen another page or size. */
   onRowsNumberChange?: (count: number) => void;
 };
 
 /** A table of rows that are all known, a page at a time. Other rows begin at their first page. */
-export function PagedTable<Row extends object>({ columns, data, onRowsNumberChange, ...name }: Props<Row>) {
-  const [size, setSize] = useState(20);
+export function PagedTable<Row extends object>({
+  columns,
+  data,
+  initialPageSize = 20,
+  onRowsNumberChange,
+  ...name
+}: Props<Row>) {
+  const [size, setSize] = useState(initialPageSize);
   const [shown, setShown] = useState({ data, page: 1 });
   const page = shown.data === data ? shown.page : 1;
   const rowsOf = (number: number, count: number) => data.slice((number - 1) * count, number * count);
@@ -44,6 +51,7 @@ export function PagedTable<Row extends object>({ columns, data, onRowsNumberChan
           rowHeight={ROW_HEIGHT}
           hasAlternateColorRows
           variant={TableVariant.Primary}
+          initialNumberOfRows={rows.length}
           listKey={`page ${page}`}
         />
       </View>

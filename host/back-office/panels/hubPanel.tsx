@@ -1,0 +1,32 @@
+import { type ComponentType, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GridBasis, Text, TextVariant } from '~/design-system';
+import { type FeAdminUser, type OnFeAdminError } from '~/hub';
+import { type Client } from '../control';
+
+export const feAdminUserOf = ({ user_id, division_id, username, one_id }: Client): FeAdminUser => ({
+  userId: user_id,
+  divisionId: division_id,
+  username,
+  oneId: one_id,
+});
+
+type PartProps = { user: FeAdminUser; onError: OnFeAdminError };
+
+/** Makes a panel of a part of the hub, with what the part tells of failures above it. */
+export const hubPanel = (Part: ComponentType<PartProps>) =>
+  function HubPanel({ client }: { client: Client }) {
+    const [problem, setProblem] = useState<string>();
+    return (
+      <View style={styles.panel}>
+        {problem && (
+          <Text role="alert" variant={TextVariant.Error}>
+            {problem}
+          </Text>
+        )}
+        <Part user={feAdminUserOf(client)} onError={setProblem} />
+      </View>
+    );
+  };
+
+const styles = StyleSheet.create({ panel: { gap: GridBasis } });

@@ -1,0 +1,83 @@
+import { perScene, type Place } from '../world';
+import type { ClientOf } from './clients';
+import { HubRefusal } from './refusal';
+
+export interface LegacyAccount {
+  account_id: string;
+  name: string;
+  currency: string;
+}
+
+/** An account of the older platform, which has long been closed to new trades. */
+export const legacyAccount: LegacyAccount = { account_id: '310022', name: 'Old USD', currency: 'USD' };
+
+const trades = [
+  { instrument: 'EUR/USD', side: 'buy', units: 10_000, price: 1.3125, pl: 42.5 },
+  { instrument: 'GBP/USD', side: 'sell', units: 5000, price: 1.6012, pl: -18.25 },
+  { instrument: 'USD/JPY', side: 'buy', units: 8000, price: 101.42, pl: 7.9 },
+];
+const [rounds, deposit] = [12, 2500];
+
+/** All that happened in it: a deposit, then trades that were opened and closed. */
+function historyOf({ account_id: accountId }: LegacyAccount) {
+  let balance = deposit;
+  const first = Date.UTC(2014, 2, 3, 9);
+  const row = (place: number, type: string, more: object) => ({
+    id: 90_001 + place,
+    accountId,
+    time: new Date(first + place * 7_200_000).toISOString(),
+    type,
+    accountBalance: balance.toFixed(2),
+    ...more,
+  });
+  const rows: object[] = [row(0, 'TRANSFER_FUNDS', { amount: deposit.toFixed(2), reason: 'CLIENT_REQUEST' })];
+  for (let round = 0; round < rounds; round++) {
+    const { pl, ...trade } = trades[round % trades.length]!;
+    const common = { ...trade, marginRate: '0.02', completionCode: 100 };
+    const orderId = 80_001 + 2 * round;
+    rows.push(row(rows.length, 'MARKET_ORDER_CREATE', { ...common, orderId, tradeId: orderId, reason: 'CLIENT' }));
+    balance += pl;
+    const result = { pl: pl.toFixed(2), amount: pl.toFixed(2), interest: '0.00' };
+    rows.push(
+      row(rows.length, 'TRADE_CLOSE', {
+        ...common,
+        ...result,
+        orderId: orderId + 1,
+        tradeId: orderId,
+        reason: 'CLIENT',
+      }),
+    );
+  }
+  return rows;
+}
+
+/** How long the file of such an account takes. */
+const fileTakes = 3000;
+
+interface File {
+  owner: number;
+  account: LegacyAccount;
+  askedAt: number;
+}
+const filesOf = perScene(() => new Map<string, File>());
+
+/** The history of an older account is written into a file, which can be read when it is done. */
+export function legacyRoutes({ app, world }: Place, clientOf: ClientOf) {
+  const files = () => filesOf(world);
+
+  app.put<{ Params: { id: string } }>('/v1/generate_legacy_transactionHistory/:id', async (request) => {
+    const { user_id: owner, legacy } = clientOf(request);
+    const account = legacy.find(({ account_id }) => account_id === request.params.id);
+    if (!account) throw new HubRefusal(404, 'The client has no such account.');
+    const fileName = `${account.account_id} #${files().size + 1}.json`;
+    files().set(fileName, { owner, account, askedAt: world.clock.now() });
+    return { fileName };
+  });
+
+  app.get<{ Querystring: { fileName?: string } }>('/v1/get_legacy_transactionHistory', async (request) => {
+    const file = files().get(request.query.fileName ?? '');
+    if (file?.owner !== clientOf(request).user_id || world.clock.now() < file.askedAt + fileTakes)
+      throw new HubRefusal(404, 'There is no such file yet.');
+    return historyOf(file.account);
+  });
+}
