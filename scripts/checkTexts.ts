@@ -1,5 +1,7 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, relative, sep } from 'node:path';
+import { CAREDESK } from '../src/funding-frontend/core/settings/careDesk';
+import { type TextRules, textRules, unfinishedLanguages } from './textRules';
 
 type Texts = Record<string, string>;
 
@@ -7,14 +9,27 @@ type Texts = Record<string, string>;
 const oneForm = new Set(['ja', 'ko', 'th', 'vi', 'zh-CN', 'zh-TW']);
 
 const baseOf = (id: string) => id.replace(/_(0|plural)$/, '');
-const placeholdersOf = (text: string) => (text.match(/\{\{\w+\}\}|\{\w+\}/g) ?? []).toSorted().join(' ');
+/** The names, each once: a translation may repeat one. */
+const placeholdersOf = (text: string) => [...new Set(text.match(/\{\{\w+\}\}|\{\w+\}/g))].toSorted().join(' ');
+const addressesOf = (text: string) => [...new Set(text.match(/[\w.]+@[\w.]*\w/g))].toSorted().join(' ');
 const hasStrayBrace = (text: string) => /[{}]/.test(text.replace(/\{\{\w+\}\}|\{\w+\}/g, ''));
 
 /** The engine's codes. A language without a table of its own shows them in English. */
 const isCode = (id: string) => /^[A-Z]/.test(id);
 
+const quoted = /(?:'((?:[^'\\]|\\.)*)'|"((?:[^"\\]|\\.)*)")/.source;
+/** `message('id')`, `message('id', 'English')` and `{ id: 'id', defaultMessage: 'English' }`. */
+const messages = [
+  new RegExp(`\\bmessage\\(\\s*'([^']+)'(?:,\\s*${quoted})?`, 'g'),
+  new RegExp(`\\bid: '([^']+)',\\s*defaultMessage: ${quoted}`, 'g'),
+];
+
 /** What is wrong with the texts under a source folder, one line each, with file and id. */
-export function checkTexts(source: string) {
+export function checkTexts(
+  source: string,
+  rules: Readonly<Record<string, TextRules>> = textRules,
+  unfinished: readonly string[] = unfinishedLanguages,
+) {
   const files = readdirSync(source, { recursive: true, encoding: 'utf8' }).toSorted();
   const faults: string[] = [];
   const report = (file: string, id: string, fault: string) =>
@@ -37,6 +52,8 @@ export function checkTexts(source: string) {
 
   /** Per package, the ids of its English texts. */
   const known = new Map<string, Set<string>>();
+  /** The same of packages whose messages carry their English along. */
+  const carried = new Map<string, { english: Texts; rule: TextRules }>();
 
   for (const folder of files.filter((file) => /(^|\/)en\.json$/.test(file) && !/\/more\//.test(file)).map(dirname)) {
     const path = (name: string) => join(source, folder, `${name}.json`);
@@ -49,16 +66,27 @@ export function checkTexts(source: string) {
     const top = folder.split(sep)[0] ?? '';
     known.set(top, new Set([...(known.get(top) ?? []), ...Object.keys(english).flatMap((id) => [id, baseOf(id)])]));
 
-    const tags = files.filter(
-      (file) => [folder, join(folder, 'more')].includes(dirname(file)) && file.endsWith('.json'),
-    );
-    for (const tag of new Set(tags.map((file) => file.slice(file.lastIndexOf(sep) + 1, -'.json'.length)))) {
+    const rule = rules[folder];
+    if (rule) carried.set(top, { rule, english: { ...carried.get(top)?.english, ...english } });
+
+    const tags = files
+      .filter((file) => [folder, join(folder, 'more')].includes(dirname(file)) && file.endsWith('.json'))
+      .map((file) => file.slice(file.lastIndexOf(sep) + 1, -'.json'.length));
+    for (const tag of new Set([...tags, ...(rule?.whole ?? []), ...(rule?.few?.languages ?? [])])) {
       const own = tag === 'en' ? table : read(path(tag));
       const more = tag === 'en' ? moreEnglish : read(path(`more/${tag}`));
       const hasTable = existsSync(path(tag));
       const ids = new Set([...Object.keys(own), ...Object.keys(more)]);
 
-      for (const id of Object.keys(english)) {
+      const needed = rule?.few?.languages.includes(tag) ? rule.few.ids : Object.keys(english);
+      if (rule && tag !== 'en') {
+        const withText = new Set(needed.filter((id) => !rule.empty[tag]?.includes(id)));
+        for (const id of withText)
+          if (!own[id] && !unfinished.includes(tag)) report(path(tag), id, 'has no text in this language');
+        for (const id in own) if (own[id] && !withText.has(id)) report(path(tag), id, 'stays without a text here');
+      }
+
+      for (const id of rule ? [] : needed) {
         const forms = oneForm.has(tag) ? [id, baseOf(id), `${baseOf(id)}_0`] : [id];
         if (hasTable && id in table && !forms.some((form) => form in own)) report(path(tag), id, 'is missing');
         else if (tag !== 'en' && !forms.some((form) => own[form] || more[form]) && (hasTable || !isCode(id)))
@@ -77,6 +105,10 @@ export function checkTexts(source: string) {
             id,
             `has the placeholders "${placeholdersOf(text)}", in English "${placeholdersOf(counterpart)}"`,
           );
+        else if (text && addressesOf(text) !== addressesOf(counterpart))
+          report(file, id, `names "${addressesOf(text)}", in English "${addressesOf(counterpart)}"`);
+        if (rule && addressesOf(text).replace(CAREDESK, ''))
+          report(file, id, `names an address other than ${CAREDESK}`);
         if (hasStrayBrace(text)) report(file, id, 'has a stray brace');
       }
     }
@@ -84,10 +116,21 @@ export function checkTexts(source: string) {
 
   // The compiler knows the ids of all packages; here each uses only its own and the design system's.
   for (const file of files.filter((name) => /(?<!\.test)\.tsx?$/.test(name))) {
-    const own = known.get(file.split(sep)[0] ?? '');
-    for (const [, id = ''] of readFileSync(join(source, file), 'utf8').matchAll(/\blang\(\s*'([^']+)'/g))
+    const top = file.split(sep)[0] ?? '';
+    const code = readFileSync(join(source, file), 'utf8');
+    const own = known.get(top);
+    for (const [, id = ''] of code.matchAll(/\blang\(\s*'([^']+)'/g))
       if (own && !own.has(id) && !known.get('design-system')?.has(id))
         report(join(source, file), id, 'has no text here');
+
+    const { english, rule } = carried.get(top) ?? {};
+    for (const [, id = '', plain, withApostrophe] of rule ? messages.flatMap((form) => [...code.matchAll(form)]) : []) {
+      const text = (plain ?? withApostrophe)?.replace(/\\(.)/g, '$1');
+      const row = english?.[id];
+      if (row === undefined && !rule?.onlyInCode.includes(id)) report(join(source, file), id, 'has no text here');
+      else if (text && row && text !== row && !rule?.otherDefaults.includes(id))
+        report(join(source, file), id, 'has another English than its table');
+    }
   }
   return faults;
 }

@@ -1,9 +1,9 @@
-// Writes the names of countries from Node's own tables: `node scripts/countryNames.mjs`. Its rows are committed, so that
+// Writes the names of countries from Node's own tables: `npm run countries`. Its rows are committed, so that
 // no build depends on the machine's data.
 import { mkdirSync, writeFileSync } from 'node:fs';
 
 const folder = new URL('../src/funding-frontend/translations/countries/', import.meta.url);
-const languages = ['en'];
+const languages = ['de', 'en', 'es', 'fr', 'it', 'ja', 'pl', 'pt', 'ru', 'zh-CN', 'zh-TW'];
 /** Those whose long names are longer than a list has room for. */
 const short = new Set(['HK', 'MO', 'PS']);
 

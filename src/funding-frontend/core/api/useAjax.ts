@@ -1,6 +1,6 @@
 import { useLocale } from '~/design-system';
 import { useAppEnv } from '../bootstrap/HalvixProvider';
-import { getLocale } from '../locales/languages';
+import { getLocale, keyOfLocale } from '../locales/languages';
 import { getMessages } from '../locales/LOCALES';
 import { usePlace } from '../place';
 import { useSettings } from '../settings/SettingsProvider';
@@ -26,7 +26,7 @@ export function useAjax(): Ajax {
     baseUrl: service.url,
     appEnv,
     language,
-    translate: (body) => translateBackendErrorResponse(body, getMessages(language)),
+    translate: (body) => translateBackendErrorResponse(body, getMessages(keyOfLocale(language))),
     cache,
   });
 }

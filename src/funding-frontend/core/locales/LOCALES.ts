@@ -4,6 +4,7 @@ import { translations } from '../../translations';
 import {
   COOKIE_LANGUAGE,
   type Language,
+  keyOfLocale,
   languageKey,
   languageKeys,
   languages,
@@ -33,7 +34,7 @@ export const DEFAULT_LOCALE = LOCALES.en;
 export const getMessages = (key?: string | null) => LOCALES[languageKey(key ?? cookies.get(COOKIE_LANGUAGE))].messages;
 
 /** The language that the screen is shown in. */
-export const useLocaleConfig = () => LOCALES[languageKey(useLocale().locale)];
+export const useLocaleConfig = () => LOCALES[keyOfLocale(useLocale().locale)];
 
 const listed = [
   'cns',

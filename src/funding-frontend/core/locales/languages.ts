@@ -34,13 +34,17 @@ export const languages = {
 export type Language = ReturnType<typeof language>;
 export type SupportedLocale = keyof typeof languages;
 
+const fallback = 'en';
+
 export const languageKeys = Object.keys(languages) as SupportedLocale[];
 
-/** The row of a key ("cns") or of a language tag ("zh-CN"); English for anything else. */
-export const languageKey = (keyOrTag?: string | null): SupportedLocale =>
-  languageKeys.find((key) => key === keyOrTag) ??
-  languageKeys.find((key) => languages[key].locale === keyOrTag) ??
-  'en';
+/** The row of a key ("cns"), as the cookie keeps it; English for anything else, such as "zh-CN" or "constructor". */
+export const languageKey = (key?: string | null): SupportedLocale =>
+  languageKeys.find((one) => one === key) ?? fallback;
+
+/** The key of a language that a host or a provider names ("zh-CN"); English where the table has none. */
+export const keyOfLocale = (locale: Locale): SupportedLocale =>
+  languageKeys.find((key) => languages[key].locale === locale) ?? fallback;
 
 /** The language that a page of the browser was left in. On a phone `useLocale()` knows the language. */
 export const getLanguage = () => languages[languageKey(cookies.get(COOKIE_LANGUAGE))];
@@ -49,4 +53,4 @@ export const getAuth0Locale = () => getLanguage().auth0Locale;
 export const getBraintreeLocale = () => getLanguage().braintreeLocale;
 export const getPlaidLocale = () => getLanguage().plaidLocale;
 
-export const setLocale = (locale: Locale) => cookies.set(COOKIE_LANGUAGE, languageKey(locale));
+export const setLocale = (locale: Locale) => cookies.set(COOKIE_LANGUAGE, keyOfLocale(locale));

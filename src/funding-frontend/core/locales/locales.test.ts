@@ -1,6 +1,6 @@
 import { Locale } from '~/design-system/funding';
 import { cookies } from '~/platform/cookies';
-import { getAuth0Locale, getBraintreeLocale, getLocale, getPlaidLocale, languageKey, setLocale } from './languages';
+import { getAuth0Locale, getBraintreeLocale, getLocale, getPlaidLocale, keyOfLocale, setLocale } from './languages';
 import { DEFAULT_LOCALE, getLocales, getMessages, LOCALES } from './LOCALES';
 
 let cookie: string | undefined;
@@ -14,7 +14,7 @@ test.each([
   [undefined, ['en', 'en', 'en', 'en']],
   ['pt', ['pt', 'pt-PT', 'pt', 'en']],
   ['cns', ['zh-CN', 'zh-CN', 'zh_CN', 'en']],
-  ['zh-TW', ['zh-TW', 'zh-TW', 'zh_TW', 'en']],
+  ['zh-TW', ['en', 'en', 'en', 'en']],
   ['ua', ['uk', 'ua', 'ua', 'ua']],
   ['PT', ['en', 'en', 'en', 'en']],
   ['constructor', ['en', 'en', 'en', 'en']],
@@ -30,10 +30,18 @@ test('a language is kept under its key, and one without a row as English', () =>
   expect(cookie).toBe('en');
 });
 
-test('sixteen languages, Dutch in the twelfth place; without texts of its own a language speaks English', () => {
+test('sixteen languages, Dutch in the twelfth place', () => {
   expect(getLocales().map(({ label }) => label)).toHaveLength(16);
   expect(getLocales()[11]).toBe(LOCALES.nl);
-  expect(languageKey('zh-CN')).toBe('cns');
-  expect(getMessages('nothing')).toBe(DEFAULT_LOCALE.messages);
-  expect(getMessages('de')['BankDepositInstructions.bpayTitle']).toBe('BPAY Instructions');
+  expect([keyOfLocale(Locale.zhCN), keyOfLocale(Locale.ko)]).toEqual(['cns', 'en']);
+});
+
+test('texts are those of a key, else those of the cookie, else English', () => {
+  cookie = 'nl';
+  expect([getMessages(), getMessages(null), getMessages('cz')].map((texts) => texts['common.cancel'])).toEqual([
+    'Annuleren',
+    'Annuleren',
+    'Zrušit',
+  ]);
+  for (const key of ['', 'zh-CN', 'constructor']) expect(getMessages(key)).toBe(DEFAULT_LOCALE.messages);
 });

@@ -1,4 +1,5 @@
 import { serviceAddresses } from '~/platform/environments';
+import { CAREDESK } from './careDesk';
 import { defaultCardProfiles, defaultPaths } from './settings';
 
 const replaced = (globalThis as { _environment?: Record<string, unknown> })._environment;
@@ -31,7 +32,7 @@ export const UPDATE_PERSONAL_INFORMATION_URL = '/client/update-your-details';
 export const MORE_INFO_UNUSED_MARGIN = `${publicSite}/int-en/funds/interest-on-idle-balances/`;
 
 export const ABOUT_PLAID_URL = `${publicSite}/bank-link`;
-export const CAREDESK = 'support@torvek.example';
+export { CAREDESK };
 export const CUSTOMER_SERVICE_PHONE = '+1 555 0100 200';
 export const HELP_URL = `mailto:${CAREDESK}`;
 

@@ -1,13 +1,19 @@
 import { useState } from 'react';
+import { useLocale } from '~/design-system';
 import { useAsync } from '../../../core/user/useAsync';
+import { loadCountryNames } from '../../../translations/countries';
 
-type Names = Readonly<Record<string, string>>;
+type Names = Awaited<ReturnType<typeof loadCountryNames>>;
 
-const loadNames = async () => (await import('../../../translations/countries/en.json')).default;
-
-/** They come with the form that needs them. Without them the back end's names show. */
+/** They come with the form that needs them, in the user's language. Without them the back end's names show. */
 export function useCountryNames() {
+  const { locale } = useLocale();
   const [names, setNames] = useState<Names>();
-  useAsync<Names>(loadNames, setNames, () => setNames({}), []);
+  useAsync<Names>(
+    () => loadCountryNames(locale),
+    setNames,
+    () => setNames({}),
+    [locale],
+  );
   return names;
 }

@@ -1,0 +1,2 @@
+/** Where customers write for help. */
+export const CAREDESK = 'support@torvek.example';

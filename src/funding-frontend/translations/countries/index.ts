@@ -1,0 +1,21 @@
+import { Locale } from '~/design-system';
+
+type Names = Readonly<Record<string, string>>;
+
+/** The names of the countries in each language, for the form that needs them. */
+const files: { readonly [locale in Locale]?: () => Promise<{ default: Names }> } = {
+  [Locale.de]: () => import('./de.json'),
+  [Locale.en]: () => import('./en.json'),
+  [Locale.es]: () => import('./es.json'),
+  [Locale.fr]: () => import('./fr.json'),
+  [Locale.it]: () => import('./it.json'),
+  [Locale.ja]: () => import('./ja.json'),
+  [Locale.pl]: () => import('./pl.json'),
+  [Locale.pt]: () => import('./pt.json'),
+  [Locale.ru]: () => import('./ru.json'),
+  [Locale.zhCN]: () => import('./zh-CN.json'),
+  [Locale.zhTW]: () => import('./zh-TW.json'),
+};
+
+export const loadCountryNames = async (locale: Locale): Promise<Names> =>
+  (await (files[locale] ?? (() => import('./en.json')))()).default;

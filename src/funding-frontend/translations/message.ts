@@ -1,0 +1,19 @@
+import en from './en.json';
+
+export type FundingText = keyof typeof en;
+export type FundingMessage = { id: string; defaultMessage: string };
+
+declare global {
+  interface TextIds {
+    funding: FundingText;
+  }
+}
+
+const english: Readonly<Record<string, string>> = en;
+
+/** A text with its English beside it: that of the table, unless the caller brings its own. */
+export function message(id: FundingText): FundingMessage;
+export function message(id: string, defaultMessage: string): FundingMessage;
+export function message(id: string, defaultMessage = english[id] ?? id): FundingMessage {
+  return { id, defaultMessage };
+}
