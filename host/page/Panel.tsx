@@ -1,6 +1,6 @@
 import type { Account } from '../backEnd';
 import { type Host, settingsOf } from '../createHost';
-import { divisions } from '../divisions';
+import { divisions, polishDivision } from '../divisions';
 import { languageGroups, languageName } from '../languages';
 import { cardScanResults, type CardScanResult, scannedCards, type ScannedCard } from '../cardScan';
 import type { Environment, Theme } from '../messages';
@@ -10,6 +10,7 @@ import { Wordmark } from '../Wordmark';
 import { ActionLog } from './ActionLog';
 import { Choice } from './Choice';
 import { Flags } from './Flags';
+import { MessageLog } from './MessageLog';
 import { Segments } from './Segments';
 
 const themes: Record<Theme, string> = { dark: 'Dark', light: 'Light' };
@@ -97,6 +98,8 @@ export function Panel({ host, onClose }: { host: Host; onClose: (() => void) | u
         />
         <Flags on={settings.flags} onChange={(on) => host.choose({ flags: on })} />
       </section>
+
+      {settings.division === polishDivision && <MessageLog />}
 
       <section>
         <h2>What the phone does</h2>

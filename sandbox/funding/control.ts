@@ -100,5 +100,5 @@ export const fundingControl = (world: World) => ({
     });
   },
   /** The text messages that the customer has got, the newest first. */
-  sms: () => confirmationsOf(world).messages.toReversed(),
+  sms: () => confirmationsOf(world).list(),
 });

@@ -13,10 +13,18 @@ interface Operation {
 
 /** What the customer has to confirm by the code of a text message: one operation of each kind at a time. */
 class Confirmations {
-  readonly messages: { time: string; text: string; code: string }[] = [];
+  private readonly messages: { time: string; text: string; code: string }[] = [];
   private readonly operations = new Map<string, Operation>();
 
   constructor(private readonly world: World) {}
+
+  /** The text messages that were sent, the newest first, and which of them is still of use. */
+  list() {
+    const now = this.world.clock.now();
+    const isWaiting = (code: string) =>
+      [...this.operations.values()].some((operation) => operation.code === code && now < operation.until);
+    return this.messages.toReversed().map((message) => ({ ...message, isWaiting: isWaiting(message.code) }));
+  }
 
   /** Keeps the operation and sends a fresh code; an earlier one is void. */
   ask(kind: string, text: string, run: () => object) {

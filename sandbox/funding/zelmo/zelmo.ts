@@ -38,7 +38,7 @@ export function zelmoRoutes({ app, world }: Place) {
   });
   const confirmations = () => confirmationsOf(world);
 
-  app.get('/user', async () => ({ ...userOf(world), country_code: 'PL' }));
+  app.get('/user', async () => userOf(world));
 
   app.get('/accounts', async () => {
     const told = (list: string) =>

@@ -12,6 +12,9 @@ export function clearError(setErrors: SetFieldErrors, field: string) {
   });
 }
 
+/** `withErrorHandling` tells of every failure but this one. */
+export const isSignedOut = (failure: unknown) => (failure as Partial<FundingRequestError> | undefined)?.status === 401;
+
 /** Nothing for a failure that tells of no field. */
 export const fieldErrorsOf = (failure: unknown) =>
   ((failure as Partial<FundingRequestError> | undefined)?.data?.errors as ZelmoFieldErrors | undefined) ?? null;

@@ -8,11 +8,7 @@ import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { events } from '../../core/analytics/events';
 import { useLogger } from '../../core/logging/useLogger';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { BannerActionType, useBannerDispatch } from '../../core/notices/bannerStack';
-import {
-  InlineNotificationActionType,
-  useInlineNotificationDispatch,
-} from '../../core/notices/inlineNotificationStack';
+import { useClearNotices } from '../../core/notices/useClearNotices';
 import { InstantMessage } from '../../core/notices/InstantMessage';
 import { InstantMessageType } from '../../core/notices/instantMessages';
 import { LoadFailed } from '../../flow/LoadFailed';
@@ -42,8 +38,7 @@ export function TransferParameters({ dispatch, state: entered, initialAccountId,
   const { lang } = useLocale();
   const { track } = useAnalytics();
   const { logError } = useLogger();
-  const showBanner = useBannerDispatch();
-  const showNotification = useInlineNotificationDispatch();
+  const clearNotices = useClearNotices();
   const { createSubaccountTransfer } = useTransfer();
   const payment = usePayment(createSubaccountTransfer);
   const { quote, asking, pause, resume } = useQuotes(quoteWishOf(entered));
@@ -76,9 +71,7 @@ export function TransferParameters({ dispatch, state: entered, initialAccountId,
   async function createTransfer() {
     if (!sourceAccount || !destinationAccount || !amount) return;
     void track(events.TRANSFER_CONFIRMED);
-    // What was wrong the last time would be taken for the outcome of this one.
-    showBanner({ type: BannerActionType.CLEAR_BANNERS });
-    showNotification({ type: InlineNotificationActionType.CLEAR_NOTIFICATIONS });
+    clearNotices();
     pause();
     const outcome = await payment.pay({
       source_account_id: sourceAccount.account_id,

@@ -5,7 +5,7 @@ import { useErrorHandling } from '../../core/errors/useErrorHandling';
 import { useNavigate } from '../../core/router';
 import { ERROR_PATH } from '../../core/settings/constants';
 import { usePayment } from '../../flow/usePayment';
-import { fieldErrorsOf, type ZelmoFieldErrors } from '../fieldErrors';
+import { fieldErrorsOf, isSignedOut, type ZelmoFieldErrors } from '../fieldErrors';
 import { useOneTask } from '../useOneTask';
 
 type Operation<Details, Answer> = {
@@ -15,11 +15,17 @@ type Operation<Details, Answer> = {
   answer?: Answer;
 };
 
+const doNothing = () => undefined;
+
 /**
  * An operation that the customer confirms by the code of a text message: the first call names the details and has a code
- * sent, the second commits with the code alone. Only an answer leads on.
+ * sent, the second commits with the code alone. Only an answer leads on. `onFailure` hears of a first call that failed
+ * for no reason that the form could show.
  */
-export function useConfirmedOperation<Details extends object, Answer extends object = object>(path: string) {
+export function useConfirmedOperation<Details extends object, Answer extends object = object>(
+  path: string,
+  onFailure: () => void = doNothing,
+) {
   const { put, post } = useAjax();
   const { withErrorHandling, displayMappedErrorMessage } = useErrorHandling();
   const navigate = useNavigate();
@@ -34,18 +40,17 @@ export function useConfirmedOperation<Details extends object, Answer extends obj
   });
 
   /** Gives whether a code is on its way. */
-  const ask = async (details: Details) => {
+  const ask = async (details: Details, hearFailure: (failure: Partial<FundingRequestError>) => void) => {
     try {
       if (!(await withErrorHandling(put<object | undefined>(path, details)))) {
         displayMappedErrorMessage();
         return false;
       }
     } catch (failure) {
-      const { status, data } = (failure ?? {}) as Partial<FundingRequestError>;
-      // Nobody else tells of it.
-      if (status === 401) displayMappedErrorMessage();
-      const refused = fieldErrorsOf(failure) ?? (data?.message ? { error: data.message } : null);
+      const refused = fieldErrorsOf(failure);
       if (refused) setErrors(refused);
+      else if (isSignedOut(failure)) displayMappedErrorMessage();
+      else hearFailure(failure as Partial<FundingRequestError>);
       return false;
     }
     setErrors(null);
@@ -58,7 +63,7 @@ export function useConfirmedOperation<Details extends object, Answer extends obj
     errors,
     setErrors,
     request: async (details: Details) => {
-      const isAsked = (await run(() => ask(details))) ?? false;
+      const isAsked = (await run(() => ask(details, onFailure))) ?? false;
       if (isAsked) {
         reset();
         setOperation({ step: 'code', sent: details });
@@ -67,7 +72,9 @@ export function useConfirmedOperation<Details extends object, Answer extends obj
     },
     sendAgain: async () => {
       const { step, sent } = operation;
-      return (step === 'code' && sent && (await run(() => ask(sent)))) || false;
+      if (step !== 'code' || !sent) return false;
+      const tell = ({ data }: Partial<FundingRequestError>) => data?.message && setErrors({ error: data.message });
+      return (await run(() => ask(sent, tell))) ?? false;
     },
     /** Gives whether it is done. */
     commit: async (code: string) => {

@@ -8,7 +8,7 @@ import { useLoad } from '../../flow/useLoad';
 import { useZelmoAccounts } from '../accounts/useZelmoAccounts';
 import { type ZelmoAccount, type ZelmoPaymentProvider } from '../accounts/zelmoAccount';
 import { canShowForDeposit, findNamed } from '../accounts/zelmoAccountRules';
-import { fieldErrorsOf, type ZelmoFieldErrors } from '../fieldErrors';
+import { fieldErrorsOf, isSignedOut, type ZelmoFieldErrors } from '../fieldErrors';
 import { useOneTask } from '../useOneTask';
 import { BankTransferDetails, type ZelmoBankTransferDetails } from './BankTransferDetails';
 import { providerNamed } from './providers';
@@ -70,7 +70,8 @@ function DepositSteps({ initialAccountId }: Props) {
       if (!account || providerNamed(method)?.way !== 'details') return setStep({ name: 'AMOUNT_INPUT' });
       try {
         const details = await withErrorHandling(getBankTransfer(account));
-        if (details) setStep({ name: 'BANK_TRANSFER_INFO', details });
+        if (!details) return displayMappedErrorMessage();
+        setStep({ name: 'BANK_TRANSFER_INFO', details });
       } catch {
         navigate(ERROR_PATH);
       }
@@ -118,6 +119,7 @@ function DepositSteps({ initialAccountId }: Props) {
     try {
       await take(amount, await withErrorHandling(deposit(account, amount, method)));
     } catch (failure) {
+      if (isSignedOut(failure)) displayMappedErrorMessage();
       const refused = fieldErrorsOf(failure);
       if (refused) setErrors(refused);
     }

@@ -24,8 +24,12 @@ export function ZelmoWithdrawal({ initialAccountId }: { initialAccountId?: numbe
   const navigate = useNavigate();
   const { withErrorHandling, displayMappedErrorMessage } = useErrorHandling();
   const { accounts, failed, retry } = useZelmoAccounts(isOpen);
-  const bankAccount = useConfirmedOperation<BankAccountDetails>(`${ACCOUNTS_ENDPOINT}/bank-account`);
-  const withdrawal = useConfirmedOperation<WithdrawalDetails, { reference?: string }>(`${ACCOUNTS_ENDPOINT}/withdraw`);
+  const fail = () => navigate(ERROR_PATH);
+  const bankAccount = useConfirmedOperation<BankAccountDetails>(`${ACCOUNTS_ENDPOINT}/bank-account`, fail);
+  const withdrawal = useConfirmedOperation<WithdrawalDetails, { reference?: string }>(
+    `${ACCOUNTS_ENDPOINT}/withdraw`,
+    fail,
+  );
   const { isBusy, run } = useOneTask();
 
   const [chosen, setChosen] = useState<ZelmoAccount>();
@@ -101,7 +105,7 @@ export function ZelmoWithdrawal({ initialAccountId }: { initialAccountId?: numbe
     } catch (failure) {
       const refused = fieldErrorsOf(failure);
       if (refused) withdrawal.setErrors(refused);
-      else navigate(ERROR_PATH);
+      else fail();
     }
   };
   return (

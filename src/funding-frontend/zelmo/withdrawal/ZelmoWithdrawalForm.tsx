@@ -123,14 +123,16 @@ export function ZelmoWithdrawalForm({ accounts, account, draft, onChange, operat
         />
       )}
       <GeneralError errors={errors} setErrors={setErrors} />
-      <Button
-        type={ButtonType.Primary}
-        size={ButtonSize.Medium}
-        title={lang(message('zelmo.send')).toUpperCase()}
-        loading={isBusy}
-        disabled={!isReady}
-        onPress={submit}
-      />
+      {account && (
+        <Button
+          type={ButtonType.Primary}
+          size={ButtonSize.Medium}
+          title={lang(message('zelmo.send')).toUpperCase()}
+          loading={isBusy}
+          disabled={!isReady}
+          onPress={submit}
+        />
+      )}
     </View>
   );
 }
