@@ -27,13 +27,14 @@ export function setDepositLimit(world: World, change: { amount?: number; allowan
   Object.assign(limit, { amount, allowance: Math.min(allowance, amount), since: ledgerOf(world).last });
 }
 
-const undone = new Set(['declined', 'canceled', 'returned']);
+/** Nothing has been paid, or it went back. An order that was opened and left would lower the limit for good. */
+const unpaid = new Set(['initial', 'declined', 'canceled', 'returned']);
 
 /** Deposits since the scene began lower it, also while under way; withdrawals raise it again, up to the limit. */
 export function allowanceOf(world: World) {
   const { amount, allowance, since } = depositLimitOf(world);
   const counts = ({ reference, transaction_date_time: time, status }: Transfer) =>
-    Number(reference) > since && Date.parse(time) >= world.scene.at && !undone.has(status);
+    Number(reference) > since && Date.parse(time) >= world.scene.at && !unpaid.has(status);
   const left = ledgerOf(world)
     .list('LIVE')
     .filter(counts)

@@ -97,7 +97,11 @@ test('the other processor pays in its own frame, and says so before', async () =
   const { told, action, hidden } = await pay(order.body.sessionToken, {});
   expect(told).toMatchObject({ kind: 'paying' });
   expect(sandbox.control.transfers()[0]!.status).toBe('initial');
+  const allowance = async () => Number((await call('v1/deposit-limits')).body.allowance);
+  // An order that is left unpaid takes nothing of the limit.
+  expect(await allowance()).toBe(100_000);
   expect((await submit(action, hidden)).told).toMatchObject({ kind: 'paid' });
+  expect(await allowance()).toBeLessThan(100_000);
   expect(sandbox.control.transfers()[0]).toMatchObject({ reference: body.transferId, status: 'completed' });
   expect((await pay(order.body.sessionToken, {})).html).toContain('too old');
 });
