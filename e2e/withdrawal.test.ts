@@ -68,7 +68,7 @@ journey(
     expect(await accessibilityFaults(portal)).toEqual([]);
     await press(/^Select card/);
     await pick(/Mastercard/);
-    await portal.getByText('Available to withdraw: $1,500.5').waitFor();
+    await portal.getByText('Available to withdraw: $1,500.50').waitFor();
     await keyboard.type(portal.getByLabel('Withdrawal Amount'), '100');
     await press('CONTINUE');
     await press('CONFIRM');

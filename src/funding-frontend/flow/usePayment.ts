@@ -21,7 +21,7 @@ export function usePayment<Request, Answer>(
   onRefused?: (error: FundingRequestError) => boolean,
 ) {
   const payment = useSendOnce<Request, Answer, FundingRequestError>(send);
-  const { displayMappedErrorMessage, reportFailure } = useErrorHandling();
+  const { displayMappedErrorMessage, removeErrorMessages, reportFailure } = useErrorHandling();
   const { logError } = useLogger();
   const isLogged = useCurrentUser()?.division_id !== FundingDivision.KT;
   const [, dispatch] = useCache();
@@ -37,6 +37,7 @@ export function usePayment<Request, Answer>(
   }, [onSendingChange, isOnItsWay]);
 
   async function pay(request: Request): Promise<PaymentOutcome<Answer>> {
+    removeErrorMessages();
     const outcome = await payment.send(request);
     // Whatever has happened, nobody goes on with the balances from before.
     dispatch({ type: CacheActionType.REMOVE, payload: { keys: [CacheKey.ACCOUNTS] } });

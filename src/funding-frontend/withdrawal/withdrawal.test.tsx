@@ -191,7 +191,7 @@ test('a card gets back no more than it has paid', async () => {
   await press('Try again');
   await chooseCard('4444');
   await press('Try again');
-  await screen.findByText('Available to withdraw: $1,500.5');
+  await screen.findByText('Available to withdraw: $1,500.50');
   await type('100');
   await goOn();
   expect(await figure('withdrawSummaryAmount')).toHaveTextContent('97.50');
@@ -201,7 +201,7 @@ test('a card gets back no more than it has paid', async () => {
   await chooseMethod('Credit & Debit Card');
   await goOn();
   await chooseCard('4444');
-  await screen.findByText('Available to withdraw: $1,400.5');
+  await screen.findByText('Available to withdraw: $1,400.50');
 });
 
 test.each([
@@ -255,6 +255,7 @@ test('a Singaporean user changes from wire to FAST with the same bank account; a
   control.fault({ path: '*/fast/withdrawal', kind: 'lose' });
   await goOn('CONFIRM');
   await screen.findByText(unknown);
+  expect(screen.queryByText(/^\[2011\]/)).toBeNull();
   expect(screen.getByRole('button', { name: 'CONFIRM' })).toBeDisabled();
   expect(sent('*/fast/withdrawal')).toEqual(
     [1, 2].map(() => expect.objectContaining({ source_account: { account_login: '7100010' } }) as object),

@@ -5,12 +5,15 @@ export type ErrorBody = string | ReactNode[];
 
 type ErrorHandling = {
   displayErrorMessage: (body: ErrorBody, title?: string) => void;
+  /** What was told of an attempt is over when the next one begins. */
+  removeErrorMessages: () => void;
   /** Leaves the flow for the page that says that nothing works. */
   criticalErrorHandler: (code?: number | string) => void;
 };
 
 export const ErrorHandlingContext = createContext<ErrorHandling>({
   displayErrorMessage: () => undefined,
+  removeErrorMessages: () => undefined,
   criticalErrorHandler: () => undefined,
 });
 

@@ -1,4 +1,4 @@
-import { type ReactNode } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { useLocale } from '~/design-system';
 import { BannerType, generateUUID, InlineNotificationStatus, InlineNotificationType } from '~/design-system/funding';
 import { BannerActionType, useBannerDispatch } from '../notices/bannerStack';
@@ -23,9 +23,11 @@ export function ErrorHandlingProvider({ children, onCriticalError, inlineNotific
   const showBanner = useBannerDispatch();
   const showNotification = useInlineNotificationDispatch();
   const navigate = useNavigate();
+  const shown = useRef<string[]>([]);
 
   const displayErrorMessage = (body: ErrorBody, title = lang(errorMessages.somethingWrong)) => {
     const id = generateUUID();
+    shown.current.push(id);
     if (!inlineNotification) {
       const payload = { id, type: BannerType.Error, contentDeprecated: getErrorBanner([body]) };
       showBanner({ type: BannerActionType.ADD_BANNER, payload });
@@ -44,6 +46,16 @@ export function ErrorHandlingProvider({ children, onCriticalError, inlineNotific
       },
     });
   };
+  const removeErrorMessages = () => {
+    for (const id of shown.current.splice(0)) {
+      if (inlineNotification) showNotification({ type: InlineNotificationActionType.REMOVE_NOTIFICATION, payload: id });
+      else showBanner({ type: BannerActionType.REMOVE_BANNER, payload: id });
+    }
+  };
   const criticalErrorHandler = onCriticalError ?? (() => navigate(ERROR_PATH));
-  return <ErrorHandlingContext value={{ displayErrorMessage, criticalErrorHandler }}>{children}</ErrorHandlingContext>;
+  return (
+    <ErrorHandlingContext value={{ displayErrorMessage, removeErrorMessages, criticalErrorHandler }}>
+      {children}
+    </ErrorHandlingContext>
+  );
 }

@@ -38,7 +38,7 @@ export function useErrorHandling() {
   const { lang } = useLocale();
   const user = useCurrentUser();
   const { logError } = useLogger();
-  const { displayErrorMessage, criticalErrorHandler } = useErrorDisplay();
+  const { displayErrorMessage, removeErrorMessages, criticalErrorHandler } = useErrorDisplay();
 
   function formatErrorMessage(code?: Code, params: Params = {}, division: number = FundingDivision.KC): ErrorBody {
     const known = code ? getLabel(BackendErrorTexts, `error_${code}`, division, user?.is_9vr) : undefined;
@@ -79,6 +79,7 @@ export function useErrorHandling() {
 
   return {
     displayErrorMessage,
+    removeErrorMessages,
     reportFailure,
     formatErrorMessage,
     displayMappedErrorMessage,

@@ -38,6 +38,8 @@ const problems: Record<AmountProblem, FundingMessage> = {
   lowerThanFee: message('withdrawal.amount.error.lowerThanFee'),
 };
 
+const hasCents = (value: Big) => !value.eq(value.round());
+
 /** How much to withdraw, what that costs, and what arrives. */
 export function WithdrawalAmount({
   currency,
@@ -83,7 +85,7 @@ export function WithdrawalAmount({
       <View style={styles.notes}>
         <View style={styles.available}>
           <Text testID="marginDisclaimer" size={TextSize.size14} weight={TextWeight.Bold}>
-            {`${lang(message('withdrawal.amount.helper.header'))}: ${withdrawable ? money(withdrawable, false) : ''}`}
+            {`${lang(message('withdrawal.amount.helper.header'))}: ${withdrawable ? money(withdrawable, hasCents(withdrawable)) : ''}`}
           </Text>
           {!withdrawable && <AmountAvailableBone />}
         </View>
