@@ -134,5 +134,6 @@ const styles = StyleSheet.create({
   body: { flex: 1, flexDirection: 'row' },
   // A scroll view has a transform, and what is fixed to the window would be fixed to it.
   main: { flex: 1, transform: 'none' },
-  page: { width: '100%', maxWidth: 1000, alignSelf: 'center', padding: 3 * GridBasis },
+  // Some pages keep narrower; the table of the funding history needs all of it.
+  page: { width: '100%', maxWidth: 1300, alignSelf: 'center', padding: 3 * GridBasis },
 });

@@ -24,6 +24,9 @@ export type HubPageProps = {
   children: ReactNode;
 };
 
+/** The steps of a flow keep a distance from the edges of a phone; on a page they stand in line with its heading. */
+export const inLineWithHeading = { marginHorizontal: -2 * GridBasis };
+
 /** What stands around every funding page of the portal: heading, notices, errors, and the wait for what it needs. */
 export function HubPage({ title, maxWidth = 600, waitsFor = [], messages, onCriticalError, children }: HubPageProps) {
   const { lang } = useLocale();

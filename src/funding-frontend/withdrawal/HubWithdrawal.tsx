@@ -1,9 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { useLocale } from '~/design-system';
-import { GridBasis } from '~/design-system/funding';
 import { FundingSource } from '../core/api/FundingApiContext';
 import { commonMessages } from '../core/locales/commonMessages';
-import { HubPage } from '../ui-kit/HubPage';
+import { HubPage, inLineWithHeading } from '../ui-kit/HubPage';
 import { Withdrawal } from './Withdrawal';
 import { WithdrawalMode } from './WithdrawalConfig';
 
@@ -22,12 +21,9 @@ export function HubWithdrawal({ onErrorHandlingProviderError }: Props) {
       waitsFor={['user', 'config', 'rollouts']}
       onCriticalError={onErrorHandlingProviderError}
     >
-      <View style={styles.flow}>
+      <View style={inLineWithHeading}>
         <Withdrawal mode={WithdrawalMode.WebApp} source={FundingSource.HUB} />
       </View>
     </HubPage>
   );
 }
-
-// The steps keep a distance from the edges of a phone; here they stand in line with the heading.
-const styles = StyleSheet.create({ flow: { marginHorizontal: -2 * GridBasis } });

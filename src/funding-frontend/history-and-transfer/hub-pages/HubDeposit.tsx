@@ -11,7 +11,7 @@ import { Deposit } from '../../deposit/Deposit';
 import { FundingInvestBanner } from '../../deposit/FundingInvestBanner';
 import { recreateDepositState } from '../../deposit/recreateDepositState';
 import { DepositMode } from '../../payment-methods/DepositConfig';
-import { HubPage } from '../../ui-kit/HubPage';
+import { HubPage, inLineWithHeading } from '../../ui-kit/HubPage';
 import { UpgradeProfileCard } from './UpgradeProfileCard';
 import { FundingHubTab, useFundingInHub } from './useFundingInHub';
 
@@ -30,16 +30,17 @@ export function HubDeposit({ onCriticalError, ...deposit }: Props) {
   const isOneStep = useDivisionConfig()?.oneStepDepositFlow;
   const isUpgradeOffered = useCurrentUser()?.division_id === FundingDivision.KGM;
   const [isSingle, setIsSingle] = useState(false);
+  const isWide = isOneStep && !isSingle;
   return (
     <HubPage
       title={lang(commonMessages.deposit)}
-      maxWidth={isOneStep && !isSingle ? 1080 : 600}
+      maxWidth={isWide ? 1080 : 600}
       messages="banner"
       waitsFor={['user', 'config', 'rollouts']}
       onCriticalError={onCriticalError}
     >
       {/* The deposit fills its container, and more follows it. */}
-      <View>
+      <View style={!isWide && inLineWithHeading}>
         <Deposit
           {...deposit}
           mode={DepositMode.WebApp}

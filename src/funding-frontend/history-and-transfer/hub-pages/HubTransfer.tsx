@@ -1,7 +1,8 @@
+import { View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { FundingSource } from '../../core/api/FundingApiContext';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { HubPage } from '../../ui-kit/HubPage';
+import { HubPage, inLineWithHeading } from '../../ui-kit/HubPage';
 import { Transfer } from '../transfer/Transfer';
 import { FundingHubTab, useFundingInHub } from './useFundingInHub';
 
@@ -23,12 +24,14 @@ export function HubTransfer({ onCriticalError, onComplete }: Props) {
       waitsFor={['user', 'config', 'rollouts']}
       onCriticalError={onCriticalError}
     >
-      <Transfer
-        source={FundingSource.HUB}
-        initialAccountId={accountId}
-        onSourceAccountChange={(account) => onAccountIdChange(account, FundingHubTab.Transfer)}
-        onComplete={onComplete}
-      />
+      <View style={inLineWithHeading}>
+        <Transfer
+          source={FundingSource.HUB}
+          initialAccountId={accountId}
+          onSourceAccountChange={(account) => onAccountIdChange(account, FundingHubTab.Transfer)}
+          onComplete={onComplete}
+        />
+      </View>
     </HubPage>
   );
 }
