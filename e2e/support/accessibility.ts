@@ -57,8 +57,14 @@ function judge(page: Page): Promise<string[]> {
 
     // Axe joins the texts of neighbours without a blank, and then misses them in the name.
     const letters = (text: string | null | undefined) => (text ?? '').toLowerCase().replace(/[^\p{L}\p{N}]/gu, '');
+    const textOf = (element?: HTMLElement) => {
+      const copy = element?.cloneNode(true) as HTMLElement | undefined;
+      // The letters in a picture, such as the mark of a brand, are no text.
+      copy?.querySelectorAll('[aria-hidden=true]').forEach((part) => part.remove());
+      return letters(copy?.textContent);
+    };
     const isNamedByText = (element?: HTMLElement) =>
-      letters(element?.getAttribute('aria-label')).includes(letters(element?.textContent));
+      letters(element?.getAttribute('aria-label')).includes(textOf(element));
 
     return axe
       .run({ resultTypes: ['violations'], elementRef: true })
