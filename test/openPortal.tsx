@@ -1,13 +1,20 @@
 import { PageBanners } from '~/funding-frontend/core/notices/PageBanners';
-import { Router, Routes } from '~/funding-frontend/core/router';
+import { type PageRoute, Router, Routes } from '~/funding-frontend/core/router';
 import { DivisionConfigProvider } from '~/funding-frontend/core/user/DivisionConfigProvider';
 import { RolloutProvider } from '~/funding-frontend/core/user/RolloutProvider';
 import { UserProvider } from '~/funding-frontend/core/user/UserProvider';
 import { routes } from '../host/portal/routes';
 import { startFunding } from './startFunding';
 
-/** Opens a page of the portal, below "/portal": `openPortal('/funding/card-profiles', { division: 1 })`. */
-export async function openPortal(path: string, options: Parameters<typeof startFunding>[0] = {}) {
+/**
+ * Opens a page of the portal, below "/portal": `openPortal('/funding/card-profiles', { division: 1 })`. Other sites of
+ * the same kind hand in pages of their own.
+ */
+export async function openPortal(
+  path: string,
+  options: Parameters<typeof startFunding>[0] = {},
+  pages: readonly PageRoute[] = routes,
+) {
   const funding = await startFunding({ place: 'portal', ...options });
   funding.render(
     <UserProvider>
@@ -15,7 +22,7 @@ export async function openPortal(path: string, options: Parameters<typeof startF
         <DivisionConfigProvider onNotAllowedDivision={() => undefined}>
           <Router start={path}>
             <PageBanners>
-              <Routes routes={routes} />
+              <Routes routes={pages} />
             </PageBanners>
           </Router>
         </DivisionConfigProvider>

@@ -31,6 +31,23 @@ test('a card payment whose answer got lost is unknown, and is never sent again',
   expect(inits()).toBe(1);
 });
 
+test('a processor that falls silent while it takes the money leaves the outcome unknown', async () => {
+  const { control, forward } = await openPortal('/funding/deposit/7100004', { division: 13 });
+  await goOn();
+  fireEvent.changeText(await screen.findByLabelText('Deposit Amount'), '100');
+  await goOn();
+  await goOn('CONFIRM');
+  const frame = await screen.findByLabelText('Card details');
+  const data = JSON.stringify({ type: 'card-processor', kind: 'paying' });
+  fireEvent(frame, 'message', { nativeEvent: { data, url: 'https://processor.example' } });
+  await forward(29_500, 5000);
+  expect(screen.queryByText(/status/i)).toBeNull();
+  await forward(500);
+  await screen.findByText(/status/i);
+  expect(screen.getByRole('button', { name: 'CONFIRM' })).toBeDisabled();
+  expect(control.calls('*nuvei/open-order')).toHaveLength(1);
+});
+
 test('a saved card pays, and the page tells so', async () => {
   const { control } = await confirmWithSavedCard();
   await goOn('CONFIRM');

@@ -1,6 +1,9 @@
-import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
+import { act, cleanup, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { pages } from '../../../../test/__mocks__/react-native-webview';
+import { HubFundingMobile } from '~/funding-frontend';
+import { installClock, machineClock, now } from '~/platform/clock';
 import { goOn, openDeposit } from '../../../../test/openDeposit';
+import { openPortal } from '../../../../test/openPortal';
 import { PAYMENT_UNDER_WAY } from './messages';
 import { useNativeAppMessaging } from './useNativeAppMessaging';
 
@@ -16,9 +19,10 @@ jest.mock('~/platform/webViewGuest', () => ({
 const told = () => pages.told.map((text) => JSON.parse(text) as { type: string; payload: Record<string, unknown> });
 
 /** Opens the deposit up to the page of the card, and speaks for that page. */
-async function openPage() {
+async function openPage(beforePage?: () => void) {
   pages.told = [];
   const deposit = await openDeposit('Live USD', { division: 4 });
+  beforePage?.();
   await goOn();
   const view = await screen.findByLabelText('Deposit', { includeHiddenElements: true });
   const { uri } = (view.props as { source: { uri: string } }).source;
@@ -43,6 +47,43 @@ test('the page gets the deposit and tokens, and nobody else does', async () => {
   say('token');
   await act(async () => new Promise((resolve) => setTimeout(resolve, 50)));
   expect(pages.told).toHaveLength(before);
+});
+
+test('a page that says nothing for half a minute has failed, and can be loaded again', async () => {
+  const clock = machineClock(now() - Date.now());
+  const patience = new Set<() => void>();
+  const { uri } = await openPage(() =>
+    installClock({
+      ...clock,
+      at: (time, run) => {
+        if (time - clock.now() < 29_000) return clock.at(time, run);
+        patience.add(run);
+        return () => patience.delete(run);
+      },
+    }),
+  );
+  act(() => patience.forEach((run) => run()));
+  fireEvent.press(await screen.findByText('Try again'));
+  const view = await screen.findByLabelText('Deposit', { includeHiddenElements: true });
+  expect(view.props).toMatchObject({ source: { uri } });
+});
+
+test('inside the hub, which has its own session, the page goes on with the same deposit', async () => {
+  const { say } = await openPage();
+  say('init');
+  const handover = told().at(-1)!;
+  cleanup();
+  mockApp.told = [];
+  await openPortal('/mobile/deposit', { division: 4 }, [{ path: '/*', page: <HubFundingMobile /> }]);
+  await waitFor(() => expect(mockApp.told).toEqual([{ type: 'init' }]));
+  act(() => mockApp.tell(handover));
+  fireEvent.changeText(await screen.findByLabelText('Deposit Amount'), '250');
+  expect(mockApp.told.slice(1)).toContainEqual({
+    type: 'UPDATE',
+    payload: { type: 'SPREEDLY_SET_AMOUNT', payload: 250 },
+  });
+  // It calls the back ends in the name of the hub.
+  expect(mockApp.told).not.toContainEqual({ type: 'token' });
 });
 
 test('back and close wait for the payment of the page; then the bar leads both sides back', async () => {
