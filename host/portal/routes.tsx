@@ -1,3 +1,4 @@
+import { type ReactNode } from 'react';
 import {
   HubBankAccountsProfiles,
   HubCardProfilePage,
@@ -5,11 +6,15 @@ import {
   HubFundingHistory,
   type PageRoute,
 } from '~/funding-frontend';
+import { Statements } from '~/hub';
+import { HubSurroundings } from './HubSurroundings';
 import { AccountsPage } from './pages/AccountsPage';
 import { DepositPage } from './pages/DepositPage';
 import { FailurePage } from './pages/FailurePage';
 import { KitPage } from './pages/KitPage';
 import { TransferPage, WithdrawalPage } from './pages/transferPages';
+
+const report = (page: ReactNode) => <HubSurroundings>{page}</HubSurroundings>;
 
 /**
  * The portal's pages, below "/portal". A page of funding or hub is one more line here:
@@ -27,6 +32,7 @@ export const routes: readonly PageRoute[] = [
   { path: '/funding/funding-accounts', page: <HubBankAccountsProfiles /> },
   { path: '/funding/add-new-account', page: <HubCreateBankAccount /> },
   { path: '/funding/card-profiles', page: <HubCardProfilePage /> },
+  { path: '/reports/statements', page: report(<Statements />) },
   { path: '/error', page: <FailurePage /> },
   { path: '/kit', page: <KitPage /> },
 ];

@@ -55,6 +55,19 @@ export const sidebar: readonly SidebarItemConfig[] = [
     iconName: IconName.DebitCard,
   },
   {
+    type: SidebarItemsConfigType.SECTION,
+    label: text('reports', 'Reports'),
+    iconName: IconName.AccountStatement,
+    subsectionItems: [
+      {
+        type: SidebarItemsConfigType.SITE_LINK,
+        label: text('statements', 'Statements'),
+        link: '/reports/statements',
+        event: 'Action | open statements',
+      },
+    ],
+  },
+  {
     type: SidebarItemsConfigType.SITE_LINK,
     label: text('kit', 'Pieces'),
     link: '/kit',

@@ -93,6 +93,7 @@ export { UserItemWithInfoList } from './ui-kit/list-items/UserItemWithInfoList';
 export { CARD_ITEM_STATE, CardStateItem } from './ui-kit/list-items/CardStateItem';
 export { StaticBanner } from './ui-kit/StaticBanner';
 export { Header, HeaderLogo, LeftHeader, RightHeader } from './ui-kit/header/Header';
+export { FundingHubComponentHeader } from './ui-kit/header/FundingHubComponentHeader';
 export { HeaderWithActionButton } from './ui-kit/header/HeaderWithActionButton';
 export { SwitcherLabel, TradeHubSwitcher } from './ui-kit/header/TradeHubSwitcher';
 export { OverlayContext, OverlayProvider, useOverlay } from './ui-kit/OverlayProvider';
@@ -155,6 +156,7 @@ export { HubWithdrawal } from './withdrawal/HubWithdrawal';
 
 // The portal's pages of deposits, transfers and the history.
 export { HubDeposit } from './history-and-transfer/hub-pages/HubDeposit';
+export { MarkedOption } from './history-and-transfer/history/MarkedOption';
 export { FundingHistory } from './history-and-transfer/history/FundingHistory';
 export { HubFundingHistory } from './history-and-transfer/hub-pages/HubFundingHistory';
 export { HubTransfer } from './history-and-transfer/hub-pages/HubTransfer';

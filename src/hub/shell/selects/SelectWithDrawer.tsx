@@ -7,7 +7,7 @@ import { message } from '../../translations';
 import { SelectHeader } from './SelectHeader';
 import { type DrawerSelectProps, noValues, type SelectOption, type SelectProps } from './selectProps';
 
-const cancel = message('cancel');
+const cancelLabel = message('cancel');
 const nothing = () => undefined;
 
 /** A select whose options fill the drawer, for narrow windows. */
@@ -50,6 +50,10 @@ export function SelectWithDrawer({
     setExpanded(false);
     dispatch({ type: DrawerAction.HIDE_DRAWER });
   };
+  const cancel = () => {
+    hide();
+    onCancel([]);
+  };
   const commit = (values: readonly string[]) => {
     onSelection([...values]);
     hide();
@@ -70,17 +74,11 @@ export function SelectWithDrawer({
       type: DrawerAction.SHOW_DRAWER,
       payload: {
         height,
-        onBackdropPress: hide,
+        onBackdropPress: cancel,
         children: (
           <ScrollView style={styles.sheet}>
             <View onLayout={measure}>
-              <SheetHeader
-                title={headerText}
-                onCancel={() => {
-                  hide();
-                  onCancel([]);
-                }}
-              />
+              <SheetHeader title={headerText} onCancel={cancel} />
               <SelectWithDrawerContents
                 aria-label={name}
                 options={options}
@@ -140,7 +138,7 @@ function SheetHeader({ title, onCancel }: { title?: string; onCancel: () => void
       </View>
       <Pressable role="button" hitSlop={12} onPress={onCancel} style={styles.side}>
         <Text size={TextSize.size14} variant={TextVariant.Secondary} align={TextAlign.Right}>
-          {lang(cancel)}
+          {lang(cancelLabel)}
         </Text>
       </Pressable>
     </View>

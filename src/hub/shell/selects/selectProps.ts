@@ -30,6 +30,7 @@ export type DrawerSelectProps = {
   headerWidth?: number | `${number}%`;
   /** Also on a press that opens nothing. */
   labelOnPress?: () => void;
+  /** The drawer was left without a choice. */
   onCancel?: (values: string[]) => void;
   /** Under the rows: `confirm` ends the choosing, `setSelection` changes what is ticked. */
   footerContainer?: (confirm: () => void, setSelection: (values: string[]) => void) => ReactNode;

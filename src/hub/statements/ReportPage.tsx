@@ -1,0 +1,33 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { GridBasis } from '~/design-system/hub';
+import { FundingHubComponentHeader } from '~/funding-frontend';
+import { type HubMessage, message } from '../translations';
+
+type Props = {
+  title: HubMessage;
+  /** The back office has headings of its own. */
+  showHeader?: boolean;
+  children: ReactNode;
+};
+
+/** The column of every report, below its heading. */
+export function ReportPage({ title, showHeader = true, children }: Props) {
+  const { lang } = useLocale();
+  return (
+    <View style={styles.page}>
+      {showHeader && (
+        <View style={styles.header}>
+          <FundingHubComponentHeader primaryTitle={lang(title)} secondaryTitle={lang(message('action.reports'))} />
+        </View>
+      )}
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { width: '100%', maxWidth: 1000, paddingBottom: 4 * GridBasis },
+  header: { marginBottom: 3 * GridBasis },
+});

@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { formatCurrencyNumber, GridBasis, Text, TextSize, TextVariant, useTheme } from '~/design-system/hub';
+import { useResponsive } from '~/funding-frontend';
+import { type HubMessage, message } from '../../translations';
+import { type AccountCardProps } from './accountCards';
+
+/** What is worth knowing about the account of a report. */
+export function AccountDetails({ account }: { account: AccountCardProps }) {
+  const { lang, locale } = useLocale();
+  const { colors } = useTheme();
+  const { isSmallOrLess } = useResponsive();
+  const { balance = NaN, currency, leverage, createdTime } = account;
+  const facts: [HubMessage, string][] = [
+    [message('currency'), currency],
+    [message('columns.leverage'), leverage ? `${leverage}:1` : ''],
+    [message('AccountDetails.created'), new Date(createdTime).toISOString().slice(0, 10)],
+  ];
+  return (
+    <View style={[styles.panel, { backgroundColor: colors.backgroundPrimary }]}>
+      {!isSmallOrLess && (
+        <View style={[styles.balance, { borderColor: colors.borderSecondary }]}>
+          <Text size={TextSize.size12} variant={TextVariant.Secondary}>
+            {lang(message('columns.balance'))}
+          </Text>
+          <Text variant={TextVariant.Info}>
+            {formatCurrencyNumber(balance, { currencyCode: currency, showCurrencySign: true, locale })}
+          </Text>
+        </View>
+      )}
+      <View style={styles.facts}>
+        {facts.map(
+          ([caption, value]) =>
+            value !== '' && (
+              <View key={caption.id} style={styles.fact}>
+                <View style={styles.caption}>
+                  <Text size={TextSize.size12} variant={TextVariant.Secondary}>
+                    {lang(caption)}
+                  </Text>
+                </View>
+                <Text size={TextSize.size12}>{value}</Text>
+              </View>
+            ),
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: 2 * GridBasis,
+    padding: 2 * GridBasis,
+    borderRadius: 0.5 * GridBasis,
+  },
+  balance: { flex: 1, justifyContent: 'center', gap: 0.5 * GridBasis, borderRightWidth: 1.5 },
+  facts: { flex: 1, gap: 0.5 * GridBasis },
+  fact: { flexDirection: 'row' },
+  caption: { width: '25%', minWidth: 72 },
+});

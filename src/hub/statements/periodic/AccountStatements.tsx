@@ -1,0 +1,86 @@
+import { Platform, StyleSheet, View } from 'react-native';
+import { LoadFailed, RequestError } from '~/funding-frontend';
+import { saveFile } from '~/platform/files';
+import { type AccountCardProps } from '../accounts/accountCards';
+import { calculateBounds } from '../periods/statementPeriods';
+import {
+  accountType,
+  filename,
+  getTrackerStatementId,
+  type PeriodType,
+  type StatementRef,
+  type StatementSummaryRow,
+  TaskStatus,
+} from '../requests/statement';
+import { useStatements } from '../requests/useStatements';
+import { Generator } from './Generator';
+import { StatementList, StatementListEmpty, StatementListLoading } from './StatementList';
+import { useRequestedStatements } from './useRequestedStatements';
+import { useStatementToasts } from './useStatementToasts';
+
+type Shown = { page: number; filters: readonly PeriodType[] };
+type Props = Shown & { account: AccountCardProps; today: Date; onChange: (shown: Shown) => void };
+
+/** What a refused request for a statement means. */
+const refusals = { underWay: 409, ready: 422, tooMany: 429 };
+
+const statusOf = (error: unknown) => (error instanceof RequestError ? error.status : 0);
+
+/** Has an account's statements made, and lists them. */
+export function AccountStatements({ account, today, page, filters, onChange }: Props) {
+  const { createStatements, downloadStatements } = useStatements();
+  const toast = useStatementToasts();
+  const owner = { account_id: account.number, account_type: accountType(account.types) };
+  const { rows, total, hasFailed, refresh, retry } = useRequestedStatements({ ...owner, page, filters }, (row) =>
+    toast('ready', getTrackerStatementId(row)),
+  );
+
+  const download = async (statement: StatementRef) => {
+    try {
+      const file = await downloadStatements(statement);
+      if (file) await saveFile(filename(statement), file, 'application/pdf');
+    } catch {
+      toast('failed');
+    }
+  };
+  const generate = async (statement: StatementRef) => {
+    const refusal = await createStatements(statement, account).then(() => undefined, statusOf);
+    if (refusal === refusals.tooMany) return toast('limit');
+    refresh();
+    if (refusal === refusals.ready) await download(statement);
+    else if (refusal !== undefined && refusal !== refusals.underWay) toast('failed');
+    return undefined;
+  };
+  const act = (statement: StatementSummaryRow) =>
+    statement.task_status === TaskStatus.FAILURE ? generate(statement) : download(statement);
+
+  const hasNone = total === 0 && rows !== undefined && filters.length === 0;
+  return (
+    <>
+      <View style={Platform.OS !== 'android' && styles.generator}>
+        <Generator
+          account={owner}
+          bounds={calculateBounds(new Date(account.createdTime), today)}
+          onGenerate={generate}
+          onDownload={download}
+        />
+      </View>
+      {total === undefined && (hasFailed ? <LoadFailed onRetry={retry} /> : <StatementListLoading />)}
+      {total !== undefined && hasNone && <StatementListEmpty />}
+      {total !== undefined && !hasNone && (
+        <StatementList
+          statements={rows}
+          totalResults={total}
+          page={page}
+          filters={filters}
+          onRetry={hasFailed ? retry : undefined}
+          onPageChange={(next) => onChange({ page: next, filters })}
+          onFilterChange={(next) => onChange({ page: 1, filters: next })}
+          onAction={act}
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ generator: { zIndex: 1 } });

@@ -1,0 +1,148 @@
+import { useState } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import {
+  ButtonSize,
+  ButtonType,
+  GridBasis,
+  InlineNotification,
+  InlineNotificationStatus,
+  InlineNotificationType,
+} from '~/design-system/hub';
+import { useLoad, useResponsive } from '~/funding-frontend';
+import { HubDivision } from '../../shell/core/HubDivision';
+import { useUserContext } from '../../shell/core/user/UserProvider';
+import { message } from '../../translations';
+import { BusyButton } from '../BusyButton';
+import { generateDetailOptions, generatePeriodTypeOptions, generateYearOptions } from '../periods/periodOptions';
+import { settle, type StatementBounds } from '../periods/statementPeriods';
+import { containsBlackoutMonth, type Period, PeriodType, type StatementRef } from '../requests/statement';
+import { useStatements } from '../requests/useStatements';
+import { GeneratorPanel } from './GeneratorPanel';
+import { PeriodSelect } from './PeriodSelect';
+
+const divisionsWithQuarters: readonly (number | undefined)[] = [HubDivision.VOD, HubDivision.KEM];
+
+type Props = {
+  account: Pick<StatementRef, 'account_id' | 'account_type'>;
+  /** The periods that are over. */
+  bounds: StatementBounds;
+  onGenerate: (statement: StatementRef) => Promise<void>;
+  onDownload: (statement: StatementRef) => Promise<void>;
+};
+
+/** Has the statement of a period made or, where there is one already, saves it. */
+export function Generator({ account, bounds, onGenerate, onDownload }: Props) {
+  const { lang } = useLocale();
+  const { isSmallOrLess, isXLarge } = useResponsive();
+  const { getPdfExists } = useStatements();
+  const division = useUserContext()?.division.division_id;
+  // Another account keeps the type and the year, as far as it has them.
+  const [choice, setChoice] = useState<Partial<Period> & { account_id?: string }>({});
+  const isOfAccount = choice.account_id === account.account_id;
+  const period = settle(isOfAccount ? choice : { ...choice, period_detail: undefined }, bounds);
+  const { calendar_year, period_type, period_detail } = period;
+  const choose = (change: Partial<Period>) =>
+    setChoice({ account_id: account.account_id, calendar_year, period_type, ...change });
+
+  const statement = { ...period, ...account };
+  const [refused, setRefused] = useState<string>();
+  const key = Object.values(statement).join();
+  const { data: exists, failed } = useLoad(() => getPdfExists(statement), [key]);
+
+  const generate = async () => {
+    const isBlackedOut = containsBlackoutMonth(period);
+    setRefused(isBlackedOut ? key : undefined);
+    if (!isBlackedOut) await onGenerate(statement);
+  };
+
+  const types = [PeriodType.MONTH, PeriodType.QUARTER, PeriodType.ANNUAL].filter(
+    (type) => bounds[type].length > 0 && (type !== PeriodType.QUARTER || divisionsWithQuarters.includes(division)),
+  );
+  const typeSelect = (
+    <PeriodSelect
+      title={message('Generator.periodType')}
+      options={generatePeriodTypeOptions(types, lang)}
+      value={period_type}
+      onChange={(type) => choose({ period_type: type as PeriodType })}
+    />
+  );
+  const yearSelect = (
+    <PeriodSelect
+      title={message('Generator.year')}
+      options={generateYearOptions(bounds, period_type)}
+      value={String(calendar_year)}
+      onChange={(year) => choose({ calendar_year: Number(year) })}
+    />
+  );
+  const detailSelect = period_type !== PeriodType.ANNUAL && (
+    <PeriodSelect
+      title={message(period_type === PeriodType.MONTH ? 'Generator.month' : 'Generator.quarter')}
+      options={generateDetailOptions(bounds, period, lang)}
+      value={String(period_detail)}
+      onChange={(detail) => choose({ period_detail: Number(detail) })}
+    />
+  );
+
+  const isChecking = exists === undefined && !failed;
+  const button = exists ? (
+    <BusyButton
+      key="download"
+      type={ButtonType.Secondary}
+      size={ButtonSize.Medium}
+      testID="download-button"
+      title={lang(message('StatementsList.download'))}
+      busyTitle={lang(message('StatementsList.downloading'))}
+      onPress={() => onDownload(statement)}
+    />
+  ) : (
+    <BusyButton
+      key="generate"
+      type={isChecking ? ButtonType.Secondary : ButtonType.Primary}
+      size={ButtonSize.Medium}
+      testID={isChecking ? 'loading-button' : 'generate-button'}
+      disabled={isChecking}
+      title={lang(message(isChecking ? 'Generator.loading' : 'Generator.generate'))}
+      busyTitle={lang(message('Generator.generating'))}
+      onPress={generate}
+    />
+  );
+
+  return (
+    <GeneratorPanel>
+      <View style={styles.selects}>
+        {isSmallOrLess ? (
+          <>
+            <View style={styles.row}>{typeSelect}</View>
+            <View style={styles.row}>
+              {yearSelect}
+              {detailSelect}
+            </View>
+          </>
+        ) : (
+          <View style={styles.row}>
+            {typeSelect}
+            {yearSelect}
+            {detailSelect}
+            {isXLarge && <View style={styles.besideSelects}>{button}</View>}
+          </View>
+        )}
+      </View>
+      {!isXLarge && button}
+      {refused === key && (
+        <InlineNotification
+          status={InlineNotificationStatus.Error}
+          type={InlineNotificationType.Multiline}
+          body={lang(message('statmentsMaintenceMessage'))}
+        />
+      )}
+    </GeneratorPanel>
+  );
+}
+
+const styles = StyleSheet.create({
+  // An open list covers what follows.
+  selects: { gap: 2 * GridBasis, ...(Platform.OS !== 'android' && { zIndex: 1 }) },
+  row: { flexDirection: 'row', gap: 2 * GridBasis },
+  besideSelects: { flex: 1, justifyContent: 'flex-end' },
+});

@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { GridBasis, Text, TextSize, TextVariant, TextWeight } from '~/design-system/hub';
+import { ScreenSize } from '~/funding-frontend';
+import { type SelectOption } from '../../shell/selects/selectProps';
+import { SelectByWidth } from '../../shell/selects/SelectByWidth';
+import { type HubMessage } from '../../translations';
+
+type Props = {
+  title: HubMessage;
+  options: readonly SelectOption[];
+  value: string;
+  onChange: (value: string) => void;
+};
+
+/** One part of a period. */
+export function PeriodSelect({ title, options, value, onChange }: Props) {
+  const { lang } = useLocale();
+  const caption = lang(title);
+  const chosen = options.find((option) => option.value === value)?.label ?? caption;
+  return (
+    <View style={styles.column}>
+      <Text size={TextSize.size14} weight={TextWeight.Medium}>
+        {caption}
+      </Text>
+      <SelectByWidth
+        drawerUpTo={ScreenSize.MEDIUM_SCREEN}
+        aria-label={`${caption}: ${chosen}`}
+        options={options}
+        selectedValues={[value]}
+        // The option that is chosen already gives nothing when it is pressed again.
+        onSelection={([next]) => {
+          if (next !== undefined) onChange(next);
+        }}
+        label={
+          <Text size={TextSize.size14} variant={TextVariant.Secondary} numberOfLines={1}>
+            {chosen}
+          </Text>
+        }
+        headerText={caption}
+        headerWidth="100%"
+        closeOnSelect
+        includeChevron
+        moreVisible
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ column: { flex: 1, gap: GridBasis } });

@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { Button, ButtonSize, ButtonType, GridBasis, Text, TextSize, TextVariant } from '~/design-system/hub';
+import { MarkedOption, ScreenSize } from '~/funding-frontend';
+import { SelectByWidth } from '../../shell/selects/SelectByWidth';
+import { message } from '../../translations';
+import { generatePeriodTypeOptions } from '../periods/periodOptions';
+import { PeriodType } from '../requests/statement';
+
+/** Stands for every type, and never beside another one. */
+const ALL = '';
+const types = Object.values(PeriodType);
+
+/** What is ticked after a press: nothing and everything both mean all. */
+export function processSelection(values: readonly string[]): readonly string[] {
+  const chosen = values.filter((value) => value !== ALL);
+  const isAll = chosen.length === 0 || chosen.length === types.length || values.at(-1) === ALL;
+  return isAll ? [ALL] : chosen;
+}
+
+type Props = {
+  /** The types that are shown; none for all. */
+  applied: readonly PeriodType[];
+  onFilterChange: (types: PeriodType[]) => void;
+};
+
+/** Chooses which types of statement are listed. It counts once the options are closed. */
+export function StatementFilter({ applied, onFilterChange }: Props) {
+  const { lang } = useLocale();
+  const [ticked, setTicked] = useState<readonly string[]>();
+  const selected = ticked ?? (applied.length > 0 ? applied : [ALL]);
+  const options = [{ label: lang(message('all')), value: ALL }, ...generatePeriodTypeOptions(types, lang)];
+  const labels = selected.map((value) => options.find((option) => option.value === value)!.label);
+  const text = lang(message('StatementsList.filterLabel'), { filters: labels.join(', ') });
+
+  const apply = () => {
+    setTicked(undefined);
+    onFilterChange(selected.filter((value) => value !== ALL) as PeriodType[]);
+  };
+  return (
+    <SelectByWidth
+      drawerUpTo={ScreenSize.LARGE_SCREEN}
+      aria-label={text}
+      options={options}
+      selectedValues={selected}
+      onOptionChange={(values) => setTicked(processSelection(values))}
+      onMenuClose={apply}
+      onCancel={() => setTicked(undefined)}
+      optionRenderer={({ option, isChecked }) => <MarkedOption mark="box" label={option.label} isChecked={isChecked} />}
+      label={
+        <Text size={TextSize.size14} variant={TextVariant.Secondary} numberOfLines={1}>
+          {text}
+        </Text>
+      }
+      headerText={text}
+      headerWidth="100%"
+      footerContainer={(confirm) => (
+        <View style={styles.footer}>
+          <Button
+            type={ButtonType.Primary}
+            size={ButtonSize.Medium}
+            title={lang(message('buttonLabel.show'))}
+            onPress={confirm}
+          />
+        </View>
+      )}
+      multiselect
+      includeChevron
+    />
+  );
+}
+
+const styles = StyleSheet.create({ footer: { padding: 2.5 * GridBasis } });

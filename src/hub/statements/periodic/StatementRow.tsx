@@ -1,0 +1,158 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import {
+  ButtonSize,
+  ButtonType,
+  GridBasis,
+  Text,
+  TextAlign,
+  TextSize,
+  TextVariant,
+  TextWeight,
+  useTheme,
+} from '~/design-system/hub';
+import { Badge, BadgeType, Bone, useResponsive } from '~/funding-frontend';
+import { type HubMessage, message } from '../../translations';
+import { BusyButton } from '../BusyButton';
+import { changeOf, statementCaption, type StatementSummaryRow, type TaskStatus } from '../requests/statement';
+import { STATEMENT_SUMMARY_PAGE_SIZE } from '../requests/useStatements';
+
+type Look = {
+  badge: HubMessage;
+  type: BadgeType;
+  caption?: HubMessage;
+  action?: { title: HubMessage; busyTitle: HubMessage };
+};
+
+const looks: Record<TaskStatus, Look> = {
+  success: {
+    badge: message('StatementsList.success'),
+    type: BadgeType.Green,
+    action: { title: message('StatementsList.download'), busyTitle: message('StatementsList.downloading') },
+  },
+  queued: { badge: message('StatementsList.queued'), type: BadgeType.Grey },
+  in_progress: {
+    badge: message('StatementsList.inProgress'),
+    type: BadgeType.Blue,
+    caption: message('StatementsList.inProgressCaption'),
+  },
+  failure: {
+    badge: message('StatementsList.failure'),
+    type: BadgeType.Red,
+    caption: message('StatementsList.failureCaption'),
+    action: { title: message('StatementsList.retry'), busyTitle: message('StatementsList.retrying') },
+  },
+};
+
+type Props = { statement: StatementSummaryRow; onAction: (statement: StatementSummaryRow) => Promise<void> };
+
+/** One requested statement: a row with columns, a card where there is little room. */
+export function StatementRow({ statement, onAction }: Props) {
+  const { lang } = useLocale();
+  const { isMediumOrLess: isNarrow } = useResponsive();
+  // The back end may know more states than this list.
+  const look = looks[statement.task_status] as Look | undefined;
+  const name = statementCaption(statement, lang);
+  const { date, time } = changeOf(statement);
+  const align = isNarrow ? TextAlign.Right : TextAlign.Left;
+  return (
+    <Row>
+      <View style={[styles.name, isNarrow && styles.growing]}>
+        <Text testID="statements-identifier" size={TextSize.size14} weight={TextWeight.Bold}>
+          {name}
+        </Text>
+      </View>
+      <View style={styles.change}>
+        <Text size={TextSize.size12} align={align}>
+          {date}
+        </Text>
+        <Text size={TextSize.size10} variant={TextVariant.Secondary} align={align}>
+          {time}
+        </Text>
+      </View>
+      <View style={isNarrow ? styles.wholeLine : styles.growing}>
+        {look && (
+          <View style={styles.badge}>
+            <Badge label={lang(look.badge)} type={look.type} />
+          </View>
+        )}
+        {look?.caption && (
+          <View style={styles.caption}>
+            <Text size={TextSize.size12}>{lang(look.caption)}</Text>
+          </View>
+        )}
+      </View>
+      {look?.action && (
+        <BusyButton
+          // A statement that was made anew has another action.
+          key={statement.task_status}
+          fit
+          type={ButtonType.Secondary}
+          size={ButtonSize.Small}
+          subject={name}
+          title={lang(look.action.title)}
+          busyTitle={lang(look.action.busyTitle)}
+          onPress={() => onAction(statement)}
+        />
+      )}
+    </Row>
+  );
+}
+
+/** The captions of the columns, where there are columns. */
+export function StatementHeader() {
+  const { lang } = useLocale();
+  const heading = (text: HubMessage) => <Text size={TextSize.size14}>{lang(text)}</Text>;
+  return (
+    <View style={[styles.row, styles.headings]}>
+      <View style={styles.name}>{heading(message('StatementsList.header.statement'))}</View>
+      <View style={styles.change}>{heading(message('StatementsList.header.date'))}</View>
+      <View style={styles.growing}>{heading(message('StatementsList.header.status'))}</View>
+      {heading(message('StatementsList.header.action'))}
+    </View>
+  );
+}
+
+function Row({ children }: { children: ReactNode }) {
+  const { colors } = useTheme();
+  return (
+    <View role="listitem" style={[styles.row, { backgroundColor: colors.backgroundPrimary }]}>
+      {children}
+    </View>
+  );
+}
+
+/** In place of a page that loads. */
+export const StatementRowsSkeleton = () => (
+  <View role="status" aria-label="Loading" style={styles.bones}>
+    {Array.from({ length: STATEMENT_SUMMARY_PAGE_SIZE }, (_, place) => (
+      <Row key={place}>
+        <View style={[styles.name, styles.growing]}>
+          <Bone width={90} />
+        </View>
+        <Bone width={65} height={30} />
+        <Bone width={90} />
+      </Row>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: 1.25 * GridBasis,
+    padding: 2 * GridBasis,
+    borderRadius: 0.5 * GridBasis,
+  },
+  headings: { paddingBottom: 0 },
+  name: { width: 150 },
+  change: { width: 110 },
+  growing: { flex: 1 },
+  wholeLine: { width: '100%' },
+  badge: { flexDirection: 'row' },
+  caption: { maxWidth: 275, marginTop: 3 },
+  bones: { gap: GridBasis },
+});

@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import { GridBasis } from '~/design-system/hub';
+import { now } from '~/platform/clock';
+import { message } from '../../translations';
+import { AccountDetails } from '../accounts/AccountDetails';
+import { type AccountCardProps } from '../accounts/accountCards';
+import { ReportAccountSelect } from '../accounts/ReportAccountSelect';
+import { canCalculateBounds } from '../periods/statementPeriods';
+import { ReportPage } from '../ReportPage';
+import { type PeriodType } from '../requests/statement';
+import { AccountStatements } from './AccountStatements';
+import { GeneratorErrorNotification } from './GeneratorPanel';
+import { NewStatementLayoutAnnouncementBanner } from './NewStatementLayoutAnnouncementBanner';
+
+/** Statements of whole months, quarters and years: what there is, and how to get more. */
+export function Statements() {
+  const [account, setAccount] = useState<AccountCardProps>();
+  // Another account is shown with the same filter, from its first page.
+  const [{ page, filters }, setView] = useState<{ page: number; filters: readonly PeriodType[] }>({
+    page: 1,
+    filters: [],
+  });
+  const [today] = useState(() => new Date(now()));
+  const select = (next: AccountCardProps | undefined) => {
+    setAccount(next);
+    setView({ page: 1, filters });
+  };
+  return (
+    <>
+      <NewStatementLayoutAnnouncementBanner />
+      <ReportPage title={message('action.statements')}>
+        <View style={styles.page}>
+          <View style={Platform.OS !== 'android' && styles.top}>
+            <ReportAccountSelect kinds={['mt5', 'marl']} selected={account} onSelect={select} />
+          </View>
+          {account && <AccountDetails account={account} />}
+          {account &&
+            (canCalculateBounds(new Date(account.createdTime), today) ? (
+              <AccountStatements {...{ account, today, page, filters }} onChange={setView} />
+            ) : (
+              <GeneratorErrorNotification />
+            ))}
+        </View>
+      </ReportPage>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 2 * GridBasis },
+  // An open list covers what follows.
+  top: { zIndex: 2 },
+});

@@ -1,0 +1,79 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useAsync } from '~/funding-frontend';
+import { after } from '~/platform/clock';
+import {
+  getTrackerStatementId,
+  isUnderWay,
+  type PeriodType,
+  type StatementRef,
+  type StatementSummaryRow,
+  TaskStatus,
+} from '../requests/statement';
+import { useStatements } from '../requests/useStatements';
+
+const POLL_MS = 15_000;
+
+type Query = Pick<StatementRef, 'account_id' | 'account_type'> & { page: number; filters: readonly PeriodType[] };
+type Known = {
+  /** The page that it is about. */
+  key: string;
+  account_id: string;
+  rows?: readonly StatementSummaryRow[];
+  /** On all pages. */
+  total?: number;
+  hasFailed: boolean;
+};
+
+/**
+ * A page of the requested statements. While one of them is being made, the page is read again every 15 seconds, and
+ * each that was seen under way is told once it is ready. A read that fails keeps what is known and is tried again.
+ */
+export function useRequestedStatements(
+  { account_id, account_type, page, filters }: Query,
+  onReady: (statement: StatementSummaryRow) => void,
+) {
+  const { getStatementsSummary } = useStatements();
+  const key = [account_id, page, ...filters].join();
+  const [reads, setReads] = useState(0);
+  const [known, setKnown] = useState<Known>();
+  const followed = useRef(new Set<string>());
+  const rows = known?.key === key ? known.rows : undefined;
+  const total = known?.account_id === account_id ? known.total : undefined;
+  const hasFailed = known?.key === key && known.hasFailed;
+
+  const announce = (answer: readonly StatementSummaryRow[]) => {
+    for (const row of answer) {
+      const id = getTrackerStatementId(row);
+      if (isUnderWay(row)) followed.current.add(id);
+      else if (row.task_status === TaskStatus.SUCCESS && followed.current.delete(id)) onReady(row);
+    }
+  };
+  useAsync(
+    () => getStatementsSummary({ account_id, account_type }, page, filters),
+    (summary) => {
+      if (!summary) return setKnown({ key, account_id, rows, total, hasFailed: true });
+      setKnown({ key, account_id, rows: summary.rows, total: summary.total_results, hasFailed: false });
+      return announce(summary.rows);
+    },
+    () => setKnown({ key, account_id, rows, total, hasFailed: true }),
+    [key, reads],
+  );
+
+  const refresh = () => setReads((count) => count + 1);
+  const follow = useEffectEvent(() =>
+    rows && (hasFailed || rows.some(isUnderWay)) ? after(POLL_MS, refresh) : undefined,
+  );
+  useEffect(() => follow(), [known, key]);
+
+  return {
+    rows,
+    total,
+    hasFailed: hasFailed && !rows,
+    refresh,
+    /** After a failure: the page counts as loading again. */
+    retry: () => {
+      if (known) setKnown({ ...known, key: '' });
+      refresh();
+    },
+  };
+}

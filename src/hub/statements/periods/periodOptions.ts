@@ -1,0 +1,30 @@
+import { type useLocale } from '~/design-system';
+import { message } from '../../translations';
+import { type Period, periodName, type PeriodType } from '../requests/statement';
+import { type StatementBounds } from './statementPeriods';
+
+type Lang = ReturnType<typeof useLocale>['lang'];
+
+export const periodTypeMessages: Record<PeriodType, ReturnType<typeof message>> = {
+  m: message('Generator.periodTypeOptions.month'),
+  q: message('Generator.periodTypeOptions.quarter'),
+  a: message('Generator.periodTypeOptions.annual'),
+};
+
+export const generatePeriodTypeOptions = (types: readonly PeriodType[], lang: Lang) =>
+  types.map((value) => ({ label: lang(periodTypeMessages[value]), value }));
+
+export const generateYearOptions = (bounds: StatementBounds, type: PeriodType) =>
+  bounds[type].map(({ year }) => ({ label: String(year), value: String(year) }));
+
+/** The months or quarters of a year, the latest first. */
+export function generateDetailOptions(
+  bounds: StatementBounds,
+  { calendar_year, period_type }: Omit<Period, 'period_detail'>,
+  lang: Lang,
+) {
+  const { details = [] } = bounds[period_type].find(({ year }) => year === calendar_year) ?? {};
+  return details
+    .map((period_detail) => ({ label: periodName({ period_type, period_detail }, lang), value: String(period_detail) }))
+    .reverse();
+}

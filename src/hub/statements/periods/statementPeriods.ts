@@ -1,0 +1,55 @@
+import { type Period, PeriodType } from '../requests/statement';
+
+/** The months or quarters of a year that are over, in rising order; a year as a whole is 0. */
+type YearOfPeriods = { year: number; details: readonly number[] };
+/** By the type of period, the latest year first. */
+export type StatementBounds = Readonly<Record<PeriodType, readonly YearOfPeriods[]>>;
+
+const perYear: Record<PeriodType, number> = { m: 12, q: 4, a: 1 };
+
+/** Counts months, quarters or years through, on the device's calendar. */
+const placeOf = (date: Date, type: PeriodType) =>
+  date.getFullYear() * perYear[type] + Math.floor((date.getMonth() * perYear[type]) / 12);
+
+function periodsBetween(start: Date, end: Date, type: PeriodType) {
+  const years: YearOfPeriods[] = [];
+  let details: number[] = [];
+  for (let place = placeOf(start, type); place < placeOf(end, type); place++) {
+    const year = Math.floor(place / perYear[type]);
+    if (years[0]?.year !== year) years.unshift({ year, details: (details = []) });
+    details.push(type === PeriodType.ANNUAL ? 0 : (place % perYear[type]) + 1);
+  }
+  return years;
+}
+
+/** Whether a whole month lies behind: an account has no statement in the month in which it was opened. */
+export const canCalculateBounds = (one: Date, other: Date) =>
+  placeOf(one, PeriodType.MONTH) !== placeOf(other, PeriodType.MONTH);
+
+/** Which periods are over, from the one in which an account was opened until now. */
+export function calculateBounds(one: Date, other: Date): StatementBounds {
+  if (!canCalculateBounds(one, other)) throw new Error('Cannot calculate bounds for a period of a month or less.');
+  const [start, end] = one < other ? [one, other] : [other, one];
+  return {
+    m: periodsBetween(start, end, PeriodType.MONTH),
+    q: periodsBetween(start, end, PeriodType.QUARTER),
+    a: periodsBetween(start, end, PeriodType.ANNUAL),
+  };
+}
+
+/**
+ * The period that a choice stands for. A type without periods becomes monthly, a year outside them the nearest one, and
+ * without a valid month or quarter it is the latest.
+ */
+export function settle(choice: Partial<Period>, bounds: StatementBounds): Period {
+  const { period_type: wanted = PeriodType.MONTH, calendar_year = Infinity, period_detail } = choice;
+  const period_type = bounds[wanted].length > 0 ? wanted : PeriodType.MONTH;
+  const years = bounds[period_type];
+  const { year, details } = years.find((one) => one.year <= calendar_year) ?? years.at(-1)!;
+  const isOver = period_detail !== undefined && details.includes(period_detail);
+  return { calendar_year: year, period_type, period_detail: isOver ? period_detail : details.at(-1)! };
+}
+
+/** When the first of the accounts was opened. */
+export const getEarliestAccountDate = (accounts: readonly { createdTime: string }[]) =>
+  new Date(Math.min(...accounts.map(({ createdTime }) => Date.parse(createdTime))));

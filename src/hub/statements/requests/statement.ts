@@ -1,0 +1,106 @@
+import { type useLocale } from '~/design-system';
+import { dayText } from '~/platform/localDay';
+import { HubAccountType } from '../../shell/core/accounts/accountDetails';
+import { message } from '../../translations';
+
+type Lang = ReturnType<typeof useLocale>['lang'];
+
+/** The kinds of account that have statements, in the back end's words. */
+export const AccountType = { MARL: 'marl', MT5: 'mt5', UNKNOWN: '' } as const;
+export type AccountType = (typeof AccountType)[keyof typeof AccountType];
+
+export const PeriodType = { MONTH: 'm', QUARTER: 'q', ANNUAL: 'a' } as const;
+export type PeriodType = (typeof PeriodType)[keyof typeof PeriodType];
+
+/** How far a statement has come. */
+export const TaskStatus = {
+  SUCCESS: 'success',
+  QUEUED: 'queued',
+  IN_PROGRESS: 'in_progress',
+  FAILURE: 'failure',
+} as const;
+export type TaskStatus = (typeof TaskStatus)[keyof typeof TaskStatus];
+
+export type Period = {
+  calendar_year: number;
+  period_type: PeriodType;
+  /** The month from 1 to 12, the quarter from 1 to 4, or 0 for a year. */
+  period_detail: number;
+};
+
+/** Names one statement. */
+export type StatementRef = Period & { account_id: string; account_type: AccountType };
+
+/** A statement that has been requested. */
+export type StatementSummaryRow = StatementRef & {
+  task_status: TaskStatus;
+  /** When it last changed, in UTC. */
+  updated_at: string;
+};
+
+export const isUnderWay = ({ task_status }: StatementSummaryRow) =>
+  task_status === TaskStatus.QUEUED || task_status === TaskStatus.IN_PROGRESS;
+
+export function accountType(types: readonly HubAccountType[]): AccountType {
+  if (types.includes(HubAccountType.MARL)) return AccountType.MARL;
+  return types.includes(HubAccountType.TORVEK_ONE) ? AccountType.MT5 : AccountType.UNKNOWN;
+}
+
+export const getTrackerStatementId = (ref: StatementRef) =>
+  [ref.account_id, ref.account_type, ref.calendar_year, ref.period_type, ref.period_detail].join('_');
+
+/** Two digits, so that files stand in the order of time. */
+const twoDigits = (figure: number) => String(figure).padStart(2, '0');
+
+/** "2024-05_7100002.pdf", "2024-q2_7100002.pdf" or "2024-annual_7100002.pdf". */
+export function filename({
+  calendar_year,
+  period_type,
+  period_detail,
+  account_id,
+}: Omit<StatementRef, 'account_type'>) {
+  const parts = { m: twoDigits(period_detail), q: `q${period_detail}`, a: 'annual' };
+  return `${calendar_year}-${parts[period_type]}_${account_id}.pdf`;
+}
+
+/** The file of one day: "2024_03_07-7100002_mt5.pdf". */
+export const dailyStatementsFileName = (day: Date, { account_id, account_type }: Omit<StatementRef, keyof Period>) =>
+  `${dayText(day).replaceAll('-', '_')}-${account_id}_${account_type}.pdf`;
+
+const months = [
+  message('months.january'),
+  message('months.february'),
+  message('months.march'),
+  message('months.april'),
+  message('months.may'),
+  message('months.june'),
+  message('months.july'),
+  message('months.august'),
+  message('months.september'),
+  message('months.october'),
+  message('months.november'),
+  message('months.december'),
+];
+
+/** The name of a month or quarter. A year has none. */
+export function periodName({ period_type, period_detail }: Omit<Period, 'calendar_year'>, lang: Lang) {
+  if (period_type === PeriodType.QUARTER) return `Q${period_detail}`;
+  const month = period_type === PeriodType.MONTH && months[period_detail - 1];
+  return month ? lang(month) : '';
+}
+
+/** "2024, May", "2024, Q2" or "2024". */
+export const statementCaption = (period: Period, lang: Lang) =>
+  [period.calendar_year, periodName(period, lang)].filter(Boolean).join(', ');
+
+/** The day and the time of the last change, as the device's clock showed them then. */
+export function changeOf({ updated_at }: StatementSummaryRow) {
+  const date = new Date(updated_at);
+  return { date: dayText(date), time: date.toTimeString().slice(0, 8) };
+}
+
+/** Months whose statements can't be made for a while, such as "2023-4". */
+const blackoutMonths: readonly string[] = [];
+
+export const containsBlackoutMonth = ({ calendar_year, period_type, period_detail }: Period) =>
+  period_type === PeriodType.MONTH && blackoutMonths.includes(`${calendar_year}-${period_detail}`);

@@ -1,0 +1,80 @@
+import { CacheActionType, useCache } from '../../shell/core/api/CacheProvider';
+import { useAjax } from '../../shell/core/api/useAjax';
+import { type AccountCardProps } from '../accounts/accountCards';
+import { type Period, PeriodType, type StatementRef, type StatementSummaryRow } from './statement';
+
+export const STATEMENT_SUMMARY_PAGE_SIZE = 10;
+/** A statement that isn't ready is asked for again after a minute at the earliest. */
+const NOT_READY_LIFETIME = 60_000;
+
+export type StatementsSummary = { rows: StatementSummaryRow[]; total_results: number };
+type Account = Pick<StatementRef, 'account_id' | 'account_type'>;
+
+const pathOf = ({ calendar_year, period_type, period_detail }: Period) =>
+  period_type === PeriodType.ANNUAL ? `${calendar_year}` : `${calendar_year}/${period_type}/${period_detail}`;
+
+const query = ({ account_id, account_type }: Account, more: Record<string, string> = {}) =>
+  new URLSearchParams({ accountId: account_id, accountType: account_type, ...more }).toString();
+
+const keyOf = (kind: string, ref: StatementRef) =>
+  [kind, ref.account_type, ref.account_id, ref.calendar_year, ref.period_type, ref.period_detail].join('.');
+
+/** The back end that makes the customer's statements. */
+export function useStatements() {
+  const { get, post, getBlob } = useAjax(true);
+  const [getFromCache, changeCache] = useCache();
+  const keep = (key: string, value: unknown, expirationTime?: number) =>
+    changeCache({ type: CacheActionType.ADD, payload: { key, value, expirationTime } });
+
+  return {
+    getStatements: (ref: StatementRef) =>
+      get<StatementSummaryRow>(`v1/statements/${pathOf(ref)}?${query(ref)}`, undefined, { accept: 'application/json' }),
+
+    downloadStatements: async (ref: StatementRef) => {
+      const key = keyOf('statements', ref);
+      const known = getFromCache(key);
+      if (known) return known.value as Blob;
+      const file = await getBlob(`v1/statements/${pathOf(ref)}?${query(ref)}`);
+      if (file) keep(key, file);
+      return file;
+    },
+
+    /** Has a statement made, which takes a while. */
+    createStatements: (ref: StatementRef, { createdTime, currency }: AccountCardProps) =>
+      post(`v1/statements/${pathOf(ref)}`, {
+        accountId: ref.account_id,
+        accountType: ref.account_type,
+        accountCreatedTime: createdTime,
+        currency,
+      }),
+
+    /** A page of what has been requested, of the given kinds or of all. */
+    getStatementsSummary: (account: Account, page: number, filters: readonly PeriodType[]) => {
+      const asked = query(account, {
+        skip: String((page - 1) * STATEMENT_SUMMARY_PAGE_SIZE),
+        take: String(STATEMENT_SUMMARY_PAGE_SIZE),
+        filters: filters.join(),
+      });
+      return get<StatementsSummary>(`v1/statements/summary?${asked}`);
+    },
+
+    getPdfExists: async (ref: StatementRef) => {
+      const key = keyOf('statements.pdf-query', ref);
+      const known = getFromCache(key);
+      if (known) return known.value as boolean;
+      const answer = await get<{ exists: boolean }>(`v1/pdf-exists/${pathOf(ref)}?${query(ref)}`);
+      if (!answer) return false;
+      keep(key, answer.exists, answer.exists ? undefined : NOT_READY_LIFETIME);
+      return answer.exists;
+    },
+
+    /** All that happened on a past day. */
+    downloadDailyStatements: (day: Date, account: Account, accountCurrency: string) =>
+      getBlob(`v1/statements/${datePartsOf(day).join('/')}?${query(account, { accountCurrency })}`),
+
+    getDailyConfirmation: (day: Date, accountId: string) =>
+      getBlob(`/v1/daily-confirmation/marl/${encodeURIComponent(accountId)}/${datePartsOf(day).join('-')}`),
+  };
+}
+
+const datePartsOf = (day: Date) => [day.getFullYear(), day.getMonth() + 1, day.getDate()];
