@@ -2,6 +2,7 @@ import { polishAccounts } from '../user';
 import { type Books } from './books';
 import { type Broker } from './broker';
 import { longHistory } from './longHistory';
+import { manyMonths } from './manyMonths';
 import { round } from './money';
 import { type Direction } from './records';
 import { cancelOrder, closeTrade, modifyTrade, placeOrder } from './requests';
@@ -26,6 +27,13 @@ const favourites = [
 
 type Step = [time: number, run: () => void];
 
+/** Who has one where the scene tells long stories. */
+const longStories: Record<string, (broker: Broker, books: Books) => Step[]> = {
+  'Practice MARL': longHistory,
+  'Live USD': manyMonths,
+  'Live MARL': manyMonths,
+};
+
 /** What the customer has done in the weeks before the scene begins, at the prices of those days. */
 export function tellEveryday(broker: Broker, { longHistory: hasLongHistory = false, spotDesk = false } = {}) {
   const steps = broker.allBooks.flatMap((books) => {
@@ -34,8 +42,8 @@ export function tellEveryday(broker: Broker, { longHistory: hasLongHistory = fal
     if (displayName === 'Practice USD') return mainStory(broker, books);
     const polish = polishAccounts[displayName];
     if (polish) return polish.paidIn > 0 ? [paidIn(broker, books, polish.paidIn)] : [];
-    const more = hasLongHistory && displayName === 'Practice MARL' ? longHistory(broker, books) : [];
-    return [...shortStory(broker, books), ...more];
+    const more = hasLongHistory ? longStories[displayName]?.(broker, books) : undefined;
+    return [...(more ?? []), ...shortStory(broker, books)];
   });
   for (const [time, run] of steps.sort(([a], [b]) => a - b)) {
     broker.passNights(time);

@@ -1,7 +1,7 @@
 import { startSandbox, type Sandbox } from '../index';
 import { brokerOf } from '../broker/broker';
 import { World } from '../world';
-import { boundsOf } from './statements';
+import { boundsOf, statementTasksOf } from './statements';
 import { statementOf } from './statementOf';
 
 let sandbox: Sandbox;
@@ -97,6 +97,24 @@ test('each month begins with the balance that the last one ended with', () => {
     expect(parts[2]!.closing).toBe(quarter.closing);
     expect(statementOf(books, 0, january + 1).closing).toBe(books.balance);
   }
+  world.close();
+});
+
+test('a long history has payments, trades and financing in each month, and statements asked for', () => {
+  const world = new World({ held: true, at: january, scene: 'long-history' });
+  for (const name of ['Live USD', 'Live MARL']) {
+    const books = brokerOf(world).allBooks.find(({ account }) => account.displayName === name)!;
+    for (let month = 4; month < 24; month++) {
+      const { rows } = statementOf(books, Date.UTC(2023, month), Date.UTC(2023, month + 1));
+      const types = rows.map(({ transaction }) => transaction.type);
+      expect(types).toEqual(
+        expect.arrayContaining(['DEPOSIT', 'MARKET_OPEN', 'FINANCING', 'MARKET_CLOSE', 'WITHDRAWAL']),
+      );
+    }
+  }
+  const tasks = statementTasksOf(world);
+  expect(tasks.all()).toHaveLength(22);
+  expect(tasks.all().filter((task) => tasks.statusOf(task) === 'failure')).toMatchObject([{ year: 2023, detail: 5 }]);
   world.close();
 });
 

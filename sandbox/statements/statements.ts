@@ -1,5 +1,6 @@
 import type { FastifyReply } from 'fastify';
 import type { Books } from '../broker/books';
+import { brokerOf } from '../broker/broker';
 import { type ClientOf, customerOf } from '../hub/clients';
 import { HubRefusal } from '../hub/refusal';
 import { perScene, type BackEnd, type Place, type World } from '../world';
@@ -71,7 +72,11 @@ class Tasks {
 const keyOf = ({ account }: Books, { year, type, detail }: Period) => [account.id, year, type, detail].join(' ');
 const typeOf = ({ account }: Books) => (account.type === 'MARL' ? 'marl' : 'mt5');
 
-export const statementTasksOf = perScene((world) => new Tasks(world));
+export const statementTasksOf = perScene((world) => {
+  const tasks = new Tasks(world);
+  if (world.scene.rules.longHistory) askForAllSoFar(world, tasks);
+  return tasks;
+});
 
 const months = { m: 1, q: 3, a: 12 };
 
@@ -79,6 +84,20 @@ const months = { m: 1, q: 3, a: 12 };
 export function boundsOf({ year, type, detail }: Period): [from: number, to: number] {
   const first = type === 'a' ? 0 : (detail - 1) * months[type];
   return [Date.UTC(year, first), Date.UTC(year, first + months[type])];
+}
+
+/** The customer has asked for every month and year of "Live MARL" when it was over; the first one has failed. */
+function askForAllSoFar(world: World, tasks: Tasks) {
+  const books = brokerOf(world).allBooks.find(({ account }) => account.displayName === 'Live MARL')!;
+  const opened = new Date(books.account.openedAt);
+  for (let month = opened.getUTCMonth(); ; month++) {
+    const year = opened.getUTCFullYear() + Math.floor(month / 12);
+    const detail = (month % 12) + 1;
+    const [, end] = boundsOf({ year, type: 'm', detail });
+    if (end > world.clock.now() - DAY) return;
+    tasks.add(books, { year, type: 'm', detail }, end + DAY / 4, month === opened.getUTCMonth());
+    if (detail === 12) tasks.add(books, { year, type: 'a', detail: 0 }, end + DAY / 3);
+  }
 }
 
 const names = ['January', 'February', 'March', 'April', 'May', 'June', 'July', 'August', 'September'];

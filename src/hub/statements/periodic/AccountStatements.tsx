@@ -1,3 +1,4 @@
+import { type Dispatch, type SetStateAction } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { LoadFailed, RequestError } from '~/funding-frontend';
 import { saveFile } from '~/platform/files';
@@ -19,7 +20,7 @@ import { useRequestedStatements } from './useRequestedStatements';
 import { useStatementToasts } from './useStatementToasts';
 
 type Shown = { page: number; filters: readonly PeriodType[] };
-type Props = Shown & { account: AccountCardProps; today: Date; onChange: (shown: Shown) => void };
+type Props = Shown & { account: AccountCardProps; today: Date; onChange: Dispatch<SetStateAction<Shown>> };
 
 /** What a refused request for a statement means. */
 const refusals = { underWay: 409, ready: 422, tooMany: 429 };
@@ -46,6 +47,8 @@ export function AccountStatements({ account, today, page, filters, onChange }: P
   const generate = async (statement: StatementRef) => {
     const refusal = await createStatements(statement, account).then(() => undefined, statusOf);
     if (refusal === refusals.tooMany) return toast('limit');
+    // What was asked for last stands first.
+    if (refusal === undefined) onChange((shown) => ({ ...shown, page: 1 }));
     refresh();
     if (refusal === refusals.ready) await download(statement);
     else if (refusal !== undefined && refusal !== refusals.underWay) toast('failed');

@@ -1,0 +1,65 @@
+import { type Books } from './books';
+import { type Broker } from './broker';
+import { type BookingType } from './records';
+import { closeTrade, placeOrder } from './requests';
+
+const traded = ['EURUSD', 'GBPUSD', 'USDJPY', 'EURGBP'];
+const adjusted: [type: BookingType, amount: number, ref: string][] = [
+  ['CORRECTION', 12.5, 'Price correction'],
+  ['BONUS', 50, 'Welcome back'],
+  ['CREDIT', 20, 'Goodwill'],
+];
+
+type Step = [time: number, run: () => void];
+
+/** Each month since the account was opened has payments, a trade that stays for some nights, and its financing. */
+export function manyMonths(broker: Broker, books: Books): Step[] {
+  const months = new Map<string, number[]>();
+  for (const day of workdaysSince(broker, books.account.openedAt)) {
+    const month = new Date(day).toISOString().slice(0, 7);
+    months.set(month, [...(months.get(month) ?? []), day]);
+  }
+  // The present month has what every day's story tells.
+  const past = [...months.values()].slice(0, -1);
+  return [...past.flatMap((days, month) => monthOf(books, days, month)), ...lastWeek(broker, books)];
+}
+
+function workdaysSince(broker: Broker, time: number) {
+  const days: number[] = [];
+  for (let count = 0; ; count++) {
+    const day = broker.market.calendar.weekdayBefore(count, '9:00');
+    if (day < time) return days.reverse();
+    days.push(day);
+  }
+}
+
+function monthOf(books: Books, days: number[], month: number): Step[] {
+  const [first, second, third, fourth, fifth] = days as [number, number, number, number, number];
+  const instrument = traded[month % traded.length]!;
+  const direction = month % 3 === 0 ? 'SHORT' : 'LONG';
+  return [
+    [first, () => books.enter('DEPOSIT', month === 0 ? 8000 : 400 + 5 * month, 'Bank transfer')],
+    [second, () => placeOrder(books, { instrument, orderType: 'MARKET', direction, quantity: 0.1 })],
+    [fourth, () => closeTrade(books, books.trades.at(-1)!.id)],
+    [fifth, () => books.enter('WITHDRAWAL', -150 - month, 'Bank transfer')],
+    ...(books.journal ? adjustments(books, third, month) : []),
+  ];
+}
+
+/** One a month, two in the first five: 25 in 20 months. */
+const adjustments = (books: Books, day: number, month: number): Step[] =>
+  Array.from({ length: month < 5 ? 2 : 1 }, (_, index) => {
+    const [type, amount, ref] = adjusted[(month + index) % adjusted.length]!;
+    const change = type === 'CORRECTION' && month % 2 ? -amount : amount;
+    return [day + index * 60_000, () => books.enter(type, change, ref)];
+  });
+
+/** Texts that a table must not take for more than texts. */
+function lastWeek(broker: Broker, books: Books): Step[] {
+  if (!books.journal) return [];
+  const at = (days: number) => broker.market.calendar.weekdayBefore(days, '11:00');
+  return [
+    [at(3), () => books.enter('DEPOSIT', 250, '=SUM(A1:A9)')],
+    [at(2), () => books.enter('WITHDRAWAL', -75, 'Ref "7", part 2')],
+  ];
+}

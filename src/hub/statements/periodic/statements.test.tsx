@@ -1,0 +1,114 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { saveFile } from '~/platform/files';
+import { openPortal } from '../../../../test/openPortal';
+
+jest.mock('~/platform/files', () => ({ saveFile: jest.fn(async () => undefined) }));
+const saved = () => jest.mocked(saveFile).mock.calls.map(([name]) => name);
+
+const january = Date.UTC(2025, 0, 15, 12);
+const ready = 'Your statement is ready.';
+
+async function openStatements(options: Parameters<typeof openPortal>[1] = {}) {
+  jest.mocked(saveFile).mockClear();
+  const portal = await openPortal('/reports/statements', { scene: 'long-history', at: january, ...options });
+  await screen.findByRole('button', { name: 'Generate' });
+  const asked = () => portal.control.calls('/api/statements/v1/statements/summary*').length;
+  return { ...portal, asked };
+}
+
+const rows = () => screen.getAllByTestId('statements-identifier').map((row) => row.props.children as string);
+
+async function choose(field: string, option: string) {
+  fireEvent.press(screen.getByRole('button', { name: new RegExp(`^${field}: `) }));
+  fireEvent.press(await screen.findByRole('radio', { name: option }));
+  await screen.findByRole('button', { name: `${field}: ${option}` });
+}
+
+async function chooseAccount(name: RegExp) {
+  fireEvent.press(screen.getByTestId('accountSelector'));
+  fireEvent.press(await screen.findByRole('radio', { name }));
+}
+
+async function generate() {
+  fireEvent.press(await screen.findByRole('button', { name: 'Generate' }));
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Generate' })).toBeEnabled());
+}
+
+function goTo(page: string) {
+  const field = screen.getByDisplayValue('1');
+  fireEvent.changeText(field, page);
+  fireEvent(field, 'blur');
+}
+
+/** Lets time pass until there is one such message. */
+const isTold = (text: string, forward: (ms: number) => Promise<void>) =>
+  waitFor(async () => {
+    await forward(1000);
+    expect(screen.getAllByText(text)).toHaveLength(1);
+  });
+
+test('a statement is followed until it is ready, told once and saved', async () => {
+  const { control, forward, asked } = await openStatements();
+  expect(screen.getByRole('button', { name: 'Month: December' })).toBeOnTheScreen();
+  await screen.findByText('You have not generated any statements yet.');
+  await generate();
+  await screen.findByText('QUEUED');
+  control.fault({ path: '*/statements/summary', kind: 'status', status: 500 });
+  await isTold(ready, forward);
+  expect(screen.getByText('READY')).toBeOnTheScreen();
+  const before = asked();
+  await forward(15_000);
+  expect(asked()).toBe(before);
+
+  fireEvent.press(screen.getByRole('button', { name: 'Download 2024, December' }));
+  await waitFor(() => expect(saved()).toEqual(['2024-12_7100002.pdf']));
+});
+
+test('a statement that is made already, or is being made, is asked for without harm; a fourth at once is refused', async () => {
+  const { control, forward } = await openStatements();
+  await generate();
+  await generate();
+  await waitFor(() => expect(control.calls('/api/statements/v1/statements/2024/m/12')).toHaveLength(2));
+  expect(rows()).toEqual(['2024, December']);
+
+  await forward(31_000);
+  await generate();
+  await waitFor(() => expect(saved()).toEqual(['2024-12_7100002.pdf']));
+
+  for (const month of ['November', 'October', 'September', 'August']) {
+    await choose('Month', month);
+    await generate();
+  }
+  await screen.findByText('You have requested too many statements. Please try again later.');
+  expect(rows()).toHaveLength(4);
+  expect(rows()).not.toContain('2024, August');
+});
+
+test('the list pages and filters; a failed statement can be asked for again', async () => {
+  const { control, forward } = await openStatements();
+  await chooseAccount(/^Live MARL /);
+  await screen.findByText('2024, December');
+  const queries = () => control.calls('*/statements/summary').map(({ query }) => query);
+  goTo('3');
+  fireEvent.press(await screen.findByRole('button', { name: 'Retry 2023, May' }));
+  await screen.findByText('QUEUED');
+  await isTold(ready, forward);
+  expect(rows()[0]).toBe('2023, May');
+
+  const tick = async (type: string) => fireEvent.press(await screen.findByRole('checkbox', { name: type }));
+  fireEvent.press(screen.getByRole('button', { name: 'Show: All' }));
+  await tick('Yearly');
+  fireEvent.press(screen.getByRole('button', { name: 'Show' }));
+  await waitFor(() => expect(rows()).toEqual(['2024', '2023']));
+  expect(queries().at(-1)).toMatchObject({ skip: '0', filters: 'a' });
+
+  fireEvent.press(screen.getByRole('button', { name: 'Show: Yearly' }));
+  await tick('Monthly');
+  fireEvent.press(await screen.findByText('Cancel'));
+  fireEvent.press(await screen.findByRole('button', { name: 'Show: Yearly' }));
+  await tick('Quarterly');
+  await tick('Yearly');
+  fireEvent.press(screen.getByRole('button', { name: 'Show' }));
+  await screen.findByText('No statement matches this filter.');
+  expect(screen.getByRole('button', { name: 'Show: Quarterly' })).toBeOnTheScreen();
+});
