@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, Icon, IconName, Text, TextSize, TextWeight, useTheme } from '~/design-system/hub';
-import { message } from '../translations';
+import { hubMessages } from '../translations';
 import { useAppEnv } from '../shell/core/bootstrap/HalvixProvider';
 
-const titles = { live: message('action.addNewAccount'), demo: message('action.addNewDemoAccount') };
-const information = message('information');
+const titles = { live: hubMessages.action.addNewAccount, demo: hubMessages.action.addNewDemoAccount };
+const { information } = hubMessages;
 
 /** What the form is called on the customer's side. */
 export const useFormTitle = () => useLocale().lang(titles[useAppEnv().appEnv]);

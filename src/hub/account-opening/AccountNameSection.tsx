@@ -16,11 +16,11 @@ import {
   TooltipType,
 } from '~/design-system/hub';
 import { LabelText } from '../shell/LabelText';
-import { message } from '../translations';
+import { hubMessages } from '../translations';
 import { validateAccountName } from './validateAccountName';
 
-const accountName = message('accounts.table.columns.accountName');
-const hint = message('account.name.info');
+const accountName = hubMessages.accounts.table.columns.name;
+const hint = hubMessages.accountNameInfo;
 
 type Props = {
   /** Gets the name as it was typed while it can be used, else null. */

@@ -17,24 +17,24 @@ import {
   useTheme,
 } from '~/design-system/hub';
 import { LabelText } from '../shell/LabelText';
-import { message } from '../translations';
+import { hubMessages } from '../translations';
 import { AccountPlatform } from './AccountPlatform';
 import { isConfirmPassword, PASSWORD_LENGTH, validatorOf } from './passwordRules';
 import { ValidationPill } from './ValidationPill';
 
 const texts = {
-  allCriteria: message('passwordInformationAllCriteria'),
-  withCriteria: message('passwordInformationWithCriteria'),
-  password: message('password'),
-  invalidCharacters: message('passwordInvalidCharacters'),
-  length: message('passwordValidationLength'),
-  lowercase: message('passwordValidationLowercase'),
-  number: message('passwordValidationNumber'),
-  uppercase: message('passwordValidationUppercase'),
-  special: message('passwordValidationSpecialCharacters'),
-  confirm: message('confirmPassword'),
-  notMatch: message('passwordValidationNotMatch'),
-  notMatchMT5: message('passwordValidationNotMatchMT5'),
+  allCriteria: hubMessages.passwordInformationAllCriteria,
+  withCriteria: hubMessages.passwordInformationWithCriteria,
+  password: hubMessages.password,
+  invalidCharacters: hubMessages.passwordInvalidCharacters,
+  length: hubMessages.passwordValidationLength,
+  lowercase: hubMessages.passwordValidationLowercase,
+  number: hubMessages.passwordValidationNumber,
+  uppercase: hubMessages.passwordValidationUppercase,
+  special: hubMessages.passwordValidationSpecialCharacters,
+  confirm: hubMessages.confirmPassword,
+  notMatch: hubMessages.passwordValidationNotMatch,
+  notMatchMT5: hubMessages.passwordValidationNotMatchMT5,
 };
 
 type Props = {

@@ -17,11 +17,11 @@ import {
 import { useDivisionConfigContext } from '../shell/core/division/DivisionConfigProvider';
 import { useUserContext } from '../shell/core/user/UserProvider';
 import { LabelText } from '../shell/LabelText';
-import { message } from '../translations';
+import { hubMessages } from '../translations';
 import { AccountPlatform } from './AccountPlatform';
 import { type AccountTypeInfo, accountTypeInfo, inOrder } from './accountTypeInfo';
 
-const accountTypeLabel = message('accountType');
+const accountTypeLabel = hubMessages.accountType;
 
 export function useAccountTypeInfo(options: readonly AccountPlatform[]): AccountTypeInfo[] {
   const { lang } = useLocale();

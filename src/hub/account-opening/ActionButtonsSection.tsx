@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { Button, ButtonSize, ButtonType } from '~/design-system/hub';
-import { message } from '../translations';
+import { hubMessages } from '../translations';
 
-const cancel = message('cancel');
-const create = message('create');
+const { cancel, create } = hubMessages;
 
 type Props = { onClose: () => void; onCreateAccount: () => void; isCreateAccountDisabled: boolean };
 

@@ -3,11 +3,10 @@ import { Text, TextSize, TextVariant, TextWeight } from '~/design-system/hub';
 import { redirectTo } from '../shell/core/api/redirectTo';
 import { useSettings } from '../shell/core/settings/SettingsProvider';
 import { useUserContext } from '../shell/core/user/UserProvider';
-import { message } from '../translations';
+import { hubMessages } from '../translations';
 import { TextLink } from './TextLink';
 
-const addAccountDisclaimer = message('addAccountDisclaimer');
-const marginRulesLink = message('marginRulesLink');
+const { addAccountDisclaimer, marginRulesLink } = hubMessages;
 
 /** Where to read about leverage. Some divisions have no such page: there the link does nothing. */
 export function AddNewAccountDisclaimer() {

@@ -28,7 +28,7 @@ import {
 import { now } from '~/platform/clock';
 import { useAppEnv } from '../shell/core/bootstrap/HalvixProvider';
 import { useDivisionConfigContext } from '../shell/core/division/DivisionConfigProvider';
-import { message } from '../translations';
+import { hubMessages, message } from '../translations';
 import { AccountHeaderSection, Separator } from './AccountHeaderSection';
 import { AccountNameSection } from './AccountNameSection';
 import { AccountPassword } from './AccountPassword';
@@ -57,11 +57,11 @@ import { isMaintenanceAnswer, useOpenAccount } from './useOpenAccount';
 export const ADD_ACCOUNT_ID = 'ADD_ACCOUNT_ID';
 
 const texts = {
-  created: message('account.createdSuccessfully'),
-  refused: message('account.createdUnsuccessfully'),
+  created: hubMessages.accountCreatedSuccessfully,
+  refused: hubMessages.accountCreatedUnsuccessfully,
   unknown: message('accountOutcomeUnknown'),
-  maintenance: message('accountCreateMaintenanceWindowWarning'),
-  ok: message('ok'),
+  maintenance: hubMessages.accountCreateMaintenanceWindowWarning,
+  ok: hubMessages.ok,
 };
 
 export type AddNewAccountFormProps = {

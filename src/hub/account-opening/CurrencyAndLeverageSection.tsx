@@ -5,11 +5,11 @@ import { ScreenSize } from '~/funding-frontend';
 import { useDivisionConfigContext } from '../shell/core/division/DivisionConfigProvider';
 import { LabelText } from '../shell/LabelText';
 import { SelectByWidth } from '../shell/selects/SelectByWidth';
-import { message } from '../translations';
+import { hubMessages } from '../translations';
 import { supportedCreateAccountCurrencies } from './accountRequest';
 import { CurrencySelect } from './CurrencySelect';
 
-const leverageLabel = message('accounts.table.columns.leverage');
+const leverageLabel = hubMessages.accounts.table.columns.leverage;
 
 type Props = {
   currency: string | null;

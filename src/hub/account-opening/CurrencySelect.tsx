@@ -4,11 +4,10 @@ import { GridBasis, Text, TextSize, TextVariant, useTheme } from '~/design-syste
 import { ScreenSize } from '~/funding-frontend';
 import { LabelText } from '../shell/LabelText';
 import { SelectByWidth } from '../shell/selects/SelectByWidth';
-import { message } from '../translations';
+import { hubMessages } from '../translations';
 
-const currencyLabel = message('currency');
-const select = message('select');
-const selectCurrency = message('selectCurrency');
+const currencyLabel = hubMessages.currency;
+const { select, selectCurrency } = hubMessages;
 
 type Props = {
   currency: string | null;

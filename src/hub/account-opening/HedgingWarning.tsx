@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis } from '~/design-system/hub';
 import { WarningBanner } from '../shell/funnel/WarningBanner';
-import { message } from '../translations';
+import { hubMessages } from '../translations';
 
-const hedgingWarning = message('hedgingWarning');
+const { hedgingWarning } = hubMessages;
 
 export const HedgingWarning = () => (
   <View style={styles.banner}>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, Text, TextSize, TextWeight } from '~/design-system/hub';
-import { message } from '../translations';
+import { hubMessages } from '../translations';
 import { AccountPassword } from './AccountPassword';
 import { AccountPlatform } from './AccountPlatform';
 import { AddNewAccountDisclaimer } from './AddNewAccountDisclaimer';
@@ -9,8 +9,8 @@ import { CurrencySelect } from './CurrencySelect';
 import { HedgingWarning } from './HedgingWarning';
 import { PASSWORD_LENGTH } from './passwordRules';
 
-const criteria = message('passwordCriteriaMT5Subaccount');
-const purpose = message('MT5PasswordInformation');
+const criteria = hubMessages.passwordCriteriaMT5Subaccount;
+const purpose = hubMessages.MT5PasswordInformation;
 
 type Props = {
   currency: string | null;

@@ -3,11 +3,9 @@ import { useLocale } from '~/design-system';
 import { Checkbox, GridBasis } from '~/design-system/hub';
 import { useDivisionConfigContext } from '../shell/core/division/DivisionConfigProvider';
 import { useUserContext } from '../shell/core/user/UserProvider';
-import { message } from '../translations';
+import { hubMessages } from '../translations';
 
-const enableSpreadBetting = message('enableSpreadBetting');
-const enableHedging = message('enableHedging');
-const hedgingLink = message('hedgingLink');
+const { enableSpreadBetting, enableHedging, hedgingLink } = hubMessages;
 
 /** Whether the customer's country may bet on spreads. */
 export function useHasSpreadBetting() {

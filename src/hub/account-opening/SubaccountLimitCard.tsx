@@ -1,13 +1,13 @@
 import { useLocale } from '~/design-system';
 import { InlineNotification, InlineNotificationStatus, InlineNotificationType } from '~/design-system/hub';
 import { InlineNotificationActionComponent } from '../shell/core/ui/InlineNotificationActionComponent';
-import { message } from '../translations';
+import { hubMessages } from '../translations';
 import { AccountPlatform } from './AccountPlatform';
 
-const marlLimit = message('account.subaccountLimitMARLMT4');
-const mt5Limit = message('account.subaccountLimitMT5');
-const customerService = message('account.subaccountLimitCustomerService');
-const contactUs = message('error.contactUsCapitalized');
+const marlLimit = hubMessages.subaccountLimitMARLMT4;
+const mt5Limit = hubMessages.subaccountLimitMT5;
+const customerService = hubMessages.subaccountLimitCustomerService;
+const contactUs = hubMessages.error.contactUsCapitalized;
 
 type Props = { subaccountLimit: number; accountType: AccountPlatform; action: () => void };
 

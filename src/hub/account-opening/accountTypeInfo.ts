@@ -1,7 +1,7 @@
 import { type useLocale } from '~/design-system';
 import { getLabel } from '~/funding-frontend';
 import { HubDivision } from '../shell/core/HubDivision';
-import { type HubMessage, message } from '../translations';
+import { type HubMessage, hubMessages } from '../translations';
 import { AccountPlatform } from './AccountPlatform';
 
 /** One card: a platform, and in up to three rows what can be done there. */
@@ -15,28 +15,13 @@ export type AccountTypeInfo = {
 const { HALVIX, MT4, MT5 } = AccountPlatform;
 
 const titles: Record<AccountPlatform, HubMessage> = {
-  [HALVIX]: message('tradingToolsAccountsOptions.halvix'),
-  [MT4]: message('accountTypes.marlMT4short'),
-  [MT5]: message('accountTypes.torvekOne'),
+  [HALVIX]: hubMessages.tradingToolsAccountsOptions.halvix,
+  [MT4]: hubMessages.accountTypes.marlMT4short,
+  [MT5]: hubMessages.accountTypes.torvekOne,
 };
 
-const trade = message('action.trade');
-const hedgingEnabled = message('hedgingEnabled');
-
-const accountTypeCheckboxInfo = {
-  tradeCFD: message('accountTypeCheckboxInfo.tradeCFD'),
-  tradeSpreadbets: message('accountTypeCheckboxInfo.tradeSpreadbets'),
-  platforms: message('accountTypeCheckboxInfo.platforms'),
-  tradeInfo_TorvekOne: message('accountTypeCheckboxInfo.tradeInfo_TorvekOne'),
-  tradeInfo_TorvekOne_kel: message('accountTypeCheckboxInfo.tradeInfo_TorvekOne_kel'),
-  tradeInfo_marl_mt4: message('accountTypeCheckboxInfo.tradeInfo_marl_mt4'),
-  tradeInfo_marl_mt4_vod: message('accountTypeCheckboxInfo.tradeInfo_marl_mt4_vod'),
-  tradeInfo_marl_mt4_kau: message('accountTypeCheckboxInfo.tradeInfo_marl_mt4_kau'),
-  tradeInfo_marl_mt4_kc: message('accountTypeCheckboxInfo.tradeInfo_marl_mt4_kc'),
-  platformsInfo_marl: message('accountTypeCheckboxInfo.platformsInfo_marl'),
-  platformsInfo_mt4: message('accountTypeCheckboxInfo.platformsInfo_mt4'),
-  platformsInfo_TorvekOne: message('accountTypeCheckboxInfo.platformsInfo_TorvekOne'),
-};
+const { accountTypeCheckboxInfo, hedgingEnabled } = hubMessages;
+const { trade } = hubMessages.action;
 
 const infoKeys: Record<AccountPlatform, { trade: string; platforms: string }> = {
   [HALVIX]: { trade: 'tradeInfo_marl_mt4', platforms: 'platformsInfo_marl' },

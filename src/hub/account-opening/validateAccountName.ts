@@ -1,12 +1,12 @@
-import { type HubMessage, message } from '../translations';
+import { type HubMessage, hubMessages } from '../translations';
 
 export const MAX_ACCOUNT_NAME_LENGTH = 30;
 
 const faults = {
-  empty: message('error.accountNameCannotBeEmpty'),
-  characters: message('error.e1010'),
-  length: message('error.e1008'),
-  taken: message('error.e1002'),
+  empty: hubMessages.error.accountNameCannotBeEmpty,
+  characters: hubMessages.error.e1010,
+  length: hubMessages.error.e1008,
+  taken: hubMessages.error.e1002,
 };
 
 /** The first rule that a name breaks, or null. Only the first rule overlooks blanks at the ends. */

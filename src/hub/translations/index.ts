@@ -10,6 +10,7 @@ import ru from './ru.json';
 import zhCN from './zh-CN.json';
 import zhTW from './zh-TW.json';
 
+export * from './hubMessages';
 export * from './message';
 
 /** The texts of the hub. */

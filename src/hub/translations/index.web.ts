@@ -1,6 +1,7 @@
 import { type Catalogue, language, lateLanguage, Locale } from '~/design-system';
 import en from './en.json';
 
+export * from './hubMessages';
 export * from './message';
 
 /** A browser loads English and the user's language only. */

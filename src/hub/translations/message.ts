@@ -9,5 +9,11 @@ declare global {
   }
 }
 
-/** A text with its English beside it. */
-export const message = (id: HubText): HubMessage => ({ id, defaultMessage: en[id] });
+const english: Readonly<Record<string, string>> = en;
+
+/** A text with its English beside it: that of the table, unless the caller brings its own. */
+export function message(id: HubText): HubMessage;
+export function message(id: string, defaultMessage: string): HubMessage;
+export function message(id: string, defaultMessage = english[id] ?? id): HubMessage {
+  return { id, defaultMessage };
+}

@@ -4,25 +4,25 @@ import { useLocale } from '~/design-system';
 import { GridBasis, Text, TextSize, TextVariant, TextWeight } from '~/design-system/hub';
 import { redirectTo } from '../../shell/core/api/redirectTo';
 import { useDivisionConfigContext } from '../../shell/core/division/DivisionConfigProvider';
-import { type HubMessage, message } from '../../translations';
+import { type HubMessage, hubMessages } from '../../translations';
 import { useHasSpreadBetting } from '../SpreadBettingAndHedgingSection';
 import { TextLink } from '../TextLink';
 import { rebrandingOption, useMobileAppName } from './useMobileAppName';
 
 const texts = {
-  accountType: message('accountType'),
-  halvix: message('accountType.halvix.description'),
-  mt4: message('accountType.MT4.description'),
-  marlMT4: message('accountTypes.marlMT4'),
-  accountName: message('accounts.table.columns.accountName'),
-  accountNameDescription: message('account.name.description'),
-  leverage: message('accounts.table.columns.leverage'),
-  leverageDescription: message('leverageDescription'),
-  spreadBettingLabel: message('spreadBettingLabel'),
-  spreadBettingDescription: message('spreadBettingDescription'),
-  hedgingLabel: message('hedging.label'),
-  hedgingDescription: message('hedging.description'),
-  readMore: message('readMore'),
+  accountType: hubMessages.accountType,
+  halvix: hubMessages.accountTypeHalvixDescription,
+  mt4: hubMessages.accountTypeMT4Description,
+  marlMT4: hubMessages.accountTypes.marlMT4,
+  accountName: hubMessages.accounts.table.columns.name,
+  accountNameDescription: hubMessages.accountNameDescription,
+  leverage: hubMessages.accounts.table.columns.leverage,
+  leverageDescription: hubMessages.leverageDescription,
+  spreadBettingLabel: hubMessages.spreadBettingLabel,
+  spreadBettingDescription: hubMessages.spreadBettingDescription,
+  hedgingLabel: hubMessages.hedgingLabel,
+  hedgingDescription: hubMessages.hedgingDescription,
+  readMore: hubMessages.readMore,
 };
 
 type Props = { isHedgingEnabled: boolean; isDrawer?: boolean };

@@ -2,14 +2,14 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, Icon, IconName, Text, TextAlign, TextSize, TextWeight, useTheme } from '~/design-system/hub';
 import { useUserContext } from '../../shell/core/user/UserProvider';
-import { message } from '../../translations';
+import { hubMessages } from '../../translations';
 import { Separator } from '../AccountHeaderSection';
 import { AccountInformationContentSpecific } from './AccountInformationContentSpecific';
 import { AccountInformationTypePerDivision, specificContentDivisions } from './accountsInformation';
 import { InformationContentDefault } from './InformationContentDefault';
 
-const back = message('action.back');
-const information = message('information');
+const back = hubMessages.action.back;
+const { information } = hubMessages;
 
 type Props = {
   /** Goes back to the form. */

@@ -1,6 +1,6 @@
 import { type HubDivisionConfig } from '../../shell/core/division/HubDivisionConfig';
 import { HubDivision } from '../../shell/core/HubDivision';
-import { type HubMessage, type HubText, message } from '../../translations';
+import { type HubMessage, hubMessages } from '../../translations';
 
 /** What an explanation is about. */
 export const AccountInformationType = {
@@ -38,30 +38,30 @@ export type AccountInformationBlock = {
   additionalInformation?: HubMessage[];
 };
 
-const row = (header: HubText, description: HubText): AccountInformationRow => ({
-  header: message(header),
-  description: message(description),
-});
+const row = (header: HubMessage, description: HubMessage): AccountInformationRow => ({ header, description });
+
+const { accountsInformation: texts, columns } = hubMessages;
+const figures = hubMessages.accounts.table.columns;
 
 const rows = {
-  nav: row('columns.nav', 'navDescription'),
-  balance: row('columns.balance', 'balance.description'),
-  unrealized: row('unrealizedProfitOrLoss', 'unrealizedProfitOrLossDescription'),
-  realized: row('realizedProfitOrLoss', 'realizedProfitOrLossDescription'),
-  marginUsed: row('clientPortal.columns.marginUsed', 'marginUsedDescription'),
-  marginAvailable: row('clientPortal.columns.marginAvailable', 'marginAvailableDescription'),
-  leverage: row('columns.leverage', 'leverageDescription'),
-  cryptoNav: row('columns.nav', 'crypto.nav.description'),
-  cashBalance: row('accounts.table.columns.cashBalance', 'crypto.cash.balance.description'),
-  cryptoBalance: row('accounts.table.columns.cryptoBalance', 'crypto.balance.description'),
-  freeEquity: row('accounts.table.columns.freeEquity', 'crypto.freeEquity.description'),
-  reservedAmount: row('accounts.table.columns.reservedAmount', 'crypto.reservedAmount.description'),
-  equity: row('accounts.table.columns.equity', 'mt5EquityDescription'),
-  mt5Balance: row('accounts.table.columns.balance', 'mt5BalanceDescription'),
-  margin: row('accounts.table.columns.margin', 'marginDescription'),
-  freeMargin: row('accounts.table.columns.marginFree', 'marginFreeDescription'),
-  marginLevel: row('accounts.table.columns.marginLevel', 'marginLevelDescription'),
-  profitAndLoss: row('accounts.table.columns.profitAndLoss', 'unrealizedProfitOrLossDescription'),
+  nav: row(columns.nav, hubMessages.navDescription),
+  balance: row(columns.balance, hubMessages.balanceDescription),
+  unrealized: row(hubMessages.unrealizedProfitOrLoss, hubMessages.unrealizedProfitOrLossDescription),
+  realized: row(hubMessages.realizedProfitOrLoss, hubMessages.realizedProfitOrLossDescription),
+  marginUsed: row(columns.marginUsed, hubMessages.marginUsedDescription),
+  marginAvailable: row(columns.marginAvailable, hubMessages.marginAvailableDescription),
+  leverage: row(columns.leverage, hubMessages.leverageDescription),
+  cryptoNav: row(columns.nav, hubMessages.cryptoNavDescription),
+  cashBalance: row(figures.cashBalance, hubMessages.cryptoCashBalanceDescription),
+  cryptoBalance: row(figures.cryptoBalance, hubMessages.cryptoBalanceDescription),
+  freeEquity: row(figures.freeEquity, hubMessages.cryptoFreeEquityDescription),
+  reservedAmount: row(figures.reservedAmount, hubMessages.cryptoReservedAmountDescription),
+  equity: row(figures.equity, hubMessages.mt5EquityDescription),
+  mt5Balance: row(figures.balance, hubMessages.mt5BalanceDescription),
+  margin: row(figures.margin, hubMessages.marginDescription),
+  freeMargin: row(figures.marginFree, hubMessages.marginFreeDescription),
+  marginLevel: row(figures.marginLevel, hubMessages.marginLevelDescription),
+  profitAndLoss: row(figures.profitAndLoss, hubMessages.unrealizedProfitOrLossDescription),
 };
 
 const { nav, balance, unrealized, realized, marginUsed, marginAvailable, leverage } = rows;
@@ -92,35 +92,31 @@ export const accountsInformationDefault: Record<
   },
 };
 
-const platforms = (description: HubText) => row('accountsInformation.platforms', description);
+const platforms = (description: HubMessage) => row(texts.platforms, description);
 const forMarlAndMt4 = {
-  general: [row('accountsInformation.tradeCFD', 'accountsInformation.tradeCfdDescriptionMARLMt4')],
+  general: [row(texts.tradeCFD, texts.tradeCfdDescriptionMARLMt4)],
   kel: [
-    row('accountsInformation.tradeCFD', 'accountsInformation.tradeCfdsAndSpreadDescription'),
-    row('accountsInformation.tradeSpreadbets', 'accountsInformation.tradeCfdsAndSpreadDescription'),
+    row(texts.tradeCFD, texts.tradeCfdsAndSpreadDescription),
+    row(texts.tradeSpread, texts.tradeCfdsAndSpreadDescription),
   ],
 };
-const marlHedging = row('accountsInformation.hedging', 'accountsInformation.hedgingDescriptionMARLMt4');
-const mt5Hedging = row('accountsInformation.hedging', 'accountsInformation.hedgingDescriptionTorvekOne');
-const marlPlatforms = platforms('accountsInformation.platformsDescriptionMARL');
-const mt4Platforms = platforms('accountsInformation.platformsDescriptionMt4');
-const mt5Platforms = platforms('accountsInformation.platformsDescriptionTorvekOne');
+const marlHedging = row(texts.hedging, texts.hedgingDescriptionMARLMt4);
+const mt5Hedging = row(texts.hedging, texts.hedgingDescriptionTorvekOne);
+const marlPlatforms = platforms(texts.platformsDescriptionMARL);
+const mt4Platforms = platforms(texts.platformsDescriptionMt4);
+const mt5Platforms = platforms(texts.platformsDescriptionTorvekOne);
 
 const general = {
   marl: [...forMarlAndMt4.general, marlPlatforms, marlHedging],
   mt4: [...forMarlAndMt4.general, mt4Platforms, marlHedging],
-  mt5: [
-    row('accountsInformation.tradeCFD', 'accountsInformation.tradeCfdDescriptionTorvekOne'),
-    mt5Platforms,
-    mt5Hedging,
-  ],
+  mt5: [row(texts.tradeCFD, texts.tradeCfdDescriptionTorvekOne), mt5Platforms, mt5Hedging],
 };
 const kel = {
   marl: [...forMarlAndMt4.kel, marlPlatforms, marlHedging],
   mt4: [...forMarlAndMt4.kel, mt4Platforms, marlHedging],
   mt5: [
-    row('accountsInformation.tradeCFD', 'accountsInformation.tradeCfdDescriptionTorvekOne_kel'),
-    row('accountsInformation.tradeSpreadbets', 'accountsInformation.notAvailable'),
+    row(texts.tradeCFD, texts.tradeCfdDescriptionTorvekOne_kel),
+    row(texts.tradeSpread, texts.notAvailable),
     mt5Platforms,
     mt5Hedging,
   ],
@@ -130,16 +126,16 @@ type Sets = typeof general & { notes: HubMessage[]; mt5Notes?: HubMessage[] };
 
 const asian: Sets = {
   ...general,
-  notes: [message('accountsInformation.createAccountWithHedging'), message('accountsInformation.stopLossAvailable')],
-  mt5Notes: [message('accountsInformation.stopLossNotAvailable')],
+  notes: [texts.createAccountWithHedging, texts.stopLossAvailable],
+  mt5Notes: [texts.stopLossNotAvailable],
 };
 
 /** The divisions that sum their platforms up in words of their own. */
 const setsByDivision: Partial<Record<number, Sets>> = {
   [HubDivision.KAP]: asian,
   [HubDivision.KAP_CFD]: asian,
-  [HubDivision.KAU]: { ...general, notes: [message('accountsInformation.hedgingOnlyProfessional')] },
-  [HubDivision.KEL]: { ...kel, notes: [message('accountsInformation.allowsToEnableHedging')] },
+  [HubDivision.KAU]: { ...general, notes: [texts.hedgingOnlyProfessional] },
+  [HubDivision.KEL]: { ...kel, notes: [texts.allowsToEnableHedging] },
 };
 export const specificContentDivisions: readonly number[] = Object.keys(setsByDivision).map(Number);
 

@@ -1,5 +1,5 @@
 import { useDivisionConfigContext } from '../../shell/core/division/DivisionConfigProvider';
-import { type HubMessage, message } from '../../translations';
+import { type HubMessage, hubMessages } from '../../translations';
 
 export const rebrandingOption = {
   MOBILE_APP: 'MOBILE_APP',
@@ -13,21 +13,21 @@ const names = new Map<string, { after: HubMessage; before: HubMessage }>([
   [
     rebrandingOption.SCANQR,
     {
-      after: message('header.toolsMenu.torvekAppReachDescription'),
-      before: message('header.toolsMenu.halvixReachDescription'),
+      after: hubMessages.header.toolsMenu.torvekAppReachDescription,
+      before: hubMessages.header.toolsMenu.halvixReachDescription,
     },
   ],
   [
     rebrandingOption.SEARCH_TORVEK,
-    { after: message('downloadTorvekMobileText'), before: message('downloadHalvixText') },
+    { after: hubMessages.downloadTorvekMobileText, before: hubMessages.downloadHalvixText },
   ],
   [
     rebrandingOption.MOBILE_APP,
-    { after: message('header.toolsMenu.torvekApp'), before: message('header.toolsMenu.halvixApp') },
+    { after: hubMessages.header.toolsMenu.torvekApp, before: hubMessages.header.toolsMenu.halvixApp },
   ],
   [
     rebrandingOption.MARL,
-    { after: message('tradingToolsAccountsOptions.halvix'), before: message('accountTypes.marlHalvix') },
+    { after: hubMessages.tradingToolsAccountsOptions.halvix, before: hubMessages.accountTypes.marlHalvix },
   ],
 ]);
 

@@ -14,21 +14,21 @@ import {
   TextVariant,
 } from '~/design-system/hub';
 import { makeResponsiveStyles, usePlace, useResponsive } from '~/funding-frontend';
-import { message } from '../../translations';
+import { hubMessages } from '../../translations';
 import { useAnalytics } from '../core/analytics/AnalyticsProvider';
 import { events } from '../core/analytics/events';
 
-const tradeBtc = message('tradeBtc');
+const { tradeBtc } = hubMessages;
 const enabled = {
-  eyebrow: message('whyNotGiveCryptoAGo'),
-  title: message('activateYourAccountNow'),
-  button: message('activate'),
+  eyebrow: hubMessages.whyNotGiveCryptoAGo,
+  title: hubMessages.activateYourAccountNow,
+  button: hubMessages.activate,
   view: events.CRYPTO_SHOW_ONBOARDING_BANNER,
 };
 const disabled = {
-  eyebrow: message('whenYouCompleteYourRegistration'),
-  title: message('activateYourCryptoAccount'),
-  button: message('activateSoon'),
+  eyebrow: hubMessages.whenYouCompleteYourRegistration,
+  title: hubMessages.activateYourCryptoAccount,
+  button: hubMessages.activateSoon,
   view: events.CRYPTO_SHOW_ONBOARDING_BANNER_DISABLED,
 };
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { Button, ButtonSize, ButtonType, GridBasis } from '~/design-system/hub';
 import { useResponsive } from '~/funding-frontend';
-import { message } from '../../translations';
+import { hubMessages } from '../../translations';
 import { useAnalytics } from '../core/analytics/AnalyticsProvider';
 import { events } from '../core/analytics/events';
 import { useLogger } from '../core/logging/useLogger';
@@ -11,7 +11,7 @@ import { useUser } from '../core/user/useUser';
 import { CryptoOnboardingStatus } from '../funnel/FunnelStatus';
 import { useFunnelStatusContext } from '../funnel/FunnelStatusProvider';
 
-const completeApplication = message('completeApplication');
+const { completeApplication } = hubMessages;
 
 type Props = {
   /** The account is being created. */

@@ -3,11 +3,11 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, hexToRgba, Icon, IconName, useTheme } from '~/design-system/hub';
 import { TextArea } from '~/funding-frontend';
-import { message } from '../../translations';
+import { hubMessages } from '../../translations';
 import { useAnalytics } from '../core/analytics/AnalyticsProvider';
 import { events } from '../core/analytics/events';
 
-const messages = { somethingWentWrong: message('error.somethingWentWrongPleaseTryAgain'), close: message('close') };
+const messages = { somethingWentWrong: hubMessages.error.somethingWentWrongPleaseTryAgain, close: hubMessages.close };
 
 /** The crypto account could not be opened. */
 export function CryptoCreateErrorBanner({ onClose }: { onClose: () => void }) {

@@ -12,10 +12,10 @@ import {
   TextVariant,
   useTheme,
 } from '~/design-system/hub';
-import { message } from '../../translations';
+import { hubMessages } from '../../translations';
 
-const creating = { title: message('pleaseWait'), body: message('requestBeingProcess') };
-const done = { title: message('cryptoAccountCreateSuccess'), body: message('cryptoAccountCreateCompleted') };
+const creating = { title: hubMessages.pleaseWait, body: hubMessages.requestBeingProcess };
+const done = { title: hubMessages.cryptoAccountCreateSuccess, body: hubMessages.cryptoAccountCreateCompleted };
 
 /** The crypto account is being opened, or there. */
 export function CryptoCreateStatus({ completed }: { completed: boolean }) {

@@ -3,14 +3,14 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, Icon, IconName, Text, TextSize, TextVariant, useTheme } from '~/design-system/hub';
 import { useResponsive } from '~/funding-frontend';
-import { message } from '../../translations';
+import { hubMessages } from '../../translations';
 import { NoHeight } from '../core/ui/NoHeight';
 import { useLiveChatLink } from './getLiveChatLink';
 
 const messages = {
-  denied: message('deniedCryptoStatusText'),
-  customerService: message('customerService.title'),
-  close: message('close'),
+  denied: hubMessages.deniedCryptoStatusText,
+  customerService: hubMessages.customerService.title,
+  close: hubMessages.close,
 };
 
 type Props = { onLiveChatClick: (url: string) => void; onContainerHeightChange: (height: number) => void };

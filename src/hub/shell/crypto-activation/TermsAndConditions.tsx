@@ -13,7 +13,7 @@ import {
   useTheme,
 } from '~/design-system/hub';
 import { makeResponsiveStyles, usePlace } from '~/funding-frontend';
-import { message } from '../../translations';
+import { hubMessages } from '../../translations';
 import { CheckboxWithMessage } from './CheckboxWithMessage';
 import { ScrollDownPill } from './ScrollDownPill';
 import { ButtonsContainer } from './TermsFooter';
@@ -29,7 +29,7 @@ type Props = {
   showCloseButton?: boolean;
 };
 
-const close = message('close');
+const { close } = hubMessages;
 
 /** As near to the end as counts as having read it. */
 const nearEnd = 20;

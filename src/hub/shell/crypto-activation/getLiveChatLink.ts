@@ -1,5 +1,5 @@
 import { useLocale } from '~/design-system';
-import { keyOfLocale, languages } from '~/funding-frontend';
+import { getLiveChatLocale } from '../../translations/HUB_LOCALES';
 import { useDivisionConfigContext } from '../core/division/DivisionConfigProvider';
 import { useUserContext } from '../core/user/UserProvider';
 
@@ -11,7 +11,7 @@ export const getLiveChatLink = (chat: string, language: string, lastName: string
 /** Nothing where the division has no chat. */
 export function useLiveChatLink() {
   const chat = useDivisionConfigContext()?.helpUrls?.liveChat;
-  const { auth0Locale } = languages[keyOfLocale(useLocale().locale)];
+  const { locale } = useLocale();
   const { name = '', email = '' } = useUserContext()?.user ?? {};
-  return chat && getLiveChatLink(chat, auth0Locale, name, email);
+  return chat && getLiveChatLink(chat, getLiveChatLocale(locale), name, email);
 }

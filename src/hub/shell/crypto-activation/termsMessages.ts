@@ -1,4 +1,4 @@
-import { message } from '../../translations';
+import { hubMessages, message } from '../../translations';
 
 export const termsMessages = {
   header: message('termsAndConditions.header'),
@@ -16,5 +16,5 @@ export const termsMessages = {
   cftcCustomerAdvisory: message('termsAndConditions.cftcCustomerAdvisory'),
   riskDisclosureTradingDigitalAssets: message('termsAndConditions.riskDisclosureTradingDigitalAssets'),
   scrollDown: message('termsAndConditions.scrollDown'),
-  confirm: message('confirm'),
+  confirm: hubMessages.confirm,
 };

@@ -2,15 +2,16 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { GridBasis } from '~/design-system/hub';
 import { makeResponsiveStyles } from '~/funding-frontend';
-import { type HubMessage } from '../../translations';
+import { type HubMessage, hubMessages } from '../../translations';
 import { useLabelMapping } from '../core/division/useLabelMapping';
 import { useUserContext } from '../core/user/UserProvider';
 import { FunnelBanner } from './FunnelBanner';
 import { FunnelBar } from './FunnelBar';
 import { FunnelHeader } from './FunnelHeader';
-import { accountFunnel, cfdFunnel } from './funnelMessages';
 import { type FunnelBannerType, type FunnelType, type NextStepType, type ProcessStatus } from './FunnelStatus';
 import { NextStep } from './NextStep';
+
+const { accountFunnel, cfdFunnel } = hubMessages;
 
 type Props = {
   status: ProcessStatus;

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, InlineNotification, InlineNotificationType, Link } from '~/design-system/hub';
+import { hubMessages } from '../../translations';
 import { useSettings } from '../core/settings/SettingsProvider';
-import { funnelMessages } from './funnelMessages';
 import { type FunnelBannerType } from './FunnelStatus';
 import { useFunnelBannerConfig } from './useFunnelBannerConfig';
 
@@ -20,7 +20,7 @@ export function FunnelBanner({ type, onClose }: { type: FunnelBannerType; onClos
         body={lang(label)}
         links={
           showContactUs
-            ? [<Link key="contact" url={mailto} title={lang(funnelMessages.contactUs).toUpperCase()} />]
+            ? [<Link key="contact" url={mailto} title={lang(hubMessages.error.contactUs).toUpperCase()} />]
             : undefined
         }
         onClose={showCloseButton ? onClose : undefined}

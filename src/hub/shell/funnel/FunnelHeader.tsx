@@ -2,14 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { Divider, Icon, IconName, useTheme } from '~/design-system/hub';
 import { TextArea, useResponsive } from '~/funding-frontend';
-import { type HubMessage } from '../../translations';
-import { funnelMessages } from './funnelMessages';
+import { type HubMessage, hubMessages } from '../../translations';
 import { type FunnelType, type ProcessStatus } from './FunnelStatus';
 import { textStyles } from './textStyles';
 
-const processing = { label: funnelMessages.processing, icon: IconName.Hourglass };
-const approved = { label: funnelMessages.approved, icon: IconName.AlertSuccess };
-const denied = { label: funnelMessages.denied, icon: IconName.Close };
+const processing = { label: hubMessages.processing, icon: IconName.Hourglass };
+const approved = { label: hubMessages.approved, icon: IconName.AlertSuccess };
+const denied = { label: hubMessages.denied, icon: IconName.Close };
 
 const presentations: Record<ProcessStatus, { label: HubMessage; icon: IconName }> = {
   PROCESSING: processing,
@@ -44,14 +43,14 @@ export function FunnelHeader({ status, title, funnelType, hideProcessingTime = f
         style={isCompact && styles.apart}
         textStyle={isCompact ? textStyles.headerTitleSmall : textStyles.headerTitle}
       >
-        {lang(isCrypto ? funnelMessages.yourCryptoApplicationStatus : title)}
+        {lang(isCrypto ? hubMessages.yourCryptoApplicationStatus : title)}
       </TextArea>
       <View style={[styles.status, isCompact && styles.apart]}>
         <Icon name={icon} color={isCrypto ? colors.iconSecondary : undefined} />
         <View style={styles.statusTexts}>
           <TextArea textStyle={textStyles.status}>{lang(label)}</TextArea>
           {isCrypto && status === 'PROCESSING' && !hideProcessingTime && (
-            <TextArea textStyle={textStyles.timeText}>{lang(funnelMessages.takesUpTo15Min)}</TextArea>
+            <TextArea textStyle={textStyles.timeText}>{lang(hubMessages.takesUpTo15Min)}</TextArea>
           )}
         </View>
       </View>

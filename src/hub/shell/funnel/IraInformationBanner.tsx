@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, Text, TextSize, TextVariant, TextWeight } from '~/design-system/hub';
-import { message } from '../../translations';
+import { hubMessages } from '../../translations';
 import { redirectTo } from '../core/api/redirectTo';
 import { useSettings } from '../core/settings/SettingsProvider';
 import { WarningBanner } from './WarningBanner';
@@ -9,8 +9,8 @@ import { WarningBanner } from './WarningBanner';
 export const IraBannerType = { INFORM: 'inform', APPLY: 'apply' } as const;
 export type IraBannerType = (typeof IraBannerType)[keyof typeof IraBannerType];
 
-const notices = { inform: message('ira.iraInformation'), apply: message('ira.iraApplyInformation') };
-const rmTorvek = message('rmTorvek');
+const notices = { inform: hubMessages.ira.iraInformation, apply: hubMessages.ira.iraApplyInformation };
+const { rmTorvek } = hubMessages;
 
 /** Whom to ask about a retirement account. */
 export function IraInformationBanner({ type }: { type: IraBannerType }) {

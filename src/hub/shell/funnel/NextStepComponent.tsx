@@ -13,9 +13,9 @@ import {
   TextWeight,
 } from '~/design-system/hub';
 import { makeResponsiveStyles, TextArea } from '~/funding-frontend';
-import { message } from '../../translations';
+import { hubMessages } from '../../translations';
 
-const waitingForApproval = message('waitingForApproval');
+const waitingForApproval = hubMessages.accountFunnel.waitingForApproval;
 
 type Action = { title: string; onPress: () => void };
 

@@ -15,30 +15,21 @@ import {
   useTheme,
 } from '~/design-system/hub';
 import { getFirstOrUnconfirmedBankAccount, PlaidLinkLauncher, useNavigate } from '~/funding-frontend';
-import { message } from '../../translations';
+import { hubMessages } from '../../translations';
 import { useAnalytics } from '../core/analytics/AnalyticsProvider';
 import { events } from '../core/analytics/events';
 import { HubDivision } from '../core/HubDivision';
 import { useSettings } from '../core/settings/SettingsProvider';
 import { useUserContext } from '../core/user/UserProvider';
-import { funnelMessages } from './funnelMessages';
 import { IraBannerType, IraInformationBanner } from './IraInformationBanner';
 import { NextStepComponent } from './NextStepComponent';
 import { FundingRedirectComponent, useRedirectToFunding } from './useRedirectToFunding';
 
 const messages = {
-  addBankAccount: message('addBankAccount'),
-  addYourBankAccountDescription: message('addYourBankAccountDescription'),
-  addBankAccountEfficiently: message('addBankAccountEfficiently'),
-  addYourBankAccount: message('addYourBankAccount'),
-  instantEverification: message('InstantEverification'),
-  awaitingApprovalNotificationTitle: message('awaitingApprovalNotificationTitle'),
-  awaitingApprovalNotificationBody: message('awaitingApprovalNotificationBody'),
-  fundAccount: message('fundAccount'),
-  readyToDeposit: message('accountFunnel.readyToDeposit'),
-  readyToDepositOrActivateCrypto: message('accountFunnel.readyToDepositOrActivateCrypto'),
-  depositFunds: message('action.depositFunds'),
-  activateCrypto: message('activateCrypto'),
+  ...hubMessages.accountFunnel,
+  fundAccount: hubMessages.fundAccount,
+  depositFunds: hubMessages.action.depositFunds,
+  activateCrypto: hubMessages.action.activateCrypto,
 };
 
 /** The American divisions link banks and offer retirement accounts. */
@@ -60,7 +51,7 @@ export function CreateBankAccountNextStep() {
           status={InlineNotificationStatus.Informational}
           title={lang(messages.awaitingApprovalNotificationTitle)}
           body={lang(messages.awaitingApprovalNotificationBody)}
-          links={[<Link key="contact" url={mailto} title={lang(funnelMessages.contactUs).toUpperCase()} />]}
+          links={[<Link key="contact" url={mailto} title={lang(hubMessages.error.contactUs).toUpperCase()} />]}
         />
       </View>
     );

@@ -2,15 +2,16 @@ import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { Button, ButtonSize, ButtonType, GridBasis, TextSize, TextVariant, TextWeight } from '~/design-system/hub';
 import { TextArea, useResponsive } from '~/funding-frontend';
-import { message } from '../../translations';
+import { hubMessages } from '../../translations';
 import { useAnalytics } from '../core/analytics/AnalyticsProvider';
 import { events } from '../core/analytics/events';
 import { redirectTo } from '../core/api/redirectTo';
 import { useLabelMapping } from '../core/division/useLabelMapping';
-import { cfdFunnel } from './funnelMessages';
 import { useUrlHelper } from './useUrlHelper';
 
-const messages = { resumeApplication: message('resumeApplication'), refreshTheApp: message('common.refreshTheApp') };
+const { cfdFunnel } = hubMessages;
+
+const messages = { resumeApplication: hubMessages.resumeApplication, refreshTheApp: hubMessages.refreshTheApp };
 
 /** Leads back to the page on which taxes are certified. */
 export function CFDResumeApplication() {

@@ -2,8 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { Icon, IconName, IconSize, useTheme } from '~/design-system/hub';
 import { TextArea, useResponsive } from '~/funding-frontend';
-import { accountFunnel } from './funnelMessages';
+import { hubMessages } from '../../translations';
 import { textStyles } from './textStyles';
+
+const { accountFunnel } = hubMessages;
 
 /** Says what a step is: below its circle, or beside it where there is little room. */
 export function StepLabel({ stepNumber, label }: { stepNumber: number; label: string }) {

@@ -1,8 +1,9 @@
 import { InlineNotificationStatus } from '~/design-system/hub';
-import { type HubMessage } from '../../translations';
+import { type HubMessage, hubMessages } from '../../translations';
 import { useLabelMapping } from '../core/division/useLabelMapping';
-import { accountFunnel, cfdFunnel, funnelMessages } from './funnelMessages';
 import { type FunnelBannerType, type FunnelType } from './FunnelStatus';
+
+const { accountFunnel, cfdFunnel } = hubMessages;
 
 export type FunnelBannerConfig = {
   boldLabel?: HubMessage;
@@ -40,12 +41,12 @@ export function useFunnelBannerConfig() {
       status: InlineNotificationStatus.Error,
     },
     IRA_APPROVED: {
-      boldLabel: funnelMessages.iraApprovedBold,
-      label: funnelMessages.iraApprovedBody,
+      boldLabel: hubMessages.ira.iraFunnel.iraApprovedBold,
+      label: hubMessages.ira.iraFunnel.iraApprovedBody,
       status: InlineNotificationStatus.Success,
     },
   };
-  const { submittedApplication, awaitingApproval, accepted, approved } = funnelMessages;
+  const { submittedApplication, awaitingApproval, accepted, approved } = hubMessages;
   const steps: Record<FunnelType, StepLabels> = {
     CRYPTO: { 1: submittedApplication, 2: awaitingApproval, 3: accepted },
     ACCOUNTS: { 1: submittedApplication, 2: awaitingApproval, 3: approved },

@@ -15,10 +15,10 @@ import {
   useTheme,
 } from '~/design-system/hub';
 import { useResponsive } from '~/funding-frontend';
-import { message } from '../../translations';
+import { hubMessages } from '../../translations';
 import { useStorage } from '../core/useStorage';
 
-const close = message('close');
+const { close } = hubMessages;
 
 type BannerButton = { onPress: () => void; title: string; disabled?: boolean };
 

@@ -11,7 +11,7 @@ import {
   useResponsive,
 } from '~/funding-frontend';
 import { after } from '~/platform/clock';
-import { message } from '../../translations';
+import { hubMessages } from '../../translations';
 import { useAjax } from '../core/api/useAjax';
 import { useDivisionConfigContext } from '../core/division/DivisionConfigProvider';
 import { useSettings } from '../core/settings/SettingsProvider';
@@ -19,7 +19,7 @@ import { useUserContext } from '../core/user/UserProvider';
 import { useLiveChatLink } from '../crypto-activation/getLiveChatLink';
 import { CardAction, useCardModal } from './CardProvider';
 
-const title = message('customerService.title');
+const title = hubMessages.customerService.title;
 
 /** The support desk's own client, which some divisions use. */
 export function useSalesforce() {

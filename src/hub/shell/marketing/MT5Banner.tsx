@@ -1,6 +1,6 @@
 import { useLocale } from '~/design-system';
 import { useResponsive } from '~/funding-frontend';
-import { message } from '../../translations';
+import { hubMessages } from '../../translations';
 import { useAnalytics } from '../core/analytics/AnalyticsProvider';
 import { events } from '../core/analytics/events';
 import { useLabelMapping } from '../core/division/useLabelMapping';
@@ -8,14 +8,7 @@ import { Banner } from './Banner';
 
 export const MT5_BANNER_ID = 'MT5Banner';
 
-const mt5Banner = {
-  introducingTorvekOne: message('mt5Banner.introducingTorvekOne'),
-  tradeWithTorvekOneWithoutBonds: message('mt5Banner.tradeWithTorvekOneWithoutBonds'),
-  tradeWithTorvekOneWithoutBonds_kel: message('mt5Banner.tradeWithTorvekOneWithoutBonds_kel'),
-  createANewTorvekOne: message('mt5Banner.createANewTorvekOne'),
-  createAccount: message('mt5Banner.createAccount'),
-};
-const learnMore = message('learnMore');
+const { mt5Banner, learnMore } = hubMessages;
 
 type Props = {
   onPrimaryButtonPress: () => void;

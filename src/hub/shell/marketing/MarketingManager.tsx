@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { InlineNotification, InlineNotificationStatus, InlineNotificationType, useTheme } from '~/design-system/hub';
 import { usePlace, useSystemName } from '~/funding-frontend';
-import { message } from '../../translations';
+import { hubMessages } from '../../translations';
 import { useCryptoSettings } from '../core/accounts/IdTokenProvider';
 import { useAnalytics } from '../core/analytics/AnalyticsProvider';
 import { events } from '../core/analytics/events';
@@ -26,7 +26,7 @@ import { RefreshAccountsNotification } from './RefreshAccountsNotification';
 import { ShareCFDsBanner } from './ShareCFDsBanner';
 import { type MarketingAccounts, stripParts } from './stripParts';
 
-const pleaseWait = message('pleaseWaitTorvekOneAccountInProgress');
+const pleaseWait = hubMessages.pleaseWaitTorvekOneAccountInProgress;
 
 /** What only the portal shows in the strip, so that no other place loads it. */
 export type PortalParts = {

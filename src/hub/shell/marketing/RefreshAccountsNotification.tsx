@@ -13,13 +13,13 @@ import {
   useTheme,
 } from '~/design-system/hub';
 import { TextArea } from '~/funding-frontend';
-import { message } from '../../translations';
+import { hubMessages } from '../../translations';
 import { useAnalytics } from '../core/analytics/AnalyticsProvider';
 import { events } from '../core/analytics/events';
 
 const messages = {
-  yourTorvekOneAccountIsReady: message('yourTorvekOneAccountIsReady'),
-  refreshToDisplayAccount: message('refreshToDisplayAccount'),
+  yourTorvekOneAccountIsReady: hubMessages.yourTorvekOneAccountIsReady,
+  refreshToDisplayAccount: hubMessages.refreshToDisplayAccount,
 };
 
 /** A new MT5 account is there, and the list around the strip doesn't have it yet. */

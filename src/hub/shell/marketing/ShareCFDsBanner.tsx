@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useLocale } from '~/design-system';
 import { useResponsive } from '~/funding-frontend';
-import { message } from '../../translations';
+import { hubMessages } from '../../translations';
 import { useLabelMapping } from '../core/division/useLabelMapping';
 import { useFunnelStatusContext } from '../funnel/FunnelStatusProvider';
 import { Banner } from './Banner';
@@ -9,13 +9,7 @@ import { HalvixActions, useHostEvents } from './HostEventsProvider';
 
 export const SHARE_CFDS_BANNER_ID = 'SharedCFDCampaign';
 
-const shareCfd = {
-  tradeShareCfd: message('shareCfd.tradeShareCfd'),
-  tradeShareCfd_kel: message('shareCfd.tradeShareCfd_kel'),
-  almostThere: message('shareCfd.almostThere'),
-  almostThere_kel: message('shareCfd.almostThere_kel'),
-  startNow: message('shareCfd.startNow'),
-};
+const { shareCfd } = hubMessages;
 
 /** Tells while the applications are read again, as they are when the customer comes back from another app. */
 export function useShareCFDsBanner(onRefreshing: (isRefreshing: boolean) => void) {

@@ -3,11 +3,11 @@ import { type LayoutChangeEvent, Platform, Pressable, ScrollView, StyleSheet, Vi
 import { useLocale } from '~/design-system';
 import { GridBasis, keyPress, Text, TextAlign, TextSize, TextVariant, TextWeight, useTheme } from '~/design-system/hub';
 import { DrawerAction, useDrawerDispatch, useResponsive } from '~/funding-frontend';
-import { message } from '../../translations';
+import { hubMessages } from '../../translations';
 import { SelectHeader } from './SelectHeader';
 import { type DrawerSelectProps, noValues, type SelectOption, type SelectProps } from './selectProps';
 
-const cancelLabel = message('cancel');
+const { cancel: cancelLabel } = hubMessages;
 const nothing = () => undefined;
 
 /** A select whose options fill the drawer, for narrow windows. */

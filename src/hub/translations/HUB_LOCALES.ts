@@ -1,0 +1,55 @@
+import { type Locale } from '~/design-system';
+import { COOKIE_LANGUAGE, languages } from '~/funding-frontend';
+import { cookies } from '~/platform/cookies';
+import { translations } from './index';
+
+const row = <Key extends keyof typeof languages>(key: Key, dateFormat: string) => {
+  const { locale, label, auth0Locale, braintreeLocale } = languages[key];
+  return {
+    locale,
+    label,
+    auth0Locale,
+    braintreeLocale,
+    dateFormat,
+    /** In a browser they are empty until a screen is shown in the language. */
+    get messages() {
+      return translations[locale as keyof typeof translations].translation;
+    },
+  };
+};
+
+/** The hub's languages, by the key that the cookie keeps. */
+export const HUB_LOCALES = {
+  cns: row('cns', 'yyyy/MM/dd'),
+  cnt: row('cnt', 'yyyy/MM/dd'),
+  de: row('de', 'dd.MM.yyyy'),
+  en: row('en', 'MM/dd/yyyy'),
+  es: row('es', 'dd/MM/yyyy'),
+  fr: row('fr', 'dd/MM/yyyy'),
+  it: row('it', 'dd/MM/yyyy'),
+  ja: row('ja', 'yyyy/MM/dd'),
+  pt: row('pt', 'dd/MM/yyyy'),
+  ru: row('ru', 'dd.MM.yyyy'),
+};
+export type HubLanguageKey = keyof typeof HUB_LOCALES;
+export type HubLocaleConfig = (typeof HUB_LOCALES)[HubLanguageKey];
+
+export const DEFAULT_LOCALE = HUB_LOCALES.en;
+
+const keys = Object.keys(HUB_LOCALES) as HubLanguageKey[];
+
+/** Only the table's own keys count; anything else is English. */
+const rowOfKey = (key?: string | null) => HUB_LOCALES[keys.find((one) => one === key) ?? 'en'];
+const keyOfLocale = (locale: Locale) => keys.find((key) => HUB_LOCALES[key].locale === locale) ?? 'en';
+const rowOfCookie = () => rowOfKey(cookies.get(COOKIE_LANGUAGE));
+
+export const getLocales = (): HubLocaleConfig[] => Object.values(HUB_LOCALES);
+export const getMessages = (key?: string | null) => (key == null ? rowOfCookie() : rowOfKey(key)).messages;
+export const getLocale = () => rowOfCookie().locale;
+export const getAuth0Locale = () => rowOfCookie().auth0Locale;
+export const getDateFormat = () => rowOfCookie().dateFormat;
+/** A screen gives the language that it is shown in: on a phone there is no cookie. */
+export const getLiveChatLocale = (locale?: Locale) =>
+  (locale ? HUB_LOCALES[keyOfLocale(locale)] : rowOfCookie()).auth0Locale;
+
+export const setLocale = (locale: Locale) => cookies.set(COOKIE_LANGUAGE, keyOfLocale(locale));

@@ -1,0 +1,58 @@
+import { Locale } from '~/design-system';
+import { cookies } from '~/platform/cookies';
+import {
+  DEFAULT_LOCALE,
+  getAuth0Locale,
+  getDateFormat,
+  getLiveChatLocale,
+  getLocale,
+  getLocales,
+  getMessages,
+  HUB_LOCALES,
+  setLocale,
+} from './HUB_LOCALES';
+
+let cookie: string | undefined;
+beforeEach(() => {
+  cookie = undefined;
+  jest.spyOn(cookies, 'get').mockImplementation((name) => (name === 'torvek_lang' ? cookie : undefined));
+  jest.spyOn(cookies, 'set').mockImplementation((_, value) => void (cookie = value));
+});
+
+test.each([
+  [undefined, ['en', 'en', 'en', 'MM/dd/yyyy']],
+  ['pt', ['pt', 'pt-PT', 'pt-PT', 'dd/MM/yyyy']],
+  ['cns', ['zh-CN', 'zh-CN', 'zh-CN', 'yyyy/MM/dd']],
+  ['zh-CN', ['en', 'en', 'en', 'MM/dd/yyyy']],
+  ['DE', ['en', 'en', 'en', 'MM/dd/yyyy']],
+  ['constructor', ['en', 'en', 'en', 'MM/dd/yyyy']],
+  // Only funding speaks Polish.
+  ['pl', ['en', 'en', 'en', 'MM/dd/yyyy']],
+])('the cookie %s gives %j', (value, expected) => {
+  cookie = value;
+  expect([getLocale(), getAuth0Locale(), getLiveChatLocale(), getDateFormat()]).toEqual(expected);
+});
+
+test('texts are those of a key, without one those of the cookie', () => {
+  cookie = 'fr';
+  expect(getMessages()).toBe(HUB_LOCALES.fr.messages);
+  expect(getMessages(null)).toBe(HUB_LOCALES.fr.messages);
+  expect(getMessages('de')).toBe(HUB_LOCALES.de.messages);
+  expect(getMessages('')).toBe(DEFAULT_LOCALE.messages);
+  expect(HUB_LOCALES.fr.messages).not.toBe(DEFAULT_LOCALE.messages);
+});
+
+test('a language is kept under its key, and one without a row as English', () => {
+  const kept = [Locale.ja, Locale.zhTW, Locale.th].map((locale) => {
+    setLocale(locale);
+    return cookie;
+  });
+  expect(kept).toEqual(['ja', 'cnt', 'en']);
+});
+
+test('ten languages, the Chinese ones first; a screen tells the chat its own', () => {
+  expect(getLocales().map(({ label }) => label)).toEqual(
+    '简体,繁體,Deutsch,English,Español,Français,Italiano,日本語,Português,Pусский'.split(','),
+  );
+  expect(getLiveChatLocale(Locale.zhTW)).toBe('zh-TW');
+});
