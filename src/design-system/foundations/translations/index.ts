@@ -26,6 +26,7 @@ import moreZhTW from './more/zh-TW.json';
 import moreVi from './more/vi.json';
 import moreTh from './more/th.json';
 import moreKo from './more/ko.json';
+import morePl from './more/pl.json';
 
 declare global {
   interface TextIds {
@@ -48,4 +49,5 @@ export const translations = {
   [Locale.vi]: language(vi, moreVi),
   [Locale.th]: language(th, moreTh),
   [Locale.ko]: language(moreKo),
+  [Locale.pl]: language(morePl),
 } satisfies Catalogue;

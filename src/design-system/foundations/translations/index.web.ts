@@ -52,4 +52,5 @@ export const translations = {
     () => import('./more/th.json'),
   ),
   [Locale.ko]: lateLanguage(() => import('./more/ko.json')),
+  [Locale.pl]: lateLanguage(() => import('./more/pl.json')),
 } satisfies Catalogue;

@@ -14,6 +14,7 @@ import zhTW from './zh-TW.json';
 import vi from './vi.json';
 import th from './th.json';
 import moreKo from './more/ko.json';
+import morePl from './more/pl.json';
 
 /** What the older build words otherwise; it is laid over the other texts. */
 export const translations = {
@@ -30,4 +31,5 @@ export const translations = {
   [Locale.vi]: language(vi),
   [Locale.th]: language(th),
   [Locale.ko]: language(moreKo),
+  [Locale.pl]: language(morePl),
 } satisfies Catalogue;
