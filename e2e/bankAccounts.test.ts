@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { button } from './support/button';
 import { journey } from './support/journey';
+import { marked } from './support/secrets';
 
 const [KC, KCAN] = [1, 2];
 
@@ -23,7 +24,7 @@ journey(
         bankIdentifierValue: 'ROYCCAT2CIC',
         branchCodePrefix: '3',
         branchCode: '42',
-        accountNumber: '1234567',
+        accountNumber: marked.accountNumber,
       };
       for (const [field, text] of Object.entries(fields)) await page.getByTestId(field).fill(text);
       await page.getByText('Maple Bank').waitFor();

@@ -4,6 +4,7 @@ import { button } from './support/button';
 import { eventually } from './support/eventually';
 import { journey } from './support/journey';
 import { booksOf } from './support/portfolio';
+import { marked } from './support/secrets';
 
 const cardFrame = 'iframe[title="Card details"]';
 
@@ -150,7 +151,7 @@ journey(
     await enter(portal, portal, '250');
     await press(portal, 'CONTINUE');
     const type = async () => {
-      await portal.frameLocator(cardFrame).getByLabel('Card number').fill('5555 5555 5555 4444');
+      await portal.frameLocator(cardFrame).getByLabel('Card number').fill(marked.cardNumber);
       await answer(portal, 'Approve');
     };
     await type();

@@ -4,6 +4,7 @@ import { button } from './support/button';
 import { keyboard } from './support/hands';
 import { journey } from './support/journey';
 import { booksOf } from './support/portfolio';
+import { marked } from './support/secrets';
 
 const KEL = 4;
 const statement = { name: 'statement.pdf', mimeType: 'application/pdf', buffer: Buffer.from('a statement') };
@@ -14,7 +15,7 @@ async function addBankAccount(page: Page) {
   await page.getByTestId('searchInput').fill('Singap');
   await page.getByText('Singapore', { exact: true }).click();
   await page.getByTestId('bankIdentifierValue').fill('TESTSGSG');
-  await page.getByTestId('accountNumber').fill('1234567');
+  await page.getByTestId('accountNumber').fill(marked.accountNumber);
   await page.getByText('Straits Bank').waitFor();
   await page.getByTestId('currencySelector').click();
   await page.getByText('USD', { exact: true }).last().click();

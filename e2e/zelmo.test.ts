@@ -3,6 +3,7 @@ import { accessibilityFaults } from './support/accessibility';
 import { button } from './support/button';
 import { keyboard } from './support/hands';
 import { journey } from './support/journey';
+import { marked } from './support/secrets';
 
 const KT = 14;
 
@@ -54,7 +55,7 @@ journey(
   'by keyboard, a bank account is set and money withdrawn to it, with codes by text message',
   async ({ visit, sandbox }) => {
     const portal = await visit('/portal/funding/withdraw/PL%2F1002', { size: 'wide' });
-    await keyboard.type(portal.getByLabel('IBAN'), 'PL40 9999 0000 1234 5678 9012 3456');
+    await keyboard.type(portal.getByLabel('IBAN'), marked.iban);
     await keyboard.press(portal.getByRole('checkbox', { name: /is my own/ }));
     expect(await accessibilityFaults(portal)).toEqual([]);
     await keyboard.press(button(portal, 'SEND'));
@@ -64,7 +65,7 @@ journey(
     await keyboard.type(portal.getByLabel('Amount to withdraw *'), '120');
     await keyboard.press(portal.getByRole('radio', { name: 'I need the money' }));
     await keyboard.press(button(portal, 'SEND'));
-    await portal.getByText('PL40 9999 0000 1234 5678 9012 3456').waitFor();
+    await portal.getByText(marked.iban).waitFor();
     await keyboard.press(button(portal, 'ACCEPT'));
     await portal
       .getByRole('status', { name: 'Text message' })

@@ -5,8 +5,11 @@ import type { User } from './user';
 /** The claim that carries what the user may do, named after the maker's site. */
 const customClaim = 'https://torvek.example';
 
-/** All secrets that the sandbox gives out begin alike, so that its log can leave them out. */
-export const newSecret = () => `sbx_${randomBytes(24).toString('base64url')}`;
+/**
+ * All secrets that the sandbox gives out begin alike, so that its log can leave them out. Those of the customer's own
+ * session say so: an outside page gets its secret in its address, these may stand in none.
+ */
+export const newSecret = (kind?: 'session') => `sbx_${kind ? `${kind}_` : ''}${randomBytes(24).toString('base64url')}`;
 
 /** The access tokens given out, with the end of each. */
 export class Tokens {
@@ -17,7 +20,7 @@ export class Tokens {
   constructor(private readonly clock: Clock) {}
 
   issue(seconds = 3600) {
-    const token = newSecret();
+    const token = newSecret('session');
     this.ends.set(token, this.clock.now() + seconds * 1000);
     return token;
   }

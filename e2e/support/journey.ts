@@ -4,6 +4,7 @@ import type { Browser, BrowserContext, Page } from 'playwright-core';
 import { type Sandbox, type SandboxOptions, startSandbox } from '~sandbox';
 import { launchBrowser } from './browser';
 import { cache, dist } from './folders';
+import { watchForSecrets } from './secrets';
 
 const sizes = {
   phone: { viewport: { width: 390, height: 844 }, hasTouch: true },
@@ -42,8 +43,8 @@ let browser: Promise<Browser> | undefined;
 afterAll(async () => (await browser)?.close(), ACTION_MS);
 
 /**
- * A test in a real browser, with a sandbox of its own. It fails when the page's console shows an error,
- * and leaves a picture of each tab in .cache/journeys when it fails.
+ * A test in a real browser, with a sandbox of its own. It fails when the page's console shows an error or a secret
+ * has gone where it doesn't belong, and leaves a picture of each tab in .cache/journeys when it fails.
  */
 export function journey(
   title: string,
@@ -56,6 +57,7 @@ export function journey(
       browser ??= launchBrowser();
       const sandbox = await startSandbox({ dist, ...options });
       const contexts = new Map<string, BrowserContext>();
+      const findSecrets: (() => Promise<string[]>)[] = [];
       const errors: string[] = [];
       const expected: RegExp[] = [];
 
@@ -69,6 +71,7 @@ export function journey(
           if (message.type() === 'error') errors.push(`${message.text()} (${message.location().url})`);
         });
         context.on('weberror', (error) => errors.push(String(error.error().stack)));
+        findSecrets.push(watchForSecrets(context, sandbox));
         contexts.set(key, context);
         return context;
       };
@@ -88,6 +91,7 @@ export function journey(
           expectErrors: (pattern) => expected.push(pattern),
         });
         expect(errors.filter((error) => !expected.some((pattern) => pattern.test(error)))).toEqual([]);
+        expect((await Promise.all(findSecrets.map((find) => find()))).flat()).toEqual([]);
       } catch (error) {
         await takePictures(title, [...contexts.values()]);
         throw error;

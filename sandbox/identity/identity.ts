@@ -214,7 +214,7 @@ function tokens(world: World, session: Session, request: FastifyRequest) {
     id_token: signIdToken(claims, state.key),
   };
   if (!session.scope.split(' ').includes('offline_access')) return answer;
-  const refreshToken = newSecret();
+  const refreshToken = newSecret('session');
   session.refreshTokens.push(refreshToken);
   state.sessions.set(refreshToken, session);
   return { ...answer, refresh_token: refreshToken };

@@ -1,0 +1,39 @@
+import { startSandbox } from '~sandbox';
+import { launchBrowser } from './support/browser';
+import { marked, watchForSecrets } from './support/secrets';
+
+test('a secret is noticed wherever it has gone, and not where it belongs', async () => {
+  const [sandbox, browser] = await Promise.all([startSandbox(), launchBrowser()]);
+  try {
+    const context = await browser.newContext();
+    const findSecrets = watchForSecrets(context, sandbox);
+    const page = await context.newPage();
+    await page.goto(`${sandbox.url}/control/scene`);
+    expect(await findSecrets()).toEqual([]);
+
+    await page.evaluate(
+      ({ token, cardNumber, iban, password }) => {
+        const send = (path: string, body: string) => fetch(path, { method: 'POST', body });
+        console.log(`Authorization: Bearer ${token}`);
+        history.pushState(null, '', `?card=${encodeURIComponent(cardNumber)}`);
+        sessionStorage.iban = iban;
+        document.cookie = `password=${password}`;
+        return Promise.all([
+          send('/api/tracking', `{"password":"${password}"}`),
+          send('/api/hub/v1/account', password),
+        ]);
+      },
+      { token: sandbox.control.token().accessToken, ...marked },
+    );
+    expect((await findSecrets()).toSorted()).toEqual([
+      'IBAN in the host’s messages or a page’s storage',
+      'card number in an address',
+      'password in POST /api/tracking',
+      'password in storage or cookies',
+      'token in the console',
+    ]);
+  } finally {
+    await browser.close();
+    await sandbox.close();
+  }
+}, 60_000);

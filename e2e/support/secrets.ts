@@ -1,0 +1,72 @@
+import type { BrowserContext, Page, Request } from 'playwright-core';
+import type { Sandbox } from '~sandbox';
+
+/** What the journeys type where a customer would type a secret, so that it is known wherever it turns up. */
+export const marked = {
+  cardNumber: '5555 5555 5555 4444',
+  accountNumber: '1234567',
+  iban: 'PL40 9999 0000 1234 5678 9012 3456',
+  password: 'Marked-pw1',
+};
+
+const inAnyGrouping = (text: string) =>
+  new RegExp(String.raw`(?<!\w)${text.replaceAll(' ', '').split('').join(' ?')}(?!\w)`, 'i');
+
+/** Each secret, with the calls whose body may hold it. No other place may hold any. */
+const secrets: { name: string; pattern: RegExp; sentTo?: RegExp }[] = [
+  { name: 'token', pattern: /\bsbx_session_/, sentTo: /^\/api\/identity\// },
+  { name: 'card number', pattern: /(?<!\d)(4111 ?1111 ?1111 ?1111|5555 ?5555 ?5555 ?4444)(?!\d)/ },
+  { name: 'account number', pattern: inAnyGrouping(marked.accountNumber), sentTo: /\/(v2\/)?bank-accounts?\b/ },
+  { name: 'IBAN', pattern: inAnyGrouping(marked.iban), sentTo: /bank/ },
+  { name: 'password', pattern: new RegExp(marked.password), sentTo: /\/v1\/account(\/mt5)?$/ },
+];
+
+type Sighting = { place: string; text: string; path?: string };
+
+/**
+ * Notes what leaves the app's own memory: the console, addresses, calls, storage, cookies and the host's messages.
+ * The answer tells which secrets were seen there, each as "token in the console".
+ */
+export function watchForSecrets(context: BrowserContext, { control }: Sandbox) {
+  const seen: Sighting[] = [];
+  const note = (place: string, text: string | null | undefined, path?: string) => {
+    if (text) seen.push({ place, text, path });
+  };
+  context.on('console', (message) => note('the console', message.text()));
+  context.on('request', (request: Request) => {
+    const { pathname } = new URL(request.url());
+    note('an address', decoded(request.url()));
+    note(`${request.method()} ${pathname}`, request.postData(), pathname);
+  });
+  context.on('page', (page) => page.on('framenavigated', (frame) => note('an address', decoded(frame.url()))));
+
+  return async () => {
+    for (const page of context.pages()) note('the host’s messages or a page’s storage', await keptBy(page));
+    note('storage or cookies', JSON.stringify(await context.storageState({ indexedDB: true })));
+    const codes = control.sms().map(({ code }) => ({
+      name: 'code of a text message',
+      pattern: new RegExp(String.raw`(?<![\w.])${code}(?![\w.])`),
+      sentTo: /\/zelmo\/accounts\//,
+    }));
+    const found = seen.flatMap(({ place, text, path = '' }) =>
+      [...secrets, ...codes]
+        .filter(({ pattern, sentTo }) => pattern.test(text) && !(path && sentTo?.test(path)))
+        .map(({ name }) => `${name} in ${place}`),
+    );
+    return [...new Set(found)];
+  };
+}
+
+function decoded(address: string) {
+  try {
+    return decodeURIComponent(address);
+  } catch {
+    return address;
+  }
+}
+
+/** What the app has told its host, and what a tab keeps for itself. */
+const keptBy = (page: Page) =>
+  page
+    .evaluate(() => JSON.stringify([window.host?.actions ?? [], Object.entries(sessionStorage)]))
+    .catch(() => undefined);
