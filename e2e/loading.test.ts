@@ -17,6 +17,7 @@ const marks = {
   olderHome: 'header-drawer',
   funding: '[HALVIX] ErrorBoundary',
   'texts of funding': 'BankDepositInstructions.title',
+  'funding in Poland': '/payment-limits',
   strip: 'SharedCFDCampaign',
   'terms of crypto trading': 'confirmationCftc',
   'steps of the portal': 'BANK ACCOUNT PROFILES',

@@ -76,7 +76,11 @@ journey(
     expect(sandbox.control.transfers()[0]).toMatchObject({ amount: '120.00', status: 'pending' });
 
     await portal.goto(`${sandbox.url}/portal/funding/funding-history`);
-    await portal.getByTestId('funding-history-table_row').first().getByText(/120/).first().waitFor();
+    await portal
+      .getByTestId('funding-history-table_row')
+      .first()
+      .getByText(/115\.00/)
+      .waitFor();
   },
   { division: KT },
 );

@@ -38,7 +38,7 @@ export async function goOn(name = 'CONTINUE') {
 /** Opens the list of methods; gives the chosen one, then all. */
 export async function openMethods() {
   const selector = await screen.findByTestId('paymentMethodSelector');
-  fireEvent.press(await within(selector).findByRole('button'));
+  fireEvent.press(await within(selector).findByRole('button', { disabled: false }));
   const namesIn = (place: Pick<typeof screen, 'queryAllByTestId'>) => place.queryAllByTestId('paymentMethodName');
   await waitFor(() => expect(namesIn(screen).length).toBeGreaterThan(namesIn(within(selector)).length));
   return namesIn(screen).map(({ props }) => (props as { children: string }).children);

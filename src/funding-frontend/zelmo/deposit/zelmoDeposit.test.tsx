@@ -57,6 +57,34 @@ test('limits that can’t be read say so, and come with another try', async () =
   await screen.findByText('50 PLN');
 });
 
+test('another way to pay has limits of its own, and until they are known nothing can be paid', async () => {
+  const { control, forward } = await open();
+  await chooseMethod('Blik');
+  await goOn();
+  await screen.findByText('50 PLN');
+  await press('BACK');
+  control.fault({ path: '*/payment-limits*', kind: 'slow', ms: 3000 });
+  await chooseMethod('Card payment');
+  await goOn();
+  fireEvent.changeText(await amountField(), '60');
+  agree();
+  expect(payButton()).toBeDisabled();
+  await forward(3000);
+  await screen.findByText('100 PLN');
+  expect(payButton()).toBeDisabled();
+  fireEvent.press(screen.getByRole('button', { name: '250 PLN' }));
+  expect(payButton()).toBeEnabled();
+});
+
+test('customers in Spain pay by debit card', async () => {
+  const { control } = await open();
+  control.funding({ user: { country_code: 'ES' } });
+  expect(await openMethods()).toContain('TrueLayer Fast Bank Transfer');
+  fireEvent.press(screen.getByText('Card payment'));
+  await goOn();
+  await screen.findByText('When you pay by debit card');
+});
+
 test.each([
   ['success', 'Payment accepted', 'BACK'],
   ['Success', 'Deposit failed', 'BACK'],

@@ -57,6 +57,21 @@ test('an account sends only where it may, and only what it holds', async () => {
   expect(send()).toBeEnabled();
 });
 
+test('while the answer is on its way, nothing else is sent', async () => {
+  const { control, forward, sent, newestCode } = await openTransfer();
+  await fill('PL/1002', '200');
+  await goOn('SEND');
+  await codeField();
+  await enterCode(newestCode());
+  control.fault({ path, method: 'POST', kind: 'slow', ms: 5000 });
+  await goOn('CONFIRM AND CONTINUE');
+  for (const name of ['CONFIRM AND CONTINUE', 'Send the code again', 'CANCEL']) await press(name);
+  await forward(5000);
+  await screen.findByText('Transfer Confirmed');
+  expect(sent('PUT')).toHaveLength(1);
+  expect(sent('POST')).toHaveLength(1);
+});
+
 test('a lost answer is told as unknown, and nothing sends the transfer again', async () => {
   const { control, sent, newestCode } = await openTransfer();
   await fill('PL/1002', '200');
