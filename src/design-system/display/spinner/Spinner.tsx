@@ -12,7 +12,7 @@ export interface SpinnerProps {
   testID?: string;
 }
 
-/** The loading indicator, in the middle of the area that its parent gives it. */
+/** The loading indicator, in the middle of the area that its parent gives it, or of a line of its own. */
 export function Spinner({
   size = SpinnerSize.Small,
   variant = SpinnerVariant.Circle,
@@ -21,14 +21,19 @@ export function Spinner({
 }: SpinnerProps) {
   const { colors } = useTheme();
   const { lang } = useLocale();
+  const radius = radii[size] ?? radii.small;
   return (
     <View
       role="progressbar"
       aria-label={lang('loading')}
       testID={testID}
-      style={[styles.container, overlay && [styles.overlay, { backgroundColor: colors.overlay }]]}
+      style={[
+        styles.container,
+        { minHeight: 2 * radius },
+        overlay && [styles.overlay, { backgroundColor: colors.overlay }],
+      ]}
     >
-      {variant === SpinnerVariant.Circle ? <Ring radius={radii[size] ?? radii.small} /> : <Dots />}
+      {variant === SpinnerVariant.Circle ? <Ring radius={radius} /> : <Dots />}
     </View>
   );
 }
