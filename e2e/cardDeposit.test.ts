@@ -26,6 +26,9 @@ journey(
     const balance = () => booksOf(sandbox, '7100002').summary.balance;
     const before = balance();
     const phone = await open('screen=Deposit&account=Live+USD');
+    const heard: string[] = [];
+    await phone.exposeFunction('hear', (text: string) => heard.push(text));
+    await phone.evaluate("addEventListener('message', ({ data }) => hear(JSON.stringify(data)))");
     await button(phone, 'CONTINUE').click();
     const page = webPage(phone);
     await enter(phone, page, '250');
@@ -42,7 +45,10 @@ journey(
     await button(phone, 'Close').waitFor();
     expect(balance()).toBeCloseTo(before + 250);
     expect(control.transfers().slice(0, 2)).toMatchObject([{ status: 'completed' }, { status: 'declined' }]);
-    expect(JSON.stringify(control.calls())).not.toMatch(/4111 ?1111 ?1111/);
+    // What the page told the app, the app its host, and either a back end.
+    const traffic = heard.join() + (await phone.evaluate(() => JSON.stringify(window.host!.actions)));
+    expect(traffic).toContain('SPREEDLY_SET_CARD_DETAILS');
+    expect(traffic + JSON.stringify(control.calls())).not.toMatch(/4111 ?1111 ?1111/);
 
     await press(page, 'DEPOSIT AGAIN');
     await button(phone, 'CONTINUE').click();
@@ -109,7 +115,7 @@ journey(
     await press(page, 'CONTINUE');
     await answer(page, 'Approve');
     await press(page, 'Scan card');
-    await phone.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+    await phone.evaluate(() => window.host!.send({ type: 'APP_FOREGROUND' }));
     await press(page, 'CONFIRM');
     await page.getByText('Deposit Confirmed').waitFor();
   },
