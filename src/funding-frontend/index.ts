@@ -148,7 +148,7 @@ export { Deposit as FFDeposit } from './deposit/Deposit';
 export { DepositMode } from './payment-methods/DepositConfig';
 export { FundingMobile, HubFundingMobile } from './deposit/web-page/FundingMobile';
 export { PaypalStatus } from './payment-methods/paypal/paypalStatus';
-export { MainLayoutScrollContext } from './deposit/MainLayoutScrollContext';
+export { MainLayoutScrollContext } from './core/ui/MainLayoutScrollContext';
 export { HubPage } from './ui-kit/HubPage';
 
 // Withdrawals.

@@ -8,6 +8,7 @@ import { commonMessages } from '../core/locales/commonMessages';
 import { BannerActionType, useBannerDispatch } from '../core/notices/bannerStack';
 import { InstantMessage } from '../core/notices/InstantMessage';
 import { InstantMessageType } from '../core/notices/instantMessages';
+import { useMainLayoutScroll } from '../core/ui/MainLayoutScrollContext';
 import { useResponsive } from '../core/ui/useResponsive';
 import { useCurrentUser } from '../core/user/UserProvider';
 import { FlowContext, useFlow } from '../flow/FlowContext';
@@ -24,7 +25,6 @@ import { DepositAccountChoice } from './DepositAccountChoice';
 import { type DepositContentProps } from './DepositContentProps';
 import { DepositPaymentMethodSelector } from './DepositPaymentMethodSelector';
 import { FundingInvestBanner } from './FundingInvestBanner';
-import { useMainLayoutScroll } from './MainLayoutScrollContext';
 import { useDepositParameters } from './useDepositParameters';
 
 type Parameters = ReturnType<typeof useDepositParameters>;

@@ -6,6 +6,7 @@ import { events as knownEvents } from '../core/analytics/events';
 import { type GtmCompletionRecord } from '../core/analytics/GTM';
 import { useLogger } from '../core/logging/useLogger';
 import { usePlace } from '../core/place';
+import { useStartAtTop } from '../core/ui/MainLayoutScrollContext';
 import { useRedirects } from '../core/ui/useRedirects';
 import {
   type AgainButton,
@@ -48,6 +49,7 @@ export function CompletePage({
   after,
   children,
 }: CompletePageProps) {
+  useStartAtTop();
   const { track, trackGTM } = useAnalytics();
   const { logError } = useLogger();
   const usualWayOut = useLeave();

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { Button, ButtonSize, ButtonType, GridBasis, Spinner, SpinnerSize } from '~/design-system/funding';
 import { commonMessages } from '../core/locales/commonMessages';
+import { useStartAtTop } from '../core/ui/MainLayoutScrollContext';
 import { OutcomeUnknown } from './OutcomeUnknown';
 import { type PaymentState } from './usePayment';
 
@@ -33,6 +34,7 @@ export function ConfirmPage({
   testIDs = {},
   children,
 }: ConfirmPageProps) {
+  useStartAtTop();
   const { lang } = useLocale();
   const isSending = state === 'sending';
   const canConfirm = state === 'idle' || (state === 'refused' && retryAfterRefusal);

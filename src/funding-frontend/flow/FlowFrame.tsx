@@ -8,6 +8,7 @@ import { AppLoader, AppLoaderHalvixError } from '../core/pages/AppLoader';
 import { NavigationBar } from '../core/pages/NavigationBar';
 import { useLocation } from '../core/router';
 import { ERROR_PATH } from '../core/settings/constants';
+import { MainLayoutScrollContext } from '../core/ui/MainLayoutScrollContext';
 import { useSafeContentHeight } from '../core/ui/SafeAreaProvider';
 import { type FlowBar, FlowContext } from './FlowContext';
 import { useBackButton } from './useBackButton';
@@ -79,7 +80,9 @@ export function FlowFrame({
           ) : (
             <AppLoader errorComponent={errorPage} needsOnlyUser={isFromZelmo}>
               <ErrorHandlingProvider onCriticalError={onCriticalError}>
-                {isFromZelmo ? children : <InstantMessagingProvider>{children}</InstantMessagingProvider>}
+                <MainLayoutScrollContext value={scrollView}>
+                  {isFromZelmo ? children : <InstantMessagingProvider>{children}</InstantMessagingProvider>}
+                </MainLayoutScrollContext>
               </ErrorHandlingProvider>
             </AppLoader>
           )}

@@ -16,6 +16,7 @@ import {
 } from '~/design-system/funding';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { BannerActionType, useBannerDispatch } from '../../core/notices/bannerStack';
+import { useStartAtTop } from '../../core/ui/MainLayoutScrollContext';
 import { type FeatureType } from '../records/features';
 import { BANNER_ID, type CardProfile, type CardScanType, type HostCardScanResult } from './cardProfile';
 import { CardProfileScan } from './CardProfileScan';
@@ -46,6 +47,7 @@ export function VerifyCard({
   isNative = false,
   ...scan
 }: Props) {
+  useStartAtTop();
   const { lang } = useLocale();
   const dispatch = useBannerDispatch();
   const { busy, report } = useCardVerification({ profiles: cardProfiles, feature, onDone: cardProfileCreated });

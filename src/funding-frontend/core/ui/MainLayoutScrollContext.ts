@@ -1,7 +1,13 @@
-import { createContext, type RefObject, useContext } from 'react';
+import { createContext, type RefObject, useContext, useEffect } from 'react';
 
 type Scrollable = { scrollTo: (options: { y: number; animated: boolean }) => void };
 
-/** What a page scrolls in, as far as its host tells. */
+/** What a page scrolls in, as far as those around it tell. */
 export const MainLayoutScrollContext = createContext<RefObject<Scrollable | null> | null>(null);
 export const useMainLayoutScroll = () => useContext(MainLayoutScrollContext);
+
+/** A step begins at its top, however far the one before was scrolled. */
+export function useStartAtTop() {
+  const page = useMainLayoutScroll();
+  useEffect(() => page?.current?.scrollTo({ y: 0, animated: false }), [page]);
+}

@@ -1,5 +1,5 @@
-import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useRef } from 'react';
+import { type ScrollView, StyleSheet, View } from 'react-native';
 import { LocaleProvider } from '~/design-system';
 import { Locale, PembloProvider, Theme } from '~/design-system/funding';
 import { browser } from '~/platform/browser';
@@ -11,6 +11,7 @@ import { LoadingPage } from '../../core/pages/LoadingPage';
 import { PlaceProvider } from '../../core/place';
 import { useLocation } from '../../core/router';
 import { useSettings } from '../../core/settings/SettingsProvider';
+import { MainLayoutScrollContext } from '../../core/ui/MainLayoutScrollContext';
 import { SafeAreaProvider } from '../../core/ui/SafeAreaProvider';
 import { DivisionConfigProvider } from '../../core/user/DivisionConfigProvider';
 import { RolloutProvider } from '../../core/user/RolloutProvider';
@@ -26,6 +27,7 @@ import { useDepositPage } from './useDepositPage';
 /** The page that takes deposits by card for the app, in its web view. It brings all that the deposit needs. */
 export function FundingMobile({ isHub = false }: { isHub?: boolean }) {
   const page = useDepositPage();
+  const scrollView = useRef<ScrollView>(null);
   useDisableGestures();
   if (!page.isWebView) return <OutsideTheApp isHub={isHub} />;
   const { begun, dispatch, getToken } = page;
@@ -51,8 +53,10 @@ export function FundingMobile({ isHub = false }: { isHub?: boolean }) {
                       <RolloutProvider>
                         <SelectProvider>
                           <OverlayProvider>
-                            <BannerWrapper>
-                              <DepositInApp page={page} begun={begun} path="/deposit" />
+                            <BannerWrapper ref={scrollView}>
+                              <MainLayoutScrollContext value={scrollView}>
+                                <DepositInApp page={page} begun={begun} path="/deposit" />
+                              </MainLayoutScrollContext>
                             </BannerWrapper>
                           </OverlayProvider>
                         </SelectProvider>

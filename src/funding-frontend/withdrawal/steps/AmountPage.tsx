@@ -8,6 +8,7 @@ import { commonMessages } from '../../core/locales/commonMessages';
 import { BannerActionType, useBannerDispatch } from '../../core/notices/bannerStack';
 import { InstantMessage } from '../../core/notices/InstantMessage';
 import { InstantMessageType } from '../../core/notices/instantMessages';
+import { useStartAtTop } from '../../core/ui/MainLayoutScrollContext';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 import { LoadFailed } from '../../flow/LoadFailed';
 import { ContinueButton } from '../../payment-methods/steps/ContinueButton';
@@ -44,6 +45,7 @@ export function AmountPage({
   isDestinationComplete = true,
   paypal,
 }: Props) {
+  useStartAtTop();
   const { lang } = useLocale();
   const dispatchBanner = useBannerDispatch();
   const isVendorWarningOn = useDivisionConfig()?.withdrawalWarningDisplayed;
