@@ -1,8 +1,12 @@
+/** Characters. What is shared by some and smaller costs them more as one more request than as a copy for each. */
+const SMALL = 4000;
+
 /**
  * Decides which modules share a file, and which files each `import()` loads: all that it needs and nothing else.
  *
  * @param {string} main
- * @param {Map<string, { now: string[], later: string[] }>} imports What each module imports, and what with `import()`.
+ * @param {Map<string, { now: string[], later: string[], size: number }>} imports What each module imports, and what
+ * with `import()`.
  * @returns {{ modules: string[], wantedBy: string[] }[]} The first file is that of `main`.
  */
 module.exports = function planFiles(main, imports) {
@@ -19,8 +23,25 @@ module.exports = function planFiles(main, imports) {
     if (!files.has(key)) files.set(key, { modules: [], wantedBy });
     files.get(key).modules.push(module);
   }
-  return [...files.values()];
+  return withCopies([...files.values()], imports);
 };
+
+/** Puts what is too small for a file of its own into a file of each entry that wants it. The page takes the first copy. */
+function withCopies(files, imports) {
+  const sizeOf = ({ modules }) => modules.reduce((sum, module) => sum + imports.get(module).size, 0);
+  const isSmall = (file) => file.wantedBy.length > 1 && sizeOf(file) < SMALL;
+  const kept = files.filter((file) => !isSmall(file));
+  const ownFiles = new Map(kept.flatMap((file) => (file.wantedBy.length === 1 ? [[file.wantedBy[0], file]] : [])));
+  for (const { modules, wantedBy } of files.filter(isSmall))
+    for (const entry of wantedBy) {
+      if (!ownFiles.has(entry)) {
+        ownFiles.set(entry, { modules: [], wantedBy: [entry] });
+        kept.push(ownFiles.get(entry));
+      }
+      ownFiles.get(entry).modules.push(...modules);
+    }
+  return kept;
+}
 
 function neededBy(entry, imports) {
   const found = new Set([entry]);

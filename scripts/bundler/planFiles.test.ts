@@ -1,11 +1,12 @@
-type Imports = Record<string, { now?: string[]; later?: string[] }>;
+type Imports = Record<string, { now?: string[]; later?: string[]; size?: number }>;
 type Planned = { modules: string[]; wantedBy: string[] };
 const planFiles = require('./planFiles') as (main: string, imports: Map<string, Imports[string]>) => Planned[];
 
 const plan = (imports: Imports) =>
-  planFiles('main', new Map(Object.entries(imports).map(([name, own]) => [name, { now: [], later: [], ...own }]))).map(
-    ({ modules, wantedBy }) => `${modules.join(' ')} for ${wantedBy.toSorted().join(' ')}`,
-  );
+  planFiles(
+    'main',
+    new Map(Object.entries(imports).map(([name, own]) => [name, { now: [], later: [], size: 100_000, ...own }])),
+  ).map(({ modules, wantedBy }) => `${modules.join(' ')} for ${wantedBy.toSorted().join(' ')}`);
 
 test.each<[string, Imports, string[]]>([
   [
@@ -29,6 +30,11 @@ test.each<[string, Imports, string[]]>([
       x: {},
     },
     ['main for main', 'a for a', 'b for b', 'c for c', 'd for d', 'x for a d'],
+  ],
+  [
+    'what is small is copied to each that wants it',
+    { main: { later: ['a', 'b'] }, a: { now: ['x'] }, b: { now: ['x', 'y'] }, x: { size: 100 }, y: { size: 100 } },
+    ['main for main', 'a x for a', 'b y x for b'],
   ],
   ['what is there from the start needs no file', { main: { now: ['a'], later: ['a'] }, a: {} }, ['main a for main']],
 ])('%s', (_, imports, files) => expect(plan(imports)).toEqual(files));

@@ -24,7 +24,7 @@ async function writeScripts(main, preModules, graph, options) {
     const content = new Set(modules.map((path) => graph.dependencies.get(path)));
     const chunk = new Chunk(name, content, graph, options, false, !isMain);
     if (isMain) chunk.preModules = new Set(preModules);
-    return { chunk, wantedBy, filename: chunk.getFilename(chunk.getStableChunkSource({})) };
+    return { chunk, wantedBy, filename: filenameOf(chunk, chunk.getStableChunkSource({})) };
   });
   const [first, ...others] = files;
 
@@ -32,7 +32,7 @@ async function writeScripts(main, preModules, graph, options) {
   for (const [index, { wantedBy }] of others.entries())
     for (const entry of wantedBy) (filesOf[options.createModuleId(entry)] ??= []).push(index);
   const table = `globalThis.lateFiles=${JSON.stringify({ names: others.map(({ filename }) => filename), filesOf })};`;
-  first.filename = first.chunk.getFilename(table + first.filename);
+  first.filename = filenameOf(first.chunk, table + first.filename);
 
   const chunks = new Map(files.flatMap(({ chunk }) => [...chunk.deps].map(({ path }) => [path, chunk])));
   const filenames = new Map(files.map(({ chunk, filename }) => [chunk, filename]));
@@ -45,12 +45,18 @@ async function writeScripts(main, preModules, graph, options) {
   return (await Promise.all(files.map(write))).flat();
 }
 
+/** The first file names all others, and nothing packs worse than the checksums in their names. */
+const filenameOf = (chunk, content) => chunk.getFilename(content).replace(/(-\w{10})\w+(\.js)$/, '$1$2');
+
 function importsOf({ dependencies: modules }) {
   const pathsOf = (module, isLate) =>
     [...module.dependencies.values()]
       .filter(({ absolutePath, data }) => modules.has(absolutePath) && Boolean(data.data.asyncType) === isLate)
       .map(({ absolutePath }) => absolutePath);
   return new Map(
-    [...modules].map(([path, module]) => [path, { now: pathsOf(module, false), later: pathsOf(module, true) }]),
+    [...modules].map(([path, module]) => [
+      path,
+      { now: pathsOf(module, false), later: pathsOf(module, true), size: module.output[0]?.data.code.length ?? 0 },
+    ]),
   );
 }
