@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { useContext, useEffect, useRef } from 'react';
+import { useContext } from 'react';
 import { ToastSeverity, useLocale } from '~/design-system';
 import { useAccount } from '../../data/account/AccountProvider';
 import { type ExecutionResult } from '../../data/orders/ExecutionResult';
@@ -8,6 +8,7 @@ import { useRereadPortfolio } from '../../data/portfolio/useRereadPortfolio';
 import { type LatencyData } from '../../data/tracking/latency';
 import { useOrderLatencyTracker } from '../../data/tracking/useLatencyTracker';
 import { useGlobalToasts } from '../../screen-kit/toasts/GlobalToastsProvider';
+import { useIsThere } from '../../screen-kit/useIsThere';
 import { isBusy, type Subject, useIsBusy, whileBusy } from './busySubjects';
 import { type OrderConfirmationParams } from './OrderConfirmationParams';
 import { orderErrorKey, OUTCOME_UNKNOWN } from './orderErrors';
@@ -42,13 +43,7 @@ export function useConfirmedRequest(subject: Subject) {
   const tracker = useOrderLatencyTracker();
   const toast = useGlobalToasts();
   // The account's screens may have gone by the time of the answer: nothing may open or close then.
-  const isThere = useRef(false);
-  useEffect(() => {
-    isThere.current = true;
-    return () => {
-      isThere.current = false;
-    };
-  }, []);
+  const isThere = useIsThere();
 
   const account = { id, server };
   const execute = async (request: ConfirmedRequest, dismiss: () => void) => {

@@ -1,8 +1,9 @@
-import { type RefObject, useEffect, useRef, useState } from 'react';
+import { type RefObject, useState } from 'react';
 import { type Legs } from '../../data/orders/buildOrderRequest';
 import { type DisplayOrderError } from '../../order-actions/actions/OrderConfirmationParams';
 import { type SettleOptions } from '../../risk-management/levels/createLevelEditor';
 import { type RiskManagementHandle } from '../../risk-management/RiskManagement';
+import { useIsThere } from '../../screen-kit/useIsThere';
 
 /** What keeps an order from being confirmed: one of its fields, or a service that doesn't answer. */
 export type Obstacle = 'volume' | 'price' | 'silence';
@@ -18,13 +19,7 @@ type Options = {
 /** The way from the press on a button to the confirmation: it opens only for what has been found in order. */
 export function useCheckedPress({ levels, judge, showFault, onDisplayOrderErrorModal }: Options) {
   const [isChecking, setIsChecking] = useState(false);
-  const isThere = useRef(false);
-  useEffect(() => {
-    isThere.current = true;
-    return () => {
-      isThere.current = false;
-    };
-  }, []);
+  const isThere = useIsThere();
 
   /** Gives the levels to send, and nothing for an order that can't be confirmed. */
   const check = async (settling?: SettleOptions): Promise<Legs<number> | undefined> => {

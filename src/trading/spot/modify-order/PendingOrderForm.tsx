@@ -1,8 +1,9 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode } from 'react';
 import { useStore } from 'zustand';
 import { ButtonType, InlineNotification, InlineNotificationStatus, Side, useLocale } from '~/design-system';
 import { useDisplayExpiryText } from '../../data/calculations/useDisplayExpiryText';
 import { sideToTradeDirection } from '../../data/enumerations/trading';
+import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
 import { useLoader } from '../../data/loader/loaders';
 import { type DisplayConfirmation, type DisplayOrderError } from '../../order-actions/actions/OrderConfirmationParams';
 import { useCancelOrder } from '../../order-actions/actions/useCancelOrder';
@@ -11,15 +12,13 @@ import { type DisplayExpirySelector } from '../../order-controls/expiry/OrderExp
 import { OrderInfoTemplate } from '../../order-controls/OrderInfoTemplate';
 import { FootButton } from '../../order-entry/modify-screen/FootButton';
 import { useChangedElsewhere } from '../../order-entry/modify-screen/useChangedElsewhere';
-import { LiveRate, OrderLayout, type OrderScreenProps } from '../order-screen/OrderLayout';
+import { useLatest } from '../../screen-kit/useLatest';
+import { LiveRate, OrderLayout, type OrderScreenProps, type ShownInstrument } from '../order-screen/OrderLayout';
 import { PriceAndExpiry } from '../order-screen/PriceAndExpiry';
 import { SpotQuantity } from '../order-screen/SpotQuantity';
-import { withoutAsking } from '../pending-orders/Order';
-
-import { useLatest } from '../../screen-kit/useLatest';
-import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
-import { type ShownInstrument } from '../order-screen/OrderLayout';
+import { type Settle, useSettledPress } from '../order-screen/useSettledPress';
 import { isWrong, type SpotFigures } from '../order-screen/useSpotOrder';
+import { withoutAsking } from '../pending-orders/Order';
 import { type ChangeableOrder, type ModifyForm, typedOrder } from './modifyForm';
 
 export type PendingOrderSheets = OrderScreenProps & {
@@ -33,8 +32,7 @@ type Props = PendingOrderSheets & {
   order: ChangeableOrder;
   instrument: ShownInstrument & Pick<InstrumentDetails, 'minTradeSize'>;
   figures: SpotFigures;
-  /** The figures of the order exactly as it is typed now; nothing when nobody tells them. */
-  settle: () => Promise<SpotFigures | undefined>;
+  settle: Settle;
   /** It was executed or cancelled meanwhile. */
   isGone: boolean;
   held: number;
@@ -82,7 +80,7 @@ export function PendingOrderForm({
     displayPrecision,
     expirationTimeOffset,
   });
-  const [isChecking, setIsChecking] = useState(false);
+  const { check, isChecking } = useSettledPress({ ...screen, settle });
   const { displayCancelTradeConfirmationModal, cancelOrderLoading } = useCancelOrder({
     ...shared,
     quantity,
@@ -96,15 +94,14 @@ export function PendingOrderForm({
   const isBusy = mutationLoading || cancelOrderLoading;
   useLoader(isBusy || isChecking);
 
-  const latest = useLatest(displayConfirmationModal);
-  const modify = async () => {
-    setIsChecking(true);
-    const settled = await settle();
-    setIsChecking(false);
-    if (!settled) screen.onDisplayOrderErrorModal({ message: '' });
-    if (!settled || isWrong(settled)) return;
+  // The form may be edited while the service is waited for.
+  const ask = useLatest(() => {
+    if (!price) return;
     noteOwn({ price });
-    latest.current({});
+    displayConfirmationModal({});
+  });
+  const modify = async () => {
+    if (await check()) ask.current();
   };
   const notice = isGone ? 'order_gone' : hasChanged ? 'changed_elsewhere' : undefined;
   const expiryText = useDisplayExpiryText()(expiry, expiryTime);

@@ -53,12 +53,15 @@ async function settleLast(
     ticket.ask({ symbol, ...variablesOf(typed) });
     const answer = await ticket.settle();
     if (!answer) return undefined;
-    const ordered = pairOf(typed, answer).coins;
+    const coins = pairOf(typed, answer).coins;
     // What the order will cost is told for `quantity`, which may still be that of an earlier input.
-    ticket.ask({ quantity: ordered ?? 0 });
+    const order = { ...variablesOf(typed), quantity: coins ?? 0 };
+    ticket.ask(order);
     const final = await ticket.settle();
     if (!final) return undefined;
-    if (shallow(typed, present())) return { ...figuresOf(final, typed), coins: ordered };
+    // The form asks on by itself, and may have asked for other coins meanwhile.
+    ticket.ask(order);
+    if (ticket.answers$.getState().isCurrent && shallow(typed, present())) return { ...figuresOf(final, typed), coins };
   }
 }
 

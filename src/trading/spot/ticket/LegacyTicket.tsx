@@ -9,7 +9,7 @@ import { ServerHoldingCard } from '../order-screen/ServerHoldingCard';
 import { useServerHolding } from '../order-screen/useServerHolding';
 import { useServerSpotOrder } from '../order-screen/useServerSpotOrder';
 import { createSpotForm, type SpotForm } from './spotForm';
-import { instrumentsQuery, type SpotInstrumentRow, ticketSubscription } from './spotDocuments';
+import { instrumentsQuery, type SpotInstrumentRow, ticketSubscription, userQuery } from './spotDocuments';
 import { type TicketProps } from './Ticket';
 import { TicketActions, type TicketActionsProps } from './TicketActions';
 import { TicketForm, TicketRate } from './TicketForm';
@@ -43,6 +43,7 @@ function LegacyTicketComponent({ row, side, isCloseOnly, ...screen }: Props & { 
   const ticket = useServerTicket(ticketSubscription);
   useBooksUpdate(row.symbol);
   const { isHeld } = useServerHolding(row.symbol);
+  const closeOnly = useQuery(userQuery).data?.user?.closeOnly ?? false;
   const { fillType, expirationTimeOffset, book } = row;
   const instrument = {
     id: row.symbol,
@@ -57,8 +58,15 @@ function LegacyTicketComponent({ row, side, isCloseOnly, ...screen }: Props & { 
     <OrderLayout
       {...screen}
       instrument={instrument}
-      rate={<TicketRate {...shared} canSell={isHeld} canBuy={!isCloseOnly} />}
-      actions={<Actions {...screen} {...shared} expirationTimeOffset={expirationTimeOffset ?? undefined} />}
+      rate={<TicketRate {...shared} canSell={isHeld} canBuy={!isCloseOnly && !closeOnly} />}
+      actions={
+        <Actions
+          {...screen}
+          {...shared}
+          expirationTimeOffset={expirationTimeOffset ?? undefined}
+          closeOnly={closeOnly}
+        />
+      }
     >
       <Form {...shared} onDisplayExpirySelectorModal={screen.onDisplayExpirySelectorModal} />
     </OrderLayout>
@@ -94,6 +102,7 @@ function Form(props: PartProps & Pick<TicketProps, 'onDisplayExpirySelectorModal
   );
 }
 
-function Actions(props: Omit<TicketActionsProps, 'figures' | 'settle'> & PartProps) {
-  return <TicketActions {...props} {...useFigures(props)} />;
+function Actions(props: TicketActionsProps & PartProps & { closeOnly: boolean }) {
+  const { answer, ...judged } = useFigures(props);
+  return <TicketActions {...props} {...judged} isMarketOpen={answer?.instrument?.book.marketOpen ?? true} />;
 }

@@ -3,6 +3,7 @@ import { useStore } from 'zustand';
 import { type Side } from '~/design-system';
 import { useAccount } from '../../data/account/AccountProvider';
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
+import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
 import { useLoader } from '../../data/loader/loaders';
 import { usePortfolioPositionByInstrumentQuery } from '../../data/portfolio/useOpenPositions';
 import { useReservedFromPendingOrdersQuery } from '../../data/portfolio/usePortfolioOrders';
@@ -16,7 +17,7 @@ import { TicketActions, type TicketActionsProps } from './TicketActions';
 import { TicketForm, TicketRate } from './TicketForm';
 
 export type TicketProps = OrderScreenProps &
-  Omit<TicketActionsProps, 'formStore$' | 'instrument' | 'figures' | 'settle'> & {
+  Omit<TicketActionsProps, 'formStore$' | 'instrument'> & {
     symbol: string;
     name: string;
     side: Side;
@@ -31,7 +32,7 @@ export const Ticket = (props: TicketProps) => (
 /** Typing draws neither the header nor the prices and the chart again: only what is handed in reads the form. */
 function TicketComponent({ instrument, side, ...screen }: TicketProps & { instrument: InstrumentDetails }) {
   const [formStore$] = useState(() => createSpotForm(side));
-  const { closeOnly } = useAccount();
+  const { closeOnly = false } = useAccount();
   const { data: position, isLoading } = usePortfolioPositionByInstrumentQuery(instrument.id);
   useLoader(isLoading);
   const held = position?.data?.long?.quantity ?? 0;
@@ -41,7 +42,7 @@ function TicketComponent({ instrument, side, ...screen }: TicketProps & { instru
       {...screen}
       instrument={instrument}
       rate={<TicketRate {...shared} canSell={held > 0} canBuy={!closeOnly} />}
-      actions={<Actions {...screen} {...shared} />}
+      actions={<Actions {...screen} {...shared} closeOnly={closeOnly} />}
     >
       <Form {...shared} onDisplayExpirySelectorModal={screen.onDisplayExpirySelectorModal} />
     </OrderLayout>
@@ -71,7 +72,8 @@ function Form(props: PartProps & Pick<TicketProps, 'onDisplayExpirySelectorModal
   );
 }
 
-function Actions(props: Omit<TicketActionsProps, 'figures' | 'settle'> & PartProps) {
+function Actions(props: TicketActionsProps & PartProps & { closeOnly: boolean }) {
   const { figures } = useFigures(props);
-  return <TicketActions {...props} figures={figures} settle={async () => figures} />;
+  const isMarketOpen = useIsMarketOpen(props.instrument.id);
+  return <TicketActions {...props} isMarketOpen={isMarketOpen} figures={figures} settle={async () => figures} />;
 }

@@ -87,3 +87,11 @@ export const instrumentsQuery = graphql<
     }
   }
 `);
+
+export const userQuery = graphql<{ user: { closeOnly: boolean } | null }>(`
+  query Spot_Ticket_UserQuery {
+    user {
+      closeOnly
+    }
+  }
+`);

@@ -1,0 +1,25 @@
+import { useState } from 'react';
+import { type DisplayOrderError } from '../../order-actions/actions/OrderConfirmationParams';
+import { useIsThere } from '../../screen-kit/useIsThere';
+import { isWrong, type SpotFigures } from './useSpotOrder';
+
+/** Gives the figures of the order exactly as it is typed now; nothing when nobody tells them. */
+export type Settle = () => Promise<SpotFigures | undefined>;
+
+type Options = { settle: Settle; onDisplayOrderErrorModal: DisplayOrderError };
+
+/** The way from the press on a button to the confirmation: it opens only for figures that are those of the form and in order. */
+export function useSettledPress({ settle, onDisplayOrderErrorModal }: Options) {
+  const [isChecking, setIsChecking] = useState(false);
+  const isThere = useIsThere();
+  const check: Settle = async () => {
+    setIsChecking(true);
+    const figures = await settle();
+    setIsChecking(false);
+    // The user may have left meanwhile.
+    if (!isThere.current) return undefined;
+    if (!figures) onDisplayOrderErrorModal({ message: '' });
+    return figures && !isWrong(figures) ? figures : undefined;
+  };
+  return { check, isChecking };
+}
