@@ -188,12 +188,14 @@ type FieldProps = {
 };
 
 function QuantityField({ message, isFocused, hasFailed, ...field }: FieldProps) {
+  // Nobody can turn to a disabled field to learn what is wrong with it.
+  const isSpeaking = isFocused || field.disabled;
   return (
     <Tooltip
       type={TooltipType.Error}
       placement={TooltipPlacement.Top}
       content={message}
-      active={isFocused && message !== ''}
+      active={isSpeaking && message !== ''}
     >
       <Input
         {...field}
