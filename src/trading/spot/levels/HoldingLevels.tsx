@@ -43,13 +43,26 @@ type Props = HoldingLevelsSheets & {
   /** What is held, as a card. */
   card: ReactNode;
   engine: LevelEngine;
+  /** Why a holding of this size can have no levels. */
+  quantityMessage?: string;
   /** Judges the holding's order exactly as it is typed now. */
   judge?: () => Promise<Obstacle | undefined>;
 };
 
 /** The form of a holding's take profit and stop loss, whoever tells of it. */
-export function HoldingLevels({ trade, instrument, isGone, isOnSale, card, engine, judge, ...sheets }: Props) {
-  const { onGotoPendingOrders, onDisplayOrderErrorModal, ...screen } = sheets;
+export function HoldingLevels({
+  trade,
+  instrument,
+  isGone,
+  isOnSale,
+  card,
+  engine,
+  quantityMessage,
+  judge,
+  onGotoPendingOrders,
+  onDisplayOrderErrorModal,
+  ...screen
+}: Props) {
   const { lang } = useLocale();
   const { id: symbol, name, displayPrecision } = instrument;
   const { direction, price, quantity, takeProfit, stopLoss } = trade;
@@ -60,10 +73,11 @@ export function HoldingLevels({ trade, instrument, isGone, isOnSale, card, engin
     isRiskManagementEnabled: Boolean(takeProfit || stopLoss),
   });
   const { hasChanged, noteOwn } = useChangedElsewhere(trade, displayPrecision);
-  const { modify, isModifying } = useModification(
+  const { modify, isModifying, isChecking } = useModification(
     {
       levels,
-      judge,
+      // A closed panel removes the levels, whatever the quantity.
+      judge: riskManagementVisiblity ? judge : undefined,
       onModify: noteOwn,
       orderId: trade.id,
       symbol,
@@ -79,9 +93,11 @@ export function HoldingLevels({ trade, instrument, isGone, isOnSale, card, engin
     },
     { allowsEmpty: true },
   );
-  useLoader(isModifying);
+  const isBusy = isModifying || isChecking;
+  useLoader(isBusy);
+  const fault = riskManagementVisiblity ? quantityMessage : undefined;
   const isWrong = validity?.takeProfitPriceValid === false || validity?.stopLossPriceValid === false;
-  const notice = isGone ? 'trade_gone' : hasChanged ? 'changed_elsewhere' : undefined;
+  const notice = isGone ? lang('trade_gone') : hasChanged ? lang('changed_elsewhere') : fault;
   return (
     <OrderLayout
       {...screen}
@@ -99,14 +115,14 @@ export function HoldingLevels({ trade, instrument, isGone, isOnSale, card, engin
           <FootButton
             type={ButtonType.Buy}
             title={lang('save_changes')}
-            disabled={isGone || isModifying || !quantity || (riskManagementVisiblity && isWrong)}
+            disabled={isGone || isBusy || !quantity || Boolean(fault) || (riskManagementVisiblity && isWrong)}
             onPress={() => void modify()}
           />
         )
       }
     >
       <View style={styles.form}>
-        {notice && <InlineNotification status={InlineNotificationStatus.Warning} body={lang(notice)} />}
+        {notice && <InlineNotification status={InlineNotificationStatus.Warning} body={notice} />}
         {card}
         <Divider margin={[1, 0]} />
         <RiskManagement

@@ -10,6 +10,7 @@ import { useServerRecord } from '../../order-entry/modify-screen/useServerRecord
 import { useServerOrder } from '../../order-entry/validation/useServerOrder';
 import { serverLevels } from '../../risk-management/levels/serverLevels';
 import { ServerHoldingCard } from '../order-screen/ServerHoldingCard';
+import { useTicketValidations } from '../order-screen/useTicketValidations';
 import { HoldingLevels } from './HoldingLevels';
 import { type ModifyRiskManagementProps } from './ModifyRiskManagement';
 
@@ -168,11 +169,12 @@ function Form({ record, isGone, readAgain, onDisplayOrderErrorModal, ...screen }
   const { data } = useQuery(pendingOrdersQuery);
   const ticket = useServerTicket(riskManagementSubscription);
   const [engine] = useState(() => serverLevels(ticket, ['PRICE', 'PROFIT']));
-  const { judge } = useServerOrder(
+  const { judge, answer } = useServerOrder(
     ticket,
     { symbol, type: 'MARKET', side: convertDirectionToType(direction), quantity },
     ['volume'],
   );
+  const { volumeValidationMessage } = useTicketValidations({ unitToCurrencyUnitField: answer?.orderQuantityField });
   return (
     <HoldingLevels
       {...screen}
@@ -184,6 +186,7 @@ function Form({ record, isGone, readAgain, onDisplayOrderErrorModal, ...screen }
       )}
       card={<ServerHoldingCard symbol={symbol} name={name} />}
       engine={engine}
+      quantityMessage={volumeValidationMessage}
       judge={judge}
       onDisplayOrderErrorModal={(reason) => {
         readAgain();
