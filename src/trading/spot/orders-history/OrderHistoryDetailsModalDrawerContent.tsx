@@ -30,7 +30,6 @@ export function OrderHistoryDetailsModalDrawerContent({
           price: order.price,
           requestedPrice: order.price,
           executionPrice: order.price,
-          precision: coin?.displayPrecision,
           quoteCurrency: coin?.profitCurrency,
           creationDate: order.creationTime,
           executionDate: order.executionTime,

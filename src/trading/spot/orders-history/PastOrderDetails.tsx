@@ -51,12 +51,7 @@ export function PastOrderDetails({ order, fills, hasFailed, onRetry, onModalClos
           {fills.map((fill, index) => (
             <View key={fill.id} style={styles.content}>
               <Divider />
-              <Deal
-                fill={fill}
-                place={`${index + 1}/${fills.length}`}
-                currency={currency}
-                precision={order.precision}
-              />
+              <Deal fill={fill} place={`${index + 1}/${fills.length}`} currency={currency} />
             </View>
           ))}
         </ScrollView>
@@ -78,10 +73,10 @@ function filledOf({ status, cryptoQuantity }: NonNullable<Props['order']>, fills
   return { fee, filledAmount, remainingAmount: sum(cryptoQuantity, -filledAmount) };
 }
 
-type DealProps = { fill: Fill; place: string; currency: string; precision?: number };
+type DealProps = { fill: Fill; place: string; currency: string };
 
 /** One fill of an order. */
-function Deal({ fill, place, currency, precision = DEFAULT_INSTRUMENT_PRECISION }: DealProps) {
+function Deal({ fill, place, currency }: DealProps) {
   const { lang, num, date } = useLocale();
   const { quantity = 0, price = 0, commission = 0 } = fill;
   const amount = num(quantity);
@@ -91,7 +86,7 @@ function Deal({ fill, place, currency, precision = DEFAULT_INSTRUMENT_PRECISION 
         {`${lang('transaction_id')} (${place}): ${fill.id}`}
       </Text>
       {[
-        `${lang('x_units', { amount, count: quantity })} @ ${num(price, precision)}`,
+        `${lang('x_units', { amount, count: quantity })} @ ${num(price, DEFAULT_INSTRUMENT_PRECISION)}`,
         date(fill.executionTime, DateFormat.DateAbrvTime),
         `${lang('partial_fee')}: ${num(commission, DEFAULT_CURRENCY_DECIMALS)} ${currency}`,
       ].map((line) => (
