@@ -1,60 +1,11 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
+import { Linking } from 'react-native';
+import { coinSources, foot, openCoins } from '../../../test/openCoins';
 import { openWithEuroPrice, press } from '../../../test/openTicket';
 
 // What one customer has unfolded stays so on his device only.
 beforeEach(() => AsyncStorage.clear());
-
-type Options = Parameters<typeof openWithEuroPrice>[0];
-
-/** A spot account on which Solana costs 149.50 and 150.00. */
-async function openCoins({
-  account = 'Practice Crypto',
-  conversion = 1,
-  flags,
-  ...options
-}: Options & { conversion?: number } = {}) {
-  const app = await openWithEuroPrice({
-    account,
-    sandbox: { scene: 'spot-desk' },
-    ...options,
-    // The usual ones stand only where none are named.
-    ...(flags && { flags }),
-  });
-  const { control, accountId, elsewhere } = app;
-  control.prices({ hold: [{ instrument: 'SOLUSD', bid: 149.5, offer: 150, conversion }] });
-  await screen.findByTestId('SOLUSD');
-  type Row = { id: string; instrument: string; quantity: number; direction: string; price: number };
-  return {
-    ...app,
-    books: () => control.books(accountId) as { summary: { balance: number }; trades: Row[]; pendingOrders: Row[] },
-    buyElsewhere: (quantity: number) =>
-      elsewhere('POST', 'orders', { instrument: 'SOLUSD', orderType: 'MARKET', direction: 'LONG', quantity }),
-    openTicket: async () => {
-      fireEvent.press(await within(await screen.findByTestId('SOLUSD')).findByTestId('BUY-BUTTON'));
-      await screen.findByLabelText('Solana');
-    },
-    openList: async (name: string) => {
-      await press('Portfolio');
-      fireEvent.press(await screen.findByText(name));
-    },
-  };
-}
-
-/** Prices and what follows from them come after a moment. */
-const holds = ({ forward }: Pick<Awaited<ReturnType<typeof openCoins>>, 'forward'>, label: string, value: string) =>
-  waitFor(async () => {
-    await forward(100);
-    expect(screen.getAllByLabelText(label).at(-1)).toHaveDisplayValue(value);
-  });
-
-/** Each screen reads the gateway with the usual flags, and the GraphQL service without any. */
-const sources: [name: string, flags: string[] | undefined][] = [
-  ['gateway', undefined],
-  ['GraphQL service', []],
-];
-
-const foot = async (name: RegExp) => (await screen.findAllByRole('button', { name })).at(-1)!;
 
 test.each<[string, string, number, number, string, string, string[] | undefined]>([
   ['Practice Crypto', 'USD', 300, 1, 'USD 300.75', 'USD 0.75', undefined],
@@ -65,7 +16,7 @@ test.each<[string, string, number, number, string, string, string[] | undefined]
   const { balance } = app.books().summary;
   await app.openTicket();
   await app.type(currency, String(cash));
-  await holds(app, 'Solana', '2');
+  await app.holds('Solana', '2');
   fireEvent.press(await foot(/^buy$/i));
   await app.shows(total);
   await app.shows(fee);
@@ -93,7 +44,7 @@ test('a refused order says why in its own words, and the form stays as it was', 
   await press('Confirm');
   await app.shows(/equity|funds|cash/i);
   await press('Go back');
-  await holds(app, 'Solana', '50');
+  await app.holds('Solana', '50');
 
   fireEvent.press(await screen.findByRole('radio', { name: 'Limit' }));
   await app.type('Price', '150');
@@ -117,24 +68,40 @@ test('the third of many pending orders is taken back by its own id, with two pre
   expect(deleted.map(({ path }) => path)).toEqual([expect.stringMatching(`/${third.id}$`)]);
 });
 
-test.each(sources)(
+test.each(coinSources)(
   'over the %s a pending order gets another price with the cash that it holds back',
   async (_, flags) => {
     const app = await openCoins({ flags });
     for (const { id } of app.books().pendingOrders) await app.elsewhere('DELETE', `orders/${id}`, {});
-    app.control.balance({ account: app.accountId, balance: 903 });
+    app.control.balance({ account: app.accountId, balance: 900 });
     const order = { instrument: 'SOLUSD', orderType: 'LIMIT', direction: 'LONG', quantity: 6, price: 140 };
     await app.elsewhere('POST', 'orders', order);
     await app.openList('Pending orders');
     fireEvent.press(await screen.findByText(/^6\.0+ Sol/i));
     fireEvent.press(await screen.findByTestId('modifyPendingOrderButton'));
+    await app.type('Price', '150');
+    if (flags) {
+      // The service doesn't know what this very order holds back already.
+      fireEvent.press(await foot(/^modify$/i));
+      await press('Confirm');
+      await app.shows(/equity|funds|cash/i);
+      await press('Go back');
+      await app.holds('Price', '150.00');
+    } else {
+      await app.shows(/902\.25 USD/);
+      expect(await foot(/^modify$/i)).toBeDisabled();
+    }
+
     await app.type('Price', '145');
     fireEvent.press(await foot(/^modify$/i));
     await press('Confirm');
     await app.shows(/^Buy 6 Solana Limit - /);
-    expect(app.bodies('PUT', '/api/gateway/*/orders/*')).toEqual([
-      { instrument: 'SOLUSD', orderType: 'LIMIT', direction: 'LONG', price: 145 },
-    ]);
+    expect(app.bodies('PUT', '/api/gateway/*/orders/*').at(-1)).toEqual({
+      instrument: 'SOLUSD',
+      orderType: 'LIMIT',
+      direction: 'LONG',
+      price: 145,
+    });
   },
 );
 
@@ -142,8 +109,7 @@ test('a holding gets its levels, unless its coins are on sale', async () => {
   const app = await openCoins();
   await app.buyElsewhere(2);
   await app.openList('Holdings');
-  fireEvent.press(await screen.findByRole('button', { name: /^Solana/ }));
-  fireEvent.press(await screen.findByTestId('riskManagementButton'));
+  await app.openLevels(/^Solana/);
   fireEvent.press(await screen.findByRole('switch', { name: 'Risk Management' }));
   fireEvent.press(await screen.findByRole('checkbox', { name: 'Take Profit' }));
   await app.type('Take Profit: Price', '150');
@@ -158,10 +124,49 @@ test('a holding gets its levels, unless its coins are on sale', async () => {
     { takeProfit: 160, stopLoss: 145, instrument: 'SOLUSD' },
   ]);
 
-  fireEvent.press(await screen.findByRole('button', { name: /^Ethereum/ }));
-  fireEvent.press(await screen.findByTestId('riskManagementButton'));
+  await app.openLevels(/^Ethereum/);
   fireEvent.press(await foot(/pending orders$/i));
   await app.shows(/^1\.0+ ETHUSD/);
+});
+
+test('the service works a loss out from the market, and its price is saved', async () => {
+  const app = await openCoins({ flags: [] });
+  await app.buyElsewhere(2);
+  await app.openList('Holdings');
+  await app.openLevels(/^Solana/);
+  fireEvent.press(await screen.findByRole('switch', { name: 'Risk Management' }));
+  fireEvent.press(await screen.findByRole('checkbox', { name: 'Stop Loss' }));
+  await app.type('Stop Loss: USD', '10');
+  await app.holds('Stop Loss: Price', '145');
+  fireEvent.press(await foot(/^save changes$/i));
+  await app.shows('Risk management saved');
+  expect(app.bodies('PUT', '/api/gateway/*/trades/*')).toEqual([
+    { takeProfit: 0, stopLoss: 145, instrument: 'SOLUSD' },
+  ]);
+});
+
+test('of a coin that may only be sold no more can be bought', async () => {
+  const app = await openCoins({ flags: [] });
+  app.control.restrictions({ account: app.accountId, types: ['CLOSEONLY'] });
+  await app.openList('Holdings');
+  fireEvent.press(await screen.findByRole('button', { name: /^Bitcoin/ }));
+  expect(await screen.findByTestId('buyButton')).toBeDisabled();
+  fireEvent.press(await screen.findByTestId('sellButton'));
+  await app.type('Bitcoin', '0.1');
+  fireEvent.press(await foot(/^sell$/i));
+  await press('Confirm');
+  await app.shows(/^0\.15000000/);
+});
+
+test('a disabled account is led to the customer service once, and can still be spoken for', async () => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  const app = await openWithEuroPrice({ account: 'Practice Crypto, disabled', sandbox: { scene: 'spot-desk' } });
+  fireEvent.press(await screen.findByText('contact customer service'));
+  await app.shows('support@torvek.example');
+  await press('Close');
+  await app.gone('support@torvek.example');
+  fireEvent.press(await screen.findByText('Send feedback'));
+  expect(openURL).toHaveBeenCalledWith(expect.stringMatching(/\?UI=4_\d+&S=qn-ios&d=[A-Z]+$/));
 });
 
 test('an order that was filled in parts tells each of them, or that they could not be read', async () => {
@@ -180,8 +185,7 @@ test('an order that was filled in parts tells each of them, or that they could n
 test('while the service is silent no level is sent', async () => {
   const app = await openCoins({ flags: [] });
   await app.openList('Holdings');
-  fireEvent.press(await screen.findByRole('button', { name: /^Bitcoin/ }));
-  fireEvent.press(await screen.findByTestId('riskManagementButton'));
+  await app.openLevels(/^Bitcoin/);
   const save = await screen.findByRole('button', { name: /^save changes$/i });
   app.control.fault({ path: '/api/subscriptions', kind: 'mute', times: 9 });
   fireEvent.press(await screen.findByRole('switch', { name: 'Risk Management' }));

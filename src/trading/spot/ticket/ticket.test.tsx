@@ -1,0 +1,99 @@
+import { drawnWhile } from '../../../../test/drawnComponents';
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { fireEvent, screen } from '@testing-library/react-native';
+import { coinSources, foot, openCoins } from '../../../../test/openCoins';
+import { press } from '../../../../test/openTicket';
+import { type Sandbox } from '~sandbox';
+
+beforeEach(() => AsyncStorage.clear());
+
+const slowly = ({ control }: Sandbox) =>
+  void control.fault({ path: '/api/subscriptions', kind: 'slow', ms: 2000, times: 9 });
+
+test.each<[string, string[] | undefined, typeof slowly | undefined]>([
+  ['on the device', undefined, undefined],
+  ['by the service', [], undefined],
+  ['by a slow service', [], slowly],
+])('%s another amount is worked out before it is confirmed, however soon that is', async (_, flags, beforeMount) => {
+  const app = await openCoins({ flags, beforeMount });
+  await app.openTicket();
+  await app.type('USD', '300', 100);
+  await app.holds('Solana', '2');
+  fireEvent.changeText(await screen.findByLabelText('USD'), '3000');
+  fireEvent.press(await foot(/^buy$/i));
+  await app.shows('USD 3,007.50');
+  await press('Confirm');
+  await app.shows(/^20\.00000000/);
+  expect(app.orders()).toMatchObject([{ quantity: 20 }]);
+});
+
+test.each(coinSources)('over the %s coins follow the cash, however fast prices tick', async (_, flags) => {
+  const app = await openCoins({ flags });
+  await app.openTicket();
+  app.control.prices({ release: ['SOLUSD'], tickMs: 100 });
+  await app.type('USD', '300', 300);
+  const coins = await screen.findByLabelText('Solana');
+  expect(Number(coins.props.value)).toBeGreaterThan(1);
+});
+
+test.each(coinSources)('over the %s typing draws neither header, prices nor chart again', async (_, flags) => {
+  const app = await openCoins({ flags });
+  await app.openTicket();
+  // What is still loading has come by then.
+  await app.forward(6000);
+  const drawn = await drawnWhile(() => app.type('USD', '300'));
+  expect(drawn).toContain('VolumeValueReciprocator');
+  expect(drawn.filter((name) => /^(OrderLayout|TradeDirectionHeader|TicketRate|Chart)$/.test(name))).toEqual([]);
+});
+
+test('a limit order for a day ends a day after it was sent, and holds back its cash', async () => {
+  const app = await openCoins();
+  const before = app.books().summary.spot.reservedAmount;
+  await app.openTicket();
+  fireEvent.press(await screen.findByRole('radio', { name: 'Limit' }));
+  await app.type('Price', '140');
+  await app.type('USD', '100');
+  fireEvent.press(await screen.findByRole('button', { name: /no expiry/i }));
+  fireEvent.press(await screen.findByRole('radio', { name: '1 day' }));
+  await app.forward(1000);
+  fireEvent.press(await foot(/^buy$/i));
+  const confirm = await screen.findByRole('button', { name: 'Confirm' });
+  await app.control.clock({ at: Date.UTC(2026, 2, 4, 12, 5, 0, 700) });
+  fireEvent.press(confirm);
+  await app.shows(/Order placed$/);
+  expect(app.orders()).toEqual([
+    {
+      instrument: 'SOLUSD',
+      orderType: 'LIMIT',
+      quantity: 0.71428571,
+      direction: 'LONG',
+      fillType: 'RETURN',
+      executionMode: 'EXCHANGE',
+      price: 140,
+      expiryTime: Date.UTC(2026, 2, 5, 12, 5),
+    },
+  ]);
+  expect(app.books().summary.spot.reservedAmount - before).toBeCloseTo(100.25, 2);
+});
+
+test.each(coinSources)('over the %s a confirmation goes with its account', async (_, flags) => {
+  const app = await openCoins({ flags });
+  await app.openTicket();
+  await app.type('USD', '300');
+  await app.holds('Solana', '2');
+  fireEvent.press(await foot(/^buy$/i));
+  const confirm = await screen.findByRole('button', { name: 'Confirm' });
+  app.host.choose({ account: 'Practice USD' });
+  await app.gone('Confirm');
+  fireEvent.press(confirm);
+  await app.forward(1000);
+  expect(app.orders()).toEqual([]);
+  expect(screen.queryByText('Solana')).toBeNull();
+});
+
+test.each(coinSources)('over the %s an account that may only close sends nothing', async (_, flags) => {
+  const app = await openCoins({ flags, account: 'Live Crypto, close only' });
+  await app.openTicket();
+  await app.type('USD', '300');
+  expect(await foot(/^close and modify only$/i)).toBeDisabled();
+});
