@@ -62,6 +62,8 @@ journey('the portal keeps theme, language and page over a reload, and tells live
   await page.reload();
   await page.locator('html[lang=de][data-theme=dark]').waitFor();
   await page.getByRole('heading', { name: 'Pieces' }).waitFor();
+  await page.context().clearCookies({ name: 'torvek_lang' });
+  await page.reload();
   await page.getByRole('link', { name: 'Accounts', exact: true }).click();
   await page.getByText('Live USD').waitFor();
   await trigger(page, 'Profile').click();

@@ -1,67 +1,68 @@
 import { IconName } from '~/design-system';
 import { type SidebarItemConfig, SidebarItemsConfigType } from '~/funding-frontend';
 
-const text = (id: string, defaultMessage: string) => ({ id: `portal.${id}`, defaultMessage });
+/** Most are said on funding's pages, too, and so are translated. */
+const text = (id: string, defaultMessage: string) => ({ id, defaultMessage });
 
 /** The portal's menu. A page stands here once there is a line for it in routes.tsx. */
 export const sidebar: readonly SidebarItemConfig[] = [
   {
     type: SidebarItemsConfigType.SITE_LINK,
-    label: text('accounts', 'Accounts'),
+    label: text('common.accounts', 'Accounts'),
     link: '/accounts',
     event: 'Action | open accounts',
     iconName: IconName.Account,
   },
   {
     type: SidebarItemsConfigType.SITE_LINK,
-    label: text('deposit', 'Deposit'),
+    label: text('common.deposit', 'Deposit'),
     link: '/funding/deposit',
     event: 'Action | open deposit',
     iconName: IconName.Add,
   },
   {
     type: SidebarItemsConfigType.SITE_LINK,
-    label: text('withdraw', 'Withdraw'),
+    label: text('common.withdraw', 'Withdraw'),
     link: '/funding/withdraw',
     event: 'Action | open withdrawal',
     iconName: IconName.WithdrawFunds,
   },
   {
     type: SidebarItemsConfigType.SITE_LINK,
-    label: text('transfer', 'Transfer'),
+    label: text('common.transfer', 'Transfer'),
     link: '/funding/transfer',
     event: 'Action | open transfer',
     iconName: IconName.TransferFunds,
   },
   {
     type: SidebarItemsConfigType.SITE_LINK,
-    label: text('fundingHistory', 'Funding history'),
+    label: text('common.fundingHistory', 'Funding History'),
     link: '/funding/funding-history',
     event: 'Action | open funding history',
     iconName: IconName.TransactionHistory,
   },
   {
     type: SidebarItemsConfigType.SITE_LINK,
-    label: text('bankAccounts', 'Bank accounts'),
+    label: text('appbar.funding.bank.accounts', 'Bank Accounts'),
     link: '/funding/funding-accounts',
     event: 'Action | open bank accounts',
     iconName: IconName.DomesticWireTransfer,
   },
   {
     type: SidebarItemsConfigType.SITE_LINK,
-    label: text('cards', 'Cards'),
+    label: text('appbar.funding.card.profiles', 'Card Profiles'),
     link: '/funding/card-profiles',
     event: 'Action | open cards',
     iconName: IconName.DebitCard,
   },
   {
     type: SidebarItemsConfigType.SECTION,
-    label: text('reports', 'Reports'),
+    label: text('header.reports', 'Reports'),
     iconName: IconName.AccountStatement,
     subsectionItems: [
       {
         type: SidebarItemsConfigType.SITE_LINK,
-        label: text('statements', 'Statements'),
+        label: text('menuOptions.statements', 'Statements'),
         link: '/reports/statements',
         event: 'Action | open statements',
       },
@@ -69,7 +70,7 @@ export const sidebar: readonly SidebarItemConfig[] = [
   },
   {
     type: SidebarItemsConfigType.SITE_LINK,
-    label: text('kit', 'Pieces'),
+    label: text('portal.kit', 'Pieces'),
     link: '/kit',
     event: 'Action | open pieces',
     iconName: IconName.GridTiles,
