@@ -8,6 +8,7 @@ import { type Place, PlaceProvider } from '~/funding-frontend/core/place';
 import { Bootstrap } from '~/funding-frontend/flow/Bootstrap';
 import { type SandboxOptions } from '~sandbox';
 import { liveBy, noon, sandboxForTest } from './liveBy';
+import { signedIn } from './signedIn';
 
 type Options = SandboxOptions & {
   /** The accounts that the screens are for. */
@@ -32,10 +33,7 @@ export async function startFunding({
   const { forward } = liveBy(sandbox);
   const { control } = sandbox;
   const logout = jest.fn();
-  const auth = {
-    getAccessToken: getAccessToken ?? (async () => control.token().accessToken),
-    logout,
-  } as unknown as Auth;
+  const auth = { ...signedIn(sandbox, logout), ...(getAccessToken && { getAccessToken }) };
 
   const Wrapper = ({ children }: { children: ReactNode }) => (
     <AuthContext value={auth}>

@@ -1,12 +1,13 @@
 import { render, renderHook } from '@testing-library/react-native';
 import { type ReactElement, type ReactNode } from 'react';
-import { type Auth, AuthContext } from '~/app-shell/auth';
+import { AuthContext } from '~/app-shell/auth';
 import { Locale, Theme } from '~/design-system';
 import { type Place, PlaceProvider } from '~/funding-frontend/core/place';
 import { Router } from '~/funding-frontend/core/router';
 import { BootstrapHubModule } from '~/hub/shell/core/bootstrap/BootstrapHubModule';
 import { type SandboxOptions } from '~sandbox';
 import { liveBy, noon, sandboxForTest } from './liveBy';
+import { signedIn } from './signedIn';
 
 type Options = SandboxOptions & { appEnv?: 'live' | 'demo'; place?: Place; locale?: Locale };
 
@@ -19,14 +20,7 @@ export async function startHub({ appEnv = 'live', place = 'phone', locale = Loca
   const { forward } = liveBy(sandbox);
   const { control } = sandbox;
   const logout = jest.fn();
-  const auth: Auth = {
-    isLoading: false,
-    isAuthenticated: true,
-    login: () => null,
-    logout,
-    getAccessToken: async () => control.token().accessToken,
-    getIdTokenClaims: async () => control.token().idTokenClaims as unknown as Record<string, unknown>,
-  };
+  const auth = signedIn(sandbox, logout);
   const Wrapper = ({ children }: { children: ReactNode }) => (
     <AuthContext value={auth}>
       <PlaceProvider place={place}>

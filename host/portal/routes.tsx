@@ -6,13 +6,16 @@ import {
   HubFundingHistory,
   type PageRoute,
 } from '~/funding-frontend';
-import { Statements } from '~/hub';
+import { DailyStatements, Statements } from '~/hub';
 import { HubSurroundings } from './HubSurroundings';
 import { AccountsPage } from './pages/AccountsPage';
 import { DepositPage } from './pages/DepositPage';
 import { FailurePage } from './pages/FailurePage';
 import { KitPage } from './pages/KitPage';
 import { TransferPage, WithdrawalPage } from './pages/transferPages';
+
+/** What the address of a daily report may name. */
+const day = ':dailyAccount?/:dailyYear?/:dailyMonth?/:dailyDay?';
 
 const report = (page: ReactNode) => <HubSurroundings>{page}</HubSurroundings>;
 
@@ -33,6 +36,8 @@ export const routes: readonly PageRoute[] = [
   { path: '/funding/add-new-account', page: <HubCreateBankAccount /> },
   { path: '/funding/card-profiles', page: <HubCardProfilePage /> },
   { path: '/reports/statements', page: report(<Statements />) },
+  { path: `/reports/statements/by-day/${day}`, page: report(<DailyStatements />) },
+  { path: `/reports/statements/daily/${day}`, page: report(<DailyStatements isDTC />) },
   { path: '/error', page: <FailurePage /> },
   { path: '/kit', page: <KitPage /> },
 ];

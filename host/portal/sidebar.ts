@@ -66,6 +66,18 @@ export const sidebar: readonly SidebarItemConfig[] = [
         link: '/reports/statements',
         event: 'Action | open statements',
       },
+      {
+        type: SidebarItemsConfigType.SITE_LINK,
+        label: text('dailyStatements', 'Daily statements'),
+        link: '/reports/statements/by-day',
+        event: 'Action | open daily statements',
+      },
+      {
+        type: SidebarItemsConfigType.SITE_LINK,
+        label: text('tradeConfirmations', 'Trade confirmations'),
+        link: '/reports/statements/daily',
+        event: 'Action | open trade confirmations',
+      },
     ],
   },
   {

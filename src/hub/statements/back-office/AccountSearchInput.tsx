@@ -1,0 +1,25 @@
+import { useState } from 'react';
+import { Input, InputSize, InputVariant } from '~/design-system/hub';
+import { useDebounced } from '~/funding-frontend';
+
+const FILTER_AFTER_MS = 100;
+const label = 'Search by account number';
+
+/** Shows each letter at once, and searches when the typing pauses. */
+export function AccountSearchInput({ onSearch }: { onSearch: (text: string) => void }) {
+  const [text, setText] = useState('');
+  const search = useDebounced(onSearch, FILTER_AFTER_MS);
+  return (
+    <Input
+      aria-label={label}
+      placeholder={label}
+      size={InputSize.Large}
+      variant={InputVariant.SecondaryBordered}
+      value={text}
+      onChange={(typed) => {
+        setText(typed);
+        search(typed);
+      }}
+    />
+  );
+}

@@ -1,0 +1,152 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  GridBasis,
+  Icon,
+  IconName,
+  IconSize,
+  Text,
+  TextVariant,
+  TextWeight,
+  useTheme,
+} from '~/design-system/hub';
+import { useLogger } from '../../shell/core/logging/useLogger';
+import { message } from '../../translations';
+import { PeriodType } from '../requests/statement';
+import { AccountSearchInput } from './AccountSearchInput';
+import { BatchNotification, type StatusResultCount } from './BatchNotification';
+import { BatchStatementsList } from './BatchStatementsList';
+import {
+  type AccountPdfRowGroup,
+  aggregatePdfRowsByAccount,
+  type FeAdminStatementAccount,
+  type FeAdminStatementsApi,
+  getBatchFailedStatmenets,
+  getBatchStatusQueries,
+  getBatchSuccessStatmenets,
+  getStatementsStatusCountResult,
+  retryOf,
+  type StatementBatchItem,
+  type TimeRangeInputs,
+} from './statementBatch';
+
+type Props = {
+  selectedAccounts: readonly FeAdminStatementAccount[];
+  timeRangeInputs: TimeRangeInputs;
+  feAdminStatementsApi: FeAdminStatementsApi;
+};
+
+/** As of the last look. */
+type Progress = { groups: AccountPdfRowGroup[]; counts: StatusResultCount; periodType: PeriodType };
+
+/** Has the statements of several accounts and periods made, and tells how far they are when asked. */
+export function BatchStatements({ selectedAccounts, timeRangeInputs, feAdminStatementsApi: api }: Props) {
+  const { lang } = useLocale();
+  const { colors } = useTheme();
+  const { logError } = useLogger();
+  const [running, setRunning] = useState(0);
+  const [progress, setProgress] = useState<Progress>();
+  const [search, setSearch] = useState('');
+
+  const { periodType, years, months } = timeRangeInputs;
+  const isIncomplete =
+    selectedAccounts.length === 0 ||
+    years.length === 0 ||
+    (periodType === PeriodType.MONTH && months.length === 0);
+  const isLocked = running > 0 || isIncomplete;
+  const wanted = getBatchStatusQueries(timeRangeInputs, selectedAccounts);
+
+  const look = async () => {
+    const { rows, total_results } = await api.getStatementsBatchQuery(wanted);
+    const counts = { success: 0, in_progress: 0, failure: 0, queued: 0, ...getStatementsStatusCountResult(rows) };
+    setProgress({
+      groups: aggregatePdfRowsByAccount(rows, selectedAccounts, periodType),
+      counts: { ...counts, total_results },
+      periodType,
+    });
+    setSearch('');
+  };
+  const run = async (what: string, work: () => Promise<unknown>) => {
+    setRunning((count) => count + 1);
+    await work().catch((error: unknown) => logError(`The statements could not be ${what}`, error));
+    setRunning((count) => count - 1);
+  };
+  const refresh = () => run('looked up', look);
+  const create = (items: StatementBatchItem[]) =>
+    run('requested', () => api.createBatchStatements(items).then(() => refresh()));
+  const save = (work: Promise<unknown>) =>
+    work.catch((error: unknown) => logError('The statements could not be saved', error));
+
+  const groups = progress?.groups ?? [];
+  return (
+    <View style={styles.panel}>
+      <View style={styles.generate}>
+        <Button
+          type={ButtonType.Primary}
+          size={ButtonSize.Large}
+          title={lang(message('buttonLabel.generate'))}
+          disabled={isLocked}
+          onPress={() => void create(wanted)}
+        />
+      </View>
+      {progress && groups.length > 0 && (
+        <>
+          <View style={styles.head}>
+            <Text role="heading" aria-level={2} weight={TextWeight.Medium}>
+              {lang(message('action.statements'))}
+            </Text>
+            <Pressable
+              role="button"
+              aria-disabled={isLocked}
+              disabled={isLocked}
+              onPress={() => void refresh()}
+              style={styles.refresh}
+            >
+              <Icon
+                name={IconName.TransactionHistory}
+                size={IconSize.Large}
+                color={isLocked ? colors.fontDisabled : colors.interactivePrimary}
+              />
+              <Text variant={isLocked ? TextVariant.Disabled : TextVariant.Info}>
+                {lang(message('statementsFeadmin.refreshStatus'))}
+              </Text>
+            </Pressable>
+          </View>
+          <BatchNotification
+            statusResultCount={progress.counts}
+            periodType={progress.periodType}
+            downloadAll={() => void save(api.downloadBatchStatements(getBatchSuccessStatmenets(groups)))}
+            retryAll={() => void create(getBatchFailedStatmenets(groups))}
+          />
+          <AccountSearchInput onSearch={setSearch} />
+          <BatchStatementsList
+            accountPdfRowList={groups.filter(({ accountId }) => accountId.includes(search))}
+            download={(row) =>
+              void save(
+                api.downloadStatements(
+                  row.calendar_year,
+                  row.period_type,
+                  row.period_detail,
+                  row.account_id,
+                  row.account_type,
+                ),
+              )
+            }
+            retry={(account, row) => void create([retryOf(account, row)])}
+          />
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { gap: 2 * GridBasis },
+  generate: { width: 125 },
+  head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', gap: GridBasis },
+  refresh: { flexDirection: 'row', alignItems: 'center', gap: 0.5 * GridBasis, minHeight: 44 },
+});

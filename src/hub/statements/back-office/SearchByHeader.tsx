@@ -1,0 +1,96 @@
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  GridBasis,
+  Input,
+  InputSize,
+  InputVariant,
+  SegmentedControl,
+  SegmentedControlSize,
+} from '~/design-system/hub';
+import { useResponsive } from '~/funding-frontend';
+import { LabelText } from '../../shell/LabelText';
+import { message } from '../../translations';
+
+type EmailProps = {
+  email: string;
+  setEmail: (email: string) => void;
+  /** The search is on its way. */
+  clicked: boolean;
+  onSubmit: () => void;
+};
+
+export type SearchByHeaderProps = EmailProps & {
+  /** 0 for a single user, 1 for multiple accounts. */
+  selectedSearchByOption: number;
+  setSearchByOption: (index: number) => void;
+};
+
+/** Whose statements are wanted: one user's, found by his e-mail address, or those of many accounts. */
+export function SearchByHeader({ selectedSearchByOption, setSearchByOption, ...email }: SearchByHeaderProps) {
+  const { lang } = useLocale();
+  const { isSmallOrLess } = useResponsive();
+  const label = message('statementsFeadmin.searchBy');
+  return (
+    <View style={[styles.column, isSmallOrLess && styles.narrow]}>
+      <View>
+        <LabelText message={label} />
+        <SegmentedControl
+          aria-label={lang(label)}
+          size={SegmentedControlSize.Medium}
+          options={['Single user', 'Multiple accounts']}
+          selectedIndex={selectedSearchByOption}
+          onChange={setSearchByOption}
+        />
+      </View>
+      {selectedSearchByOption === 0 && <EmailUserInput {...email} />}
+    </View>
+  );
+}
+
+function EmailUserInput({ email, setEmail, clicked, onSubmit }: EmailProps) {
+  const { lang } = useLocale();
+  const { isSmallOrLess } = useResponsive();
+  const label = message('emailAddress');
+  const isLocked = clicked || email === '';
+  return (
+    <View>
+      <LabelText message={label} />
+      <View style={[styles.search, isSmallOrLess && styles.stacked]}>
+        <View style={!isSmallOrLess && styles.field}>
+          <Input
+            aria-label={lang(label)}
+            size={InputSize.Large}
+            variant={InputVariant.SecondaryBordered}
+            value={email}
+            onChange={setEmail}
+            onSubmitEditing={() => {
+              if (!isLocked) onSubmit();
+            }}
+          />
+        </View>
+        <View style={!isSmallOrLess && styles.button}>
+          <Button
+            type={ButtonType.Secondary}
+            size={ButtonSize.Large}
+            title={lang(message('buttonLabel.submit'))}
+            disabled={isLocked}
+            onPress={onSubmit}
+          />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { maxWidth: 650, gap: 2 * GridBasis },
+  narrow: { maxWidth: 345 },
+  search: { flexDirection: 'row', gap: GridBasis },
+  stacked: { flexDirection: 'column' },
+  field: { flex: 1 },
+  button: { width: 105 },
+});

@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  GridBasis,
+  Text,
+  TextSize,
+  TextVariant,
+  TextWeight,
+  useTheme,
+} from '~/design-system/hub';
+import { UserItemWithInfoList } from '~/funding-frontend';
+import { message } from '../../translations';
+
+export type SelectUserModalProps = {
+  users: readonly { email: string; username: string }[];
+  /** Called with false, when the dialog is to go. */
+  setShowModal: (isShown: boolean) => void;
+  onSubmit: (index: number) => void;
+};
+
+/** The content of a dialog: which of several users with one e-mail address is meant. */
+export function SelectUserModal({ users, setShowModal, onSubmit }: SelectUserModalProps) {
+  const { lang } = useLocale();
+  const { colors } = useTheme();
+  const [selected, setSelected] = useState<number>();
+  const title = lang(message('statementsFeadmin.selectUser'));
+  const submit = () => {
+    if (selected === undefined) return;
+    onSubmit(selected);
+    setShowModal(false);
+  };
+  return (
+    <View style={[styles.panel, { backgroundColor: colors.backgroundPrimary }]}>
+      <Text role="heading" aria-level={2} size={TextSize.size18} weight={TextWeight.Bold}>
+        {title}
+      </Text>
+      <Text variant={TextVariant.Secondary}>{lang(message('statementsFeadmin.moreThanOneUser'))}</Text>
+      <Text size={TextSize.size14} weight={TextWeight.Bold}>
+        {title}
+      </Text>
+      <UserItemWithInfoList users={users} selectedUserIndex={selected} onPress={setSelected} />
+      <View style={styles.buttons}>
+        <Button
+          fit
+          type={ButtonType.Secondary}
+          size={ButtonSize.Large}
+          title={lang(message('cancel'))}
+          onPress={() => setShowModal(false)}
+        />
+        <Button
+          fit
+          type={ButtonType.Primary}
+          size={ButtonSize.Large}
+          title={lang(message('continue'))}
+          disabled={selected === undefined}
+          onPress={submit}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { width: 550, maxWidth: '100%', gap: 2 * GridBasis, padding: 2 * GridBasis, borderRadius: GridBasis },
+  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: GridBasis },
+});

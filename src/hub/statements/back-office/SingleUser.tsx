@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { Checkbox, GridBasis, Text, TextSize } from '~/design-system/hub';
+import { AccountItemWithInfoList, useResponsive } from '~/funding-frontend';
+import { now } from '~/platform/clock';
+import { message } from '../../translations';
+import { calculateBounds, canCalculateBounds, getEarliestAccountDate } from '../periods/statementPeriods';
+import { PeriodType } from '../requests/statement';
+import { BatchStatements } from './BatchStatements';
+import { type FeAdminStatementAccount, type FeAdminStatementsApi } from './statementBatch';
+import { TimeRangeInput } from './TimeRangeInput';
+import { settleRange, type TimeRangeChoice } from './timeRange';
+
+export type SingleUserProps = {
+  accounts: readonly FeAdminStatementAccount[];
+  setAccounts: (update: (accounts: readonly FeAdminStatementAccount[]) => FeAdminStatementAccount[]) => void;
+  feAdminStatementsApi: FeAdminStatementsApi;
+};
+
+/** Which accounts and periods of one client statements are wanted for, and what has come of them. */
+export function SingleUser({ accounts, setAccounts, feAdminStatementsApi }: SingleUserProps) {
+  const { lang } = useLocale();
+  const { isSmallOrLess } = useResponsive();
+  const [selectAll, setSelectAll] = useState(false);
+  const [choice, setChoice] = useState<TimeRangeChoice>({ periodType: PeriodType.MONTH });
+  const [today] = useState(() => new Date(now()));
+
+  const opened = getEarliestAccountDate(accounts);
+  const bounds = accounts.length > 0 && canCalculateBounds(opened, today) ? calculateBounds(opened, today) : undefined;
+  const range = settleRange(choice, bounds);
+
+  /** Another choice of accounts begins with the latest month. */
+  const tick = (isTicked: (account: FeAdminStatementAccount) => boolean) => {
+    setAccounts((current) => current.map((account) => ({ ...account, checked: isTicked(account) })));
+    setChoice({ ...choice, months: undefined });
+  };
+  return (
+    <View style={[styles.column, isSmallOrLess && styles.narrow]}>
+      <Text role="heading" aria-level={2} size={TextSize.size21}>
+        {lang(message('statementsFeadmin.generateStatement'))}
+      </Text>
+      <View style={styles.head}>
+        <Text>{lang(message('statementsFeadmin.selectAccounts'))}</Text>
+        <Checkbox
+          label={lang(message('statementsFeadmin.selectAll'))}
+          value={selectAll}
+          onChange={() => {
+            setSelectAll(!selectAll);
+            tick(() => !selectAll);
+          }}
+        />
+      </View>
+      <AccountItemWithInfoList
+        accounts={accounts}
+        onPress={(id, currency) =>
+          tick((account) => (account.accountId === id && account.currency === currency) !== account.checked)
+        }
+      />
+      <TimeRangeInput bounds={bounds} range={range} onChange={setChoice} hasAccounts={accounts.length > 0} />
+      <BatchStatements
+        timeRangeInputs={range}
+        selectedAccounts={accounts.filter(({ checked }) => checked)}
+        feAdminStatementsApi={feAdminStatementsApi}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { maxWidth: 650, gap: 2 * GridBasis },
+  narrow: { maxWidth: 345 },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: GridBasis },
+});

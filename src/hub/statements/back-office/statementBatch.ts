@@ -1,0 +1,136 @@
+import { CARD_ITEM_STATE } from '~/funding-frontend';
+import { PeriodType, type StatementRef, type StatementSummaryRow, TaskStatus } from '../requests/statement';
+
+/** A client's account, as the back office hands it over. */
+export type FeAdminStatementAccount = {
+  accountId: string;
+  accountType: string;
+  currency: string;
+  createdTime: string;
+  /** Its statements are wanted. */
+  checked: boolean;
+};
+
+/** A statement, as the back office knows it. */
+export type StatementBatchItem = {
+  year: number;
+  periodType: PeriodType;
+  /** The month, or 0 for a year. */
+  periodDetail: number;
+  accountType: string;
+  accountId: string;
+  accountCreatedTime: string;
+  currency: string;
+  /** Has one that failed made again. */
+  force?: boolean;
+  experimental?: boolean;
+};
+
+/** What the back office does for its statement pages. */
+export type FeAdminStatementsApi = {
+  createBatchStatements: (items: StatementBatchItem[]) => Promise<unknown>;
+  getStatementsBatchQuery: (
+    items: StatementBatchItem[],
+  ) => Promise<{ rows: StatementSummaryRow[]; total_results: number }>;
+  /** Saves the file. */
+  downloadStatements: (
+    calendar_year: number,
+    period_type: PeriodType,
+    period_detail: number,
+    account_id: string,
+    account_type: StatementRef['account_type'],
+  ) => Promise<unknown>;
+  /** Saves each of the files. */
+  downloadBatchStatements: (items: StatementBatchItem[]) => Promise<unknown>;
+};
+
+export type TimeRangeInputs = { periodType: PeriodType; years: readonly string[]; months: readonly string[] };
+type Account = Omit<FeAdminStatementAccount, 'checked'>;
+
+/** The statements of one account. */
+export type AccountPdfRowGroup = Account & { rows: StatementSummaryRow[] };
+
+const accountFields = ({ accountId, accountType, createdTime, currency }: Account) => ({
+  accountId,
+  accountType,
+  accountCreatedTime: createdTime,
+  currency,
+});
+
+/** The statements that are wanted, account by account. Months are all of one year. */
+export function getBatchStatusQueries({ periodType, years, months }: TimeRangeInputs, accounts: readonly Account[]) {
+  const periods =
+    periodType === PeriodType.MONTH
+      ? months.map((month) => ({ year: Number(years[0]), periodDetail: Number(month) }))
+      : years.map((year) => ({ year: Number(year), periodDetail: 0 }));
+  return accounts.flatMap((account) =>
+    periods.map(
+      (period): StatementBatchItem => ({
+        ...period,
+        periodType,
+        ...accountFields(account),
+        force: false,
+        experimental: false,
+      }),
+    ),
+  );
+}
+
+const itemOf = (account: Account, row: StatementSummaryRow): StatementBatchItem => ({
+  year: row.calendar_year,
+  periodType: row.period_type,
+  periodDetail: row.period_detail,
+  ...accountFields(account),
+});
+
+/** What has a failed statement made again. */
+export const retryOf = (account: Account, row: StatementSummaryRow): StatementBatchItem => ({
+  ...itemOf(account, row),
+  force: true,
+  experimental: false,
+});
+
+const itemsWith = (groups: readonly AccountPdfRowGroup[], status: TaskStatus, toItem: typeof itemOf) =>
+  groups.flatMap((group) =>
+    group.rows.filter(({ task_status }) => task_status === status).map((row) => toItem(group, row)),
+  );
+
+export const getBatchFailedStatmenets = (groups: readonly AccountPdfRowGroup[]) =>
+  itemsWith(groups, TaskStatus.FAILURE, retryOf);
+
+export const getBatchSuccessStatmenets = (groups: readonly AccountPdfRowGroup[]) =>
+  itemsWith(groups, TaskStatus.SUCCESS, itemOf);
+
+/** A group for each account, those with plain numbers first and by these; in it the earliest period first. */
+export function aggregatePdfRowsByAccount(
+  rows: readonly StatementSummaryRow[],
+  accounts: readonly Account[],
+  periodType: PeriodType,
+): AccountPdfRowGroup[] {
+  const sortedBy = periodType === PeriodType.MONTH ? 'period_detail' : 'calendar_year';
+  // A record keeps its whole numbers in rising order, before all other keys.
+  const byId: Record<string, AccountPdfRowGroup> = {};
+  for (const { accountId, accountType, currency, createdTime } of accounts)
+    byId[accountId] = {
+      accountId,
+      accountType,
+      currency,
+      createdTime,
+      rows: rows
+        .filter(({ account_id }) => account_id === accountId)
+        .sort((one, other) => one[sortedBy] - other[sortedBy]),
+    };
+  return Object.values(byId);
+}
+
+/** How many statements have come how far. */
+export function getStatementsStatusCountResult(rows: readonly StatementSummaryRow[]) {
+  const counts: Partial<Record<TaskStatus, number>> = {};
+  for (const { task_status } of rows) counts[task_status] = (counts[task_status] ?? 0) + 1;
+  return counts;
+}
+
+export function mapTaskStatusToCardItemState(status: TaskStatus) {
+  if (status === TaskStatus.SUCCESS) return CARD_ITEM_STATE.SUCCESS;
+  return status === TaskStatus.FAILURE ? CARD_ITEM_STATE.FAILURE : CARD_ITEM_STATE.INPROGRESS;
+}

@@ -1,0 +1,47 @@
+import { useLocale } from '~/design-system';
+import { InlineNotification, InlineNotificationStatus, InlineNotificationType } from '~/design-system/hub';
+import { InlineNotificationActionComponent } from '../../shell/core/ui/InlineNotificationActionComponent';
+import { CardAction, useCardModal } from '../../shell/marketing/CardProvider';
+import { CustomerServiceModal } from '../../shell/marketing/CustomerServiceModal';
+import { message } from '../../translations';
+
+export type DailyProblem = 'noTrades' | 'tooMany' | 'failed';
+
+const notices = {
+  noTrades: { status: InlineNotificationStatus.Informational, title: message('noTradesFound'), body: undefined },
+  tooMany: {
+    status: InlineNotificationStatus.Error,
+    title: message('action.dailyStatementsErrorTitle'),
+    body: message('action.dailyStatementsErrorTooManyRequests'),
+  },
+  failed: {
+    status: InlineNotificationStatus.Error,
+    title: message('action.dailyStatementsErrorTitle'),
+    body: message('action.dailyStatementsErrorContent'),
+  },
+};
+
+/** Why there is no file. */
+export function DailyNotice({ kind, onClose }: { kind: DailyProblem; onClose: () => void }) {
+  const { lang } = useLocale();
+  const showCard = useCardModal();
+  const { status, title, body } = notices[kind];
+  const contact = () => showCard({ type: CardAction.SHOW_CARD, payload: { cardComponent: <CustomerServiceModal /> } });
+  const link = (
+    <InlineNotificationActionComponent
+      key="daily-notification-1"
+      title={lang(message('error.contactUsCapitalized')).toUpperCase()}
+      onPress={contact}
+    />
+  );
+  return (
+    <InlineNotification
+      status={status}
+      type={InlineNotificationType.Multiline}
+      title={lang(title)}
+      body={body && lang(body)}
+      links={kind === 'failed' ? [link] : undefined}
+      onClose={onClose}
+    />
+  );
+}

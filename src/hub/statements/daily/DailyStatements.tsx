@@ -1,0 +1,184 @@
+import { useState } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import {
+  ButtonSize,
+  ButtonType,
+  GridBasis,
+  ToastAction,
+  ToastAlignment,
+  ToastPlacement,
+  ToastSeverity,
+  useTheme,
+  useToastDispatch,
+} from '~/design-system/hub';
+import { LoadFailed, RequestError, useParams, useResponsive } from '~/funding-frontend';
+import { now } from '~/platform/clock';
+import { saveFile } from '~/platform/files';
+import { useAnalytics } from '../../shell/core/analytics/AnalyticsProvider';
+import { events } from '../../shell/core/analytics/events';
+import { useHubApi } from '../../shell/core/api/HubApiProvider';
+import { useDivisionConfigContext, useDivisionConfigLoad } from '../../shell/core/division/DivisionConfigProvider';
+import { message } from '../../translations';
+import { type AccountCardProps, type ReportAccountKind } from '../accounts/accountCards';
+import { ReportAccountSelect } from '../accounts/ReportAccountSelect';
+import { BusyButton } from '../BusyButton';
+import { DatePicker } from '../DatePicker';
+import { ReportPage } from '../ReportPage';
+import { AccountType, accountType, dailyStatementsFileName } from '../requests/statement';
+import { useStatements } from '../requests/useStatements';
+import { DailyNotice, type DailyProblem } from './DailyNotice';
+import { dayBefore, dayToBeginWith, type RouteDay } from './reportDays';
+
+export type DailyStatementsProps = {
+  showHeader?: boolean;
+  /** Trade confirmations of the engine's accounts, in place of statements of MT5 accounts. */
+  isDTC?: boolean;
+};
+
+/** One past day of one account as a file. The address may name both. */
+export function DailyStatements(props: DailyStatementsProps) {
+  const { dailyAccount, ...day } = useParams<'dailyAccount' | keyof RouteDay>();
+  return (
+    <DailyReport
+      key={[dailyAccount, ...Object.values(day)].join('/')}
+      {...props}
+      preselectId={dailyAccount}
+      routeDay={day}
+    />
+  );
+}
+
+const texts = {
+  statements: {
+    title: message('action.dailyStatements'),
+    done: message('action.dailyStatementsDownloaded'),
+  },
+  confirmations: {
+    title: message('action.dailyTradeConfirmation'),
+    done: message('action.dailyTradeReportDownloaded'),
+  },
+};
+const doneToast = 'Daily downloaded';
+
+const problems: Record<number, DailyProblem> = { 404: 'noTrades', 429: 'tooMany' };
+const problemOf = (error: unknown) => (error instanceof RequestError ? problems[error.status] : undefined) ?? 'failed';
+
+type ReportProps = DailyStatementsProps & { preselectId?: string; routeDay: RouteDay };
+
+function DailyReport({ showHeader, isDTC = false, preselectId, routeDay }: ReportProps) {
+  const { lang } = useLocale();
+  const { colors } = useTheme();
+  const { isMediumOrLess } = useResponsive();
+  const { track } = useAnalytics();
+  const dispatchToast = useToastDispatch();
+  const { downloadDailyStatements, getDailyConfirmation } = useStatements();
+  const { hasFailed, reload } = useDivisionConfigLoad();
+  const kinds = useDailyAccountKinds(isDTC);
+  const [account, setAccount] = useState<AccountCardProps>();
+  const [picked, setPicked] = useState<Date>();
+  const [yesterday] = useState(() => dayBefore(now()));
+  const opened = account ? new Date(account.createdTime) : yesterday;
+  const day = picked ?? dayToBeginWith(routeDay, opened, yesterday);
+
+  // What went wrong with one day of one account says nothing about another.
+  const [problem, setProblem] = useState<{ about: string; kind: DailyProblem }>();
+  const about = [account?.number, day.getTime()].join();
+  const { title, done } = texts[isDTC ? 'confirmations' : 'statements'];
+  const removeToast = () => dispatchToast({ type: ToastAction.Remove, payload: doneToast });
+
+  const select = (next: AccountCardProps | undefined) => {
+    setAccount(next);
+    setPicked(undefined);
+  };
+
+  async function download({ number, types, currency }: AccountCardProps) {
+    setProblem(undefined);
+    removeToast();
+    void track(events.DAILY_REPORT);
+    const owner = { account_id: number, account_type: accountType(types) };
+    const request =
+      owner.account_type === AccountType.MT5
+        ? downloadDailyStatements(day, owner, currency)
+        : getDailyConfirmation(day, number);
+    try {
+      const file = await request;
+      if (file) await saveFile(dailyStatementsFileName(day, owner), file, 'application/pdf');
+      tellDone();
+    } catch (error) {
+      setProblem({ about, kind: problemOf(error) });
+    }
+  }
+  const tellDone = () =>
+    dispatchToast({
+      type: ToastAction.Add,
+      payload: {
+        id: doneToast,
+        message: lang(done),
+        placement: ToastPlacement.Bottom,
+        alignment: ToastAlignment.Right,
+        severity: ToastSeverity.Info,
+        onPress: removeToast,
+        onClose: removeToast,
+      },
+    });
+
+  const width = isMediumOrLess ? styles.wholeWidth : styles.field;
+  return (
+    <ReportPage title={title} showHeader={showHeader}>
+      <View style={[styles.panel, { backgroundColor: colors.backgroundPrimary }]}>
+        <View style={styles.fields}>
+          <View style={[width, Platform.OS !== 'android' && styles.raised]}>
+            {!kinds && hasFailed ? (
+              <LoadFailed onRetry={reload} />
+            ) : (
+              <ReportAccountSelect kinds={kinds} preselectId={preselectId} selected={account} onSelect={select} />
+            )}
+          </View>
+          <View style={width}>
+            <DatePicker
+              label={message('action.chooseDate')}
+              value={day}
+              min={opened}
+              max={yesterday}
+              disabled={!account}
+              onChange={setPicked}
+            />
+          </View>
+        </View>
+        <View style={styles.button}>
+          <BusyButton
+            type={ButtonType.Primary}
+            size={ButtonSize.Large}
+            title={lang(message('action.generateReport'))}
+            busyTitle={lang(message('Generator.generating'))}
+            disabled={!account}
+            onPress={async () => account && download(account)}
+          />
+        </View>
+        {problem?.about === about && <DailyNotice kind={problem.kind} onClose={() => setProblem(undefined)} />}
+      </View>
+    </ReportPage>
+  );
+}
+
+/** Nothing until it is known whether the customer's division has MT5 accounts. */
+function useDailyAccountKinds(isDTC: boolean): readonly ReportAccountKind[] | undefined {
+  const isFeAdmin = useHubApi()?.isFeAdmin;
+  const config = useDivisionConfigContext();
+  const { hasFailed } = useDivisionConfigLoad();
+  if (isDTC) return ['marl'];
+  if (isFeAdmin) return ['mt5'];
+  if (!config || hasFailed) return undefined;
+  return config.mt5?.isEnabled ? ['mt5'] : [];
+}
+
+const styles = StyleSheet.create({
+  panel: { gap: 2 * GridBasis, padding: 2 * GridBasis, borderRadius: 0.5 * GridBasis },
+  // The open list covers what follows.
+  fields: { flexDirection: 'row', flexWrap: 'wrap', gap: 2 * GridBasis, zIndex: 1 },
+  raised: { zIndex: 1 },
+  field: { width: 360 },
+  wholeWidth: { width: '100%' },
+  button: { alignSelf: 'flex-end' },
+});
