@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { Locale, LocaleProvider, Theme } from '~/design-system';
 import { ThemeProvider } from '~/design-system/hub';
 import { dayText } from '~/platform/localDay';
-import { message, translations } from '../translations';
+import { hubMessages, translations } from '../translations';
 import { DatePicker } from './DatePicker';
 
 const field = () => screen.getByLabelText('Choose date');
@@ -15,7 +15,7 @@ function draw() {
     const [value, setValue] = useState(new Date(2025, 0, 10));
     return (
       <DatePicker
-        label={message('action.chooseDate')}
+        label={hubMessages.action.chooseDate}
         value={value}
         min={new Date(2025, 0, 2, 15, 30)}
         max={new Date(2025, 0, 14)}

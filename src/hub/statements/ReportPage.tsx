@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis } from '~/design-system/hub';
 import { FundingHubComponentHeader } from '~/funding-frontend';
-import { type HubMessage, message } from '../translations';
+import { type HubMessage, hubMessages } from '../translations';
 
 type Props = {
   title: HubMessage;
@@ -19,7 +19,7 @@ export function ReportPage({ title, showHeader = true, children }: Props) {
     <View style={styles.page}>
       {showHeader && (
         <View style={styles.header}>
-          <FundingHubComponentHeader primaryTitle={lang(title)} secondaryTitle={lang(message('action.reports'))} />
+          <FundingHubComponentHeader primaryTitle={lang(title)} secondaryTitle={lang(hubMessages.action.reports)} />
         </View>
       )}
       {children}

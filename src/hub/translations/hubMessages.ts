@@ -447,6 +447,7 @@ export const hubMessages = {
   statementsFeadmin: {
     generateStatement: message('statementsFeadmin.generateStatement'),
     moreThanOneUser: message('statementsFeadmin.moreThanOneUser'),
+    noPeriods: message('statementsFeadmin.noPeriods'),
     refreshStatus: message('statementsFeadmin.refreshStatus'),
     searchBy: message('statementsFeadmin.searchBy'),
     selectAccounts: message('statementsFeadmin.selectAccounts'),

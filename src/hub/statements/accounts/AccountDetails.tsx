@@ -2,7 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { formatCurrencyNumber, GridBasis, Text, TextSize, TextVariant, useTheme } from '~/design-system/hub';
 import { useResponsive } from '~/funding-frontend';
-import { type HubMessage, message } from '../../translations';
+import { type HubMessage, hubMessages } from '../../translations';
+import { statementMessages } from '../statementMessages';
 import { type AccountCardProps } from './accountCards';
 
 /** What is worth knowing about the account of a report. */
@@ -12,16 +13,16 @@ export function AccountDetails({ account }: { account: AccountCardProps }) {
   const { isSmallOrLess } = useResponsive();
   const { balance = NaN, currency, leverage, createdTime } = account;
   const facts: [HubMessage, string][] = [
-    [message('currency'), currency],
-    [message('columns.leverage'), leverage ? `${leverage}:1` : ''],
-    [message('AccountDetails.created'), new Date(createdTime).toISOString().slice(0, 10)],
+    [hubMessages.currency, currency],
+    [hubMessages.columns.leverage, leverage ? `${leverage}:1` : ''],
+    [statementMessages.account.created, new Date(createdTime).toISOString().slice(0, 10)],
   ];
   return (
     <View style={[styles.panel, { backgroundColor: colors.backgroundPrimary }]}>
       {!isSmallOrLess && (
         <View style={[styles.balance, { borderColor: colors.borderSecondary }]}>
           <Text size={TextSize.size12} variant={TextVariant.Secondary}>
-            {lang(message('columns.balance'))}
+            {lang(hubMessages.columns.balance)}
           </Text>
           <Text variant={TextVariant.Info}>
             {formatCurrencyNumber(balance, { currencyCode: currency, showCurrencySign: true, locale })}

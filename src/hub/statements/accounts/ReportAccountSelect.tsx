@@ -6,14 +6,15 @@ import { AccountSelector, LoadFailed, type SelectHeaderSize, useLoad } from '~/f
 import { HubAccountType } from '../../shell/core/accounts/accountDetails';
 import { useAccounts } from '../../shell/core/accounts/useAccounts';
 import { LabelText } from '../../shell/LabelText';
-import { type HubMessage, message } from '../../translations';
+import { type HubMessage, hubMessages } from '../../translations';
+import { statementMessages } from '../statementMessages';
 import { type AccountCardProps, type ReportAccountKind, reportAccounts } from './accountCards';
 
 const labels = {
-  apply: message('buttonLabel.apply'),
-  clear: message('buttonLabel.clear'),
-  cancel: message('cancel'),
-  selectAccount: message('select'),
+  apply: hubMessages.buttonLabels.apply,
+  clear: hubMessages.buttonLabels.clear,
+  cancel: hubMessages.cancel,
+  selectAccount: hubMessages.select,
   newAccount: { id: '', defaultMessage: '' },
 };
 
@@ -36,7 +37,7 @@ export function ReportAccountSelect({
   preselectId,
   selected,
   onSelect,
-  title = message('AccountSelector.selectAccount'),
+  title = statementMessages.account.select,
   size,
   disabled,
 }: Props) {
@@ -83,7 +84,7 @@ function NoAccounts() {
   return (
     <View style={styles.empty}>
       <Text size={TextSize.size14} variant={TextVariant.Secondary} align={TextAlign.Center}>
-        {lang(message('AccountDetails.noAccounts'))}
+        {lang(statementMessages.account.none)}
       </Text>
     </View>
   );

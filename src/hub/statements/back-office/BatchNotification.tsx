@@ -8,7 +8,7 @@ import {
   TextWeight,
 } from '~/design-system/hub';
 import { InlineNotificationActionComponent } from '../../shell/core/ui/InlineNotificationActionComponent';
-import { message } from '../../translations';
+import { hubMessages } from '../../translations';
 import { PeriodType, type TaskStatus } from '../requests/statement';
 
 export type StatusResultCount = Record<TaskStatus | 'total_results', number>;
@@ -35,7 +35,7 @@ export function BatchNotification({ statusResultCount: counts, periodType, downl
             <>
               {`Statements are generating (estimated time ~${minutes} min.). To check the statuses, click on `}
               <Text variant={TextVariant.Dark} weight={TextWeight.Bold}>
-                {lang(message('statementsFeadmin.refreshStatus'))}
+                {lang(hubMessages.statementsFeadmin.refreshStatus)}
               </Text>
             </>
           }
@@ -49,7 +49,7 @@ export function BatchNotification({ statusResultCount: counts, periodType, downl
           links={[
             <InlineNotificationActionComponent
               key="success-result-notification"
-              title={lang(message('action.downloadAll'))}
+              title={lang(hubMessages.action.downloadAll)}
               onPress={downloadAll}
             />,
           ]}
@@ -63,7 +63,7 @@ export function BatchNotification({ statusResultCount: counts, periodType, downl
           links={[
             <InlineNotificationActionComponent
               key="failure-result-notification"
-              title={lang(message('action.regenerateFailed'))}
+              title={lang(hubMessages.action.regenerateFailed)}
               onPress={retryAll}
             />,
           ]}

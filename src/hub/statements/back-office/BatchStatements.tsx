@@ -15,7 +15,7 @@ import {
   useTheme,
 } from '~/design-system/hub';
 import { useLogger } from '../../shell/core/logging/useLogger';
-import { message } from '../../translations';
+import { hubMessages } from '../../translations';
 import { PeriodType } from '../requests/statement';
 import { AccountSearchInput } from './AccountSearchInput';
 import { BatchNotification, type StatusResultCount } from './BatchNotification';
@@ -54,9 +54,7 @@ export function BatchStatements({ selectedAccounts, timeRangeInputs, feAdminStat
 
   const { periodType, years, months } = timeRangeInputs;
   const isIncomplete =
-    selectedAccounts.length === 0 ||
-    years.length === 0 ||
-    (periodType === PeriodType.MONTH && months.length === 0);
+    selectedAccounts.length === 0 || years.length === 0 || (periodType === PeriodType.MONTH && months.length === 0);
   const isLocked = running > 0 || isIncomplete;
   const wanted = getBatchStatusQueries(timeRangeInputs, selectedAccounts);
 
@@ -88,7 +86,7 @@ export function BatchStatements({ selectedAccounts, timeRangeInputs, feAdminStat
         <Button
           type={ButtonType.Primary}
           size={ButtonSize.Large}
-          title={lang(message('buttonLabel.generate'))}
+          title={lang(hubMessages.buttonLabels.generate)}
           disabled={isLocked}
           onPress={() => void create(wanted)}
         />
@@ -97,7 +95,7 @@ export function BatchStatements({ selectedAccounts, timeRangeInputs, feAdminStat
         <>
           <View style={styles.head}>
             <Text role="heading" aria-level={2} weight={TextWeight.Medium}>
-              {lang(message('action.statements'))}
+              {lang(hubMessages.action.statements)}
             </Text>
             <Pressable
               role="button"
@@ -112,7 +110,7 @@ export function BatchStatements({ selectedAccounts, timeRangeInputs, feAdminStat
                 color={isLocked ? colors.fontDisabled : colors.interactivePrimary}
               />
               <Text variant={isLocked ? TextVariant.Disabled : TextVariant.Info}>
-                {lang(message('statementsFeadmin.refreshStatus'))}
+                {lang(hubMessages.statementsFeadmin.refreshStatus)}
               </Text>
             </Pressable>
           </View>
@@ -147,6 +145,12 @@ export function BatchStatements({ selectedAccounts, timeRangeInputs, feAdminStat
 const styles = StyleSheet.create({
   panel: { gap: 2 * GridBasis },
   generate: { width: 125 },
-  head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', gap: GridBasis },
+  head: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: GridBasis,
+  },
   refresh: { flexDirection: 'row', alignItems: 'center', gap: 0.5 * GridBasis, minHeight: 44 },
 });

@@ -13,7 +13,7 @@ import {
 } from '~/design-system/hub';
 import { useResponsive } from '~/funding-frontend';
 import { LabelText } from '../../shell/LabelText';
-import { message } from '../../translations';
+import { hubMessages } from '../../translations';
 
 type EmailProps = {
   email: string;
@@ -33,7 +33,7 @@ export type SearchByHeaderProps = EmailProps & {
 export function SearchByHeader({ selectedSearchByOption, setSearchByOption, ...email }: SearchByHeaderProps) {
   const { lang } = useLocale();
   const { isSmallOrLess } = useResponsive();
-  const label = message('statementsFeadmin.searchBy');
+  const label = hubMessages.statementsFeadmin.searchBy;
   return (
     <View style={[styles.column, isSmallOrLess && styles.narrow]}>
       <View>
@@ -54,7 +54,7 @@ export function SearchByHeader({ selectedSearchByOption, setSearchByOption, ...e
 function EmailUserInput({ email, setEmail, clicked, onSubmit }: EmailProps) {
   const { lang } = useLocale();
   const { isSmallOrLess } = useResponsive();
-  const label = message('emailAddress');
+  const label = hubMessages.emailAddress;
   const isLocked = clicked || email === '';
   return (
     <View>
@@ -76,7 +76,7 @@ function EmailUserInput({ email, setEmail, clicked, onSubmit }: EmailProps) {
           <Button
             type={ButtonType.Secondary}
             size={ButtonSize.Large}
-            title={lang(message('buttonLabel.submit'))}
+            title={lang(hubMessages.buttonLabels.submit)}
             disabled={isLocked}
             onPress={onSubmit}
           />

@@ -13,7 +13,7 @@ import {
   useTheme,
 } from '~/design-system/hub';
 import { UserItemWithInfoList } from '~/funding-frontend';
-import { message } from '../../translations';
+import { hubMessages } from '../../translations';
 
 export type SelectUserModalProps = {
   users: readonly { email: string; username: string }[];
@@ -27,7 +27,7 @@ export function SelectUserModal({ users, setShowModal, onSubmit }: SelectUserMod
   const { lang } = useLocale();
   const { colors } = useTheme();
   const [selected, setSelected] = useState<number>();
-  const title = lang(message('statementsFeadmin.selectUser'));
+  const title = lang(hubMessages.statementsFeadmin.selectUser);
   const submit = () => {
     if (selected === undefined) return;
     onSubmit(selected);
@@ -38,7 +38,7 @@ export function SelectUserModal({ users, setShowModal, onSubmit }: SelectUserMod
       <Text role="heading" aria-level={2} size={TextSize.size18} weight={TextWeight.Bold}>
         {title}
       </Text>
-      <Text variant={TextVariant.Secondary}>{lang(message('statementsFeadmin.moreThanOneUser'))}</Text>
+      <Text variant={TextVariant.Secondary}>{lang(hubMessages.statementsFeadmin.moreThanOneUser)}</Text>
       <Text size={TextSize.size14} weight={TextWeight.Bold}>
         {title}
       </Text>
@@ -48,14 +48,14 @@ export function SelectUserModal({ users, setShowModal, onSubmit }: SelectUserMod
           fit
           type={ButtonType.Secondary}
           size={ButtonSize.Large}
-          title={lang(message('cancel'))}
+          title={lang(hubMessages.cancel)}
           onPress={() => setShowModal(false)}
         />
         <Button
           fit
           type={ButtonType.Primary}
           size={ButtonSize.Large}
-          title={lang(message('continue'))}
+          title={lang(hubMessages.continue)}
           disabled={selected === undefined}
           onPress={submit}
         />

@@ -4,7 +4,7 @@ import { useLocale } from '~/design-system';
 import { Checkbox, GridBasis, Text, TextSize } from '~/design-system/hub';
 import { AccountItemWithInfoList, useResponsive } from '~/funding-frontend';
 import { now } from '~/platform/clock';
-import { message } from '../../translations';
+import { hubMessages } from '../../translations';
 import { calculateBounds, canCalculateBounds, getEarliestAccountDate } from '../periods/statementPeriods';
 import { PeriodType } from '../requests/statement';
 import { BatchStatements } from './BatchStatements';
@@ -38,12 +38,12 @@ export function SingleUser({ accounts, setAccounts, feAdminStatementsApi }: Sing
   return (
     <View style={[styles.column, isSmallOrLess && styles.narrow]}>
       <Text role="heading" aria-level={2} size={TextSize.size21}>
-        {lang(message('statementsFeadmin.generateStatement'))}
+        {lang(hubMessages.statementsFeadmin.generateStatement)}
       </Text>
       <View style={styles.head}>
-        <Text>{lang(message('statementsFeadmin.selectAccounts'))}</Text>
+        <Text>{lang(hubMessages.statementsFeadmin.selectAccounts)}</Text>
         <Checkbox
-          label={lang(message('statementsFeadmin.selectAll'))}
+          label={lang(hubMessages.statementsFeadmin.selectAll)}
           value={selectAll}
           onChange={() => {
             setSelectAll(!selectAll);

@@ -13,7 +13,8 @@ import {
 import { useResponsive } from '~/funding-frontend';
 import { type SelectOption } from '../../shell/selects/selectProps';
 import { LabelText } from '../../shell/LabelText';
-import { type HubMessage, message } from '../../translations';
+import { type HubMessage, hubMessages } from '../../translations';
+import { statementMessages } from '../statementMessages';
 import { generateDetailOptions, generatePeriodTypeOptions, generateYearOptions } from '../periods/periodOptions';
 import { type StatementBounds } from '../periods/statementPeriods';
 import { PeriodType } from '../requests/statement';
@@ -34,24 +35,25 @@ export function TimeRangeInput({ hasAccounts, bounds, range, onChange }: Props) 
   const { isSmallOrLess } = useResponsive();
   const { periodType, years, months } = range;
   const isMonthly = periodType === PeriodType.MONTH;
-  if (!bounds) return <Notice text={message(hasAccounts ? 'statementsFeadmin.noPeriods' : 'AccountDetails.noAccounts')} />;
+  if (!bounds)
+    return <Notice text={hasAccounts ? hubMessages.statementsFeadmin.noPeriods : statementMessages.account.none} />;
   const width = isSmallOrLess ? styles.half : styles.third;
   return (
     <View style={styles.fields}>
       <View style={width}>
         <Field
-          title={message('Generator.periodType')}
+          title={statementMessages.generator.periodType}
           options={generatePeriodTypeOptions([PeriodType.MONTH, PeriodType.ANNUAL], lang)}
           value={[periodType]}
           onChange={([type]) => type && type !== periodType && onChange({ periodType: type as PeriodType })}
         />
       </View>
       {bounds[periodType].length === 0 ? (
-        <Notice text={message('statementsFeadmin.noPeriods')} />
+        <Notice text={hubMessages.statementsFeadmin.noPeriods} />
       ) : (
         <View style={width}>
           <Field
-            title={message('Generator.year')}
+            title={statementMessages.generator.year}
             options={generateYearOptions(bounds, periodType)}
             multiselect={!isMonthly}
             value={years}
@@ -62,7 +64,7 @@ export function TimeRangeInput({ hasAccounts, bounds, range, onChange }: Props) 
       {isMonthly && (
         <View style={isSmallOrLess ? styles.whole : width}>
           <Field
-            title={message('Generator.month')}
+            title={statementMessages.generator.month}
             options={generateDetailOptions(bounds, { calendar_year: Number(years[0]), period_type: periodType }, lang)}
             multiselect
             value={months}

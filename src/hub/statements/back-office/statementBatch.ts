@@ -64,15 +64,13 @@ export function getBatchStatusQueries({ periodType, years, months }: TimeRangeIn
       ? months.map((month) => ({ year: Number(years[0]), periodDetail: Number(month) }))
       : years.map((year) => ({ year: Number(year), periodDetail: 0 }));
   return accounts.flatMap((account) =>
-    periods.map(
-      (period): StatementBatchItem => ({
-        ...period,
-        periodType,
-        ...accountFields(account),
-        force: false,
-        experimental: false,
-      }),
-    ),
+    periods.map((period): StatementBatchItem => ({
+      ...period,
+      periodType,
+      ...accountFields(account),
+      force: false,
+      experimental: false,
+    })),
   );
 }
 

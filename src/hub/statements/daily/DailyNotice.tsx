@@ -3,21 +3,21 @@ import { InlineNotification, InlineNotificationStatus, InlineNotificationType } 
 import { InlineNotificationActionComponent } from '../../shell/core/ui/InlineNotificationActionComponent';
 import { CardAction, useCardModal } from '../../shell/marketing/CardProvider';
 import { CustomerServiceModal } from '../../shell/marketing/CustomerServiceModal';
-import { message } from '../../translations';
+import { hubMessages } from '../../translations';
 
 export type DailyProblem = 'noTrades' | 'tooMany' | 'failed';
 
 const notices = {
-  noTrades: { status: InlineNotificationStatus.Informational, title: message('noTradesFound'), body: undefined },
+  noTrades: { status: InlineNotificationStatus.Informational, title: hubMessages.noTradesFound, body: undefined },
   tooMany: {
     status: InlineNotificationStatus.Error,
-    title: message('action.dailyStatementsErrorTitle'),
-    body: message('action.dailyStatementsErrorTooManyRequests'),
+    title: hubMessages.action.dailyStatementsErrorTitle,
+    body: hubMessages.action.dailyStatementsErrorTooManyRequests,
   },
   failed: {
     status: InlineNotificationStatus.Error,
-    title: message('action.dailyStatementsErrorTitle'),
-    body: message('action.dailyStatementsErrorContent'),
+    title: hubMessages.action.dailyStatementsErrorTitle,
+    body: hubMessages.action.dailyStatementsErrorContent,
   },
 };
 
@@ -30,7 +30,7 @@ export function DailyNotice({ kind, onClose }: { kind: DailyProblem; onClose: ()
   const link = (
     <InlineNotificationActionComponent
       key="daily-notification-1"
-      title={lang(message('error.contactUsCapitalized')).toUpperCase()}
+      title={lang(hubMessages.error.contactUsCapitalized).toUpperCase()}
       onPress={contact}
     />
   );

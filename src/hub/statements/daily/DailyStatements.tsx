@@ -19,7 +19,8 @@ import { useAnalytics } from '../../shell/core/analytics/AnalyticsProvider';
 import { events } from '../../shell/core/analytics/events';
 import { useHubApi } from '../../shell/core/api/HubApiProvider';
 import { useDivisionConfigContext, useDivisionConfigLoad } from '../../shell/core/division/DivisionConfigProvider';
-import { message } from '../../translations';
+import { hubMessages } from '../../translations';
+import { statementMessages } from '../statementMessages';
 import { type AccountCardProps, type ReportAccountKind } from '../accounts/accountCards';
 import { ReportAccountSelect } from '../accounts/ReportAccountSelect';
 import { BusyButton } from '../BusyButton';
@@ -51,12 +52,12 @@ export function DailyStatements(props: DailyStatementsProps) {
 
 const texts = {
   statements: {
-    title: message('action.dailyStatements'),
-    done: message('action.dailyStatementsDownloaded'),
+    title: hubMessages.action.dailyStatements,
+    done: hubMessages.action.dailyStatementsDownloaded,
   },
   confirmations: {
-    title: message('action.dailyTradeConfirmation'),
-    done: message('action.dailyTradeReportDownloaded'),
+    title: hubMessages.action.dailyTradeConfirmation,
+    done: hubMessages.action.dailyTradeReportDownloaded,
   },
 };
 const doneToast = 'Daily downloaded';
@@ -137,7 +138,7 @@ function DailyReport({ showHeader, isDTC = false, preselectId, routeDay }: Repor
           </View>
           <View style={width}>
             <DatePicker
-              label={message('action.chooseDate')}
+              label={hubMessages.action.chooseDate}
               value={day}
               min={opened}
               max={yesterday}
@@ -150,8 +151,8 @@ function DailyReport({ showHeader, isDTC = false, preselectId, routeDay }: Repor
           <BusyButton
             type={ButtonType.Primary}
             size={ButtonSize.Large}
-            title={lang(message('action.generateReport'))}
-            busyTitle={lang(message('Generator.generating'))}
+            title={lang(hubMessages.action.generateReport)}
+            busyTitle={lang(statementMessages.generator.generating)}
             disabled={!account}
             onPress={async () => account && download(account)}
           />

@@ -12,7 +12,8 @@ import {
 import { useLoad, useResponsive } from '~/funding-frontend';
 import { HubDivision } from '../../shell/core/HubDivision';
 import { useUserContext } from '../../shell/core/user/UserProvider';
-import { message } from '../../translations';
+import { hubMessages } from '../../translations';
+import { statementMessages } from '../statementMessages';
 import { BusyButton } from '../BusyButton';
 import { generateDetailOptions, generatePeriodTypeOptions, generateYearOptions } from '../periods/periodOptions';
 import { settle, type StatementBounds } from '../periods/statementPeriods';
@@ -61,7 +62,7 @@ export function Generator({ account, bounds, onGenerate, onDownload }: Props) {
   );
   const typeSelect = (
     <PeriodSelect
-      title={message('Generator.periodType')}
+      title={statementMessages.generator.periodType}
       options={generatePeriodTypeOptions(types, lang)}
       value={period_type}
       onChange={(type) => choose({ period_type: type as PeriodType })}
@@ -69,7 +70,7 @@ export function Generator({ account, bounds, onGenerate, onDownload }: Props) {
   );
   const yearSelect = (
     <PeriodSelect
-      title={message('Generator.year')}
+      title={statementMessages.generator.year}
       options={generateYearOptions(bounds, period_type)}
       value={String(calendar_year)}
       onChange={(year) => choose({ calendar_year: Number(year) })}
@@ -77,7 +78,7 @@ export function Generator({ account, bounds, onGenerate, onDownload }: Props) {
   );
   const detailSelect = period_type !== PeriodType.ANNUAL && (
     <PeriodSelect
-      title={message(period_type === PeriodType.MONTH ? 'Generator.month' : 'Generator.quarter')}
+      title={statementMessages.generator[period_type === PeriodType.MONTH ? 'month' : 'quarter']}
       options={generateDetailOptions(bounds, period, lang)}
       value={String(period_detail)}
       onChange={(detail) => choose({ period_detail: Number(detail) })}
@@ -91,8 +92,8 @@ export function Generator({ account, bounds, onGenerate, onDownload }: Props) {
       type={ButtonType.Secondary}
       size={ButtonSize.Medium}
       testID="download-button"
-      title={lang(message('StatementsList.download'))}
-      busyTitle={lang(message('StatementsList.downloading'))}
+      title={lang(statementMessages.list.download)}
+      busyTitle={lang(statementMessages.list.downloading)}
       onPress={() => onDownload(statement)}
     />
   ) : (
@@ -102,8 +103,8 @@ export function Generator({ account, bounds, onGenerate, onDownload }: Props) {
       size={ButtonSize.Medium}
       testID={isChecking ? 'loading-button' : 'generate-button'}
       disabled={isChecking}
-      title={lang(message(isChecking ? 'Generator.loading' : 'Generator.generate'))}
-      busyTitle={lang(message('Generator.generating'))}
+      title={lang(statementMessages.generator[isChecking ? 'loading' : 'generate'])}
+      busyTitle={lang(statementMessages.generator.generating)}
       onPress={generate}
     />
   );
@@ -133,7 +134,7 @@ export function Generator({ account, bounds, onGenerate, onDownload }: Props) {
         <InlineNotification
           status={InlineNotificationStatus.Error}
           type={InlineNotificationType.Multiline}
-          body={lang(message('statmentsMaintenceMessage'))}
+          body={lang(hubMessages.statmentsMaintenceMessage)}
         />
       )}
     </GeneratorPanel>

@@ -12,7 +12,7 @@ import {
   TextWeight,
   useTheme,
 } from '~/design-system/hub';
-import { message } from '../../translations';
+import { statementMessages } from '../statementMessages';
 
 /** The box in which statements are asked for. */
 export function GeneratorPanel({ children }: { children: ReactNode }) {
@@ -21,7 +21,7 @@ export function GeneratorPanel({ children }: { children: ReactNode }) {
   return (
     <View style={[styles.panel, { backgroundColor: colors.backgroundPrimary }]}>
       <Text role="heading" aria-level={2} size={TextSize.size14} weight={TextWeight.Bold}>
-        {lang(message('Generator.header'))}
+        {lang(statementMessages.generator.header)}
       </Text>
       <Divider />
       {children}
@@ -37,8 +37,8 @@ export function GeneratorErrorNotification() {
       <InlineNotification
         status={InlineNotificationStatus.Informational}
         type={InlineNotificationType.Multiline}
-        title={lang(message('Generator.error.notReady.title'))}
-        body={lang(message('Generator.error.notReady.body'))}
+        title={lang(statementMessages.generator.notReady.title)}
+        body={lang(statementMessages.generator.notReady.body)}
       />
     </GeneratorPanel>
   );

@@ -3,7 +3,7 @@ import { useLocale } from '~/design-system';
 import { Banner, BannerType } from '~/design-system/hub';
 import { useDivisionConfigContext } from '../../shell/core/division/DivisionConfigProvider';
 import { useSettings } from '../../shell/core/settings/SettingsProvider';
-import { message } from '../../translations';
+import { hubMessages } from '../../translations';
 
 /** Tells customers of some divisions, each time they come, that statements look otherwise now. */
 export function NewStatementLayoutAnnouncementBanner() {
@@ -17,11 +17,11 @@ export function NewStatementLayoutAnnouncementBanner() {
       type={BannerType.Information}
       show={isVisible && isAnnounced}
       maxHeight={260}
-      title={lang(message('newStatementLayoutBanner.title'))}
-      description={lang(message('newStatementLayoutBanner.description'))}
-      buttonLabel={lang(message('newStatementLayoutBanner.dismiss'))}
+      title={lang(hubMessages.newStatementLayoutBanner.title)}
+      description={lang(hubMessages.newStatementLayoutBanner.description)}
+      buttonLabel={lang(hubMessages.newStatementLayoutBanner.dismiss)}
       onButtonPress={dismiss}
-      linkLabel={lang(message('readMore'))}
+      linkLabel={lang(hubMessages.readMore)}
       linkUrl={newStatementLayoutReadMoreUrl}
       onClosePress={dismiss}
     />

@@ -4,7 +4,8 @@ import { useLocale } from '~/design-system';
 import { Button, ButtonSize, ButtonType, GridBasis, Text, TextSize, TextVariant } from '~/design-system/hub';
 import { MarkedOption, ScreenSize } from '~/funding-frontend';
 import { SelectByWidth } from '../../shell/selects/SelectByWidth';
-import { message } from '../../translations';
+import { hubMessages } from '../../translations';
+import { statementMessages } from '../statementMessages';
 import { generatePeriodTypeOptions } from '../periods/periodOptions';
 import { PeriodType } from '../requests/statement';
 
@@ -30,9 +31,9 @@ export function StatementFilter({ applied, onFilterChange }: Props) {
   const { lang } = useLocale();
   const [ticked, setTicked] = useState<readonly string[]>();
   const selected = ticked ?? (applied.length > 0 ? applied : [ALL]);
-  const options = [{ label: lang(message('all')), value: ALL }, ...generatePeriodTypeOptions(types, lang)];
+  const options = [{ label: lang(hubMessages.all), value: ALL }, ...generatePeriodTypeOptions(types, lang)];
   const labels = selected.map((value) => options.find((option) => option.value === value)!.label);
-  const text = lang(message('StatementsList.filterLabel'), { filters: labels.join(', ') });
+  const text = lang(statementMessages.list.filterLabel, { filters: labels.join(', ') });
 
   const apply = () => {
     setTicked(undefined);
@@ -60,7 +61,7 @@ export function StatementFilter({ applied, onFilterChange }: Props) {
           <Button
             type={ButtonType.Primary}
             size={ButtonSize.Medium}
-            title={lang(message('buttonLabel.show'))}
+            title={lang(hubMessages.buttonLabels.show)}
             onPress={confirm}
           />
         </View>

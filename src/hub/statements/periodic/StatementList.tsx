@@ -13,7 +13,8 @@ import {
   useTheme,
 } from '~/design-system/hub';
 import { LoadFailed, useResponsive } from '~/funding-frontend';
-import { type HubMessage, message } from '../../translations';
+import { type HubMessage } from '../../translations';
+import { statementMessages } from '../statementMessages';
 import { getTrackerStatementId, type PeriodType, type StatementSummaryRow } from '../requests/statement';
 import { STATEMENT_SUMMARY_PAGE_SIZE } from '../requests/useStatements';
 import { EmptyBox } from './EmptyBox';
@@ -63,13 +64,13 @@ export function StatementList({
     <View style={styles.list}>
       <View style={styles.head}>
         <Text role="heading" aria-level={2} weight={TextWeight.Bold}>
-          {lang(message('StatementsList.title'))}
+          {lang(statementMessages.list.title)}
         </Text>
         <StatementFilter applied={filters} onFilterChange={onFilterChange} />
       </View>
       {!isSmallOrLess && paging}
       {onRetry && <LoadFailed onRetry={onRetry} />}
-      {!onRetry && statements?.length === 0 && <Notice text={message('StatementsList.noMatches')} />}
+      {!onRetry && statements?.length === 0 && <Notice text={statementMessages.list.noMatches} />}
       {!onRetry && statements?.length !== 0 && (
         <View style={styles.rows}>
           {!isMediumOrLess && <StatementHeader />}
@@ -99,7 +100,7 @@ export function StatementListLoading() {
   );
 }
 
-export const StatementListEmpty = () => <Notice text={message('StatementsList.empty')} />;
+export const StatementListEmpty = () => <Notice text={statementMessages.list.empty} />;
 
 function Notice({ text }: { text: HubMessage }) {
   const { lang } = useLocale();

@@ -13,7 +13,8 @@ import {
   useTheme,
 } from '~/design-system/hub';
 import { Badge, BadgeType, Bone, useResponsive } from '~/funding-frontend';
-import { type HubMessage, message } from '../../translations';
+import { type HubMessage } from '../../translations';
+import { statementMessages } from '../statementMessages';
 import { BusyButton } from '../BusyButton';
 import { changeOf, statementCaption, type StatementSummaryRow, type TaskStatus } from '../requests/statement';
 import { STATEMENT_SUMMARY_PAGE_SIZE } from '../requests/useStatements';
@@ -27,21 +28,21 @@ type Look = {
 
 const looks: Record<TaskStatus, Look> = {
   success: {
-    badge: message('StatementsList.success'),
+    badge: statementMessages.list.success,
     type: BadgeType.Green,
-    action: { title: message('StatementsList.download'), busyTitle: message('StatementsList.downloading') },
+    action: { title: statementMessages.list.download, busyTitle: statementMessages.list.downloading },
   },
-  queued: { badge: message('StatementsList.queued'), type: BadgeType.Grey },
+  queued: { badge: statementMessages.list.queued, type: BadgeType.Grey },
   in_progress: {
-    badge: message('StatementsList.inProgress'),
+    badge: statementMessages.list.inProgress,
     type: BadgeType.Blue,
-    caption: message('StatementsList.inProgressCaption'),
+    caption: statementMessages.list.inProgressCaption,
   },
   failure: {
-    badge: message('StatementsList.failure'),
+    badge: statementMessages.list.failure,
     type: BadgeType.Red,
-    caption: message('StatementsList.failureCaption'),
-    action: { title: message('StatementsList.retry'), busyTitle: message('StatementsList.retrying') },
+    caption: statementMessages.list.failureCaption,
+    action: { title: statementMessages.list.retry, busyTitle: statementMessages.list.retrying },
   },
 };
 
@@ -106,10 +107,10 @@ export function StatementHeader() {
   const heading = (text: HubMessage) => <Text size={TextSize.size14}>{lang(text)}</Text>;
   return (
     <View style={[styles.row, styles.headings]}>
-      <View style={styles.name}>{heading(message('StatementsList.header.statement'))}</View>
-      <View style={styles.change}>{heading(message('StatementsList.header.date'))}</View>
-      <View style={styles.growing}>{heading(message('StatementsList.header.status'))}</View>
-      {heading(message('StatementsList.header.action'))}
+      <View style={styles.name}>{heading(statementMessages.list.header.statement)}</View>
+      <View style={styles.change}>{heading(statementMessages.list.header.date)}</View>
+      <View style={styles.growing}>{heading(statementMessages.list.header.status)}</View>
+      {heading(statementMessages.list.header.action)}
     </View>
   );
 }

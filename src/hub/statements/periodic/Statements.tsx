@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { GridBasis } from '~/design-system/hub';
 import { now } from '~/platform/clock';
-import { message } from '../../translations';
+import { hubMessages } from '../../translations';
 import { AccountDetails } from '../accounts/AccountDetails';
 import { type AccountCardProps } from '../accounts/accountCards';
 import { ReportAccountSelect } from '../accounts/ReportAccountSelect';
@@ -29,7 +29,7 @@ export function Statements() {
   return (
     <>
       <NewStatementLayoutAnnouncementBanner />
-      <ReportPage title={message('action.statements')}>
+      <ReportPage title={hubMessages.action.statements}>
         <View style={styles.page}>
           <View style={Platform.OS !== 'android' && styles.top}>
             <ReportAccountSelect kinds={['mt5', 'marl']} selected={account} onSelect={select} />

@@ -9,12 +9,12 @@ import {
   useToastDispatch,
 } from '~/design-system/hub';
 import { useResponsive } from '~/funding-frontend';
-import { message } from '../../translations';
+import { hubMessages } from '../../translations';
 
 const texts = {
-  ready: message('statementsSuccessToastMessage'),
-  limit: message('statementsLimitToastMessage'),
-  failed: message('error.somethingWentWrongPleaseTryAgain'),
+  ready: hubMessages.statementsSuccessToastMessage,
+  limit: hubMessages.statementsLimitToastMessage,
+  failed: hubMessages.error.somethingWentWrongPleaseTryAgain,
 };
 
 /** Short messages about statements. */

@@ -1,18 +1,12 @@
 import { type useLocale } from '~/design-system';
-import { message } from '../../translations';
+import { statementMessages } from '../statementMessages';
 import { type Period, periodName, type PeriodType } from '../requests/statement';
 import { type StatementBounds } from './statementPeriods';
 
 type Lang = ReturnType<typeof useLocale>['lang'];
 
-export const periodTypeMessages: Record<PeriodType, ReturnType<typeof message>> = {
-  m: message('Generator.periodTypeOptions.month'),
-  q: message('Generator.periodTypeOptions.quarter'),
-  a: message('Generator.periodTypeOptions.annual'),
-};
-
 export const generatePeriodTypeOptions = (types: readonly PeriodType[], lang: Lang) =>
-  types.map((value) => ({ label: lang(periodTypeMessages[value]), value }));
+  types.map((value) => ({ label: lang(statementMessages.generator.periodTypes[value]), value }));
 
 export const generateYearOptions = (bounds: StatementBounds, type: PeriodType) =>
   bounds[type].map(({ year }) => ({ label: String(year), value: String(year) }));

@@ -1,7 +1,7 @@
 import { type useLocale } from '~/design-system';
 import { dayText } from '~/platform/localDay';
 import { HubAccountType } from '../../shell/core/accounts/accountDetails';
-import { message } from '../../translations';
+import { hubMessages } from '../../translations';
 
 type Lang = ReturnType<typeof useLocale>['lang'];
 
@@ -68,18 +68,18 @@ export const dailyStatementsFileName = (day: Date, { account_id, account_type }:
   `${dayText(day).replaceAll('-', '_')}-${account_id}_${account_type}.pdf`;
 
 const months = [
-  message('months.january'),
-  message('months.february'),
-  message('months.march'),
-  message('months.april'),
-  message('months.may'),
-  message('months.june'),
-  message('months.july'),
-  message('months.august'),
-  message('months.september'),
-  message('months.october'),
-  message('months.november'),
-  message('months.december'),
+  hubMessages.months.january,
+  hubMessages.months.february,
+  hubMessages.months.march,
+  hubMessages.months.april,
+  hubMessages.months.may,
+  hubMessages.months.june,
+  hubMessages.months.july,
+  hubMessages.months.august,
+  hubMessages.months.september,
+  hubMessages.months.october,
+  hubMessages.months.november,
+  hubMessages.months.december,
 ];
 
 /** The name of a month or quarter. A year has none. */
