@@ -28,7 +28,7 @@ import {
   translations,
 } from '~/funding-frontend';
 import { type Client, control } from './control';
-import { panelsOf } from './panels';
+import { type PanelProps, panelsOf } from './panels';
 import { useAnswer } from './useAnswer';
 
 const nothing = () => undefined;
@@ -101,7 +101,7 @@ function Clients() {
             />
           ))}
         </View>
-        {client && <Panels client={client} />}
+        {client && <Panels client={client} onChoose={({ user_id }) => setChosen(user_id)} />}
       </View>
     </ScrollView>
   );
@@ -125,7 +125,7 @@ function ClientRow({ client, isChosen, onPress }: { client: Client; isChosen: bo
 }
 
 /** Another client shows in the same tab, if there is one for him. */
-function Panels({ client }: { client: Client }) {
+function Panels({ client, onChoose }: PanelProps) {
   const { colors } = useTheme();
   const [chosen, setChosen] = useState<string>();
   const panels = panelsOf(client);
@@ -145,7 +145,7 @@ function Panels({ client }: { client: Client }) {
         onChange={(place) => setChosen(panels[place]?.title)}
       />
       <View style={styles.panel}>
-        <Panel key={`${client.user_id} ${title}`} client={client} />
+        <Panel key={`${client.user_id} ${title}`} client={client} onChoose={onChoose} />
       </View>
     </View>
   );

@@ -1,3 +1,5 @@
+import { type FeAdminStatementAccount } from '~/hub';
+
 /** One of the broker's customers, as the sandbox tells them. */
 export type Client = {
   user_id: number;
@@ -21,6 +23,7 @@ export type Transfer = {
   fund: string;
 };
 type LiveAccount = { name: string; ng_account_id: string; display_name: string };
+type LiveHubAccount = { accountID: string; currency: string; createdTime: string };
 export type Ending = 'completed' | 'declined' | 'returned';
 
 export type Adjustment = {
@@ -62,6 +65,20 @@ export const control = {
   liveAccounts: async () => {
     const { accounts } = await call<{ accounts: LiveAccount[] }>('/api/v1/trading-accounts');
     return accounts.map((one) => ({ id: one.ng_account_id || one.display_name, name: one.name }));
+  },
+  /** The live accounts that have statements. */
+  statementAccounts: async (client: Client) => {
+    const { marl, mt5 } = await call<Record<'marl' | 'mt5', LiveHubAccount[]>>('/api/v1/accounts', undefined, client);
+    const toRow =
+      (accountType: string) =>
+      ({ accountID, currency, createdTime }: LiveHubAccount): FeAdminStatementAccount => ({
+        accountId: accountID,
+        accountType,
+        currency,
+        createdTime,
+        checked: false,
+      });
+    return [...mt5.map(toRow('mt5')), ...marl.map(toRow('marl'))];
   },
   adjustments: (client: Client) => call<Adjustment[]>('/api/v1/adjustments', undefined, client),
   receive: (arrival: { account: string; method: string; amount: number }) => call<Transfer>('transfers', arrival),

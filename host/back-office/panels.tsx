@@ -4,10 +4,15 @@ import { AdjustmentsPanel } from './panels/AdjustmentsPanel';
 import { BankAccountPanel } from './panels/BankAccountPanel';
 import { FailedTransactionsPanel } from './panels/FailedTransactionsPanel';
 import { FilesPanel } from './panels/FilesPanel';
+import { StatementsPanel } from './panels/StatementsPanel';
 import { TransfersPanel } from './panels/TransfersPanel';
 import { UploadResultsPanel } from './panels/UploadResultsPanel';
 
-export type PanelProps = { client: Client };
+export type PanelProps = {
+  client: Client;
+  /** Goes over to another client. */
+  onChoose: (client: Client) => void;
+};
 
 type PanelRow = { title: string; Panel: ComponentType<PanelProps> };
 
@@ -21,7 +26,10 @@ const fundingPanels: readonly PanelRow[] = [
 ];
 
 /** `{ title: 'Title', Panel: hubPanel(FeAdminPart) }` shows a part of the hub. */
-const hubPanels: readonly PanelRow[] = [{ title: 'Adjustments', Panel: AdjustmentsPanel }];
+const hubPanels: readonly PanelRow[] = [
+  { title: 'Statements', Panel: StatementsPanel },
+  { title: 'Adjustments', Panel: AdjustmentsPanel },
+];
 
 /** What the back office shows of a client, one tab each. An embeddable of funding or hub is one more line above. */
 export const panelsOf = ({ has_funding: hasFunding }: Client) => [...(hasFunding ? fundingPanels : []), ...hubPanels];

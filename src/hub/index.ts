@@ -25,3 +25,15 @@ export { DailyStatements, Statements } from './statements/latePages';
 
 // What the back office embeds.
 export { type FeAdminUser, type OnFeAdminError } from './statements/back-office/feAdminHost';
+export {
+  FeAdminMultipleAccountsStatementsProvider,
+  FeAdminSelectUserModalProvider,
+  FeAdminSingleUserStatementsProvider,
+  FeAdminStatementsHeaderProvider,
+} from './statements/back-office/lateParts';
+export {
+  type FeAdminStatementAccount,
+  type FeAdminStatementsApi,
+  type StatementBatchItem,
+} from './statements/back-office/statementBatch';
+export { filename as statementFilename } from './statements/requests/statement';
