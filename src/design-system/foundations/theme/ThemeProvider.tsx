@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { ThemeContext } from 'styled-components/native';
 import { Theme } from './Theme';
 import { DarkTheme, LightTheme, OlderDarkTheme, OlderLightTheme, type ThemeDefinition } from './themes';
@@ -25,14 +25,23 @@ export function OlderThemeProvider({ theme, children }: ThemeProviderProps) {
   return <DefinitionProvider definition={definition}>{children}</DefinitionProvider>;
 }
 
+interface ZoneProviderProps {
+  /** The area is as high as its content, so only its width counts. */
+  isStrip?: boolean;
+  children?: ReactNode;
+}
+
 /** Keeps the theme's `zone.layout` at the size of the area it fills instead of the window's. */
-export function ZoneProvider({ children }: { children?: ReactNode }) {
+export function ZoneProvider({ isStrip = false, children }: ZoneProviderProps) {
   const definition = useThemeBase();
   const windowSize = useWindowSize();
   const [measured, setMeasured] = useState<LayoutSize>();
+  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+    setMeasured((known) => (isStrip && known?.width === layout.width ? known : layout));
+  const { width, height } = measured ?? windowSize;
   return (
-    <View style={styles.area} onLayout={({ nativeEvent: { layout } }) => setMeasured(layout)}>
-      <LayoutProvider definition={definition} layout={measured ?? windowSize}>
+    <View style={!isStrip && styles.area} onLayout={measure}>
+      <LayoutProvider definition={definition} layout={{ width, height: isStrip ? windowSize.height : height }}>
         {children}
       </LayoutProvider>
     </View>

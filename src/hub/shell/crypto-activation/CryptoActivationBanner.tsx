@@ -101,16 +101,18 @@ const useStyles = makeResponsiveStyles((_theme, { isSmallOrLess }, isPhone: bool
     paddingHorizontal: 3 * GridBasis,
     borderRadius: GridBasis,
     overflow: 'hidden',
+    ...(!isPhone && { flexGrow: 1 }),
   },
   titles: { maxWidth: 400, marginTop: (isSmallOrLess ? 2 : 3) * GridBasis },
   buttons: { flexDirection: 'row', alignItems: 'center', marginTop: (isSmallOrLess ? 4 : 5) * GridBasis },
   button: { width: isSmallOrLess ? 'auto' : 150, marginRight: GridBasis },
-  // It comes first, so that it lies behind the texts.
+  // It comes first, so that it lies behind the texts. Where there is little room it rises from below them.
   picture: {
     position: 'absolute',
     top: 0,
-    bottom: isSmallOrLess ? (isPhone ? -40 : -70) : isPhone ? 35 : 0,
     right: isSmallOrLess ? -40 : '10%',
-    justifyContent: 'center',
+    ...(isSmallOrLess
+      ? { bottom: -70, justifyContent: 'flex-end' }
+      : { bottom: isPhone ? 35 : 0, justifyContent: 'center' }),
   },
 }));

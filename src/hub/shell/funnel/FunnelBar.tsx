@@ -11,7 +11,8 @@ type Step = 'next' | 'active' | 'approved' | 'denied';
 
 const connectors = {
   approved: 'backgroundSuccessSupport',
-  inProgress: 'backgroundSecondary',
+  // As the rings of the steps to come: it has to be seen on every ground of a funnel.
+  inProgress: 'borderPrimary',
   denied: 'backgroundErrorSupport',
 } as const;
 type Connector = keyof typeof connectors;

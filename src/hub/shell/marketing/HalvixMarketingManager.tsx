@@ -1,4 +1,5 @@
 import { type DispatchListenerRef } from '~/app-shell/host-messages';
+import { ZoneProvider } from '~/design-system/hub';
 import { useSystemName } from '~/funding-frontend';
 import { AppMode } from '../core/bootstrap/HalvixProvider';
 import { useDivisionConfigContext } from '../core/division/DivisionConfigProvider';
@@ -41,15 +42,18 @@ export function HalvixMarketingManager({
   if (!accounts || !divisionConfig || !funnelStatus || !notice) return null;
   return (
     <HostEventsProvider dispatchListenerRef={dispatchListenerRef}>
-      <MarketingManager
-        {...host}
-        appMode={AppMode.Halvix}
-        accounts={accounts}
-        isMt5Eligible={canOfferMt5(divisionConfig)}
-        showMt5InProgressBanner={notice === 'inProgress'}
-        showMt5RefreshBanner={notice === 'ready'}
-        onAccountsRefresh={onAccountsRefresh}
-      />
+      {/* In a wide window the accounts list is a narrow drawer. */}
+      <ZoneProvider isStrip>
+        <MarketingManager
+          {...host}
+          appMode={AppMode.Halvix}
+          accounts={accounts}
+          isMt5Eligible={canOfferMt5(divisionConfig)}
+          showMt5InProgressBanner={notice === 'inProgress'}
+          showMt5RefreshBanner={notice === 'ready'}
+          onAccountsRefresh={onAccountsRefresh}
+        />
+      </ZoneProvider>
     </HostEventsProvider>
   );
 }
