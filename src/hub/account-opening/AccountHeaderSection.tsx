@@ -28,7 +28,7 @@ export function AccountHeaderSection({ showInfo }: { showInfo: () => void }) {
 
 export function Separator() {
   const { colors } = useTheme();
-  return <View style={[styles.separator, { borderBottomColor: colors.borderSecondary }]} />;
+  return <View style={[styles.separator, { borderBottomColor: colors.borderPrimary }]} />;
 }
 
 const styles = StyleSheet.create({

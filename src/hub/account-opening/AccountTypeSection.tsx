@@ -84,7 +84,7 @@ function CheckboxCard({ title, typeLabel, rows, checked, mainChoice, tabIndex, o
         <Icon
           name={checked ? IconName.RadioActive : IconName.RadioInactive}
           size={IconSize.Medium}
-          color={checked ? colors.interactivePrimary : colors.borderPrimary}
+          color={checked ? colors.interactivePrimary : colors.iconSecondary}
         />
         <View style={styles.title}>
           <Text size={TextSize.size14} weight={mainChoice ? TextWeight.Medium : TextWeight.Regular}>
@@ -110,7 +110,7 @@ function CheckboxCard({ title, typeLabel, rows, checked, mainChoice, tabIndex, o
 }
 
 const edge = (checked: boolean, colors: ReturnType<typeof useTheme>['colors']) =>
-  checked ? colors.borderTertiary : colors.borderSecondary;
+  checked ? colors.borderTertiary : colors.borderPrimary;
 
 const styles = StyleSheet.create({
   section: { zIndex: 10, marginBottom: 16 },

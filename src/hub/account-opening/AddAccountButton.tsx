@@ -21,14 +21,8 @@ export function AddAccountButton({ onCreated }: { onCreated: () => void }) {
   const title = useFormTitle();
   return (
     <View style={styles.button}>
-      <Button
-        type={ButtonType.Primary}
-        size={ButtonSize.Medium}
-        title={title}
-        disabled={!data && !failed}
-        onPress={() => setIsOpen(true)}
-      />
-      {isOpen && (
+      <Button type={ButtonType.Primary} size={ButtonSize.Medium} title={title} onPress={() => setIsOpen(true)} />
+      {isOpen && (data || failed) && (
         <ResponsiveAddNewAccount
           visible
           accounts={data?.marl?.map(({ alias = '', ...account }) => ({ ...account, name: alias })) ?? none}

@@ -277,7 +277,7 @@ function FormPanel({
         ]}
       >
         {isLimitReached ? (
-          <View style={styles.atEnd}>
+          <View style={styles.ok}>
             <Button
               testID="ok-button"
               type={ButtonType.Primary}
@@ -354,5 +354,5 @@ const styles = StyleSheet.create({
   spinner: { height: 50, alignItems: 'center', justifyContent: 'center' },
   buttons: { zIndex: 1, paddingVertical: GridBasis, paddingHorizontal: GridBasis },
   inset: { paddingHorizontal: 2 * GridBasis },
-  atEnd: { alignItems: 'flex-end' },
+  ok: { alignSelf: 'flex-end', width: '50%' },
 });

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
+import { browser } from '~/platform/browser';
 import { after } from '~/platform/clock';
 import { outOfReach } from '../../display/outOfReach';
 import { type ColorRole } from '../../foundations/theme/palettes';
@@ -78,6 +79,11 @@ export function OptionListSelect<Value extends string | number, Option extends L
 
   const close = () => onOutsidePress?.();
   const content = useFocusScope('input, [role="listbox"]', open);
+  // It may have opened beyond the edge of an area that scrolls.
+  useEffect(
+    () => (open ? after(duration, () => browser.scrollIntoView(content.current)) : undefined),
+    [content, open, duration],
+  );
   useOutsidePress(content, open, close, 'click');
   useDismissal(close, open);
 
