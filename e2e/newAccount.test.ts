@@ -1,0 +1,82 @@
+import { accessibilityFaults } from './support/accessibility';
+import { button } from './support/button';
+import { eventually } from './support/eventually';
+import { finger, keyboard } from './support/hands';
+import { journey } from './support/journey';
+import { booksOf } from './support/portfolio';
+import { traderAt } from './support/trader';
+
+/** Never on a Friday night, when no accounts are opened. */
+const wednesday = Date.UTC(2025, 0, 15, 12);
+/** The first free number. */
+const id = '7100017';
+
+journey(
+  'a customer opens an MT5 account from the accounts, is told when it is there, pays money in and trades on it',
+  async ({ open, sandbox: { control }, sandbox }) => {
+    const quote = (bid: number, offer: number) =>
+      control.prices({ hold: [{ instrument: 'EURUSD', bid, offer, conversion: 1 }] });
+    quote(1.08512, 1.08527);
+    const page = await open('account=Live+MARL');
+    const trader = traderAt(page, finger);
+
+    await trader.press('button', /^Accounts AM/);
+    await trader.press('button', 'Create account');
+    await trader.press('button', 'Currency');
+    await trader.press('radio', 'USD');
+    await trader.type('Password', 'Abcdef1!');
+    await trader.type('Confirm password', 'Abcdef1!');
+    expect(await accessibilityFaults(page)).toEqual([]);
+    await trader.press('button', 'Create');
+
+    await trader.sees('Please wait, your TORVEK One account is being created.');
+    await control.clock({ forward: 25_000 });
+    await trader.press('button', 'Refresh to show the account');
+
+    await trader.press('button', /^Accounts AM/);
+    await trader.sees(/TORVEK One USD 7100017 Equity 0\.00/);
+    await trader.press('radio', /^TORVEK One USD/);
+    control.receive({ account: id, amount: 5000, method: 'wire' });
+    await trader.sees('Balance $5,000.00');
+
+    await page.getByRole('heading', { level: 1 }).getByRole('button').tap();
+    await trader.press('button', 'Currencies');
+    await trader.press('button', /^BUY/, page.getByRole('group', { name: 'EUR/USD', exact: true }));
+    await trader.type('Volume', '0.5');
+    await trader.press('button', /^BUY/);
+    await trader.confirm('Confirm', '0.5 Lots');
+    const [trade] = booksOf(sandbox, id).trades;
+    quote(1.08712, 1.08727);
+    await trader.press('tab', 'Portfolio');
+    await trader.act(trade!.id, 'Close');
+    await trader.confirm('Close Trade', '0.5');
+    await trader.press('button', /^Equity/);
+    await trader.sees('Balance $5,092.50');
+    expect(booksOf(sandbox, id).summary.balance).toBe(5092.5);
+  },
+  { scene: 'no-mt5', division: 4, at: wednesday, patience: 300_000 },
+);
+
+journey(
+  "the portal's form is filled and sent by keyboard alone",
+  async ({ visit, sandbox }) => {
+    const page = await visit('/portal/accounts', { size: 'wide' });
+    const customer = traderAt(page, keyboard);
+    await customer.press('button', 'Add new account');
+    await customer.press('radio', /^halvix/i);
+    await customer.type('Account Name', 'Savings');
+    await customer.press('button', 'Currency');
+    await page.getByRole('listbox').waitFor();
+    await page.keyboard.type('GBP');
+    await page.keyboard.press('Enter');
+    await customer.press('checkbox', 'Enable TORVEK Spread Betting on this account');
+    expect(await accessibilityFaults(page)).toEqual([]);
+    await customer.press('button', 'Create');
+    await page.getByText('Savings', { exact: true }).waitFor();
+    expect(sandbox.control.calls('*/hub/v1/account')).toMatchObject([
+      { body: { alias: 'Savings', currency: 'GBP', isSpreadBetting: true, password: null } },
+    ]);
+    await eventually(() => page.locator(':focus').and(button(page, 'Add new account')).waitFor({ timeout: 1000 }));
+  },
+  { division: 4, at: wednesday },
+);
