@@ -68,6 +68,16 @@ test('a call names user, language, fund and itself; a refusal keeps its status e
   await expect(result.current.post(game)).rejects.toMatchObject({ status: 422, data: { code: 2003 } });
 });
 
+test("what is wrong with a field comes in the phone's language; free text stays", async () => {
+  const { control, renderHook } = await startFunding({ locale: Locale.cz });
+  const { result } = renderHook(useAjax);
+  const errors = { iban: 'common.cancel', name: 'Too long', reason: 'constructor', title: 'common.ok' };
+  control.fault({ path: `*${game}`, kind: 'status', status: 422, body: { errors } });
+  await expect(result.current.post(game)).rejects.toMatchObject({
+    data: { errors: { iban: 'Zrušit', name: 'Too long', reason: 'constructor', title: 'Ok' } },
+  });
+});
+
 test.each([
   ['401', { status: 401 }, 1],
   ['an unverified address', { status: 403, body: { message: 'Email is not validated' } }, 0],
