@@ -84,7 +84,7 @@ export {
 } from './ui-kit/account-selector/AccountSelector';
 export { AccountSelectorOption, type SelectorAccount } from './ui-kit/account-selector/AccountSelectorOption';
 export { Badge, BadgeType } from './ui-kit/Badge';
-export { AmountAvailableBone, AmountBone, Bone } from './ui-kit/Bone';
+export { AmountAvailableBone, AmountBone, Bone, Bones } from './ui-kit/Bone';
 export { EnvBadge } from './ui-kit/EnvBadge';
 export { ActionButtons, PrintID, sendToPrinter } from './ui-kit/LastPageButtons';
 export { type ToolLinks } from './ui-kit/tools/tools';

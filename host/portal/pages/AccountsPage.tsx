@@ -10,7 +10,7 @@ import {
   useLocale,
   useTheme,
 } from '~/design-system';
-import { Badge, BadgeType, Bone, LoadFailed, useLoad, useTradingAccounts } from '~/funding-frontend';
+import { Badge, BadgeType, Bone, Bones, LoadFailed, useLoad, useTradingAccounts } from '~/funding-frontend';
 import { AddAccountButton, AddMt5Account, PortalMarketingManager } from '~/hub';
 import { HubSurroundings } from '../HubSurroundings';
 import { PageTitle } from './PageTitle';
@@ -67,11 +67,11 @@ function AccountRow({ name, display_account_id: id, balance, currency, locked }:
 }
 
 const LoadingRows = () => (
-  <View aria-label="Loading" role="status" style={styles.bones}>
+  <Bones style={styles.bones}>
     {[0, 1, 2].map((row) => (
       <Bone key={row} height={64} />
     ))}
-  </View>
+  </Bones>
 );
 
 const styles = StyleSheet.create({

@@ -1,4 +1,6 @@
 import { type ComponentProps } from 'react';
+import { View, type ViewProps } from 'react-native';
+import { useLocale } from '~/design-system';
 import { AnimatedLinearGradient, Color, Theme, useTheme } from '~/design-system/funding-ui-kit';
 
 type Props = Omit<ComponentProps<typeof AnimatedLinearGradient>, 'colorPalette'>;
@@ -13,3 +15,9 @@ export function Bone({ height = 20, ...bar }: Props) {
 
 export const AmountBone = (props: Props) => <Bone {...props} width={40} />;
 export const AmountAvailableBone = (props: Props) => <Bone {...props} height={10} width={40} />;
+
+/** Tells those who don't see the bars that something loads. */
+export function Bones(props: ViewProps) {
+  const { lang } = useLocale();
+  return <View {...props} role="status" aria-label={lang('loading')} />;
+}

@@ -1,3 +1,5 @@
+import { useLocale } from '~/design-system';
+import { message } from '../../translations';
 import { type CardScanResult } from './cardProfile';
 import { WorkInProgressTab } from './WorkInProgressTab';
 
@@ -9,9 +11,12 @@ export type BrowserCardScanProps = {
 };
 
 /** Where a scanner in the browser would stand. There is none yet, so it never reports a scan. */
-export const BrowserCardScan = (_props: BrowserCardScanProps) => (
-  <WorkInProgressTab
-    title="We're working on it"
-    description="We will soon have a new and improved method of scanning your cards. Until then, proceed to the current method of scanning cards."
-  />
-);
+export function BrowserCardScan(_props: BrowserCardScanProps) {
+  const { lang } = useLocale();
+  return (
+    <WorkInProgressTab
+      title={lang(message('cardProfile.scannerToCome.title'))}
+      description={lang(message('cardProfile.scannerToCome.description'))}
+    />
+  );
+}

@@ -20,7 +20,7 @@ import {
   useTheme,
 } from '~/design-system/funding';
 import { useRedirects } from '../../core/ui/useRedirects';
-import { Bone } from '../../ui-kit/Bone';
+import { Bone, Bones } from '../../ui-kit/Bone';
 import { getVendor } from '../../ui-kit/card-brands/cardVendors';
 import { CreditCardVendor } from '../../ui-kit/card-brands/CreditCardVendor';
 import { getCardProfileBadgeConfiguration } from '../records/badges';
@@ -35,11 +35,11 @@ import { NoCardsPicture } from './pictures';
 export function CardProfileList({ cards }: { cards?: readonly CardProfile[]; isHubComponent?: boolean }) {
   if (!cards)
     return (
-      <View role="status" aria-label="Loading">
+      <Bones>
         {[0, 1, 2].map((row) => (
           <CardProfileListEntrySkeleton key={row} />
         ))}
-      </View>
+      </Bones>
     );
   if (cards.length === 0) return <NoCards />;
   return cards.map((card) => (

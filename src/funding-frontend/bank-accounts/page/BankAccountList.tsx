@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, Text, TextAlign, TextSize, TextVariant, TextWeight, useTheme } from '~/design-system/funding';
 import { useLocation } from '../../core/router';
-import { Bone } from '../../ui-kit/Bone';
+import { Bone, Bones } from '../../ui-kit/Bone';
 import { type BankAccount } from '../records/bankAccount';
 import { BankAccountPageMessages } from '../records/bankAccountMessages';
 import { isConfirmed } from '../records/bankAccountRules';
@@ -40,11 +40,11 @@ export function BankAccountList({ bankAccounts, updateBankAccount }: Props) {
 }
 
 const LoadingRows = () => (
-  <View role="status" aria-label="Loading">
+  <Bones>
     {[0, 1, 2].map((row) => (
       <BankAccountListEntrySkeleton key={row} />
     ))}
-  </View>
+  </Bones>
 );
 
 export function BankAccountListEntrySkeleton() {

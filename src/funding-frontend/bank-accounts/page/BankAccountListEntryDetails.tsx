@@ -4,6 +4,7 @@ import { useLocale } from '~/design-system';
 import { Text, TextSize, TextTransform, TextVariant, TextWeight, useTheme } from '~/design-system/funding';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { useAsync } from '../../core/user/useAsync';
+import { message } from '../../translations';
 import { type BankAccount } from '../records/bankAccount';
 import { BankAccountListEntryMessages } from '../records/bankAccountMessages';
 import { getMaskedBankAccountNumber, isConfirmed } from '../records/bankAccountRules';
@@ -13,12 +14,9 @@ import { UploadBankDocumentDetails } from './UploadBankDocumentDetails';
 
 type Props = { bankAccount: BankAccount; hasDetails: boolean; updateBankAccount: (account: BankAccount) => void };
 
-const identifierLabels: Partial<Record<string, string>> = {
-  swift: 'SWIFT',
-  aba: 'ABA',
-  sort_code: 'Sort Code',
-  sentinel: 'Sentinel',
-};
+/** Names of numbers by which banks are known. */
+const identifiers: Partial<Record<string, string>> = { swift: 'SWIFT', aba: 'ABA', sentinel: 'Sentinel' };
+const sortCode = message('BankDepositInstructions.transferInformation.labels.sortCode');
 
 /** What an account that isn't confirmed needs, and what is known of it. */
 export function BankAccountListEntryDetails({ bankAccount, hasDetails, updateBankAccount }: Props) {
@@ -40,6 +38,7 @@ export function BankAccountListEntryDetails({ bankAccount, hasDetails, updateBan
     [asked],
   );
   const isReading = asked !== answered.asked;
+  const identifier = bank?.identifier_type === 'sort_code' ? lang(sortCode) : identifiers[bank?.identifier_type ?? ''];
 
   return (
     <View testID="bankAccountDetails" style={[styles.details, { backgroundColor: colors.backgroundPrimary }]}>
@@ -67,9 +66,7 @@ export function BankAccountListEntryDetails({ bankAccount, hasDetails, updateBan
           </View>
           <View>
             {bank && (
-              <Value testID="bankAccountIdentifier">
-                {[identifierLabels[bank.identifier_type ?? ''], bank.identifier].filter(Boolean).join(': ')}
-              </Value>
+              <Value testID="bankAccountIdentifier">{[identifier, bank.identifier].filter(Boolean).join(': ')}</Value>
             )}
             {!!bankAccount.branch_code && (
               <Value testID="branchCode">

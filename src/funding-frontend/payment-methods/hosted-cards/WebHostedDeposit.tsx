@@ -7,6 +7,7 @@ import { after, now } from '~/platform/clock';
 import { deviceFacts } from '~/platform/deviceFacts';
 import { WebView } from '~/platform/webView';
 import { HalvixActions, useHostEvents } from '../../core/bootstrap/HalvixProvider';
+import { commonMessages } from '../../core/locales/commonMessages';
 import { useSystemName } from '../../core/place/useSystemName';
 import { useSettings } from '../../core/settings/SettingsProvider';
 import { useSafeContentHeight } from '../../core/ui/SafeAreaProvider';
@@ -47,7 +48,7 @@ export function WebHostedDeposit({ processor, state, dispatch }: Props) {
   const { onDepositClose, onCardScan } = useDepositConfig();
   const user = useCurrentUser();
   const { type: theme } = useTheme();
-  const { locale } = useLocale();
+  const { locale, lang } = useLocale();
   const height = useSafeContentHeight(BAR_HEIGHT);
   const system = useSystemName();
   const lockWhilePaying = usePageLock();
@@ -106,7 +107,7 @@ export function WebHostedDeposit({ processor, state, dispatch }: Props) {
       <View style={page.isLoading ? styles.hidden : { height }}>
         <WebView
           ref={webViewRef}
-          title="Deposit"
+          title={lang(commonMessages.deposit)}
           source={{ uri: `${address}?platform=${system}&appType=${deviceFacts.bundleIdentifier}` }}
           onMessage={handleMessage}
           onLoad={page.show}

@@ -12,7 +12,7 @@ import {
   TextWeight,
   useTheme,
 } from '~/design-system/hub';
-import { Badge, BadgeType, Bone, useResponsive } from '~/funding-frontend';
+import { Badge, BadgeType, Bone, Bones, useResponsive } from '~/funding-frontend';
 import { type HubMessage } from '../../translations';
 import { statementMessages } from '../statementMessages';
 import { BusyButton } from '../BusyButton';
@@ -126,7 +126,7 @@ function Row({ children }: { children: ReactNode }) {
 
 /** In place of a page that loads. */
 export const StatementRowsSkeleton = () => (
-  <View role="status" aria-label="Loading" style={styles.bones}>
+  <Bones style={styles.bones}>
     {Array.from({ length: STATEMENT_SUMMARY_PAGE_SIZE }, (_, place) => (
       <Row key={place}>
         <View style={[styles.name, styles.growing]}>
@@ -136,7 +136,7 @@ export const StatementRowsSkeleton = () => (
         <Bone width={90} />
       </Row>
     ))}
-  </View>
+  </Bones>
 );
 
 const styles = StyleSheet.create({

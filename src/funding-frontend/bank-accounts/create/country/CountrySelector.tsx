@@ -4,7 +4,7 @@ import { useLocale } from '~/design-system';
 import { GridBasis, Icon, IconName, IconSize, Text, TextSize, TextVariant, useTheme } from '~/design-system/funding';
 import { commonMessages } from '../../../core/locales/commonMessages';
 import { useResponsive } from '../../../core/ui/useResponsive';
-import { Bone } from '../../../ui-kit/Bone';
+import { Bone, Bones } from '../../../ui-kit/Bone';
 import { ResponsiveSelect, SelectDrawerHeight, SelectHeaderSize } from '../../../ui-kit/select/ResponsiveSelect';
 import { type Country } from '../../records/bankAccount';
 import { CountrySelectorDrawer } from './CountrySelectorDrawer';
@@ -127,10 +127,10 @@ export function CountrySelectorOption({ label, value }: { label: string; value: 
 function CountrySelectorSkeleton() {
   const { colors } = useTheme();
   return (
-    <View role="status" aria-label="Loading" style={[styles.skeleton, { borderColor: colors.borderSecondary }]}>
+    <Bones style={[styles.skeleton, { borderColor: colors.borderSecondary }]}>
       <Bone width={150} />
       <Bone width={20} />
-    </View>
+    </Bones>
   );
 }
 
