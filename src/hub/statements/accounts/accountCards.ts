@@ -1,5 +1,9 @@
 import { type HubAccounts, type HubTradingAccount } from '../../shell/core/accounts/HubAccounts';
 import { HubAccountType, toLeverage } from '../../shell/core/accounts/accountDetails';
+import { hubMessages } from '../../translations';
+
+// Their names are the same in every language.
+const { primaryTorvekOne, torvekOne } = hubMessages.accounts.table.columns;
 
 /** An account as the reports know it. What its kind doesn't have is missing; an amount that can't be read is NaN. */
 export type AccountCardProps = {
@@ -75,7 +79,7 @@ export function mapMT5AccountsToCardProps({ mt5 = [] }: HubAccounts = {}): Accou
   return mt5.map((account, index) => ({
     types: [HubAccountType.TORVEK_ONE, ...(account.hedgingEnabled ? [HubAccountType.HEDGING] : [])],
     number: account.accountID,
-    name: account.accountID === primary?.accountID ? 'Primary TORVEK One' : 'TORVEK One',
+    name: account.accountID === primary?.accountID ? primaryTorvekOne.defaultMessage : torvekOne.defaultMessage,
     currency: account.currency,
     index,
     createdTime: account.createdTime || firstMt5Accounts,

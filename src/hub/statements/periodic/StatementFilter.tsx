@@ -9,7 +9,7 @@ import { statementMessages } from '../statementMessages';
 import { generatePeriodTypeOptions } from '../periods/periodOptions';
 import { PeriodType } from '../requests/statement';
 
-/** Stands for every type, and never beside another one. */
+/** Stands for every type, and never beside another one. Its label is the same in every language. */
 const ALL = '';
 const types = Object.values(PeriodType);
 
@@ -31,7 +31,7 @@ export function StatementFilter({ applied, onFilterChange }: Props) {
   const { lang } = useLocale();
   const [ticked, setTicked] = useState<readonly string[]>();
   const selected = ticked ?? (applied.length > 0 ? applied : [ALL]);
-  const options = [{ label: lang(hubMessages.all), value: ALL }, ...generatePeriodTypeOptions(types, lang)];
+  const options = [{ label: 'All', value: ALL }, ...generatePeriodTypeOptions(types, lang)];
   const labels = selected.map((value) => options.find((option) => option.value === value)!.label);
   const text = lang(statementMessages.list.filterLabel, { filters: labels.join(', ') });
 
