@@ -71,11 +71,13 @@ export { useCurrentUser } from './core/user/UserProvider';
 export { useAnalytics } from './core/analytics/AnalyticsProvider';
 export { ErrorHandlingProvider } from './core/errors/ErrorHandlingProvider';
 export { PageBanners } from './core/notices/PageBanners';
+export { BannerActionType, useBannerDispatch } from './core/notices/bannerStack';
 export { ErrorBoundary } from './core/pages/ErrorBoundary';
 export { ErrorPage } from './core/pages/ErrorPage';
 
 // The parts of the portal's header, and what all funding screens share.
 export { ResponsiveSelect, SelectDrawerHeight, SelectHeaderSize } from './ui-kit/select/ResponsiveSelect';
+export { SearchableSelect } from './ui-kit/select/SearchableSelect';
 export { SelectContext, SelectProvider, useSelect } from './ui-kit/select/SelectProvider';
 export {
   AccountSelector,
@@ -92,6 +94,7 @@ export { useDrawerDispatch, DrawerAction } from './ui-kit/DrawerProvider';
 export { AccountItemWithInfoList } from './ui-kit/list-items/AccountItemWithInfoList';
 export { UserItemWithInfoList } from './ui-kit/list-items/UserItemWithInfoList';
 export { CARD_ITEM_STATE, CardStateItem } from './ui-kit/list-items/CardStateItem';
+export { ROW_HEIGHT, TableSkeleton } from './ui-kit/TableSkeleton';
 export { StaticBanner } from './ui-kit/StaticBanner';
 export { Header, HeaderLogo, LeftHeader, RightHeader } from './ui-kit/header/Header';
 export { FundingHubComponentHeader } from './ui-kit/header/FundingHubComponentHeader';

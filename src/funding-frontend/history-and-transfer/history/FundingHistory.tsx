@@ -22,12 +22,12 @@ import { useResponsive } from '../../core/ui/useResponsive';
 import { LoadFailed } from '../../flow/LoadFailed';
 import { useLoad } from '../../flow/useLoad';
 import { message } from '../../translations';
+import { ROW_HEIGHT, TableSkeleton } from '../../ui-kit/TableSkeleton';
 import { FUNDING_HISTORY_TEST_ID } from './cells';
 import { fundingHistoryColumns } from './columns';
 import { firstQuery, historyPath, type HistoryQuery, pageCountOf, sortedBy } from './fundingHistory';
 import { FundingHistoryFilters } from './FundingHistoryFilters';
 import { FundingHistoryHeader } from './FundingHistoryHeader';
-import { FundingHistoryTableSkeleton, ROW_HEIGHT } from './FundingHistoryTableSkeleton';
 import { useFundingHistory } from './useFundingHistory';
 
 const HEADER_HEIGHT = 32;
@@ -95,7 +95,7 @@ export function FundingHistory() {
           />
         </View>
         {failed && <LoadFailed onRetry={refreshData} />}
-        {!failed && !rows && <FundingHistoryTableSkeleton />}
+        {!failed && !rows && <TableSkeleton rows={FUNDING_HISTORY_PAGE_SIZE} />}
         {rows?.length === 0 && (
           <View style={styles.empty}>
             <Text variant={TextVariant.Secondary} align={TextAlign.Center}>

@@ -1,15 +1,14 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, Icon, IconName, IconSize, Text, TextSize, TextVariant, useTheme } from '~/design-system/funding';
 import { commonMessages } from '../../../core/locales/commonMessages';
-import { useResponsive } from '../../../core/ui/useResponsive';
 import { Bone, Bones } from '../../../ui-kit/Bone';
-import { ResponsiveSelect, SelectDrawerHeight, SelectHeaderSize } from '../../../ui-kit/select/ResponsiveSelect';
+import { SelectHeaderSize } from '../../../ui-kit/select/ResponsiveSelect';
+import { SearchableSelect } from '../../../ui-kit/select/SearchableSelect';
 import { type Country } from '../../records/bankAccount';
-import { CountrySelectorDrawer } from './CountrySelectorDrawer';
+import { createMessages } from '../createMessages';
 import { countryOptions, getOptions } from './countryOptions';
-import { SearchInput } from './SearchInput';
 import { useCountryNames } from './useCountryNames';
 
 type Props = {
@@ -33,9 +32,7 @@ export function CountrySelector({
 }: Props) {
   const { lang, locale } = useLocale();
   const { colors } = useTheme();
-  const { isResolutionForDrawer } = useResponsive();
   const names = useCountryNames();
-  const [searchText, setSearchText] = useState('');
   const options = countryOptions(countries, names ?? {}, locale);
   const chosen = options.find(({ value }) => value === selectedCountry?.cc2);
   const title = lang(commonMessages.selectCountry);
@@ -72,7 +69,7 @@ export function CountrySelector({
     </View>
   );
 
-  const choose = ([code]: string[]) => {
+  const choose = (code: string) => {
     const country = countries.find(({ cc2 }) => cc2 === code);
     if (country) onSelect(country);
   };
@@ -82,44 +79,20 @@ export function CountrySelector({
       {loading || !names ? (
         <CountrySelectorSkeleton />
       ) : (
-        <ResponsiveSelect
-          key={isResolutionForDrawer ? 'drawer' : 'list'}
+        <SearchableSelect
           size={SelectHeaderSize.Large}
           disabled={disabled}
           aria-label={chosen ? lang(commonMessages.countryTitle) : title}
-          drawerTitle={title}
-          drawerHeight={SelectDrawerHeight.FullScreen}
-          options={getOptions(searchText, options)}
-          selectedValues={chosen ? [chosen.value] : []}
+          title={title}
+          searchLabel={lang(createMessages.searchCountry)}
+          labels={{ cancel: commonMessages.cancel }}
+          options={options}
+          selectedValue={chosen?.value}
           onSelection={choose}
+          find={getOptions}
           headerRenderer={header}
-          optionRenderer={({ option }) => <CountrySelectorOption {...option} />}
-          maxSelectItems={8}
-          slotTop={<SearchInput searchText={searchText} onSearchTextChange={setSearchText} />}
-          drawerContent={(onSelection, onClose) => (
-            <CountrySelectorDrawer
-              title={title}
-              options={options}
-              onSelection={onSelection}
-              onClose={onClose}
-              renderOption={(option) => <CountrySelectorOption {...option} />}
-              searchTextValue={searchText}
-              onSearchTextValueChange={setSearchText}
-            />
-          )}
         />
       )}
-    </View>
-  );
-}
-
-export function CountrySelectorOption({ label, value }: { label: string; value: string }) {
-  const { isResolutionForDrawer } = useResponsive();
-  return (
-    <View style={[styles.option, isResolutionForDrawer && styles.tallOption]}>
-      <Text testID={value} size={TextSize.size14} numberOfLines={1}>
-        {label}
-      </Text>
     </View>
   );
 }
@@ -140,7 +113,5 @@ const styles = StyleSheet.create({
   selector: { width: '100%', maxWidth: 568, ...(Platform.OS !== 'android' && { zIndex: 10 }) },
   header: { ...frame, height: 6 * GridBasis, paddingHorizontal: 2 * GridBasis },
   texts: { flex: 1 },
-  option: { height: 24, justifyContent: 'center', paddingLeft: GridBasis },
-  tallOption: { height: 40, paddingLeft: 2 * GridBasis },
   skeleton: { ...frame, justifyContent: 'space-between', height: 42, paddingHorizontal: 2 * GridBasis },
 });

@@ -1,18 +1,20 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
-import { useLocale } from '~/design-system';
 import { GridBasis, Icon, IconName, IconSize, Input, InputSize, InputType, useTheme } from '~/design-system/funding';
 import { after } from '~/platform/clock';
-import { useDebounced } from '../../../core/ui/useDebounced';
-import { createMessages } from '../createMessages';
+import { useDebounced } from '../../core/ui/useDebounced';
 
 const PAUSE_MS = 100;
 
-type Props = { searchText: string; onSearchTextChange: (text: string) => void; autoFocus?: boolean };
+type Props = {
+  label: string;
+  searchText: string;
+  onSearchTextChange: (text: string) => void;
+  autoFocus?: boolean;
+};
 
 /** Narrows a list down while the user types. */
-export function SearchInput({ searchText, onSearchTextChange, autoFocus = true }: Props) {
-  const { lang } = useLocale();
+export function SearchInput({ label, searchText, onSearchTextChange, autoFocus = true }: Props) {
   const { colors } = useTheme();
   const [text, setText] = useState(searchText);
   const field = useRef<TextInput>(null);
@@ -26,8 +28,8 @@ export function SearchInput({ searchText, onSearchTextChange, autoFocus = true }
         ref={field}
         type={InputType.Text}
         size={InputSize.Medium}
-        aria-label={lang(createMessages.searchCountry)}
-        placeholder={lang(createMessages.searchCountry)}
+        aria-label={label}
+        placeholder={label}
         testID="searchInput"
         value={text}
         // The field itself first puts its cursor at the end.

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
-import { useTheme } from '~/design-system/funding';
-import { FUNDING_HISTORY_PAGE_SIZE } from '../../core/settings/constants';
-import { Bone } from '../../ui-kit/Bone';
+import { useTheme } from '~/design-system/funding-ui-kit';
+import { Bone } from './Bone';
 
+/** Of a table that shows a whole page at once. */
 export const ROW_HEIGHT = 44;
 
 /** Stands under the table's header until there are rows. */
-export function FundingHistoryTableSkeleton() {
+export function TableSkeleton({ rows }: { rows: number }) {
   const { colors } = useTheme();
-  return Array.from({ length: FUNDING_HISTORY_PAGE_SIZE }, (_, index) => {
+  return Array.from({ length: rows }, (_, index) => {
     const isEven = index % 2 === 0;
     const backgroundColor = isEven ? colors.backgroundPrimary : colors.backgroundSecondary;
     return (

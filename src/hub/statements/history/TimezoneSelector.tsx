@@ -1,0 +1,93 @@
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { GridBasis, Icon, IconName, Text, TextSize, TextVariant, useTheme } from '~/design-system/hub';
+import { Bone, SearchableSelect, SelectHeaderSize } from '~/funding-frontend';
+import { message } from '../../translations';
+import { type TransactionHistoryTimezone } from './transactionHistory';
+
+type Option = { label: string; value: string };
+
+/** Those whose text holds what is searched for. */
+export function getOptions<One extends Option>(searchText: string, options: readonly One[]): readonly One[] {
+  const wanted = searchText.toLocaleLowerCase();
+  return options.filter(({ label }) => label.toLocaleLowerCase().includes(wanted));
+}
+
+type Props = {
+  /** Nothing until they are loaded. */
+  timezones?: readonly TransactionHistoryTimezone[];
+  selectedTimezone?: TransactionHistoryTimezone;
+  onSelect: (timezone: TransactionHistoryTimezone) => void;
+  disabled?: boolean;
+};
+
+/** In whose time the transactions are told. */
+export function TimezoneSelector({ timezones, selectedTimezone, onSelect, disabled = false }: Props) {
+  const { lang } = useLocale();
+  const { colors } = useTheme();
+  if (!timezones) return <TimezoneSelectorSkeleton />;
+
+  const options = timezones.map(({ index, offset, zone }) => ({
+    label: `(GMT ${offset}) ${zone}`,
+    value: String(index),
+  }));
+  const chosen = options.find(({ value }) => value === String(selectedTimezone?.index));
+  const choose = (value: string) => {
+    const timezone = timezones.find(({ index }) => String(index) === value);
+    if (timezone) onSelect(timezone);
+  };
+  return (
+    <SearchableSelect
+      aria-label={lang(message('transactionHistory.timezone'))}
+      title={lang(message('select'))}
+      searchLabel={lang(message('transactionHistory.searchTimezone'))}
+      labels={{ cancel: message('cancel') }}
+      size={SelectHeaderSize.Medium}
+      disabled={disabled}
+      options={options}
+      selectedValue={chosen?.value}
+      onSelection={choose}
+      find={getOptions}
+      headerRenderer={(isOpen) => (
+        <View testID="timezoneSelector" style={[styles.header, { borderColor: colors.borderSecondary }]}>
+          <View style={styles.label}>
+            <Text
+              size={TextSize.size12}
+              variant={disabled ? TextVariant.Secondary : TextVariant.Primary}
+              numberOfLines={1}
+            >
+              {chosen?.label}
+            </Text>
+          </View>
+          <Icon
+            name={isOpen ? IconName.ChevronUp : IconName.ChevronDown}
+            color={disabled ? colors.fontDisabled : colors.fontPrimary}
+          />
+        </View>
+      )}
+    />
+  );
+}
+
+export function TimezoneSelectorSkeleton() {
+  const { colors } = useTheme();
+  return (
+    <View style={[styles.skeleton, { borderColor: colors.borderSecondary }]}>
+      <Bone width={150} />
+      <Bone width={20} />
+    </View>
+  );
+}
+
+const frame = {
+  flexDirection: 'row',
+  alignItems: 'center',
+  justifyContent: 'space-between',
+  borderWidth: 1,
+  borderRadius: 4,
+} as const;
+const styles = StyleSheet.create({
+  header: { ...frame, flex: 1, gap: GridBasis, paddingHorizontal: 1.5 * GridBasis },
+  label: { flexShrink: 1 },
+  skeleton: { ...frame, height: 42, paddingHorizontal: 2 * GridBasis },
+});

@@ -1,0 +1,195 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  GridBasis,
+  IconName,
+  Illustration,
+  IllustrationName,
+  Pagination,
+  PaginationVariant,
+  Table,
+  TableVariant,
+  Text,
+  TextSize,
+  TextVariant,
+  TextWeight,
+  useTheme,
+} from '~/design-system/hub';
+import { LoadFailed, ROW_HEIGHT, StaticBanner, TableSkeleton, useLoad, useResponsive } from '~/funding-frontend';
+import { now } from '~/platform/clock';
+import { HubAccountType } from '../../shell/core/accounts/accountDetails';
+import { useHubApi } from '../../shell/core/api/HubApiProvider';
+import { useDivisionConfigContext } from '../../shell/core/division/DivisionConfigProvider';
+import { message } from '../../translations';
+import { type AccountCardProps } from '../accounts/accountCards';
+import { ReportPage } from '../ReportPage';
+import { transactionHistoryColumns } from './historyColumns';
+import { defaultTimeRange } from './timeRange';
+import { type HistoryChoice, type TransactionHistoryTimezone } from './transactionHistory';
+import { TransactionHistoryFilters } from './TransactionHistoryFilters';
+import { useHistoryExport } from './useHistoryExport';
+import { type HistoryQuery, useHistoryPage } from './useHistoryPage';
+import { useTransactionHistory } from './useTransactionHistory';
+
+type Props = {
+  onError?: (message: string, error: unknown) => void;
+  /** The back office has headings of its own. */
+  showHeader?: boolean;
+};
+
+/** What happened in an account, page by page, and all of it as a file. */
+export function TransactionHistory({ onError, showHeader }: Props) {
+  const { lang } = useLocale();
+  const isFeAdmin = useHubApi()?.isFeAdmin ?? false;
+  const [account, setAccount] = useState<AccountCardProps>();
+  const [{ start, end }, setRange] = useState(() => defaultTimeRange(now()));
+  const timezones = useLoad(useTransactionHistory().getTimezones, []);
+  const [chosenTimezone, setChosenTimezone] = useState<TransactionHistoryTimezone>();
+  const timezone = chosenTimezone ?? timezones.data?.[0];
+  const [query, setQuery] = useState<HistoryQuery>();
+  const csv = useHistoryExport();
+  const isExporting = csv.progress !== undefined;
+
+  /** What shows belongs to the former choice, so it goes; the new one waits for the button. */
+  const changing =
+    <Value,>(change: (value: Value) => void) =>
+    (value: Value) => {
+      change(value);
+      setQuery(undefined);
+    };
+  const choice: HistoryChoice | undefined = account && {
+    accountId: account.number,
+    start,
+    end,
+    timezone: timezone?.index ?? 0,
+  };
+  const isLegacy = account?.types.includes(HubAccountType.LEGACY) ?? false;
+  const exportButton = (
+    <Button
+      fit
+      type={ButtonType.Tertiary}
+      size={ButtonSize.Large}
+      icon={IconName.Download}
+      title={
+        isExporting
+          ? `${lang(message('Generator.generating'))} ${csv.progress}%`
+          : lang(message('transactionHistory.exportToCSV'))
+      }
+      onPress={() => choice && csv.start(choice, isLegacy)}
+    />
+  );
+
+  return (
+    <ReportPage title={message('action.transactionHistory')} showHeader={showHeader}>
+      <View style={styles.page}>
+        <StaticBanner title={lang(message('transactionHistory.maximumTimeRangeInput'))} />
+        <TransactionHistoryFilters
+          accountKinds={isFeAdmin ? ['marl', 'legacy'] : ['marl']}
+          account={account}
+          onAccountChange={changing(setAccount)}
+          legacyAction={isLegacy && exportButton}
+          startDate={start}
+          endDate={end}
+          onStartDateChange={changing((date: Date) => setRange({ start: date, end }))}
+          onEndDateChange={changing((date: Date) => setRange({ start, end: date }))}
+          timezones={timezones}
+          timezone={timezone}
+          onTimezoneChange={changing(setChosenTimezone)}
+          onShow={() => choice && setQuery({ ...choice, page: 1 })}
+          disabled={isExporting}
+        />
+        {!isLegacy && <HistoryBox query={query} onQueryChange={setQuery} {...{ exportButton, isExporting, onError }} />}
+      </View>
+    </ReportPage>
+  );
+}
+
+type BoxProps = Pick<Props, 'onError'> & {
+  query: HistoryQuery | undefined;
+  onQueryChange: (query: HistoryQuery) => void;
+  exportButton: React.ReactNode;
+  isExporting: boolean;
+};
+
+const HEADER_HEIGHT = 32;
+/** In a narrow window the table scrolls sideways, and some browsers show the bar for that. */
+const SCROLL_BAR_HEIGHT = 16;
+
+function HistoryBox({ query, onQueryChange, exportButton, isExporting, onError }: BoxProps) {
+  const { lang } = useLocale();
+  const { colors } = useTheme();
+  const { isResolutionForDrawer } = useResponsive();
+  const config = useDivisionConfigContext();
+  const { transfers: rows = [], numberOfPages, isLoading, failed } = useHistoryPage(query, onError);
+  const title = lang(message('transactionHistory.yourTransactions'));
+  return (
+    <View style={[styles.box, { backgroundColor: colors.backgroundPrimary }]}>
+      <View style={styles.titleRow}>
+        <Text role="heading" aria-level={2} size={TextSize.size18} weight={TextWeight.SemiBold}>
+          {title}
+        </Text>
+        {rows.length > 0 && exportButton}
+      </View>
+      {isLoading && <TableSkeleton rows={10} />}
+      {failed && query && <LoadFailed onRetry={() => onQueryChange({ ...query })} />}
+      {!isLoading && !failed && rows.length === 0 && <NoRecords />}
+      {query && rows.length > 0 && (
+        <>
+          <View style={{ height: HEADER_HEIGHT + ROW_HEIGHT * rows.length + SCROLL_BAR_HEIGHT }}>
+            <Table
+              aria-label={title}
+              columns={transactionHistoryColumns(lang, config)}
+              data={rows}
+              initialNumberOfRows={rows.length}
+              rowHeight={ROW_HEIGHT}
+              hasAlternateColorRows
+              variant={TableVariant.Primary}
+              listKey={`page ${query.page}`}
+            />
+          </View>
+          {!isExporting && (
+            <Pagination
+              variant={isResolutionForDrawer ? PaginationVariant.Compact : PaginationVariant.Standard}
+              currentPage={query.page}
+              pageCount={Number(numberOfPages)}
+              onChangePage={(page) => onQueryChange({ ...query, page })}
+            />
+          )}
+        </>
+      )}
+    </View>
+  );
+}
+
+function NoRecords() {
+  const { lang } = useLocale();
+  return (
+    <View style={styles.empty}>
+      <Illustration name={IllustrationName.Transaction} width={64} height={64} />
+      <Text size={TextSize.size14} variant={TextVariant.Secondary} weight={TextWeight.Bold}>
+        {lang(message('transactionHistory.noRecords'))}
+      </Text>
+      <Text size={TextSize.size12} variant={TextVariant.Secondary}>
+        {lang(message('transactionHistory.yourTransactionsWillShow'))}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 2 * GridBasis },
+  box: { gap: GridBasis, padding: 2 * GridBasis, borderRadius: 4 },
+  titleRow: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: GridBasis,
+    minHeight: 48,
+  },
+  empty: { height: 200, alignItems: 'center', justifyContent: 'center', gap: GridBasis },
+});

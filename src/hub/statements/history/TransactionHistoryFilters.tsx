@@ -1,0 +1,136 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { Button, ButtonSize, ButtonType, GridBasis, useTheme } from '~/design-system/hub';
+import { LoadFailed, SelectHeaderSize, useResponsive } from '~/funding-frontend';
+import { ACCOUNTS_ENDPOINT } from '../../shell/core/accounts/useAccounts';
+import { useCache } from '../../shell/core/api/CacheProvider';
+import { LabelText } from '../../shell/LabelText';
+import { message } from '../../translations';
+import { type AccountCardProps, type ReportAccountKind } from '../accounts/accountCards';
+import { ReportAccountSelect } from '../accounts/ReportAccountSelect';
+import { TimeRangeFilter } from './TimeRangeFilter';
+import { isTimeRangeOverOneYear } from './timeRange';
+import { TimezoneSelector } from './TimezoneSelector';
+import { type TransactionHistoryTimezone } from './transactionHistory';
+
+type Props = {
+  accountKinds: readonly ReportAccountKind[];
+  account?: AccountCardProps;
+  onAccountChange: (account: AccountCardProps | undefined) => void;
+  /** In place of all but the account. */
+  legacyAction?: ReactNode;
+  startDate: Date;
+  endDate: Date;
+  onStartDateChange: (date: Date) => void;
+  onEndDateChange: (date: Date) => void;
+  timezones: { data?: readonly TransactionHistoryTimezone[]; failed: boolean; retry: () => void };
+  timezone?: TransactionHistoryTimezone;
+  onTimezoneChange: (timezone: TransactionHistoryTimezone) => void;
+  onShow: () => void;
+  disabled: boolean;
+};
+
+/** Whose transactions, of which days, and in whose time. */
+export function TransactionHistoryFilters(props: Props) {
+  const { account, startDate, endDate, timezones, timezone, disabled } = props;
+  const { lang } = useLocale();
+  const { colors } = useTheme();
+  const { isXLarge, isMediumOrMore } = useResponsive();
+  const accountsVersion = useAccountsVersion();
+
+  const accountSelect = (
+    <ReportAccountSelect
+      key={accountsVersion}
+      kinds={props.accountKinds}
+      selected={account}
+      onSelect={props.onAccountChange}
+      size={SelectHeaderSize.Medium}
+      disabled={disabled}
+    />
+  );
+  const panel = [styles.panel, { backgroundColor: colors.backgroundPrimary }];
+  if (props.legacyAction)
+    return (
+      <View style={[panel, styles.row]}>
+        <View style={styles.wide}>{accountSelect}</View>
+        {props.legacyAction}
+      </View>
+    );
+
+  const timeRange = (
+    <TimeRangeFilter
+      startDate={startDate}
+      endDate={endDate}
+      onStartDateChange={props.onStartDateChange}
+      onEndDateChange={props.onEndDateChange}
+      disabled={disabled}
+    />
+  );
+  const timezoneSelect = (
+    <View>
+      <LabelText message={message('transactionHistory.timezone')} />
+      {timezones.failed ? (
+        <LoadFailed onRetry={timezones.retry} />
+      ) : (
+        <TimezoneSelector
+          timezones={timezones.data}
+          selectedTimezone={timezone}
+          onSelect={props.onTimezoneChange}
+          disabled={disabled}
+        />
+      )}
+    </View>
+  );
+  const showButton = (
+    <View style={isMediumOrMore && styles.button}>
+      <Button
+        type={ButtonType.Primary}
+        size={ButtonSize.Medium}
+        title={lang(message('transactionHistory.showTransactions'))}
+        disabled={disabled || !account || !timezone || isTimeRangeOverOneYear(startDate, endDate)}
+        onPress={props.onShow}
+      />
+    </View>
+  );
+  if (isXLarge)
+    return (
+      <View style={[panel, styles.row]}>
+        <View style={styles.wide}>{accountSelect}</View>
+        <View style={styles.wide}>{timeRange}</View>
+        <View style={styles.timezone}>{timezoneSelect}</View>
+        {showButton}
+      </View>
+    );
+  return (
+    <View style={panel}>
+      <View style={styles.upper}>{accountSelect}</View>
+      <View style={[styles.middle, isMediumOrMore && styles.row]}>
+        <View style={isMediumOrMore && styles.wide}>{timeRange}</View>
+        <View style={isMediumOrMore && styles.wide}>{timezoneSelect}</View>
+      </View>
+      {showButton}
+    </View>
+  );
+}
+
+/** Counts how often the known accounts have given way to newer ones: the choice begins anew then. */
+function useAccountsVersion() {
+  const [getFromCache] = useCache();
+  const readAt = getFromCache(ACCOUNTS_ENDPOINT)?.timestamp;
+  const [known, setKnown] = useState({ readAt, version: 0 });
+  if (readAt !== undefined && readAt !== known.readAt)
+    setKnown({ readAt, version: known.readAt === undefined ? 0 : known.version + 1 });
+  return known.version;
+}
+
+const styles = StyleSheet.create({
+  // Open lists cover what follows.
+  panel: { zIndex: 2, gap: 2 * GridBasis, padding: 2 * GridBasis, borderRadius: 4 },
+  upper: { zIndex: 3 },
+  middle: { zIndex: 2, gap: 2 * GridBasis },
+  row: { flexDirection: 'row', alignItems: 'flex-end' },
+  wide: { flex: 1 },
+  timezone: { flex: 1, maxWidth: 500 },
+  button: { width: 200 },
+});

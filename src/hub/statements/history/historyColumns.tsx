@@ -1,0 +1,193 @@
+import { StyleSheet, View } from 'react-native';
+import { type useLocale } from '~/design-system';
+import { ColumnType, type TableColumn, Text, TextSize, TextVariant, TextWeight } from '~/design-system/hub';
+import { type HubDivisionConfig } from '../../shell/core/division/HubDivisionConfig';
+import { type HubText, message } from '../../translations';
+import { type CsvColumn } from './exportHistory';
+import { type LegacyTransactionRow, type TransactionHistoryRow } from './transactionHistory';
+
+type Config = HubDivisionConfig | null | undefined;
+type Flag = Exclude<keyof NonNullable<HubDivisionConfig['transactionHistory']>, 'requestsInBatch'>;
+
+type HistoryColumn = {
+  field: keyof TransactionHistoryRow;
+  /** How the table calls the column, where it isn't the field's name. */
+  name?: string;
+  title: HubText;
+  width: number;
+  isSticky?: boolean;
+  /** Without it the column is always there. */
+  isShown?: (config: Config) => boolean;
+  /** As the back end writes it, unless it says otherwise. */
+  look?: 'capitalised' | 'bold' | 'date';
+};
+
+const withFlag = (flag: Flag) => (config: Config) => config?.transactionHistory?.[flag] === true;
+const isKc = (config: Config) => config?.name === 'KC';
+
+/** The columns of the history, for the table and for its file. */
+const columns: readonly HistoryColumn[] = [
+  { field: 'ticket', title: 'common.column.ticket', width: 70, isSticky: true },
+  {
+    field: 'date',
+    name: 'transaction_date',
+    title: 'common.column.transactionDate',
+    width: 110,
+    isSticky: true,
+    look: 'date',
+  },
+  {
+    field: 'transaction',
+    name: 'transaction_type',
+    title: 'common.column.transactionType',
+    width: 110,
+    look: 'capitalised',
+  },
+  { field: 'details', title: 'common.column.details', width: 110, look: 'capitalised' },
+  { field: 'instrument', title: 'common.column.instrument', width: 110 },
+  { field: 'price', title: 'common.column.price', width: 70, look: 'bold' },
+  { field: 'units', title: 'common.column.units', width: 70 },
+  { field: 'direction', title: 'common.column.direction', width: 110, look: 'capitalised' },
+  {
+    field: 'spread_cost',
+    name: 'spreadCost',
+    title: 'common.column.spreadCost',
+    width: 70,
+    isShown: (config) => !isKc(config),
+  },
+  {
+    field: 'spread_cost',
+    name: 'estimatedSpreadCost',
+    title: 'common.column.estimatedSpreadCost',
+    width: 100,
+    isShown: isKc,
+  },
+  { field: 'stop_loss', title: 'common.column.stopLoss', width: 70 },
+  {
+    field: 'guaranteedStopLossOnFill',
+    title: 'common.column.guaranteedStopLossOnFill',
+    width: 110,
+    isShown: withFlag('showGslo'),
+  },
+  { field: 'take_profit', title: 'common.column.takeProfit', width: 110 },
+  { field: 'trailing_stop', title: 'common.column.trailingStop', width: 70 },
+  { field: 'financing', title: 'common.column.financing', width: 110, look: 'capitalised' },
+  {
+    field: 'funding_rate',
+    title: 'common.column.fundingRate',
+    width: 110,
+    isShown: withFlag('showFundingRate'),
+    look: 'capitalised',
+  },
+  { field: 'commission', title: 'common.column.commission', width: 110, look: 'capitalised' },
+  {
+    field: 'guaranteedExecutionFee',
+    title: 'common.column.guaranteedExecutionFee',
+    width: 110,
+    isShown: withFlag('showGslo'),
+  },
+  {
+    field: 'guaranteedExecutionPremium',
+    title: 'common.column.guaranteedExecutionPremium',
+    width: 110,
+    isShown: withFlag('showGslo'),
+  },
+  {
+    field: 'conversion_rate',
+    title: 'common.column.conversionRate',
+    width: 110,
+    isShown: withFlag('showConversionFactor'),
+    look: 'capitalised',
+  },
+  {
+    field: 'conversion_fee',
+    title: 'common.column.conversionFee',
+    width: 110,
+    isShown: withFlag('showConversionFee'),
+    look: 'capitalised',
+  },
+  { field: 'pl', title: 'common.column.pl', width: 70 },
+  { field: 'amount', title: 'common.column.amount', width: 110, look: 'capitalised' },
+  { field: 'balance', title: 'columns.balance', width: 100, isSticky: true },
+];
+
+const legacyFields = {
+  id: 'common.column.id',
+  accountId: 'common.column.accountId',
+  time: 'common.column.transactionDate',
+  type: 'common.column.transactionType',
+  instrument: 'common.column.instrument',
+  units: 'common.column.units',
+  side: 'common.column.side',
+  price: 'common.column.price',
+  amount: 'common.column.amount',
+  accountBalance: 'common.column.accountBalance',
+  pl: 'common.column.pl',
+  interest: 'common.column.interest',
+  reason: 'common.column.reason',
+  orderId: 'common.column.orderId',
+  tradeId: 'common.column.tradeId',
+  expiry: 'common.column.expiry',
+  marginRate: 'common.column.marginRate',
+  completionCode: 'common.column.completionCode',
+} satisfies Record<keyof LegacyTransactionRow, HubText>;
+
+type Lang = ReturnType<typeof useLocale>['lang'];
+
+const titleOf = (lang: Lang, id: HubText) => lang(message(id)).toUpperCase();
+const shownColumns = (config: Config) => columns.filter(({ isShown }) => !isShown || isShown(config));
+
+/** The columns of the file. */
+export const csvColumns = (lang: Lang, config: Config): CsvColumn[] =>
+  shownColumns(config).map(({ field, title }) => ({ key: field, label: titleOf(lang, title) }));
+
+/** The columns of the file of an account of the older platform. */
+export const legacyCsvColumns = (lang: Lang): CsvColumn[] =>
+  Object.entries(legacyFields).map(([key, title]) => ({ key, label: titleOf(lang, title) }));
+
+/** The columns of the table. Its rows stay in the back end's order. */
+export const transactionHistoryColumns = (lang: Lang, config: Config) =>
+  shownColumns(config).map(
+    ({ field, name = field, title, width, isSticky, look }): TableColumn<TransactionHistoryRow> => ({
+      name,
+      title: titleOf(lang, title),
+      type: ColumnType.Text,
+      width,
+      sticky: isSticky,
+      preventSort: true,
+      renderHeader: (text) => <ColumnHeader title={text} />,
+      renderCell: (row) => <Cell text={row[field] ?? ''} look={look} />,
+    }),
+  );
+
+const ColumnHeader = ({ title }: { title: string }) => (
+  <Text size={TextSize.size10} variant={TextVariant.Secondary}>
+    {title}
+  </Text>
+);
+
+function Cell({ text, look }: Pick<HistoryColumn, 'look'> & { text: string }) {
+  if (look === 'date') return <DateCell text={text} />;
+  return (
+    <Text size={TextSize.size12} weight={look === 'bold' ? TextWeight.Bold : TextWeight.Regular}>
+      {look === 'capitalised' ? text.charAt(0).toUpperCase() + text.slice(1).toLowerCase() : text}
+    </Text>
+  );
+}
+
+/** The day, and under it the time with its offset. */
+function DateCell({ text }: { text: string }) {
+  const [day, time, offset] = text.split(' ');
+  return (
+    <View style={styles.date}>
+      <Text size={TextSize.size12}>{day}</Text>
+      {offset !== undefined && (
+        <Text size={TextSize.size10} variant={TextVariant.Secondary}>
+          {`${time} ${offset}`}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ date: { alignItems: 'flex-start' } });

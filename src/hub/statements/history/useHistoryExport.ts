@@ -1,0 +1,69 @@
+import { useEffect, useRef, useState } from 'react';
+import { useLocale } from '~/design-system';
+import { saveFile } from '~/platform/files';
+import { useDivisionConfigContext } from '../../shell/core/division/DivisionConfigProvider';
+import { useLogger } from '../../shell/core/logging/useLogger';
+import { useErrorBanner } from './banners';
+import { exportHistory } from './exportHistory';
+import { csvColumns, legacyCsvColumns } from './historyColumns';
+import { type HistoryChoice } from './transactionHistory';
+import { useTransactionHistory } from './useTransactionHistory';
+
+/** Saves a whole history as a file. A run ends with the screen, and nothing is saved then. */
+export function useHistoryExport() {
+  const { lang } = useLocale();
+  const config = useDivisionConfigContext();
+  const history = useTransactionHistory();
+  const { logError } = useLogger();
+  const banner = useErrorBanner();
+  /** In percent; nothing while no export runs. */
+  const [progress, setProgress] = useState<number>();
+  const running = useRef<AbortController>(undefined);
+  useEffect(() => () => running.current?.abort(), []);
+
+  /** An account of the older platform has neither range nor pages. Does nothing while a run is under way. */
+  function start(choice: HistoryChoice, isLegacy = false) {
+    if (running.current) return;
+    const { signal } = (running.current = new AbortController());
+    setProgress(0);
+
+    const pagesPerBatch = pagesAtOnce(config?.transactionHistory?.requestsInBatch);
+    const getBatch = pagesPerBatch ? history.getTransactionHistoryDataInBatch : history.getTransactionHistory;
+    const fetchBatch = async (page: number) => {
+      const answer = isLegacy
+        ? history.getLegacyTransactionHistoryData(choice.accountId, signal)
+        : getBatch(page, choice);
+      return (await answer) ?? Promise.reject(new Error('The history had no answer'));
+    };
+    const end = () => {
+      running.current = undefined;
+      setProgress(undefined);
+    };
+    exportHistory({
+      signal,
+      pagesPerBatch: pagesPerBatch ?? 1,
+      columns: isLegacy ? legacyCsvColumns(lang) : csvColumns(lang, config),
+      onProgress: setProgress,
+      fetchBatch: (page) =>
+        fetchBatch(page).catch((error: unknown) => {
+          logError('downloadTransactionHistoryPage error', error);
+          throw error;
+        }),
+    })
+      .then(async (file) => {
+        if (signal.aborted) return;
+        await saveFile(`transactions_${choice.accountId}.csv`, file, file.type);
+        end();
+      })
+      .catch(() => {
+        if (signal.aborted) return;
+        banner.show();
+        end();
+      });
+  }
+
+  return { progress, start };
+}
+
+/** Nothing where the division's configuration names no whole number of pages. */
+const pagesAtOnce = (pages: unknown) => (Number.isInteger(pages) && Number(pages) > 0 ? Number(pages) : undefined);

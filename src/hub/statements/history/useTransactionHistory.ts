@@ -1,0 +1,52 @@
+import { useAjax } from '../../shell/core/api/useAjax';
+import { useLogger } from '../../shell/core/logging/useLogger';
+import { retried } from './retried';
+import {
+  type HistoryChoice,
+  type LegacyTransactionRow,
+  type TransactionHistoryPage,
+  type TransactionHistoryTimezone,
+} from './transactionHistory';
+
+const pathOf = (page: number, { accountId, start, end, timezone }: HistoryChoice) =>
+  [page, encodeURIComponent(accountId), start.toISOString(), end.toISOString(), timezone].join('/');
+
+/** What happened in an account. */
+export function useTransactionHistory() {
+  const { get, put } = useAjax();
+  const { logError } = useLogger();
+
+  const getPage = (page: number, choice: HistoryChoice) =>
+    get<TransactionHistoryPage>(`/v1/transactionHistory/${pathOf(page, choice)}`);
+
+  return {
+    getTransactionHistory: getPage,
+    /** As many pages at once as the division's configuration says, from this one on. */
+    getTransactionHistoryDataInBatch: (page: number, choice: HistoryChoice) =>
+      get<TransactionHistoryPage>(`/v1/transactionHistory/batch/${pathOf(page, choice)}`),
+    getTimezones: () => get<TransactionHistoryTimezone[]>('v1/timeZones'),
+
+    /** All that happened in an account of the older platform. The back end writes it into a file first. */
+    async getLegacyTransactionHistoryData(
+      accountId: string,
+      signal?: AbortSignal,
+    ): Promise<TransactionHistoryPage<LegacyTransactionRow>> {
+      const { fileName } = await put<{ fileName: string }>(
+        `/v1/generate_legacy_transactionHistory/${encodeURIComponent(accountId)}`,
+        null,
+      );
+      const path = `/v1/get_legacy_transactionHistory?fileName=${encodeURIComponent(fileName)}`;
+      const transfers = await retried(() => get<LegacyTransactionRow[]>(path), {
+        retries: 3,
+        waitMs: 2000,
+        signal,
+        onFailedAttempt: (error, attempt, left) =>
+          logError(
+            `Error getting legacy transaction history: attempt ${attempt} failed. Remaining attempts: ${left}.`,
+            error,
+          ),
+      });
+      return { numberOfPages: 1, transfers: transfers ?? [] };
+    },
+  };
+}
