@@ -27,6 +27,8 @@ export interface SceneRules {
   spotDesk?: boolean;
   /** Weeks of trading that fill more than a list. */
   longHistory?: boolean;
+  /** "Live MARL" has 50,000 transactions of the last days, and nothing else. */
+  bigHistory?: boolean;
 }
 
 const everyday: SceneRules = { markets: 'around-now', newCustomer: false, has: () => true };
@@ -55,6 +57,7 @@ export const scenes = {
   'many-transfers': { ...everyday, hasIdleMoney: true, manyTransfers: true },
   'spot-desk': { ...everyday, spotDesk: true },
   'long-history': { ...everyday, longHistory: true },
+  'big-history': { ...everyday, bigHistory: true },
 } satisfies Record<string, SceneRules>;
 
 export type SceneName = keyof typeof scenes;

@@ -1,4 +1,5 @@
 import { polishAccounts } from '../user';
+import { bigHistory } from './bigHistory';
 import { type Books } from './books';
 import { type Broker } from './broker';
 import { longHistory } from './longHistory';
@@ -35,11 +36,15 @@ const longStories: Record<string, (broker: Broker, books: Books) => Step[]> = {
 };
 
 /** What the customer has done in the weeks before the scene begins, at the prices of those days. */
-export function tellEveryday(broker: Broker, { longHistory: hasLongHistory = false, spotDesk = false } = {}) {
+export function tellEveryday(
+  broker: Broker,
+  { longHistory: hasLongHistory = false, bigHistory: hasBigHistory = false, spotDesk = false } = {},
+) {
   const steps = broker.allBooks.flatMap((books) => {
     const { displayName } = books.account;
     if (books.isSpot) return spotStory(broker, books, spotDesk && displayName === 'Live Crypto');
     if (displayName === 'Practice USD') return mainStory(broker, books);
+    if (hasBigHistory && displayName === 'Live MARL') return bigHistory(broker, books);
     const polish = polishAccounts[displayName];
     if (polish) return polish.paidIn > 0 ? [paidIn(broker, books, polish.paidIn)] : [];
     const more = hasLongHistory ? longStories[displayName]?.(broker, books) : undefined;
