@@ -6,7 +6,7 @@ import {
   HubFundingHistory,
   type PageRoute,
 } from '~/funding-frontend';
-import { DailyStatements, Statements } from '~/hub';
+import { DailyStatements, Statements, TransactionHistory } from '~/hub';
 import { HubSurroundings } from './HubSurroundings';
 import { AccountsPage } from './pages/AccountsPage';
 import { DepositPage } from './pages/DepositPage';
@@ -38,6 +38,7 @@ export const routes: readonly PageRoute[] = [
   { path: '/reports/statements', page: report(<Statements />) },
   { path: `/reports/statements/by-day/${day}`, page: report(<DailyStatements />) },
   { path: `/reports/statements/daily/${day}`, page: report(<DailyStatements isDTC />) },
+  { path: '/reports/transaction-history', page: report(<TransactionHistory />) },
   { path: '/error', page: <FailurePage /> },
   { path: '/kit', page: <KitPage /> },
 ];

@@ -78,6 +78,12 @@ export const sidebar: readonly SidebarItemConfig[] = [
         link: '/reports/statements/daily',
         event: 'Action | open trade confirmations',
       },
+      {
+        type: SidebarItemsConfigType.SITE_LINK,
+        label: text('transactionHistory', 'Transaction history'),
+        link: '/reports/transaction-history',
+        event: 'Action | open transaction history',
+      },
     ],
   },
   {

@@ -21,7 +21,7 @@ export { AddAccountButton } from './account-opening/AddAccountButton';
 export { AddMt5Account } from './account-opening/AddMt5Account';
 
 // The reports, also a portal's pages.
-export { DailyStatements, Statements } from './statements/latePages';
+export { DailyStatements, Statements, TransactionHistory } from './statements/latePages';
 
 // What the back office embeds.
 export { type FeAdminUser, type OnFeAdminError } from './statements/back-office/feAdminHost';
@@ -30,6 +30,7 @@ export {
   FeAdminSelectUserModalProvider,
   FeAdminSingleUserStatementsProvider,
   FeAdminStatementsHeaderProvider,
+  FeAdminTransactionHistory,
 } from './statements/back-office/lateParts';
 export {
   type FeAdminStatementAccount,

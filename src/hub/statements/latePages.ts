@@ -7,3 +7,6 @@ export const Statements = lateComponent(async () => (await import('./periodic/St
 export const DailyStatements = lateComponent<DailyStatementsProps>(
   async () => (await import('./daily/DailyStatements')).DailyStatements,
 );
+export const TransactionHistory = lateComponent(
+  async () => (await import('./history/TransactionHistory')).TransactionHistory,
+);

@@ -1,9 +1,9 @@
 import { TransactionHistory } from '../history/TransactionHistory';
 import { FeAdminClientFrame } from './FeAdminFrame';
-import { type FeAdminUser, type OnFeAdminError } from './feAdminHost';
+import { type FeAdminClientProps } from './feAdminHost';
 
 /** A client's transactions, for the staff. */
-export const FeAdminTransactionHistory = (host: { user: FeAdminUser; onError: OnFeAdminError }) => (
+export const FeAdminTransactionHistory = (host: FeAdminClientProps) => (
   <FeAdminClientFrame {...host}>
     <TransactionHistory showHeader={false} onError={host.onError} />
   </FeAdminClientFrame>

@@ -5,3 +5,6 @@ export type FeAdminUser = { userId: number; divisionId: number; username: string
 
 /** Hears of a failure, as a sentence and as it came. */
 export type OnFeAdminError = (message: string, error: unknown) => void;
+
+/** What every part gets that shows one client's data. */
+export type FeAdminClientProps = { user: FeAdminUser; onError: OnFeAdminError };

@@ -1,4 +1,5 @@
 import { lateComponent } from '~/platform/lateComponent';
+import { type FeAdminClientProps } from './feAdminHost';
 import { type SearchByHeaderProps } from './SearchByHeader';
 import { type SelectUserModalProps } from './SelectUserModal';
 import { type FeAdminSingleUserStatementsProps } from './statementRoots';
@@ -18,4 +19,7 @@ export const FeAdminSelectUserModalProvider = lateComponent<SelectUserModalProps
 );
 export const FeAdminMultipleAccountsStatementsProvider = lateComponent(
   async () => (await statementRoots()).FeAdminMultipleAccountsStatementsProvider,
+);
+export const FeAdminTransactionHistory = lateComponent<FeAdminClientProps>(
+  async () => (await import('./FeAdminTransactionHistory')).FeAdminTransactionHistory,
 );

@@ -1,0 +1,83 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { parse } from 'papaparse';
+import { saveFile } from '~/platform/files';
+import { AppMode, AppModeProvider, BannerWrapper } from '~/funding-frontend';
+import { startHub } from '../../../../test/startHub';
+import { TransactionHistory } from './TransactionHistory';
+
+jest.mock('~/platform/files', () => ({ saveFile: jest.fn(async () => undefined) }));
+
+const january = Date.UTC(2025, 0, 15, 12);
+const failure = 'Sorry, something went wrong. Please Try Again';
+
+async function openHistory({ config = {}, ...options }: Parameters<typeof startHub>[0] & { config?: object } = {}) {
+  jest.mocked(saveFile).mockClear();
+  const hub = await startHub({ place: 'portal', at: january, division: 4, ...options });
+  hub.control.hub({ config });
+  hub.render(
+    <AppModeProvider mode={AppMode.WebApp}>
+      <BannerWrapper isHub>
+        <TransactionHistory />
+      </BannerWrapper>
+    </AppModeProvider>,
+  );
+  await screen.findByText('Live MARL');
+  await waitFor(() => expect(button('Show transactions')).toBeEnabled());
+  return { ...hub, asked: () => hub.calls('v1/transactionHistory/*').map(({ path }) => path.split('History/')[1]) };
+}
+
+const button = (name: string | RegExp) => screen.getByRole('button', { name });
+
+/** The saved file's lines, after its column titles. */
+async function savedLines() {
+  await waitFor(() => expect(saveFile).toHaveBeenCalled());
+  const [name, file] = jest.mocked(saveFile).mock.calls[0]!;
+  const text = Buffer.from(await new Response(file as Blob).arrayBuffer()).toString();
+  return { name, lines: parse<Record<string, string>>(text.slice(1), { header: true }).data };
+}
+
+test('a week is shown on demand, in the chosen time zone, and saved as it is', async () => {
+  const { asked, forward } = await openHistory();
+  await screen.findByText('No transactions found');
+  expect(asked()).toHaveLength(0);
+  fireEvent.press(button(/^Time zone/));
+  fireEvent.changeText(await screen.findByTestId('searchInput'), 'tokyo');
+  await forward(100);
+  fireEvent.press(await screen.findByText('(GMT +09:00) Tokyo, Seoul'));
+  fireEvent.press(button('Show transactions'));
+  await screen.findAllByText('EUR/USD');
+  const choice = '1/001-004-7000001-001/2025-01-08T00:00:00.000Z/2025-01-15T23:59:59.000Z/25';
+  expect(asked()).toEqual([choice]);
+
+  fireEvent.press(button('Export to CSV'));
+  fireEvent.press(button(/^Generating/));
+  const { name, lines } = await savedLines();
+  expect(name).toBe('transactions_001-004-7000001-001.csv');
+  expect(Object.keys(lines[0]!)).toHaveLength(17);
+  expect(lines.at(-1)!['TRANSACTION DATE']).toMatch(/ \+09:00$/);
+  expect(asked()).toEqual([choice, `batch/${choice}`]);
+  await screen.findByRole('button', { name: 'Export to CSV' });
+});
+
+test('a page that fails says so, and can be asked for again', async () => {
+  const { control } = await openHistory();
+  control.fault({ path: '*/transactionHistory/*', kind: 'status', status: 500 });
+  fireEvent.press(button('Show transactions'));
+  await screen.findByText(failure);
+  expect(screen.queryByText('No transactions found')).toBeNull();
+  fireEvent.press(button('Try again'));
+  await screen.findAllByText('EUR/USD');
+  await waitFor(() => expect(screen.queryByText(failure)).toBeNull());
+});
+
+test("the division's own columns stand in table and file; without a size for batches its pages come one by one", async () => {
+  const { asked } = await openHistory({ division: 1, config: { transactionHistory: { requestsInBatch: 0 } } });
+  fireEvent.press(button('Show transactions'));
+  await screen.findByText('ESTIMATED SPREAD COST');
+  expect(screen.getByText('GSL PREMIUM')).toBeOnTheScreen();
+  fireEvent.press(button('Export to CSV'));
+  const { lines } = await savedLines();
+  const titles = Object.keys(lines[0]!);
+  expect([titles.length, titles[8]]).toEqual([23, 'ESTIMATED SPREAD COST']);
+  expect(asked().some((path) => path?.startsWith('batch'))).toBe(false);
+});
