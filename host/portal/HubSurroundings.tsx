@@ -1,6 +1,6 @@
 import { type ReactNode } from 'react';
 import { useLocale, useTheme } from '~/design-system';
-import { useAppEnv } from '~/funding-frontend';
+import { SelectProvider, useAppEnv } from '~/funding-frontend';
 import { BootstrapHubModule, CardProvider } from '~/hub';
 
 /**
@@ -9,6 +9,9 @@ import { BootstrapHubModule, CardProvider } from '~/hub';
  */
 export const HubSurroundings = ({ children }: { children: ReactNode }) => (
   <BootstrapHubModule env="Prod" appEnv={useAppEnv().appEnv} theme={useTheme().type} locale={useLocale().locale}>
-    <CardProvider>{children}</CardProvider>
+    {/* Its drawer speaks with the hub's texts, unlike that of the funding pages. */}
+    <SelectProvider>
+      <CardProvider>{children}</CardProvider>
+    </SelectProvider>
   </BootstrapHubModule>
 );

@@ -9,14 +9,15 @@ type Props = {
   title: HubMessage;
   /** The back office has headings of its own. */
   showHeader?: boolean;
+  maxWidth?: number;
   children: ReactNode;
 };
 
 /** The column of every report, below its heading. */
-export function ReportPage({ title, showHeader = true, children }: Props) {
+export function ReportPage({ title, showHeader = true, maxWidth = 1000, children }: Props) {
   const { lang } = useLocale();
   return (
-    <View style={styles.page}>
+    <View style={[styles.page, { maxWidth }]}>
       {showHeader && (
         <View style={styles.header}>
           <FundingHubComponentHeader primaryTitle={lang(title)} secondaryTitle={lang(hubMessages.action.reports)} />
@@ -28,6 +29,6 @@ export function ReportPage({ title, showHeader = true, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  page: { width: '100%', maxWidth: 1000, paddingBottom: 4 * GridBasis },
+  page: { width: '100%', paddingBottom: 4 * GridBasis },
   header: { marginBottom: 3 * GridBasis },
 });

@@ -84,7 +84,7 @@ export function TransactionHistory({ onError, showHeader }: Props) {
   );
 
   return (
-    <ReportPage title={message('action.transactionHistory')} showHeader={showHeader}>
+    <ReportPage title={message('action.transactionHistory')} showHeader={showHeader} maxWidth={1640}>
       <View style={styles.page}>
         <StaticBanner title={lang(message('transactionHistory.maximumTimeRangeInput'))} />
         <TransactionHistoryFilters

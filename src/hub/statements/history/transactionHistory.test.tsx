@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { parse } from 'papaparse';
 import { saveFile } from '~/platform/files';
-import { AppMode, AppModeProvider, BannerWrapper } from '~/funding-frontend';
+import { AppMode, AppModeProvider, BannerWrapper, SelectProvider } from '~/funding-frontend';
 import { startHub } from '../../../../test/startHub';
 import { TransactionHistory } from './TransactionHistory';
 
@@ -10,14 +10,19 @@ jest.mock('~/platform/files', () => ({ saveFile: jest.fn(async () => undefined) 
 const january = Date.UTC(2025, 0, 15, 12);
 const failure = 'Sorry, something went wrong. Please Try Again';
 
-async function openHistory({ config = {}, ...options }: Parameters<typeof startHub>[0] & { config?: object } = {}) {
+async function openHistory({
+  config = {},
+  ...options
+}: Parameters<typeof startHub>[0] & { config?: Record<string, unknown> } = {}) {
   jest.mocked(saveFile).mockClear();
   const hub = await startHub({ place: 'portal', at: january, division: 4, ...options });
   hub.control.hub({ config });
   hub.render(
     <AppModeProvider mode={AppMode.WebApp}>
       <BannerWrapper isHub>
-        <TransactionHistory />
+        <SelectProvider>
+          <TransactionHistory />
+        </SelectProvider>
       </BannerWrapper>
     </AppModeProvider>,
   );
