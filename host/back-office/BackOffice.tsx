@@ -8,6 +8,7 @@ import {
   PembloProvider,
   Spinner,
   Tabs,
+  TabsVariant,
   Text,
   TextSize,
   TextVariant,
@@ -140,6 +141,7 @@ function Panels({ client, onChoose }: PanelProps) {
     <View style={[styles.panels, { backgroundColor: colors.backgroundPrimary }]}>
       <Tabs
         aria-label="Panels"
+        variant={TabsVariant.Web}
         tabs={panels.map(({ title }) => ({ label: title }))}
         selected={shown}
         onChange={(place) => setChosen(panels[place]?.title)}

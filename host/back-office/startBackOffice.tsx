@@ -1,8 +1,9 @@
-import { createRoot } from 'react-dom/client';
+import { sandboxBackEnd } from '../backEnd';
+import { drawInTime } from '../drawInTime';
 import { BackOffice } from './BackOffice';
 
 /** The staff's web site around the embeddable pages. */
 export function startBackOffice(container: HTMLElement) {
   document.documentElement.dataset.theme = 'light';
-  createRoot(container).render(<BackOffice />);
+  drawInTime(container, sandboxBackEnd(), <BackOffice />);
 }

@@ -54,9 +54,9 @@ export function TransactionHistoryFilters(props: Props) {
   const panel = [styles.panel, { backgroundColor: colors.backgroundPrimary }];
   if (props.legacyAction)
     return (
-      <View style={[panel, styles.row]}>
-        <View style={styles.wide}>{accountSelect}</View>
-        {props.legacyAction}
+      <View style={[panel, isMediumOrMore && styles.row]}>
+        <View style={isMediumOrMore && styles.wide}>{accountSelect}</View>
+        <View>{props.legacyAction}</View>
       </View>
     );
 

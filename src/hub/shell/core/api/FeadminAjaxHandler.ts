@@ -3,7 +3,7 @@ import { browser } from '~/platform/browser';
 import { type Ajax, type Headers } from './AjaxHandler';
 import { type HubApi } from './HubApiProvider';
 
-const nothing = () => null as never;
+const nothing = () => Promise.resolve(undefined as never);
 
 /** The client of pages inside the back office: it calls the page's own site, always for the live side. */
 export function FeadminAjaxHandler({ getHeaders, onError }: Pick<HubApi, 'getHeaders' | 'onError'>): Ajax {
