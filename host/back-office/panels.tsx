@@ -1,12 +1,12 @@
 import { type ComponentType } from 'react';
-import { FeAdminTransactionHistory } from '~/hub';
+import { FeAdminDailyStatements, FeAdminTransactionHistory } from '~/hub';
 import { type Client } from './control';
 import { AdjustmentsPanel } from './panels/AdjustmentsPanel';
 import { BankAccountPanel } from './panels/BankAccountPanel';
 import { FailedTransactionsPanel } from './panels/FailedTransactionsPanel';
 import { FilesPanel } from './panels/FilesPanel';
-import { StatementsPanel } from './panels/StatementsPanel';
 import { hubPanel } from './panels/hubPanel';
+import { StatementsPanel } from './panels/StatementsPanel';
 import { TransfersPanel } from './panels/TransfersPanel';
 import { UploadResultsPanel } from './panels/UploadResultsPanel';
 
@@ -30,6 +30,7 @@ const fundingPanels: readonly PanelRow[] = [
 /** `{ title: 'Title', Panel: hubPanel(FeAdminPart) }` shows a part of the hub. */
 const hubPanels: readonly PanelRow[] = [
   { title: 'Statements', Panel: StatementsPanel },
+  { title: 'Trade confirmations', Panel: hubPanel(FeAdminDailyStatements) },
   { title: 'Transaction history', Panel: hubPanel(FeAdminTransactionHistory) },
   { title: 'Adjustments', Panel: AdjustmentsPanel },
 ];

@@ -26,6 +26,7 @@ export { DailyStatements, Statements, TransactionHistory } from './statements/la
 // What the back office embeds.
 export { type FeAdminUser, type OnFeAdminError } from './statements/back-office/feAdminHost';
 export {
+  FeAdminDailyStatements,
   FeAdminMultipleAccountsStatementsProvider,
   FeAdminSelectUserModalProvider,
   FeAdminSingleUserStatementsProvider,

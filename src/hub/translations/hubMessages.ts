@@ -470,6 +470,7 @@ export const hubMessages = {
     exportToCSV: message('transactionHistory.exportToCSV'),
     maximumTimeRangeInput: message('transactionHistory.maximumTimeRangeInput'),
     noRecords: message('transactionHistory.noRecords'),
+    searchTimezone: message('transactionHistory.searchTimezone'),
     showTransactions: message('transactionHistory.showTransactions'),
     timezone: message('transactionHistory.timezone'),
     yourTransactions: message('transactionHistory.yourTransactions'),

@@ -20,6 +20,9 @@ export const FeAdminSelectUserModalProvider = lateComponent<SelectUserModalProps
 export const FeAdminMultipleAccountsStatementsProvider = lateComponent(
   async () => (await statementRoots()).FeAdminMultipleAccountsStatementsProvider,
 );
+export const FeAdminDailyStatements = lateComponent<FeAdminClientProps>(
+  async () => (await import('./FeAdminDailyStatements')).FeAdminDailyStatements,
+);
 export const FeAdminTransactionHistory = lateComponent<FeAdminClientProps>(
   async () => (await import('./FeAdminTransactionHistory')).FeAdminTransactionHistory,
 );

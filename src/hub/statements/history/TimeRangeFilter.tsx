@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, InputSize } from '~/design-system/hub';
 import { now } from '~/platform/clock';
-import { message } from '../../translations';
+import { hubMessages } from '../../translations';
 import { DatePicker } from '../DatePicker';
 import { endOfDay } from './timeRange';
 
@@ -24,7 +24,7 @@ export function TimeRangeFilter({ startDate, endDate, onStartDateChange, onEndDa
     <View style={styles.row}>
       <View style={styles.half}>
         <DatePicker
-          label={message('action.startDate')}
+          label={hubMessages.action.startDate}
           size={InputSize.Medium}
           value={startDate}
           onChange={onStartDateChange}
@@ -35,7 +35,7 @@ export function TimeRangeFilter({ startDate, endDate, onStartDateChange, onEndDa
       </View>
       <View style={styles.half}>
         <DatePicker
-          label={message('action.endDate')}
+          label={hubMessages.action.endDate}
           size={InputSize.Medium}
           value={endDate}
           onChange={(day) => onEndDateChange(endOfDay(day))}

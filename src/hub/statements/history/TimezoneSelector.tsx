@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, Icon, IconName, Text, TextSize, TextVariant, useTheme } from '~/design-system/hub';
 import { Bone, SearchableSelect, SelectHeaderSize } from '~/funding-frontend';
-import { message } from '../../translations';
+import { hubMessages } from '../../translations';
 import { type TransactionHistoryTimezone } from './transactionHistory';
 
 type Option = { label: string; value: string };
@@ -38,10 +38,10 @@ export function TimezoneSelector({ timezones, selectedTimezone, onSelect, disabl
   };
   return (
     <SearchableSelect
-      aria-label={lang(message('transactionHistory.timezone'))}
-      title={lang(message('select'))}
-      searchLabel={lang(message('transactionHistory.searchTimezone'))}
-      labels={{ cancel: message('cancel') }}
+      aria-label={lang(hubMessages.transactionHistory.timezone)}
+      title={lang(hubMessages.select)}
+      searchLabel={lang(hubMessages.transactionHistory.searchTimezone)}
+      labels={{ cancel: hubMessages.cancel }}
       size={SelectHeaderSize.Medium}
       disabled={disabled}
       options={options}

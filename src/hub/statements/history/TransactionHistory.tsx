@@ -24,9 +24,10 @@ import { now } from '~/platform/clock';
 import { HubAccountType } from '../../shell/core/accounts/accountDetails';
 import { useHubApi } from '../../shell/core/api/HubApiProvider';
 import { useDivisionConfigContext } from '../../shell/core/division/DivisionConfigProvider';
-import { message } from '../../translations';
+import { hubMessages } from '../../translations';
 import { type AccountCardProps } from '../accounts/accountCards';
 import { ReportPage } from '../ReportPage';
+import { statementMessages } from '../statementMessages';
 import { transactionHistoryColumns } from './historyColumns';
 import { defaultTimeRange } from './timeRange';
 import { type HistoryChoice, type TransactionHistoryTimezone } from './transactionHistory';
@@ -45,7 +46,8 @@ type Props = {
 export function TransactionHistory({ onError, showHeader }: Props) {
   const { lang } = useLocale();
   const isFeAdmin = useHubApi()?.isFeAdmin ?? false;
-  const [account, setAccount] = useState<AccountCardProps>();
+  /** Nothing until the accounts are known, null when there is none. */
+  const [account, setAccount] = useState<AccountCardProps | null>();
   const [{ start, end }, setRange] = useState(() => defaultTimeRange(now()));
   const timezones = useLoad(useTransactionHistory().getTimezones, []);
   const [chosenTimezone, setChosenTimezone] = useState<TransactionHistoryTimezone>();
@@ -61,12 +63,9 @@ export function TransactionHistory({ onError, showHeader }: Props) {
       change(value);
       setQuery(undefined);
     };
-  const choice: HistoryChoice | undefined = account && {
-    accountId: account.number,
-    start,
-    end,
-    timezone: timezone?.index ?? 0,
-  };
+  const choice: HistoryChoice | undefined = account
+    ? { accountId: account.number, start, end, timezone: timezone?.index ?? 0 }
+    : undefined;
   const isLegacy = account?.types.includes(HubAccountType.LEGACY) ?? false;
   const exportButton = (
     <Button
@@ -76,21 +75,21 @@ export function TransactionHistory({ onError, showHeader }: Props) {
       icon={IconName.Download}
       title={
         isExporting
-          ? `${lang(message('Generator.generating'))} ${csv.progress}%`
-          : lang(message('transactionHistory.exportToCSV'))
+          ? `${lang(statementMessages.generator.generating)} ${csv.progress}%`
+          : lang(hubMessages.transactionHistory.exportToCSV)
       }
       onPress={() => choice && csv.start(choice, isLegacy)}
     />
   );
 
   return (
-    <ReportPage title={message('action.transactionHistory')} showHeader={showHeader} maxWidth={1640}>
+    <ReportPage title={hubMessages.action.transactionHistory} showHeader={showHeader} maxWidth={1640}>
       <View style={styles.page}>
-        <StaticBanner title={lang(message('transactionHistory.maximumTimeRangeInput'))} />
+        <StaticBanner title={lang(hubMessages.transactionHistory.maximumTimeRangeInput)} />
         <TransactionHistoryFilters
           accountKinds={isFeAdmin ? ['marl', 'legacy'] : ['marl']}
           account={account}
-          onAccountChange={changing(setAccount)}
+          onAccountChange={changing((chosen: AccountCardProps | undefined) => setAccount(chosen ?? null))}
           legacyAction={isLegacy && exportButton}
           startDate={start}
           endDate={end}
@@ -125,7 +124,7 @@ function HistoryBox({ query, onQueryChange, exportButton, isExporting, onError }
   const { isResolutionForDrawer } = useResponsive();
   const config = useDivisionConfigContext();
   const { transfers: rows = [], numberOfPages, isLoading, failed } = useHistoryPage(query, onError);
-  const title = lang(message('transactionHistory.yourTransactions'));
+  const title = lang(hubMessages.transactionHistory.yourTransactions);
   return (
     <View style={[styles.box, { backgroundColor: colors.backgroundPrimary }]}>
       <View style={styles.titleRow}>
@@ -171,10 +170,10 @@ function NoRecords() {
     <View style={styles.empty}>
       <Illustration name={IllustrationName.Transaction} width={64} height={64} />
       <Text size={TextSize.size14} variant={TextVariant.Secondary} weight={TextWeight.Bold}>
-        {lang(message('transactionHistory.noRecords'))}
+        {lang(hubMessages.transactionHistory.noRecords)}
       </Text>
       <Text size={TextSize.size12} variant={TextVariant.Secondary}>
-        {lang(message('transactionHistory.yourTransactionsWillShow'))}
+        {lang(hubMessages.transactionHistory.yourTransactionsWillShow)}
       </Text>
     </View>
   );

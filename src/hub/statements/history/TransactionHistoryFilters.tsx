@@ -6,7 +6,7 @@ import { LoadFailed, SelectHeaderSize, useResponsive } from '~/funding-frontend'
 import { ACCOUNTS_ENDPOINT } from '../../shell/core/accounts/useAccounts';
 import { useCache } from '../../shell/core/api/CacheProvider';
 import { LabelText } from '../../shell/LabelText';
-import { message } from '../../translations';
+import { hubMessages } from '../../translations';
 import { type AccountCardProps, type ReportAccountKind } from '../accounts/accountCards';
 import { ReportAccountSelect } from '../accounts/ReportAccountSelect';
 import { TimeRangeFilter } from './TimeRangeFilter';
@@ -16,7 +16,8 @@ import { type TransactionHistoryTimezone } from './transactionHistory';
 
 type Props = {
   accountKinds: readonly ReportAccountKind[];
-  account?: AccountCardProps;
+  /** Null when there is none to choose. */
+  account?: AccountCardProps | null;
   onAccountChange: (account: AccountCardProps | undefined) => void;
   /** In place of all but the account. */
   legacyAction?: ReactNode;
@@ -44,7 +45,7 @@ export function TransactionHistoryFilters(props: Props) {
       <ReportAccountSelect
         key={accountsVersion}
         kinds={props.accountKinds}
-        selected={account}
+        selected={account ?? undefined}
         onSelect={props.onAccountChange}
         size={SelectHeaderSize.Medium}
         disabled={disabled}
@@ -52,6 +53,7 @@ export function TransactionHistoryFilters(props: Props) {
     </View>
   );
   const panel = [styles.panel, { backgroundColor: colors.backgroundPrimary }];
+  if (account === null) return <View style={panel}>{accountSelect}</View>;
   if (props.legacyAction)
     return (
       <View style={[panel, isMediumOrMore && styles.row]}>
@@ -71,7 +73,7 @@ export function TransactionHistoryFilters(props: Props) {
   );
   const timezoneSelect = (
     <View>
-      <LabelText message={message('transactionHistory.timezone')} />
+      <LabelText message={hubMessages.transactionHistory.timezone} />
       {timezones.failed ? (
         <LoadFailed onRetry={timezones.retry} />
       ) : (
@@ -89,7 +91,7 @@ export function TransactionHistoryFilters(props: Props) {
       <Button
         type={ButtonType.Primary}
         size={ButtonSize.Medium}
-        title={lang(message('transactionHistory.showTransactions'))}
+        title={lang(hubMessages.transactionHistory.showTransactions)}
         disabled={disabled || !account || !timezone || isTimeRangeOverOneYear(startDate, endDate)}
         onPress={props.onShow}
       />

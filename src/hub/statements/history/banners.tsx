@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { BannerType, GridBasis, Icon, IconName, TextVariant, useTheme } from '~/design-system/hub';
 import { BannerActionType, TextArea, useBannerDispatch as useStackDispatch } from '~/funding-frontend';
-import { message } from '../../translations';
+import { hubMessages } from '../../translations';
 
 export const BannerAction = {
   ADD_BANNER: 'add banner',
@@ -38,7 +38,7 @@ export function useErrorBanner() {
   const dispatch = useBannerDispatch();
   const hide = () => dispatch({ type: BannerAction.REMOVE_BANNER, payload: { id: ERROR_BANNER_ID } });
   const show = () => {
-    const text = lang(message('error.somethingWentWrongPleaseTryAgain'));
+    const text = lang(hubMessages.error.somethingWentWrongPleaseTryAgain);
     const component = <ErrorBanner message={text} onClose={hide} />;
     dispatch({ type: BannerAction.ADD_BANNER, payload: { id: ERROR_BANNER_ID, type: BannerType.Error, component } });
   };
@@ -54,7 +54,7 @@ export function ErrorBanner({ message: text, onClose }: { message: string; onClo
         {text}
       </TextArea>
       {onClose && (
-        <Pressable role="button" aria-label={lang(message('close'))} hitSlop={12} onPress={onClose}>
+        <Pressable role="button" aria-label={lang(hubMessages.close)} hitSlop={12} onPress={onClose}>
           <Icon name={IconName.Close} size={20} color={colors.fontLight} />
         </Pressable>
       )}

@@ -2,9 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { type useLocale } from '~/design-system';
 import { ColumnType, type TableColumn, Text, TextSize, TextVariant, TextWeight } from '~/design-system/hub';
 import { type HubDivisionConfig } from '../../shell/core/division/HubDivisionConfig';
-import { type HubText, message } from '../../translations';
+import { type HubMessage, hubMessages } from '../../translations';
 import { type CsvColumn } from './exportHistory';
 import { type LegacyTransactionRow, type TransactionHistoryRow } from './transactionHistory';
+
+const titles = hubMessages.columns;
 
 type Config = HubDivisionConfig | null | undefined;
 type Flag = Exclude<keyof NonNullable<HubDivisionConfig['transactionHistory']>, 'requestsInBatch'>;
@@ -13,7 +15,7 @@ type HistoryColumn = {
   field: keyof TransactionHistoryRow;
   /** How the table calls the column, where it isn't the field's name. */
   name?: string;
-  title: HubText;
+  title: HubMessage;
   width: number;
   isSticky?: boolean;
   /** Without it the column is always there. */
@@ -27,11 +29,11 @@ const isKc = (config: Config) => config?.name === 'KC';
 
 /** The columns of the history, for the table and for its file. */
 const columns: readonly HistoryColumn[] = [
-  { field: 'ticket', title: 'common.column.ticket', width: 70, isSticky: true },
+  { field: 'ticket', title: titles.ticket, width: 70, isSticky: true },
   {
     field: 'date',
     name: 'transaction_date',
-    title: 'common.column.transactionDate',
+    title: titles.transactionDate,
     width: 110,
     isSticky: true,
     look: 'date',
@@ -39,102 +41,102 @@ const columns: readonly HistoryColumn[] = [
   {
     field: 'transaction',
     name: 'transaction_type',
-    title: 'common.column.transactionType',
+    title: titles.transactionType,
     width: 110,
     look: 'capitalised',
   },
-  { field: 'details', title: 'common.column.details', width: 110, look: 'capitalised' },
-  { field: 'instrument', title: 'common.column.instrument', width: 110 },
-  { field: 'price', title: 'common.column.price', width: 70, look: 'bold' },
-  { field: 'units', title: 'common.column.units', width: 70 },
-  { field: 'direction', title: 'common.column.direction', width: 110, look: 'capitalised' },
+  { field: 'details', title: titles.details, width: 110, look: 'capitalised' },
+  { field: 'instrument', title: titles.instrument, width: 110 },
+  { field: 'price', title: titles.price, width: 70, look: 'bold' },
+  { field: 'units', title: titles.units, width: 70 },
+  { field: 'direction', title: titles.direction, width: 110, look: 'capitalised' },
   {
     field: 'spread_cost',
     name: 'spreadCost',
-    title: 'common.column.spreadCost',
+    title: titles.spreadCost,
     width: 70,
     isShown: (config) => !isKc(config),
   },
   {
     field: 'spread_cost',
     name: 'estimatedSpreadCost',
-    title: 'common.column.estimatedSpreadCost',
+    title: titles.estimatedSpreadCost,
     width: 100,
     isShown: isKc,
   },
-  { field: 'stop_loss', title: 'common.column.stopLoss', width: 70 },
+  { field: 'stop_loss', title: titles.stopLoss, width: 70 },
   {
     field: 'guaranteedStopLossOnFill',
-    title: 'common.column.guaranteedStopLossOnFill',
+    title: titles.guaranteedStopLossOnFill,
     width: 110,
     isShown: withFlag('showGslo'),
   },
-  { field: 'take_profit', title: 'common.column.takeProfit', width: 110 },
-  { field: 'trailing_stop', title: 'common.column.trailingStop', width: 70 },
-  { field: 'financing', title: 'common.column.financing', width: 110, look: 'capitalised' },
+  { field: 'take_profit', title: titles.takeProfit, width: 110 },
+  { field: 'trailing_stop', title: titles.trailingStop, width: 70 },
+  { field: 'financing', title: titles.financing, width: 110, look: 'capitalised' },
   {
     field: 'funding_rate',
-    title: 'common.column.fundingRate',
+    title: titles.fundingRate,
     width: 110,
     isShown: withFlag('showFundingRate'),
     look: 'capitalised',
   },
-  { field: 'commission', title: 'common.column.commission', width: 110, look: 'capitalised' },
+  { field: 'commission', title: titles.commission, width: 110, look: 'capitalised' },
   {
     field: 'guaranteedExecutionFee',
-    title: 'common.column.guaranteedExecutionFee',
+    title: titles.guaranteedExecutionFee,
     width: 110,
     isShown: withFlag('showGslo'),
   },
   {
     field: 'guaranteedExecutionPremium',
-    title: 'common.column.guaranteedExecutionPremium',
+    title: titles.guaranteedExecutionPremium,
     width: 110,
     isShown: withFlag('showGslo'),
   },
   {
     field: 'conversion_rate',
-    title: 'common.column.conversionRate',
+    title: titles.conversionRate,
     width: 110,
     isShown: withFlag('showConversionFactor'),
     look: 'capitalised',
   },
   {
     field: 'conversion_fee',
-    title: 'common.column.conversionFee',
+    title: titles.conversionFee,
     width: 110,
     isShown: withFlag('showConversionFee'),
     look: 'capitalised',
   },
-  { field: 'pl', title: 'common.column.pl', width: 70 },
-  { field: 'amount', title: 'common.column.amount', width: 110, look: 'capitalised' },
-  { field: 'balance', title: 'columns.balance', width: 100, isSticky: true },
+  { field: 'pl', title: titles.pl, width: 70 },
+  { field: 'amount', title: titles.amount, width: 110, look: 'capitalised' },
+  { field: 'balance', title: titles.balance, width: 100, isSticky: true },
 ];
 
 const legacyFields = {
-  id: 'common.column.id',
-  accountId: 'common.column.accountId',
-  time: 'common.column.transactionDate',
-  type: 'common.column.transactionType',
-  instrument: 'common.column.instrument',
-  units: 'common.column.units',
-  side: 'common.column.side',
-  price: 'common.column.price',
-  amount: 'common.column.amount',
-  accountBalance: 'common.column.accountBalance',
-  pl: 'common.column.pl',
-  interest: 'common.column.interest',
-  reason: 'common.column.reason',
-  orderId: 'common.column.orderId',
-  tradeId: 'common.column.tradeId',
-  expiry: 'common.column.expiry',
-  marginRate: 'common.column.marginRate',
-  completionCode: 'common.column.completionCode',
-} satisfies Record<keyof LegacyTransactionRow, HubText>;
+  id: titles.id,
+  accountId: titles.accountId,
+  time: titles.transactionDate,
+  type: titles.transactionType,
+  instrument: titles.instrument,
+  units: titles.units,
+  side: titles.side,
+  price: titles.price,
+  amount: titles.amount,
+  accountBalance: titles.accountBalance,
+  pl: titles.pl,
+  interest: titles.interest,
+  reason: titles.reason,
+  orderId: titles.orderId,
+  tradeId: titles.tradeId,
+  expiry: titles.expiry,
+  marginRate: titles.marginRate,
+  completionCode: titles.completionCode,
+} satisfies Record<keyof LegacyTransactionRow, HubMessage>;
 
 type Lang = ReturnType<typeof useLocale>['lang'];
 
-const titleOf = (lang: Lang, id: HubText) => lang(message(id)).toUpperCase();
+const titleOf = (lang: Lang, title: HubMessage) => lang(title).toUpperCase();
 const shownColumns = (config: Config) => columns.filter(({ isShown }) => !isShown || isShown(config));
 
 /** The columns of the file. */
