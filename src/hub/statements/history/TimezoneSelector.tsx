@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, Icon, IconName, Text, TextSize, TextVariant, useTheme } from '~/design-system/hub';
-import { Bone, SearchableSelect, SelectHeaderSize } from '~/funding-frontend';
+import { Bone, Bones, SearchableSelect, SelectHeaderSize } from '~/funding-frontend';
 import { hubMessages } from '../../translations';
 import { type TransactionHistoryTimezone } from './transactionHistory';
 
@@ -72,10 +72,10 @@ export function TimezoneSelector({ timezones, selectedTimezone, onSelect, disabl
 export function TimezoneSelectorSkeleton() {
   const { colors } = useTheme();
   return (
-    <View style={[styles.skeleton, { borderColor: colors.borderSecondary }]}>
+    <Bones style={[styles.skeleton, { borderColor: colors.borderSecondary }]}>
       <Bone width={150} />
       <Bone width={20} />
-    </View>
+    </Bones>
   );
 }
 
