@@ -22,6 +22,9 @@ export type NavigationBarProps = {
   onClose: () => void;
 };
 
+/** So many letters fill the width between the buttons. */
+const LONG = 20;
+
 /** The bar above a flow of the app. The first and the last step have no way back. */
 export function NavigationBar({ label, isFirstStep, isLastStep, onBack, onClose }: NavigationBarProps) {
   const { lang } = useLocale();
@@ -39,7 +42,7 @@ export function NavigationBar({ label, isFirstStep, isLastStep, onBack, onClose 
         <Text
           role="heading"
           aria-level={1}
-          size={TextSize.size20}
+          size={label.length > LONG ? TextSize.size16 : TextSize.size20}
           weight={TextWeight.Bold}
           align={TextAlign.Center}
           numberOfLines={1}
