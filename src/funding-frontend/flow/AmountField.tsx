@@ -2,7 +2,6 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import {
-  formatCurrencyNumber,
   GridBasis,
   Input,
   InputSize,
@@ -13,6 +12,7 @@ import {
   TextVariant,
   TextWeight,
 } from '~/design-system/funding';
+import { decimalsOf, formatMoney } from '../core/locales/money';
 import { type AmountCheck, firstProblem } from './amountChecks';
 
 export type AmountFieldProps = {
@@ -23,7 +23,6 @@ export type AmountFieldProps = {
   onChange: (amount?: number) => void;
   /** The first message shows. */
   checks: readonly AmountCheck[];
-  decimals?: number;
   disabled?: boolean;
   /** The user can type at once. */
   startsFocused?: boolean;
@@ -39,7 +38,6 @@ export function AmountField({
   value,
   onChange,
   checks,
-  decimals = 2,
   disabled = false,
   startsFocused = false,
   slotRight,
@@ -59,8 +57,8 @@ export function AmountField({
         size={InputSize.Large}
         currencyCode={currency}
         showCurrencyCode={!slotRight}
-        placeholder={formatCurrencyNumber(0, { currencyCode: currency, locale, showTrailingZeros: true })}
-        precision={decimals}
+        placeholder={formatMoney(0, { currencyCode: currency, locale })}
+        precision={decimalsOf(currency)}
         showTrailingZeros
         min={0}
         value={value}

@@ -71,7 +71,14 @@ export function ConfirmPage({
         )}
         {onBack &&
           button(ButtonType.Secondary, labels.back ?? lang(commonMessages.back), !canGoBack, onBack, testIDs.back)}
-        {onCancel && button(ButtonType.Tertiary, lang(commonMessages.cancel), isSending, onCancel, testIDs.cancel)}
+        {onCancel &&
+          button(
+            onBack ? ButtonType.Tertiary : ButtonType.Secondary,
+            lang(commonMessages.cancel),
+            isSending,
+            onCancel,
+            testIDs.cancel,
+          )}
       </View>
     </View>
   );

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import {
   Divider,
-  formatCurrencyNumber,
   getCurrencyFormatDetails,
   GridBasis,
   Icon,
@@ -18,6 +17,7 @@ import {
   useTheme,
 } from '~/design-system/funding';
 import { commonMessages } from '../core/locales/commonMessages';
+import { formatMoney } from '../core/locales/money';
 
 type Figure =
   | { amount: BigSource; figure?: undefined }
@@ -39,9 +39,7 @@ export type SummaryProps = Figure & {
 export function Summary({ heading, currency, done = false, underAmount, below, rows, testIDs, ...sum }: SummaryProps) {
   const { lang, locale } = useLocale();
   const { colors } = useTheme();
-  const figure =
-    sum.figure ??
-    formatCurrencyNumber(new Big(sum.amount).toFixed(), { currencyCode: currency, locale, showTrailingZeros: true });
+  const figure = sum.figure ?? formatMoney(new Big(sum.amount), { currencyCode: currency, locale });
   return (
     <View style={styles.summary}>
       <View style={styles.head}>

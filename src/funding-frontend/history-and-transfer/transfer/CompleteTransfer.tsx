@@ -1,12 +1,13 @@
 import { type Dispatch, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
-import { ButtonType, formatCurrencyNumber, GridBasis, Text, TextSize, TextWeight } from '~/design-system/funding';
+import { ButtonType, GridBasis, Text, TextSize, TextWeight } from '~/design-system/funding';
 import { now } from '~/platform/clock';
 import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAccount';
 import { events } from '../../core/analytics/events';
 import { GTM } from '../../core/analytics/GTM';
 import { commonMessages } from '../../core/locales/commonMessages';
+import { formatMoney } from '../../core/locales/money';
 import { useDateFormatters } from '../../core/locales/useDateFormatters';
 import { usePlace } from '../../core/place';
 import { CompletePage } from '../../flow/CompletePage';
@@ -73,11 +74,11 @@ function TransferSummary({
   const [date] = useState(now);
   const { currency: from } = sourceAccount;
   const { currency: to } = destinationAccount;
-  const money = { currencyCode: from, locale, showCurrencySign: true, showCurrencyCode: true, showTrailingZeros: true };
+  const money = { currencyCode: from, locale, showCurrencySign: true, showCurrencyCode: true };
   const conversion = quote && [
     {
       label: lang(commonMessages.amount),
-      value: formatCurrencyNumber(amount, money),
+      value: formatMoney(amount, money),
       testID: 'amountRow',
     },
     {

@@ -1,9 +1,7 @@
-import Big, { type BigSource } from 'big.js';
 import { type Dispatch, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import {
-  formatCurrencyNumber,
   getCurrencyFormatDetails,
   GridBasis,
   type Locale,
@@ -15,12 +13,13 @@ import {
   TextWeight,
 } from '~/design-system/funding';
 import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAccount';
+import { formatMoney, formatShortMoney } from '../../core/locales/money';
 import { DEFAULT_INPUT_DEBOUNCE_TIME } from '../../core/settings/constants';
 import { useDebounced } from '../../core/ui/useDebounced';
 import { AmountField } from '../../flow/AmountField';
 import { message } from '../../translations';
 import { AmountAvailableBone } from '../../ui-kit/Bone';
-import { decimalsOf, readFigure } from '../../withdrawal/rules/availableAmount';
+import { readFigure } from '../../withdrawal/rules/availableAmount';
 import { availableForTransfer, findTransferProblem, minimumIn } from './transferRules';
 import { TransferAction, type TransferActionRecord } from './transferState';
 
@@ -56,6 +55,7 @@ export function TransferAmount({
 }: Props) {
   const { lang, locale } = useLocale();
   const { currency } = account;
+  const money = { currencyCode: currency, locale, showCurrencySign: true };
   const available = availableForTransfer(account);
   const [settled, setSettled] = useState(typed);
   const problem = findTransferProblem(settled, available);
@@ -66,17 +66,13 @@ export function TransferAmount({
   );
   useEffect(() => submit(), [settled, problem]);
 
-  const money = (value: BigSource, currencyCode: string, options: object = {}) =>
-    formatCurrencyNumber(new Big(value).toFixed(), { currencyCode, locale, showCurrencySign: true, ...options });
   const explain = () => {
-    if (problem)
-      return lang(problems[problem], {
-        availableAmountValue: money(available ?? 0, currency, { showTrailingZeros: true }),
-      });
+    if (problem) return lang(problems[problem], { availableAmountValue: formatMoney(available ?? 0, money) });
     if (!conversionNotPossible) return undefined;
-    const amount = money(minimumIn(destinationCurrencyCode), destinationCurrencyCode, {
+    const amount = formatMoney(minimumIn(destinationCurrencyCode), {
+      ...money,
+      currencyCode: destinationCurrencyCode,
       showCurrencyCode: true,
-      showTrailingZeros: true,
     });
     return lang(message('transfer.amount.error.conversionNotPossible'), { amount });
   };
@@ -86,7 +82,6 @@ export function TransferAmount({
       <AmountField
         label={lang(message('transfer.amount'))}
         currency={currency}
-        decimals={decimalsOf(currency)}
         value={typed}
         onChange={(amount) => {
           onType(amount);
@@ -100,7 +95,9 @@ export function TransferAmount({
       />
       <View style={styles.available}>
         <Text testID="marginDisclaimer" size={TextSize.size12} weight={TextWeight.Bold} numberOfLines={1}>
-          {lang(message('transfer.amount.helper.header'), { amount: available ? money(available, currency) : '' })}
+          {lang(message('transfer.amount.helper.header'), {
+            amount: available ? formatShortMoney(available, money) : '',
+          })}
         </Text>
         {!available && <AmountAvailableBone />}
       </View>

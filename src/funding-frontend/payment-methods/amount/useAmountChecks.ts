@@ -1,5 +1,5 @@
 import { useLocale } from '~/design-system';
-import { formatCurrencyNumber } from '~/design-system/funding';
+import { formatShortMoney } from '../../core/locales/money';
 import { type AmountCheck } from '../../flow/amountChecks';
 import { type FundingMessage, message } from '../../translations';
 import { LimitType } from './amountOptions';
@@ -23,13 +23,7 @@ export function useAmountChecks(currency: string, limits: AmountLimits): AmountC
   const { remainingContribution, limit, limitType } = limits;
   const isMonthly = limitType === LimitType.Monthly;
   const money = (amount = 0) =>
-    formatCurrencyNumber(amount, {
-      currencyCode: currency,
-      locale,
-      showCurrencySign: true,
-      showCurrencyCode: true,
-      showTrailingZeros: !Number.isInteger(amount),
-    });
+    formatShortMoney(amount, { currencyCode: currency, locale, showCurrencySign: true, showCurrencyCode: true });
 
   const atMost =
     (most: number | null | undefined, text: FundingMessage, name: string): AmountCheck =>

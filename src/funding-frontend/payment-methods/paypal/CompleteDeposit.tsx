@@ -1,9 +1,9 @@
 import Big from 'big.js';
 import { useLocale } from '~/design-system';
-import { formatCurrencyNumber } from '~/design-system/funding';
 import { events } from '../../core/analytics/events';
 import { GTM } from '../../core/analytics/GTM';
 import { commonMessages } from '../../core/locales/commonMessages';
+import { formatMoney } from '../../core/locales/money';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 import { useCurrentUser } from '../../core/user/UserProvider';
 import { CompletePage } from '../../flow/CompletePage';
@@ -52,13 +52,7 @@ function DepositSummary(payment: PaypalPaymentState) {
   const time = useProcessingTime();
   const { account, amount = 0, amountCurrency: currency = '', fee = 0, feeCurrency = currency } = payment;
   const money = (figure: number, currencyCode: string) =>
-    formatCurrencyNumber(figure, {
-      currencyCode,
-      locale,
-      showCurrencySign: true,
-      showCurrencyCode: true,
-      showTrailingZeros: true,
-    });
+    formatMoney(figure, { currencyCode, locale, showCurrencySign: true, showCurrencyCode: true });
   return (
     <Summary
       heading={lang(message('deposit.summary.deposit.confirmed'))}

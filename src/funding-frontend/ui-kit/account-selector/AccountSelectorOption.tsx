@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import {
-  formatCurrencyNumber,
   GridBasis,
   Icon,
   IconName,
@@ -12,6 +11,7 @@ import {
   TextWeight,
   useTheme,
 } from '~/design-system/funding-ui-kit';
+import { formatShortMoney } from '../../core/locales/money';
 import { useResponsive } from '../../core/ui/useResponsive';
 import { type FundingMessage } from '../../translations';
 import { Badge, BadgeType } from '../Badge';
@@ -52,12 +52,7 @@ export function getAccountBadge(kinds?: readonly string[]) {
 const balanceOf = ({ balance, currency }: SelectorAccount, locale?: Locale) =>
   balance === undefined || balance === '' || Number.isNaN(Number(balance))
     ? undefined
-    : formatCurrencyNumber(balance, {
-        currencyCode: currency,
-        showCurrencySign: true,
-        showTrailingZeros: !Number.isInteger(Number(balance)),
-        locale,
-      });
+    : formatShortMoney(balance, { currencyCode: currency, locale, showCurrencySign: true });
 
 /** All that the header shows of an account, for those who hear it. */
 export function describeAccount(account: SelectorAccount, locale?: Locale) {

@@ -1,5 +1,6 @@
 import Big from 'big.js';
 import { type FundingTradingAccount, isCryptoAccount } from '../../core/accounts/FundingTradingAccount';
+import { decimalsOf } from '../../core/locales/money';
 
 type Figure = number | string | null | undefined;
 
@@ -29,18 +30,6 @@ export const fundsOf = (account: Account) => (isCryptoAccount(account) ? balance
 export function calculateAvailableWithdrawalAmount(funds: Big, cap: Figure): Big {
   const most = readFigure(cap);
   return notBelowZero(most ? smaller(funds, most) : funds);
-}
-
-export function decimalsOf(currency: string) {
-  try {
-    const { maximumFractionDigits: digits } = new Intl.NumberFormat('en', {
-      style: 'currency',
-      currency,
-    }).resolvedOptions();
-    return digits ?? 2;
-  } catch {
-    return 2; // no such currency
-  }
 }
 
 /** What can be withdrawn of the available amount: never a fraction more than the account can pay. */

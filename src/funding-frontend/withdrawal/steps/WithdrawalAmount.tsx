@@ -1,23 +1,16 @@
-import Big, { type BigSource } from 'big.js';
+import Big from 'big.js';
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
-import {
-  Divider,
-  formatCurrencyNumber,
-  GridBasis,
-  Text,
-  TextSize,
-  TextVariant,
-  TextWeight,
-} from '~/design-system/funding';
+import { Divider, GridBasis, Text, TextSize, TextVariant, TextWeight } from '~/design-system/funding';
 import { useAppEnv } from '../../core/bootstrap/HalvixProvider';
 import { commonMessages } from '../../core/locales/commonMessages';
+import { formatMoney, formatShortMoney } from '../../core/locales/money';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 import { AmountField } from '../../flow/AmountField';
 import { type FundingMessage, message } from '../../translations';
 import { AmountAvailableBone, AmountBone } from '../../ui-kit/Bone';
-import { type AmountProblem, decimalsOf, findAmountProblem } from '../rules/availableAmount';
+import { type AmountProblem, findAmountProblem } from '../rules/availableAmount';
 
 type Props = {
   currency: string;
@@ -38,8 +31,6 @@ const problems: Record<AmountProblem, FundingMessage> = {
   lowerThanFee: message('withdrawal.amount.error.lowerThanFee'),
 };
 
-const hasCents = (value: Big) => !value.eq(value.round());
-
 /** How much to withdraw, what that costs, and what arrives. */
 export function WithdrawalAmount({
   currency,
@@ -53,18 +44,15 @@ export function WithdrawalAmount({
   const { lang, locale } = useLocale();
   const { isLive } = useAppEnv();
   const isAchInstant = !!useDivisionConfig()?.paymentMethods?.ach?.isInstantAchEnabled && isLive;
-  const money = (value: BigSource, showTrailingZeros = true) =>
-    formatCurrencyNumber(new Big(value).toFixed(), {
-      currencyCode: currency,
-      locale,
-      showCurrencySign: true,
-      showTrailingZeros,
-    });
+  const money = { currencyCode: currency, locale, showCurrencySign: true };
 
   const check = (typed: Big | undefined) => {
     const problem = typed && withdrawable && fee !== undefined && findAmountProblem(typed, withdrawable, fee);
     return problem
-      ? lang(problems[problem], { feeValue: money(fee), availableAmountValue: money(withdrawable) })
+      ? lang(problems[problem], {
+          feeValue: formatMoney(fee, money),
+          availableAmountValue: formatMoney(withdrawable, money),
+        })
       : undefined;
   };
   const total = fee === undefined ? undefined : new Big(amount ?? 0).minus(fee);
@@ -74,7 +62,6 @@ export function WithdrawalAmount({
       <AmountField
         label={lang(commonMessages.withdrawalAmount)}
         currency={currency}
-        decimals={decimalsOf(currency)}
         value={amount}
         onChange={onChange}
         checks={[check]}
@@ -85,7 +72,7 @@ export function WithdrawalAmount({
       <View style={styles.notes}>
         <View style={styles.available}>
           <Text testID="marginDisclaimer" size={TextSize.size14} weight={TextWeight.Bold}>
-            {`${lang(message('withdrawal.amount.helper.header'))}: ${withdrawable ? money(withdrawable, hasCents(withdrawable)) : ''}`}
+            {`${lang(message('withdrawal.amount.helper.header'))}: ${withdrawable ? formatShortMoney(withdrawable, money) : ''}`}
           </Text>
           {!withdrawable && <AmountAvailableBone />}
         </View>
@@ -101,7 +88,7 @@ export function WithdrawalAmount({
             <AmountBone />
           ) : (
             <Text testID="feeAmount" size={TextSize.size14}>
-              {money(fee)}
+              {formatMoney(fee, money)}
             </Text>
           )}
         </View>
@@ -117,7 +104,7 @@ export function WithdrawalAmount({
               weight={TextWeight.Bold}
               variant={isPayable ? TextVariant.Primary : TextVariant.Error}
             >
-              {money(total)}
+              {formatMoney(total, money)}
             </Text>
           ) : (
             <AmountBone />

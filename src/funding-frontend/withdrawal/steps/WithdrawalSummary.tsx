@@ -1,7 +1,7 @@
 import Big from 'big.js';
 import { useLocale } from '~/design-system';
-import { formatCurrencyNumber } from '~/design-system/funding';
 import { commonMessages } from '../../core/locales/commonMessages';
+import { formatMoney } from '../../core/locales/money';
 import { Summary } from '../../flow/Summary';
 import { useProcessingTimeIntl } from '../../payment-methods/methods/useTransferMethodConfig';
 import { DestinationName } from '../../payment-methods/steps/DestinationName';
@@ -22,12 +22,7 @@ export function WithdrawalSummary({ order, confirmed = false, referenceId }: Pro
   const times = useProcessingTimeIntl({});
   const { account, method, amount, fee } = order;
   const money = (value: number) =>
-    formatCurrencyNumber(value, {
-      currencyCode: account.currency,
-      locale,
-      showCurrencySign: true,
-      showTrailingZeros: true,
-    });
+    formatMoney(value, { currencyCode: account.currency, locale, showCurrencySign: true });
   return (
     <Summary
       heading={lang(

@@ -1,0 +1,32 @@
+import Big from 'big.js';
+import { formatCurrencyNumber } from '~/design-system/funding-ui-kit';
+
+/** How many decimals a currency has: yen have none. */
+export function decimalsOf(currency: string | undefined) {
+  try {
+    const { maximumFractionDigits: digits } = new Intl.NumberFormat('en', {
+      style: 'currency',
+      currency,
+    }).resolvedOptions();
+    return digits ?? 2;
+  } catch {
+    return 2; // no such currency
+  }
+}
+
+type Amount = Parameters<typeof formatCurrencyNumber>[0] | Big;
+type Options = Omit<Parameters<typeof formatCurrencyNumber>[1], 'decimalPoint' | 'showTrailingZeros'>;
+
+const format = (amount: Amount, showTrailingZeros: boolean, options: Options) =>
+  formatCurrencyNumber(amount instanceof Big ? amount.toFixed() : amount, {
+    ...options,
+    showTrailingZeros,
+    decimalPoint: decimalsOf(options.currencyCode),
+  });
+
+/** An amount with all the decimals of its currency, and no more. */
+export const formatMoney = (amount: Amount, options: Options) => format(amount, true, options);
+
+/** The same, but a round amount goes without its zeros: "$10,000" and "$1,500.50". */
+export const formatShortMoney = (amount: Amount, options: Options) =>
+  format(amount, !Number.isInteger(Number(amount)), options);
