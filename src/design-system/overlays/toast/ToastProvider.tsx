@@ -3,6 +3,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { Box } from '../../foundations/box/Box';
 import { GridBasis } from '../../foundations/theme/grid';
 import { useTheme } from '../../foundations/theme/useTheme';
+import { fixed } from '../layer/FullScreenView';
 import { ToastAlignment, ToastPlacement } from './enumerations';
 import { ToastContext, ToastDispatchContext, toastProviderReducer, type ToastMessage } from './ToastContext';
 import { ToastItem } from './ToastItem';
@@ -10,15 +11,26 @@ import { ToastItem } from './ToastItem';
 /** Every stack has a place of its own, so that it stays the same one while others come and go. */
 const alignments = [ToastAlignment.Left, ToastAlignment.Right, undefined];
 
+interface ToastProviderProps {
+  /** On the web the toasts lie at the edges of the window: for providers inside a page that scrolls. */
+  fixed?: boolean;
+  children?: ReactNode;
+}
+
 /** Shows the toasts of its descendants at the edges of the area it fills, the newest nearest to the edge. */
-export function ToastProvider({ children }: { children?: ReactNode }) {
+export function ToastProvider({ fixed: isFixed = false, children }: ToastProviderProps) {
   const context = useReducer(toastProviderReducer, []);
   const [toasts, dispatch] = context;
   return (
     <ToastContext value={context}>
       <ToastDispatchContext value={dispatch}>{children}</ToastDispatchContext>
       {Object.values(ToastPlacement).map((placement) => (
-        <Edge key={placement} placement={placement} toasts={toasts.filter((toast) => toast.placement === placement)} />
+        <Edge
+          key={placement}
+          placement={placement}
+          isFixed={isFixed}
+          toasts={toasts.filter((toast) => toast.placement === placement)}
+        />
       ))}
     </ToastContext>
   );
@@ -26,11 +38,12 @@ export function ToastProvider({ children }: { children?: ReactNode }) {
 
 interface EdgeProps {
   placement: ToastPlacement;
+  isFixed: boolean;
   toasts: readonly ToastMessage[];
 }
 
 /** The stacks at one edge. In a small window each is as wide as the window, so they stand one after another. */
-function Edge({ placement, toasts }: EdgeProps) {
+function Edge({ placement, isFixed, toasts }: EdgeProps) {
   const { zone, traits } = useTheme();
   if (toasts.length === 0) return null;
 
@@ -39,7 +52,7 @@ function Edge({ placement, toasts }: EdgeProps) {
   return (
     <View
       pointerEvents="box-none"
-      style={isSmall ? [styles.smallEdge, isTop ? styles.top : styles.bottom] : styles.edge}
+      style={[isSmall ? [styles.smallEdge, isTop ? styles.top : styles.bottom] : styles.edge, isFixed && fixed]}
     >
       {alignments.map((alignment) => (
         <ToastsContainer

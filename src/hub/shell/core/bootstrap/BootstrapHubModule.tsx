@@ -75,11 +75,11 @@ const CustomerData = ({ children }: { children: ReactNode }) => (
 
 /** Whatever lies over a screen, with all of the above at hand. */
 function Overlays({ children }: { children: ReactNode }) {
-  // A page of a browser scrolls under its drawer.
+  // A page of a browser scrolls under them.
   const isInPage = usePlace() !== 'phone';
   return (
     <RootViewProvider>
-      <ToastProvider>
+      <ToastProvider fixed={isInPage}>
         <ModalProvider>
           <SelectProvider>
             <DrawerProvider fixed={isInPage}>
