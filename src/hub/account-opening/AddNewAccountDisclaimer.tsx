@@ -4,7 +4,6 @@ import { redirectTo } from '../shell/core/api/redirectTo';
 import { useSettings } from '../shell/core/settings/SettingsProvider';
 import { useUserContext } from '../shell/core/user/UserProvider';
 import { hubMessages } from '../translations';
-import { TextLink } from './TextLink';
 
 const { addAccountDisclaimer, marginRulesLink } = hubMessages;
 
@@ -15,7 +14,8 @@ export function AddNewAccountDisclaimer() {
   const pages: Partial<Record<number, string>> = useSettings().url.help.marginRules;
   const page = division === undefined ? undefined : pages[division];
   const link = (
-    <TextLink
+    <Text
+      variant={TextVariant.Info}
       size={TextSize.size12}
       weight={TextWeight.Medium}
       onPress={() => {
@@ -23,7 +23,7 @@ export function AddNewAccountDisclaimer() {
       }}
     >
       {lang(marginRulesLink)}
-    </TextLink>
+    </Text>
   );
   return (
     <Text size={TextSize.size10} variant={TextVariant.Secondary}>

@@ -6,7 +6,6 @@ import { redirectTo } from '../../shell/core/api/redirectTo';
 import { useDivisionConfigContext } from '../../shell/core/division/DivisionConfigProvider';
 import { type HubMessage, hubMessages } from '../../translations';
 import { useHasSpreadBetting } from '../SpreadBettingAndHedgingSection';
-import { TextLink } from '../TextLink';
 import { rebrandingOption, useMobileAppName } from './useMobileAppName';
 
 const texts = {
@@ -43,9 +42,14 @@ export function InformationContentDefault({ isHedgingEnabled, isDrawer = false }
           </Text>
         ),
         readMore: (
-          <TextLink size={TextSize.size14} numberOfLines={1} onPress={() => void redirectTo(help ?? '')}>
+          <Text
+            variant={TextVariant.Info}
+            size={TextSize.size14}
+            numberOfLines={1}
+            onPress={() => void redirectTo(help ?? '')}
+          >
             {lang(texts.readMore)}
-          </TextLink>
+          </Text>
         ),
       })}
     </Paragraph>

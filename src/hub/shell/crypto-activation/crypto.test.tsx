@@ -1,4 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Locale } from '~/design-system';
+import { openAddress } from '~/platform/opener';
 import { startHub } from '../../../../test/startHub';
 import { CryptoActivationForm } from './CryptoActivationForm';
 import { CryptoActivationStatus } from './CryptoActivationStatus';
@@ -70,4 +72,40 @@ test('an approved application is completed, also when the accounts cannot be rea
   expect(created).toHaveBeenCalledTimes(1);
   expect(calls('v1/user/crypto')).toHaveLength(2);
   jest.restoreAllMocks();
+});
+
+async function openBlock(cryptoFunnel: 'DISABLED' | 'DENIED', locale?: Locale) {
+  const { control, render } = await startHub({ scene: 'no-crypto', locale });
+  control.funnel({ cryptoFunnel });
+  const resize = jest.fn();
+  render(
+    <CryptoActivationStatus
+      onActivateCrypto={jest.fn()}
+      onCryptoAccountCreated={jest.fn()}
+      onContainerHeightChange={resize}
+    />,
+  );
+  return { control, resize };
+}
+
+test('where crypto trading is switched off, the block takes no room', async () => {
+  const { control, resize } = await openBlock('DISABLED');
+  await waitFor(() => expect(control.calls('*/funnelStatus').length).toBeGreaterThan(0));
+  expect(resize.mock.calls).toEqual([[0]]);
+});
+
+test('a customer who was refused can write to customer service, and put the notice away', async () => {
+  const { resize } = await openBlock('DENIED', Locale.pt);
+  const customer = 'CustomerLastName=Alex%20Morgan&CustomerEmail=alex.morgan%40customer.example';
+  await waitFor(() => {
+    const [chat, ...more] = screen.getAllByRole('button');
+    expect(more).toHaveLength(1);
+    fireEvent.press(chat!);
+    expect(openAddress).toHaveBeenCalledWith(
+      expect.stringContaining(`?LanguagePreference=pt-PT&${customer}&isRedirect=true&AccountType=Live`),
+    );
+  });
+  resize.mockClear();
+  fireEvent.press(screen.getAllByRole('button')[1]!);
+  await waitFor(() => expect(resize.mock.calls).toEqual([[0]]));
 });

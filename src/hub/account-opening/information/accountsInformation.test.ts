@@ -1,0 +1,46 @@
+import { HubDivision } from '../../shell/core/HubDivision';
+import { accountsInformationDefault, accountsInformationSpecific } from './accountsInformation';
+
+const { KAP, KAU, KC, KEL } = HubDivision;
+const onCreation = (division?: HubDivision, isEnabled = true) =>
+  accountsInformationSpecific('account_creation_informations', division, { mt5: { isEnabled } })?.map(
+    ({ title, content, additionalInformation = [] }) =>
+      [title, content.length, ...additionalInformation.map(({ id }) => id.replace('accountsInformation.', ''))].join(
+        ' ',
+      ),
+  );
+
+test.each<[string, HubDivision | undefined, string[] | undefined]>([
+  [
+    'KAP',
+    KAP,
+    ['MARL 3', 'MARL MT4 3 createAccountWithHedging stopLossAvailable', 'TORVEK ONE 3 stopLossNotAvailable'],
+  ],
+  ['KAU', KAU, ['MARL 3', 'MARL MT4 3 hedgingOnlyProfessional', 'TORVEK ONE 3']],
+  ['KEL', KEL, ['MARL 4', 'MARL MT4 4 allowsToEnableHedging', 'TORVEK ONE 4']],
+  ['KC', KC, undefined],
+  ['an unknown division', undefined, undefined],
+])('%s explains its platforms in %j', (_name, division, blocks) => {
+  expect(onCreation(division)).toEqual(blocks);
+  expect(onCreation(division, false)).toEqual(blocks?.slice(0, 2));
+});
+
+test('only KEL bets on spreads, and not with MT5 accounts', () => {
+  const [block] = accountsInformationSpecific('torvek_one_details', KEL, {}) ?? [];
+  expect(block).not.toHaveProperty('title');
+  expect(block).not.toHaveProperty('additionalInformation');
+  expect(block?.content[1]).toMatchObject({
+    header: { defaultMessage: 'Trade Spread bets:' },
+    description: { defaultMessage: 'Not available.' },
+  });
+});
+
+test.each([
+  ['forex_account_details', 'columns.leverage', 7],
+  ['mt4_account_details_no_leverage', 'clientPortal.columns.marginAvailable', 6],
+  ['forex_dashboard', 'clientPortal.columns.marginUsed', 4],
+  ['torvek_one_details', 'accounts.table.columns.profitAndLoss', 6],
+] as const)('the explained figures of %s end with %s', (type, last, count) => {
+  const { accountInformations } = accountsInformationDefault[type];
+  expect([accountInformations.at(-1)?.header.id, accountInformations.length]).toEqual([last, count]);
+});

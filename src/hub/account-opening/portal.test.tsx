@@ -1,0 +1,99 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Dimensions } from 'react-native';
+import { storage } from '~/platform/storage';
+import { openPortal } from '../../../test/openPortal';
+
+const wednesday = Date.UTC(2025, 0, 15, 12);
+const usual = Dimensions.get('window');
+const resize = (width: number) => {
+  const size = { ...usual, width };
+  act(() => Dimensions.set({ window: size, screen: size }));
+};
+afterEach(() => resize(usual.width));
+
+const press = async (role: 'button' | 'radio' | 'option' | 'checkbox', name: string | RegExp) =>
+  fireEvent.press(await screen.findByRole(role, { name }));
+const type = (field: string, text: string) => fireEvent.changeText(screen.getByLabelText(field), text);
+
+async function openForm(options: Parameters<typeof openPortal>[1] = {}, title = 'Add new account') {
+  const portal = await openPortal('/accounts', { division: 4, at: wednesday, ...options });
+  await press('button', title);
+  await screen.findByText('Account type');
+  return portal;
+}
+
+test('another platform drops what it does not offer, and a request holds only what it asks for', async () => {
+  const { control } = await openForm();
+  expect(screen.getAllByRole('radio')).toHaveLength(3);
+  expect(screen.getByRole('radio', { name: /^TORVEK One/ })).toBeChecked();
+
+  await press('radio', /^marl MT4/);
+  await press('button', 'Currency');
+  await press('option', 'JPY');
+  await press('radio', /^TORVEK One/);
+  await press('button', 'Currency');
+  await press('option', 'GBP');
+  await press('radio', /^marl MT4/);
+  type('Account Name', 'Savings');
+  type('Password', 'Abcdefg1');
+  type('Confirm password', 'Abcdefg1');
+  await press('radio', /^Halvix/);
+  await screen.findByRole('button', { name: 'Leverage: 30:1' });
+  await press('checkbox', /Spread Betting/);
+  await press('button', 'Create');
+  await screen.findByText('Savings');
+  expect(control.calls('*/hub/v1/account')).toMatchObject([
+    {
+      body: {
+        alias: 'Savings',
+        currency: 'GBP',
+        marginRate: 1 / 30,
+        isSpreadBetting: true,
+        isHedging: false,
+        isMt4: false,
+        password: null,
+      },
+    },
+  ]);
+});
+
+test('whoever has as many accounts as the division allows is led to customer service, or to another platform', async () => {
+  const portal = await openPortal('/accounts', { division: 4, at: wednesday });
+  portal.control.hub({ config: { marl: { subaccountLimit: 1 } } });
+  await press('button', 'Add new account');
+  await press('radio', /^Halvix/);
+  await screen.findByText("We are sorry, but you've reached a limit of 1 accounts.");
+  expect(screen.queryByRole('button', { name: 'Create' })).toBeNull();
+  expect(screen.getByRole('button', { name: 'OK' })).toBeOnTheScreen();
+  await press('radio', /^TORVEK One/);
+  await screen.findByRole('button', { name: 'Create' });
+  await press('radio', /^Halvix/);
+  await press('button', 'Contact Us');
+  await screen.findByText('Customer Service');
+  expect(screen.queryByText('Account type')).toBeNull();
+});
+
+test('a new practice account is in the list, and the live side waits for none', async () => {
+  const { forward } = await openForm({ fund: 'demo' }, 'Add new demo account');
+  await press('button', 'Currency');
+  await screen.findByRole('option', { name: 'USD' });
+  expect(screen.queryByRole('option', { name: 'GBP' })).toBeNull();
+  await press('option', 'EUR');
+  type('Password', 'Abcdef1!');
+  type('Confirm password', 'Abcdef1!');
+  await press('button', 'Create');
+  await screen.findByText('Account has been created successfully');
+  await forward(1000);
+  expect(await storage.get('hub@mt5_created_account_id')).toBeUndefined();
+});
+
+test('a closed drawer forgets what was typed', async () => {
+  resize(576);
+  const { forward } = await openForm();
+  type('Password', 'Abcdef1!');
+  await press('button', 'Cancel');
+  await forward(1000);
+  await waitFor(() => expect(screen.queryByLabelText('Password')).toBeNull());
+  await press('button', 'Add new account');
+  expect(await screen.findByLabelText('Password')).toHaveDisplayValue('');
+});
