@@ -67,7 +67,8 @@ export function NavigationBar({ label, isFirstStep, isLastStep, onBack, onClose 
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', minHeight: 48, alignItems: 'center' },
-  side: { width: '20%' },
+  // A long word for "Cancel" takes room from the title.
+  side: { minWidth: '20%' },
   end: { alignItems: 'flex-end' },
   label: { width: '60%', flexGrow: 1, flexShrink: 1 },
   press: { minHeight: 48, minWidth: 48, paddingHorizontal: 12, justifyContent: 'center' },

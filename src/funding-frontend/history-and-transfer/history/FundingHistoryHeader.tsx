@@ -45,36 +45,38 @@ export function FundingHistoryHeader({ sortField, setSortField, sortDirection, s
         {lang(commonMessages.fundingHistory)}
       </Text>
       <View style={styles.controls}>
-        <ResponsiveSelect
-          aria-label={lang(commonMessages.sortBy)}
-          options={options}
-          selectedValues={[sortField]}
-          onSelection={([value]) => {
-            const chosen = fields.find((field) => field.value === value);
-            if (chosen) setSortField(chosen.value);
-          }}
-          drawerTitle={lang(commonMessages.sortBy)}
-          maxSelectItems={options.length}
-          labels={{ cancel: commonMessages.cancel }}
-          optionRenderer={({ option: { label, value }, isChecked }) => (
-            <MarkedOption
-              label={label}
-              isChecked={isChecked}
-              mark={isResolutionForDrawer ? 'radio' : 'tick'}
-              testID={`filter-${value}`}
-            />
-          )}
-          headerRenderer={(isOpen) => (
-            <View style={[frame, styles.field]}>
-              <Text size={TextSize.size12} weight={TextWeight.Bold} numberOfLines={1}>
-                {lang(commonMessages.sortByColumn, {
-                  sortingColumn: options.find(({ value }) => value === sortField)?.label ?? '',
-                })}
-              </Text>
-              {!isResolutionForDrawer && <Icon name={isOpen ? IconName.ChevronUp : IconName.ChevronDown} />}
-            </View>
-          )}
-        />
+        <View style={styles.shrinking}>
+          <ResponsiveSelect
+            aria-label={lang(commonMessages.sortBy)}
+            options={options}
+            selectedValues={[sortField]}
+            onSelection={([value]) => {
+              const chosen = fields.find((field) => field.value === value);
+              if (chosen) setSortField(chosen.value);
+            }}
+            drawerTitle={lang(commonMessages.sortBy)}
+            maxSelectItems={options.length}
+            labels={{ cancel: commonMessages.cancel }}
+            optionRenderer={({ option: { label, value }, isChecked }) => (
+              <MarkedOption
+                label={label}
+                isChecked={isChecked}
+                mark={isResolutionForDrawer ? 'radio' : 'tick'}
+                testID={`filter-${value}`}
+              />
+            )}
+            headerRenderer={(isOpen) => (
+              <View style={[frame, styles.field]}>
+                <Text size={TextSize.size12} weight={TextWeight.Bold} numberOfLines={1} style={styles.shrinking}>
+                  {lang(commonMessages.sortByColumn, {
+                    sortingColumn: options.find(({ value }) => value === sortField)?.label ?? '',
+                  })}
+                </Text>
+                {!isResolutionForDrawer && <Icon name={isOpen ? IconName.ChevronUp : IconName.ChevronDown} />}
+              </View>
+            )}
+          />
+        </View>
         <View style={frame}>
           <Button
             aria-label={lang(message(isAscending ? 'fundingHistory.sortDescending' : 'fundingHistory.sortAscending'))}
@@ -95,6 +97,7 @@ const styles = StyleSheet.create({
   header: { gap: 2 * GridBasis, marginBottom: 3 * GridBasis, zIndex: Platform.select({ web: 3, ios: 40 }) },
   wide: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   controls: { flexDirection: 'row', gap: GridBasis },
+  shrinking: { flexShrink: 1 },
   frame: { borderWidth: 1, borderRadius: 4, justifyContent: 'center' },
   field: {
     flex: 1,
