@@ -17,13 +17,14 @@ import { PageTitle } from './PageTitle';
 
 /** The customer's trading accounts, with what is in them, below what is on offer. */
 export function AccountsPage() {
+  const { lang } = useLocale();
   const trading = useTradingAccounts();
   const [changes, setChanges] = useState(0);
   const { data: accounts, failed, retry } = useLoad(() => trading.getTradingAccounts(changes > 0), [changes]);
   const readAgain = () => setChanges((count) => count + 1);
   return (
     <HubSurroundings>
-      <PageTitle>Accounts</PageTitle>
+      <PageTitle>{lang('common.accounts')}</PageTitle>
       <View style={styles.offers}>
         <PortalMarketingManager onAccountsChange={readAgain} AddMt5Account={AddMt5Account} />
       </View>

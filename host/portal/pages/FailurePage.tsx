@@ -1,11 +1,15 @@
+import { useLocale } from '~/design-system';
 import { ErrorPage } from '~/funding-frontend';
 
 /** Where the screens lead when nothing else can be shown. */
-export const FailurePage = () => (
-  <ErrorPage
-    primaryMessage="Something went wrong!"
-    secondaryMessage="Please try reloading the page"
-    buttonTitle="Reload"
-    onReload={() => window.location.assign('/portal/accounts')}
-  />
-);
+export function FailurePage() {
+  const { lang } = useLocale();
+  return (
+    <ErrorPage
+      primaryMessage={lang('error.somethingwrong')}
+      secondaryMessage={lang('error.reloadPage')}
+      buttonTitle={lang('common.tryAgain')}
+      onReload={() => window.location.assign('/portal/accounts')}
+    />
+  );
+}
