@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
     padding: 1.5 * GridBasis,
     borderRadius: 0.5 * GridBasis,
   },
-  small: { width: 345 },
+  small: { width: 345, maxWidth: '100%' },
   facts: { flex: 1 },
   wide: { flexDirection: 'row', justifyContent: 'space-between' },
   account: { flexDirection: 'row', gap: GridBasis, minWidth: 220 },

@@ -5,6 +5,7 @@ import {
   ButtonSize,
   ButtonType,
   GridBasis,
+  InputSize,
   ToastAction,
   ToastAlignment,
   ToastPlacement,
@@ -142,6 +143,7 @@ function DailyReport({ showHeader, isDTC = false, preselectId, routeDay }: Repor
               value={day}
               min={opened}
               max={yesterday}
+              size={InputSize.Large}
               disabled={!account}
               onChange={setPicked}
             />

@@ -129,7 +129,7 @@ export function Generator({ account, bounds, onGenerate, onDownload }: Props) {
           </View>
         )}
       </View>
-      {!isXLarge && button}
+      {!isXLarge && <View style={!isSmallOrLess && styles.belowSelects}>{button}</View>}
       {refused === key && (
         <InlineNotification
           status={InlineNotificationStatus.Error}
@@ -145,5 +145,6 @@ const styles = StyleSheet.create({
   // An open list covers what follows.
   selects: { gap: 2 * GridBasis, ...(Platform.OS !== 'android' && { zIndex: 1 }) },
   row: { flexDirection: 'row', gap: 2 * GridBasis },
+  belowSelects: { alignSelf: 'flex-end', width: 200 },
   besideSelects: { flex: 1, justifyContent: 'flex-end' },
 });

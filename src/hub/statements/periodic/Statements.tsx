@@ -28,7 +28,9 @@ export function Statements() {
   };
   return (
     <>
-      <NewStatementLayoutAnnouncementBanner />
+      <View style={styles.banner}>
+        <NewStatementLayoutAnnouncementBanner />
+      </View>
       <ReportPage title={hubMessages.action.statements}>
         <View style={styles.page}>
           <View style={Platform.OS !== 'android' && styles.top}>
@@ -48,6 +50,7 @@ export function Statements() {
 }
 
 const styles = StyleSheet.create({
+  banner: { maxWidth: 1000 },
   page: { gap: 2 * GridBasis },
   // An open list covers what follows.
   top: { zIndex: 2 },
