@@ -1,6 +1,7 @@
 import { startSandbox, type Sandbox } from '../index';
 import { brokerOf } from '../broker/broker';
 import { World } from '../world';
+import { readPdf } from './readPdf';
 import { boundsOf, statementTasksOf } from './statements';
 import { statementOf } from './statementOf';
 
@@ -30,28 +31,6 @@ const json = async <Answer>(...asked: Parameters<typeof call>) => {
   const { bytes } = await call(...asked);
   return JSON.parse(bytes.toString()) as Answer;
 };
-
-/** The lines of a file, each as its texts. */
-async function readPdf(bytes: Buffer) {
-  // Else the reader tells that it runs without a worker.
-  process.env.PDF2JSON_DISABLE_LOGS = '1';
-  const { default: PDFParser } = await import('pdf2json');
-  return new Promise<string[][]>((resolve, reject) => {
-    const parser = new PDFParser();
-    parser.on('pdfParser_dataError', () => reject(new Error('The file could not be read.')));
-    parser.on('pdfParser_dataReady', ({ Pages }) => {
-      const lines = new Map<string, string[]>();
-      Pages.forEach(({ Texts }, page) => {
-        for (const { y, R } of Texts) {
-          const line = `${page} ${y}`;
-          lines.set(line, [...(lines.get(line) ?? []), decodeURIComponent(R[0]!.T)]);
-        }
-      });
-      resolve([...lines.values()]);
-    });
-    parser.parseBuffer(bytes);
-  });
-}
 
 const ask = (path: string, id = liveUsd, type = 'mt5') =>
   call('statements', `statements/${path}`, { accountId: id, accountType: type });

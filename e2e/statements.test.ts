@@ -1,0 +1,97 @@
+import { readFile } from 'node:fs/promises';
+import type { Page } from 'playwright-core';
+import { readPdf } from '../sandbox/statements/readPdf';
+import { accessibilityFaults } from './support/accessibility';
+import { button } from './support/button';
+import { eventually } from './support/eventually';
+import { finger, type Hands, keyboard } from './support/hands';
+import { journey } from './support/journey';
+
+const options = { scene: 'long-history', at: Date.UTC(2025, 0, 15, 12) } as const;
+
+/** What a press saves: the file's name and its lines. */
+async function saved(page: Page, press: () => Promise<void>) {
+  const [file] = await Promise.all([page.waitForEvent('download'), press()]);
+  return { name: file.suggestedFilename(), lines: await readPdf(await readFile(await file.path())) };
+}
+
+const figureIn = (lines: string[][], name: string) => Number(lines.find((line) => line.includes(name))?.at(-1));
+
+const ways: [size: 'wide' | 'phone', way: string, hands: Hands][] = [
+  ['wide', 'by keyboard', keyboard],
+  ['phone', 'by finger', finger],
+];
+for (const [size, way, { press, type }] of ways)
+  journey(
+    `${way}, a customer has a statement made and reads it, then the trades of a past day`,
+    async ({ visit, sandbox }) => {
+      const page = await visit('/portal/reports/statements', { size });
+      await press(button(page, 'Generate'));
+      await page.getByText('QUEUED').waitFor();
+      expect(await accessibilityFaults(page)).toEqual([]);
+      await sandbox.control.clock({ forward: 25_000 });
+      await page.getByText('Your statement is ready.').waitFor();
+      const statement = await saved(page, () => press(button(page, 'Download 2024, December')));
+      expect(statement.name).toBe('2024-12_7100002.pdf');
+      const amounts = statement.lines.filter(([time]) => /^2024-12-/.test(time!)).map((line) => Number(line.at(-2)));
+      const change = figureIn(statement.lines, 'Closing balance') - figureIn(statement.lines, 'Opening balance');
+      expect(amounts.reduce((sum, amount) => sum + amount, 0)).toBeCloseTo(change, 2);
+
+      await page.goto(`${sandbox.url}/portal/reports/statements/daily`);
+      const field = page.getByLabel('Choose date');
+      await page.locator('input[type=date]:enabled').waitFor();
+      await type(field, '12042024');
+      expect(await field.inputValue()).toBe('2024-12-04');
+      expect(await accessibilityFaults(page)).toEqual([]);
+      const day = await saved(page, () => press(button(page, 'Generate report')));
+      expect(day.name).toBe('2024_12_04-001-004-7000001-001_marl.pdf');
+      expect(day.lines.flat()).toContain('Open trade');
+    },
+    options,
+  );
+
+journey(
+  "staff find a client by e-mail and save his accounts' statements; nothing of him stays with the next client",
+  async ({ visit, sandbox }) => {
+    const page = await visit('/back-office', { size: 'wide' });
+    await page.getByText('Statements', { exact: true }).click();
+    await button(page, 'Submit').click();
+    const dialog = page.getByRole('dialog');
+    await dialog.getByRole('radio').first().click();
+    expect(await dialog.getByRole('radio').count()).toBe(2);
+    expect(await accessibilityFaults(page)).toEqual([]);
+    await dialog.getByRole('button', { name: 'Continue' }).click();
+    await dialog.waitFor({ state: 'detached' });
+
+    const account = (id: string) => page.getByRole('checkbox', { name: new RegExp(`^${id}`) });
+    await account('7100002').click();
+    await account('7100004').click();
+    await page.getByRole('combobox', { name: 'Year' }).click();
+    await page.getByRole('option', { name: '2024' }).click();
+    await page.getByRole('combobox', { name: 'Month' }).click();
+    for (const month of ['December', 'March', 'January']) await page.getByRole('option', { name: month }).click();
+    await page.keyboard.press('Escape');
+    sandbox.control.statements({ failNext: 1 });
+    await button(page, 'Generate').click();
+    await page.getByText(/^Statements are generating \(estimated time ~20 min/).waitFor();
+    await sandbox.control.clock({ forward: 25_000 });
+    await button(page, 'Refresh status').click();
+    await page.getByText('3 out of 4 statement(s) have been generated successfully.').waitFor();
+    await page.getByText('1 statement(s) have not been generated.').waitFor();
+    expect(await accessibilityFaults(page)).toEqual([]);
+
+    const names: string[] = [];
+    page.on('download', (file) => names.push(file.suggestedFilename()));
+    await button(page, 'DOWNLOAD ALL').click();
+    await eventually(async () => expect(names).toHaveLength(3));
+    expect(names.filter((name) => !/^2024-0[13]_710000[24]\.pdf$/.test(name))).toEqual([]);
+
+    await page.getByRole('radio', { name: /^Sam Morgan/ }).click();
+    await account('001-004-7000002-001').waitFor();
+    expect(await page.getByText(/71000|2024_/).count()).toBe(0);
+    await page.getByRole('radio', { name: /^Kim Taylor/ }).click();
+    await page.getByText('No accounts available to generate statements for.').waitFor();
+    expect(await button(page, 'Generate').isDisabled()).toBe(true);
+  },
+  options,
+);
