@@ -33,7 +33,9 @@ for (const [size, way, { press, type }] of ways)
       await page.getByText('Your statement is ready.').waitFor();
       const statement = await saved(page, () => press(button(page, 'Download 2024, December')));
       expect(statement.name).toBe('2024-12_7100002.pdf');
-      const amounts = statement.lines.filter(([time]) => /^2024-12-/.test(time!)).map((line) => Number(line.at(-2)));
+      const amounts = statement.lines
+        .filter(([time]) => time!.startsWith('2024-12-'))
+        .map((line) => Number(line.at(-2)));
       const change = figureIn(statement.lines, 'Closing balance') - figureIn(statement.lines, 'Opening balance');
       expect(amounts.reduce((sum, amount) => sum + amount, 0)).toBeCloseTo(change, 2);
 

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
-import { GridBasis, Text, TextAlign, TextSize, TextVariant } from '~/design-system/hub';
-import { AccountSelector, LoadFailed, type SelectHeaderSize, useLoad } from '~/funding-frontend';
+import { GridBasis, Text, TextAlign, TextSize, TextVariant, useTheme } from '~/design-system/hub';
+import { AccountSelector, LoadFailed, SelectHeaderSize, useLoad } from '~/funding-frontend';
 import { HubAccountType } from '../../shell/core/accounts/accountDetails';
 import { useAccounts } from '../../shell/core/accounts/useAccounts';
 import { LabelText } from '../../shell/LabelText';
@@ -17,6 +17,9 @@ const labels = {
   selectAccount: hubMessages.select,
   newAccount: { id: '', defaultMessage: '' },
 };
+
+/** Without the room that the selector leaves below itself. */
+const heights = { [SelectHeaderSize.Small]: 32, [SelectHeaderSize.Medium]: 40, [SelectHeaderSize.Large]: 48 };
 
 type Props = {
   /** Which accounts are offered, in this order. Nothing while that isn't known yet. */
@@ -38,9 +41,10 @@ export function ReportAccountSelect({
   selected,
   onSelect,
   title = statementMessages.account.select,
-  size,
+  size = SelectHeaderSize.Large,
   disabled,
 }: Props) {
+  const { colors } = useTheme();
   const { locale } = useLocale();
   const { getAccounts } = useAccounts();
   const { data, failed, retry } = useLoad(() => getAccounts(), []);
@@ -57,15 +61,17 @@ export function ReportAccountSelect({
   return (
     <View style={styles.field}>
       <LabelText message={title} />
-      <AccountSelector
-        showSpinner={!accounts}
-        accounts={accounts?.map(toSelectorAccount)}
-        selectedId={selected?.number}
-        onSelect={({ account_id }) => {
-          if (account_id !== selected?.number) onSelect(accounts?.find(({ number }) => number === account_id));
-        }}
-        {...{ size, disabled, locale, labels }}
-      />
+      <View style={[styles.box, { height: heights[size], backgroundColor: colors.backgroundPrimary }]}>
+        <AccountSelector
+          showSpinner={!accounts}
+          accounts={accounts?.map(toSelectorAccount)}
+          selectedId={selected?.number}
+          onSelect={({ account_id }) => {
+            if (account_id !== selected?.number) onSelect(accounts?.find(({ number }) => number === account_id));
+          }}
+          {...{ size, disabled, locale, labels }}
+        />
+      </View>
     </View>
   );
 }
@@ -93,5 +99,6 @@ function NoAccounts() {
 const styles = StyleSheet.create({
   // The open list covers what follows.
   field: { zIndex: 3 },
+  box: { borderRadius: 4 },
   empty: { height: 300, marginTop: 4 * GridBasis, paddingTop: GridBasis, paddingBottom: 4 * GridBasis },
 });

@@ -41,16 +41,14 @@ export function TransactionHistoryFilters(props: Props) {
   const accountsVersion = useAccountsVersion();
 
   const accountSelect = (
-    <View style={styles.account}>
-      <ReportAccountSelect
-        key={accountsVersion}
-        kinds={props.accountKinds}
-        selected={account ?? undefined}
-        onSelect={props.onAccountChange}
-        size={SelectHeaderSize.Medium}
-        disabled={disabled}
-      />
-    </View>
+    <ReportAccountSelect
+      key={accountsVersion}
+      kinds={props.accountKinds}
+      selected={account ?? undefined}
+      onSelect={props.onAccountChange}
+      size={SelectHeaderSize.Medium}
+      disabled={disabled}
+    />
   );
   const panel = [styles.panel, { backgroundColor: colors.backgroundPrimary }];
   if (account === null) return <View style={panel}>{accountSelect}</View>;
@@ -132,8 +130,6 @@ const styles = StyleSheet.create({
   // Open lists cover what follows.
   panel: { zIndex: 2, gap: 2 * GridBasis, padding: 2 * GridBasis, borderRadius: 4 },
   upper: { zIndex: 3 },
-  // The selector brings a distance of its own.
-  account: { marginBottom: -2 * GridBasis },
   middle: { zIndex: 2, gap: 2 * GridBasis },
   row: { flexDirection: 'row', alignItems: 'flex-end' },
   wide: { flex: 1 },
