@@ -1,6 +1,7 @@
 import { renderHook } from '@testing-library/react-native';
 import { Locale, LocaleProvider, useLocale } from '~/design-system';
 import { BankAccountPageMessages } from '../bank-accounts/records/bankAccountMessages';
+import { loadCountryNames } from './countries';
 import { message, translations } from './index';
 
 const { bankAccountPageTitle, bankAccountPageDisabled } = BankAccountPageMessages;
@@ -22,4 +23,13 @@ test.each([
     ),
   });
   expect(result.current.lang(text)).toBe(expected);
+});
+
+test.each([
+  [Locale.de, 'Deutschland'],
+  [Locale.pl, 'Niemcy'],
+  [Locale.ja, 'ドイツ'],
+  [Locale.nl, 'Germany'],
+])('%s calls Germany "%s"', async (locale, name) => {
+  expect((await loadCountryNames(locale))['country.DE']).toBe(name);
 });
