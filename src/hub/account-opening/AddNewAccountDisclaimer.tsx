@@ -15,6 +15,7 @@ export function AddNewAccountDisclaimer() {
   const page = division === undefined ? undefined : pages[division];
   const link = (
     <Text
+      role="link"
       variant={TextVariant.Info}
       size={TextSize.size12}
       weight={TextWeight.Medium}

@@ -95,7 +95,8 @@ export function Text({
     letterSpacing,
     ownLineHeight,
   );
-  const press = rest.onPress && !rest.role ? pressProps(rest.onPress) : undefined;
+  const { onPress, role = 'button' } = rest;
+  const press = onPress && (role === 'button' || role === 'link') ? pressProps(role, onPress) : undefined;
   return <PlatformText {...rest} {...press} style={style ? [ownStyle, style] : ownStyle} />;
 }
 
@@ -134,13 +135,16 @@ function textStyle(
   return look;
 }
 
-/** A pressable text is a button for the keyboard and for screen readers too. */
-function pressProps(onPress: NonNullable<PlatformTextProps['onPress']>): PlatformTextProps {
-  if (Platform.OS !== 'web') return { role: 'button' };
+/**
+ * A pressable text is a button for the keyboard and for screen readers too. In the middle of a sentence it should be a
+ * link: a browser breaks the line before and after a button.
+ */
+function pressProps(role: 'button' | 'link', onPress: NonNullable<PlatformTextProps['onPress']>): PlatformTextProps {
+  if (Platform.OS !== 'web') return { role };
   const onKeyDown = (event: { key: string; preventDefault: () => void }) => {
-    if (event.key !== 'Enter' && event.key !== ' ') return;
+    if (event.key !== 'Enter' && (event.key !== ' ' || role === 'link')) return;
     event.preventDefault();
     onPress(event as never);
   };
-  return { role: 'button', tabIndex: 0, onKeyDown } as PlatformTextProps;
+  return { role, tabIndex: 0, onKeyDown } as PlatformTextProps;
 }

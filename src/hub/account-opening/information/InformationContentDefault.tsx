@@ -43,6 +43,7 @@ export function InformationContentDefault({ isHedgingEnabled, isDrawer = false }
         ),
         readMore: (
           <Text
+            role="link"
             variant={TextVariant.Info}
             size={TextSize.size14}
             numberOfLines={1}

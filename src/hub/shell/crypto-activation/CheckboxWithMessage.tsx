@@ -49,7 +49,7 @@ export function CheckboxWithMessage({ label, name, required = false, checked, on
         <Icon
           name={checked ? IconName.CheckboxChecked : IconName.CheckboxUnchecked}
           size={IconSize.Large}
-          color={checked ? colors.interactivePrimary : colors.interactiveSecondary}
+          color={checked ? colors.interactivePrimary : colors.iconSecondary}
         />
       </Pressable>
       {required && (

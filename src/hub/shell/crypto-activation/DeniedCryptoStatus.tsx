@@ -25,7 +25,12 @@ export function DeniedCryptoStatus({ onLiveChatClick, onContainerHeightChange }:
   if (!isShown) return <NoHeight report={onContainerHeightChange} />;
 
   const link = (
-    <Text size={TextSize.size14} variant={TextVariant.Info} onPress={chat ? () => onLiveChatClick(chat) : undefined}>
+    <Text
+      role="link"
+      size={TextSize.size14}
+      variant={TextVariant.Info}
+      onPress={chat ? () => onLiveChatClick(chat) : undefined}
+    >
       {lang(messages.customerService)}
     </Text>
   );

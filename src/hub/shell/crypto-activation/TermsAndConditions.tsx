@@ -55,6 +55,7 @@ export function TermsAndConditions({ onCancel, onConfirm, onError, showCloseButt
 
   const link = (consent: Consent, title: string) => (
     <Text
+      role="link"
       variant={TextVariant.Info}
       onPress={() => {
         form.setConsent(consent, true);
@@ -128,7 +129,14 @@ const useStyles = makeResponsiveStyles(({ colors }, { isSmallOrLess, isMedium })
     padding: (isSmallOrLess ? 2 : 4) * GridBasis,
     ...(!isSmallOrLess && { maxWidth: isMedium ? 640 : 795 }),
   },
-  close: { position: 'absolute', top: GridBasis, right: GridBasis },
+  // Texts pass under it.
+  close: {
+    position: 'absolute',
+    top: GridBasis,
+    right: GridBasis,
+    borderRadius: 12,
+    backgroundColor: colors.backgroundPrimary,
+  },
   footer: {
     padding: 2 * GridBasis,
     backgroundColor: colors.backgroundPrimary,

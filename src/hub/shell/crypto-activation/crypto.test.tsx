@@ -98,14 +98,12 @@ test('a customer who was refused can write to customer service, and put the noti
   const { resize } = await openBlock('DENIED', Locale.pt);
   const customer = 'CustomerLastName=Alex%20Morgan&CustomerEmail=alex.morgan%40customer.example';
   await waitFor(() => {
-    const [chat, ...more] = screen.getAllByRole('button');
-    expect(more).toHaveLength(1);
-    fireEvent.press(chat!);
+    fireEvent.press(screen.getByRole('link'));
     expect(openAddress).toHaveBeenCalledWith(
       expect.stringContaining(`?LanguagePreference=pt-PT&${customer}&isRedirect=true&AccountType=Live`),
     );
   });
   resize.mockClear();
-  fireEvent.press(screen.getAllByRole('button')[1]!);
+  fireEvent.press(screen.getByRole('button'));
   await waitFor(() => expect(resize.mock.calls).toEqual([[0]]));
 });

@@ -18,6 +18,7 @@ export function IraInformationBanner({ type }: { type: IraBannerType }) {
   const { mailtoRM } = useSettings().url.help;
   const link = (
     <Text
+      role="link"
       size={TextSize.size13}
       variant={TextVariant.Info}
       weight={TextWeight.SemiBold}
