@@ -16,6 +16,7 @@ export { FundingAppEnv, HalvixActions, HalvixProvider, useAppEnv } from './core/
 export { SafeAreaProvider } from './core/ui/SafeAreaProvider';
 export { ResponsiveSizeProvider } from './core/ui/ResponsiveSizeProvider';
 export { LOCALES } from './core/locales/LOCALES';
+export { lowerFirst } from './core/locales/lowerFirst';
 export { ChangeVisibilityProvider } from './core/ui/ChangeVisibilityProvider';
 
 // What the screens know.

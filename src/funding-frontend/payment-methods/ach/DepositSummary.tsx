@@ -18,6 +18,7 @@ import {
 } from '~/design-system/funding';
 import { getBankAccountDisplayName } from '../../bank-accounts/records/bankAccountRules';
 import { commonMessages } from '../../core/locales/commonMessages';
+import { lowerFirst } from '../../core/locales/lowerFirst';
 import { useDateFormatters } from '../../core/locales/useDateFormatters';
 import { useCurrentUser } from '../../core/user/UserProvider';
 import { Summary, type SummaryProps } from '../../flow/Summary';
@@ -136,7 +137,7 @@ function InstantLine({ state, currency, done }: { state: DepositState; currency:
       {done && regular > 0 && (
         <>
           {bold(`+ ${money(regular)}`)}
-          <Text size={TextSize.size12}>{lang(message('duration.upToXBusinessDays'), { max: 5 }).toLowerCase()}</Text>
+          <Text size={TextSize.size12}>{lowerFirst(lang(message('duration.upToXBusinessDays'), { max: 5 }))}</Text>
         </>
       )}
     </View>
