@@ -53,6 +53,7 @@ test('a saved card pays, and the page tells so', async () => {
   await goOn('CONFIRM');
   await screen.findByText('Deposit Confirmed');
   expect(control.transfers()[0]).toMatchObject({ status: 'completed', amount: '250.00' });
+  expect(screen.getByRole('button', { name: 'PRINT' })).toBeOnTheScreen();
 });
 
 test('on the phone a payment at PayPal goes on when the app is in front again, once', async () => {

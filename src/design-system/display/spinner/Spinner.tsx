@@ -12,7 +12,7 @@ export interface SpinnerProps {
   testID?: string;
 }
 
-/** The loading indicator, in the middle of the area that its parent gives it, or of a line of its own. */
+/** The loading indicator, in the middle of the area that its parent gives it; a large one has a line of its own. */
 export function Spinner({
   size = SpinnerSize.Small,
   variant = SpinnerVariant.Circle,
@@ -29,7 +29,8 @@ export function Spinner({
       testID={testID}
       style={[
         styles.container,
-        { minHeight: 2 * radius },
+        // Smaller ones stand within lines, which must not move.
+        size === SpinnerSize.Large && { minHeight: 2 * radius },
         overlay && [styles.overlay, { backgroundColor: colors.overlay }],
       ]}
     >

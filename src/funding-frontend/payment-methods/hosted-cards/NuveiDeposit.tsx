@@ -2,6 +2,7 @@ import { events } from '../../core/analytics/events';
 import { GTM } from '../../core/analytics/GTM';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { CompletePage } from '../../flow/CompletePage';
+import { PrintID } from '../../ui-kit/LastPageButtons';
 import { filterNuveiAccounts } from '../card-payment/cardRules';
 import { CardSummary } from '../card-payment/CardSummary';
 import { type SavedCard } from '../card-payment/savedCard';
@@ -62,6 +63,7 @@ function NuveiComplete({ state, dispatch }: DepositStepProps) {
   const { amount } = state.nuveiPayment;
   return (
     <CompletePage
+      printId={PrintID.braintree}
       events={[]}
       gtm={gtm(GTM.METHOD_NUVEI, amount)}
       again={again(events.NUVEI_DEPOSIT_AGAIN)}

@@ -1,6 +1,7 @@
 import { events } from '../../core/analytics/events';
 import { GTM } from '../../core/analytics/GTM';
 import { CompletePage } from '../../flow/CompletePage';
+import { PrintID } from '../../ui-kit/LastPageButtons';
 import { CardSummary } from '../card-payment/CardSummary';
 import { useDepositConfig } from '../DepositConfig';
 import { SpreedlyStep } from '../state/spreedlyPayment';
@@ -32,6 +33,7 @@ function SpreedlyComplete({ state, dispatch }: DepositStepProps) {
   const { amount } = state.spreedlyPayment;
   return (
     <CompletePage
+      printId={PrintID.braintree}
       events={[]}
       gtm={gtm(GTM.METHOD_SPREEDLY, amount)}
       again={again(events.SPREEDLY_DEPOSIT_AGAIN)}
