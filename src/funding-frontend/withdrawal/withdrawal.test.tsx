@@ -272,6 +272,17 @@ test('without a bank account that FAST can pay, there is the bank transfer', asy
   expect(screen.getByRole('button', { name: 'CONTINUE' })).toBeEnabled();
 });
 
+test('a notice of the server can close a way to withdraw, and only that', async () => {
+  const message = { id: 'notice.check', defaultMessage: 'No cheques today' };
+  const messages = { all: { withdraw: { check: { type: 'ERROR', message, isEnabled: false } } } };
+  await openWithdrawal('Live USD', { division: KAP, funding: { messages } });
+  await chooseMethod('Cheque');
+  await screen.findByText('No cheques today');
+  expect(screen.getByRole('button', { name: 'CONTINUE' })).toBeDisabled();
+  await chooseMethod('Credit Card');
+  await waitFor(() => expect(screen.getByRole('button', { name: 'CONTINUE' })).toBeEnabled());
+});
+
 test('a cheque has no destination', async () => {
   const { sent } = await openWithdrawal('Live USD', { division: KAP });
   await chooseMethod('Cheque');

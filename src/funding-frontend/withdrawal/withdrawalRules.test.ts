@@ -2,6 +2,7 @@ import Big from 'big.js';
 import { type FundingTradingAccount } from '../core/accounts/FundingTradingAccount';
 import { type TransferMethodConfig } from '../payment-methods/methods/TransferMethodConfig';
 import { type WithdrawalCard } from './methods/Draft';
+import { withdrawalMethod } from './methods/withdrawalMethods';
 import { calculateAvailableWithdrawalAmount, findAmountProblem, getWithdrawableAmount } from './rules/availableAmount';
 import { checkCardVerified, filterCards, filterNuveiAccounts } from '../payment-methods/card-payment/cardRules';
 import { checkIsContinueButtonEnabled, getOfferedMethods, getSelectedTradingAccount } from './rules/parameterRules';
@@ -149,6 +150,20 @@ const paypal = { id: 0, email: 'x@y.co' };
 const confirm = { type: 'CONFIRM_AMOUNT', payload: { amount: 50, fee: 1 } } as const;
 const card = { account_id: 3 } as WithdrawalCard;
 const pick = { type: 'SET_CHOICE', payload: { card } } as const;
+
+test.each([
+  ['card_refund', {}, 'api/v1/card_refund/withdrawal', { id: '7' }],
+  ['spreedly', crypto, 'api/v1/spreedly/withdrawal', { id: '7' }],
+  ['braintree', {}, 'api/v2/braintree/withdrawals', { id: '7' }],
+  ['braintree', crypto, 'api/v2/braintree/withdrawals', { account_login: '7100007' }],
+] as const)('%s pays a card back from an account %j', (method, kind, path, source) => {
+  const from = account({ ...kind, account_id: 7, display_account_id: '7100007' });
+  const order = { account: from, method: methods(method)[0]!, card, amount: 12.5, fee: 0 };
+  expect(withdrawalMethod(method).request(order)).toEqual({
+    path,
+    body: { amount: '12.5', currency: 'USD', destination_account: { id: 3 }, source_account: source },
+  });
+});
 
 test.each<[string, string, WithdrawalAction[], object | null]>([
   ['a bank account has to be known first', 'wire', [begin], { name: 'ownership' }],
