@@ -1,5 +1,5 @@
 /** For tests: the lines of a file, each as its texts. */
-export async function readPdf(bytes: Buffer) {
+export async function readPdf(bytes: Uint8Array) {
   // Else the reader tells that it runs without a worker.
   process.env.PDF2JSON_DISABLE_LOGS = '1';
   const { default: PDFParser } = await import('pdf2json');
@@ -16,6 +16,7 @@ export async function readPdf(bytes: Buffer) {
       });
       resolve([...lines.values()]);
     });
-    parser.parseBuffer(bytes);
+    // A copy: the reader takes all of the memory that a small buffer shares with others.
+    parser.parseBuffer(Buffer.from(new Uint8Array(bytes).buffer));
   });
 }

@@ -1,9 +1,12 @@
 import { startSandbox, type Sandbox } from '../index';
 import { brokerOf } from '../broker/broker';
+import { closeTrade, placeOrder } from '../broker/requests';
 import { World } from '../world';
+import { statementPdf } from './pdf';
 import { readPdf } from './readPdf';
 import { boundsOf, statementTasksOf } from './statements';
 import { statementOf } from './statementOf';
+import { instrumentOf } from './wording';
 
 let sandbox: Sandbox;
 beforeAll(async () => {
@@ -79,6 +82,34 @@ test('each month begins with the balance that the last one ended with', () => {
   world.close();
 });
 
+test("a new account's first statement has a line for each of its transactions, under the engine's numbers", async () => {
+  const world = new World({ held: true, at: Date.UTC(2024, 11, 2, 12) });
+  const broker = brokerOf(world);
+  const account = broker.openAccount({ displayName: 'New', type: 'MARL', currency: 'USD', fund: 'LIVE' });
+  const books = broker.booksOf(account.id);
+  const order = { instrument: 'EURUSD', orderType: 'MARKET', direction: 'LONG', quantity: 0.5 } as const;
+  books.enter('DEPOSIT', 5000, 'Bank transfer');
+  broker.prices({ hold: [{ instrument: 'EURUSD', bid: 1.08512, offer: 1.08527 }] });
+  placeOrder(books, order);
+  broker.prices({ hold: [{ instrument: 'EURUSD', bid: 1.08712, offer: 1.08727 }] });
+  closeTrade(books, books.trades[0]!.id);
+  books.enter('WITHDRAWAL', -1500, 'Bank transfer');
+
+  const [from, to] = boundsOf({ year: 2024, type: 'm', detail: 12 });
+  const lines = await readPdf(await statementPdf(books, { client: 'Client', title: 'Title', from, to }));
+  const first = lines.findIndex((line) => line.includes('Opening balance'));
+  expect(lines.slice(first, first + 6).map((line) => line.slice(-5))).toEqual([
+    ['Opening balance', '0.00'],
+    ['1', 'Deposit', 'Bank transfer', '5000.00', '5000.00'],
+    ['2', 'Open trade', 'EUR/USD', '0.00', '5000.00'],
+    ['3', 'Close trade', 'EUR/USD', '92.50', '5092.50'],
+    ['4', 'Withdrawal', 'Bank transfer', '-1500.00', '3592.50'],
+    ['Closing balance', '3592.50'],
+  ]);
+  expect(books.journal!.entries.map(({ id }) => id)).toEqual(['1', '2', '3', '4']);
+  world.close();
+});
+
 test('a long history has payments, trades and financing in each month, and statements asked for', () => {
   const world = new World({ held: true, at: january, scene: 'long-history' });
   for (const name of ['Live USD', 'Live MARL']) {
@@ -89,6 +120,8 @@ test('a long history has payments, trades and financing in each month, and state
       expect(types).toEqual(
         expect.arrayContaining(['DEPOSIT', 'MARKET_OPEN', 'FINANCING', 'MARKET_CLOSE', 'WITHDRAWAL']),
       );
+      const { transaction } = rows.find((row) => row.transaction.type === 'FINANCING')!;
+      expect(instrumentOf(books, transaction)).toMatch(/^\w{3}\/\w{3}$/);
     }
   }
   const tasks = statementTasksOf(world);

@@ -20,9 +20,24 @@ const types: Record<Transaction['type'], string> = {
 
 export const typeOf = ({ type }: Transaction) => types[type];
 
-/** The instrument of a deal or a dividend, and of a trade's financing while the trade is open. */
+const traded = new WeakMap<Books, { count: number; instruments: Map<string, string> }>();
+
+/** What a trade is in, also when it is closed. Transactions only ever join, so what was read stays. */
+function instrumentOfTrade(books: Books, id: string) {
+  const known = traded.get(books) ?? { count: 0, instruments: new Map<string, string>() };
+  traded.set(books, known);
+  for (; known.count < books.transactions.length; known.count++) {
+    const transaction = books.transactions[known.count]!;
+    if ('tradeId' in transaction) known.instruments.set(transaction.tradeId, transaction.instrument);
+  }
+  return known.instruments.get(id);
+}
+
+/** The instrument of a deal, of a dividend and of a trade's financing. */
 export function instrumentOf(books: Books, transaction: Transaction) {
-  const trade = 'ref' in transaction && books.trades.find(({ id }) => id === transaction.ref);
-  const id = 'instrument' in transaction ? transaction.instrument : trade ? trade.instrument : transaction.ref;
-  return books.pricing.has(id) ? books.pricing.instrument(id).name : undefined;
+  const id = 'instrument' in transaction ? transaction.instrument : transaction.ref;
+  const instrument = transaction.type === 'FINANCING' ? instrumentOfTrade(books, id) : id;
+  return instrument !== undefined && books.pricing.has(instrument)
+    ? books.pricing.instrument(instrument).name
+    : undefined;
 }
