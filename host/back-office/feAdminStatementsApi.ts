@@ -76,6 +76,7 @@ export function feAdminStatementsApi(client: Client, tell: (problem: string) => 
   return {
     // One that is refused doesn't keep the others from being followed.
     createBatchStatements: async (items) => {
+      tell('');
       const outcomes = await Promise.allSettled(items.map(create));
       const refused = outcomes.filter(({ status }) => status === 'rejected').length;
       if (refused > 0) tell(`${refused} of ${items.length} statements could not be requested.`);

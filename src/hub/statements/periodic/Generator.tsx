@@ -85,10 +85,11 @@ export function Generator({ account, bounds, onGenerate, onDownload }: Props) {
     />
   );
 
+  // What another account waits for doesn't lock the buttons of this one.
   const isChecking = exists === undefined && !failed;
   const button = exists ? (
     <BusyButton
-      key="download"
+      key={`download ${account.account_id}`}
       type={ButtonType.Secondary}
       size={ButtonSize.Medium}
       testID="download-button"
@@ -98,7 +99,7 @@ export function Generator({ account, bounds, onGenerate, onDownload }: Props) {
     />
   ) : (
     <BusyButton
-      key="generate"
+      key={`generate ${account.account_id}`}
       type={isChecking ? ButtonType.Secondary : ButtonType.Primary}
       size={ButtonSize.Medium}
       testID={isChecking ? 'loading-button' : 'generate-button'}

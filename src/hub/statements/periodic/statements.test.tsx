@@ -112,3 +112,35 @@ test('the list pages and filters; a failed statement can be asked for again', as
   await screen.findByText('No statement matches this filter.');
   expect(screen.getByRole('button', { name: 'Show: Quarterly' })).toBeOnTheScreen();
 });
+
+test.each([
+  [4, ['Monthly', 'Yearly']],
+  [6, ['Monthly', 'Quarterly', 'Yearly']],
+])('in division %d there are %j statements, of the periods that are over', async (division, types) => {
+  await openStatements({ division });
+  await choose('Year', '2023');
+  fireEvent.press(screen.getByRole('button', { name: 'Month: December' }));
+  await screen.findByRole('radio', { name: 'May' });
+  expect(screen.getAllByRole('radio')).toHaveLength(8);
+  fireEvent.press(screen.getByText('Cancel'));
+  fireEvent.press(await screen.findByRole('button', { name: 'Time range: Monthly' }));
+  await screen.findByRole('radio', { name: 'Yearly' });
+  expect(screen.getAllByRole('radio').map((option) => option.props.accessibilityLabel as string)).toEqual(types);
+});
+
+test('an account in its first month has no statements yet', async () => {
+  await openPortal('/reports/statements', { scene: 'approved-customer', at: january });
+  await screen.findByText('Statements are not ready yet');
+  expect(screen.queryByRole('button', { name: 'Generate' })).toBeNull();
+});
+
+test('what fails says so, and can be tried again', async () => {
+  const { control } = await openStatements();
+  control.fault({ path: '*/statements/2024/m/12', kind: 'status', status: 500 });
+  await generate();
+  await screen.findByText('Sorry, something went wrong. Please Try Again');
+  control.fault({ path: '*/statements/summary', kind: 'lose' });
+  await chooseAccount(/^7100004 /);
+  fireEvent.press(await screen.findByRole('button', { name: 'Try again' }));
+  await screen.findByText('You have not generated any statements yet.');
+});
