@@ -1,16 +1,9 @@
 import { NavigationContext } from '@react-navigation/native';
-import {
-  type ComponentProps,
-  type ComponentType,
-  useContext,
-  useEffect,
-  useEffectEvent,
-  useRef,
-  useState,
-} from 'react';
+import { type ComponentProps, type ComponentType, useContext, useEffect, useRef, useState } from 'react';
 import { OrderType, Side, useLocale } from '~/design-system';
-import { after, type Cancel } from '~/platform/clock';
+import { after } from '~/platform/clock';
 import { useAccount } from '~/trading/data/account/AccountProvider';
+import { type TradingExperience } from '~/trading/data/account/UserAccount';
 import { PembloSideToSide } from '~/trading/data/enumerations/conversions';
 import { TradeDirectionToPembloSide } from '~/trading/data/enumerations/trading';
 import { GraphQLProvider, GraphQLReader } from '~/trading/data/graphql/GraphQLProvider';
@@ -19,8 +12,6 @@ import { LocaleProvider } from '~/trading/data/locale/LocaleProvider';
 import { PortfolioUpdateManager } from '~/trading/frame/portfolio/PortfolioUpdateManager';
 import { AccountUpdateManager, InstrumentStreamManager, PriceStreamManager } from '~/trading/frame/root/streamManagers';
 import { GlobalToastsDataContext, GlobalToastsProvider } from '~/trading/screen-kit/toasts/GlobalToastsProvider';
-import { type OrderConfirmationParams } from '~/trading/order-actions/actions/OrderConfirmationParams';
-import { useCancelOrder } from '~/trading/order-actions/actions/useCancelOrder';
 import { useCloseTrade } from '~/trading/order-actions/actions/useCloseTrade';
 import { useCreateOrder } from '~/trading/order-actions/actions/useCreateOrder';
 import { useModifyOrder } from '~/trading/order-actions/actions/useModifyOrder';
@@ -28,30 +19,13 @@ import { ticketSubscription } from '~/trading/order-entry/ticket/ticketDocuments
 import { useServerOrder } from '~/trading/order-entry/validation/useServerOrder';
 import { createLevelEditor } from '~/trading/risk-management/levels/createLevelEditor';
 import { serverLevels } from '~/trading/risk-management/levels/serverLevels';
-import { type List, type ListName, ListReaders, type Origins, type Row } from './lists';
+import { coinScreens } from './coinScreens';
+import { type List, type ListName, ListReaders, type Origins } from './lists';
+import { Cancellation, type Hearing, type Plan, type PlanOf, usePress, useScreen } from './screen';
 import { READING_MS } from './weather';
 
 /** What the lists of the selected account show. */
-export type Lists = Record<ListName, List> & { accountId?: string };
-
-/** What the customer is about to do. Its name and its figures occur once in a storm, so that it is found again. */
-export type Plan = { name: string; taps: number } & (
-  | { kind: 'buy'; quantity: number }
-  | { kind: 'limit'; quantity: number; price: number }
-  | { kind: 'reduce'; quantity: number; trade: Row }
-  | { kind: 'levels'; takeProfit: number; trade: Row }
-  | { kind: 'cancel'; order: Row }
-  /** Types one distance, and another in the last moment: the service works out the price. */
-  | { kind: 'distance'; pips: number; takeProfit: number; order: Row }
-);
-type PlanOf<Kind extends Plan['kind']> = Extract<Plan, { kind: Kind }>;
-
-type Hearing = {
-  /** The customer has accepted the confirmation. */
-  onAccepted: (plan: Plan) => void;
-  /** What the screen says in the end: "done", or why not. */
-  onOutcome: (plan: Plan, message: string) => void;
-};
+export type Lists = Record<ListName, List> & { accountId?: string; experience?: TradingExperience };
 
 type Props = Hearing & {
   origins: Origins;
@@ -84,10 +58,10 @@ const navigation = { isFocused: () => true, navigate: () => undefined } as unkno
 const nothing: List = { reload: async () => undefined };
 
 function Account({ origins, plans, onLists, onNotice, ...hearing }: Props) {
-  const { id: accountId } = useAccount();
+  const { id: accountId, experience } = useAccount();
   const lists = useRef<Lists>({ trades: nothing, pendingOrders: nothing, orders: nothing });
   const report = (name: ListName, list = nothing) => {
-    lists.current = { ...lists.current, accountId, [name]: list };
+    lists.current = { ...lists.current, accountId, experience, [name]: list };
     onLists(lists.current);
   };
 
@@ -97,40 +71,12 @@ function Account({ origins, plans, onLists, onNotice, ...hearing }: Props) {
     <>
       <ListReaders origins={origins} report={report} />
       {plans.map((plan) => {
-        const Screen = screens[plan.kind] as ComponentType<Hearing & { plan: Plan }>;
-        return <Screen key={plan.name} plan={plan} {...hearing} />;
+        const own: Partial<Record<Plan['kind'], unknown>> = plan.isAboutCoins ? coinScreens(origins.trades) : screens;
+        const Screen = own[plan.kind] as ComponentType<Hearing & { plan: Plan }> | undefined;
+        return Screen && <Screen key={plan.name} plan={plan} {...hearing} />;
       })}
     </>
   );
-}
-
-/** What the actions ask of a screen. The confirmation is accepted, unless it has gone with its screen by then. */
-function useScreen({ plan, onAccepted, onOutcome }: Hearing & { plan: Plan }) {
-  const putAway = useRef<Cancel>(undefined);
-  useEffect(() => () => putAway.current?.(), []);
-  const display = ({ onConfirmButtonPress }: OrderConfirmationParams) => {
-    putAway.current = after(READING_MS, () => {
-      onAccepted(plan);
-      for (let tap = 0; tap < plan.taps; tap += 1) onConfirmButtonPress(() => undefined);
-    });
-  };
-  const done = () => onOutcome(plan, 'done');
-  return {
-    name: plan.name,
-    onDisplayConfirmationModal: display,
-    onDisplayTradeCloseConfirmationModal: display,
-    onDisplayPendingOrderCancelConfirmationModal: display,
-    onDisplayOrderErrorModal: ({ message }: { message: string }) => onOutcome(plan, message),
-    onNavigationGoBack: done,
-    onTradeCloseFinish: done,
-    onCancelPendingOrderFinish: (hasFailed: boolean) => (hasFailed ? undefined : done()),
-  };
-}
-
-function usePress(press: () => void) {
-  const pressOnce = useEffectEvent(press);
-  useEffect(() => pressOnce(), []);
-  return null;
 }
 
 function NewOrder(props: Hearing & { plan: PlanOf<'buy' | 'limit'> }) {
@@ -240,11 +186,5 @@ const screens = {
     return usePress(() => displayConfirmationModal({ takeProfit }));
   },
 
-  cancel: function Cancellation(props: Hearing & { plan: PlanOf<'cancel'> }) {
-    const { id: orderId, quantity, direction, type: orderType, instrument: symbol } = props.plan.order;
-    const side = TradeDirectionToPembloSide[direction];
-    const order = { orderId, quantity, side, orderType, symbol };
-    const { displayCancelTradeConfirmationModal } = useCancelOrder({ ...useScreen(props), ...order });
-    return usePress(displayCancelTradeConfirmationModal);
-  },
-} satisfies { [Kind in Plan['kind']]: ComponentType<Hearing & { plan: PlanOf<Kind> }> };
+  cancel: Cancellation,
+} satisfies { [Kind in Exclude<Plan['kind'], 'sell'>]: ComponentType<Hearing & { plan: PlanOf<Kind> }> };

@@ -5,7 +5,8 @@ import { type InstrumentPrice } from '~/trading/data/prices/InstrumentPrice';
 import { priceStore$ } from '~/trading/data/prices/priceStore';
 import { type Call } from './line';
 import { type ListName, type Origins } from './lists';
-import { type Lists, type Plan } from './Trader';
+import { type Plan } from './screen';
+import { type Lists } from './Trader';
 
 /** A confirmation that was accepted, and what became of it on the screen. */
 export type Wish = { plan: Plan; accountId: string; outcome?: string };
@@ -29,6 +30,7 @@ function countIn({ orders, pendingOrders, trades }: Books, plan: Plan, since: nu
   const recent = orders.filter(({ creationTime }) => creationTime >= since);
   switch (plan.kind) {
     case 'buy':
+    case 'sell':
       return recent.filter((order) => order.type === 'MARKET' && !order.closes && order.quantity === plan.quantity)
         .length;
     case 'limit':
@@ -53,6 +55,7 @@ const carries =
   ({ method, path, body = '' }: Call): boolean => {
     switch (plan.kind) {
       case 'buy':
+      case 'sell':
       case 'limit':
         return method === 'POST' && path.endsWith('/orders') && body.includes(`"quantity":${plan.quantity},`);
       case 'reduce':
@@ -76,7 +79,7 @@ export function judgeWish(wish: Wish, calls: Call[], books: Books[], since: numb
     return say('carried out on another account');
   if (total > 1) return say(`carried out ${total} times`);
   const call = calls.find(carries(wish));
-  if (plan.kind === 'distance' && call && !call.body?.includes(`"takeProfit":${plan.takeProfit}`))
+  if ('takeProfit' in plan && call && !call.body?.includes(`"takeProfit":${plan.takeProfit}`))
     return say(`sent another level than the one typed last: ${call.body}`);
   const isAnswered = !call || (call.status !== undefined && call.status < 500);
   if (!isAnswered && outcome !== undefined && outcome !== OUTCOME_UNKNOWN) return say('no answer has come');

@@ -12,10 +12,13 @@ import { tapLine } from './line';
 import { type Origins } from './lists';
 import { phoneTokens } from './phoneTokens';
 import { planFor } from './planFor';
-import { type Lists, type Plan, Trader } from './Trader';
+import { type Plan } from './screen';
+import { type Lists, Trader } from './Trader';
 import { type Happening } from './weather';
 
-export const instruments = ['EURUSD', 'GBPUSD', 'XAUUSD'];
+/** Those whose prices are on the screen. */
+export const instrumentsOf = ({ experience }: { experience?: string }) =>
+  experience === 'SPOT' ? ['BTCUSD', 'SOLUSD', 'AAVEUSD'] : ['EURUSD', 'GBPUSD', 'XAUUSD'];
 
 /** Time passes in steps short enough for streams to keep beating. */
 const STEP_MS = 500;
@@ -43,10 +46,12 @@ export async function openApp(seed: number, origins: Origins, sandbox: Sandbox) 
   const phone = phoneTokens(control);
   const data = await startTradingData({ sandbox, seed, at: noon, getAccessToken: phone.getAccessToken });
   globalThis.IS_REACT_ACT_ENVIRONMENT = true;
-  subscriptionStore$.setState({
-    selectedKey: 'OPEN_TRADES',
-    subscriptions: { OPEN_TRADES: { instruments, includeHomeConversions: true } },
-  });
+  const look = (account: { experience?: string }) =>
+    subscriptionStore$.setState({
+      selectedKey: 'OPEN_TRADES',
+      subscriptions: { OPEN_TRADES: { instruments: instrumentsOf(account), includeHomeConversions: true } },
+    });
+  look({});
 
   const wishes: Wish[] = [];
   const allPlans: Plan[] = [];
@@ -59,8 +64,9 @@ export async function openApp(seed: number, origins: Origins, sandbox: Sandbox) 
   };
   /** It may fail like any other call: then nothing has happened. */
   const orderElsewhere = ({ account, quantity }: { account: string; quantity: number }) => {
-    const { server, id } = data.named(account);
-    const order = { instrument: 'EURUSD', orderType: 'LIMIT', direction: 'LONG', quantity, price: 0.8 };
+    const { server, id, experience } = data.named(account);
+    const far = experience === 'SPOT' ? { instrument: 'SOLUSD', price: 15 } : { instrument: 'EURUSD', price: 0.8 };
+    const order = { ...far, orderType: 'LIMIT', direction: 'LONG', quantity };
     sandbox
       .fetch(`${sandbox.url}/api/gateway/v4/user/accounts/${server}/${id}/orders`, {
         method: 'POST',
@@ -106,6 +112,7 @@ export async function openApp(seed: number, origins: Origins, sandbox: Sandbox) 
           // Whatever was open on the former account closes.
           openPlans = [];
           data.select(data.named(happening.account));
+          look(data.named(happening.account));
         }
         if ('wish' in happening) {
           const plans = planFor(happening.wish, lists, allPlans);
@@ -119,6 +126,8 @@ export async function openApp(seed: number, origins: Origins, sandbox: Sandbox) 
       cleanup(); // the library would keep what is only unmounted, until the test ends
       for (const undo of restore) undo();
       installCrashReporter();
+      // The device's stand-ins note each call with what it was given, and would keep all that a storm has opened.
+      jest.clearAllMocks();
     },
   };
 }

@@ -1,12 +1,16 @@
-import { type Lists, type Plan } from './Trader';
+import { type Plan } from './screen';
+import { type Lists } from './Trader';
 import { type Wish } from './weather';
 
 /** Whose pip is the fourth digit. */
 const isFourDigit = ({ instrument }: { instrument: string }) => ['EURUSD', 'GBPUSD'].includes(instrument);
 
 /** What a wish comes to with what the customer has; nothing when there is nothing to do it with. */
-export function planFor({ id, kind, taps }: Wish, { trades, pendingOrders }: Lists, others: readonly Plan[]): Plan[] {
-  const plan = { name: `wish ${id}`, taps };
+export function planFor(wish: Wish, lists: Lists, others: readonly Plan[]): Plan[] {
+  const { id, kind, taps } = wish;
+  const { trades, pendingOrders } = lists;
+  const isAboutCoins = lists.experience === 'SPOT';
+  const plan = { name: `wish ${id}`, taps, isAboutCoins };
   const quantity = (id + 1) / 100;
   const isFree = (row: { id: string }) =>
     !others.some(
@@ -16,6 +20,13 @@ export function planFor({ id, kind, taps }: Wish, { trades, pendingOrders }: Lis
   const trade = trades.rows?.find((row) => row.quantity >= 0.1 && !row.takeProfit && !row.stopLoss && isFree(row));
   const order = pendingOrders.rows?.find(isFree);
 
+  if (isAboutCoins) {
+    if (kind === 'limit') return [{ ...plan, kind, quantity, price: 20 }];
+    if (kind === 'reduce') return trade ? [{ ...plan, kind: 'sell', trade, quantity }] : [];
+    // Farther than any coin comes.
+    if (kind === 'distance' || kind === 'levels')
+      return trade ? [{ ...plan, kind: 'levels', trade, takeProfit: 500_000 + id }] : [];
+  }
   switch (kind) {
     case 'buy':
       return [{ ...plan, kind, quantity }];

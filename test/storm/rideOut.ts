@@ -4,7 +4,7 @@ import { isOutcomeOpen } from '~/trading/data/orders/runOrder';
 import { type InstrumentPrice } from '~/trading/data/prices/InstrumentPrice';
 import { type Sandbox } from '~sandbox';
 import { type Books, judgeCalls, judgeFigures, judgeLists, judgeSecrets, judgeWish } from './judge';
-import { type App, instruments, openApp } from './openApp';
+import { type App, instrumentsOf, openApp } from './openApp';
 import { accounts, drawStorm, type Happening } from './weather';
 
 /** After the last fault the socket may miss two beats before it is given up, and then waits for the longest pause. */
@@ -54,10 +54,11 @@ async function waitForQuiet({ line, passUntil }: App) {
 const booksOf = ({ control }: Sandbox, id: string | undefined) => control.books(id!) as Books;
 
 async function judgeScreen(app: App, sandbox: Sandbox) {
-  const { id, server } = accounts.map(app.named).find((account) => account.id === app.lists().accountId)!;
+  const account = accounts.map(app.named).find(({ id }) => id === app.lists().accountId)!;
+  const { id, server } = account;
   const prices = await sandbox.fetch(
     `${sandbox.url}/api/gateway/v4/user/accounts/${server}/${id}/prices` +
-      `?instruments=${instruments.join()}&includeHomeConversions=true`,
+      `?instruments=${instrumentsOf(account).join()}&includeHomeConversions=true`,
     { headers: { authorization: `Bearer ${sandbox.control.token().accessToken}` } },
   );
   // The service's history is read again by who turns to it.

@@ -31,7 +31,8 @@ export type Storm = {
   end: number;
 };
 
-export const accounts = ['Practice USD', 'Practice EUR'] as const;
+/** One of them holds coins. */
+export const accounts = ['Practice USD', 'Practice EUR', 'Practice Crypto'] as const;
 
 const either = [true, false];
 const streams = ['updates', 'portfolio/stream', 'prices/stream', 'instruments/stream', '*'];
