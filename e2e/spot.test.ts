@@ -1,15 +1,15 @@
 import { accessibilityFaults } from './support/accessibility';
 import { eventually } from './support/eventually';
-import { finger } from './support/hands';
+import { finger, keyboard } from './support/hands';
 import { journey } from './support/journey';
 import { booksOf } from './support/portfolio';
 import { traderAt } from './support/trader';
 
 const account = '7100013';
 
-for (const [source, flags] of [
-  ['gateway', ''],
-  ['GraphQL service', '&flags='],
+for (const [source, flags, hands] of [
+  ['gateway, with a finger,', '', finger],
+  ['GraphQL service, by keyboard,', '&flags=', keyboard],
 ] as const) {
   journey(
     `over the ${source} coins are bought, protected and sold, and a limit order is placed, changed and cancelled`,
@@ -21,9 +21,9 @@ for (const [source, flags] of [
       const order = () => books().pendingOrders.find(({ instrument }) => instrument === 'SOLUSD');
       const before = books().summary.balance;
       const page = await open(`account=${account}${flags}`);
-      const { press, type, sees } = traderAt(page, finger);
+      const { press, type, sees } = traderAt(page, hands);
       const flawless = async () => expect(await accessibilityFaults(page)).toEqual([]);
-      const ticket = () => finger.press(page.getByTestId('SOLUSD').getByTestId('BUY-BUTTON'));
+      const ticket = () => hands.press(page.getByTestId('SOLUSD').getByTestId('BUY-BUTTON'));
 
       await ticket();
       await type('USD', '300');
@@ -76,7 +76,7 @@ for (const [source, flags] of [
       expect(books().summary.balance).toBeCloseTo(before - 300.75 + 298.25, 2);
 
       await press('button', 'Order history');
-      await finger.press(page.getByRole('button', { name: /^2\.0+ Solana/ }).first());
+      await hands.press(page.getByRole('button', { name: /^2\.0+ Solana/ }).first());
       await sees('(1/1)');
       await flawless();
     },
