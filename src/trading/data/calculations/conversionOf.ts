@@ -1,4 +1,4 @@
-import { type HomeConversion } from '../data/prices/InstrumentPrice';
+import { type HomeConversion } from '../prices/InstrumentPrice';
 
 const same: HomeConversion = { bid: 1, offer: 1, bidGain: 1, bidLoss: 1, offerGain: 1, offerLoss: 1 };
 

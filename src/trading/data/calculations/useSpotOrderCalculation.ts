@@ -2,6 +2,7 @@ import { DEFAULT_CRYPTO_PRECISION, type OrderType, type Side, useLocale } from '
 import { type UnitToCurrencyField } from '../enumerations/trading';
 import { type InstrumentDetails } from '../instruments/InstrumentDetails';
 import { useHomeConversion, usePriceAsk, usePriceBid } from '../prices/usePrices';
+import { conversionOf } from './conversionOf';
 import {
   calculateTradeValue,
   calculateUnitToCurrencyPairValidations,
@@ -50,7 +51,7 @@ export function useSpotOrderCalculation({
 }: Input) {
   const { lang, num } = useLocale();
   const id = instrument?.id ?? '';
-  const homeConversion = useHomeConversion(id);
+  const known = useHomeConversion(id);
   const bid = usePriceBid(id);
   const offer = usePriceAsk(id);
 
@@ -63,6 +64,7 @@ export function useSpotOrderCalculation({
     instrumentDisplayName,
     homeCurrency,
   } = reciprocator;
+  const homeConversion = conversionOf(known, instrument?.profitCurrency, homeCurrency);
   const homeRate = side && homeRateFor(side, homeConversion);
   const effectivePrice = price || (isSideBuy(side) ? offer : bid);
   const conversionRate = homeRate && effectivePrice > 0 ? 1 / homeRate : undefined;

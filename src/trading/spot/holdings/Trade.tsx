@@ -10,7 +10,7 @@ import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
 import { type PortfolioTradeRow } from '../../data/portfolio/records';
 import { bestAsk, bestBid } from '../../data/prices/bestPrices';
 import { type InstrumentPrice } from '../../data/prices/InstrumentPrice';
-import { conversionOf } from '../conversion';
+import { conversionOf } from '../../data/calculations/conversionOf';
 import { type HoldingPlace, HoldingRow } from './HoldingRow';
 
 /** What a holding is worth at the present price. */

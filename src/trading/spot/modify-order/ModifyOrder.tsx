@@ -9,7 +9,7 @@ import { type useOrderData, useReservedFromPendingOrdersQuery } from '../../data
 import { useHomeConversion } from '../../data/prices/usePrices';
 import { Missing } from '../../order-entry/modify-screen/Missing';
 import { useWatchedOrder } from '../../order-entry/modify-screen/useWatchedOrder';
-import { conversionOf } from '../conversion';
+import { conversionOf } from '../../data/calculations/conversionOf';
 import { HoldingAmountCard } from '../order-screen/HoldingAmountCard';
 import { useSpotOrder } from '../order-screen/useSpotOrder';
 import { createModifyForm, typedOrder } from './modifyForm';

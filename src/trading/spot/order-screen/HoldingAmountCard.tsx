@@ -18,7 +18,7 @@ import { getCurrencyParameters, mapToCurrencyCode } from '../../data/formatting/
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
 import { usePortfolioPositionByInstrumentQuery } from '../../data/portfolio/useOpenPositions';
 import { useHomeConversion, usePriceAsk } from '../../data/prices/usePrices';
-import { conversionOf } from '../conversion';
+import { conversionOf } from '../../data/calculations/conversionOf';
 
 type Props = { instrument: Pick<InstrumentDetails, 'id' | 'name' | 'profitCurrency'> };
 

@@ -75,13 +75,14 @@ export function OrderLayout({ instrument, direction, rate, children, actions, ..
 }
 
 type RateProps = Pick<InstrumentRateProps, 'sellDisabled' | 'buyDisabled'> & {
+  pipLocation?: number;
   instrument: ShownInstrument;
   selectedSide: Side;
   onPricePress: (side: Side) => void;
 };
 
 /** The live prices of a coin. */
-export function LiveRate({ instrument, ...rate }: RateProps) {
+export function LiveRate({ instrument, pipLocation = NO_PIPS, ...rate }: RateProps) {
   const { id, displayPrecision = DEFAULT_INSTRUMENT_PRECISION, isPriceDelayed } = instrument;
   return (
     <VintageInstrumentRateComponent
@@ -89,7 +90,7 @@ export function LiveRate({ instrument, ...rate }: RateProps) {
       bid={bidFigure(id)}
       ask={askFigure(id)}
       changes={{ highLow: { low: lowFigure(id), high: highFigure(id), isPriceDelayed } }}
-      pipLocation={NO_PIPS}
+      pipLocation={pipLocation}
       displayPrecision={displayPrecision}
     />
   );

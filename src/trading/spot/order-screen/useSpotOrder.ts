@@ -8,7 +8,7 @@ import { useSpotPriceCalculation } from '../../data/calculations/useOrderCalcula
 import { useSpotOrderCalculation } from '../../data/calculations/useSpotOrderCalculation';
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
 import { useHomeConversion, usePriceAsk, usePriceBid } from '../../data/prices/usePrices';
-import { conversionOf } from '../conversion';
+import { conversionOf } from '../../data/calculations/conversionOf';
 import { type CoinsAndCash, followSource } from './coinsAndCash';
 
 export type SpotInput = CoinsAndCash & {

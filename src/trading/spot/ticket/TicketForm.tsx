@@ -13,7 +13,12 @@ import { SpotQuantity } from '../order-screen/SpotQuantity';
 import { type SpotFigures } from '../order-screen/useSpotOrder';
 import { type SpotForm } from './spotForm';
 
-type RateProps = { formStore$: SpotForm; instrument: ShownInstrument; canSell: boolean; canBuy: boolean };
+type RateProps = {
+  formStore$: SpotForm;
+  instrument: ShownInstrument & Partial<Pick<InstrumentDetails, 'pipLocation'>>;
+  canSell: boolean;
+  canBuy: boolean;
+};
 
 /** The two prices; a press chooses the side, where it can be traded. */
 export function TicketRate({ formStore$, instrument, canSell, canBuy }: RateProps) {
@@ -21,6 +26,7 @@ export function TicketRate({ formStore$, instrument, canSell, canBuy }: RateProp
   return (
     <LiveRate
       instrument={instrument}
+      pipLocation={instrument.pipLocation}
       selectedSide={selectedSide}
       sellDisabled={!canSell}
       buyDisabled={!canBuy}
