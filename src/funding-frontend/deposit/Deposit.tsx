@@ -145,5 +145,6 @@ function useBar(state: DepositState, dispatch: DepositDispatch) {
       (paidElsewhere.includes(method) || payments.some(({ currentStep }) => lastSteps.includes(currentStep))),
     noPadding: isPaying && method === TransferMethod.Spreedly,
     onBack: () => (isFirstStep ? close() : dispatch({ type: 'GO_BACK' })),
+    onStartAnew: () => dispatch({ type: 'RESET' }),
   });
 }

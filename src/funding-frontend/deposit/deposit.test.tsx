@@ -31,6 +31,10 @@ test.each([
   if (notice) await screen.findByText(notice);
   await waitFor(() => expect(screen.queryByLabelText('Loading')).toBeNull());
   expect(screen.queryByText('Deposit Confirmed')).toBeNull();
+  if (!notice) return;
+  // The step before would let the same payment be sent again.
+  fireEvent.press(screen.getByLabelText('Back'));
+  await screen.findByTestId('paymentMethodSelector');
 });
 
 test.each<[string, number, string, string[]]>([

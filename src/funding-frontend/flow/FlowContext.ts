@@ -6,15 +6,20 @@ export type FlowBar = {
   isFirstStep: boolean;
   isLastStep: boolean;
   onBack: () => void;
+  /** In place of that after an unknown outcome: the step before would let the same payment be sent again. */
+  onStartAnew?: () => void;
   /** Without padding, banner and scrolling, for a page in a web view. */
   noPadding?: boolean;
 };
 
+/** What a frame asks of a payment before it leads out of its step. */
+export type FlowPayment = { isSending: () => boolean; isUnknown?: () => boolean };
+
 type Flow = {
   /** Without a bar the flow's own title shows. */
   setBar: (bar: FlowBar | undefined) => void;
-  /** While one of them says so, nothing leads out of the step. Gives what ends that. */
-  addPayment: (isSending: () => boolean) => () => void;
+  /** While one of them is sending, nothing leads out of the step. Gives what ends that. */
+  addPayment: (payment: FlowPayment) => () => void;
   /** For what stands beside the step and has to wait as well. */
   onSendingChange?: (isSending: boolean) => void;
   /** Leaves the flow for where it was opened from. */
@@ -31,15 +36,22 @@ export const FlowContext = createContext<Flow>({
 export const useFlow = () => useContext(FlowContext);
 
 /** Titles the flow's bar and takes its back button, as long as the step is mounted. */
-export function useFlowBar({ label, isFirstStep, isLastStep, noPadding, onBack }: FlowBar) {
+export function useFlowBar({ label, isFirstStep, isLastStep, noPadding, onBack, onStartAnew = onBack }: FlowBar) {
   const { setBar } = useContext(FlowContext);
-  const newest = useRef(onBack);
+  const newest = useRef({ onBack, onStartAnew });
   useEffect(() => {
-    newest.current = onBack;
+    newest.current = { onBack, onStartAnew };
   });
   // Before the step is painted, so that it never shows under the title of the one before.
   useLayoutEffect(() => {
-    setBar({ label, isFirstStep, isLastStep, noPadding, onBack: () => newest.current() });
+    setBar({
+      label,
+      isFirstStep,
+      isLastStep,
+      noPadding,
+      onBack: () => newest.current.onBack(),
+      onStartAnew: () => newest.current.onStartAnew(),
+    });
     return () => setBar(undefined);
   }, [setBar, label, isFirstStep, isLastStep, noPadding]);
 }

@@ -10,7 +10,7 @@ import { useLocation } from '../core/router';
 import { ERROR_PATH } from '../core/settings/constants';
 import { MainLayoutScrollContext } from '../core/ui/MainLayoutScrollContext';
 import { useSafeContentHeight } from '../core/ui/SafeAreaProvider';
-import { type FlowBar, FlowContext } from './FlowContext';
+import { type FlowBar, FlowContext, type FlowPayment } from './FlowContext';
 import { useBackButton } from './useBackButton';
 import { useFollowContent } from './useFollowContent';
 
@@ -35,20 +35,25 @@ export function FlowFrame({
   children,
 }: Props) {
   const [ownBar, setBar] = useState<FlowBar>();
-  const [payments] = useState(() => new Set<() => boolean>());
+  const [payments] = useState(() => new Set<FlowPayment>());
   const [flow] = useState(() => ({
     setBar,
-    addPayment: (isSending: () => boolean) => {
-      payments.add(isSending);
-      return () => void payments.delete(isSending);
+    addPayment: (payment: FlowPayment) => {
+      payments.add(payment);
+      return () => void payments.delete(payment);
     },
   }));
   const bar = ownBar ?? { label: title, isFirstStep: true, isLastStep: false, onBack: onClose };
   const unlessSending = (leave: () => void) => () => {
-    if (![...payments].some((isSending) => isSending())) leave();
+    if (![...payments].some(({ isSending }) => isSending())) leave();
   };
   const close = unlessSending(onClose);
-  const goBack = unlessSending(bar.isLastStep ? onClose : bar.onBack);
+  const goBack = unlessSending(() => {
+    const isUnknown = [...payments].some((payment) => payment.isUnknown?.());
+    if (bar.isLastStep) onClose();
+    else if (isUnknown && bar.onStartAnew) bar.onStartAnew();
+    else bar.onBack();
+  });
   useBackButton(goBack, bar.isFirstStep || bar.isLastStep ? 0 : 1);
 
   const [barHeight, setBarHeight] = useState(0);

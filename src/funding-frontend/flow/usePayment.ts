@@ -27,8 +27,8 @@ export function usePayment<Request, Answer>(
   const [, dispatch] = useCache();
 
   const { addPayment, onSendingChange } = useContext(FlowContext);
-  const { isSending } = payment;
-  useEffect(() => addPayment(isSending), [addPayment, isSending]);
+  const { isSending, isUnknown } = payment;
+  useEffect(() => addPayment({ isSending, isUnknown }), [addPayment, isSending, isUnknown]);
   const isOnItsWay = payment.state === 'sending';
   useEffect(() => {
     if (!isOnItsWay) return undefined;

@@ -61,5 +61,6 @@ export function useSendOnce<Request, Answer, Refusal = RequestError>(
       if (current.current !== 'sending') move('idle');
     },
     isSending: () => current.current === 'sending',
+    isUnknown: () => current.current === 'unknown',
   };
 }

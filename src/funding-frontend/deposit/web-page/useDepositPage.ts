@@ -1,7 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type Locale, type Theme } from '~/design-system/funding';
 import { type FundingUser } from '../../core/user/FundingUser';
+import { type FlowPayment } from '../../flow/FlowContext';
 import { type DepositAction, type DepositState } from '../../payment-methods/state/depositState';
+import { NuveiStep } from '../../payment-methods/state/otherPayments';
+import { SpreedlyStep } from '../../payment-methods/state/spreedlyPayment';
 import {
   NativeAppActionType,
   PAYMENT_UNDER_WAY,
@@ -15,24 +18,35 @@ export type Handover = { state: DepositState; user: FundingUser; theme: Theme; l
 
 const stepsBack: readonly string[] = ['SPREEDLY_MOBILE_BACK', 'NUVEI_MOBILE_BACK'] satisfies DepositAction['type'][];
 
+const firstSteps: readonly unknown[] = [SpreedlyStep.INIT, NuveiStep.INIT];
+
 /** The deposit that the app has begun and goes on with in this page. */
 export function useDepositPage() {
   const [begun, setBegun] = useState<Handover>();
   const [updates, setUpdates] = useState<readonly DepositAction[]>([]);
-  const payments = useRef(new Set<() => boolean>());
+  /** From a payment of unknown outcome there is no way back: it would let the same one be sent again. */
+  const [isOver, setIsOver] = useState(false);
+  const payments = useRef(new Set<FlowPayment>());
 
   const app = useNativeAppMessaging(({ type, payload }) => {
     if (type === NativeAppActionType.INIT) setBegun(payload as Handover);
     if (type !== NativeAppActionType.UPDATE) return;
     const action = payload as DepositAction;
-    const isPaying = [...payments.current].some((isSending) => isSending());
-    if (!isPaying || !stepsBack.includes(action.type)) setUpdates((earlier) => [...earlier, action]);
+    const known = [...payments.current];
+    const isStepBack = stepsBack.includes(action.type);
+    if (isStepBack && known.some(({ isSending }) => isSending())) return;
+    if (isStepBack && firstSteps.includes(action.payload) && known.some(({ isUnknown }) => isUnknown?.()))
+      setIsOver(true);
+    else setUpdates((earlier) => [...earlier, action]);
   });
   const { dispatch, isWebView } = app;
   const begin = useEffectEvent(() => dispatch({ type: WebViewActionType.INIT }));
   useEffect(() => {
     if (isWebView) begin();
   }, [isWebView]);
+  useEffect(() => {
+    if (isOver) dispatch({ type: WebViewActionType.RESET });
+  }, [isOver, dispatch]);
 
   const [flow] = useState(() => {
     const update = (payload: PageUpdate) => dispatch({ type: WebViewActionType.UPDATE, payload });
@@ -43,9 +57,9 @@ export function useDepositPage() {
       frame: {
         // The app has the bar.
         setBar: () => undefined,
-        addPayment: (isSending: () => boolean) => {
-          payments.current.add(isSending);
-          return () => void payments.current.delete(isSending);
+        addPayment: (payment: FlowPayment) => {
+          payments.current.add(payment);
+          return () => void payments.current.delete(payment);
         },
         onSendingChange: (isSending: boolean) => update({ type: PAYMENT_UNDER_WAY, payload: isSending }),
         close,

@@ -122,7 +122,7 @@ export function WebHostedDeposit({ processor, state, dispatch }: Props) {
 function usePageLock() {
   const { addPayment } = useFlow();
   const lockedUntil = useRef(0);
-  useEffect(() => addPayment(() => now() < lockedUntil.current), [addPayment]);
+  useEffect(() => addPayment({ isSending: () => now() < lockedUntil.current }), [addPayment]);
   return (isPaying: boolean) => {
     lockedUntil.current = isPaying ? now() + PATIENCE_MS : 0;
   };

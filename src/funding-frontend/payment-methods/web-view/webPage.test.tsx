@@ -74,7 +74,9 @@ test('inside the hub, which has its own session, the page goes on with the same 
   const handover = told().at(-1)!;
   cleanup();
   mockApp.told = [];
-  await openPortal('/mobile/deposit', { division: 4 }, [{ path: '/*', page: <HubFundingMobile /> }]);
+  const { control } = await openPortal('/mobile/deposit', { division: 4 }, [
+    { path: '/*', page: <HubFundingMobile /> },
+  ]);
   await waitFor(() => expect(mockApp.told).toEqual([{ type: 'init' }]));
   act(() => mockApp.tell(handover));
   fireEvent.changeText(await screen.findByLabelText('Deposit Amount'), '250');
@@ -82,6 +84,15 @@ test('inside the hub, which has its own session, the page goes on with the same 
     type: 'UPDATE',
     payload: { type: 'SPREEDLY_SET_AMOUNT', payload: 250 },
   });
+
+  // From an unknown outcome the app's bar leads to the very beginning.
+  fireEvent.press(screen.getByRole('radio', { name: /Mastercard/ }));
+  await goOn();
+  control.fault({ path: '*spreedly/deposit-init', kind: 'lose' });
+  await goOn('CONFIRM');
+  await screen.findByText(/check its status/);
+  act(() => mockApp.tell({ type: 'update', payload: { type: 'SPREEDLY_MOBILE_BACK', payload: 'SPREEDLY_INIT' } }));
+  await waitFor(() => expect(mockApp.told).toContainEqual({ type: 'reset' }));
   // It calls the back ends in the name of the hub.
   expect(mockApp.told).not.toContainEqual({ type: 'token' });
 });
