@@ -4,7 +4,7 @@ import { boxSamples } from './box';
 import { buttonSamples } from './button';
 import { checkboxSamples, labelSamples, radioButtonsGroupSamples, switchSamples } from './choices';
 import { copySamples, tagSamples, uploadSamples } from './files';
-import { currencyInputSamples, inputSamples, numberInputSamples, selectInputSamples } from './input';
+import { currencyInputSamples, dateInputSamples, inputSamples, numberInputSamples, selectInputSamples } from './input';
 import { linkSamples } from './link';
 import { bannerSamples, inlineNotificationSamples } from './messages';
 import { animatedIconSamples, gradientSamples } from './motion';
@@ -47,6 +47,7 @@ export const allSamples: Samples[] = [
   inputSamples,
   numberInputSamples,
   currencyInputSamples,
+  dateInputSamples,
   selectInputSamples,
   switchSamples,
   checkboxSamples,

@@ -9,6 +9,8 @@ import {
 } from '../../controls/input/enumerations';
 import { Input } from '../../controls/input/Input';
 import { type InputCurrencyProps } from '../../controls/input/InputCurrency';
+import { InputDate } from '../../controls/input/InputDate';
+import { type InputDateProps } from '../../controls/input/inputDateProps';
 import { type InputNumberProps } from '../../controls/input/InputNumber';
 import { type InputSelectProps } from '../../controls/input/InputSelect';
 import { type InputTextProps } from '../../controls/input/InputText';
@@ -57,6 +59,16 @@ function LiveAmount(props: Partial<InputCurrencyProps>) {
   return (
     <Narrow>
       <Input aria-label={lang('amount')} {...props} type={InputType.Currency} value={value} onChange={setValue} />
+    </Narrow>
+  );
+}
+
+function LiveDate(props: Partial<InputDateProps>) {
+  const { lang } = useLocale();
+  const [value, setValue] = useState('2025-01-15');
+  return (
+    <Narrow>
+      <InputDate aria-label={lang('created')} {...props} value={value} onChange={setValue} />
     </Narrow>
   );
 }
@@ -117,6 +129,15 @@ export const currencyInputSamples: Samples = {
   samples: {
     'Sign and code': () => ['USD', 'EUR', 'CHF'].map((code) => <LiveAmount key={code} currencyCode={code} />),
     'Code only': () => <LiveAmount currencyCode="PLN" showCurrencySign={false} size={InputSize.Large} />,
+  },
+};
+
+export const dateInputSamples: Samples = {
+  name: 'Date input',
+  samples: {
+    Sizes: () => sizes.map((size) => <LiveDate key={size} size={size} />),
+    'In January 2025': () => <LiveDate min="2025-01-01" max="2025-01-31" variant={InputVariant.PrimaryBordered} />,
+    Disabled: () => <LiveDate status={InputStatus.Disabled} />,
   },
 };
 
