@@ -45,13 +45,16 @@ export async function exportHistory({ fetchBatch, pagesPerBatch, columns, onProg
   let rows: object[] | undefined = await read(1);
   const { default: writer } = await writerLoaded;
   const keys = columns.map(({ key }) => key);
-  const parts = [BYTE_ORDER_MARK + writer.unparse([columns.map(({ label }) => label)])];
+  // Each batch is put away at once: so many bytes would keep the page busy in the end.
+  const put = (text: string) => parts.push(new Blob([text]));
+  const parts: Blob[] = [];
+  put(BYTE_ORDER_MARK + writer.unparse([columns.map(({ label }) => label)]));
   for (let next = 1 + pagesPerBatch; rows; next += pagesPerBatch) {
     const coming = next <= total ? readTwice(next) : undefined;
     // Its failure is heard below, when these rows are written.
     coming?.catch(() => undefined);
     if (rows.length > 0)
-      parts.push(LINE_END, writer.unparse(rows, { columns: keys, header: false, escapeFormulae: FORMULA }));
+      put(LINE_END + writer.unparse(rows, { columns: keys, header: false, escapeFormulae: FORMULA }));
     rows = await coming;
   }
   return new Blob(parts, { type: 'text/csv;charset=utf-8' });

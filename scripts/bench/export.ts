@@ -1,0 +1,137 @@
+// What it takes to save 50,000 transactions as a file, beside a plain page that writes them at once. `npm run bench:export`
+import type { Page } from 'playwright-core';
+import { type Bench, inTurn, median, openPage, pause, runBench } from './harness';
+
+const ROUNDS = 7;
+const time = { aim: 1.1, limit: 1.5 };
+const task = { aim: 0.25, limit: 0.5 };
+const ROWS = 50_000;
+const wide = { width: 1280, height: 800 };
+
+type Saved = { took: number; hash: string; rows: number; titles: string[] };
+
+/** Runs in each page: what is saved stays there, with the titles of the button until then. */
+const watch = `{
+  const seen = {};
+  const { createObjectURL } = URL;
+  let file;
+  URL.createObjectURL = (blob) => createObjectURL.call(URL, (file = blob));
+  HTMLAnchorElement.prototype.click = function () {
+    seen.saved = { at: performance.now(), file };
+  };
+  window.beginExport = (title) => {
+    const button = [...document.querySelectorAll('button, [role=button]')].find((one) => one.textContent === title);
+    Object.assign(seen, { saved: undefined, titles: [], start: performance.now() });
+    new MutationObserver(() => seen.titles.push(button.textContent)).observe(button, { subtree: true, characterData: true, childList: true });
+    button.click();
+  };
+  window.seen = seen;
+}`;
+
+type TraceEvent = { name: string; pid: number; tid: number; dur?: number; args: { name?: string } };
+
+/** The longest task in the main threads of all pages, in milliseconds; those that rest have none. */
+function longestTaskIn(trace: Buffer) {
+  const { traceEvents } = JSON.parse(trace.toString()) as { traceEvents: TraceEvent[] };
+  const threadOf = ({ pid, tid }: TraceEvent) => `${pid} ${tid}`;
+  const isNamed = ({ name, args }: TraceEvent) => name === 'thread_name' && args.name === 'CrRendererMain';
+  const mainThreads = new Set(traceEvents.filter(isNamed).map(threadOf));
+  const tasks = traceEvents.filter((event) => event.name === 'RunTask' && mainThreads.has(threadOf(event)));
+  return tasks.reduce((longest, { dur = 0 }) => Math.max(longest, dur / 1000), 0);
+}
+
+/** Presses the button and waits for the file. */
+async function save(page: Page, title: string): Promise<Saved> {
+  await page.evaluate(`beginExport(${JSON.stringify(title)})`);
+  await page.waitForFunction('seen.saved', undefined, { polling: 50 });
+  return page.evaluate<Saved>(`seen.saved.file.arrayBuffer().then((bytes) =>
+    crypto.subtle.digest('SHA-256', bytes).then((digest) => ({
+      took: seen.saved.at - seen.start,
+      hash: [...new Uint8Array(digest)].join(' '),
+      rows: new TextDecoder().decode(bytes).split('\\r\\n').length - 1,
+      titles: seen.titles,
+    })))`);
+}
+
+/** The same under the browser's tracing, which knows of all tasks but slows them down. */
+async function longestTaskOf({ browser }: Bench, page: Page, title: string) {
+  await browser.startTracing(page, { categories: ['disabled-by-default-devtools.timeline'] });
+  await page.evaluate(`beginExport(${JSON.stringify(title)})`);
+  await page.waitForFunction('seen.saved', undefined, { polling: 50 });
+  await pause(100);
+  return longestTaskIn(await browser.stopTracing());
+}
+
+/** The percents that the button showed, one after another. */
+const percents = ({ titles }: Saved) => titles.flatMap((title) => /(\d+)%/.exec(title)?.slice(1).map(Number) ?? []);
+const hasCountedUp = (saved: Saved) => {
+  const shown = percents(saved);
+  return shown[0] === 0 && shown.length > 10 && shown.every((percent, index) => percent >= (shown[index - 1] ?? 0));
+};
+
+void runBench(
+  {
+    scene: 'big-history',
+    files: ['byHand/export.html', '../../node_modules/papaparse/papaparse.min.js'],
+  },
+  async (bench) => {
+    const { control, url } = bench.sandbox;
+    const batches = () => control.calls('/api/hub/v1/transactionHistory/batch/*');
+    const problems: string[] = [];
+    const check = (isGood: boolean, problem: string) => void (isGood || problems.push(problem));
+
+    const app = await openPage(bench, '/portal/reports/transaction-history', wide, watch);
+    await app.getByRole('button', { name: 'Show transactions', disabled: false }).click();
+    await app.getByRole('button', { name: 'Export to CSV' }).waitFor();
+    const first = await save(app, 'Export to CSV');
+    check(first.rows === ROWS, `The file has ${first.rows} rows`);
+
+    const settings = {
+      batches: url + batches()[0]!.path.replace('/batch/1/', '/batch/{page}/'),
+      token: control.token({ seconds: 36_000 }).accessToken,
+      pagesPerBatch: 20,
+    };
+    const plain = await openPage(bench, `/export.html#${encodeURIComponent(JSON.stringify(settings))}`, wide, watch);
+    await plain.waitForLoadState();
+    await save(plain, 'Export');
+
+    const runs = { app: [] as Saved[], plain: [] as Saved[] };
+    const tasks = { app: [] as number[], plain: [] as number[] };
+    const pages = [
+      { name: 'app', page: app, title: 'Export to CSV' },
+      { name: 'plain', page: plain, title: 'Export' },
+    ] as const;
+    for (let round = 0; round < ROUNDS; round += 1)
+      for (const { name, page, title } of inTurn([...pages], round)) {
+        runs[name].push(await save(page, title));
+        tasks[name].push(await longestTaskOf(bench, page, title));
+      }
+
+    const all = [first, ...runs.app, ...runs.plain];
+    check(new Set(all.map(({ hash }) => hash)).size === 1, 'The files differ');
+    check([first, ...runs.app].every(hasCountedUp), `The button counted ${percents(first).join(', ')}`);
+
+    await app.evaluate('beginExport("Export to CSV")');
+    await app.getByText(/^Generating... [1-9]/).waitFor();
+    await app.getByText('Accounts', { exact: true }).first().click();
+    await pause(500);
+    const asked = batches().length;
+    await pause(1000);
+    check(batches().length === asked, 'The page went on asking after it was left');
+    check(!(await app.evaluate('seen.saved')), 'The page saved a file after it was left');
+
+    const timesOf = (saved: Saved[]) => median(saved.map(({ took }) => took));
+    const tell = (what: string, [own = 0, other = 0]: number[], { aim, limit }: typeof time) => {
+      const ratio = own / other;
+      console.log(
+        `${what}: app ${own.toFixed(0)} ms, by hand ${other.toFixed(0)} ms, ratio ${ratio.toFixed(2)} (aim ${aim}, limit ${limit})`,
+      );
+      check(ratio <= limit, `${what}: above its limit`);
+    };
+    console.log(`medians of ${ROUNDS} rounds with ${ROWS} transactions`);
+    tell('from the press to the file', [timesOf(runs.app), timesOf(runs.plain)], time);
+    tell('longest task of the main thread', [median(tasks.app), median(tasks.plain)], task);
+    for (const problem of problems) console.error(problem);
+    return problems.length === 0;
+  },
+);
