@@ -1,0 +1,79 @@
+import { readFile } from 'node:fs/promises';
+import { parse } from 'papaparse';
+import type { Page } from 'playwright-core';
+import { accessibilityFaults } from './support/accessibility';
+import { button } from './support/button';
+import { finger, type Hands, keyboard } from './support/hands';
+import { journey } from './support/journey';
+
+const options = { scene: 'long-history', at: Date.UTC(2025, 0, 15, 12) } as const;
+
+/** What the press saves: the file's name and its rows, by the titles of the columns. */
+async function saved(page: Page, press: () => Promise<void>) {
+  const [file] = await Promise.all([page.waitForEvent('download'), press()]);
+  const text = await readFile(await file.path(), 'utf8');
+  const { data } = parse<Record<string, string>>(text.slice(1), { header: true });
+  return { name: file.suggestedFilename(), rows: data };
+}
+
+const ways: [size: 'wide' | 'phone', way: string, hands: Hands][] = [
+  ['wide', 'by keyboard', keyboard],
+  ['phone', 'by finger', finger],
+];
+for (const [size, way, { press, type }] of ways)
+  journey(
+    `${way}, a customer shows the transactions of some months in his own time, and saves them`,
+    async ({ visit }) => {
+      const page = await visit('/portal/reports/transaction-history', { size });
+      const start = page.getByLabel('Start Date:');
+      await type(start, '09012024');
+      expect(await start.inputValue()).toBe('2024-09-01');
+      await press(button(page, /^Time zone/));
+      await type(page.getByTestId('searchInput').last(), 'tokyo');
+      await press(page.getByRole(size === 'wide' ? 'option' : 'button', { name: '(GMT +09:00) Tokyo, Seoul' }));
+      await press(button(page, 'Show transactions'));
+      await button(page, 'Export to CSV').waitFor();
+      expect(await accessibilityFaults(page)).toEqual([]);
+
+      const { name, rows } = await saved(page, () => press(button(page, 'Export to CSV')));
+      expect(name).toBe('transactions_001-004-7000001-001.csv');
+      const balance = (place: number) => Number(rows.at(place)!.BALANCE);
+      const amounts = rows.slice(1).reduce((sum, { AMOUNT: amount }) => sum + Number(amount), 0);
+      expect(balance(0) + amounts).toBeCloseTo(balance(-1), 2);
+      expect(rows.map(({ DETAILS: details }) => details)).toEqual(
+        expect.arrayContaining(["'=SUM(A1:A9)", 'Ref "7", part 2']),
+      );
+
+      const first = await page.getByRole('cell').first().textContent();
+      await press(page.getByRole('navigation', { name: 'Page' }).getByRole('button').last());
+      await page.getByRole('cell').first().getByText(first!, { exact: true }).waitFor({ state: 'detached' });
+      await page.getByText('+09:00').first().waitFor();
+    },
+    options,
+  );
+
+journey(
+  'staff save the history of an older account, and see nothing of a client after they have chosen the next one',
+  async ({ visit, expectErrors }) => {
+    // The file isn't ready at once, and the page tells its developers.
+    expectErrors(/404|Error getting legacy transaction history/);
+    const page = await visit('/back-office', { size: 'wide' });
+    await page.getByText('Transaction history', { exact: true }).click();
+    await button(page, 'Show transactions').click();
+    await button(page, 'Export to CSV').waitFor();
+    expect(await accessibilityFaults(page)).toEqual([]);
+
+    await page.getByRole('radio', { name: /^Sam Morgan/ }).click();
+    await page.getByText('Sam MARL').waitFor();
+    expect(await page.getByText(/Live MARL|Export to CSV/).count()).toBe(0);
+    await button(page, /Sam MARL/).click();
+    await page.getByRole('option', { name: /Old USD/ }).click();
+    const { name, rows } = await saved(page, () => button(page, 'Export to CSV').click());
+    expect([name, Object.keys(rows[0]!).length]).toEqual(['transactions_310022.csv', 18]);
+
+    await page.getByRole('radio', { name: /^Kim Taylor/ }).click();
+    await page.getByText(/^No accounts available/).waitFor();
+    expect(await button(page, 'Show transactions').count()).toBe(0);
+  },
+  options,
+);
