@@ -79,6 +79,7 @@ export { ErrorPage } from './core/pages/ErrorPage';
 // The parts of the portal's header, and what all funding screens share.
 export { ResponsiveSelect, SelectDrawerHeight, SelectHeaderSize } from './ui-kit/select/ResponsiveSelect';
 export { SearchableSelect } from './ui-kit/select/SearchableSelect';
+export { SelectSkeleton } from './ui-kit/select/SelectSkeleton';
 export { SelectContext, SelectProvider, useSelect } from './ui-kit/select/SelectProvider';
 export {
   AccountSelector,

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, Icon, IconName, Text, TextSize, TextVariant, useTheme } from '~/design-system/hub';
-import { Bone, Bones, SearchableSelect, SelectHeaderSize } from '~/funding-frontend';
+import { SearchableSelect, SelectHeaderSize, SelectSkeleton } from '~/funding-frontend';
 import { hubMessages } from '../../translations';
 import { type TransactionHistoryTimezone } from './transactionHistory';
 
@@ -25,7 +25,7 @@ type Props = {
 export function TimezoneSelector({ timezones, selectedTimezone, onSelect, disabled = false }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();
-  if (!timezones) return <TimezoneSelectorSkeleton />;
+  if (!timezones) return <SelectSkeleton />;
 
   const options = timezones.map(({ index, offset, zone }) => ({
     label: `(GMT ${offset}) ${zone}`,
@@ -69,25 +69,16 @@ export function TimezoneSelector({ timezones, selectedTimezone, onSelect, disabl
   );
 }
 
-export function TimezoneSelectorSkeleton() {
-  const { colors } = useTheme();
-  return (
-    <Bones style={[styles.skeleton, { borderColor: colors.borderSecondary }]}>
-      <Bone width={150} />
-      <Bone width={20} />
-    </Bones>
-  );
-}
-
-const frame = {
-  flexDirection: 'row',
-  alignItems: 'center',
-  justifyContent: 'space-between',
-  borderWidth: 1,
-  borderRadius: 4,
-} as const;
 const styles = StyleSheet.create({
-  header: { ...frame, flex: 1, gap: GridBasis, paddingHorizontal: 1.5 * GridBasis },
+  header: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: GridBasis,
+    paddingHorizontal: 1.5 * GridBasis,
+    borderWidth: 1,
+    borderRadius: 4,
+  },
   label: { flexShrink: 1 },
-  skeleton: { ...frame, height: 42, paddingHorizontal: 2 * GridBasis },
 });

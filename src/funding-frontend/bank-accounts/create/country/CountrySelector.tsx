@@ -3,9 +3,9 @@ import { Platform, StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, Icon, IconName, IconSize, Text, TextSize, TextVariant, useTheme } from '~/design-system/funding';
 import { commonMessages } from '../../../core/locales/commonMessages';
-import { Bone, Bones } from '../../../ui-kit/Bone';
 import { SelectHeaderSize } from '../../../ui-kit/select/ResponsiveSelect';
 import { SearchableSelect } from '../../../ui-kit/select/SearchableSelect';
+import { SelectSkeleton } from '../../../ui-kit/select/SelectSkeleton';
 import { type Country } from '../../records/bankAccount';
 import { createMessages } from '../createMessages';
 import { countryOptions, getOptions } from './countryOptions';
@@ -77,7 +77,7 @@ export function CountrySelector({
     <View style={styles.selector}>
       {titleComponent}
       {loading || !names ? (
-        <CountrySelectorSkeleton />
+        <SelectSkeleton />
       ) : (
         <SearchableSelect
           size={SelectHeaderSize.Large}
@@ -97,21 +97,16 @@ export function CountrySelector({
   );
 }
 
-function CountrySelectorSkeleton() {
-  const { colors } = useTheme();
-  return (
-    <Bones style={[styles.skeleton, { borderColor: colors.borderSecondary }]}>
-      <Bone width={150} />
-      <Bone width={20} />
-    </Bones>
-  );
-}
-
-const frame = { flexDirection: 'row', alignItems: 'center', borderWidth: 1, borderRadius: 4 } as const;
 const styles = StyleSheet.create({
   // The open list covers the form; Android draws in order.
   selector: { width: '100%', maxWidth: 568, ...(Platform.OS !== 'android' && { zIndex: 10 }) },
-  header: { ...frame, height: 6 * GridBasis, paddingHorizontal: 2 * GridBasis },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 6 * GridBasis,
+    paddingHorizontal: 2 * GridBasis,
+    borderWidth: 1,
+    borderRadius: 4,
+  },
   texts: { flex: 1 },
-  skeleton: { ...frame, justifyContent: 'space-between', height: 42, paddingHorizontal: 2 * GridBasis },
 });
