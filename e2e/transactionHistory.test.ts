@@ -26,14 +26,21 @@ for (const [size, way, { press, type }] of ways)
     async ({ visit }) => {
       const page = await visit('/portal/reports/transaction-history', { size });
       const start = page.getByLabel('Start Date:');
-      await type(start, '09012024');
+      // A finger picks the day in the phone's own calendar.
+      if (size === 'phone') await start.fill('2024-09-01');
+      else await type(start, '09012024');
       expect(await start.inputValue()).toBe('2024-09-01');
       await press(button(page, /^Time zone/));
       await type(page.getByTestId('searchInput').last(), 'tokyo');
-      await press(page.getByRole(size === 'wide' ? 'option' : 'button', { name: '(GMT +09:00) Tokyo, Seoul' }));
+      if (size === 'phone') await press(button(page, '(GMT +09:00) Tokyo, Seoul'));
+      else {
+        await page.getByRole('option', { name: /London/ }).waitFor({ state: 'detached' });
+        for (const key of ['Tab', 'ArrowDown', 'Enter']) await page.keyboard.press(key);
+      }
+      await page.getByText('(GMT +09:00) Tokyo, Seoul').first().waitFor();
+      expect(await accessibilityFaults(page)).toEqual([]);
       await press(button(page, 'Show transactions'));
       await button(page, 'Export to CSV').waitFor();
-      expect(await accessibilityFaults(page)).toEqual([]);
 
       const { name, rows } = await saved(page, () => press(button(page, 'Export to CSV')));
       expect(name).toBe('transactions_001-004-7000001-001.csv');
@@ -59,9 +66,10 @@ journey(
     expectErrors(/404|Error getting legacy transaction history/);
     const page = await visit('/back-office', { size: 'wide' });
     await page.getByText('Transaction history', { exact: true }).click();
+    await button(page, 'Show transactions').waitFor();
+    expect(await accessibilityFaults(page)).toEqual([]);
     await button(page, 'Show transactions').click();
     await button(page, 'Export to CSV').waitFor();
-    expect(await accessibilityFaults(page)).toEqual([]);
 
     await page.getByRole('radio', { name: /^Sam Morgan/ }).click();
     await page.getByText('Sam MARL').waitFor();

@@ -78,7 +78,9 @@ void runBench(
     const { control, url } = bench.sandbox;
     const batches = () => control.calls('/api/hub/v1/transactionHistory/batch/*');
     const problems: string[] = [];
-    const check = (isGood: boolean, problem: string) => void (isGood || problems.push(problem));
+    const check = (isGood: boolean, problem: string) => {
+      if (!isGood) problems.push(problem);
+    };
 
     const app = await openPage(bench, '/portal/reports/transaction-history', wide, watch);
     await app.getByRole('button', { name: 'Show transactions', disabled: false }).click();

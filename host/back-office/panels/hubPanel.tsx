@@ -1,6 +1,6 @@
 import { type ComponentType, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { GridBasis, Text, TextVariant } from '~/design-system';
+import { Button, ButtonSize, ButtonType, GridBasis, Text, TextVariant } from '~/design-system';
 import { type FeAdminUser, type OnFeAdminError } from '~/hub';
 import { type Client } from '../control';
 
@@ -20,13 +20,23 @@ export const hubPanel = (Part: ComponentType<PartProps>) =>
     return (
       <View style={styles.panel}>
         {problem && (
-          <Text role="alert" variant={TextVariant.Error}>
-            {problem}
-          </Text>
+          <View role="alert" style={styles.problem}>
+            <Text variant={TextVariant.Error}>{problem}</Text>
+            <Button
+              fit
+              type={ButtonType.Tertiary}
+              size={ButtonSize.Small}
+              title="Dismiss"
+              onPress={() => setProblem(undefined)}
+            />
+          </View>
         )}
         <Part user={feAdminUserOf(client)} onError={setProblem} />
       </View>
     );
   };
 
-const styles = StyleSheet.create({ panel: { gap: GridBasis } });
+const styles = StyleSheet.create({
+  panel: { gap: GridBasis },
+  problem: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: GridBasis },
+});

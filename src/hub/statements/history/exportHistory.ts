@@ -45,9 +45,10 @@ export async function exportHistory({ fetchBatch, pagesPerBatch, columns, onProg
   let rows: object[] | undefined = await read(1);
   const { default: writer } = await writerLoaded;
   const keys = columns.map(({ key }) => key);
-  // Each batch is put away at once: so many bytes would keep the page busy in the end.
-  const put = (text: string) => parts.push(new Blob([text]));
-  const parts: Blob[] = [];
+  // Each batch becomes bytes at once: all of them together would keep the page busy in the end.
+  const encoder = new TextEncoder();
+  const put = (text: string) => parts.push(encoder.encode(text));
+  const parts: Uint8Array<ArrayBuffer>[] = [];
   put(BYTE_ORDER_MARK + writer.unparse([columns.map(({ label }) => label)]));
   for (let next = 1 + pagesPerBatch; rows; next += pagesPerBatch) {
     const coming = next <= total ? readTwice(next) : undefined;
