@@ -139,7 +139,7 @@ function DepositDetails({ parameters, isComplete, ...props }: DetailsProps) {
           aria-level={2}
           size={TextSize.size18}
           weight={TextWeight.SemiBold}
-          style={styles.detailsTitle}
+          style={[styles.detailsTitle, isSmallOrLess && styles.below]}
         >
           {lang(commonMessages.depositDetails)}
         </Text>
@@ -160,4 +160,5 @@ const styles = StyleSheet.create({
   stacked: { flexDirection: 'column', alignItems: 'stretch', gap: 0 },
   column: { flex: 1, minWidth: 0 },
   detailsTitle: { marginBottom: 2 * GridBasis },
+  below: { marginTop: 4 * GridBasis },
 });
