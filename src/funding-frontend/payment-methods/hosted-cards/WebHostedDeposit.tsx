@@ -6,6 +6,7 @@ import { Spinner, SpinnerSize, useTheme } from '~/design-system/funding';
 import { after, now } from '~/platform/clock';
 import { deviceFacts } from '~/platform/deviceFacts';
 import { WebView } from '~/platform/webView';
+import { CacheActionType, CacheKey, useCache } from '../../core/api/CacheProvider';
 import { HalvixActions, useHostEvents } from '../../core/bootstrap/HalvixProvider';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { useSystemName } from '../../core/place/useSystemName';
@@ -52,8 +53,14 @@ export function WebHostedDeposit({ processor, state, dispatch }: Props) {
   const height = useSafeContentHeight(BAR_HEIGHT);
   const system = useSystemName();
   const lockWhilePaying = usePageLock();
+  const [, changeCache] = useCache();
   const page = usePageLoad();
 
+  const followPayment = (isOnItsWay: boolean) => {
+    lockWhilePaying(isOnItsWay);
+    // Whatever has happened, nobody goes on with the balances from before.
+    if (!isOnItsWay) changeCache({ type: CacheActionType.REMOVE, payload: { keys: [CacheKey.ACCOUNTS] } });
+  };
   const { webViewRef, handleMessage, ...bridge } = useWebViewMessaging(address, ({ type, payload }, answer) => {
     switch (type) {
       case WebViewActionType.INIT:
@@ -69,7 +76,7 @@ export function WebHostedDeposit({ processor, state, dispatch }: Props) {
         break;
       case WebViewActionType.UPDATE: {
         const update = payload as PageUpdate;
-        if (update.type === PAYMENT_UNDER_WAY) lockWhilePaying(update.payload);
+        if (update.type === PAYMENT_UNDER_WAY) followPayment(update.payload);
         else dispatch(update);
         break;
       }

@@ -68,6 +68,17 @@ test('a page that says nothing for half a minute has failed, and can be loaded a
   expect(view.props).toMatchObject({ source: { uri } });
 });
 
+test('after a payment of the page the app reads its accounts anew', async () => {
+  const { say, control } = await openPage();
+  const reads = () => control.calls('*/trading-accounts').length;
+  const before = reads();
+  say('UPDATE', { type: PAYMENT_UNDER_WAY, payload: true });
+  say('UPDATE', { type: PAYMENT_UNDER_WAY, payload: false });
+  say('reset');
+  await screen.findByTestId('paymentMethodSelector');
+  await waitFor(() => expect(reads()).toBe(before + 1));
+});
+
 test('inside the hub, which has its own session, the page goes on with the same deposit', async () => {
   const { say } = await openPage();
   say('init');
