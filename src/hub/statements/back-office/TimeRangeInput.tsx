@@ -14,10 +14,10 @@ import { useResponsive } from '~/funding-frontend';
 import { type SelectOption } from '../../shell/selects/selectProps';
 import { LabelText } from '../../shell/LabelText';
 import { type HubMessage, hubMessages } from '../../translations';
-import { statementMessages } from '../statementMessages';
 import { generateDetailOptions, generatePeriodTypeOptions, generateYearOptions } from '../periods/periodOptions';
 import { type StatementBounds } from '../periods/statementPeriods';
 import { PeriodType } from '../requests/statement';
+import { statementMessages } from '../statementMessages';
 import { type TimeRangeInputs } from './statementBatch';
 import { type TimeRangeChoice } from './timeRange';
 

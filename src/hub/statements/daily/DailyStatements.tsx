@@ -21,7 +21,6 @@ import { events } from '../../shell/core/analytics/events';
 import { useHubApi } from '../../shell/core/api/HubApiProvider';
 import { useDivisionConfigContext, useDivisionConfigLoad } from '../../shell/core/division/DivisionConfigProvider';
 import { hubMessages } from '../../translations';
-import { statementMessages } from '../statementMessages';
 import { type AccountCardProps, type ReportAccountKind } from '../accounts/accountCards';
 import { ReportAccountSelect } from '../accounts/ReportAccountSelect';
 import { BusyButton } from '../BusyButton';
@@ -29,6 +28,7 @@ import { DatePicker } from '../DatePicker';
 import { ReportPage } from '../ReportPage';
 import { AccountType, accountType, dailyStatementsFileName } from '../requests/statement';
 import { useStatements } from '../requests/useStatements';
+import { statementMessages } from '../statementMessages';
 import { DailyNotice, type DailyProblem } from './DailyNotice';
 import { dayBefore, dayToBeginWith, type RouteDay } from './reportDays';
 
@@ -105,7 +105,8 @@ function DailyReport({ showHeader, isDTC = false, preselectId, routeDay }: Repor
         : getDailyConfirmation(day, number);
     try {
       const file = await request;
-      if (file) await saveFile(dailyStatementsFileName(day, owner), file, 'application/pdf');
+      if (!file) return;
+      await saveFile(dailyStatementsFileName(day, owner), file, 'application/pdf');
       tellDone();
     } catch (error) {
       setProblem({ about, kind: problemOf(error) });

@@ -13,12 +13,12 @@ import { useLoad, useResponsive } from '~/funding-frontend';
 import { HubDivision } from '../../shell/core/HubDivision';
 import { useUserContext } from '../../shell/core/user/UserProvider';
 import { hubMessages } from '../../translations';
-import { statementMessages } from '../statementMessages';
 import { BusyButton } from '../BusyButton';
 import { generateDetailOptions, generatePeriodTypeOptions, generateYearOptions } from '../periods/periodOptions';
 import { settle, type StatementBounds } from '../periods/statementPeriods';
 import { containsBlackoutMonth, type Period, PeriodType, type StatementRef } from '../requests/statement';
 import { useStatements } from '../requests/useStatements';
+import { statementMessages } from '../statementMessages';
 import { GeneratorPanel } from './GeneratorPanel';
 import { PeriodSelect } from './PeriodSelect';
 
@@ -85,8 +85,8 @@ export function Generator({ account, bounds, onGenerate, onDownload }: Props) {
     />
   );
 
-  // What another account waits for doesn't lock the buttons of this one.
   const isChecking = exists === undefined && !failed;
+  // What another account waits for doesn't lock the button of this one.
   const button = exists ? (
     <BusyButton
       key={`download ${account.account_id}`}

@@ -5,9 +5,9 @@ import { Button, ButtonSize, ButtonType, GridBasis, Text, TextSize, TextVariant 
 import { MarkedOption, ScreenSize } from '~/funding-frontend';
 import { SelectByWidth } from '../../shell/selects/SelectByWidth';
 import { hubMessages } from '../../translations';
-import { statementMessages } from '../statementMessages';
 import { generatePeriodTypeOptions } from '../periods/periodOptions';
 import { PeriodType } from '../requests/statement';
+import { statementMessages } from '../statementMessages';
 
 /** Stands for every type, and never beside another one. Its label is the same in every language. */
 const ALL = '';

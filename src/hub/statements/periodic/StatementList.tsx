@@ -14,9 +14,9 @@ import {
 } from '~/design-system/hub';
 import { LoadFailed, useResponsive } from '~/funding-frontend';
 import { type HubMessage } from '../../translations';
-import { statementMessages } from '../statementMessages';
 import { getTrackerStatementId, type PeriodType, type StatementSummaryRow } from '../requests/statement';
 import { STATEMENT_SUMMARY_PAGE_SIZE } from '../requests/useStatements';
+import { statementMessages } from '../statementMessages';
 import { EmptyBox } from './EmptyBox';
 import { StatementFilter } from './StatementFilter';
 import { StatementHeader, StatementRow, StatementRowsSkeleton } from './StatementRow';

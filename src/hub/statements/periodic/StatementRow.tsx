@@ -14,10 +14,10 @@ import {
 } from '~/design-system/hub';
 import { Badge, BadgeType, Bone, Bones, useResponsive } from '~/funding-frontend';
 import { type HubMessage } from '../../translations';
-import { statementMessages } from '../statementMessages';
 import { BusyButton } from '../BusyButton';
 import { changeOf, statementCaption, type StatementSummaryRow, type TaskStatus } from '../requests/statement';
 import { STATEMENT_SUMMARY_PAGE_SIZE } from '../requests/useStatements';
+import { statementMessages } from '../statementMessages';
 
 type Look = {
   badge: HubMessage;

@@ -1,6 +1,6 @@
 import { type useLocale } from '~/design-system';
-import { statementMessages } from '../statementMessages';
 import { type Period, periodName, type PeriodType } from '../requests/statement';
+import { statementMessages } from '../statementMessages';
 import { type StatementBounds } from './statementPeriods';
 
 type Lang = ReturnType<typeof useLocale>['lang'];
