@@ -2,6 +2,7 @@ import { type Dispatch, type SetStateAction } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { LoadFailed, RequestError } from '~/funding-frontend';
 import { saveFile } from '~/platform/files';
+import { useLogger } from '../../shell/core/logging/useLogger';
 import { type AccountCardProps } from '../accounts/accountCards';
 import { calculateBounds } from '../periods/statementPeriods';
 import {
@@ -25,33 +26,39 @@ type Props = Shown & { account: AccountCardProps; today: Date; onChange: Dispatc
 /** What a refused request for a statement means. */
 const refusals = { underWay: 409, ready: 422, tooMany: 429 };
 
-const statusOf = (error: unknown) => (error instanceof RequestError ? error.status : 0);
-
 /** Has an account's statements made, and lists them. */
 export function AccountStatements({ account, today, page, filters, onChange }: Props) {
   const { createStatements, downloadStatements } = useStatements();
   const toast = useStatementToasts();
+  const { logError } = useLogger();
   const owner = { account_id: account.number, account_type: accountType(account.types) };
   const { rows, total, hasFailed, refresh, retry } = useRequestedStatements({ ...owner, page, filters }, (row) =>
     toast('ready', getTrackerStatementId(row)),
   );
 
+  const tellFailure = (error: unknown) => {
+    logError('[Statement] A statement could not be requested or saved', error);
+    toast('failed');
+  };
   const download = async (statement: StatementRef) => {
     try {
       const file = await downloadStatements(statement);
       if (file) await saveFile(filename(statement), file, 'application/pdf');
-    } catch {
-      toast('failed');
+    } catch (error) {
+      tellFailure(error);
     }
   };
   const generate = async (statement: StatementRef) => {
-    const refusal = await createStatements(statement, account).then(() => undefined, statusOf);
-    if (refusal === refusals.tooMany) return toast('limit');
+    const refusal = await createStatements(statement, account).then(
+      () => undefined,
+      (error: unknown) => ({ error, status: error instanceof RequestError ? error.status : undefined }),
+    );
+    if (refusal?.status === refusals.tooMany) return toast('limit');
     // What was asked for last stands first.
-    if (refusal === undefined) onChange((shown) => ({ ...shown, page: 1 }));
+    if (!refusal) onChange((shown) => ({ ...shown, page: 1 }));
     refresh();
-    if (refusal === refusals.ready) await download(statement);
-    else if (refusal !== undefined && refusal !== refusals.underWay) toast('failed');
+    if (refusal?.status === refusals.ready) await download(statement);
+    else if (refusal && refusal.status !== refusals.underWay) tellFailure(refusal.error);
     return undefined;
   };
   const act = (statement: StatementSummaryRow) =>

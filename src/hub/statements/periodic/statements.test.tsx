@@ -135,10 +135,13 @@ test('an account in its first month has no statements yet', async () => {
 });
 
 test('what fails says so, and can be tried again', async () => {
+  const logged = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const { control } = await openStatements();
   control.fault({ path: '*/statements/2024/m/12', kind: 'status', status: 500 });
   await generate();
   await screen.findByText('Sorry, something went wrong. Please Try Again');
+  expect(logged).toHaveBeenCalledTimes(1);
+  logged.mockRestore();
   control.fault({ path: '*/statements/summary', kind: 'lose' });
   await chooseAccount(/^7100004 /);
   fireEvent.press(await screen.findByRole('button', { name: 'Try again' }));
