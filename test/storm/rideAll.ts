@@ -27,7 +27,11 @@ export function rideAll(range: string) {
     for (let seed = first; seed <= last && failures.length < ENOUGH_COMPLAINTS; seed += 1) {
       const { complaints, story } = await rideOut(seed, sandbox);
       if (isReplay) process.stdout.write(`${story.join('\n')}\n`);
-      failures.push(...complaints.map((complaint) => `seed ${seed}: ${complaint}`));
+      const news = complaints.map((complaint) => `seed ${seed}: ${complaint}`);
+      failures.push(...news);
+      // A long ride tells how far it has come.
+      if ((seed - first + 1) % 100 === 0) news.push(`Seeds ${first} to ${seed}: ${failures.length} complaints`);
+      for (const line of news) process.stdout.write(`${line}\n`);
     }
     expect(failures).toEqual([]);
   });
