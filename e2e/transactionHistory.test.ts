@@ -27,9 +27,9 @@ for (const [size, way, { press, type }] of ways)
       const page = await visit('/portal/reports/transaction-history', { size });
       const start = page.getByLabel('Start Date:');
       // A finger picks the day in the phone's own calendar.
-      if (size === 'phone') await start.fill('2024-09-01');
-      else await type(start, '09012024');
-      expect(await start.inputValue()).toBe('2024-09-01');
+      if (size === 'phone') await start.fill('2024-02-01');
+      else await type(start, '02012024');
+      expect(await start.inputValue()).toBe('2024-02-01');
       await press(button(page, /^Time zone/));
       await type(page.getByTestId('searchInput').last(), 'tokyo');
       if (size === 'phone') await press(button(page, '(GMT +09:00) Tokyo, Seoul'));
