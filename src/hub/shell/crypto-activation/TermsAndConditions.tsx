@@ -34,14 +34,18 @@ const { close } = hubMessages;
 /** As near to the end as counts as having read it. */
 const nearEnd = 20;
 
+/** In a lower form the buttons would leave too little room for what they confirm. */
+const roomForFooter = 700;
+
 /** The terms of crypto trading, and the five consents without which there is none. */
 export function TermsAndConditions({ onCancel, onConfirm, onError, showCloseButton = false }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();
-  const styles = useStyles();
   const isPhone = usePlace() === 'phone';
+  const styles = useStyles(isPhone);
   const form = useTermsAndConditions({ onConfirm, onError });
   const [view, setView] = useState({ height: 0, content: 0, offset: 0 });
+  const [isLow, setIsLow] = useState(false);
   const hasMore = view.content > view.height && view.height + view.offset < view.content - nearEnd;
 
   /** In the order in which they are asked for; the last name is that of the document. */
@@ -74,7 +78,7 @@ export function TermsAndConditions({ onCancel, onConfirm, onError, showCloseButt
     />
   );
   return (
-    <View style={styles.form}>
+    <View style={styles.form} onLayout={({ nativeEvent }) => setIsLow(nativeEvent.layout.height < roomForFooter)}>
       <View style={styles.main}>
         <ScrollView
           persistentScrollbar
@@ -102,6 +106,7 @@ export function TermsAndConditions({ onCancel, onConfirm, onError, showCloseButt
                 />
               );
             })}
+            {isLow && <View style={styles.last}>{buttons}</View>}
           </View>
         </ScrollView>
         {showCloseButton && (
@@ -110,17 +115,17 @@ export function TermsAndConditions({ onCancel, onConfirm, onError, showCloseButt
           </Pressable>
         )}
       </View>
-      <View style={styles.footer}>
+      <View style={isLow ? undefined : styles.footer}>
         <ScrollDownPill isShown={hasMore} />
-        {isPhone ? buttons : <View style={styles.block}>{buttons}</View>}
+        {!isLow && (isPhone ? buttons : <View style={styles.block}>{buttons}</View>)}
       </View>
       {form.waitingForResponse && <Spinner overlay size={SpinnerSize.Large} />}
     </View>
   );
 }
 
-const useStyles = makeResponsiveStyles(({ colors }, { isSmallOrLess, isMedium }) => ({
-  form: { flex: 1, backgroundColor: colors.backgroundPrimary },
+const useStyles = makeResponsiveStyles(({ colors }, { isSmallOrLess, isMedium }, isPhone: boolean) => ({
+  form: { flex: 1, backgroundColor: ground(colors, isPhone) },
   main: { flex: 1 },
   scrolled: { alignItems: 'center' },
   block: {
@@ -135,11 +140,16 @@ const useStyles = makeResponsiveStyles(({ colors }, { isSmallOrLess, isMedium })
     top: GridBasis,
     right: GridBasis,
     borderRadius: 12,
-    backgroundColor: colors.backgroundPrimary,
+    backgroundColor: ground(colors, isPhone),
   },
+  last: { marginTop: 3 * GridBasis },
   footer: {
     padding: 2 * GridBasis,
-    backgroundColor: colors.backgroundPrimary,
-    boxShadow: `0px 0px 15px ${colors.backgroundPrimary}`,
+    backgroundColor: ground(colors, isPhone),
+    boxShadow: `0px 0px 15px ${ground(colors, isPhone)}`,
   },
 }));
+
+/** The portal's windows and drawers have a ground of their own. */
+const ground = (colors: ReturnType<typeof useTheme>['colors'], isPhone: boolean) =>
+  isPhone ? colors.backgroundPrimary : colors.backgroundTertiary;
