@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View, type ViewToken } from 'react-native';
 import { Fund, useAppConfig } from '~/app-shell/trading-config';
 import { GridBasis, useLocale } from '~/design-system';
@@ -49,7 +49,7 @@ export function AccountCards({ accounts, fund, closeDrawer }: Props) {
         </AccountProvider>
       )}
       extraData={inView}
-      ListHeaderComponent={fund === Fund.LIVE ? components?.HalvixMarketingManager : undefined}
+      ListHeaderComponent={fund === Fund.LIVE ? <Offers>{components?.HalvixMarketingManager}</Offers> : undefined}
       ItemSeparatorComponent={Gap}
       // Nobody has so many accounts that drawing them all would take long.
       initialNumToRender={20}
@@ -57,6 +57,19 @@ export function AccountCards({ accounts, fund, closeDrawer }: Props) {
       onViewableItemsChanged={report}
       showsVerticalScrollIndicator={false}
     />
+  );
+}
+
+/** What stands above the cards keeps clear of them; often there is nothing. */
+function Offers({ children }: { children: ReactNode }) {
+  const [areShown, setAreShown] = useState(false);
+  return (
+    <View
+      onLayout={({ nativeEvent }) => setAreShown(nativeEvent.layout.height > 0)}
+      style={areShown && { marginBottom: GridBasis }}
+    >
+      {children}
+    </View>
   );
 }
 
