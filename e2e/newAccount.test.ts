@@ -22,7 +22,7 @@ journey(
 
     await trader.press('button', /^Accounts AM/);
     await trader.press('button', 'Create account');
-    await trader.press('button', 'Currency');
+    await trader.press('button', /^Currency/);
     await trader.press('radio', 'USD');
     await trader.type('Password', 'Abcdef1!');
     await trader.type('Confirm password', 'Abcdef1!');
@@ -65,7 +65,7 @@ journey(
     await customer.press('button', 'Add new account');
     await customer.press('radio', /^halvix/i);
     await customer.type('Account Name', 'Savings');
-    await customer.press('button', 'Currency');
+    await customer.press('button', /^Currency/);
     await page.getByRole('listbox').waitFor();
     await page.keyboard.type('GBP');
     await page.keyboard.press('Enter');

@@ -19,18 +19,19 @@ export function CurrencySelect({ currency, currencyOptions, onCurrencySelect }: 
   const { lang } = useLocale();
   const { colors, zone } = useTheme();
   const isNarrow = zone.layout.width <= ScreenSize.SMALL_SCREEN;
+  const shown = currency ?? lang(isNarrow ? select : selectCurrency);
   return (
     <View style={[styles.field, isNarrow ? styles.narrow : styles.wide]}>
       <LabelText message={currencyLabel} />
       <SelectByWidth
         drawerUpTo={ScreenSize.SMALL_SCREEN}
-        aria-label={[lang(currencyLabel), currency].filter(Boolean).join(': ')}
+        aria-label={`${lang(currencyLabel)}: ${shown}`}
         options={currencyOptions.map((code) => ({ label: code, value: code }))}
         selectedValues={currency ? [currency] : []}
         onSelection={([code = null]) => onCurrencySelect(code)}
         label={
           <Text size={TextSize.size16} variant={TextVariant.Secondary} numberOfLines={1}>
-            {currency ?? lang(isNarrow ? select : selectCurrency)}
+            {shown}
           </Text>
         }
         headerText={lang(currencyLabel)}

@@ -23,7 +23,7 @@ async function openForm(options: Parameters<typeof startHub>[0] = {}) {
 }
 
 async function fillIn(currency = 'EUR') {
-  fireEvent.press(await screen.findByRole('button', { name: 'Currency' }));
+  fireEvent.press(await screen.findByRole('button', { name: /^Currency/ }));
   fireEvent.press(await screen.findByRole('option', { name: currency }));
   fireEvent.changeText(screen.getByLabelText('Password'), 'Abcdef1!');
   fireEvent.changeText(screen.getByLabelText('Confirm password'), 'Abcdef1!');
@@ -121,6 +121,6 @@ test('a configuration that failed to load is asked for again', async () => {
   hub.control.fault({ path: '*/divisionConfig', kind: 'status', status: 500, body: 'down' });
   hub.render(<HalvixAddNewAccountForm onExit={jest.fn()} />);
   fireEvent.press(await screen.findByRole('button', { name: 'Try again' }));
-  fireEvent.press(await screen.findByRole('button', { name: 'Currency' }));
+  fireEvent.press(await screen.findByRole('button', { name: /^Currency/ }));
   for (const name of ['USD', 'EUR', 'GBP']) await screen.findByRole('option', { name });
 });

@@ -28,10 +28,10 @@ test('another platform drops what it does not offer, and a request holds only wh
   expect(screen.getByRole('radio', { name: /^TORVEK One/ })).toBeChecked();
 
   await press('radio', /^marl MT4/);
-  await press('button', 'Currency');
+  await press('button', 'Currency: Select currency');
   await press('option', 'JPY');
   await press('radio', /^TORVEK One/);
-  await press('button', 'Currency');
+  await press('button', 'Currency: Select currency');
   await press('option', 'GBP');
   await press('radio', /^marl MT4/);
   type('Account Name', 'Savings');
@@ -75,7 +75,7 @@ test('whoever has as many accounts as the division allows is led to customer ser
 
 test('a new practice account is in the list, and the live side waits for none', async () => {
   const { forward } = await openForm({ fund: 'demo' }, 'Add new demo account');
-  await press('button', 'Currency');
+  await press('button', 'Currency: Select currency');
   await screen.findByRole('option', { name: 'USD' });
   expect(screen.queryByRole('option', { name: 'GBP' })).toBeNull();
   await press('option', 'EUR');
