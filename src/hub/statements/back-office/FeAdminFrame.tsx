@@ -22,7 +22,7 @@ export function FeAdminFrame({ children }: { children: ReactNode }) {
           <PembloProvider theme={Theme.Light} locale={Locale.en}>
             <LocaleProvider translations={translations} locale={Locale.en}>
               <SelectProvider>
-                <ToastProvider>
+                <ToastProvider fixed>
                   <Router>{children}</Router>
                 </ToastProvider>
               </SelectProvider>
