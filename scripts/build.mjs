@@ -1,4 +1,5 @@
-// `npm run build`: the web app (dist/) and, unless `--web` is given, the Android bundle (dist-android/).
+// `npm run build`: the web app (dist/) and, unless `--web` is given, the bundles for Android and iOS (dist-android/,
+// dist-ios/). The web app is the stand-in hosts, which lead to the sandbox: a build for a real environment has none.
 import { createHash } from 'node:crypto';
 import { copyFileSync, existsSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -77,11 +78,14 @@ export async function buildWeb() {
 if (process.argv[1] === fileURLToPath(import.meta.url)) {
   try {
     ensureInstalled();
-    await buildWeb();
-    console.log('The web app is in dist/');
-    if (!process.argv.includes('--web')) {
-      await expoExport('android', 'dist-android');
-      console.log('The Android bundle is in dist-android/');
+    const isWebAlone = process.argv.includes('--web');
+    if (isWebAlone || buildEnvironment() === 'development') {
+      await buildWeb();
+      console.log('The web app is in dist/');
+    }
+    if (!isWebAlone) {
+      await Promise.all([expoExport('android', 'dist-android'), expoExport('ios', 'dist-ios')]);
+      console.log('The bundles for phones are in dist-android/ and dist-ios/');
     }
   } catch (error) {
     console.error(error.message);

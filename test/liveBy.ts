@@ -1,6 +1,6 @@
 import { cleanup, configure } from '@testing-library/react-native';
 import { type Clock, installClock } from '~/platform/clock';
-import { installSandboxAddress } from '~/platform/environments';
+import { installSandboxAddress } from '~/platform/sandboxAddresses';
 import { type Sandbox, type SandboxOptions, startSandbox } from '~sandbox';
 
 declare global {

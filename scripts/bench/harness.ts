@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import { basename, join, resolve } from 'node:path';
 import type { Browser, Page, ViewportSize } from 'playwright-core';
 import { launchBrowser } from '../../e2e/support/browser';
-import { dist } from '../../e2e/support/folders';
+import { cache, dist } from '../../e2e/support/folders';
 import { type Account, type Sandbox, type SceneOptions, startSandbox } from '../../sandbox';
 
 export const appAddress = '/?screen=Quenro&bare';
@@ -28,10 +28,26 @@ export async function runBench({ files = [], ...scene }: Options, measure: (benc
     const gateway = gatewayOf(sandbox, scene);
     sandbox.control.markets({ open: true });
     if (!(await measure({ sandbox, browser, gateway }))) process.exitCode = 1;
+  } catch (error) {
+    console.error(`It could not be measured: ${String(error)}`);
+    await photograph(browser);
+    process.exitCode = 1;
   } finally {
     await browser.close();
     await sandbox.close();
     rmSync(folder, { recursive: true });
+  }
+}
+
+/** What the pages show when a benchmark gives up. */
+async function photograph(browser: Browser) {
+  const pages = browser.contexts().flatMap((context) => context.pages());
+  for (const [index, page] of pages.entries()) {
+    const path = join(cache, `bench-${index}.png`);
+    await page.screenshot({ path }).then(
+      () => console.error(`${page.url().replace(/#.*/, '')} looked like ${path}`),
+      () => undefined,
+    );
   }
 }
 
@@ -63,7 +79,7 @@ export async function openPage(
   ...scripts: string[]
 ) {
   const page = await browser.newPage({ viewport });
-  page.setDefaultTimeout(60_000);
+  page.setDefaultTimeout(30_000);
   page.on('pageerror', (error) => {
     console.error(error);
     process.exitCode = 1;

@@ -7,8 +7,9 @@ import { openGate, priceGate, shutGate } from './priceGate';
 const CHANGES_A_SECOND = 500;
 const ROUNDS = 7;
 const ALLOWED_MS = 16;
-const KEY_PAUSE_MS = 120;
-const CLICK_PAUSE_MS = 400;
+const KEY_PAUSE_MS = 50;
+/** In this time the tab that was left is drawn anew. */
+const CLICK_PAUSE_MS = 300;
 
 const repeat = <Item>(times: number, items: Item[]) => Array.from({ length: times }, () => items).flat();
 /** 32 keys, each with what the field holds after it, and 18 clicks, each with a text that only its tab shows. */

@@ -10,10 +10,11 @@ import { openGate, priceGate, shutGate } from './priceGate';
 const INSTRUMENTS = 50;
 const CHANGES_A_SECOND = 500;
 const ROUNDS = 11;
+const OLDER_ROUNDS = 5;
 /** A round is many short turns, so that what else the machine does strikes all pages alike. */
-const TURNS = 6;
+const TURNS = 5;
 const TURN_MS = 500;
-const WARM_UP_MS = 15_000;
+const WARM_UP_MS = 10_000;
 const AIM = 1.05;
 const LIMIT = 1.25;
 
@@ -161,24 +162,24 @@ void runBench({ files: ['byHand'], scene: 'new-customer' }, async (bench) => {
     return { name, page, expect, clock: await mainThreadClock(page), rounds: [] };
   };
   const byHand = `/byHand/list.html${bench.gateway.settings({ ids })}`;
-  const measure = async (pages: Contender[]) => {
+  const measure = async (pages: Contender[], rounds: number) => {
     await pause(WARM_UP_MS);
     for (const { page } of pages) await shutGate(page);
     await shareOneCore(bench.browser);
-    for (let turn = 0; turn < ROUNDS * TURNS; turn += 1)
+    for (let turn = 0; turn < rounds * TURNS; turn += 1)
       for (const contender of inTurn(pages, turn)) await takeTurn(contender, Math.floor(turn / TURNS));
   };
   const app = await open('the app', appAddress, appViewport);
   const plain = await open('the page by hand', byHand);
   const again = await open('the page by hand again', byHand);
   bench.sandbox.control.prices({ tickMs: (INSTRUMENTS * 1000) / CHANGES_A_SECOND });
-  await measure([app, plain, again]);
+  await measure([app, plain, again], ROUNDS);
 
   // They come afterwards: one page more makes all of them dearer.
   const older = await open('the older rows', olderAddress, olderViewport, olderFigures);
   const current = { ...app, name: 'the app beside them', rounds: [] };
   await openGate(app.page);
-  await measure([current, older]);
+  await measure([current, older], OLDER_ROUNDS);
 
   const all = [app, plain, again, older, current];
   for (const { page } of all) await openGate(page);

@@ -1,4 +1,5 @@
-import { after } from './clock';
+import { afterPaint } from './afterPaint';
+import { after, type Cancel } from './clock';
 
 /** A sheet takes its time to close; after this long a step back that changed nothing is given back. */
 const SETTLE_MS = 1000;
@@ -55,13 +56,16 @@ export function followBackButton(goBack: () => void) {
   const follower = { steps: 0, goBack };
   followers.push(follower);
   settle();
+  let cancel: Cancel | undefined;
   return {
     /** How many steps lead back from where the user is to where the screen begins. */
     setSteps(next: number) {
       follower.steps = next;
-      settle();
+      cancel?.();
+      cancel = afterPaint(settle);
     },
     stop() {
+      cancel?.();
       followers.splice(followers.indexOf(follower), 1);
       settle();
     },

@@ -100,46 +100,12 @@ const services: Record<Exclude<BuildEnvironment, 'development'>, ServiceAddresse
   },
 };
 
-let sandbox: string | undefined;
+/** Only a development build knows of the sandbox; the others leave its file away. */
+const sandboxAddresses =
+  (process.env.EXPO_PUBLIC_BUILD_ENVIRONMENT || 'development') === 'development'
+    ? (require('./sandboxAddresses') as typeof import('./sandboxAddresses')).sandboxAddresses
+    : undefined;
 
-/** For tests, and for phones that reach the sandbox by another name than "localhost:8080". */
-export function installSandboxAddress(origin: string | undefined) {
-  sandbox = origin;
-}
-
-/** In a browser the sandbox serves the page too. */
-const sandboxOrigin = () =>
-  sandbox ?? (typeof window === 'undefined' ? undefined : window.location?.origin) ?? 'http://localhost:8080';
-
-function sandboxAddresses(): ServiceAddresses {
-  const origin = sandboxOrigin();
-  const api = `${origin}/api`;
-  return {
-    gateway: `${api}/gateway`,
-    graphql: `${api}/graphql`,
-    subscriptions: `${api.replace(/^http/, 'ws')}/subscriptions`,
-    tracking: `${api}/tracking`,
-    enginePractice: `${api}/engine/practice`,
-    engineTrade: `${api}/engine/trade`,
-    funding: `${api}/funding`,
-    hub: `${api}/hub`,
-    identity: `${api}/identity`,
-    inbox: `${api}/inbox`,
-    chartSite: `${api}/pages/chart`,
-    portalSite: `${api}/pages/portal`,
-    hubSite: `${origin}/portal`,
-    fundingSite: `${origin}/portal/funding`,
-    fundingApp: `${origin}/portal/funding`,
-    tradingSite: `${api}/pages/trading`,
-    publicSite: `${api}/pages/public`,
-    taxPage: `${api}/pages/tax-certification`,
-    experiments: `${api}/hub/config.json`,
-    statements: `${api}/statements`,
-    bankLink: `${api}/bank-link`,
-    cardProcessor: `${api}/card-processor`,
-  };
-}
-
-/** A development build leads every environment to the sandbox, whatever the host chose. */
+/** A development build leads every environment to the sandbox, whatever the host chose; others have staging for it. */
 export const serviceAddresses = (environment: BuildEnvironment = buildEnvironment): ServiceAddresses =>
-  buildEnvironment === 'development' || environment === 'development' ? sandboxAddresses() : services[environment];
+  sandboxAddresses?.() ?? services[environment === 'development' ? 'staging' : environment];

@@ -1,5 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
+import { afterPaint } from '~/platform/afterPaint';
 import { useInFront } from '~/platform/appState';
 import { useDebounce } from '../common/useDebounce';
 import { type PriceFlags, type SubscriptionKey, subscriptionStore$ } from './subscriptionStore';
@@ -22,7 +23,7 @@ export function useSubscribeForInstruments(ids: readonly string[], flags: PriceF
   // Unlike `useIsFocused` this doesn't draw the screen again when the user turns to it. It asks for a callback that stays.
   useFocusEffect(
     useCallback(() => {
-      if (!isInFront) return;
+      if (!isInFront) return undefined;
       const subscription = {
         instruments: instruments ? instruments.split(',') : [],
         includeDepth,
@@ -30,10 +31,12 @@ export function useSubscribeForInstruments(ids: readonly string[], flags: PriceF
         includeLastPrice,
         includeDailyChanges,
       };
-      subscriptionStore$.setState(({ subscriptions }) => ({
-        selectedKey: key,
-        subscriptions: { ...subscriptions, [key]: subscription },
-      }));
+      return afterPaint(() =>
+        subscriptionStore$.setState(({ subscriptions }) => ({
+          selectedKey: key,
+          subscriptions: { ...subscriptions, [key]: subscription },
+        })),
+      );
     }, [isInFront, instruments, includeDepth, includeHomeConversions, includeLastPrice, includeDailyChanges, key]),
   );
 }

@@ -1,5 +1,6 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
+import { afterPaint } from '~/platform/afterPaint';
 import { useFlag } from '../../data/flags/useFlag';
 import { navigationStore$ } from '../../data/navigation/navigationStore';
 import { eventEmitter, Events } from '../../data/portfolio/events';
@@ -48,11 +49,9 @@ function useAskedTab() {
 /** The list may have been drawn long before the visit, and not every change is told on a stream. */
 function useReadOnVisit() {
   const navigation = useNavigation<HomeTabNavigation>();
-  useEffect(
-    () =>
-      navigation.addListener('tabPress', () =>
-        eventEmitter.emit(Events.TAB_CHANGE, PORTFOLIO_TAB_KEYS.indexOf(navigationStore$.getState().selectedPortfolio)),
-      ),
-    [navigation],
-  );
+  useEffect(() => {
+    const readAgain = () =>
+      eventEmitter.emit(Events.TAB_CHANGE, PORTFOLIO_TAB_KEYS.indexOf(navigationStore$.getState().selectedPortfolio));
+    return navigation.addListener('tabPress', () => afterPaint(readAgain));
+  }, [navigation]);
 }

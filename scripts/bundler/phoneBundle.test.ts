@@ -1,0 +1,64 @@
+import { existsSync } from 'node:fs';
+import { join } from 'node:path';
+import { build, type Plugin } from 'esbuild';
+
+// It reads a good thousand files.
+jest.setTimeout(60_000);
+
+const root = join(__dirname, '..', '..');
+
+/** As Metro resolves: only the project's own files go in, and those of the platform before the others. */
+const filesOf = (platform: string): Plugin => ({
+  name: 'files of a platform',
+  setup({ onResolve }) {
+    const ends = ['', '/index'].flatMap((folder) =>
+      [`.${platform}`, '.native', ''].flatMap((kind) => [`${folder}${kind}.tsx`, `${folder}${kind}.ts`]),
+    );
+    onResolve({ filter: /./ }, ({ path: asked, resolveDir, kind }) => {
+      if (kind === 'entry-point') return undefined;
+      if (!/^[.~]/.test(asked)) return { external: true };
+      const path = asked.startsWith('~') ? join(root, 'src', asked.slice(1)) : join(resolveDir, asked);
+      const end = /\.\w+$/.test(path) && existsSync(path) ? '' : ends.find((each) => existsSync(path + each));
+      return { path: path + end };
+    });
+  },
+});
+
+/** What the phones' entry point comes to. */
+async function bundleFor(platform: 'android' | 'ios', environment: string) {
+  const { outputFiles, metafile } = await build({
+    entryPoints: [join(root, 'index.ts')],
+    absWorkingDir: root,
+    bundle: true,
+    write: false,
+    metafile: true,
+    format: 'esm',
+    minifySyntax: true,
+    plugins: [filesOf(platform)],
+    loader: { '.png': 'empty', '.svg': 'empty' },
+    define: { 'process.env.EXPO_PUBLIC_BUILD_ENVIRONMENT': JSON.stringify(environment), __DEV__: 'false' },
+    logLevel: 'silent',
+  });
+  return { files: Object.keys(metafile.inputs), code: outputFiles[0]!.text };
+}
+
+/** Files that only serve the work on the app, and addresses of the machine on which that happens. */
+const isForDevelopers = (file: string) => !file.startsWith('src/') || /\/gallery|sandboxAddresses/.test(file);
+const ownAddress = /\w+:\/\/(localhost|127\.|0\.0\.0\.0|\[::1\])[\w.:]*/g;
+
+test.each(['android', 'ios'] as const)('what customers get on %s leads to no stand-in', async (platform) => {
+  const { files, code } = await bundleFor(platform, 'production');
+  expect(files.length).toBeGreaterThan(1000);
+  expect(files.filter(isForDevelopers).toSorted()).toEqual(['app.json', 'index.ts']);
+  expect(code.match(ownAddress)).toBeNull();
+});
+
+test('a development build leads to the sandbox', async () => {
+  const { files, code } = await bundleFor('android', 'development');
+  expect(files.filter(isForDevelopers).toSorted()).toEqual([
+    'app.json',
+    'index.ts',
+    'src/platform/sandboxAddresses.ts',
+  ]);
+  expect(code.match(ownAddress)).toEqual(['http://localhost:8080']);
+});
