@@ -1,4 +1,5 @@
 import { now } from '~/platform/clock';
+import { fetchOrTake } from './ahead';
 import { type CardScan } from './cardScan';
 
 /** One of the user's accounts, as the host's own account list knows it. */
@@ -47,7 +48,7 @@ const TOKEN_KEPT_MS = 5000;
 /** The back ends of this machine; a page finds them at its own address. */
 export function sandboxBackEnd(url = ''): BackEnd {
   async function call<T>(path: string, options?: RequestInit): Promise<T> {
-    const response = await fetch(url + path, options);
+    const response = await fetchOrTake(path, () => fetch(url + path, options));
     if (!response.ok) throw new Error(`${path} answered ${response.status}`);
     return (await response.json()) as T;
   }
@@ -104,8 +105,8 @@ export function sandboxBackEnd(url = ''): BackEnd {
       return post('/control/reset', { scene, division });
     },
     async now() {
-      const { at } = await call<{ at: number | string }>('/control/clock');
-      return new Date(at).getTime();
+      const { at, readAt = Date.now() } = await call<{ at: number | string; readAt?: number }>('/control/clock');
+      return new Date(at).getTime() + Date.now() - readAt;
     },
   };
 }

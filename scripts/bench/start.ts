@@ -1,13 +1,19 @@
 // From opening the trading app to its first real price, beside an empty app with the same libraries that asks for
-// one price. `npm run bench:start`
+// one price; and the scripts that each root screen loads until its first figure. `npm run bench:start`
 import { join } from 'node:path';
+import type { Page } from 'playwright-core';
 import { cache } from '../../e2e/support/folders';
+import { rootScreens, screenGroups } from '../../host/screens';
 import { appAddress, type Bench, inTurn, mainThreadClock, median, openPage, phone, runBench } from './harness';
 
 const ROUNDS = 21;
 const AIM = 1;
 const SLOW_ROUNDS = 9;
 const SLOW_AIM = 2;
+const SCRIPTS_AIM = 1;
+/** For the two roots of the trading app. */
+const TRADING_SCRIPTS_AIM = 1.2;
+const wide = { width: 1440, height: 900 };
 const EURUSD = { instrument: 'EURUSD', bid: 1.08512, offer: 1.08527 };
 
 /** Runs in the page before all else. The time counts from the opening, and ends when the price has been painted. */
@@ -40,18 +46,41 @@ async function open(bench: Bench, path: string, isSlow: boolean) {
   await page.goto(bench.sandbox.url + path, { waitUntil: 'commit' });
   const time = (await (await page.waitForFunction('window.firstPrice')).jsonValue()) as number;
   const work = await clock();
-  const bytes = await page.evaluate(
+  const bytes = await scriptsUntil(page, time);
+  await page.context().close();
+  return { time, work, bytes };
+}
+
+type Start = Awaited<ReturnType<typeof open>>;
+
+/** How many bytes of packed scripts have come in this time since the opening. */
+const scriptsUntil = (page: Page, time: number) =>
+  page.evaluate(
     (until) =>
       (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
         .filter(({ name, responseEnd }) => name.endsWith('.js') && responseEnd < until)
         .reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0),
     time,
   );
-  await page.context().close();
-  return { time, work, bytes };
-}
 
-type Start = Awaited<ReturnType<typeof open>>;
+/** These begin without a figure: their first text counts. */
+const wordy = new Set(['SupportCode', 'Splash', ...(screenGroups['New products'] ?? [])]);
+
+/** What a first visit to a root screen or to the portal loads until its first real figure shows. */
+async function weigh(bench: Bench, name: string) {
+  const isPortal = name === 'the portal';
+  const page = await openPage(bench, isPortal ? '/portal/accounts' : `/?screen=${name}&bare`, isPortal ? wide : phone);
+  const shown = await page.waitForFunction(
+    ([place, figure]) => {
+      const text = document.querySelector<HTMLElement>(place!)?.innerText;
+      return text && new RegExp(figure!).test(text) && performance.now();
+    },
+    [isPortal ? 'main' : '.block-page, .root-screen', wordy.has(name) ? '\\S' : '\\d'],
+  );
+  const bytes = await scriptsUntil(page, (await shown.jsonValue()) as number);
+  await page.context().close();
+  return bytes;
+}
 
 void runBench({ files: ['emptyApp.html', join(cache, 'emptyApp.js')] }, async (bench) => {
   const { sandbox, gateway } = bench;
@@ -78,7 +107,11 @@ void runBench({ files: ['emptyApp.html', join(cache, 'emptyApp.js')] }, async (b
     const isMeasured = [app, empty].every(({ starts }) =>
       starts.every(({ time, work, bytes }) => time > 0 && work > 0 && bytes > 0),
     );
-    return { time: ratioOf('time'), work: ratioOf('work'), isMeasured };
+    const bytes = {
+      app: median(app.starts.map((start) => start.bytes)),
+      empty: median(empty.starts.map((start) => start.bytes)),
+    };
+    return { time: ratioOf('time'), work: ratioOf('work'), bytes, isMeasured };
   }
 
   console.log(`from opening to the first price, with empty caches, ${SLOW_ROUNDS} rounds on a slow phone`);
@@ -87,6 +120,15 @@ void runBench({ files: ['emptyApp.html', join(cache, 'emptyApp.js')] }, async (b
 
   console.log(`the same on this machine as it is, ${ROUNDS} rounds`);
   const desk = await compare(ROUNDS, false);
+
+  console.log('packed scripts up to the first real figure, against the empty app');
+  for (const name of [...Object.keys(rootScreens), 'the portal']) {
+    const bytes = name === 'Quenro' ? desk.bytes.app : await weigh(bench, name);
+    const aim = screenGroups.Trading?.includes(name) ? TRADING_SCRIPTS_AIM : SCRIPTS_AIM;
+    const ratio = (bytes / desk.bytes.empty).toFixed(2);
+    console.log(`${name}: ${Math.round(bytes / 1000)} kB, ratio ${ratio} (aim: at most ${aim})`);
+  }
+
   console.log(`main-thread time: ratio ${desk.work}`);
   console.log(`ratio ${desk.time} (aim: at most ${AIM})`);
   return slow.isMeasured && desk.isMeasured;

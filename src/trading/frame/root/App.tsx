@@ -1,5 +1,7 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
+import { Spinner } from '~/design-system';
 import { useAppConfig } from '~/app-shell/trading-config';
+import { after } from '~/platform/clock';
 import { crashReporting } from '~/platform/crashReporting';
 import { AccountProvider, useAccount } from '../../data/account/AccountProvider';
 import { useUserExtendedQuery } from '../../data/account/useUserExtendedQuery';
@@ -38,12 +40,19 @@ export const App = Context(() => {
           <PriceStreamManager />
           <AccountUpdateManager />
           <RefetchTradingDataOnForeground />
-          <Navigation />
+          <LaterNavigation />
         </InstrumentsServiceProvider>
       </GlobalToastsProvider>
     </AccountProvider>
   );
 });
+
+/** Drawn one task later: on a slow phone the user is asked for before that, not after it. */
+function LaterNavigation() {
+  const [isDue, setIsDue] = useState(false);
+  useEffect(() => after(0, () => setIsDue(true)), []);
+  return isDue ? <Navigation /> : <Spinner />;
+}
 
 /** Tells the attribution service whose orders are to come. */
 function AttributedAccount() {
