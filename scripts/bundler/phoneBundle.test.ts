@@ -1,6 +1,6 @@
 import { existsSync } from 'node:fs';
 import { join } from 'node:path';
-import { build, type Plugin } from 'esbuild';
+import { build as bundle, type Plugin } from 'esbuild';
 
 // It reads a good thousand files.
 jest.setTimeout(60_000);
@@ -10,11 +10,11 @@ const root = join(__dirname, '..', '..');
 /** As Metro resolves: only the project's own files go in, and those of the platform before the others. */
 const filesOf = (platform: string): Plugin => ({
   name: 'files of a platform',
-  setup({ onResolve }) {
+  setup(build) {
     const ends = ['', '/index'].flatMap((folder) =>
       [`.${platform}`, '.native', ''].flatMap((kind) => [`${folder}${kind}.tsx`, `${folder}${kind}.ts`]),
     );
-    onResolve({ filter: /./ }, ({ path: asked, resolveDir, kind }) => {
+    build.onResolve({ filter: /./ }, ({ path: asked, resolveDir, kind }) => {
       if (kind === 'entry-point') return undefined;
       if (!/^[.~]/.test(asked)) return { external: true };
       const path = asked.startsWith('~') ? join(root, 'src', asked.slice(1)) : join(resolveDir, asked);
@@ -26,7 +26,7 @@ const filesOf = (platform: string): Plugin => ({
 
 /** What the phones' entry point comes to. */
 async function bundleFor(platform: 'android' | 'ios', environment: string) {
-  const { outputFiles, metafile } = await build({
+  const { outputFiles, metafile } = await bundle({
     entryPoints: [join(root, 'index.ts')],
     absWorkingDir: root,
     bundle: true,

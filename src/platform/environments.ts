@@ -1,3 +1,5 @@
+import type * as SandboxFile from './sandboxAddresses';
+
 /** What a build was made for, from `BUILD_ENVIRONMENT`; metro.config.js refuses any other value. */
 export type BuildEnvironment = 'development' | 'uat' | 'staging' | 'production';
 
@@ -103,7 +105,7 @@ const services: Record<Exclude<BuildEnvironment, 'development'>, ServiceAddresse
 /** Only a development build knows of the sandbox; the others leave its file away. */
 const sandboxAddresses =
   (process.env.EXPO_PUBLIC_BUILD_ENVIRONMENT || 'development') === 'development'
-    ? (require('./sandboxAddresses') as typeof import('./sandboxAddresses')).sandboxAddresses
+    ? (require('./sandboxAddresses') as typeof SandboxFile).sandboxAddresses
     : undefined;
 
 /** A development build leads every environment to the sandbox, whatever the host chose; others have staging for it. */
