@@ -2,17 +2,16 @@ import { notifyManager } from '@tanstack/react-query';
 import { act, cleanup, render } from '@testing-library/react-native';
 import { setImmediate } from 'node:timers';
 import { now } from '~/platform/clock';
-import { installCrashReporter } from '~/platform/crashReporting';
 import { subscriptionStore$ } from '~/trading/data/prices/subscriptionStore';
 import { OUTCOME_UNKNOWN } from '~/trading/order-actions/actions/orderErrors';
 import { type Sandbox } from '~sandbox';
 import { noon, startTradingData } from '../tradingData';
 import { type Wish } from './judge';
-import { tapLine } from './line';
 import { type Origins } from './lists';
 import { phoneTokens } from './phoneTokens';
 import { planFor } from './planFor';
 import { type Plan } from './screen';
+import { takeOver } from './takeOver';
 import { type Lists, Trader } from './Trader';
 import { type Happening } from './weather';
 
@@ -31,18 +30,7 @@ export type App = Awaited<ReturnType<typeof openApp>>;
 /** The trader in the day of one seed, with a note of all that it sends, says and shows. */
 export async function openApp(seed: number, origins: Origins, sandbox: Sandbox) {
   const { control } = sandbox;
-  const line = tapLine(sandbox);
-  const logs: string[] = [];
-  const restore = [
-    swap(globalThis, 'fetch', line.fetch),
-    swap(globalThis, 'WebSocket', line.WebSocket),
-    swap(Date, 'now', now),
-    ...(['log', 'info', 'warn', 'error'] as const).map((level) =>
-      swap(console, level, (...words: unknown[]) => void logs.push(words.map(String).join(' '))),
-    ),
-  ];
-  installCrashReporter((report) => void logs.push(JSON.stringify(report)));
-
+  const { line, logs, giveBack } = takeOver(sandbox);
   const phone = phoneTokens(control);
   const data = await startTradingData({ sandbox, seed, at: noon, getAccessToken: phone.getAccessToken });
   globalThis.IS_REACT_ACT_ENVIRONMENT = true;
@@ -124,18 +112,7 @@ export async function openApp(seed: number, origins: Origins, sandbox: Sandbox) 
 
     close: () => {
       cleanup(); // the library would keep what is only unmounted, until the test ends
-      for (const undo of restore) undo();
-      installCrashReporter();
-      // The device's stand-ins note each call with what it was given, and would keep all that a storm has opened.
-      jest.clearAllMocks();
+      giveBack();
     },
-  };
-}
-
-function swap<Owner extends object, Name extends keyof Owner>(owner: Owner, name: Name, value: Owner[Name]) {
-  const former = owner[name];
-  owner[name] = value;
-  return () => {
-    owner[name] = former;
   };
 }

@@ -1,0 +1,128 @@
+import { act, cleanupAsync, renderAsync } from '@testing-library/react-native';
+import { Linking } from 'react-native';
+import { type Auth, AuthContext } from '~/app-shell/auth';
+import { type HostEventHandler } from '~/app-shell/host-messages';
+import { Locale, Theme } from '~/design-system';
+import { Bootstrap } from '~/funding-frontend';
+import { now } from '~/platform/clock';
+import { type Sandbox } from '~sandbox';
+import { liveBy, noon } from '../../liveBy';
+import { phoneTokens } from '../phoneTokens';
+import { takeOver } from '../takeOver';
+import { flows } from './flows';
+import { firstOf, type Habit, press, pressNamed } from './habits';
+import { type Happening, type Wish } from './weather';
+
+/** In this time the customer does one thing. */
+const STEP_MS = 500;
+
+export type Phone = ReturnType<typeof openPhone>;
+
+/** The phone of a customer in the day of one seed, with a note of all that the app sends and says. */
+export function openPhone(seed: number, division: number, sandbox: Sandbox) {
+  const { control } = sandbox;
+  const { line, logs, giveBack } = takeOver(sandbox);
+  const { accounts } = control.reset({ seed, division, at: noon, scene: 'idle-money' });
+  liveBy(sandbox);
+  globalThis.IS_REACT_ACT_ENVIRONMENT = true;
+
+  const tokens = phoneTokens(control);
+  const hostEvents: { current: HostEventHandler | undefined } = { current: undefined };
+  const comeBack = () => hostEvents.current?.({ type: 'APP_FOREGROUND' });
+  const openedPages: string[] = [];
+  const opener = jest.spyOn(Linking, 'openURL').mockImplementation(async (page) => void openedPages.push(page));
+
+  let screen: 'open' | 'closed' | 'signed out' = 'closed';
+  const auth = {
+    getAccessToken: tokens.getAccessToken,
+    logout: () => {
+      screen = 'signed out';
+    },
+  } as unknown as Auth;
+
+  let ahead: Happening[] = [];
+  let [begin, calm] = [0, 0];
+  const presses = {
+    back: pressNamed('Back'),
+    close: () => firstOf([press('Cancel'), press('Close')]),
+    foreground: () => comeBack,
+  };
+  const live = (happening: Happening) => {
+    if ('fault' in happening) control.fault(happening.fault);
+    else if ('press' in happening) presses[happening.press]()?.();
+    else tokens.refuseTokens();
+  };
+
+  return {
+    line,
+    logs,
+    books: (name: string) => control.books(accounts.find(({ displayName }) => displayName === name)!.id),
+    screen: () => screen,
+    isCalm: () => now() > calm,
+    newestCode: () => control.sms()[0]?.code ?? '0',
+
+    /** The customer pays on the page that was opened outside the app, and comes back. */
+    approvePayment: (() => {
+      const page = openedPages.pop();
+      if (!page) return undefined;
+      const headers = { 'content-type': 'application/x-www-form-urlencoded' };
+      return () => sandbox.fetch(page, { method: 'POST', headers, body: 'answer=approve' }).then(comeBack, comeBack);
+    }) satisfies Habit,
+
+    /** The customer withdraws money at another device. */
+    withdrawElsewhere: (amount: number) => {
+      control.endFaults();
+      return sandbox.fetch(`${sandbox.url}/api/funding/api/v2/bank/withdrawals`, {
+        method: 'POST',
+        headers: { authorization: `Bearer ${control.token().accessToken}`, 'content-type': 'application/json' },
+        body: JSON.stringify({
+          amount: String(amount),
+          currency: 'USD',
+          source_account: { id: '502' },
+          destination_account: { id: '5' },
+        }),
+      });
+    },
+
+    /** The weather of a wish begins. */
+    expect: ({ happenings, calmAfter }: Wish) => {
+      ahead = [...happenings];
+      begin = now();
+      calm = begin + calmAfter;
+    },
+
+    open: async ({ flow }: Wish) => {
+      await cleanupAsync();
+      const { account, draw } = flows[flow];
+      const { id, fund } = accounts.find(({ displayName }) => displayName === account)!;
+      screen = 'open';
+      const onClose = () => {
+        screen = 'closed';
+      };
+      await renderAsync(
+        <AuthContext value={auth}>
+          <Bootstrap theme={Theme.Dark} locale={Locale.en}>
+            {draw({ initialAccountId: id, appEnv: fund, dispatchListenerRef: hostEvents, onClose })}
+          </Bootstrap>
+        </AuthContext>,
+      );
+    },
+
+    /** The customer does something, or nothing, and a moment passes. */
+    pass: async (deed: () => unknown = () => undefined) => {
+      await act(async () => void (await deed()));
+      await act(async () => void (await control.clock({ forward: STEP_MS })));
+      for (; ahead[0] && begin + ahead[0].at <= now(); ahead.shift()) {
+        const [happening] = ahead;
+        await act(async () => live(happening!));
+      }
+      if (now() > calm) control.endFaults();
+    },
+
+    close: async () => {
+      await cleanupAsync();
+      opener.mockRestore();
+      giveBack();
+    },
+  };
+}
