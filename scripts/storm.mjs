@@ -11,7 +11,15 @@ const ride = (range) =>
   new Promise((resolve) => {
     const child = spawn(
       'npx',
-      ['--no-install', 'jest', 'test/storm/storm.test', '--selectProjects', 'app', '--silent=false', '--runInBand'],
+      [
+        '--no-install',
+        'jest',
+        'test/storm/(storm|payments).test',
+        '--selectProjects',
+        'app',
+        '--silent=false',
+        '--runInBand',
+      ],
       {
         env: { ...process.env, STORM_SEEDS: range },
         stdio: ['ignore', 'inherit', 'inherit'],

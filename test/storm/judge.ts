@@ -96,11 +96,6 @@ export function judgeCalls(calls: Call[]): string[] {
   return texts.filter((text, index) => texts.indexOf(text) < index).map((text) => `sent twice: ${text}`);
 }
 
-export function judgeSecrets(logs: string[], calls: Call[]): string[] {
-  const texts = [...logs, ...calls.map(({ path, query }) => path + query)];
-  return texts.some((text) => text.includes('sbx_')) ? ['a log or an address has a token'] : [];
-}
-
 const figuresOf = (row: Row, fields: readonly string[]) =>
   Object.fromEntries(fields.map((field) => [field, row[field] || 0]));
 

@@ -3,8 +3,9 @@ import { now } from '~/platform/clock';
 import { isOutcomeOpen } from '~/trading/data/orders/runOrder';
 import { type InstrumentPrice } from '~/trading/data/prices/InstrumentPrice';
 import { type Sandbox } from '~sandbox';
-import { type Books, judgeCalls, judgeFigures, judgeLists, judgeSecrets, judgeWish } from './judge';
+import { type Books, judgeCalls, judgeFigures, judgeLists, judgeWish } from './judge';
 import { type App, instrumentsOf, openApp } from './openApp';
+import { judgeSecrets } from './secrets';
 import { accounts, drawStorm, type Happening } from './weather';
 
 /** After the last fault the socket may miss two beats before it is given up, and then waits for the longest pause. */

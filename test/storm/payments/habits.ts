@@ -5,7 +5,10 @@ export type Habit = () => (() => unknown) | undefined;
 
 type Place = Pick<typeof screen, 'queryAllByText'>;
 
-const find = (name: string | RegExp, place: Place = screen) => place.queryAllByText(name).at(-1);
+// To find out what is hidden would take a tenth of the storm, and nothing here ever is.
+const everywhere = { includeHiddenElements: true };
+const textsIn = (place: Place, name: string | RegExp) => place.queryAllByText(name, everywhere);
+const find = (name: string | RegExp, place: Place = screen) => textsIn(place, name).at(-1);
 
 export const sees = (name: string | RegExp, place?: Place) => find(name, place) !== undefined;
 
@@ -13,13 +16,13 @@ const nowhere: Place = { queryAllByText: () => [] };
 
 /** The row of the funding history that tells of an amount. */
 export function rowOf(amount: number): Place {
-  const rows = screen.queryAllByTestId('funding-history-table_row').map((row) => within(row));
+  const rows = screen.queryAllByTestId('funding-history-table_row', everywhere).map((row) => within(row));
   return rows.find((row) => sees(new RegExp(`${amount}\\.00`), row)) ?? nowhere;
 }
 
 /** All texts on the screen. */
 export const read = (place: Place = screen) =>
-  place.queryAllByText(/./).map(({ props }) => [(props as { children: unknown }).children].flat().join(''));
+  textsIn(place, /./).map(({ props }) => [(props as { children: unknown }).children].flat().join(''));
 
 /** Presses what has this text, all taps in one frame. */
 export const press =
@@ -33,15 +36,17 @@ export const press =
 export const pressNamed =
   (name: string, beside = name): Habit =>
   () => {
-    const [button] = screen.queryAllByLabelText(name);
-    return button && screen.queryAllByLabelText(beside).length > 0 ? () => fireEvent.press(button) : undefined;
+    const [button] = screen.queryAllByLabelText(name, everywhere);
+    return button && screen.queryAllByLabelText(beside, everywhere).length > 0
+      ? () => fireEvent.press(button)
+      : undefined;
   };
 
 /** Fills a field that is empty. */
 export const type =
   (name: string, text: () => number | string): Habit =>
   () => {
-    const field = screen.queryByLabelText(name) ?? screen.queryByTestId(name);
+    const field = screen.queryByLabelText(name, everywhere) ?? screen.queryByTestId(name, everywhere);
     return field && !field.props.value ? () => fireEvent.changeText(field, String(text())) : undefined;
   };
 
@@ -49,14 +54,19 @@ export const type =
 export const choose =
   (selector: string, option: string, place = 0): Habit =>
   () => {
-    const header = screen.queryAllByTestId(selector)[place];
+    const header = screen.queryAllByTestId(selector, everywhere)[place];
     if (!header || find(option, within(header))) return undefined;
     const target = find(option) ?? find(/./, within(header));
     return target && (() => fireEvent.press(target));
   };
 
-/** The first thing that is possible; after so many vain tries one of the others. */
+/** The first thing that is possible; after vain tries it is one of the others. */
 export function firstOf(habits: readonly Habit[], tries = 0) {
-  const deeds = habits.map((habit) => habit()).filter((deed) => deed !== undefined);
+  const deeds = [];
+  for (const habit of habits) {
+    const deed = habit();
+    if (deed && tries === 0) return deed;
+    if (deed) deeds.push(deed);
+  }
   return deeds[tries % deeds.length];
 }

@@ -40,6 +40,8 @@ export function openPhone(seed: number, division: number, sandbox: Sandbox) {
     },
   } as unknown as Auth;
 
+  const story: { at: number; text: string }[] = [];
+  const tell = (text: string) => story.push({ at: now(), text });
   let ahead: Happening[] = [];
   let [begin, calm] = [0, 0];
   const presses = {
@@ -47,7 +49,8 @@ export function openPhone(seed: number, division: number, sandbox: Sandbox) {
     close: () => firstOf([press('Cancel'), press('Close')]),
     foreground: () => comeBack,
   };
-  const live = (happening: Happening) => {
+  const live = ({ at: _, ...happening }: Happening) => {
+    tell(JSON.stringify(happening));
     if ('fault' in happening) control.fault(happening.fault);
     else if ('press' in happening) presses[happening.press]()?.();
     else tokens.refuseTokens();
@@ -56,6 +59,18 @@ export function openPhone(seed: number, division: number, sandbox: Sandbox) {
   return {
     line,
     logs,
+    tell,
+    /** All that has happened, in its order. */
+    story: () =>
+      [
+        ...story,
+        ...line.calls.map(({ at, method, path, status = 'no answer' }) => ({
+          at,
+          text: `${method} ${path}: ${status}`,
+        })),
+      ]
+        .sort((one, other) => one.at - other.at)
+        .map(({ at, text }) => `${((at - noon) / 1000).toFixed(1)} s  ${text}`),
     books: (name: string) => control.books(accounts.find(({ displayName }) => displayName === name)!.id),
     screen: () => screen,
     isCalm: () => now() > calm,

@@ -96,7 +96,6 @@ export async function goHome(phone: Phone, wish: Wish): Promise<string[]> {
         shown() === undefined ? 'no way back' : `the account shows ${shown()}, the books hold ${held()}`,
       ];
     if (phone.screen() !== 'open') await phone.open(wish);
-    if (process.env.LOOK) process.stdout.write(`home ${phone.screen()} ${shown()} ${read().join().slice(0, 400)}\n`);
     await phone.pass(shown() === undefined ? firstOf(waysBack, tries) : firstOf(waysOn));
   }
   await phone.pass(firstOf([press('Cancel'), press('Close')]));
