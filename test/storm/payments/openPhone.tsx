@@ -49,7 +49,7 @@ export function openPhone(seed: number, division: number, sandbox: Sandbox) {
     close: () => firstOf([press('Cancel'), press('Close')]),
     foreground: () => comeBack,
   };
-  const live = ({ at: _, ...happening }: Happening) => {
+  const live = (happening: Happening) => {
     tell(JSON.stringify(happening));
     if ('fault' in happening) control.fault(happening.fault);
     else if ('press' in happening) presses[happening.press]()?.();
@@ -125,8 +125,10 @@ export function openPhone(seed: number, division: number, sandbox: Sandbox) {
 
     /** The customer does something, or nothing, and a moment passes. */
     pass: async (deed: () => unknown = () => undefined) => {
-      await act(async () => void (await deed()));
-      await act(async () => void (await control.clock({ forward: STEP_MS })));
+      await act(async () => {
+        await deed();
+      });
+      await act(() => control.clock({ forward: STEP_MS }));
       for (; ahead[0] && begin + ahead[0].at <= now(); ahead.shift()) {
         const [happening] = ahead;
         await act(async () => live(happening!));
