@@ -1,5 +1,5 @@
-import { render, screen } from '@testing-library/react-native';
-import { View } from 'react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Dimensions, View } from 'react-native';
 import {
   Box,
   Color,
@@ -18,6 +18,7 @@ import {
   Theme,
   useTheme,
   Zone,
+  ZoneProvider,
 } from '..';
 import { OlderPembloProvider } from '../PembloProvider';
 
@@ -90,6 +91,22 @@ test('a style template reads the theme, its own properties and the width zone', 
   renderIn(Theme.Dark, <Panel $wide testID="panel" />);
   expect(screen.getByTestId('panel')).toHaveStyle({ width: 20, height: 5, backgroundColor: Color.greyBlue900 });
   expect(screen.getByTestId('panel').props).not.toHaveProperty('$wide');
+});
+
+test('a strip goes by its own width and the height of the window', () => {
+  const Size = () => {
+    const { width, height } = useTheme().zone.layout;
+    return <Text testID="size">{`${width} x ${height}`}</Text>;
+  };
+  renderIn(
+    Theme.Dark,
+    <ZoneProvider isStrip>
+      <Size />
+    </ZoneProvider>,
+  );
+  const { height } = Dimensions.get('window');
+  fireEvent(screen.getByTestId('size'), 'layout', { nativeEvent: { layout: { width: 300, height: 40 } } });
+  expect(screen.getByTestId('size')).toHaveTextContent(`300 x ${height}`);
 });
 
 test('another theme redraws the tree without mounting it anew', () => {
