@@ -30,7 +30,7 @@ import { ReportPage } from '../ReportPage';
 import { statementMessages } from '../statementMessages';
 import { transactionHistoryColumns } from './historyColumns';
 import { defaultTimeRange } from './timeRange';
-import { type HistoryChoice, type TransactionHistoryTimezone } from './transactionHistory';
+import { type HistoryChoice, type TransactionHistoryRow, type TransactionHistoryTimezone } from './transactionHistory';
 import { TransactionHistoryFilters } from './TransactionHistoryFilters';
 import { useHistoryExport } from './useHistoryExport';
 import { type HistoryQuery, useHistoryPage } from './useHistoryPage';
@@ -101,7 +101,9 @@ export function TransactionHistory({ onError, showHeader }: Props) {
           onShow={() => choice && setQuery({ ...choice, page: 1 })}
           disabled={isExporting}
         />
-        {!isLegacy && <HistoryBox query={query} onQueryChange={setQuery} {...{ exportButton, isExporting, onError }} />}
+        {!isLegacy && account !== null && (
+          <HistoryBox query={query} onQueryChange={setQuery} {...{ exportButton, isExporting, onError }} />
+        )}
       </View>
     </ReportPage>
   );
@@ -114,22 +116,16 @@ type BoxProps = Pick<Props, 'onError'> & {
   isExporting: boolean;
 };
 
-const HEADER_HEIGHT = 32;
-/** In a narrow window the table scrolls sideways, and some browsers show the bar for that. */
-const SCROLL_BAR_HEIGHT = 16;
-
 function HistoryBox({ query, onQueryChange, exportButton, isExporting, onError }: BoxProps) {
   const { lang } = useLocale();
   const { colors } = useTheme();
   const { isResolutionForDrawer } = useResponsive();
-  const config = useDivisionConfigContext();
   const { transfers: rows = [], numberOfPages, isLoading, failed } = useHistoryPage(query, onError);
-  const title = lang(hubMessages.transactionHistory.yourTransactions);
   return (
     <View style={[styles.box, { backgroundColor: colors.backgroundPrimary }]}>
       <View style={styles.titleRow}>
         <Text role="heading" aria-level={2} size={TextSize.size18} weight={TextWeight.SemiBold}>
-          {title}
+          {lang(hubMessages.transactionHistory.yourTransactions)}
         </Text>
         {rows.length > 0 && exportButton}
       </View>
@@ -138,18 +134,7 @@ function HistoryBox({ query, onQueryChange, exportButton, isExporting, onError }
       {!isLoading && !failed && rows.length === 0 && <NoRecords />}
       {query && rows.length > 0 && (
         <>
-          <View style={{ height: HEADER_HEIGHT + ROW_HEIGHT * rows.length + SCROLL_BAR_HEIGHT }}>
-            <Table
-              aria-label={title}
-              columns={transactionHistoryColumns(lang, config)}
-              data={rows}
-              initialNumberOfRows={rows.length}
-              rowHeight={ROW_HEIGHT}
-              hasAlternateColorRows
-              variant={TableVariant.Primary}
-              listKey={`page ${query.page}`}
-            />
-          </View>
+          <HistoryTable rows={rows} page={query.page} />
           {!isExporting && (
             <Pagination
               variant={isResolutionForDrawer ? PaginationVariant.Compact : PaginationVariant.Standard}
@@ -160,6 +145,30 @@ function HistoryBox({ query, onQueryChange, exportButton, isExporting, onError }
           )}
         </>
       )}
+    </View>
+  );
+}
+
+const HEADER_HEIGHT = 32;
+/** In a narrow window the table scrolls sideways, and some browsers show the bar for that. */
+const SCROLL_BAR_HEIGHT = 16;
+
+/** By itself, so that an export that begins or ends draws no row anew. */
+function HistoryTable({ rows, page }: { rows: readonly TransactionHistoryRow[]; page: number }) {
+  const { lang } = useLocale();
+  const config = useDivisionConfigContext();
+  return (
+    <View style={{ height: HEADER_HEIGHT + ROW_HEIGHT * rows.length + SCROLL_BAR_HEIGHT }}>
+      <Table
+        aria-label={lang(hubMessages.transactionHistory.yourTransactions)}
+        columns={transactionHistoryColumns(lang, config)}
+        data={rows}
+        initialNumberOfRows={rows.length}
+        rowHeight={ROW_HEIGHT}
+        hasAlternateColorRows
+        variant={TableVariant.Primary}
+        listKey={`page ${page}`}
+      />
     </View>
   );
 }
