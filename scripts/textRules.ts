@@ -13,7 +13,7 @@ export type TextRules = {
 };
 
 /** Languages that are still being translated: what they lack is no fault yet. One that is whole goes from here. */
-export const unfinishedLanguages = ['zh-CN'];
+export const unfinishedLanguages: readonly string[] = [];
 
 const emptyInAsia = [
   'BankDepositInstructions.bpayInstructions.first',
