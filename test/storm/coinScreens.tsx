@@ -4,9 +4,9 @@ import { after } from '~/platform/clock';
 import { GraphQLReader } from '~/trading/data/graphql/GraphQLProvider';
 import { useServerTicket } from '~/trading/data/graphql/useServerTicket';
 import { type InstrumentDetails } from '~/trading/data/instruments/InstrumentDetails';
-import { useInstrumentsDetailsQuery } from '~/trading/data/instruments/useInstrumentsDetailsQuery';
 import { useCreateOrder } from '~/trading/order-actions/actions/useCreateOrder';
 import { useModification } from '~/trading/order-entry/modify-screen/useModification';
+import { WithInstrument } from '~/trading/order-entry/ticket/WithInstrument';
 import { createLevelEditor } from '~/trading/risk-management/levels/createLevelEditor';
 import { type LevelEngine } from '~/trading/risk-management/levels/LevelEngine';
 import { serverLevels } from '~/trading/risk-management/levels/serverLevels';
@@ -58,10 +58,17 @@ function Press({ typed, settle, ...props }: OrderProps & { typed: SpotInput; set
   return null;
 }
 
-function GatewayOrder(props: OrderProps) {
-  const [instrument] = useInstrumentsDetailsQuery([coinOf(props.plan)]).data ?? [];
-  return instrument && <KnownOrder {...props} instrument={instrument} />;
-}
+const GatewayOrder = (props: OrderProps) => (
+  <WithInstrument
+    symbol={coinOf(props.plan)}
+    name={props.plan.name}
+    onNavigationGoBack={nothing}
+    onDisplayInstrumentInfoModal={nothing}
+  >
+    {(instrument) => <KnownOrder {...props} instrument={instrument} />}
+  </WithInstrument>
+);
+const nothing = () => undefined;
 
 function KnownOrder({ instrument, ...props }: OrderProps & { instrument: InstrumentDetails }) {
   const { plan } = props;
