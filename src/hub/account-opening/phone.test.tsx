@@ -1,4 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Locale } from '~/design-system';
 import { storage } from '~/platform/storage';
 import { startHub } from '../../../test/startHub';
 import { onboardingChanged } from '../shell/core/onboardingChanged';
@@ -123,4 +124,10 @@ test('a configuration that failed to load is asked for again', async () => {
   fireEvent.press(await screen.findByRole('button', { name: 'Try again' }));
   fireEvent.press(await screen.findByRole('button', { name: /^Currency/ }));
   for (const name of ['USD', 'EUR', 'GBP']) await screen.findByRole('option', { name });
+});
+
+test("the bar above the form speaks the customer's language, as the form does", async () => {
+  await openForm({ locale: Locale.de });
+  await screen.findByRole('button', { name: 'Erstellen' });
+  expect(button('Schließen')).toBeOnTheScreen();
 });

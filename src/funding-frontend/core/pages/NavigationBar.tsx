@@ -29,6 +29,7 @@ const LONG = 20;
 export function NavigationBar({ label, isFirstStep, isLastStep, onBack, onClose }: NavigationBarProps) {
   const { lang } = useLocale();
   const { type, colors } = useTheme();
+  const leave = isLastStep ? 'close' : 'cancel';
   return (
     <View style={styles.bar}>
       <View style={styles.side}>
@@ -57,7 +58,8 @@ export function NavigationBar({ label, isFirstStep, isLastStep, onBack, onClose 
             weight={TextWeight.Light}
             variant={type === Theme.Dark ? TextVariant.Light : TextVariant.Secondary}
           >
-            {lang(isLastStep ? sharedMessages.close : sharedMessages.cancel)}
+            {/* In the app the hub shows the bar without funding's texts; the design system knows these words, too. */}
+            {lang({ ...sharedMessages[leave], defaultMessage: lang(leave) })}
           </Text>
         </Pressable>
       </View>
