@@ -1,6 +1,9 @@
-import { fireEvent, screen, within } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { Linking } from 'react-native';
 import { chooseMethod, goOn, openMethods, press } from '../../../../test/openDeposit';
 import { openPortal } from '../../../../test/openPortal';
+import { startFunding } from '../../../../test/startFunding';
+import { ZelmoMobileDeposit } from '../pages/mobileScreens';
 
 const KT = 14;
 const open = (path = '/funding/deposit/PL%2F1001') => openPortal(path, { division: KT });
@@ -74,6 +77,24 @@ test('another way to pay has limits of its own, and until they are known nothing
   expect(payButton()).toBeDisabled();
   fireEvent.press(screen.getByRole('button', { name: '250 PLN' }));
   expect(payButton()).toBeEnabled();
+});
+
+test('in the app the card’s page opens at once; where it can’t, a link leads there', async () => {
+  const opener = jest.spyOn(Linking, 'openURL').mockRejectedValueOnce(new Error('There is no browser'));
+  const { control, render } = await startFunding({ division: KT });
+  const host = { appEnv: 'live', dispatchListenerRef: { current: undefined }, onClose: () => undefined };
+  render(<ZelmoMobileDeposit {...host} initialAccountId="PL/1001" />);
+  await chooseMethod('Card payment');
+  await goOn();
+  await screen.findByText('100 PLN');
+  fireEvent.press(screen.getByRole('button', { name: '250 PLN' }));
+  agree();
+  await goOn('DEPOSIT FUNDS');
+  const link = await screen.findByText('Open the payment page');
+  fireEvent.press(link);
+  await waitFor(() => expect(opener).toHaveBeenCalledTimes(2));
+  expect(opener.mock.calls[1]).toEqual(opener.mock.calls[0]);
+  expect(control.transfers()[0]).toMatchObject({ amount: '250.00', status: 'initial' });
 });
 
 test('customers in Spain pay by debit card', async () => {
