@@ -17,6 +17,20 @@ test('virtual funds reach a practice account once', async () => {
   expect(dismissed()).toBe(1);
 });
 
+test('a limit that can’t be read again takes no confirmation away', async () => {
+  const { control, sent } = await openDeposit('Practice USD');
+  await goOn();
+  await press('$500');
+  await goOn();
+  await screen.findByText('CONFIRM');
+  const asked = sent('*/deposit-limits').length;
+  control.fault({ path: '*/deposit-limits', kind: 'status', status: 500 });
+  await goOn('CONFIRM');
+  await waitFor(() => expect(sent('*/log/error')).toHaveLength(1));
+  expect(sent('*/deposit-limits')).toHaveLength(asked + 1);
+  expect(screen.getByText('Deposit Confirmed')).toBeOnTheScreen();
+});
+
 test.each([
   ['a refused login', { kind: 'status', status: 401 }, undefined],
   ['a lost answer', { kind: 'lose' }, /We could not confirm this transaction/],

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { type FundingRequestError } from '../core/api/AjaxHandler';
 import { useErrorHandling } from '../core/errors/useErrorHandling';
 import { useLogger } from '../core/logging/useLogger';
@@ -27,6 +27,7 @@ export function useDepositLimit(state: DepositState) {
   const { defaultErrorHandler, withErrorHandling } = useErrorHandling();
   const { logError } = useLogger();
   const [limit, setLimit] = useState<DepositLimit>();
+  const hasLimit = useRef(false);
   const [failure, setFailure] = useState<'failed' | 'notAllowed'>();
   const [attempt, setAttempt] = useState(0);
 
@@ -36,13 +37,17 @@ export function useDepositLimit(state: DepositState) {
     async () => {
       if (!isDone && !steps.some((step) => readsAt.includes(step))) return undefined;
       const known = await withErrorHandling(getDepositLimits(), (error) => {
-        if ((error as Partial<FundingRequestError>).data?.code === NOT_ALLOWED) setFailure('notAllowed');
+        const { status = 500, data } = error as Partial<FundingRequestError>;
+        if (data?.code === NOT_ALLOWED) setFailure('notAllowed');
+        // With a limit to go by the deposit goes on: it may be on its way, or done, and would be made again.
+        else if (status >= 500 && hasLimit.current) throw error;
         else defaultErrorHandler(error);
       });
       return known;
     },
     (known) => {
       if (!known) return;
+      hasLimit.current = true;
       setLimit(known);
       setFailure(undefined);
     },

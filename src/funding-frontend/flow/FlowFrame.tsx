@@ -54,6 +54,10 @@ export function FlowFrame({
     else if (isUnknown && bar.onStartAnew) bar.onStartAnew();
     else bar.onBack();
   });
+  /** What else fails must not take away a payment: whoever doesn't see what became of it makes it again. */
+  const fail = () => {
+    if (![...payments].some(({ isSending, isUnknown }) => isSending() || isUnknown?.())) onCriticalError();
+  };
   useBackButton(goBack, bar.isFirstStep || bar.isLastStep ? 0 : 1);
 
   const [barHeight, setBarHeight] = useState(0);
@@ -84,7 +88,7 @@ export function FlowFrame({
             errorPage
           ) : (
             <AppLoader errorComponent={errorPage} needsOnlyUser={isFromZelmo}>
-              <ErrorHandlingProvider onCriticalError={onCriticalError}>
+              <ErrorHandlingProvider onCriticalError={fail}>
                 <MainLayoutScrollContext value={scrollView}>
                   {isFromZelmo ? children : <InstantMessagingProvider>{children}</InstantMessagingProvider>}
                 </MainLayoutScrollContext>

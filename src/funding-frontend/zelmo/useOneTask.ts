@@ -1,16 +1,16 @@
 import { useRef, useState } from 'react';
-import { useClearNotices } from '../core/notices/useClearNotices';
+import { useErrorHandling } from '../core/errors/useErrorHandling';
 
 /** Runs one task at a time: while it runs, a second press does nothing. */
 export function useOneTask() {
   const isRunning = useRef(false);
   const [isBusy, setIsBusy] = useState(false);
-  const clearNotices = useClearNotices();
+  const { removeErrorMessages } = useErrorHandling();
   const run = async <Result>(task: () => Promise<Result>): Promise<Result | undefined> => {
     if (isRunning.current) return undefined;
     isRunning.current = true;
     setIsBusy(true);
-    clearNotices();
+    removeErrorMessages();
     return task().finally(() => {
       isRunning.current = false;
       setIsBusy(false);

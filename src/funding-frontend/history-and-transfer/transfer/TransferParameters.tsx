@@ -8,7 +8,6 @@ import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { events } from '../../core/analytics/events';
 import { useLogger } from '../../core/logging/useLogger';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { useClearNotices } from '../../core/notices/useClearNotices';
 import { InstantMessage } from '../../core/notices/InstantMessage';
 import { InstantMessageType } from '../../core/notices/instantMessages';
 import { LoadFailed } from '../../flow/LoadFailed';
@@ -38,7 +37,6 @@ export function TransferParameters({ dispatch, state: entered, initialAccountId,
   const { lang } = useLocale();
   const { track } = useAnalytics();
   const { logError } = useLogger();
-  const clearNotices = useClearNotices();
   const { createSubaccountTransfer } = useTransfer();
   const payment = usePayment(createSubaccountTransfer);
   const { quote, asking, pause, resume } = useQuotes(quoteWishOf(entered));
@@ -71,7 +69,6 @@ export function TransferParameters({ dispatch, state: entered, initialAccountId,
   async function createTransfer() {
     if (!sourceAccount || !destinationAccount || !amount) return;
     void track(events.TRANSFER_CONFIRMED);
-    clearNotices();
     pause();
     const outcome = await payment.pay({
       source_account_id: sourceAccount.account_id,
