@@ -1,5 +1,8 @@
 import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { Locale } from '~/design-system';
 import { chooseMethod, type DepositOptions, goOn, openDeposit, openMethods, press } from '../../../test/openDeposit';
+import { startFunding } from '../../../test/startFunding';
+import { DepositLimits } from '../payment-methods/limits/DepositLimits';
 
 test('virtual funds reach a practice account once', async () => {
   const { control, sent, dismissed } = await openDeposit('Practice USD');
@@ -87,6 +90,14 @@ test('a limit that is used up stops no practice account; one that could not be r
   control.fault({ path: '*/deposit-limits', kind: 'status', status: 422 });
   await press('Try again');
   await screen.findByText('Add virtual funds');
+  // What was told of the first attempt is gone.
+  await waitFor(() => expect(screen.getByTestId('banner')).toHaveStyle({ maxHeight: 0 }));
+});
+
+test('the limit is a sentence also where it goes on after the figure', async () => {
+  const { render } = await startFunding({ locale: Locale.ja });
+  render(<DepositLimits depositLimit={{ allowance: 250, amount: 2500, currency: 'USD' }} />);
+  await waitFor(() => expect(screen.root).toHaveTextContent('お客様の入金限度額は$250.00 USDです'));
 });
 
 test.each([

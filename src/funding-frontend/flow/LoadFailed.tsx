@@ -1,11 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { Button, ButtonSize, ButtonType, GridBasis, Text, TextAlign, TextVariant } from '~/design-system/funding';
+import { useErrorDisplay } from '../core/errors/ErrorHandlingContext';
 import { sharedMessages } from '../core/locales/sharedMessages';
 
 /** Stands in place of what couldn't be loaded. */
 export function LoadFailed({ onRetry }: { onRetry: () => void }) {
   const { lang } = useLocale();
+  const { removeErrorMessages } = useErrorDisplay();
+  const retry = () => {
+    removeErrorMessages();
+    onRetry();
+  };
   return (
     <View role="alert" style={styles.box}>
       <Text variant={TextVariant.Secondary} align={TextAlign.Center}>
@@ -16,7 +22,7 @@ export function LoadFailed({ onRetry }: { onRetry: () => void }) {
           type={ButtonType.Secondary}
           size={ButtonSize.Medium}
           title={lang(sharedMessages.tryAgain)}
-          onPress={onRetry}
+          onPress={retry}
         />
       </View>
     </View>

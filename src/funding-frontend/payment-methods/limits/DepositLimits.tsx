@@ -17,25 +17,30 @@ type Props = {
   children?: ReactNode;
 };
 
+const FIGURE = '#';
+
 /** How much more the user may deposit. */
 export function DepositLimits({ depositLimit, paymentMethod, children }: Props) {
   const { lang } = useLocale();
   const { isXSmall } = useResponsive();
   const isOneStep = useDivisionConfig()?.oneStepDepositFlow;
   const allowance = depositLimit ? <Allowance limit={depositLimit} /> : <Bone width={50} height={11} />;
+  // Some languages go on after the figure.
+  const [before, after] = lang(commonMessages.depositLimit, { depositLimit: FIGURE }).split(FIGURE);
+  const figure = (
+    <>
+      {allowance}
+      {!!after && <Text size={TextSize.size12}>{after}</Text>}
+      <WhatIsDepositLimitExplainer />
+    </>
+  );
   return (
     <View style={isOneStep && paymentMethod?.method === TransferMethod.PayPal && styles.aboveNote}>
       <View style={styles.row}>
-        <Text size={TextSize.size12}>{lang(commonMessages.depositLimit, { depositLimit: '' }).trimEnd()}</Text>
-        {!isXSmall && allowance}
-        {!isXSmall && <WhatIsDepositLimitExplainer />}
+        <Text size={TextSize.size12}>{before?.trimEnd()}</Text>
+        {!isXSmall && figure}
       </View>
-      {isXSmall && (
-        <View style={styles.row}>
-          {allowance}
-          <WhatIsDepositLimitExplainer />
-        </View>
-      )}
+      {isXSmall && <View style={styles.row}>{figure}</View>}
       {children && <View style={styles.children}>{children}</View>}
     </View>
   );
