@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { BannerType } from '~/design-system/funding';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { events } from '../../core/analytics/events';
 import { type FundingRequestError } from '../../core/api/AjaxHandler';
@@ -138,7 +139,7 @@ export function usePlaid({
     if (updateMode) {
       onSuccessCallback?.();
       void track(events.BANK_ACCOUNT_PLAID_TOKEN_REFRESHED, undefined, { isOAuthFlow, institutionId });
-      showCatalogueBanner(Banner.PLAID_TOKEN_REFRESHED);
+      showCatalogueBanner(Banner.PLAID_TOKEN_REFRESHED, { type: BannerType.Information });
       return end();
     }
     void track(events.BANK_ACCOUNT_PLAID_SUCCESS, undefined, { isOAuthFlow, institutionId, updateMode });

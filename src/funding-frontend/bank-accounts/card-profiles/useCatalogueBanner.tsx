@@ -1,4 +1,5 @@
 import { type ReactNode } from 'react';
+import { type BannerType } from '~/design-system/funding';
 import { BannerActionType, useBannerDispatch } from '../../core/notices/bannerStack';
 import { type FeatureType } from '../records/features';
 import { type CardProfileBannerContentType, contentTypeConfiguration } from './bannerCatalogue';
@@ -9,12 +10,14 @@ type Options = {
   parameters?: readonly MessageParameters[];
   /** Stands in place of the notice's own link. */
   footer?: ReactNode;
+  /** In place of the notice's own. */
+  type?: BannerType;
 };
 
 /** Shows a notice of the catalogue in place of the last one about the same matter. */
 export function useCatalogueBanner() {
   const dispatch = useBannerDispatch();
-  return (kind: CardProfileBannerContentType, { feature, parameters, footer }: Options = {}) => {
+  return (kind: CardProfileBannerContentType, { feature, parameters, footer, type }: Options = {}) => {
     const { bannerId, bannerType } = contentTypeConfiguration[kind];
     const contentDeprecated = (
       <CardProfileBannerContentManager
@@ -26,7 +29,7 @@ export function useCatalogueBanner() {
     );
     dispatch({
       type: BannerActionType.ADD_BANNER,
-      payload: { id: bannerId, type: bannerType, contentDeprecated },
+      payload: { id: bannerId, type: type ?? bannerType, contentDeprecated },
     });
   };
 }

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useLocale } from '~/design-system';
-import { Text, TextSize, TextVariant, TextWeight } from '~/design-system/funding';
+import { BannerType, Text, TextSize, TextVariant, TextWeight } from '~/design-system/funding';
 import { PlaidLinkLauncher } from '../../bank-accounts/bank-link/PlaidLinkLauncher';
 import { contentTypeConfiguration } from '../../bank-accounts/card-profiles/bannerCatalogue';
 import { useCatalogueBanner } from '../../bank-accounts/card-profiles/useCatalogueBanner';
@@ -44,6 +44,8 @@ export function ConfirmDeposit({ state, dispatch }: DepositStepProps) {
     setIsLoginExpired(true);
     showBanner('plaid_token_refresh_required', {
       feature: FeatureType.Deposit,
+      // The deposit can go on without a new login.
+      type: BannerType.Information,
       footer: (
         <PlaidTokenRefresh
           accountId={account.display_account_id}
@@ -96,7 +98,7 @@ function PlaidTokenRefresh({ accountId, itemId, onTokenRefreshed }: RefreshProps
       itemId={itemId}
       onSuccessCallback={onTokenRefreshed}
     >
-      <Text size={TextSize.size14} weight={TextWeight.Medium} variant={TextVariant.Light}>
+      <Text size={TextSize.size14} weight={TextWeight.Medium} variant={TextVariant.Info}>
         {lang(commonMessages.refreshTokenInstantly).toUpperCase()}
       </Text>
     </PlaidLinkLauncher>
