@@ -4,7 +4,7 @@ import { useLocale } from '~/design-system';
 import { Text, TextSize, TextTransform, TextVariant, TextWeight, useTheme } from '~/design-system/funding';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { useAsync } from '../../core/user/useAsync';
-import { message } from '../../translations';
+import { type FundingMessage, message } from '../../translations';
 import { type BankAccount } from '../records/bankAccount';
 import { BankAccountListEntryMessages } from '../records/bankAccountMessages';
 import { getMaskedBankAccountNumber, isConfirmed } from '../records/bankAccountRules';
@@ -17,6 +17,11 @@ type Props = { bankAccount: BankAccount; hasDetails: boolean; updateBankAccount:
 /** Names of numbers by which banks are known. */
 const identifiers: Partial<Record<string, string>> = { swift: 'SWIFT', aba: 'ABA', sentinel: 'Sentinel' };
 const sortCode = message('BankDepositInstructions.transferInformation.labels.sortCode');
+
+const accountTypes: Partial<Record<string, FundingMessage>> = {
+  checking: message('deposit.summary.bank.account.type.checking'),
+  savings: message('deposit.summary.bank.account.type.savings'),
+};
 
 /** What an account that isn't confirmed needs, and what is known of it. */
 export function BankAccountListEntryDetails({ bankAccount, hasDetails, updateBankAccount }: Props) {
@@ -38,6 +43,7 @@ export function BankAccountListEntryDetails({ bankAccount, hasDetails, updateBan
     [asked],
   );
   const isReading = asked !== answered.asked;
+  const accountType = accountTypes[bankAccount.bank_account_type ?? ''];
   const identifier = bank?.identifier_type === 'sort_code' ? lang(sortCode) : identifiers[bank?.identifier_type ?? ''];
 
   return (
@@ -76,7 +82,7 @@ export function BankAccountListEntryDetails({ bankAccount, hasDetails, updateBan
           </View>
           {!!bankAccount.bank_account_type && (
             <Value testID="bankAccountType" transform={TextTransform.Capitalize}>
-              {`${lang(BankAccountListEntryMessages.bankAccountType)} ${bankAccount.bank_account_type}`}
+              {`${lang(BankAccountListEntryMessages.bankAccountType)} ${accountType ? lang(accountType) : bankAccount.bank_account_type}`}
             </Value>
           )}
         </View>
