@@ -23,7 +23,7 @@ export type NavigationBarProps = {
 };
 
 /** So many letters fill the width between the buttons. */
-const LONG = 19;
+const LONG = 18;
 
 /** The bar above a flow of the app. The first and the last step have no way back. */
 export function NavigationBar({ label, isFirstStep, isLastStep, onBack, onClose }: NavigationBarProps) {

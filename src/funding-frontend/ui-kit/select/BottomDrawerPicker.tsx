@@ -77,7 +77,8 @@ export function BottomDrawerPicker<Item>({
 const styles = StyleSheet.create({
   picker: { flex: 1 },
   header: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingHorizontal: 4 * GridVariant.Tertiary },
-  side: { flex: 1 },
+  // As wide as the longest word for "Cancel".
+  side: { flex: 1, minWidth: 68 },
   title: { flex: 3 },
   list: { flex: 1 },
 });
