@@ -42,7 +42,7 @@ function accountType({ server, tags = [] }: UserAccount) {
   return tags.includes('KGM') ? 'KGM' : 'KEL';
 }
 
-/** A phone's host doesn't ask anew for each call either. */
+/** A phone's host doesn't ask anew for each call either. Counted in the machine's time: the page's clock is set later. */
 const TOKEN_KEPT_MS = 5000;
 
 /** The back ends of this machine; a page finds them at its own address. */
@@ -61,8 +61,8 @@ export function sandboxBackEnd(url = ''): BackEnd {
     });
   let kept: { token: Promise<Token>; until: number } | undefined;
   const token = () => {
-    if (!kept || now() >= kept.until) {
-      kept = { token: post<Token>('/control/tokens', {}), until: now() + TOKEN_KEPT_MS };
+    if (!kept || performance.now() >= kept.until) {
+      kept = { token: post<Token>('/control/tokens', {}), until: performance.now() + TOKEN_KEPT_MS };
       kept.token.catch(() => (kept = undefined));
     }
     return kept.token;

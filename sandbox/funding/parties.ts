@@ -28,8 +28,11 @@ export const bankParty = (bank: { id: string; name: string; number: string; curr
   id: bank.id,
 });
 
+/** A processor's short names of card brands, as people know them. */
+const brands: Record<string, string> = { master: 'Mastercard', visa: 'Visa', amex: 'American Express' };
+
 export const cardParty = (card: { id?: string; brand: string; lastFour: string; discriminator: string }): Party => ({
   discriminator: card.discriminator,
-  name: `${card.brand} ${card.lastFour}`,
+  name: `${brands[card.brand] ?? card.brand} ${card.lastFour}`,
   id: card.id,
 });

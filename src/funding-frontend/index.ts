@@ -51,6 +51,7 @@ export { getDeviceId } from './core/analytics/deviceId';
 export { useAsync } from './core/user/useAsync';
 export { isRolledOut, type RolloutEntry } from './core/user/rollout';
 export { divisions, FundingDivision, getLabel } from './core/errors/divisions';
+export { formatShortMoney } from './core/locales/money';
 export { COOKIE_LANGUAGE, getLocale, languages, setLocale } from './core/locales/languages';
 export { type ClientIdentificationCode, requestSupportCode } from './core/support/requestSupportCode';
 export { useSupportCode } from './core/support/useSupportCode';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
-import { formatCurrencyNumber, GridBasis, Text, TextSize, TextVariant, useTheme } from '~/design-system/hub';
-import { useResponsive } from '~/funding-frontend';
+import { GridBasis, Text, TextSize, TextVariant, useTheme } from '~/design-system/hub';
+import { formatShortMoney, useResponsive } from '~/funding-frontend';
 import { type HubMessage, hubMessages } from '../../translations';
 import { statementMessages } from '../statementMessages';
 import { type AccountCardProps } from './accountCards';
@@ -25,7 +25,7 @@ export function AccountDetails({ account }: { account: AccountCardProps }) {
             {lang(hubMessages.columns.balance)}
           </Text>
           <Text variant={TextVariant.Info}>
-            {formatCurrencyNumber(balance, { currencyCode: currency, showCurrencySign: true, locale })}
+            {formatShortMoney(balance, { currencyCode: currency, showCurrencySign: true, locale })}
           </Text>
         </View>
       )}
