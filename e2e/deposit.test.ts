@@ -38,13 +38,19 @@ journey(
       .waitFor();
     expect(balance('7100001')).toBeCloseTo(before.practice + 500);
 
-    const portal = await visit('/portal/funding/deposit', { size: 'wide' });
+    const portal = await visit('/portal/accounts', { size: 'wide' });
+    const goTo = (page: string) => portal.getByRole('link', { name: page, exact: true }).click();
+    await goTo('Deposit');
     await button(portal, /^ACH/).click();
     await portal.getByText('****0008').waitFor();
     expect(await accessibilityFaults(portal)).toEqual([]);
     await button(portal, 'DEPOSIT').click();
     await enter(portal, '1200');
+    // Nothing leads away while the money is on its way.
+    control.fault({ path: '*payflow-ach/deposit', kind: 'slow', ms: 2000 });
     await button(portal, 'CONFIRM').click();
+    await goTo('Accounts');
+    await portal.goBack();
     await portal.getByText('ACH Authorized').waitFor();
 
     await portal.evaluate(() => {

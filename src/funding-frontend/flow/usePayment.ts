@@ -6,6 +6,7 @@ import { type SendOutcome, type SendState, useSendOnce } from '../core/api/useSe
 import { FundingDivision } from '../core/errors/divisions';
 import { useErrorHandling } from '../core/errors/useErrorHandling';
 import { useLogger } from '../core/logging/useLogger';
+import { useStayWhile } from '../core/router';
 import { useCurrentUser } from '../core/user/UserProvider';
 import { FlowContext } from './FlowContext';
 
@@ -29,6 +30,7 @@ export function usePayment<Request, Answer>(
   const { addPayment, onSendingChange } = useContext(FlowContext);
   const { isSending, isUnknown } = payment;
   useEffect(() => addPayment({ isSending, isUnknown }), [addPayment, isSending, isUnknown]);
+  useStayWhile(isSending);
   const isOnItsWay = payment.state === 'sending';
   useEffect(() => {
     if (!isOnItsWay) return undefined;

@@ -13,17 +13,29 @@ export function addressHistory(base: string): PageHistory {
     location = read();
     listeners.forEach((listener) => listener());
   };
+  const reasonsToStay = new Set<() => boolean>();
+  const hasToStay = () => [...reasonsToStay].some((isBusy) => isBusy());
+  const follow = () => {
+    // The browser has already left the entry, so the page gets it back.
+    if (hasToStay()) window.history.pushState(location.state, '', base + location.pathname + location.search);
+    else update();
+  };
+  /** Closing or reloading can't be kept from happening; the browser asks whether it is meant. */
+  const warn = (event: BeforeUnloadEvent) => {
+    if (hasToStay()) event.preventDefault();
+  };
   return {
     current: () => location,
     subscribe(listener) {
-      if (!listeners.size) window.addEventListener('popstate', update);
+      if (!listeners.size) window.addEventListener('popstate', follow);
       listeners.add(listener);
       return () => {
         listeners.delete(listener);
-        if (!listeners.size) window.removeEventListener('popstate', update);
+        if (!listeners.size) window.removeEventListener('popstate', follow);
       };
     },
     go(path, { state = null, replace } = {}) {
+      if (hasToStay()) return;
       const { pathname, search } = locationOf(path, state, location.pathname);
       window.history[replace ? 'replaceState' : 'pushState'](state, '', base + pathname + search);
       update();
@@ -31,6 +43,14 @@ export function addressHistory(base: string): PageHistory {
     back() {
       window.history.back();
       return true;
+    },
+    stayWhile(isBusy) {
+      if (!reasonsToStay.size) window.addEventListener('beforeunload', warn);
+      reasonsToStay.add(isBusy);
+      return () => {
+        reasonsToStay.delete(isBusy);
+        if (!reasonsToStay.size) window.removeEventListener('beforeunload', warn);
+      };
     },
   };
 }

@@ -1,4 +1,12 @@
-import { createContext, type ReactNode, useCallback, useContext, useState, useSyncExternalStore } from 'react';
+import {
+  createContext,
+  type ReactNode,
+  useCallback,
+  useContext,
+  useEffect,
+  useState,
+  useSyncExternalStore,
+} from 'react';
 import { Route, Router as MatchingRouter, Switch, useParams as useMatchedParams } from 'wouter';
 import { usePlace } from '../place';
 import { addressHistory } from './addressHistory';
@@ -83,3 +91,9 @@ export function useNavigate() {
 
 /** Shows the page before this one; gives false where there is none. */
 export const useGoBack = () => useContext(HistoryContext).back;
+
+/** Keeps the page while `isBusy` gives true: it answers at the moment of the press. */
+export function useStayWhile(isBusy: () => boolean) {
+  const history = useContext(HistoryContext);
+  useEffect(() => history.stayWhile(isBusy), [history, isBusy]);
+}

@@ -9,6 +9,8 @@ export type PageHistory = {
   go: (path: string, options?: NavigateOptions) => void;
   /** Gives false when this is the first page. */
   back: () => boolean;
+  /** Whatever is pressed, the page stays while this gives true. Gives what ends that. */
+  stayWhile: (isBusy: () => boolean) => () => void;
 };
 
 export function locationOf(path: string, state: unknown, from: string): PageLocation {
@@ -38,5 +40,7 @@ export function memoryHistory(start = '/'): PageHistory {
       if (!isFirst) show(visited.slice(0, -1));
       return !isFirst;
     },
+    // The frame around such pages has their only ways out, and closes them itself.
+    stayWhile: () => () => undefined,
   };
 }
