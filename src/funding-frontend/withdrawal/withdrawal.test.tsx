@@ -119,6 +119,15 @@ test('two presses and the way back send a withdrawal once, however long the answ
   expect(screen.getByText('Close')).toBeOnTheScreen();
 });
 
+test('when the money has left the account elsewhere, the amount is held against what there is now', async () => {
+  const { control } = await confirmTransfer();
+  control.balance({ account: '7100002', balance: 400 });
+  await goOn('CONFIRM');
+  await screen.findByText(/\[2017\]/);
+  await press('BACK');
+  await screen.findByText('Available to withdraw: $400');
+});
+
 const unknown = /We could not confirm this transaction/;
 
 test.each([

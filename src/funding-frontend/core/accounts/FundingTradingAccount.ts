@@ -54,3 +54,9 @@ export function getAccountTypes(account: Pick<FundingTradingAccount, 'account_ty
 
 export const isCryptoAccount = (account: Pick<FundingTradingAccount, 'discriminator'> | null | undefined) =>
   account?.discriminator === TradingAccountDiscriminator.CRYPTO;
+
+/** A chosen account as the list that was read last has it. */
+export const newestOf = <Chosen extends FundingTradingAccount | null>(
+  chosen: Chosen,
+  accounts: readonly FundingTradingAccount[] | null | undefined,
+) => accounts?.find(({ account_id }) => account_id === chosen?.account_id) ?? chosen;

@@ -3,7 +3,7 @@ import { type Dispatch, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { Button, ButtonSize, ButtonType, GridBasis, Spinner, SpinnerSize, Text } from '~/design-system/funding';
-import { type FundingTradingAccount, isCryptoAccount } from '../../core/accounts/FundingTradingAccount';
+import { type FundingTradingAccount, isCryptoAccount, newestOf } from '../../core/accounts/FundingTradingAccount';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { events } from '../../core/analytics/events';
 import { useLogger } from '../../core/logging/useLogger';
@@ -40,9 +40,6 @@ export function TransferParameters({ dispatch, state: entered, initialAccountId,
   const { createSubaccountTransfer } = useTransfer();
   const payment = usePayment(createSubaccountTransfer);
   const { quote, asking, pause, resume } = useQuotes(quoteWishOf(entered));
-  const state = { ...entered, conversionQuoteDetails: quote };
-  const { sourceAccount, destinationAccount, amount } = state;
-
   const [typed, setTyped] = useState<number>();
   const [isSourceBlocked, setIsSourceBlocked] = useState(false);
   const [isDestinationBlocked, setIsDestinationBlocked] = useState(false);
@@ -52,7 +49,14 @@ export function TransferParameters({ dispatch, state: entered, initialAccountId,
     dispatch({ type: TransferAction.SUBMIT_SOURCE_ACCOUNT, payload: account });
     onSourceAccountSelectCb?.(account);
   };
-  const { accounts, failed, retry } = useTransferAccounts(initialAccountId, selectSource);
+  const { accounts, failed, retry, refresh } = useTransferAccounts(initialAccountId, selectSource);
+  const state = {
+    ...entered,
+    sourceAccount: newestOf(entered.sourceAccount, accounts),
+    destinationAccount: newestOf(entered.destinationAccount, accounts),
+    conversionQuoteDetails: quote,
+  };
+  const { sourceAccount, destinationAccount, amount } = state;
   if (failed) return <LoadFailed onRetry={retry} />;
 
   const isLocked = payment.state !== 'idle' && payment.state !== 'refused';
@@ -84,7 +88,11 @@ export function TransferParameters({ dispatch, state: entered, initialAccountId,
     }
     void track(events.TRANSFER_REQUEST_ERROR);
     logError(events.TRANSFER_REQUEST_ERROR, outcome.error);
-    if (outcome.kind === 'refused') resume();
+    if (outcome.kind === 'refused') {
+      // The money may have left the account elsewhere.
+      refresh();
+      resume();
+    }
   }
 
   const title = (text: FundingMessage) => (

@@ -73,6 +73,21 @@ test('within one currency there is nothing to convert', async () => {
   expect(sent(transfers)).toEqual([expect.not.objectContaining({ quote_id: expect.anything() })]);
 });
 
+test('when the money has left the account elsewhere, the form says what there is now', async () => {
+  const { control, forward } = await openTransfer('7100002');
+  await chooseDestination('Live MARL');
+  type('9000');
+  await forward(400, 400);
+  await waitFor(() => expect(confirm()).toBeEnabled());
+  control.balance({ account: '7100002', balance: 100 });
+  fireEvent.press(confirm());
+  await screen.findByText('Available to transfer: $100');
+  expect(confirm()).toBeDisabled();
+  type('90');
+  await forward(400, 400);
+  await waitFor(() => expect(confirm()).toBeEnabled());
+});
+
 test('a refused transfer keeps the form and gets a new quote; a lost answer locks it', async () => {
   const { control, forward, sent } = await openTransfer('7100002');
   await chooseDestination('Live EUR');

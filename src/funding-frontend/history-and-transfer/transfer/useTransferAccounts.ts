@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAccount';
 import { useTradingAccounts } from '../../core/accounts/useTradingAccounts';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
@@ -39,11 +39,18 @@ export function useTransferAccounts(
     if (data) begin(data);
   }, [data]);
 
+  const [newest, setNewest] = useState<FundingTradingAccount[]>();
   const isLoaded = !!useCurrentUser() && !!data;
   const reportLoaded = useEffectEvent(() => void trackPerformance(events.TRANSFER_PAGE_LOADED));
   useEffect(() => {
     if (isLoaded) reportLoaded();
   }, [isLoaded]);
 
-  return { accounts: isLoaded ? data : undefined, failed, retry };
+  return {
+    accounts: isLoaded ? (newest ?? data) : undefined,
+    failed,
+    retry,
+    /** Reads them again, and leaves the choice as it is. */
+    refresh: () => void getTradingAccounts().then(setNewest, () => undefined),
+  };
 }

@@ -1,5 +1,6 @@
 import { type Dispatch } from 'react';
 import { type CardProfile } from '../../bank-accounts/card-profiles/cardProfile';
+import { newestOf } from '../../core/accounts/FundingTradingAccount';
 import { type Choice, type Draft, type Order } from '../methods/Draft';
 import { withdrawalMethods } from '../methods/withdrawalMethods';
 import {
@@ -106,7 +107,8 @@ function moveOn(
 
 /** What the steps of a method know of the withdrawal. They begin only with an account and a method. */
 export function draftOf({ withdrawalDetails: details, methodStep: step }: WithdrawalState): Draft {
-  const { selectedAccount: account, selectedPaymentMethod: method, selectedBankAccount: chosen } = details;
+  const { selectedPaymentMethod: method, selectedBankAccount: chosen } = details;
+  const account = newestOf(details.selectedAccount, details.tradingAccounts);
   if (!account || !method) throw new Error('A withdrawal needs an account and a method');
   const choice = step && 'choice' in step ? step.choice : {};
   return { ...choice, account, method, ...(isBankAccount(chosen) && { bankAccount: chosen }) };
