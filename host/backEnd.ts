@@ -1,4 +1,3 @@
-import { now } from '~/platform/clock';
 import { fetchOrTake } from './ahead';
 import { type CardScan } from './cardScan';
 
