@@ -34,6 +34,8 @@ export const routes: readonly PageRoute[] = [
   { path: '/apply', page: <AccountsPage /> },
   { path: '/funding/funding-accounts', page: <HubBankAccountsProfiles /> },
   { path: '/funding/add-new-account', page: <HubCreateBankAccount /> },
+  // Where the app sends a customer who adds a bank account on the web.
+  { path: '/funding/bank-accounts/add-new-account', page: <HubCreateBankAccount /> },
   { path: '/funding/card-profiles', page: <HubCardProfilePage /> },
   { path: '/reports/statements', page: report(<Statements />) },
   { path: `/reports/statements/by-day/${day}`, page: report(<DailyStatements />) },
