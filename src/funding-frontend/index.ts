@@ -154,12 +154,16 @@ export { type PaymentState } from './flow/usePayment';
 export { Deposit as FFDeposit } from './deposit/Deposit';
 export { DepositMode } from './payment-methods/DepositConfig';
 export { FundingMobile, HubFundingMobile } from './deposit/web-page/FundingMobile';
+export { FundingInvestBanner } from './deposit/FundingInvestBanner';
 export { PaypalStatus } from './payment-methods/paypal/paypalStatus';
+export { useNativeAppMessaging } from './payment-methods/web-view/useNativeAppMessaging';
+export { useWebViewMessaging } from './payment-methods/web-view/useWebViewMessaging';
 export { MainLayoutScrollContext } from './core/ui/MainLayoutScrollContext';
 export { HubPage } from './ui-kit/HubPage';
 
 // Withdrawals.
 export { HubWithdrawal } from './withdrawal/HubWithdrawal';
+export { WithdrawalMode } from './withdrawal/WithdrawalConfig';
 
 // The portal's pages of deposits, transfers and the history.
 export { HubDeposit } from './history-and-transfer/hub-pages/HubDeposit';

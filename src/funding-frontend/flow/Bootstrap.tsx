@@ -16,6 +16,7 @@ import { PlaceProvider } from '../core/place';
 import { Router } from '../core/router';
 import { type HALVIX_ENV } from '../core/settings/settings';
 import { SettingsProvider } from '../core/settings/SettingsProvider';
+import { ResponsiveSizeProvider } from '../core/ui/ResponsiveSizeProvider';
 import { SafeAreaProvider } from '../core/ui/SafeAreaProvider';
 import { translations } from '../translations';
 import { SelectProvider } from '../ui-kit/select/SelectProvider';
@@ -32,15 +33,17 @@ export const Bootstrap = ({ theme, locale, env, children }: BootstrapProps) => (
             <ZoneProvider>
               <ToastProvider>
                 <Router>
-                  <ModalProvider>
-                    <SelectProvider>
-                      <HostApi>
-                        <AnalyticsProvider enabled>
-                          <SafeAreaProvider>{children}</SafeAreaProvider>
-                        </AnalyticsProvider>
-                      </HostApi>
-                    </SelectProvider>
-                  </ModalProvider>
+                  <ResponsiveSizeProvider>
+                    <ModalProvider>
+                      <SelectProvider>
+                        <HostApi>
+                          <AnalyticsProvider enabled>
+                            <SafeAreaProvider>{children}</SafeAreaProvider>
+                          </AnalyticsProvider>
+                        </HostApi>
+                      </SelectProvider>
+                    </ModalProvider>
+                  </ResponsiveSizeProvider>
                 </Router>
               </ToastProvider>
             </ZoneProvider>
