@@ -3,6 +3,7 @@ const { readFileSync } = require('node:fs');
 const { getDefaultConfig } = require('expo/metro-config');
 const buildEnvironment = require('./scripts/buildEnvironment');
 const { resolveDirectly } = require('./scripts/bundler/directImports');
+const slimStandIn = require('./scripts/bundler/slimLibraries');
 const splitForBrowser = require('./scripts/bundler/splitForBrowser');
 
 const environment = buildEnvironment();
@@ -24,8 +25,11 @@ const inBuiltPage = new Map([
   [config.transformer.asyncRequireModulePath, require.resolve('./scripts/bundler/importLate')],
 ]);
 config.resolver.resolveRequest = (context, name, platform) => {
-  const replacements = platform === 'web' && !context.dev ? inBuiltPage : everywhere;
-  return resolveDirectly(replacements.get(name) ?? name, (path) => context.resolveRequest(context, path, platform));
+  const isBuiltPage = platform === 'web' && !context.dev;
+  // What the benchmarks compare with has its libraries whole.
+  const standIn = isBuiltPage && !process.env.WHOLE_LIBRARIES && slimStandIn(name, context.originModulePath);
+  const replacement = standIn || (isBuiltPage ? inBuiltPage : everywhere).get(name);
+  return resolveDirectly(replacement ?? name, (path) => context.resolveRequest(context, path, platform));
 };
 
 // A module runs when one of its names is first used, not when it is imported.

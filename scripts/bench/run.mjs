@@ -9,6 +9,7 @@ const emptyApp = '--entry-file scripts/bench/EmptyApp.tsx --bundle-output .cache
 
 ensureInstalled();
 if (name !== 'prices') await buildWeb();
+process.env.WHOLE_LIBRARIES = '1';
 if (name === 'start') await expo(...`export:embed --platform web --dev false --minify true ${emptyApp}`.split(' '));
 
 const script = fileURLToPath(new URL(`${name}.ts`, import.meta.url));
