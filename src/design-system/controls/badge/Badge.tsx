@@ -54,7 +54,9 @@ export function Badge({
   return (
     <View testID={testID} style={[styles.pill, sizes[knownSize], place, { backgroundColor: colors[fill] }]}>
       {knownSize !== BadgeSize.XSmall && (
-        <Text style={[styles.label, { color: colors[ink], fontSize: fontSizes[knownSize] }]}>{label}</Text>
+        <Text numberOfLines={1} style={[styles.label, { color: colors[ink], fontSize: fontSizes[knownSize] }]}>
+          {label}
+        </Text>
       )}
     </View>
   );
