@@ -20,8 +20,8 @@ export function CancelTransfer({ reference, refreshData }: Props) {
     const { kind } = await pay(reference);
     const properties = kind === 'done' ? undefined : { error: true };
     void track(events.FUNDING_HISTORY_CANCEL_TRANSACTION, undefined, properties);
-    // What holds after a lost answer, only the rows can tell.
-    if (kind !== 'refused') refreshData();
+    // What holds after a lost answer, or after one that came too late, only the rows can tell.
+    refreshData();
   }
   if (state !== 'idle' && state !== 'refused')
     return (

@@ -55,3 +55,11 @@ test('a pending withdrawal is taken back once, and its row tells so', async () =
   expect(control.calls('/api/funding/api/v1/account-transfers/cancel/*')).toHaveLength(1);
   expect(asked()).toHaveLength(2);
 });
+
+test('when it is too late to take a withdrawal back, its row tells what holds now', async () => {
+  const { control } = await openHistory();
+  control.moveTransfer({ reference: control.transfers()[0]!.reference, status: 'completed' });
+  fireEvent.press(within(rows()[0]!).getByText('Cancel'));
+  await waitFor(() => expect(within(rows()[0]!).getByText('COMPLETED')).toBeOnTheScreen());
+  expect(screen.getByText(/\[2505\]/)).toBeOnTheScreen();
+});
