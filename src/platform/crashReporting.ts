@@ -17,12 +17,10 @@ export type CrashReport = {
 };
 export type Breadcrumb = { at: number; message: string };
 
-/** Builds for the sandbox have no crash service: there the browser's or Metro's console tells enough. */
 function post(report: CrashReport) {
-  const address = serviceAddresses().crashReports;
-  if (!address) return;
-  const body = JSON.stringify(report);
-  fetch(address, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body }).catch(() => undefined);
+  const headers = { 'Content-Type': 'application/json' };
+  const options = { method: 'POST', headers, body: JSON.stringify(report) };
+  fetch(serviceAddresses().crashReports, options).catch(() => undefined);
 }
 
 let send: (report: CrashReport) => void = post;

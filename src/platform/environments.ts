@@ -33,8 +33,7 @@ export type ServiceAddresses = {
   experiments: string;
   /** Empty where the page that shows the statements serves them itself. */
   statements: string;
-  /** Builds for the sandbox have no crash service. */
-  crashReports?: string;
+  crashReports: string;
   /** The page by which customers link their bank; where none is named, nothing offers that. */
   bankLink?: string;
   /** The form in which customers type their card; where none is named, no card can pay. */

@@ -35,6 +35,7 @@ export function sandboxAddresses(): ServiceAddresses {
     taxPage: `${api}/pages/tax-certification`,
     experiments: `${api}/hub/config.json`,
     statements: `${api}/statements`,
+    crashReports: `${api}/tracking/crashes`,
     bankLink: `${api}/bank-link`,
     cardProcessor: `${api}/card-processor`,
   };

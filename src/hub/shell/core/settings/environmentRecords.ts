@@ -73,7 +73,7 @@ function environmentRecord(environment: 'staging' | 'production', registrationPa
     auth0: {},
     environment: environment === 'staging' ? 'stage' : environment,
     sentry: {
-      dsn: serviceAddresses('production').crashReports ?? '',
+      dsn: serviceAddresses('production').crashReports,
       environment: environment === 'staging' ? 'stage' : environment,
       enabled: true,
     },
