@@ -4,6 +4,7 @@ import { eventually } from './support/eventually';
 import { finger, keyboard } from './support/hands';
 import { journey } from './support/journey';
 import { booksOf } from './support/portfolio';
+import { marked } from './support/secrets';
 import { traderAt } from './support/trader';
 
 /** Never on a Friday night, when no accounts are opened. */
@@ -24,8 +25,8 @@ journey(
     await trader.press('button', 'Create account');
     await trader.press('button', /^Currency/);
     await trader.press('radio', 'USD');
-    await trader.type('Password', 'Abcdef1!');
-    await trader.type('Confirm password', 'Abcdef1!');
+    await trader.type('Password', marked.password);
+    await trader.type('Confirm password', marked.password);
     expect(await accessibilityFaults(page)).toEqual([]);
     await trader.press('button', 'Create');
 

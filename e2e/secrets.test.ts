@@ -6,7 +6,7 @@ test('a secret is noticed wherever it has gone, and not where it belongs', async
   const [sandbox, browser] = await Promise.all([startSandbox(), launchBrowser()]);
   try {
     const context = await browser.newContext();
-    const findSecrets = watchForSecrets(context, sandbox);
+    const findSecrets = await watchForSecrets(context, sandbox);
     const page = await context.newPage();
     await page.goto(`${sandbox.url}/control/scene`);
     expect(await findSecrets()).toEqual([]);
@@ -18,17 +18,20 @@ test('a secret is noticed wherever it has gone, and not where it belongs', async
         history.pushState(null, '', `?card=${encodeURIComponent(cardNumber)}`);
         sessionStorage.iban = iban;
         document.cookie = `password=${password}`;
+        const actions = [{ type: 'LOG', payload: iban }];
+        window.host = { actions, subscribe: (tell: () => void) => tell() } as unknown as typeof window.host;
         return Promise.all([
-          send('/api/tracking', `{"password":"${password}"}`),
+          send('/api/tracking/crashes', `{"message":"${password} is refused"}`),
           send('/api/hub/v1/account', password),
         ]);
       },
       { token: sandbox.control.token().accessToken, ...marked },
     );
     expect((await findSecrets()).toSorted()).toEqual([
-      'IBAN in the host’s messages or a page’s storage',
+      'IBAN in a message to the host',
+      'IBAN in a page’s storage',
       'card number in an address',
-      'password in POST /api/tracking',
+      'password in POST /api/tracking/crashes',
       'password in storage or cookies',
       'token in the console',
     ]);

@@ -71,7 +71,7 @@ export function journey(
           if (message.type() === 'error') errors.push(`${message.text()} (${message.location().url})`);
         });
         context.on('weberror', (error) => errors.push(String(error.error().stack)));
-        findSecrets.push(watchForSecrets(context, sandbox));
+        findSecrets.push(await watchForSecrets(context, sandbox));
         contexts.set(key, context);
         return context;
       };

@@ -14,20 +14,24 @@ const inAnyGrouping = (text: string) =>
 
 /** Each secret, with the calls whose body may hold it. No other place may hold any. */
 const secrets: { name: string; pattern: RegExp; sentTo?: RegExp }[] = [
-  { name: 'token', pattern: /\bsbx_session_/, sentTo: /^\/api\/identity\// },
+  { name: 'token', pattern: /\bsbx_session_/, sentTo: /^\/api\/(identity\/|subscriptions$)/ },
   { name: 'card number', pattern: /(?<!\d)(4111 ?1111 ?1111 ?1111|5555 ?5555 ?5555 ?4444)(?!\d)/ },
-  { name: 'account number', pattern: inAnyGrouping(marked.accountNumber), sentTo: /\/(v2\/)?bank-accounts?\b/ },
-  { name: 'IBAN', pattern: inAnyGrouping(marked.iban), sentTo: /bank/ },
+  {
+    name: 'account number',
+    pattern: inAnyGrouping(marked.accountNumber),
+    sentTo: /\/v1\/bank\/bank-accounts(-rar-init)?$/,
+  },
+  { name: 'IBAN', pattern: inAnyGrouping(marked.iban), sentTo: /\/zelmo\/accounts\/bank-account$/ },
   { name: 'password', pattern: new RegExp(marked.password), sentTo: /\/v1\/account(\/mt5)?$/ },
 ];
 
 type Sighting = { place: string; text: string; path?: string };
 
 /**
- * Notes what leaves the app's own memory: the console, addresses, calls, storage, cookies and the host's messages.
- * The answer tells which secrets were seen there, each as "token in the console".
+ * Notes what leaves the app's own memory: the console, addresses, calls (events, logs and crash reports are some),
+ * storage, cookies and the host's messages. The answer tells which secrets were seen there, each as "token in the console".
  */
-export function watchForSecrets(context: BrowserContext, { control }: Sandbox) {
+export async function watchForSecrets(context: BrowserContext, { control }: Sandbox) {
   const seen: Sighting[] = [];
   const note = (place: string, text: string | null | undefined, path?: string) => {
     if (text) seen.push({ place, text, path });
@@ -38,15 +42,24 @@ export function watchForSecrets(context: BrowserContext, { control }: Sandbox) {
     note('an address', decoded(request.url()));
     note(`${request.method()} ${pathname}`, request.postData(), pathname);
   });
-  context.on('page', (page) => page.on('framenavigated', (frame) => note('an address', decoded(frame.url()))));
+  context.on('page', (page) => {
+    page.on('framenavigated', (frame) => note('an address', decoded(frame.url())));
+    page.on('websocket', (socket) => {
+      const { pathname } = new URL(socket.url());
+      note('an address', decoded(socket.url()));
+      socket.on('framesent', ({ payload }) => note(`socket ${pathname}`, String(payload), pathname));
+    });
+  });
+  await context.exposeBinding('noteHostMessage', (_source, text: string) => note('a message to the host', text));
+  await context.addInitScript(listenToHost);
 
   return async () => {
-    for (const page of context.pages()) note('the host’s messages or a page’s storage', await keptBy(page));
+    for (const page of context.pages()) note('a page’s storage', await keptBy(page));
     note('storage or cookies', JSON.stringify(await context.storageState({ indexedDB: true })));
     const codes = control.sms().map(({ code }) => ({
       name: 'code of a text message',
       pattern: new RegExp(String.raw`(?<![\w.])${code}(?![\w.])`),
-      sentTo: /\/zelmo\/accounts\//,
+      sentTo: /\/zelmo\/accounts\/(bank-account|transfer|withdraw)$/,
     }));
     const found = seen.flatMap(({ place, text, path = '' }) =>
       [...secrets, ...codes]
@@ -65,8 +78,24 @@ function decoded(address: string) {
   }
 }
 
-/** What the app has told its host, and what a tab keeps for itself. */
+/** Runs in each page before its own code. The host forgets older messages, and all of them with the page. */
+function listenToHost() {
+  let host: typeof window.host;
+  Object.defineProperty(window, 'host', {
+    get: () => host,
+    set(next: NonNullable<typeof window.host>) {
+      host = next;
+      let last: unknown;
+      next.subscribe(() => {
+        const message = next.actions.at(-1);
+        if (message && message !== last)
+          (window as unknown as { noteHostMessage: (text: string) => void }).noteHostMessage(JSON.stringify(message));
+        last = message;
+      });
+    },
+  });
+}
+
+/** What a tab keeps for itself. */
 const keptBy = (page: Page) =>
-  page
-    .evaluate(() => JSON.stringify([window.host?.actions ?? [], Object.entries(sessionStorage)]))
-    .catch(() => undefined);
+  page.evaluate(() => JSON.stringify(Object.entries(sessionStorage))).catch(() => undefined);
