@@ -69,6 +69,8 @@ journey('the portal keeps theme, language and page over a reload, and tells live
   await trigger(page, 'Profile').click();
   await inMenu(page, 'Switch to Demo').click();
   await page.getByText('Practice USD').waitFor();
+  await page.reload();
+  await page.getByText('Practice USD').waitFor();
   expect(await page.getByText('Live USD').count()).toBe(0);
 
   await trigger(page, 'Profile').click();

@@ -32,24 +32,25 @@ import {
 import { type BackEnd } from '../backEnd';
 import { Notice } from '../phone/Notice';
 import { Shell } from './Shell';
+import { useFund } from './useFund';
 import { type Preferences, usePreferences } from './usePreferences';
 
 /** The portal of one customer: who is signed in, in which fund, theme and language. */
 export function Portal({ backEnd }: { backEnd: BackEnd }) {
   const preferences = usePreferences();
   const [isSignedIn, setIsSignedIn] = useState(true);
-  const [appEnv, setAppEnv] = useState<FundingAppEnv>('live');
+  const { fund, switchFund } = useFund();
 
   if (!isSignedIn) return <Notice text="You are signed out." action="Sign in" onAction={() => setIsSignedIn(true)} />;
   return (
     <Surroundings {...preferences}>
       <Session backEnd={backEnd} onSignOut={() => setIsSignedIn(false)}>
         {/* The other fund is another customer to the pages: everything is read anew. */}
-        <Customer key={appEnv} appEnv={appEnv}>
+        <Customer key={fund} appEnv={fund}>
           <Shell
             {...preferences}
-            environment={appEnv}
-            onEnvironmentSwitch={() => setAppEnv(appEnv === 'live' ? 'demo' : 'live')}
+            environment={fund}
+            onEnvironmentSwitch={switchFund}
             onSignOut={() => setIsSignedIn(false)}
           />
         </Customer>
