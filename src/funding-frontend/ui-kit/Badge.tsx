@@ -34,7 +34,9 @@ export function Badge({ label, type, isAccountsHeaderBadge = false }: Props) {
   const [chip, size] = isAccountsHeaderBadge ? [styles.compact, styles.large] : [styles.usual, styles.small];
   return (
     <View style={[styles.chip, chip, { backgroundColor: colors[fill] }]}>
-      <Text style={[styles.label, size, { color: colors[ink] }]}>{label}</Text>
+      <Text numberOfLines={1} style={[styles.label, size, { color: colors[ink] }]}>
+        {label}
+      </Text>
     </View>
   );
 }

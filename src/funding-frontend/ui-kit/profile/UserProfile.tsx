@@ -46,6 +46,9 @@ function EnvironmentBadge({ environment, size }: { environment: AppEnv; size: Ba
   return <Badge label={lang(label)} type={badge} size={size} />;
 }
 
+/** A longer word for "Live" grows to the left: what stands beside the avatar stays free. */
+const LONG = 5;
+
 type HeaderProps = {
   firstName?: string;
   /** Spelt as its callers know it. */
@@ -58,6 +61,7 @@ export function UserProfileHeader({ firstName = '', lastLame = '', environment }
   const { lang } = useLocale();
   const { colors } = useTheme();
   const initials = [firstName, lastLame].map((name) => (Array.from(name)[0] ?? '').toUpperCase());
+  const isLong = lang(looks[environment].label).length > LONG;
   return (
     <View style={styles.avatar}>
       <Text style={styles.unseen}>{lang(kitMessages.profile)}</Text>
@@ -65,7 +69,7 @@ export function UserProfileHeader({ firstName = '', lastLame = '', environment }
         <Text size={TextSize.size13} weight={TextWeight.Medium}>
           {initials.join('')}
         </Text>
-        <View style={styles.avatarBadge}>
+        <View style={[styles.avatarBadge, isLong && styles.longBadge]}>
           <EnvironmentBadge environment={environment} size={BadgeSize.Small} />
         </View>
       </View>
@@ -191,6 +195,7 @@ const styles = StyleSheet.create({
   unseen: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0 },
   circle: { width: 36, height: 36, borderWidth: 2, borderRadius: 18, alignItems: 'center', justifyContent: 'center' },
   avatarBadge: { position: 'absolute', bottom: 3 * GridBasis, left: 13 },
+  longBadge: { left: 'auto', right: -8 },
   menu: { minWidth: 360 },
   profile: { paddingTop: 2 * GridBasis, paddingBottom: GridBasis },
   info: { gap: GridBasis, paddingHorizontal: 2 * GridBasis, marginBottom: 2 * GridBasis },
