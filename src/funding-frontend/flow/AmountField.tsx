@@ -7,6 +7,8 @@ import {
   InputSize,
   InputStatus,
   InputType,
+  InputValueAligment,
+  InputVariant,
   Text,
   TextSize,
   TextVariant,
@@ -53,6 +55,8 @@ export function AmountField({
       </Text>
       <Input
         type={InputType.Currency}
+        variant={InputVariant.SecondaryBordered}
+        valueAligment={InputValueAligment.Left}
         aria-label={label}
         size={InputSize.Large}
         currencyCode={currency}
