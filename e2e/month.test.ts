@@ -152,7 +152,7 @@ journey(
     expect(lines).toContain('Opening balance 0.00');
     expect(lines).toContain('Closing balance 2592.50');
 
-    await goTo(portal, 'Transaction history');
+    await goTo(portal, 'Transaction History');
     await chooseAccount(portal);
     await portal.getByLabel('Start Date:').fill('2025-01-01');
     await button(portal, 'Show transactions').click();

@@ -29,6 +29,7 @@ import {
   translations,
   UserProvider,
 } from '~/funding-frontend';
+import { hubTranslations } from '~/hub';
 import { type BackEnd } from '../backEnd';
 import { Notice } from '../phone/Notice';
 import { Shell } from './Shell';
@@ -65,10 +66,13 @@ const Surroundings = ({ theme, locale, children }: Pick<Preferences, 'theme' | '
     <PlaceProvider place="portal">
       <AppModeProvider mode={AppMode.WebApp}>
         <PembloProvider theme={theme} locale={locale}>
-          <LocaleProvider translations={translations} locale={locale}>
-            <ZoneProvider>
-              <Router base="/portal">{children}</Router>
-            </ZoneProvider>
+          {/* The menu names the pages of both. */}
+          <LocaleProvider translations={hubTranslations} locale={locale}>
+            <LocaleProvider translations={translations} locale={locale}>
+              <ZoneProvider>
+                <Router base="/portal">{children}</Router>
+              </ZoneProvider>
+            </LocaleProvider>
           </LocaleProvider>
         </PembloProvider>
       </AppModeProvider>

@@ -1,7 +1,7 @@
 import { IconName } from '~/design-system';
 import { type SidebarItemConfig, SidebarItemsConfigType } from '~/funding-frontend';
 
-/** Most are said on funding's pages, too, and so are translated. */
+/** Nearly all are said on the pages, too, and so are translated. */
 const text = (id: string, defaultMessage: string) => ({ id, defaultMessage });
 
 /** The portal's menu. A page stands here once there is a line for it in routes.tsx. */
@@ -68,19 +68,19 @@ export const sidebar: readonly SidebarItemConfig[] = [
       },
       {
         type: SidebarItemsConfigType.SITE_LINK,
-        label: text('dailyStatements', 'Daily statements'),
+        label: text('action.dailyStatements', 'Daily Statements'),
         link: '/reports/statements/by-day',
         event: 'Action | open daily statements',
       },
       {
         type: SidebarItemsConfigType.SITE_LINK,
-        label: text('tradeConfirmations', 'Trade confirmations'),
+        label: text('action.dailyTradeConfirmation', 'Daily Trade Confirmation'),
         link: '/reports/statements/daily',
         event: 'Action | open trade confirmations',
       },
       {
         type: SidebarItemsConfigType.SITE_LINK,
-        label: text('transactionHistory', 'Transaction history'),
+        label: text('action.transactionHistory', 'Transaction History'),
         link: '/reports/transaction-history',
         event: 'Action | open transaction history',
       },

@@ -15,6 +15,7 @@ export { HalvixMarketingManager, type HalvixMarketingManagerProps } from './shel
 export { HalvixAddNewAccountForm, type HalvixAddNewAccountFormProps } from './account-opening/HalvixAddNewAccountForm';
 
 // What the portal shows.
+export { translations as hubTranslations } from './translations';
 export { CardProvider } from './shell/marketing/CardProvider';
 export { PortalMarketingManager } from './shell/marketing/PortalMarketingManager';
 export { AddAccountButton } from './account-opening/AddAccountButton';
