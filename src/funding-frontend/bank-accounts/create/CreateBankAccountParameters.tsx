@@ -22,6 +22,7 @@ import { commonMessages } from '../../core/locales/commonMessages';
 import { usePlace } from '../../core/place';
 import { useNavigate } from '../../core/router';
 import { useSettings } from '../../core/settings/SettingsProvider';
+import { InSight } from '../../core/ui/InSight';
 import { LoadFailed } from '../../flow/LoadFailed';
 import { useLoad } from '../../flow/useLoad';
 import { HeaderWithActionButton } from '../../ui-kit/header/HeaderWithActionButton';
@@ -98,13 +99,15 @@ export function CreateBankAccountParameters({
       {challenge.modal}
       {hasTitle && <Header hasWayBack={!goBack} {...{ formInComponent, isDropdown, onCancel }} />}
       {failure && !formInComponent && (
-        <InlineNotification
-          status={InlineNotificationStatus.Error}
-          type={InlineNotificationType.Multiline}
-          title={lang(notices[failure].title)}
-          body={lang(notices[failure].body)}
-          onClose={() => setFailure(undefined)}
-        />
+        <InSight key={failure}>
+          <InlineNotification
+            status={InlineNotificationStatus.Error}
+            type={InlineNotificationType.Multiline}
+            title={lang(notices[failure].title)}
+            body={lang(notices[failure].body)}
+            onClose={() => setFailure(undefined)}
+          />
+        </InSight>
       )}
       {failed ? (
         <LoadFailed onRetry={retry} />

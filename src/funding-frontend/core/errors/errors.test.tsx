@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Linking, Pressable, Text } from 'react-native';
+import { browser } from '~/platform/browser';
 import { type CrashReport, installCrashReporter } from '~/platform/crashReporting';
 import { startFunding } from '../../../../test/startFunding';
 import { useAjax } from '../api/useAjax';
@@ -107,8 +108,12 @@ test('the text on the deposit limit leads to the personal information', async ()
 });
 
 test('on a page the newest error shows as a notification, and closing it shows the one before', async () => {
+  const scrollIntoView = jest.spyOn(browser, 'scrollIntoView');
   const { control } = await ask({ status: 422, body: { code: 2001 } }, {}, true);
   await screen.findByText(/^\[2001\]/);
+  // The button may stand far below it.
+  expect(scrollIntoView).toHaveBeenCalledTimes(1);
+  scrollIntoView.mockRestore();
   control.fault({ path: `*${path}`, kind: 'status', status: 422, body: { code: 2006 } });
   fireEvent.press(screen.getByText('Ask'));
   await screen.findByText(/^\[2006\]/);

@@ -3,6 +3,7 @@ import { type LayoutChangeEvent, Platform, ScrollView, StyleSheet, View, type Vi
 import { Banner, BannerType, GridBasis, useTheme } from '~/design-system/funding';
 import { after } from '~/platform/clock';
 import { AppMode, useAppMode } from '../bootstrap/AppModeProvider';
+import { getWebStyles } from '../ui/platformStyles';
 import { useResponsive } from '../ui/useResponsive';
 import { BannerContext, type BannerItem, bannerReducer } from './bannerStack';
 
@@ -57,7 +58,7 @@ export function BannerWrapper({
     return (
       <BannerContext value={dispatch}>
         <View style={{ height }}>
-          {banner}
+          <View style={getWebStyles(styles.inSight)}>{banner}</View>
           {children}
         </View>
       </BannerContext>
@@ -106,6 +107,8 @@ function useBannerSpacing(isHub: boolean, isOpen: boolean): ViewStyle | undefine
 }
 
 const styles = StyleSheet.create({
+  /** A long page may be scrolled when it has something to tell. The types know no browser's positions. */
+  inSight: { position: 'sticky', top: 0, zIndex: 20 } as unknown as ViewStyle,
   banner: { width: '100%', alignSelf: 'center' },
   content: { flexGrow: 1 },
   grow: { flexGrow: 1 },

@@ -1,6 +1,7 @@
-import { type ReactNode, useReducer } from 'react';
+import { Fragment, type ReactNode, useReducer } from 'react';
 import { type LayoutChangeEvent, View } from 'react-native';
-import { Box, InlineNotification } from '~/design-system/funding';
+import { Box, InlineNotification, InlineNotificationStatus } from '~/design-system/funding';
+import { InSight } from '../ui/InSight';
 import { InlineNotificationActionComponent } from './InlineNotificationActionComponent';
 import { InlineNotificationContext, inlineNotificationReducer } from './inlineNotificationStack';
 
@@ -12,29 +13,33 @@ type Props = { children?: ReactNode; onContentLayoutChange?: (event: LayoutChang
 export function InlineNotificationWrapper({ children, onContentLayoutChange }: Props) {
   const [stack, dispatch] = useReducer(inlineNotificationReducer, []);
   const current = stack.at(-1);
+  // Whoever has pressed a button below a long form has to see why nothing happens.
+  const Place = current?.status === InlineNotificationStatus.Error ? InSight : Fragment;
   return (
     <InlineNotificationContext value={dispatch}>
       {current && (
-        <Box margin={[0, 0, 2]} testID={testIds.inlineNotification}>
-          <InlineNotification
-            status={current.status}
-            type={current.type}
-            title={current.title}
-            body={current.body}
-            onClose={current.onClose}
-            links={
-              current.actionLabel
-                ? [
-                    <InlineNotificationActionComponent
-                      key="action"
-                      title={current.actionLabel}
-                      onPress={current.actionOnPress}
-                    />,
-                  ]
-                : undefined
-            }
-          />
-        </Box>
+        <Place key={current.id}>
+          <Box margin={[0, 0, 2]} testID={testIds.inlineNotification}>
+            <InlineNotification
+              status={current.status}
+              type={current.type}
+              title={current.title}
+              body={current.body}
+              onClose={current.onClose}
+              links={
+                current.actionLabel
+                  ? [
+                      <InlineNotificationActionComponent
+                        key="action"
+                        title={current.actionLabel}
+                        onPress={current.actionOnPress}
+                      />,
+                    ]
+                  : undefined
+              }
+            />
+          </Box>
+        </Place>
       )}
       <View onLayout={onContentLayoutChange}>{children}</View>
     </InlineNotificationContext>
