@@ -1,14 +1,16 @@
-import { useLayoutEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
-import { GridBasis, ModalProvider, Text, TextSize, TextWeight } from '~/design-system/funding';
+import { GridBasis, ModalProvider, Text, TextSize, TextWeight, useTheme } from '~/design-system/funding';
+import { browser } from '~/platform/browser';
+import { after } from '~/platform/clock';
 import { checkIsDepositMethodBankTransferType } from '../bank-accounts/records/bankAccountRules';
 import { useAnalytics } from '../core/analytics/AnalyticsProvider';
 import { commonMessages } from '../core/locales/commonMessages';
 import { BannerActionType, useBannerDispatch } from '../core/notices/bannerStack';
 import { InstantMessage } from '../core/notices/InstantMessage';
 import { InstantMessageType } from '../core/notices/instantMessages';
-import { useMainLayoutScroll } from '../core/ui/MainLayoutScrollContext';
+import { MainLayoutScrollContext, useMainLayoutScroll } from '../core/ui/MainLayoutScrollContext';
 import { useResponsive } from '../core/ui/useResponsive';
 import { useCurrentUser } from '../core/user/UserProvider';
 import { FlowContext, useFlow } from '../flow/FlowContext';
@@ -125,14 +127,15 @@ function DepositDetails({ parameters, isComplete, ...props }: DetailsProps) {
   const { lang } = useLocale();
   const { isSmallOrLess } = useResponsive();
   const { confirmBankAccountSelected, selectedPaymentMethod } = state.depositDetails;
-  const needsBankAccount =
-    !confirmBankAccountSelected && checkIsDepositMethodBankTransferType(selectedPaymentMethod?.method);
+  const method = selectedPaymentMethod?.method;
+  const { place, scroll } = useStayInSight(isSmallOrLess && !isComplete, method);
+  const needsBankAccount = !confirmBankAccountSelected && checkIsDepositMethodBankTransferType(method);
   const confirmBankAccount = () => {
     dispatch({ type: 'GO_TO_PAYMENT', payload: parameters.achAdvance });
     dispatch({ type: 'CONFIRM_SELECTED_BANK_ACCOUNT', payload: true });
   };
   return (
-    <>
+    <View ref={place}>
       {!isComplete && (
         <Text
           role="heading"
@@ -147,11 +150,26 @@ function DepositDetails({ parameters, isComplete, ...props }: DetailsProps) {
       {needsBankAccount ? (
         <PaymentOptions {...parameters.bankChoice} onConfirm={confirmBankAccount} />
       ) : (
-        <Payment {...props} />
+        <MainLayoutScrollContext value={scroll}>
+          <Payment {...props} />
+        </MainLayoutScrollContext>
       )}
       {isSmallOrLess && <FundingInvestBanner />}
-    </>
+    </View>
   );
+}
+
+/** Below the methods, the details are out of sight: the page has to go there from the chosen one, and with each step. */
+function useStayInSight(isBelow: boolean, method?: string) {
+  const { animations } = useTheme();
+  const page = useMainLayoutScroll();
+  const place = useRef<View>(null);
+  const own = useRef({ scrollTo: () => browser.scrollIntoView(place.current) });
+  const follow = useEffectEvent(() =>
+    isBelow ? after(2 * animations.tappableDuration, () => own.current.scrollTo()) : undefined,
+  );
+  useEffect(() => (method ? follow() : undefined), [method]);
+  return { place, scroll: isBelow ? own : page };
 }
 
 const styles = StyleSheet.create({

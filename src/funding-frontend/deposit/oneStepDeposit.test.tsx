@@ -1,4 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { browser } from '~/platform/browser';
 import { openPortal } from '../../../test/openPortal';
 
 const open = (division = 1, funding: object = {}) =>
@@ -15,7 +16,10 @@ test('a method opens its steps at once; the bank account decides on the instant 
   await screen.findByText('****0008');
   await press('DEPOSIT');
   fireEvent.changeText(await screen.findByLabelText('Deposit Amount'), '100');
+  const scrollIntoView = jest.spyOn(browser, 'scrollIntoView');
   await press('CONTINUE');
+  // The window is narrow: the steps stand below the methods.
+  await waitFor(() => expect(scrollIntoView).toHaveBeenCalled());
   control.fault({ path: '*/payflow-ach/deposit', kind: 'slow', ms: 1000 });
   await press('CONFIRM');
   // Nothing leads away from a payment that is on its way.
