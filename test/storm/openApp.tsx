@@ -45,6 +45,8 @@ export async function openApp(seed: number, origins: Origins, sandbox: Sandbox) 
   const allPlans: Plan[] = [];
   let openPlans: readonly Plan[] = [];
   let lists!: Lists;
+  /** Also while none of its lists could be opened yet. */
+  let selected = data.named('Practice USD');
 
   const hear = (name: string, outcome: string) => {
     const wish = wishes.find(({ plan }) => plan.name === name);
@@ -70,7 +72,7 @@ export async function openApp(seed: number, origins: Origins, sandbox: Sandbox) 
       onLists={(next) => {
         lists = next;
       }}
-      onAccepted={(plan) => wishes.push({ plan, accountId: lists.accountId! })}
+      onAccepted={(plan) => wishes.push({ plan, accountId: selected.id })}
       onOutcome={(plan, message) => hear(plan.name, message || 'failed')}
       // Whoever has left the screen hears of a failure by a notice.
       onNotice={(notice) => hear(notice.split(':')[0]!, notice.includes('not known') ? OUTCOME_UNKNOWN : 'failed')}
@@ -99,8 +101,9 @@ export async function openApp(seed: number, origins: Origins, sandbox: Sandbox) 
         if ('account' in happening) {
           // Whatever was open on the former account closes.
           openPlans = [];
-          data.select(data.named(happening.account));
-          look(data.named(happening.account));
+          selected = data.named(happening.account);
+          data.select(selected);
+          look(selected);
         }
         if ('wish' in happening) {
           const plans = planFor(happening.wish, lists, allPlans);
