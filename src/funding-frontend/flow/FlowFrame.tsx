@@ -17,6 +17,7 @@ import { useFollowContent } from './useFollowContent';
 type Props = {
   title: string;
   isFromZelmo?: boolean;
+  hasOnePage?: boolean;
   followsContent?: boolean;
   onClose: () => void;
   onRetry: () => void;
@@ -28,6 +29,7 @@ type Props = {
 export function FlowFrame({
   title,
   isFromZelmo = false,
+  hasOnePage = false,
   followsContent = false,
   onClose,
   onRetry,
@@ -43,7 +45,7 @@ export function FlowFrame({
       return () => void payments.delete(payment);
     },
   }));
-  const bar = ownBar ?? { label: title, isFirstStep: true, isLastStep: false, onBack: onClose };
+  const bar = ownBar ?? { label: title, isFirstStep: true, isLastStep: hasOnePage, onBack: onClose };
   const unlessSending = (leave: () => void) => () => {
     if (![...payments].some(({ isSending }) => isSending())) leave();
   };

@@ -29,6 +29,8 @@ export type FlowRootProps = FundingBootstrapProps & {
   title: string;
   /** The brokerage division's flows depend on the user alone. */
   isFromZelmo?: boolean;
+  /** There is nothing to cancel step by step, so its bar says "Close" from the start. */
+  hasOnePage?: boolean;
   /** What is added below comes into view by itself. */
   followsContent?: boolean;
   onClose: () => void;
