@@ -1,6 +1,20 @@
 import { useLocale } from '~/design-system';
 import { ErrorPage } from '~/funding-frontend';
 
+/** Opens the page that has failed once more, with all that it needs. */
+function openAgain() {
+  const failurePage = window.location.pathname;
+  if (window.history.length < 2) {
+    window.location.assign('/portal/accounts');
+    return;
+  }
+  // Where several things have failed, each has led here.
+  window.addEventListener('popstate', () =>
+    window.location.pathname === failurePage ? window.history.back() : window.location.reload(),
+  );
+  window.history.back();
+}
+
 /** Where the screens lead when nothing else can be shown. */
 export function FailurePage() {
   const { lang } = useLocale();
@@ -9,7 +23,7 @@ export function FailurePage() {
       primaryMessage={lang('error.somethingwrong')}
       secondaryMessage={lang('error.reloadPage')}
       buttonTitle={lang('common.tryAgain')}
-      onReload={() => window.location.assign('/portal/accounts')}
+      onReload={openAgain}
     />
   );
 }
