@@ -45,9 +45,9 @@ export function MethodSelect({ options, selectedMethod, onSelect, fieldTestID, .
       options={options.map((row) => ({ label: describe(row), value: row.method }))}
       selectedValue={selectedMethod}
       onSelect={(method) => onSelect(find(method)?.method)}
-      renderRow={(method) => {
+      renderRow={(method, isInField) => {
         const row = find(method);
-        return row && <PaymentMethodSelectorRow {...row} />;
+        return row && <PaymentMethodSelectorRow {...row} header={isInField} />;
       }}
       testIDs={{ select: 'paymentMethodSelector', field: fieldTestID }}
     />

@@ -25,6 +25,8 @@ export type PaymentMethodSelectorRowProps = {
   /** Two processors take cards, so the suffix shows. */
   isBraintreeAndNuvei?: boolean;
   suffix?: string;
+  /** It stands in the field of the select, which is as high as two lines of details. */
+  header?: boolean;
 };
 
 /** A method with how long it takes and what it costs. */
@@ -37,9 +39,32 @@ export function PaymentMethodSelectorRow({
   additionalInfo,
   isBraintreeAndNuvei = false,
   suffix,
+  header = false,
 }: PaymentMethodSelectorRowProps) {
   const { lang } = useLocale();
   const { isSmallOrLess } = useResponsive();
+  const time = processingTime !== undefined && (
+    <Text
+      testID={testIds.processingTime}
+      size={TextSize.size10}
+      weight={TextWeight.Medium}
+      variant={TextVariant.Secondary}
+      transform={TextTransform.Uppercase}
+    >
+      {processingTime}
+    </Text>
+  );
+  const reservation = restrictions && (
+    <Text
+      testID={testIds.restrictions}
+      size={TextSize.size10}
+      weight={TextWeight.Light}
+      variant={TextVariant.Secondary}
+    >
+      {lang(commonMessages.restrictions)}
+    </Text>
+  );
+  const hasDetails = !!time || !!reservation || !!additionalInfo;
   return (
     <View testID={testIds.container} style={styles.row}>
       <MethodPicture icon={icon} />
@@ -56,40 +81,38 @@ export function PaymentMethodSelectorRow({
           </Text>
           {recommended && <Badge label={lang(commonMessages.recommended).toUpperCase()} type={BadgeType.Green} />}
         </View>
-        <View style={isSmallOrLess ? styles.line : styles.stack}>
-          {processingTime !== undefined && (
-            <Text
-              testID={testIds.processingTime}
-              size={TextSize.size10}
-              weight={TextWeight.Medium}
-              variant={TextVariant.Secondary}
-              transform={TextTransform.Uppercase}
-            >
-              {processingTime}
-            </Text>
-          )}
-          {restrictions && (
-            <Text
-              testID={testIds.restrictions}
-              size={TextSize.size10}
-              weight={TextWeight.Light}
-              variant={TextVariant.Secondary}
-            >
-              {lang(commonMessages.restrictions)}
-            </Text>
-          )}
-          {!!additionalInfo && (
-            <Text
-              testID={testIds.restrictions}
-              size={isSmallOrLess ? TextSize.size10 : TextSize.size11}
-              variant={TextVariant.Secondary}
-              numberOfLines={1}
-              style={styles.label}
-            >
-              {isSmallOrLess ? ` - ${additionalInfo}` : additionalInfo}
-            </Text>
-          )}
-        </View>
+        {hasDetails && isSmallOrLess && (
+          // One run, so that a fee goes on in the next line.
+          <Text size={TextSize.size10} variant={TextVariant.Secondary} numberOfLines={header ? 2 : undefined}>
+            {time}
+            {time && reservation && ' '}
+            {reservation}
+            {!!additionalInfo && (
+              <Text
+                testID={testIds.restrictions}
+                size={TextSize.size10}
+                variant={TextVariant.Secondary}
+              >{` - ${additionalInfo}`}</Text>
+            )}
+          </Text>
+        )}
+        {hasDetails && !isSmallOrLess && (
+          <View style={styles.stack}>
+            {time}
+            {reservation}
+            {!!additionalInfo && (
+              <Text
+                testID={testIds.restrictions}
+                size={TextSize.size11}
+                variant={TextVariant.Secondary}
+                numberOfLines={1}
+                style={styles.label}
+              >
+                {additionalInfo}
+              </Text>
+            )}
+          </View>
+        )}
       </View>
     </View>
   );
@@ -101,6 +124,5 @@ const styles = StyleSheet.create({
   sideBySide: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: GridBasis },
   name: { flexDirection: 'row', alignItems: 'center', gap: GridBasis, flexShrink: 1 },
   label: { flexShrink: 1 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   stack: { alignItems: 'flex-end', flexShrink: 1 },
 });
