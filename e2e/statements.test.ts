@@ -1,19 +1,11 @@
-import { readFile } from 'node:fs/promises';
-import type { Page } from 'playwright-core';
-import { readPdf } from '../sandbox/statements/readPdf';
 import { accessibilityFaults } from './support/accessibility';
 import { button } from './support/button';
 import { eventually } from './support/eventually';
 import { finger, type Hands, keyboard } from './support/hands';
 import { journey } from './support/journey';
+import { savedPdf } from './support/saved';
 
 const options = { scene: 'long-history', at: Date.UTC(2025, 0, 15, 12) } as const;
-
-/** What a press saves: the file's name and its lines. */
-async function saved(page: Page, press: () => Promise<void>) {
-  const [file] = await Promise.all([page.waitForEvent('download'), press()]);
-  return { name: file.suggestedFilename(), lines: await readPdf(await readFile(await file.path())) };
-}
 
 const figureIn = (lines: string[][], name: string) => Number(lines.find((line) => line.includes(name))?.at(-1));
 
@@ -31,7 +23,7 @@ for (const [size, way, { press, type }] of ways)
       expect(await accessibilityFaults(page)).toEqual([]);
       await sandbox.control.clock({ forward: 25_000 });
       await page.getByText('Your statement is ready.').waitFor();
-      const statement = await saved(page, () => press(button(page, 'Download 2024, December')));
+      const statement = await savedPdf(page, () => press(button(page, 'Download 2024, December')));
       expect(statement.name).toBe('2024-12_7100002.pdf');
       const amounts = statement.lines
         .filter(([time]) => time!.startsWith('2024-12-'))
@@ -45,7 +37,7 @@ for (const [size, way, { press, type }] of ways)
       await type(field, '12042024');
       expect(await field.inputValue()).toBe('2024-12-04');
       expect(await accessibilityFaults(page)).toEqual([]);
-      const day = await saved(page, () => press(button(page, 'Generate report')));
+      const day = await savedPdf(page, () => press(button(page, 'Generate report')));
       expect(day.name).toBe('2024_12_04-001-004-7000001-001_marl.pdf');
       expect(day.lines.flat()).toContain('Open trade');
     },

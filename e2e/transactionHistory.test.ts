@@ -1,20 +1,10 @@
-import { readFile } from 'node:fs/promises';
-import { parse } from 'papaparse';
-import type { Page } from 'playwright-core';
 import { accessibilityFaults } from './support/accessibility';
 import { button } from './support/button';
 import { finger, type Hands, keyboard } from './support/hands';
 import { journey } from './support/journey';
+import { savedRows } from './support/saved';
 
 const options = { scene: 'long-history', at: Date.UTC(2025, 0, 15, 12) } as const;
-
-/** What the press saves: the file's name and its rows, by the titles of the columns. */
-async function saved(page: Page, press: () => Promise<void>) {
-  const [file] = await Promise.all([page.waitForEvent('download'), press()]);
-  const text = await readFile(await file.path(), 'utf8');
-  const { data } = parse<Record<string, string>>(text.slice(1), { header: true });
-  return { name: file.suggestedFilename(), rows: data };
-}
 
 const ways: [size: 'wide' | 'phone', way: string, hands: Hands][] = [
   ['wide', 'by keyboard', keyboard],
@@ -42,7 +32,7 @@ for (const [size, way, { press, type }] of ways)
       await press(button(page, 'Show transactions'));
       await button(page, 'Export to CSV').waitFor();
 
-      const { name, rows } = await saved(page, () => press(button(page, 'Export to CSV')));
+      const { name, rows } = await savedRows(page, () => press(button(page, 'Export to CSV')));
       expect(name).toBe('transactions_001-004-7000001-001.csv');
       const balance = (place: number) => Number(rows.at(place)!.BALANCE);
       const amounts = rows.slice(1).reduce((sum, { AMOUNT: amount }) => sum + Number(amount), 0);
@@ -76,7 +66,7 @@ journey(
     expect(await page.getByText(/Live MARL|Export to CSV/).count()).toBe(0);
     await button(page, /Sam MARL/).click();
     await page.getByRole('option', { name: /Old USD/ }).click();
-    const { name, rows } = await saved(page, () => button(page, 'Export to CSV').click());
+    const { name, rows } = await savedRows(page, () => button(page, 'Export to CSV').click());
     expect([name, Object.keys(rows[0]!).length]).toEqual(['transactions_310022.csv', 18]);
 
     await page.getByRole('radio', { name: /^Kim Taylor/ }).click();
