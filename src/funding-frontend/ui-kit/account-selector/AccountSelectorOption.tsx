@@ -152,6 +152,7 @@ const styles = StyleSheet.create({
   // The badge goes below a name that would be cut off beside it.
   narrowLabel: { flex: 1, flexWrap: 'wrap', rowGap: 0 },
   name: { flexShrink: 1 },
-  balance: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', alignItems: 'center', gap: 4 },
+  // Never narrower than the amount, which may end in a sign of its own: the name gives way.
+  balance: { flexShrink: 0, flexDirection: 'row', alignItems: 'center', gap: 4 },
   reason: { paddingHorizontal: 2 * GridBasis, paddingBottom: 12 },
 });

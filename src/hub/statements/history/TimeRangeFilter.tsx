@@ -48,4 +48,8 @@ export function TimeRangeFilter({ startDate, endDate, onStartDateChange, onEndDa
   );
 }
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: 2 * GridBasis }, half: { flex: 1 } });
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 2 * GridBasis },
+  // A whole date and its button.
+  half: { flexGrow: 1, flexBasis: 140 },
+});
