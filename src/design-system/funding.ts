@@ -21,6 +21,7 @@ export { Icon } from './foundations/icons/Icon';
 export { IconName } from './foundations/icons/IconName';
 export { IconSize } from './foundations/icons/IconSize';
 export { Box } from './foundations/box/Box';
+export { Column } from './foundations/box/Column';
 export { Divider } from './foundations/divider/Divider';
 export {
   TextAlign,

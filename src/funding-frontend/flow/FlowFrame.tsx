@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { Platform, useWindowDimensions, View } from 'react-native';
-import { PortalProvider } from '~/design-system/funding';
+import { Column, PortalProvider } from '~/design-system/funding';
 import { ErrorHandlingProvider } from '../core/errors/ErrorHandlingProvider';
 import { BannerWrapper } from '../core/notices/BannerWrapper';
 import { InstantMessagingProvider } from '../core/notices/InstantMessagingProvider';
@@ -86,17 +86,19 @@ export function FlowFrame({
           ref={scrollView}
           onContentLayoutChange={followsContent ? follow : undefined}
         >
-          {isOnErrorPage ? (
-            errorPage
-          ) : (
-            <AppLoader errorComponent={errorPage} needsOnlyUser={isFromZelmo}>
-              <ErrorHandlingProvider onCriticalError={fail}>
-                <MainLayoutScrollContext value={scrollView}>
-                  {isFromZelmo ? children : <InstantMessagingProvider>{children}</InstantMessagingProvider>}
-                </MainLayoutScrollContext>
-              </ErrorHandlingProvider>
-            </AppLoader>
-          )}
+          <Column>
+            {isOnErrorPage ? (
+              errorPage
+            ) : (
+              <AppLoader errorComponent={errorPage} needsOnlyUser={isFromZelmo}>
+                <ErrorHandlingProvider onCriticalError={fail}>
+                  <MainLayoutScrollContext value={scrollView}>
+                    {isFromZelmo ? children : <InstantMessagingProvider>{children}</InstantMessagingProvider>}
+                  </MainLayoutScrollContext>
+                </ErrorHandlingProvider>
+              </AppLoader>
+            )}
+          </Column>
         </BannerWrapper>
       </PortalProvider>
     </FlowContext>
