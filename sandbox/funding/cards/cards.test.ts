@@ -49,6 +49,10 @@ test('a token from the frame pays once, and its card takes money back', async ()
   const { accounts } = (await call<{ accounts: object[] }>('v1/braintree/cards')).body;
   expect(accounts.at(-1)).toMatchObject({ card_type: 'visa', allowance: '9500.00' });
   expect(JSON.stringify(sandbox.control.calls())).not.toContain('4111 1111');
+
+  const month = 31 * 86_400_000;
+  await sandbox.control.clock({ at: (await sandbox.control.clock()).at + month });
+  expect((await call('v1/braintree/remaining_contribution')).body).toEqual({ remainingContribution: 20_000 });
 });
 
 test.each([

@@ -11,14 +11,16 @@ import { FundingRefusal } from '../refusals';
 import { savedCardsOf } from '../savedCards';
 import { type Card, type CardToken, keep, type Processor, processorOf } from './processor';
 
-/** What may still be paid in by the processor, in whatever currency. */
+/** What may still be paid in by the processor this month, in whatever currency. What was paid before the scene doesn't count. */
 export function remainingFor(world: World, processor: Processor) {
+  const now = new Date(world.clock.now());
+  const since = Math.max(world.scene.at, Date.UTC(now.getUTCFullYear(), now.getUTCMonth()));
   const paid = ledgerOf(world)
     .list('LIVE')
     .filter(({ method, status, transaction_type }) => {
       return method === processor && status === 'completed' && transaction_type === 'deposit';
     })
-    .filter(({ transaction_date_time }) => Date.parse(transaction_date_time) >= world.scene.at)
+    .filter(({ transaction_date_time }) => Date.parse(transaction_date_time) >= since)
     .reduce((sum, { amount }) => sum + Number(amount), 0);
   return Math.max(0, roundMoney(monthlyCardLimit - paid, 'USD'));
 }
