@@ -1,14 +1,12 @@
 import { type ReactNode } from 'react';
 import { Locale, PembloProvider, Theme, ZoneProvider } from '~/design-system';
-import {
-  AppMode,
-  AppModeProvider,
-  CacheProvider,
-  FundingMobile,
-  PlaceProvider,
-  Router,
-  SettingsProvider,
-} from '~/funding-frontend';
+import { AppMode, AppModeProvider, CacheProvider, PlaceProvider, Router, SettingsProvider } from '~/funding-frontend';
+import { lateComponent } from '~/platform/lateComponent';
+
+/** The portal's own pages don't need it. */
+const FundingMobile = lateComponent<{ isHub: boolean }>(
+  async () => (await import('./pages/mobileDeposit')).FundingMobile,
+);
 
 /** Where the deposit page for the app's web view lies, which has no header and asks nobody to sign in. */
 const pages = /^\/portal(\/funding)?\/mobile(?=\/|$)/;

@@ -1,46 +1,43 @@
-import { type ReactNode } from 'react';
-import {
-  HubBankAccountsProfiles,
-  HubCardProfilePage,
-  HubCreateBankAccount,
-  HubFundingHistory,
-  type PageRoute,
-} from '~/funding-frontend';
-import { DailyStatements, Statements, TransactionHistory } from '~/hub';
-import { HubSurroundings } from './HubSurroundings';
+import { type PageRoute } from '~/funding-frontend';
+import { latePage } from './latePage';
 import { AccountsPage } from './pages/AccountsPage';
-import { DepositPage } from './pages/DepositPage';
 import { FailurePage } from './pages/FailurePage';
-import { KitPage } from './pages/KitPage';
-import { TransferPage, WithdrawalPage } from './pages/transferPages';
+
+const DepositPage = latePage(async () => (await import('./pages/DepositPage')).DepositPage);
+const WithdrawalPage = latePage(async () => (await import('./pages/transferPages')).WithdrawalPage);
+const TransferPage = latePage(async () => (await import('./pages/transferPages')).TransferPage);
+const HistoryPage = latePage(async () => (await import('./pages/history')).HubFundingHistory);
+const BankAccountsPage = latePage(async () => (await import('./pages/bankAccounts')).HubBankAccountsProfiles);
+const NewBankAccountPage = latePage(async () => (await import('./pages/bankAccounts')).HubCreateBankAccount);
+const CardProfilesPage = latePage(async () => (await import('./pages/bankAccounts')).HubCardProfilePage);
+const StatementsPage = latePage(async () => (await import('./pages/reports')).StatementsPage);
+const DailyStatementsPage = latePage(async () => (await import('./pages/reports')).DailyStatementsPage);
+const DtcStatementsPage = latePage(async () => (await import('./pages/reports')).DtcStatementsPage);
+const TransactionHistoryPage = latePage(async () => (await import('./pages/reports')).TransactionHistoryPage);
+const KitPage = latePage(async () => (await import('./pages/KitPage')).KitPage);
 
 /** What the address of a daily report may name. */
 const day = ':dailyAccount?/:dailyYear?/:dailyMonth?/:dailyDay?';
 
-const report = (page: ReactNode) => <HubSurroundings>{page}</HubSurroundings>;
-
-/**
- * The portal's pages, below "/portal". A page of funding or hub is one more line here:
- * `{ path: '/funding/funding-history', page: <HubFundingHistory /> }`; one in sidebar.ts leads to it.
- */
+/** The portal's pages, below "/portal". A page of funding or hub is one more line here; one in sidebar.ts leads to it. */
 export const routes: readonly PageRoute[] = [
   { path: '/', page: <AccountsPage /> },
   { path: '/accounts', page: <AccountsPage /> },
   { path: '/funding/deposit/:accountId?', page: <DepositPage /> },
   { path: '/funding/withdraw/:accountId?', page: <WithdrawalPage /> },
   { path: '/funding/transfer/:accountId?', page: <TransferPage /> },
-  { path: '/funding/funding-history', page: <HubFundingHistory /> },
+  { path: '/funding/funding-history', page: <HistoryPage /> },
   // Where the app sends a customer who wants a live account: the offers stand above the accounts.
   { path: '/apply', page: <AccountsPage /> },
-  { path: '/funding/funding-accounts', page: <HubBankAccountsProfiles /> },
-  { path: '/funding/add-new-account', page: <HubCreateBankAccount /> },
+  { path: '/funding/funding-accounts', page: <BankAccountsPage /> },
+  { path: '/funding/add-new-account', page: <NewBankAccountPage /> },
   // Where the app sends a customer who adds a bank account on the web.
-  { path: '/funding/bank-accounts/add-new-account', page: <HubCreateBankAccount /> },
-  { path: '/funding/card-profiles', page: <HubCardProfilePage /> },
-  { path: '/reports/statements', page: report(<Statements />) },
-  { path: `/reports/statements/by-day/${day}`, page: report(<DailyStatements />) },
-  { path: `/reports/statements/daily/${day}`, page: report(<DailyStatements isDTC />) },
-  { path: '/reports/transaction-history', page: report(<TransactionHistory />) },
+  { path: '/funding/bank-accounts/add-new-account', page: <NewBankAccountPage /> },
+  { path: '/funding/card-profiles', page: <CardProfilesPage /> },
+  { path: '/reports/statements', page: <StatementsPage /> },
+  { path: `/reports/statements/by-day/${day}`, page: <DailyStatementsPage /> },
+  { path: `/reports/statements/daily/${day}`, page: <DtcStatementsPage /> },
+  { path: '/reports/transaction-history', page: <TransactionHistoryPage /> },
   { path: '/error', page: <FailurePage /> },
   { path: '/kit', page: <KitPage /> },
 ];

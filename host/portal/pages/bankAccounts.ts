@@ -1,0 +1,1 @@
+export { HubBankAccountsProfiles, HubCardProfilePage, HubCreateBankAccount } from '~/funding-frontend';

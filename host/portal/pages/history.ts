@@ -1,0 +1,1 @@
+export { HubFundingHistory } from '~/funding-frontend';

@@ -1,0 +1,1 @@
+export { FundingMobile } from '~/funding-frontend';
