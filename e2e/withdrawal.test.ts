@@ -46,7 +46,10 @@ journey(
     await phone.getByLabel('Withdrawal Amount').click();
     await phone.keyboard.type('500');
     await button(phone, 'CONTINUE').click();
+    // Meanwhile the browser's back button leads nowhere.
+    sandbox.control.fault({ path: '*/bank/withdrawals', kind: 'slow', ms: 1500 });
     await button(phone, 'CONFIRM').click();
+    await phone.goBack();
     await phone.getByText('Withdrawal Confirmed').waitFor();
     await phone.getByText('Close', { exact: true }).last().click();
     await button(phone, /^Accounts AM/).click();

@@ -1,7 +1,7 @@
-import { type ComponentType, type ReactNode, useEffect, useRef } from 'react';
+import { type ComponentType, type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
 import * as registry from '~/root-screens';
 import { useDismissal } from '~/design-system';
-import { followBackButton } from '~/platform/backButton';
+import { followBackButton, pressBack } from '~/platform/backButton';
 import type { Host, MountedScreen } from '../createHost';
 import { isHostPage, rootScreens, screenTitle } from '../screens';
 import { usualSettings } from '../settings';
@@ -54,9 +54,10 @@ function Layer({ screen, host, first, top }: LayerProps) {
     };
   }, [first]);
 
-  // Going back closes this screen, not a drawer or sheet that was left open beneath it.
-  useDismissal(() => host.closeTop(), !first);
-  useEffect(() => {
+  // Going back leads through this screen, not to a drawer or sheet that was left open beneath it.
+  useDismissal(pressBack, !first);
+  // Before the effects of the screen itself, whose own steps lie over this one.
+  useLayoutEffect(() => {
     if (first) return undefined;
     const button = followBackButton(() => host.closeTop());
     button.setSteps(1);

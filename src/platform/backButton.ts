@@ -3,3 +3,5 @@ export const followBackButton = (_goBack: () => void) => ({
   setSteps: (_steps: number) => undefined,
   stop: () => undefined,
 });
+
+export const pressBack = () => undefined;

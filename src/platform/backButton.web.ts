@@ -42,7 +42,7 @@ function onPop() {
     return;
   }
   for (let press = 0; press < pressed; press += 1) {
-    if (!closeOverlay()) followers.findLast(({ steps }) => steps > 0)?.goBack();
+    if (!closeOverlay()) pressBack();
   }
   after(SETTLE_MS, settle);
 }
@@ -71,6 +71,9 @@ export function followBackButton(goBack: () => void) {
     },
   };
 }
+
+/** Leads one step back, as the button does. */
+export const pressBack = () => followers.findLast(({ steps }) => steps > 0)?.goBack();
 
 /** What closes with Escape closes with the back button, too. */
 const closeOverlay = () =>

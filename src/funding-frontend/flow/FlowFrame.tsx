@@ -38,8 +38,10 @@ export function FlowFrame({
 }: Props) {
   const [ownBar, setBar] = useState<FlowBar>();
   const [payments] = useState(() => new Set<FlowPayment>());
+  const [isPaying, setIsPaying] = useState(false);
   const [flow] = useState(() => ({
     setBar,
+    onSendingChange: setIsPaying,
     addPayment: (payment: FlowPayment) => {
       payments.add(payment);
       return () => void payments.delete(payment);
@@ -60,7 +62,8 @@ export function FlowFrame({
   const fail = () => {
     if (![...payments].some(({ isSending, isUnknown }) => isSending() || isUnknown?.())) onCriticalError();
   };
-  useBackButton(goBack, bar.isFirstStep || bar.isLastStep ? 0 : 1);
+  // While a payment is on its way the press has to end here, too.
+  useBackButton(goBack, isPaying || !(bar.isFirstStep || bar.isLastStep) ? 1 : 0);
 
   const [barHeight, setBarHeight] = useState(0);
   const { height: windowHeight } = useWindowDimensions();
