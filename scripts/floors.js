@@ -101,6 +101,17 @@ function faultOf(file, name) {
 
 const importPattern = /(?:\bfrom|\bimport|\bimport\()\s*'([^'\n]+)'/g;
 
+/** Macs and Windows don't tell capitals apart, and would load one file for the other. */
+function findTwins(files) {
+  const known = new Map();
+  return files.flatMap((file) => {
+    const name = file.replace(/\.tsx?$/, '');
+    const twin = known.get(name.toLowerCase()) ?? name;
+    known.set(name.toLowerCase(), name);
+    return twin === name ? [] : [`${file} differs from ${twin} by capitals only: rename one.`];
+  });
+}
+
 /** Holds all files against the table. */
 function checkFloors() {
   const cwd = path.join(__dirname, '..');
@@ -108,15 +119,16 @@ function checkFloors() {
     cwd,
     encoding: 'utf8',
   });
-  const faults = files
+  const sources = files
     .split('\n')
-    .filter((file) => /\.tsx?$/.test(file) && !/\.test\.tsx?$/.test(file) && existsSync(path.join(cwd, file)))
-    .flatMap((file) =>
-      [...readFileSync(path.join(cwd, file), 'utf8').matchAll(importPattern)].flatMap(([, name]) => {
-        const fault = faultOf(file, name);
-        return fault ? [`${file} imports ${name}\n  ${fault}`] : [];
-      }),
-    );
+    .filter((file) => /\.tsx?$/.test(file) && !/\.test\.tsx?$/.test(file) && existsSync(path.join(cwd, file)));
+  const faults = sources.flatMap((file) =>
+    [...readFileSync(path.join(cwd, file), 'utf8').matchAll(importPattern)].flatMap(([, name]) => {
+      const fault = faultOf(file, name);
+      return fault ? [`${file} imports ${name}\n  ${fault}`] : [];
+    }),
+  );
+  faults.push(...findTwins(sources));
   const remedy = 'The floors stand in scripts/floors.js, their picture in docs/architecture.md.';
   return { passed: faults.length === 0, output: [...faults, remedy].join('\n') };
 }

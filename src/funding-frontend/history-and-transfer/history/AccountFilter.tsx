@@ -12,7 +12,7 @@ import { selectorAccountOf } from '../../payment-methods/accounts/AccountSelecto
 import { AccountSelectorOption, type SelectorAccount } from '../../ui-kit/account-selector/AccountSelectorOption';
 import { Bone } from '../../ui-kit/Bone';
 import { ResponsiveSelect } from '../../ui-kit/select/ResponsiveSelect';
-import { ALL_ACCOUNTS } from './fundingHistory';
+import { ALL_ACCOUNTS } from './historyQuery';
 import { TitledSelect } from './TitledSelect';
 
 type Props = { account: number; onChange: (account: number) => void };

@@ -25,7 +25,7 @@ import { message } from '../../translations';
 import { ROW_HEIGHT, TableSkeleton } from '../../ui-kit/TableSkeleton';
 import { FUNDING_HISTORY_TEST_ID } from './cells';
 import { fundingHistoryColumns } from './columns';
-import { firstQuery, historyPath, type HistoryQuery, pageCountOf, sortedBy } from './fundingHistory';
+import { firstQuery, historyPath, type HistoryQuery, pageCountOf, sortedBy } from './historyQuery';
 import { FundingHistoryFilters } from './FundingHistoryFilters';
 import { FundingHistoryHeader } from './FundingHistoryHeader';
 import { useFundingHistory } from './useFundingHistory';

@@ -4,7 +4,7 @@ import { useResponsive } from '../../core/ui/useResponsive';
 import { AccountFilter } from './AccountFilter';
 import { CompactFilters } from './CompactFilters';
 import { type Chosen, chosenOf, filtersOf, type HistoryFilters } from './filters';
-import { type HistoryQuery } from './fundingHistory';
+import { type HistoryQuery } from './historyQuery';
 import { WideFilters } from './WideFilters';
 
 type Props = {

@@ -16,7 +16,7 @@ import { commonMessages } from '../../core/locales/commonMessages';
 import { useResponsive } from '../../core/ui/useResponsive';
 import { message } from '../../translations';
 import { ResponsiveSelect } from '../../ui-kit/select/ResponsiveSelect';
-import { type FundingHistorySortDirection, type FundingHistorySortField } from './fundingHistory';
+import { type FundingHistorySortDirection, type FundingHistorySortField } from './historyQuery';
 import { MarkedOption } from './MarkedOption';
 
 const fields = [

@@ -20,7 +20,7 @@ import { commonMessages } from '../../core/locales/commonMessages';
 import { useDateFormatters } from '../../core/locales/useDateFormatters';
 import { type FundingMessage } from '../../translations';
 import { Badge, BadgeType } from '../../ui-kit/Badge';
-import { type FundingHistoryTransfer } from './fundingHistory';
+import { type FundingHistoryTransfer } from './historyQuery';
 
 export const FUNDING_HISTORY_TEST_ID = 'funding-history-table';
 export const cellId = (name: string) => `${FUNDING_HISTORY_TEST_ID}_column_${name}`;

@@ -14,7 +14,7 @@ import { commonMessages } from '../../core/locales/commonMessages';
 import { type FundingMessage } from '../../translations';
 import { CancelTransfer } from './CancelTransfer';
 import { Amount, cellId, StatusBadge, TotalAmount, TransactionDate, TransactionName, TransactionType } from './cells';
-import { type FundingHistorySortField, type FundingHistoryTransfer, type HistoryQuery } from './fundingHistory';
+import { type FundingHistorySortField, type FundingHistoryTransfer, type HistoryQuery } from './historyQuery';
 
 /** The narrowest column in which a name can be read. */
 const MIN_COLUMN_WIDTH = 220;

@@ -1,6 +1,6 @@
 import { commonMessages } from '../../core/locales/commonMessages';
 import { type FundingMessage } from '../../translations';
-import { type HistoryQuery } from './fundingHistory';
+import { type HistoryQuery } from './historyQuery';
 
 /** Stands for each value of a filter, and never beside another one. */
 export const ALL = 'all';

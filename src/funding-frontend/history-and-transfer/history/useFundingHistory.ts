@@ -1,5 +1,5 @@
 import { useAjax } from '../../core/api/useAjax';
-import { type FundingHistoryPage, historyPath, type HistoryQuery } from './fundingHistory';
+import { type FundingHistoryPage, historyPath, type HistoryQuery } from './historyQuery';
 
 export function useFundingHistory() {
   const { get } = useAjax();

@@ -3,7 +3,7 @@ import { useLocale } from '~/design-system';
 import { GridBasis, Icon, IconName, Text, TextSize, TextVariant, useTheme } from '~/design-system/hub';
 import { SearchableSelect, SelectHeaderSize, SelectSkeleton } from '~/funding-frontend';
 import { hubMessages } from '../../translations';
-import { type TransactionHistoryTimezone } from './transactionHistory';
+import { type TransactionHistoryTimezone } from './historyRecords';
 
 type Option = { label: string; value: string };
 

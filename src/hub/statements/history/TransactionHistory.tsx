@@ -30,7 +30,7 @@ import { ReportPage } from '../ReportPage';
 import { statementMessages } from '../statementMessages';
 import { transactionHistoryColumns } from './historyColumns';
 import { defaultTimeRange } from './timeRange';
-import { type HistoryChoice, type TransactionHistoryRow, type TransactionHistoryTimezone } from './transactionHistory';
+import { type HistoryChoice, type TransactionHistoryRow, type TransactionHistoryTimezone } from './historyRecords';
 import { TransactionHistoryFilters } from './TransactionHistoryFilters';
 import { useHistoryExport } from './useHistoryExport';
 import { type HistoryQuery, useHistoryPage } from './useHistoryPage';

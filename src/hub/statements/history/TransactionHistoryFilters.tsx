@@ -12,7 +12,7 @@ import { ReportAccountSelect } from '../accounts/ReportAccountSelect';
 import { TimeRangeFilter } from './TimeRangeFilter';
 import { isTimeRangeOverOneYear } from './timeRange';
 import { TimezoneSelector } from './TimezoneSelector';
-import { type TransactionHistoryTimezone } from './transactionHistory';
+import { type TransactionHistoryTimezone } from './historyRecords';
 
 type Props = {
   accountKinds: readonly ReportAccountKind[];

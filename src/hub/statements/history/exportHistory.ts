@@ -1,4 +1,4 @@
-import { type TransactionHistoryPage } from './transactionHistory';
+import { type TransactionHistoryPage } from './historyRecords';
 
 export type CsvColumn = { key: string; label: string };
 

@@ -4,7 +4,7 @@ import { ColumnType, type TableColumn, Text, TextSize, TextVariant, TextWeight }
 import { type HubDivisionConfig } from '../../shell/core/division/HubDivisionConfig';
 import { type HubMessage, hubMessages } from '../../translations';
 import { type CsvColumn } from './exportHistory';
-import { type LegacyTransactionRow, type TransactionHistoryRow } from './transactionHistory';
+import { type LegacyTransactionRow, type TransactionHistoryRow } from './historyRecords';
 
 const titles = hubMessages.columns;
 

@@ -6,7 +6,7 @@ import { useLogger } from '../../shell/core/logging/useLogger';
 import { useErrorBanner } from './banners';
 import { exportHistory } from './exportHistory';
 import { csvColumns, legacyCsvColumns } from './historyColumns';
-import { type HistoryChoice } from './transactionHistory';
+import { type HistoryChoice } from './historyRecords';
 import { useTransactionHistory } from './useTransactionHistory';
 
 /** Saves a whole history as a file. A run ends with the screen, and nothing is saved then. */

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useAsync } from '~/funding-frontend';
 import { useErrorBanner } from './banners';
-import { type HistoryChoice, type TransactionHistoryPage } from './transactionHistory';
+import { type HistoryChoice, type TransactionHistoryPage } from './historyRecords';
 import { useTransactionHistory } from './useTransactionHistory';
 
 export type HistoryQuery = HistoryChoice & { page: number };

@@ -6,7 +6,7 @@ import {
   type LegacyTransactionRow,
   type TransactionHistoryPage,
   type TransactionHistoryTimezone,
-} from './transactionHistory';
+} from './historyRecords';
 
 const pathOf = (page: number, { accountId, start, end, timezone }: HistoryChoice) =>
   [page, encodeURIComponent(accountId), start.toISOString(), end.toISOString(), timezone].join('/');

@@ -24,7 +24,7 @@ import { ticketSubscription } from '../ticket/ticketDocuments';
 import { useServerOrder } from '../validation/useServerOrder';
 import { type ModifyOrderProps } from './ModifyOrder';
 import { ModifyOrderForm } from './ModifyOrderForm';
-import { createModifyOrderForm, priceIn } from './modifyOrderForm';
+import { createModifyOrderForm, priceIn } from './orderChanges';
 
 type PendingOrder = {
   id: string;

@@ -7,7 +7,7 @@ import { useCancelOrder } from '../../order-actions/actions/useCancelOrder';
 import { FootButton } from '../modify-screen/FootButton';
 import { useModification } from '../modify-screen/useModification';
 import { type JudgedOrder } from '../validation/useLocalOrder';
-import { type ChangeableOrder, type ModifyOrderForm, priceIn } from './modifyOrderForm';
+import { type ChangeableOrder, type ModifyOrderForm, priceIn } from './orderChanges';
 
 type Named = { symbol: string; id: string };
 type Modification = Parameters<typeof useModification>[0];

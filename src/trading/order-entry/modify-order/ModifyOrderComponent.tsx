@@ -9,7 +9,7 @@ import { useHasBeen } from '../../risk-management/useHasBeen';
 import { InstrumentTradeSummary } from '../modify-screen/InstrumentTradeSummary';
 import { useLocalOrder } from '../validation/useLocalOrder';
 import { ModifyOrderForm, type ModifyOrderFormProps } from './ModifyOrderForm';
-import { createModifyOrderForm, priceIn } from './modifyOrderForm';
+import { createModifyOrderForm, priceIn } from './orderChanges';
 
 /** A pending order with its instrument. */
 type ModifyOrderData = NonNullable<ReturnType<typeof useOrderData>['data']>;

@@ -8,7 +8,7 @@ import { ModifyLayout } from '../modify-screen/ModifyLayout';
 import { useChangedElsewhere } from '../modify-screen/useChangedElsewhere';
 import { type JudgedOrder } from '../validation/useLocalOrder';
 import { ModifyOrderActions, type ModifyOrderActionsProps } from './ModifyOrderActions';
-import { type ModifyOrderForm as Form, priceIn } from './modifyOrderForm';
+import { type ModifyOrderForm as Form, priceIn } from './orderChanges';
 import { ModifyOrderOrderInfo } from './ModifyOrderOrderInfo';
 
 export type ModifyOrderFormProps = Omit<

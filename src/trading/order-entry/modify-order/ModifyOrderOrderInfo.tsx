@@ -15,7 +15,7 @@ import {
   OrderQuantityContainer,
 } from '../../order-controls/orderInfoViews';
 import { type JudgedOrder } from '../validation/useLocalOrder';
-import { type ChangeableOrder, type ModifyOrderForm, priceIn } from './modifyOrderForm';
+import { type ChangeableOrder, type ModifyOrderForm, priceIn } from './orderChanges';
 
 type Props = {
   /** The price's field. */

@@ -13,7 +13,7 @@ import { LiveOrderHeader } from '../LiveOrderHeader';
 import { useLocalOrder } from '../validation/useLocalOrder';
 import { type ModifyOrderComponentProps } from './ModifyOrderComponent';
 import { ModifyOrderForm } from './ModifyOrderForm';
-import { createModifyOrderForm, priceIn } from './modifyOrderForm';
+import { createModifyOrderForm, priceIn } from './orderChanges';
 
 /** The older design of the form of a pending order. */
 export function VintageModifyOrderComponent({ onDisplayInstrumentInfoModal, ...form }: ModifyOrderComponentProps) {
