@@ -150,7 +150,7 @@ journey(
     const lines = statement.lines.map((line) => line.join(' '));
     expect(lines).toEqual(expect.arrayContaining(['Opening balance 0.00', 'Closing balance 2592.50']));
 
-    await goTo(portal, 'Transaction history');
+    await goTo(portal, 'Transaction History');
     await chooseAccount(portal);
     await portal.getByLabel('Start Date:').fill('2025-01-01');
     await button(portal, 'Show transactions').click();
