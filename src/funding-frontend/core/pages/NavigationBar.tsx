@@ -22,8 +22,11 @@ export type NavigationBarProps = {
   onClose: () => void;
 };
 
-/** So many letters fill the width between the buttons. */
-const LONG = 18;
+/** A title gets smaller with more letters, so that it fits between the buttons. */
+const titleSize = ({ length }: string) => {
+  if (length > 24) return TextSize.size14;
+  return length > 18 ? TextSize.size16 : TextSize.size20;
+};
 
 /** The bar above a flow of the app. The first and the last step have no way back. */
 export function NavigationBar({ label, isFirstStep, isLastStep, onBack, onClose }: NavigationBarProps) {
@@ -43,7 +46,7 @@ export function NavigationBar({ label, isFirstStep, isLastStep, onBack, onClose 
         <Text
           role="heading"
           aria-level={1}
-          size={label.length > LONG ? TextSize.size16 : TextSize.size20}
+          size={titleSize(label)}
           weight={TextWeight.Bold}
           align={TextAlign.Center}
           numberOfLines={1}
