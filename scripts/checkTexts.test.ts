@@ -18,7 +18,7 @@ function check(files: Record<string, unknown>, rules: Record<string, TextRules> 
     mkdirSync(dirname(file), { recursive: true });
     writeFileSync(file, typeof content === 'string' ? content : JSON.stringify(content, null, 2));
   }
-  return checkTexts(join(folder, 'src'), rules, []);
+  return checkTexts(join(folder, 'src'), rules);
 }
 
 describe('a fault is told with its file and id', () => {

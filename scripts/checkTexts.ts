@@ -1,7 +1,7 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, relative, sep } from 'node:path';
 import { CAREDESK } from '../src/funding-frontend/core/settings/careDesk';
-import { type TextRules, textRules, unfinishedLanguages } from './textRules';
+import { type TextRules, textRules } from './textRules';
 
 type Texts = Record<string, string>;
 
@@ -25,11 +25,7 @@ const messages = [
 ];
 
 /** What is wrong with the texts under a source folder, one line each, with file and id. */
-export function checkTexts(
-  source: string,
-  rules: Readonly<Record<string, TextRules>> = textRules,
-  unfinished: readonly string[] = unfinishedLanguages,
-) {
+export function checkTexts(source: string, rules: Readonly<Record<string, TextRules>> = textRules) {
   const files = readdirSync(source, { recursive: true, encoding: 'utf8' }).toSorted();
   const faults: string[] = [];
   const report = (file: string, id: string, fault: string) =>
@@ -81,8 +77,7 @@ export function checkTexts(
       const needed = rule?.few?.languages.includes(tag) ? rule.few.ids : Object.keys(english);
       if (rule && tag !== 'en') {
         const withText = new Set(needed.filter((id) => !rule.empty[tag]?.includes(id)));
-        for (const id of withText)
-          if (!own[id] && !unfinished.includes(tag)) report(path(tag), id, 'has no text in this language');
+        for (const id of withText) if (!own[id]) report(path(tag), id, 'has no text in this language');
         for (const id in own) if (own[id] && !withText.has(id)) report(path(tag), id, 'stays without a text here');
       }
 

@@ -12,9 +12,6 @@ export type TextRules = {
   onlyInCode: readonly string[];
 };
 
-/** Languages that are still being translated: what they lack is no fault yet. One that is whole goes from here. */
-export const unfinishedLanguages: readonly string[] = [];
-
 const emptyInAsia = [
   'BankDepositInstructions.bpayInstructions.first',
   'BankDepositInstructions.bpayInstructions.second',
