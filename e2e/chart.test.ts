@@ -132,6 +132,11 @@ journey('from the labs to an article, a day of the calendar, and from sentiment 
   const article = page.frameLocator('iframe').last();
   await article.getByText('The very end.').scrollIntoViewIfNeeded();
   await article.getByText('The very end.').click({ trial: true });
+  // A narrower window makes it longer.
+  await page.setViewportSize({ width: 320, height: 700 });
+  const isWhole = () => article.locator('html').evaluate((root) => root.scrollHeight <= window.innerHeight);
+  await eventually(async () => expect(await isWhole()).toBe(true));
+  await page.setViewportSize({ width: 390, height: 844 });
   expect(control.calls('/api/pages/public/more')).toEqual([]);
   expect(opened).toEqual([]);
   await article.getByRole('link', { name: 'Read more' }).click();

@@ -10,8 +10,8 @@ const filter = new FilterXSS({
 });
 
 /**
- * The only script that runs in an article. It tells the document's height, again when pictures have come, and the
- * address of a link that is pressed: the view itself goes nowhere.
+ * The only script that runs in an article. It tells the document's height, again when pictures have come or the window
+ * has changed, and the address of a link that is pressed: the view itself goes nowhere.
  */
 const script = `
 const tell = (text) => window.ReactNativeWebView && window.ReactNativeWebView.postMessage(String(text));
@@ -19,6 +19,8 @@ const measure = () => {
   const { body, documentElement: root } = document;
   tell(Math.max(body.scrollHeight, body.offsetHeight, root.clientHeight, root.scrollHeight, root.offsetHeight));
 };
+document.addEventListener('DOMContentLoaded', measure);
+window.addEventListener('resize', measure);
 window.addEventListener('load', () => {
   measure();
   for (const wait of [100, 400, 1000]) setTimeout(measure, wait);
