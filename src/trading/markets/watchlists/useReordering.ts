@@ -46,11 +46,12 @@ export function useReordering({ keys, nameOf, rowHeight, paddingBottom, onMove, 
   const scrolling = useRef<Cancel>(undefined);
   useEffect(() => () => scrolling.current?.(), []);
 
-  const follow = () => {
+  const placeOfFinger = () => {
     const { from, startY, y } = finger.current;
     const moved = within(y + view.current.scrolled - startY, -from * rowHeight, (keys.length - 1 - from) * rowHeight);
-    setDrag({ from, moved, to: from + Math.round(moved / rowHeight) });
+    return { from, moved, to: from + Math.round(moved / rowHeight) };
   };
+  const follow = () => setDrag(placeOfFinger());
   const scrollBy = (step: number) => {
     const scrolled = within(
       view.current.scrolled + step,
@@ -85,7 +86,9 @@ export function useReordering({ keys, nameOf, rowHeight, paddingBottom, onMove, 
     },
     end(isDropped: boolean) {
       scrolling.current?.();
-      if (drag && isDropped && drag.to !== drag.from) onMove(drag.from, drag.to);
+      // What is drawn may be one move behind a quick finger.
+      const { from, to } = placeOfFinger();
+      if (isDropped && to !== from) onMove(from, to);
       setDrag(undefined);
       onDragChange(false);
     },
