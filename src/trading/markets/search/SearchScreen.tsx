@@ -36,6 +36,10 @@ export function SearchScreen({ onNavigationGoBack, children }: Props) {
   const phrase = useDebounce(typed, SETTLED_MS);
   const field = useRef<TextInput>(null);
   useEffect(() => field.current?.focus(), []);
+  const clear = () => {
+    setTyped('');
+    field.current?.focus();
+  };
   const paddingHorizontal = GridBasis + useColumnInset();
   const action = { type: ButtonType.Transparent, size: ButtonSize.Medium, fit: true };
   return (
@@ -58,7 +62,7 @@ export function SearchScreen({ onNavigationGoBack, children }: Props) {
             onChange={setTyped}
           />
         </InputWrapper>
-        <Button {...action} icon={IconName.Close} aria-label={lang('clear')} onPress={() => setTyped('')} />
+        <Button {...action} icon={IconName.Close} aria-label={lang('clear')} onPress={clear} />
         <LinearShadow of="top" />
       </Header>
       {children(typed, phrase)}
