@@ -34,10 +34,12 @@ export function ScreenHeader({ title, titleSize, onInfoPress, infoTestID, onClos
   const { backgroundPrimary } = useTheme().colors;
   const { top } = useSafeArea();
   const leave = useLeave();
+  // Both sides are alike, so that the title stays in the middle.
+  const side = [styles.side, { width: (onInfoPress || actions ? 11 : 5) * GridBasis }];
   return (
     <View style={{ paddingTop: Math.max(top, GridBasis), backgroundColor: backgroundPrimary }}>
       <HeaderNav>
-        <View style={styles.side}>
+        <View style={side}>
           <HeaderButton icon={IconName.ChevronLeft} onPress={leave} />
           {onInfoPress && <HeaderButton icon={IconName.Info2} onPress={onInfoPress} testID={infoTestID} />}
         </View>
@@ -48,13 +50,13 @@ export function ScreenHeader({ title, titleSize, onInfoPress, infoTestID, onClos
             size={titleSize ?? TextSize.size16}
             weight={TextWeight.Bold}
             align={TextAlign.Center}
-            numberOfLines={1}
+            numberOfLines={2}
             style={styles.title}
           >
             {title}
           </Text>
         )}
-        <View style={[styles.side, styles.end]}>
+        <View style={[side, styles.end]}>
           {actions ?? (onClose && <HeaderButton icon={IconName.Close} onPress={onClose} />)}
         </View>
       </HeaderNav>
@@ -69,8 +71,7 @@ export const HeaderButton = (props: HeaderButtonProps) => (
 );
 
 const styles = StyleSheet.create({
-  // Both sides have room for two buttons, so that the title stays in the middle.
-  side: { flexDirection: 'row', gap: GridBasis, width: 11 * GridBasis },
+  side: { flexDirection: 'row', gap: GridBasis },
   end: { justifyContent: 'flex-end' },
   title: { flex: 1 },
 });

@@ -1,15 +1,22 @@
-import { IllustrationName, StaticMessage, useLocale } from '~/design-system';
+import { StyleSheet, View } from 'react-native';
+import { GridBasis, IllustrationName, StaticMessage, useLocale } from '~/design-system';
 
 /** What a search shows as long as there is nothing else to show. */
 export function NothingFound() {
   const { lang } = useLocale();
   return (
-    <StaticMessage
-      illustrationName={IllustrationName.Search}
-      illustrationWidth={150}
-      illustrationHeight={150}
-      primaryMessage={lang('search_instruments')}
-      secondaryMessage={lang('search_instruments_tip')}
-    />
+    <View style={styles.room}>
+      <StaticMessage
+        illustrationName={IllustrationName.Search}
+        illustrationWidth={150}
+        illustrationHeight={150}
+        primaryMessage={lang('search_instruments')}
+        secondaryMessage={lang('search_instruments_tip')}
+      />
+    </View>
   );
 }
+
+const styles = StyleSheet.create({
+  room: { flexGrow: 1, paddingTop: 4 * GridBasis, paddingHorizontal: 2 * GridBasis },
+});

@@ -13,6 +13,7 @@ import {
   useTheme,
 } from '~/design-system';
 import { useFlag } from '../../data/flags/useFlag';
+import { useIsNarrow } from '../../screen-kit/device/useIsNarrow';
 import { FavoriteStar } from '../rows/FavoriteStar';
 import { type RowHandle } from './useReordering';
 
@@ -47,7 +48,8 @@ export function WatchlistItem({
   drag,
   handle,
 }: WatchlistItemProps) {
-  const hasIcon = useFlag('currentDesign');
+  const isNarrow = useIsNarrow();
+  const hasIcon = useFlag('currentDesign') && !isNarrow;
   const { backgroundSecondary } = useTheme().colors;
   return (
     <View style={styles.row}>

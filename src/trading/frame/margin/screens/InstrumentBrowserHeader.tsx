@@ -39,7 +39,7 @@ export const InstrumentBrowserHeader = memo(function InstrumentBrowserHeader({ t
             size={TextSize.size16}
             weight={TextWeight.SemiBold}
             align={TextAlign.Center}
-            numberOfLines={1}
+            numberOfLines={2}
           >
             {title}
           </Text>
