@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { GridBasis, useTheme } from '~/design-system';
+import { GridBasis, useLocale, useTheme } from '~/design-system';
 import { Modal, ModalSize } from '~/design-system/funding';
 import {
   CustomerService,
@@ -103,6 +103,7 @@ export function Shell({ locale, toggleTheme, chooseLocale, environment, onEnviro
 }
 
 function CustomerServiceWindow({ isShown, onClose }: { isShown: boolean; onClose: () => void }) {
+  const { lang } = useLocale();
   const user = useCurrentUser() ?? {};
   const { getAccessToken } = useAuth();
   const generateSupportCode = async () => {
@@ -112,7 +113,7 @@ function CustomerServiceWindow({ isShown, onClose }: { isShown: boolean; onClose
   return (
     <Modal
       visible={isShown}
-      title="Customer service"
+      title={lang('customerService.title')}
       size={ModalSize.Medium}
       showCloseButton
       closeOnTouchOverlay
