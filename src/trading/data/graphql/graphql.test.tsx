@@ -218,6 +218,15 @@ test('a star follows the tap, and a refused one goes out again alone', async () 
   expect(control.books('7100001')).toMatchObject({ favourites: result.current.favouriteInstruments });
 });
 
+test('stars that could not be read at first come by themselves', async () => {
+  const { read, waitFor, control, forward } = await startReading();
+  control.fault({ path: queries, kind: 'status', status: 403 });
+  const { result } = read(() => useProfileStorage());
+  await waitFor(() => expect(result.current?.favouriteInstruments).toEqual([]));
+  await forward(5000);
+  await waitFor(() => expect(result.current.favouriteInstruments).toContain('EURUSD'));
+});
+
 test('stars set at one back end outlive those set at the other', async () => {
   const { read, waitFor, control } = await startReading();
   const { result } = read(() => ({ service: useProfileStorage(), gateway: useFavouriteInstrumentsStorage() }));

@@ -100,6 +100,7 @@ export function openSession({
     close() {
       stopWatching();
       status.stop();
+      favourites.close();
       client.stop();
       socket.close();
     },

@@ -1,6 +1,6 @@
 import { type ApolloClient } from '@apollo/client';
 import { createStore } from 'zustand/vanilla';
-import { wait } from '~/platform/clock';
+import { after, type Cancel, wait } from '~/platform/clock';
 import { type FavouritesChange, inFavouritesTurn, starChange } from '../../favourites/favouriteChanges';
 import { graphql } from '../documents';
 import { type Favourites, noFavourites } from '../useProfileStorage';
@@ -23,6 +23,8 @@ const removeFromFavouritesMutation = graphql<Record<string, boolean | null>, { s
 
 /** A list that takes longer doesn't hold the screens back. */
 const PATIENCE_MS = 3000;
+/** How soon a list that couldn't be read yet is asked for again. */
+const PAUSE_MS = 5000;
 
 type Options = {
   /** Whose they are. */
@@ -36,6 +38,7 @@ export function openProfileStorage(client: ApolloClient, { account, onAccepted }
   const favourites$ = createStore<Favourites>(() => noFavourites);
   let accepted: readonly string[] = [];
   let pending: readonly FavouritesChange[] = [];
+  let isKnown = false;
   const show = () =>
     favourites$.setState({
       favouriteInstruments: pending.reduce<readonly string[]>((symbols, change) => change(symbols), accepted),
@@ -54,8 +57,17 @@ export function openProfileStorage(client: ApolloClient, { account, onAccepted }
     inTurn(async () => {
       const { data } = await client.query({ query: parsed(query), fetchPolicy: 'network-only' });
       accepted = data?.profileStorage?.favouriteInstruments ?? [];
+      isKnown = true;
       show();
     }).catch(() => undefined);
+
+  let isClosed = false;
+  let cancelPause: Cancel = () => undefined;
+  /** Without the list each star is out, and a tap would do the opposite of what the user wants. */
+  const readUntilKnown = async (query?: typeof profileStorageQuery) => {
+    await read(query);
+    if (!isKnown && !isClosed) cancelPause = after(PAUSE_MS, () => void readUntilKnown());
+  };
 
   const toggle = (symbol: string): Promise<void> => {
     const isStarred = !favourites$.getState().favouriteInstruments.includes(symbol);
@@ -85,8 +97,12 @@ export function openProfileStorage(client: ApolloClient, { account, onAccepted }
   return {
     favourites$,
     /** Settles when the list has been read once, when that failed, or after a while. */
-    ready: Promise.race([read(profileStorageQuery), wait(PATIENCE_MS)]),
+    ready: Promise.race([readUntilKnown(profileStorageQuery), wait(PATIENCE_MS)]),
     read,
     toggle,
+    close: () => {
+      isClosed = true;
+      cancelPause();
+    },
   };
 }
