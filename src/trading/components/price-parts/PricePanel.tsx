@@ -133,5 +133,6 @@ const vintage = StyleSheet.create({
   [Side.Sell]: { height: 48, paddingLeft: GridBasis, paddingRight: 32 },
   [Side.Buy]: { height: 48, paddingLeft: 32, paddingRight: GridBasis },
   alone: { paddingLeft: GridBasis, paddingRight: GridBasis },
-  label: { height: 12 },
+  // Its usual line would reach into the price of a narrow panel.
+  label: { height: 16, lineHeight: 14 },
 });
