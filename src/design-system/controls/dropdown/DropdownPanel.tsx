@@ -16,6 +16,9 @@ import { listHeight, MOST_ROWS, panelEdges, ROW_HEIGHT } from './dropdownRules';
 
 type PanelProps = Omit<DropdownProps, 'onSelection'> & { onItemPress: (index: number) => void; onClose: () => void };
 
+/** How far from the window's edge a dropdown may stand without its list reaching over the other one, in pixels. */
+const ROOM_BESIDE = 10;
+
 /** The open list of a dropdown. */
 export function DropdownPanel({ dropdownItems, footerText, onItemPress, onClose, ...props }: PanelProps) {
   const { animations } = useTheme();
@@ -38,7 +41,10 @@ export function DropdownPanel({ dropdownItems, footerText, onItemPress, onClose,
   return (
     <View
       pointerEvents="box-none"
-      style={[{ width, maxWidth: window.width }, panelEdges(props.dropdownPosition, !!props.isIconButtonDropDown)]}
+      style={[
+        { width, maxWidth: window.width - 2 * ROOM_BESIDE },
+        panelEdges(props.dropdownPosition, !!props.isIconButtonDropDown),
+      ]}
     >
       <DropdownOuterContainer
         ref={scope}
