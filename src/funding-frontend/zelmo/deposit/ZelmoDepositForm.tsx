@@ -43,7 +43,7 @@ export function ZelmoDepositForm({ accounts, account, method, isBusy, onSubmit, 
       />
       <MethodSelect
         titleComponent={title(lang(message('zelmo.deposit.availableMethods')))}
-        disabled={!account || isBusy}
+        disabled={!account || !user || isBusy}
         selectedMethod={method}
         onSelect={(chosen) => form.onMethodSelect(providerNamed(chosen)?.method)}
         options={(user ? getAllowedProviders(account?.permissions) : []).map((provider) => {
