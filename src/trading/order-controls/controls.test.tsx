@@ -52,6 +52,30 @@ test('levels take negative values, and those of a share count in points', () => 
   expect(screen.getByLabelText(/^Take Profit: points$/i)).toBeOnTheScreen();
 });
 
+test.each([
+  ['Price', 'Too high'],
+  ['Pips', 'Too high'],
+  ['EUR', 'Not positive'],
+])('of several wrong levels one is told at a time, in the field %s: %s', (field, expected) => {
+  const wrong = (message: string) => ({ status: InputStatus.Invalid, message });
+  const leg = { enabled: true, pips: {}, price: wrong('Too high'), homeCurrency: wrong('Not positive'), percent: {} };
+  show(
+    <OrderRiskManagement
+      expanded
+      onExpandedChange={nothing}
+      takeProfit={{ ...leg, price: {}, homeCurrency: {} }}
+      stopLoss={leg}
+      currency="EUR"
+      symbolName="EURUSD"
+      onChange={() => nothing}
+    />,
+  );
+  fireEvent(screen.getByLabelText(`Stop Loss: ${field}`), 'focus');
+  expect(screen.getAllByText(/^(Too high|Not positive)$/).map(({ props }) => props.children as string)).toEqual([
+    expected,
+  ]);
+});
+
 test('a bound is reported with the decimals of its field, and its fault is told only there', () => {
   const onChange = jest.fn();
   const price = { key: TradingInputType.Price, precision: 3, status: InputStatus.Invalid, message: 'Too far' } as const;

@@ -70,6 +70,10 @@ export function OrderRiskManagementSegment({
     onChange({ lastModified: type, lastModifiedValue: data[type]?.value, enabled: true });
   };
   const touchedIndex = fields.findIndex(({ type }) => type === touched);
+  const isWrong = ({ type }: FieldDescriptor) =>
+    data[type]?.status === InputStatus.Invalid && Boolean(data[type]?.message);
+  // What is typed into one field may make others wrong. One message is enough, and several would cover each other.
+  const wrong = touched && (fields.find((field) => field.type === touched && isWrong(field)) ?? fields.find(isWrong));
   const isStopLoss = segmentType === OrderRiskManagementSegmentType.StopLoss;
   return (
     <View style={[styles.segment, { zIndex: touched ? 1 : 0 }]}>
@@ -98,8 +102,7 @@ export function OrderRiskManagementSegment({
         const { value, message, status } = data[type] ?? {};
         const isInvalid = status === InputStatus.Invalid;
         const isEditable = enabled && !disabled;
-        // What is typed into one field may make another one wrong.
-        const hasBubble = isInvalid && Boolean(message) && touchedIndex >= 0;
+        const hasBubble = wrong?.type === type;
         return (
           <View key={type} style={[styles.field, { zIndex: hasBubble ? 1 : 0 }]}>
             {/* A message takes the width of both legs: in that of one it would outgrow the panel. */}
