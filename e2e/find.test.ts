@@ -15,7 +15,8 @@ journey(
   async (visit) => {
     const { open, sandbox } = visit;
     const page = await open();
-    await button(page, 'Search').click();
+    // The second click falls on the cross of what the first has opened.
+    await button(page, 'Search').dblclick();
     await page.getByRole('textbox').fill('gold');
     await button(page, 'Goldman Sachs: Favourites').click();
     await eventually(() => expect(favouritesOf(sandbox).at(-1)).toBe('GS_CFD.US'));

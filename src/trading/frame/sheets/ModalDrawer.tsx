@@ -1,18 +1,15 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { type ComponentType, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { Column, Drawer, DrawerPlacement } from '~/design-system';
-import { after } from '~/platform/clock';
 import { useLoaderState } from '../../data/loader/loaders';
 import { useSafeArea } from '../../screen-kit/device/useSafeArea';
 import { Loader, LoaderContainer } from '../../screen-kit/header/Loader';
 import { useLeave } from '../../screen-kit/navigation/leaveRoute';
 import { type MarginStackParamList } from '../../screen-kit/navigation/routes';
 import { keepSheet, type SheetProps, sheetParams } from '../../screen-kit/sheets/openSheet';
+import { DoubleTapShield } from '../navigation/DoubleTapShield';
 import { SwipeToClose } from './SwipeToClose';
-
-/** As long as the second tap of a double tap may take: half a second, and a busy device hands it over late. */
-const DOUBLE_TAP_MS = 600;
 
 /** The screen of every bottom sheet: it slides its content in and, when closed, away, and removes only itself. */
 export function ModalDrawer() {
@@ -23,10 +20,6 @@ export function ModalDrawer() {
   const { isLoading } = useLoaderState();
   const insets = useSafeArea();
   const wasDismissed = useRef(false);
-
-  // The second tap on what opened the sheet must neither close it nor press what has slid under the finger.
-  const [isReady, setIsReady] = useState(false);
-  useEffect(() => after(DOUBLE_TAP_MS, () => setIsReady(true)), []);
 
   const close = () => setExpanded(false);
   const closeFromOutside = useEffectEvent(close);
@@ -67,8 +60,7 @@ export function ModalDrawer() {
           {!isAtTop && edge}
         </SwipeToClose>
       </Drawer>
-      {/* Phones leave out a view that shows nothing, unless it may not collapse. */}
-      {!isReady && <View testID="sheet_shield" collapsable={false} style={StyleSheet.absoluteFill} />}
+      <DoubleTapShield />
     </>
   );
 }

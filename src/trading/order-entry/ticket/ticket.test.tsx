@@ -31,7 +31,7 @@ test('a market order shows what it is worth, is sent once whatever is tapped twi
   await screen.findByText('0.5 Lots at market price');
   expect(screen.getAllByText('Confirm', { includeHiddenElements: true })).toHaveLength(1);
   // The second tap of a slow double tap doesn't reach the sheet.
-  const shield = () => screen.queryByTestId('sheet_shield', { includeHiddenElements: true });
+  const shield = () => screen.queryByTestId('double_tap_shield', { includeHiddenElements: true });
   await forward(599);
   expect(shield()).toBeOnTheScreen();
   await forward(1);
