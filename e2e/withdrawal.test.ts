@@ -39,7 +39,7 @@ journey(
     expect(await accessibilityFaults(phone)).toEqual([]);
     await button(phone, 'Add Bank Account').click();
     await addBankAccount(phone);
-    await phone.getByText('****4567').waitFor();
+    await phone.getByText('****4567', { exact: true }).waitFor();
     await button(phone, 'CONTINUE').click();
     await phone.getByText('Available to withdraw: $10,000').waitFor();
     expect(await accessibilityFaults(phone)).toEqual([]);
