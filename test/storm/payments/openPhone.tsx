@@ -81,7 +81,11 @@ export function openPhone(seed: number, division: number, sandbox: Sandbox) {
       const page = openedPages.pop();
       if (!page) return undefined;
       const headers = { 'content-type': 'application/x-www-form-urlencoded' };
-      return () => sandbox.fetch(page, { method: 'POST', headers, body: 'answer=approve' }).then(comeBack, comeBack);
+      const answer = { method: 'POST', headers, body: 'answer=approve' };
+      return () => {
+        // Nobody waits for it: its answer may never come, and time would stand still.
+        sandbox.fetch(page, answer).then(comeBack, comeBack);
+      };
     }) satisfies Habit,
 
     /** The customer withdraws money at another device. */
