@@ -24,6 +24,15 @@ function isOwnIntent(address: string) {
   );
 }
 
+/** Nothing for what is no address. */
+export function originOf(address: string) {
+  try {
+    return new URL(address).origin;
+  } catch {
+    return undefined;
+  }
+}
+
 /** Whether an address, wherever it came from, may be handed to the system. */
 export function isSafeAddress(address: string) {
   let url: URL;

@@ -2,6 +2,7 @@ import { type ReactNode, useRef, useState } from 'react';
 import { Modal, Platform, Pressable, StyleSheet, Text, View } from 'react-native';
 import * as v from 'valibot';
 import { serviceAddresses } from './environments';
+import { parsed } from './parsed';
 import { WebView } from './webView';
 
 /** Whether customers can link their bank here. */
@@ -86,14 +87,6 @@ export function BankLink({ token, onSuccess, onExit, children }: BankLinkProps) 
       </Modal>
     </>
   );
-}
-
-function parsed(text: string): unknown {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return undefined;
-  }
 }
 
 const styles = StyleSheet.create({

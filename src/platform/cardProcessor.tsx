@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import * as v from 'valibot';
 import { browser } from './browser';
 import { serviceAddresses } from './environments';
+import { parsed } from './parsed';
 import { WebView, type WebViewHandle } from './webView';
 
 const card = v.object({
@@ -121,14 +122,6 @@ function Frame({ ref, title, address, hear, onFailure }: FrameProps) {
       />
     </View>
   );
-}
-
-function parsed(text: string): unknown {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return undefined;
-  }
 }
 
 const styles = StyleSheet.create({

@@ -1,4 +1,5 @@
-const twoDigits = (figure: number) => String(figure).padStart(2, '0');
+/** Two digits, so that texts stand in the order of time. */
+export const twoDigits = (figure: number) => String(figure).padStart(2, '0');
 
 /** The day on the device's calendar: "2024-03-05". */
 export const dayText = (date: Date) =>

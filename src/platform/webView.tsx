@@ -1,7 +1,7 @@
 import { useImperativeHandle, useRef } from 'react';
 import { Platform } from 'react-native';
 import { WebView as NativeWebView } from 'react-native-webview';
-import { isSafeAddress } from './address';
+import { isSafeAddress, originOf } from './address';
 import { type WebViewProps } from './webViewProps';
 
 export type { WebViewFailure, WebViewHandle, WebViewProps } from './webViewProps';
@@ -74,12 +74,4 @@ export function WebView(props: WebViewProps) {
       onHttpError={({ nativeEvent }) => onError?.({ status: nativeEvent.statusCode })}
     />
   );
-}
-
-function originOf(address: string) {
-  try {
-    return new URL(address).origin;
-  } catch {
-    return undefined;
-  }
 }

@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { GridBasis, Text, TextSize, TextVariant, TextWeight, useLocale, useTheme } from '~/design-system';
 import {
-  formatCurrencyNumber,
-  GridBasis,
-  Text,
-  TextSize,
-  TextVariant,
-  TextWeight,
-  useLocale,
-  useTheme,
-} from '~/design-system';
-import { Badge, BadgeType, Bone, Bones, LoadFailed, useLoad, useTradingAccounts } from '~/funding-frontend';
+  Badge,
+  BadgeType,
+  Bone,
+  Bones,
+  formatMoney,
+  LoadFailed,
+  useLoad,
+  useTradingAccounts,
+} from '~/funding-frontend';
 import { AddAccountButton, AddMt5Account, PortalMarketingManager } from '~/hub';
 import { HubSurroundings } from '../HubSurroundings';
 import { PageTitle } from './PageTitle';
@@ -55,11 +55,10 @@ function AccountRow({ name, display_account_id: id, balance, currency, locked }:
       </View>
       {locked && <Badge label="Locked" type={BadgeType.Grey} />}
       <Text weight={TextWeight.Medium}>
-        {formatCurrencyNumber(balance, {
+        {formatMoney(balance, {
           currencyCode: currency,
           showCurrencySign: true,
           showCurrencyCode: true,
-          showTrailingZeros: currency !== 'JPY',
           locale,
         })}
       </Text>

@@ -1,4 +1,4 @@
-import { HubDeposit, useNavigate, ZelmoHubDeposit } from '~/funding-frontend';
+import { HubDeposit, Routes, useNavigate, ZelmoHubDeposit } from '~/funding-frontend';
 import { PageByDivision } from './PageByDivision';
 
 /** The offers of new accounts stand above the accounts. */
@@ -7,7 +7,7 @@ export function DepositPage() {
   return (
     <PageByDivision
       usual={<HubDeposit onCreateTradingAccount={() => navigate('/accounts')} />}
-      polish={{ path: '/funding/deposit/:accountName?', page: <ZelmoHubDeposit /> }}
+      polish={<Routes routes={[{ path: '/funding/deposit/:accountName?', page: <ZelmoHubDeposit /> }]} />}
     />
   );
 }

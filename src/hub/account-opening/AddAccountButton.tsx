@@ -3,8 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button, ButtonSize, ButtonType } from '~/design-system/hub';
 import { useLoad } from '~/funding-frontend';
 import { useAccounts } from '../shell/core/accounts/useAccounts';
-import { CardAction, useCardModal } from '../shell/marketing/CardProvider';
-import { CustomerServiceModal } from '../shell/marketing/CustomerServiceModal';
+import { useCustomerServiceCard } from '../shell/marketing/CustomerServiceModal';
 import { useFormTitle } from './AccountHeaderSection';
 import { ResponsiveAddNewAccount } from './ResponsiveAddNewAccount';
 
@@ -13,7 +12,7 @@ const none: readonly never[] = [];
 /** Opens the form for every platform that the customer's division has. */
 export function AddAccountButton({ onCreated }: { onCreated: () => void }) {
   const { getAccounts } = useAccounts();
-  const showCard = useCardModal();
+  const showCustomerService = useCustomerServiceCard();
   const [isOpen, setIsOpen] = useState(false);
   const [openings, setOpenings] = useState(0);
   // Without the list the back end alone checks names and limits.
@@ -27,9 +26,7 @@ export function AddAccountButton({ onCreated }: { onCreated: () => void }) {
           visible
           accounts={data?.marl?.map(({ alias = '', ...account }) => ({ ...account, name: alias })) ?? none}
           mt5Accounts={data?.mt5}
-          popCustomerServiceModal={() =>
-            showCard({ type: CardAction.SHOW_CARD, payload: { cardComponent: <CustomerServiceModal /> } })
-          }
+          popCustomerServiceModal={showCustomerService}
           onClose={(created) => {
             setIsOpen(false);
             setOpenings((count) => count + 1);

@@ -26,6 +26,7 @@ import {
   useToastDispatch,
 } from '~/design-system/hub';
 import { now } from '~/platform/clock';
+import { useIsThere } from '~/platform/useIsThere';
 import { useAppEnv } from '../shell/core/bootstrap/HalvixProvider';
 import { useDivisionConfigContext } from '../shell/core/division/DivisionConfigProvider';
 import { hubMessages, message } from '../translations';
@@ -306,13 +307,7 @@ function useCreation(onClose: (created: boolean) => void, onMaintenance: () => v
   const toast = useToastDispatch();
   const { send, state } = useOpenAccount();
   const [fault, setFault] = useState<'refused' | 'unknown'>();
-  const isHere = useRef(false);
-  useEffect(() => {
-    isHere.current = true;
-    return () => {
-      isHere.current = false;
-    };
-  }, []);
+  const isThere = useIsThere();
 
   const showSuccess = () => {
     const remove = () => toast({ type: ToastAction.Remove, payload: ADD_ACCOUNT_ID });
@@ -332,7 +327,7 @@ function useCreation(onClose: (created: boolean) => void, onMaintenance: () => v
   };
   const create = async (request: Parameters<typeof send>[0]) => {
     const outcome = await send(request);
-    if (!isHere.current) return;
+    if (!isThere.current) return;
     if (outcome.kind !== 'done') {
       if (isMaintenanceAnswer(outcome.error)) onMaintenance();
       setFault(outcome.kind);
@@ -340,7 +335,7 @@ function useCreation(onClose: (created: boolean) => void, onMaintenance: () => v
     }
     showSuccess();
     await outcome.answer.whenTold;
-    if (isHere.current) onClose(true);
+    if (isThere.current) onClose(true);
   };
   return { create, state, fault };
 }

@@ -3,11 +3,11 @@ import { type HubAppEnv } from '../shell/core/bootstrap/HalvixProvider';
 import { type HubDivisionConfig } from '../shell/core/division/HubDivisionConfig';
 import { AccountPlatform } from './AccountPlatform';
 
-/** What each platform wants to know. The form's sections and the request both go by it. */
-export const asks: Record<AccountPlatform, readonly ('name' | 'currency' | 'leverage' | 'password' | 'options')[]> = {
-  [AccountPlatform.HALVIX]: ['name', 'currency', 'leverage', 'options'],
-  [AccountPlatform.MT4]: ['name', 'currency', 'leverage', 'password', 'options'],
-  [AccountPlatform.MT5]: ['currency', 'password'],
+/** What each platform wants beside a currency. The form and the request both go by it. */
+export const asks: Record<AccountPlatform, readonly ('name' | 'password')[]> = {
+  [AccountPlatform.HALVIX]: ['name'],
+  [AccountPlatform.MT4]: ['name', 'password'],
+  [AccountPlatform.MT5]: ['password'],
 };
 
 export const supportedCreateAccountCurrencies: readonly string[] = [
@@ -48,7 +48,6 @@ export function buildAccountRequest(
   if (asked.includes('name') && !alias) return undefined;
   if (asked.includes('password') && !password) return undefined;
   if (platform === AccountPlatform.MT5) return { path: 'v1/account/mt5', body: { currency, password } };
-  const hasOptions = asked.includes('options');
   return {
     path: 'v1/account',
     body: {
@@ -56,8 +55,8 @@ export function buildAccountRequest(
       currency,
       // Without a known leverage the back end decides.
       marginRate: Number(leverage) ? 1 / Number(leverage) : null,
-      isSpreadBetting: hasOptions && isSpreadBetting,
-      isHedging: hasOptions && isHedging,
+      isSpreadBetting,
+      isHedging,
       isMt4: platform === AccountPlatform.MT4,
       password: asked.includes('password') ? password : null,
     },

@@ -2,7 +2,7 @@ import { isClientError, RequestError, useSendOnce } from '~/funding-frontend';
 import { useAnalytics } from '../shell/core/analytics/AnalyticsProvider';
 import { events } from '../shell/core/analytics/events';
 import { CacheActionType, useCache } from '../shell/core/api/CacheProvider';
-import { ACCOUNTS_ENDPOINT } from '../shell/core/accounts/useAccounts';
+import { cachedAccounts } from '../shell/core/accounts/useAccounts';
 import { useAppEnv } from '../shell/core/bootstrap/HalvixProvider';
 import { onboardingChanged } from '../shell/core/onboardingChanged';
 import { useUserContext } from '../shell/core/user/UserProvider';
@@ -16,8 +16,6 @@ export const isMaintenanceAnswer = (error: unknown) =>
   (error.data as { message?: unknown } | null | undefined)?.message === 'Maintenance window';
 
 const isRefusal = (error: unknown) => isClientError(error) || isMaintenanceAnswer(error);
-
-const cachedAccounts = [ACCOUNTS_ENDPOINT, 'v1/accountsWithoutDetails', 'v1/accounts/crypto'];
 
 /**
  * Opens an account, once. What has to follow belongs to the request: it happens too when the customer has left the form

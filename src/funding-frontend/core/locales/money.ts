@@ -1,8 +1,7 @@
 import Big from 'big.js';
 import { formatCurrencyNumber } from '~/design-system/funding-ui-kit';
 
-/** How many decimals a currency has: yen have none. */
-export function decimalsOf(currency: string | undefined) {
+function findDecimals(currency: string | undefined) {
   try {
     const { maximumFractionDigits: digits } = new Intl.NumberFormat('en', {
       style: 'currency',
@@ -12,6 +11,15 @@ export function decimalsOf(currency: string | undefined) {
   } catch {
     return 2; // no such currency
   }
+}
+
+const known = new Map<string | undefined, number>();
+
+/** How many decimals a currency has: yen have none. Asked for with every amount, so each is found out once. */
+export function decimalsOf(currency: string | undefined) {
+  const decimals = known.get(currency) ?? findDecimals(currency);
+  known.set(currency, decimals);
+  return decimals;
 }
 
 type Amount = Parameters<typeof formatCurrencyNumber>[0] | Big;

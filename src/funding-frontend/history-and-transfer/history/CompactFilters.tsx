@@ -41,16 +41,7 @@ export function CompactFilters({ chosen, onApply }: Props) {
         onSelection={() => undefined}
         drawerHeight={SelectDrawerHeight.FullScreen}
         drawerContent={(_choose, close) => (
-          <FilterDrawer
-            title={title}
-            filters={inDrawer}
-            chosen={chosen}
-            onClose={close}
-            onApply={(next) => {
-              close();
-              onApply(next);
-            }}
-          />
+          <FilterDrawer title={title} filters={inDrawer} chosen={chosen} onClose={close} onApply={onApply} />
         )}
         headerRenderer={() => (
           <View testID="filter-button" style={[styles.button, { backgroundColor: colors.backgroundPrimary }]}>

@@ -87,7 +87,10 @@ export function FilterDrawer({ title, filters, chosen: applied, onApply, onClose
             type={ButtonType.Primary}
             size={ButtonSize.Large}
             title={lang(commonMessages.apply)}
-            onPress={() => onApply(chosen)}
+            onPress={() => {
+              onClose();
+              onApply(chosen);
+            }}
             testID="drawer-apply"
           />
         </View>

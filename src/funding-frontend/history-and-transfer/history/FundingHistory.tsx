@@ -22,17 +22,13 @@ import { useResponsive } from '../../core/ui/useResponsive';
 import { LoadFailed } from '../../flow/LoadFailed';
 import { useLoad } from '../../flow/useLoad';
 import { message } from '../../translations';
-import { ROW_HEIGHT, TableSkeleton } from '../../ui-kit/TableSkeleton';
+import { ROW_HEIGHT, tableHeight, TableSkeleton } from '../../ui-kit/TableSkeleton';
 import { FUNDING_HISTORY_TEST_ID } from './cells';
 import { fundingHistoryColumns } from './columns';
 import { firstQuery, historyPath, type HistoryQuery, pageCountOf, sortedBy } from './historyQuery';
 import { FundingHistoryFilters } from './FundingHistoryFilters';
 import { FundingHistoryHeader } from './FundingHistoryHeader';
 import { useFundingHistory } from './useFundingHistory';
-
-const HEADER_HEIGHT = 32;
-/** In a narrow window the table scrolls sideways, and some browsers show the bar for that. */
-const SCROLL_BAR_HEIGHT = 16;
 
 /** Every deposit, withdrawal and transfer of the user. The back end filters, sorts and pages. */
 export function FundingHistory() {
@@ -77,7 +73,7 @@ export function FundingHistory() {
           sortDirection={query.direction}
           setSortDirection={(direction) => change({ direction })}
         />
-        <View style={{ height: HEADER_HEIGHT + ROW_HEIGHT * (rows?.length ?? 0) + SCROLL_BAR_HEIGHT }}>
+        <View style={{ height: tableHeight(rows?.length ?? 0) }}>
           <Table
             aria-label={lang(commonMessages.fundingHistory)}
             testID={FUNDING_HISTORY_TEST_ID}

@@ -71,16 +71,7 @@ function FilterSelect({ filter, chosen, onApply, testID }: Props & { filter: Fil
         single
           ? undefined
           : (_choose, close) => (
-              <FilterDrawer
-                title={title}
-                filters={[filter]}
-                chosen={chosen}
-                onClose={close}
-                onApply={(next) => {
-                  close();
-                  onApply(next);
-                }}
-              />
+              <FilterDrawer title={title} filters={[filter]} chosen={chosen} onClose={close} onApply={onApply} />
             )
       }
       headerRenderer={(isOpen) => (

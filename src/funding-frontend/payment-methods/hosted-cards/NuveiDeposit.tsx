@@ -5,7 +5,6 @@ import { CompletePage } from '../../flow/CompletePage';
 import { PrintID } from '../../ui-kit/LastPageButtons';
 import { filterNuveiAccounts } from '../card-payment/cardRules';
 import { CardSummary } from '../card-payment/CardSummary';
-import { type SavedCard } from '../card-payment/savedCard';
 import { useDepositConfig } from '../DepositConfig';
 import { NuveiStep } from '../state/otherPayments';
 import { type DepositStepProps } from '../steps/DepositStepProps';
@@ -44,7 +43,7 @@ function NuveiInit({ state, depositLimit }: DepositStepProps) {
       client={client}
       offered={filterNuveiAccounts}
       amount={amount}
-      card={selectedCard as SavedCard | null}
+      card={selectedCard}
       onAmount={(payload) => move({ type: 'NUVEI_SET_AMOUNT', payload })}
       onCard={(payload) => {
         void track(payload ? events.NUVEI_TOKENIZED_CARD_SELECTED : events.NUVEI_ADD_NEW_CARD_SELECTED);

@@ -9,7 +9,6 @@ import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 import { LoadFailed } from '../../flow/LoadFailed';
 import { useLoad } from '../../flow/useLoad';
 import { filterCards } from '../card-payment/cardRules';
-import { type SavedCard } from '../card-payment/savedCard';
 import { useProcessorLocale } from '../card-payment/useProcessorLocale';
 import { type DepositStepProps } from '../steps/DepositStepProps';
 import { CardForm } from './CardForm';
@@ -52,7 +51,7 @@ export function SpreedlyInit({ state, depositLimit }: DepositStepProps) {
       client={client}
       offered={filterCards}
       amount={amount}
-      card={spreedlySelectedCard as SavedCard | null}
+      card={spreedlySelectedCard}
       onAmount={(payload) => move({ type: 'SPREEDLY_SET_AMOUNT', payload })}
       onCard={(card) => {
         if (card) void track(events.SPREEDLY_CARD_SELECTED);

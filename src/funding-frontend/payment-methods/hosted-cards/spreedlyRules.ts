@@ -1,6 +1,5 @@
 import { type CardProfile } from '../../bank-accounts/card-profiles/cardProfile';
 import { checkCardVerified, hasConfirmedProfile } from '../card-payment/cardRules';
-import { type SavedCard } from '../card-payment/savedCard';
 import { type DepositAction } from '../state/depositState';
 import { type SpreedlyPaymentState } from '../state/spreedlyPayment';
 
@@ -9,7 +8,7 @@ type ChosenCard = Pick<SpreedlyPaymentState, 'spreedlySelectedCard' | 'cardDetai
 /** Whether the user has shown the card to be theirs; no division that keeps no profiles asks for that. */
 export function isCardShown({ spreedlySelectedCard: saved, cardDetails }: ChosenCard, profiles?: CardProfile[] | null) {
   if (profiles === null) return true;
-  return saved ? checkCardVerified(saved as SavedCard, profiles) : hasConfirmedProfile(cardDetails, profiles);
+  return saved ? checkCardVerified(saved, profiles) : hasConfirmedProfile(cardDetails, profiles);
 }
 
 /** Leads to the confirmation with that card. */
@@ -18,8 +17,7 @@ export const paymentWith = ({ spreedlySelectedCard: saved }: ChosenCard): Deposi
 });
 
 /** What is told of the chosen card, and what lets it pay. */
-export function spreedlyCard({ spreedlySelectedCard, cardDetails }: ChosenCard) {
-  const saved = spreedlySelectedCard as SavedCard | null;
+export function spreedlyCard({ spreedlySelectedCard: saved, cardDetails }: ChosenCard) {
   return saved
     ? { brand: saved.card_type, lastFour: saved.card_number.slice(-4), savedCardId: saved.account_id }
     : { brand: cardDetails?.cardType, lastFour: cardDetails?.lastFour, token: cardDetails?.token };

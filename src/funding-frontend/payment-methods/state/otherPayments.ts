@@ -1,4 +1,5 @@
 import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAccount';
+import { type SavedCard } from '../card-payment/savedCard';
 import { type ActionOf, createSliceReducer } from './slices';
 
 // PayPal
@@ -78,7 +79,7 @@ export type NuveiPaymentState = {
   currentStep: NuveiStep;
   amount?: number;
   /** A card that was used before, or null for a new one. */
-  selectedCard: Record<string, unknown> | null;
+  selectedCard: SavedCard | null;
 };
 
 export const initialNuveiPayment: NuveiPaymentState = { currentStep: NuveiStep.INIT, selectedCard: null };
@@ -93,7 +94,7 @@ export const NuveiActionTypes = {
 
 const nuveiChanges = {
   NUVEI_SET_AMOUNT: (amount: number | undefined) => ({ amount }),
-  NUVEI_SET_CARD: (selectedCard: Record<string, unknown> | null) => ({ selectedCard }),
+  NUVEI_SET_CARD: (selectedCard: SavedCard | null) => ({ selectedCard }),
   NUVEI_SHOW_CONFIRM_DEPOSIT: () => ({ currentStep: NuveiStep.CONFIRM }),
   NUVEI_SHOW_COMPLETE_DEPOSIT: () => ({ currentStep: NuveiStep.COMPLETE }),
   /** A deposit that is done stays so. */

@@ -1,5 +1,6 @@
 import { type HostCardScanResult } from '~/app-shell/host-messages';
 import { type CardProfile } from '../../bank-accounts/card-profiles/cardProfile';
+import { type SavedCard } from '../card-payment/savedCard';
 import { type ActionOf, actionTypes, createSliceReducer } from './slices';
 
 export const SpreedlyStep = {
@@ -30,7 +31,7 @@ export type SpreedlyPaymentState = {
   amount?: number;
   cardDetails: SpreedlyCardDetails | null;
   /** A card that was used before, in place of a new one. */
-  spreedlySelectedCard: Record<string, unknown> | null;
+  spreedlySelectedCard: SavedCard | null;
   remainingContribution: number | null;
   cardProfiles: CardProfile[] | null;
   cardScanResult: HostCardScanResult | null;
@@ -71,7 +72,7 @@ const changes = {
     { cardType, validNumber, validCvv }: Pick<SpreedlyCardDetails, 'cardType' | 'validNumber' | 'validCvv'>,
     slice: Slice,
   ) => withDetails(slice, { cardType, validNumber, validCvv }),
-  SPREEDLY_SET_SPREEDLY_CARD: (card: Record<string, unknown> | null) => ({
+  SPREEDLY_SET_SPREEDLY_CARD: (card: SavedCard | null) => ({
     spreedlySelectedCard: card && { ...card },
     cardDetails: null,
   }),

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { originOf } from '~/platform/address';
 import { openAddress } from '~/platform/opener';
 import { type WebViewHandle } from '~/platform/webView';
 import { useFundingApi } from '../../core/api/FundingApiContext';
@@ -44,12 +45,4 @@ export function useWebViewMessaging(address: string, handler?: (message: WebView
     }
   };
   return { webViewRef, dispatch, handleMessage };
-}
-
-function originOf(address: string) {
-  try {
-    return new URL(address).origin;
-  } catch {
-    return undefined;
-  }
 }

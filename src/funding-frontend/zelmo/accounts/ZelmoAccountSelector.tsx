@@ -1,7 +1,9 @@
-import { type ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
 import { useLocale } from '~/design-system';
+import { GridBasis, Text } from '~/design-system/funding';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { type AccountChecksType } from '../../payment-methods/accounts/accountChecks';
+import { commonTextStyles } from '../../payment-methods/accounts/commonTextStyles';
 import { AccountSelector } from '../../ui-kit/account-selector/AccountSelector';
 import { type ZelmoAccount } from './zelmoAccount';
 import { getAccountDisabledMessage, sortByBalance } from './zelmoAccountRules';
@@ -14,7 +16,7 @@ type Props = {
   /** What the account is chosen for: those that can't be used say why. */
   checksType: AccountChecksType;
   showSpinner?: boolean;
-  titleComponent?: ReactNode;
+  title: string;
   disabled?: boolean;
   zIndex?: number;
 };
@@ -23,12 +25,17 @@ const { apply, cancel, clear, newAccount, selectAccount } = commonMessages;
 const labels = { apply, cancel, clear, newAccount, selectAccount };
 
 /** The choice of one of the customer's accounts at the brokerage division. */
-export function ZelmoAccountSelector({ accounts, selected, onSelect, checksType, ...selector }: Props) {
+export function ZelmoAccountSelector({ accounts, selected, onSelect, checksType, title, ...selector }: Props) {
   const { locale } = useLocale();
   const find = (id: string) => accounts?.find(({ account_id }) => String(account_id) === id);
   return (
     <AccountSelector
       {...selector}
+      titleComponent={
+        <Text {...commonTextStyles.label} style={styles.title}>
+          {title}
+        </Text>
+      }
       locale={locale}
       labels={labels}
       accounts={sortByBalance(accounts ?? []).map((account) => ({
@@ -50,3 +57,5 @@ export function ZelmoAccountSelector({ accounts, selected, onSelect, checksType,
     />
   );
 }
+
+const styles = StyleSheet.create({ title: { marginBottom: GridBasis } });

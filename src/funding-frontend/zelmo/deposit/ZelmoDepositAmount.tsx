@@ -22,6 +22,7 @@ import { message } from '../../translations';
 import { BackButton } from '../../ui-kit/BackButton';
 import { Bone } from '../../ui-kit/Bone';
 import { type ZelmoAccount, type ZelmoPaymentProvider } from '../accounts/zelmoAccount';
+import { GeneralError } from '../confirmation/GeneralError';
 import { clearError, type SetFieldErrors, type ZelmoFieldErrors } from '../fieldErrors';
 import { CardNotes } from './CardNotes';
 import { InformationLines } from './InformationLines';
@@ -50,14 +51,7 @@ export function ZelmoDepositAmount({ account, method, amount, setAmount, limits,
   const { currency } = account;
   return (
     <View style={styles.step}>
-      {!!errors?.provider && (
-        <InlineNotification
-          status={InlineNotificationStatus.Error}
-          type={InlineNotificationType.Multiline}
-          title={errors.provider}
-          onClose={() => clearError(setErrors, 'provider')}
-        />
-      )}
+      <GeneralError field="provider" errors={errors} setErrors={setErrors} />
       <AmountField
         label={lang(commonMessages.depositAmount)}
         currency={currency}

@@ -25,11 +25,6 @@ type Props = {
 export function ZelmoDepositForm({ accounts, account, method, isBusy, onSubmit, ...form }: Props) {
   const { lang } = useLocale();
   const user = useCurrentUser();
-  const title = (text: string) => (
-    <Text {...commonTextStyles.label} style={styles.title}>
-      {text}
-    </Text>
-  );
   return (
     <View style={styles.step}>
       <ZelmoAccountSelector
@@ -39,10 +34,14 @@ export function ZelmoDepositForm({ accounts, account, method, isBusy, onSubmit, 
         onSelect={form.onAccountSelect}
         showSpinner={!user || !accounts}
         disabled={isBusy}
-        titleComponent={title(lang(commonMessages.depositTo))}
+        title={lang(commonMessages.depositTo)}
       />
       <MethodSelect
-        titleComponent={title(lang(message('zelmo.deposit.availableMethods')))}
+        titleComponent={
+          <Text {...commonTextStyles.label} style={styles.title}>
+            {lang(message('zelmo.deposit.availableMethods'))}
+          </Text>
+        }
         disabled={!account || !user || isBusy}
         selectedMethod={method}
         onSelect={(chosen) => form.onMethodSelect(providerNamed(chosen)?.method)}

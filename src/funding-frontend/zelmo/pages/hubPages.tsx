@@ -1,11 +1,10 @@
 import { type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { useLocale } from '~/design-system';
-import { GridBasis } from '~/design-system/funding';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { useParams } from '../../core/router';
 import { type FundingMessage } from '../../translations';
-import { HubPage } from '../../ui-kit/HubPage';
+import { HubPage, inLineWithHeading } from '../../ui-kit/HubPage';
 import { ZelmoDeposit } from '../deposit/ZelmoDeposit';
 import { ZelmoTransfer } from '../transfer/ZelmoTransfer';
 import { ZelmoWithdrawal } from '../withdrawal/ZelmoWithdrawal';
@@ -16,7 +15,7 @@ function ZelmoHubPage({ title, children }: { title: FundingMessage; children: Re
   const { lang } = useLocale();
   return (
     <HubPage title={lang(title)}>
-      <View style={styles.flow}>{children}</View>
+      <View style={inLineWithHeading}>{children}</View>
     </HubPage>
   );
 }
@@ -41,6 +40,3 @@ export const ZelmoHubWithdrawal = (props: ZelmoHubPageProps) => (
     <ZelmoWithdrawal {...props} />
   </ZelmoHubPage>
 );
-
-// The steps keep a distance from the edges of a phone; here they stand in line with the heading.
-const styles = StyleSheet.create({ flow: { marginHorizontal: -2 * GridBasis } });

@@ -9,11 +9,9 @@ import {
   InlineNotification,
   InlineNotificationStatus,
   InlineNotificationType,
-  Text,
 } from '~/design-system/funding';
 import { useCurrentUser } from '../../core/user/UserProvider';
 import { AmountField } from '../../flow/AmountField';
-import { commonTextStyles } from '../../payment-methods/accounts/commonTextStyles';
 import { message } from '../../translations';
 import { type ZelmoAccount } from '../accounts/zelmoAccount';
 import { hasFunds } from '../accounts/zelmoAccountRules';
@@ -43,11 +41,6 @@ export function ZelmoTransferForm({ accounts, draft, onChange, operation, onSubm
     source?.permissions?.transfer_allowed_to?.includes(account_name),
   );
   const isPossible = !!destinations?.length;
-  const title = (text: string) => (
-    <Text {...commonTextStyles.label} style={styles.title}>
-      {text}
-    </Text>
-  );
   return (
     <View style={styles.step}>
       {accounts?.length === 0 && (
@@ -65,7 +58,7 @@ export function ZelmoTransferForm({ accounts, draft, onChange, operation, onSubm
           onSelect={(chosen) => onChange({ source: chosen, destination: undefined })}
           showSpinner={isLoading}
           disabled={busy || accounts?.length === 0}
-          titleComponent={title(lang(message('transfer.transferFrom')))}
+          title={lang(message('transfer.transferFrom'))}
           zIndex={4}
         />
         <ZelmoAccountSelector
@@ -76,7 +69,7 @@ export function ZelmoTransferForm({ accounts, draft, onChange, operation, onSubm
           onSelect={(chosen) => onChange({ destination: chosen })}
           showSpinner={isLoading}
           disabled={busy || !isPossible}
-          titleComponent={title(lang(message('transfer.transferTo')))}
+          title={lang(message('transfer.transferTo'))}
         />
       </View>
       <AmountField
@@ -106,5 +99,4 @@ export function ZelmoTransferForm({ accounts, draft, onChange, operation, onSubm
 const styles = StyleSheet.create({
   step: { gap: 2 * GridBasis, padding: 2 * GridBasis },
   above: { zIndex: 1 },
-  title: { marginBottom: GridBasis },
 });

@@ -15,7 +15,6 @@ import {
 } from '~/design-system/funding';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { useCurrentUser } from '../../core/user/UserProvider';
-import { commonTextStyles } from '../../payment-methods/accounts/commonTextStyles';
 import { message } from '../../translations';
 import { type ZelmoAccount } from '../accounts/zelmoAccount';
 import { ZelmoAccountSelector } from '../accounts/ZelmoAccountSelector';
@@ -98,11 +97,7 @@ export function ZelmoWithdrawalForm({ accounts, account, draft, onChange, operat
           }}
           showSpinner={!user || !accounts}
           disabled={isBusy}
-          titleComponent={
-            <Text {...commonTextStyles.label} style={styles.title}>
-              {lang(commonMessages.withdrawFrom)}
-            </Text>
-          }
+          title={lang(commonMessages.withdrawFrom)}
         />
         {!!errors?.account && (
           <Text role="alert" size={TextSize.size12} variant={TextVariant.Error}>
@@ -140,5 +135,4 @@ export function ZelmoWithdrawalForm({ accounts, account, draft, onChange, operat
 const styles = StyleSheet.create({
   step: { gap: 2 * GridBasis, padding: 2 * GridBasis },
   above: { zIndex: 1 },
-  title: { marginBottom: GridBasis },
 });

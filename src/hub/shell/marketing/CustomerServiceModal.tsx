@@ -78,6 +78,12 @@ export function CustomerServiceModal() {
   );
 }
 
+/** Shows customer service over the page. */
+export function useCustomerServiceCard() {
+  const dispatch = useCardModal();
+  return () => dispatch({ type: CardAction.SHOW_CARD, payload: { cardComponent: <CustomerServiceModal /> } });
+}
+
 function FloatingCard({ onHidden, children }: { onHidden: () => void; children: (close: () => void) => ReactNode }) {
   const { type, colors, animations } = useTheme();
   const [isVisible, setIsVisible] = useState(true);

@@ -18,7 +18,6 @@ import { useFunnelStatusContext } from '../funnel/FunnelStatusProvider';
 import { FunnelStatusWrapper } from '../funnel/FunnelStatusWrapper';
 import { WrappedComponent } from '../funnel/funnelRules';
 import { useUrlHelper } from '../funnel/useUrlHelper';
-import { CardAction, useCardModal } from './CardProvider';
 import { ExpandableView } from './ExpandableView';
 import { GeneralMessage, wholeText } from './GeneralMessage';
 import { MT5Banner } from './MT5Banner';
@@ -32,8 +31,7 @@ const pleaseWait = hubMessages.pleaseWaitTorvekOneAccountInProgress;
 export type PortalParts = {
   AccountFunnel: ComponentType<{ onCryptoActivate: () => void }>;
   CryptoActivation: ComponentType<{ visible: boolean; onClose: () => void }>;
-  AddMt5Account: ComponentType<{ onClose: (created: boolean) => void; popCustomerServiceModal: () => void }>;
-  CustomerServiceModal: ComponentType;
+  AddMt5Account: ComponentType<{ onClose: (created: boolean) => void }>;
 };
 
 export type MarketingManagerProps = {
@@ -90,7 +88,6 @@ function Offers({
   const { colors } = useTheme();
   const { track } = useAnalytics();
   const { getIhsUrl } = useUrlHelper();
-  const showCard = useCardModal();
   const { isLive } = useAppEnv();
   const { canOnboardCrypto } = useCryptoSettings();
   const [funnelStatus] = useFunnelStatusContext();
@@ -130,9 +127,6 @@ function Offers({
       </ExpandableView>
       {Portal && isAccountFormRequested && (
         <Portal.AddMt5Account
-          popCustomerServiceModal={() =>
-            showCard({ type: CardAction.SHOW_CARD, payload: { cardComponent: <Portal.CustomerServiceModal /> } })
-          }
           onClose={(created) => {
             if (created) accounts?.refresh();
             setIsAccountFormRequested(false);

@@ -1,7 +1,6 @@
 import { useDivisionConfigContext } from '../core/division/DivisionConfigProvider';
 import { CryptoActivationModal } from '../crypto-activation/CryptoActivationModal';
 import { AccountFunnelWrapper } from '../funnel/AccountFunnelWrapper';
-import { CustomerServiceModal } from './CustomerServiceModal';
 import { MarketingManager, type PortalParts } from './MarketingManager';
 import { useMarketingAccounts } from './useMarketingAccounts';
 
@@ -27,7 +26,6 @@ export function PortalMarketingManager({ onAccountsChange, AddMt5Account }: Prop
       portalParts={{
         AccountFunnel: AccountFunnelWrapper,
         CryptoActivation: CryptoActivationModal,
-        CustomerServiceModal,
         AddMt5Account,
       }}
     />

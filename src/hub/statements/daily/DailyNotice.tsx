@@ -1,8 +1,7 @@
 import { useLocale } from '~/design-system';
 import { InlineNotification, InlineNotificationStatus, InlineNotificationType } from '~/design-system/hub';
 import { InlineNotificationActionComponent } from '../../shell/core/ui/InlineNotificationActionComponent';
-import { CardAction, useCardModal } from '../../shell/marketing/CardProvider';
-import { CustomerServiceModal } from '../../shell/marketing/CustomerServiceModal';
+import { useCustomerServiceCard } from '../../shell/marketing/CustomerServiceModal';
 import { hubMessages } from '../../translations';
 
 export type DailyProblem = 'noTrades' | 'tooMany' | 'failed';
@@ -24,9 +23,8 @@ const notices = {
 /** Why there is no file. */
 export function DailyNotice({ kind, onClose }: { kind: DailyProblem; onClose: () => void }) {
   const { lang } = useLocale();
-  const showCard = useCardModal();
+  const contact = useCustomerServiceCard();
   const { status, title, body } = notices[kind];
-  const contact = () => showCard({ type: CardAction.SHOW_CARD, payload: { cardComponent: <CustomerServiceModal /> } });
   const link = (
     <InlineNotificationActionComponent
       key="daily-notification-1"

@@ -19,7 +19,15 @@ import {
   TextWeight,
   useTheme,
 } from '~/design-system/hub';
-import { LoadFailed, ROW_HEIGHT, StaticBanner, TableSkeleton, useLoad, useResponsive } from '~/funding-frontend';
+import {
+  LoadFailed,
+  ROW_HEIGHT,
+  StaticBanner,
+  tableHeight,
+  TableSkeleton,
+  useLoad,
+  useResponsive,
+} from '~/funding-frontend';
 import { now } from '~/platform/clock';
 import { HubAccountType } from '../../shell/core/accounts/accountDetails';
 import { useHubApi } from '../../shell/core/api/HubApiProvider';
@@ -149,16 +157,12 @@ function HistoryBox({ query, onQueryChange, exportButton, isExporting, onError }
   );
 }
 
-const HEADER_HEIGHT = 32;
-/** In a narrow window the table scrolls sideways, and some browsers show the bar for that. */
-const SCROLL_BAR_HEIGHT = 16;
-
 /** By itself, so that an export that begins or ends draws no row anew. */
 function HistoryTable({ rows, page }: { rows: readonly TransactionHistoryRow[]; page: number }) {
   const { lang } = useLocale();
   const config = useDivisionConfigContext();
   return (
-    <View style={{ height: HEADER_HEIGHT + ROW_HEIGHT * rows.length + SCROLL_BAR_HEIGHT }}>
+    <View style={{ height: tableHeight(rows.length) }}>
       <Table
         aria-label={lang(hubMessages.transactionHistory.yourTransactions)}
         columns={transactionHistoryColumns(lang, config)}

@@ -76,7 +76,7 @@ export function AccountStatements({ account, today, page, filters, onChange }: P
         />
       </View>
       {total === undefined && (hasFailed ? <LoadFailed onRetry={retry} /> : <StatementListLoading />)}
-      {total !== undefined && hasNone && <StatementListEmpty />}
+      {hasNone && <StatementListEmpty />}
       {total !== undefined && !hasNone && (
         <StatementList
           statements={rows}

@@ -48,14 +48,15 @@ export function useRequestedStatements(
       else if (row.task_status === TaskStatus.SUCCESS && followed.current.delete(id)) onReady(row);
     }
   };
+  const fail = () => setKnown({ key, account_id, rows, total, hasFailed: true });
   useAsync(
     () => getStatementsSummary({ account_id, account_type }, page, filters),
     (summary) => {
-      if (!summary) return setKnown({ key, account_id, rows, total, hasFailed: true });
+      if (!summary) return fail();
       setKnown({ key, account_id, rows: summary.rows, total: summary.total_results, hasFailed: false });
       return announce(summary.rows);
     },
-    () => setKnown({ key, account_id, rows, total, hasFailed: true }),
+    fail,
     [key, reads],
   );
 

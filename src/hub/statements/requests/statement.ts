@@ -1,5 +1,5 @@
 import { type useLocale } from '~/design-system';
-import { dayText } from '~/platform/localDay';
+import { dayText, twoDigits } from '~/platform/localDay';
 import { HubAccountType } from '../../shell/core/accounts/accountDetails';
 import { hubMessages } from '../../translations';
 
@@ -48,9 +48,6 @@ export function accountType(types: readonly HubAccountType[]): AccountType {
 
 export const getTrackerStatementId = (ref: StatementRef) =>
   [ref.account_id, ref.account_type, ref.calendar_year, ref.period_type, ref.period_detail].join('_');
-
-/** Two digits, so that files stand in the order of time. */
-const twoDigits = (figure: number) => String(figure).padStart(2, '0');
 
 /** "2024-05_7100002.pdf", "2024-q2_7100002.pdf" or "2024-annual_7100002.pdf". */
 export function filename({

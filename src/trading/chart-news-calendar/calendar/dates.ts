@@ -1,4 +1,5 @@
 import { now } from '~/platform/clock';
+import { dayText } from '~/platform/localDay';
 
 // Dates are texts, "yyyy-MM-dd". Names of months and weekdays are English in every language of the app.
 
@@ -6,7 +7,6 @@ const DAY = 86_400_000;
 const months = 'January February March April May June July August September October November December'.split(' ');
 const weekdays = 'Sun Mon Tue Wed Thu Fri Sat'.split(' ');
 
-const pad = (value: number) => String(value).padStart(2, '0');
 const write = (time: number) => new Date(time).toISOString().slice(0, 10);
 
 /** A calendar day has no time zone, so it is calculated as if it were in UTC. Nothing for what is no day. */
@@ -25,17 +25,14 @@ export const getPrevMonth = (date: string): string => inMonth(date, -1);
 /** "March 2024" */
 export function getMonth(date: string): string {
   const day = read(date);
-  return day ? `${months[day.getUTCMonth()]} ${pad(day.getUTCFullYear()).padStart(4, '0')}` : '';
+  return day ? `${months[day.getUTCMonth()]} ${String(day.getUTCFullYear()).padStart(4, '0')}` : '';
 }
 
 /** "Mon" */
 export const getWeekDay = (date: string): string => weekdays[read(date)?.getUTCDay() ?? -1] ?? '';
 
 /** Today where the device is. */
-export function getToday(): string {
-  const today = new Date(now());
-  return `${today.getFullYear()}-${pad(today.getMonth() + 1)}-${pad(today.getDate())}`;
-}
+export const getToday = (): string => dayText(new Date(now()));
 
 /** Today as the events count it. */
 export const getTodayUTC = (): string => write(now());

@@ -1,3 +1,4 @@
+import { dayText } from '~/platform/localDay';
 import { type NewsItem } from './NewsItem';
 
 type Moment = NewsItem['timestamp'];
@@ -7,8 +8,6 @@ export type NewsDayGroup = {
   title: string;
   data: NewsItem[];
 };
-
-const pad = (value: number) => String(value).padStart(2, '0');
 
 /** Nothing for what is no time. A language that the device doesn't know is written in the device's own. */
 function format(timestamp: Moment, locale: string | undefined, options: Intl.DateTimeFormatOptions) {
@@ -29,8 +28,7 @@ export const formatNewsDetailDate = (timestamp: Moment, locale: string): string 
 
 export function localDateKey(timestamp: Moment): string {
   const time = new Date(timestamp);
-  if (Number.isNaN(time.getTime())) return '';
-  return `${time.getFullYear()}-${pad(time.getMonth() + 1)}-${pad(time.getDate())}`;
+  return Number.isNaN(time.getTime()) ? '' : dayText(time);
 }
 
 /** "Monday, 05 January", in the language of the device. */

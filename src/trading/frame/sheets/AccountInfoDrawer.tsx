@@ -1,17 +1,6 @@
-import { View } from 'react-native';
-import {
-  Button,
-  ButtonSize,
-  ButtonType,
-  Divider,
-  Text,
-  TextSize,
-  TextTransform,
-  TextVariant,
-  TextWeight,
-  useLocale,
-} from '~/design-system';
+import { Button, ButtonSize, ButtonType, Divider, Text, TextSize, TextWeight, useLocale } from '~/design-system';
 import { type SheetProps } from '../../screen-kit/sheets/openSheet';
+import { ExplainedTerm } from './ExplainedTerm';
 import { SheetBody } from './SheetBody';
 
 const paragraphs = [
@@ -37,17 +26,9 @@ export function AccountInfoDrawer({ onModalClose }: SheetProps) {
         {lang('what_are_these_values')}
       </Text>
       {paragraphs.map(([label, content]) => (
-        <View key={label}>
-          <Text
-            size={TextSize.size10}
-            weight={TextWeight.Bold}
-            variant={TextVariant.Secondary}
-            transform={TextTransform.Uppercase}
-          >
-            {lang(label)}
-          </Text>
-          <Text size={TextSize.size12}>{lang(content)}</Text>
-        </View>
+        <ExplainedTerm key={label} label={label}>
+          {lang(content)}
+        </ExplainedTerm>
       ))}
     </SheetBody>
   );

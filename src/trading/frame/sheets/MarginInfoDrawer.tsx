@@ -4,10 +4,8 @@ import {
   ButtonSize,
   ButtonType,
   Divider,
-  keyPress,
   Text,
   TextSize,
-  TextTransform,
   TextVariant,
   TextWeight,
   useLocale,
@@ -15,6 +13,7 @@ import {
 import { openAddress } from '~/platform/opener';
 import { useOutsidePages } from '../settings/useOutsidePages';
 import { type SheetProps } from '../../screen-kit/sheets/openSheet';
+import { ExplainedTerm } from './ExplainedTerm';
 import { SheetBody } from './SheetBody';
 
 const paragraphs = [
@@ -44,33 +43,17 @@ export function MarginInfoDrawer({ onModalClose }: SheetProps) {
         <Text size={TextSize.size12}>{lang('margin_info_content')}</Text>
       </View>
       {paragraphs.map(([label, content]) => (
-        <View key={label}>
-          <Text
-            size={TextSize.size10}
-            weight={TextWeight.Bold}
-            variant={TextVariant.Secondary}
-            transform={TextTransform.Uppercase}
-          >
-            {lang(label)}
-          </Text>
-          <Text size={TextSize.size12}>
-            {lang(content)}
-            {label === 'margin_closeout' && (
-              <>
-                {' '}
-                <Text
-                  size={TextSize.size12}
-                  variant={TextVariant.Info}
-                  role="link"
-                  onPress={learnMore}
-                  {...(keyPress('Enter', learnMore) as object)}
-                >
-                  {lang('learn_more')}
-                </Text>
-              </>
-            )}
-          </Text>
-        </View>
+        <ExplainedTerm key={label} label={label}>
+          {lang(content)}
+          {label === 'margin_closeout' && (
+            <>
+              {' '}
+              <Text size={TextSize.size12} variant={TextVariant.Info} role="link" onPress={learnMore}>
+                {lang('learn_more')}
+              </Text>
+            </>
+          )}
+        </ExplainedTerm>
       ))}
     </SheetBody>
   );

@@ -8,7 +8,7 @@ import { useRereadPortfolio } from '../../data/portfolio/useRereadPortfolio';
 import { type LatencyData } from '../../data/tracking/latency';
 import { useOrderLatencyTracker } from '../../data/tracking/useLatencyTracker';
 import { useGlobalToasts } from '../../screen-kit/toasts/GlobalToastsProvider';
-import { useIsThere } from '../../screen-kit/useIsThere';
+import { useIsThere } from '~/platform/useIsThere';
 import { isBusy, type Subject, useIsBusy, whileBusy } from './busySubjects';
 import { type OrderConfirmationParams } from './OrderConfirmationParams';
 import { orderErrorKey, OUTCOME_UNKNOWN } from './orderErrors';

@@ -82,23 +82,13 @@ const pendingOrderQuery = graphql<{ pendingOrder: PendingOrder | null }, { id: s
 
 /** Changes or cancels a pending order of which the GraphQL service tells. */
 export function LegacyModifyOrder({ orderId, ...screen }: ModifyOrderProps) {
-  const { record, isGone, error, isFetching, readAgain } = useServerRecord(
+  const { record, isGone, missing, readAgain } = useServerRecord(
     pendingOrderQuery,
     orderId,
     ({ pendingOrder }) => pendingOrder,
   );
   if (record) return <Form {...screen} record={record} isGone={isGone} readAgain={readAgain} />;
-  return (
-    <Missing
-      title="modify"
-      error={error}
-      isGone={isGone}
-      isFetching={isFetching}
-      goneText="order_gone"
-      onRetry={readAgain}
-      onNavigationGoBack={screen.onNavigationGoBack}
-    />
-  );
+  return <Missing {...missing} title="modify" goneText="order_gone" onNavigationGoBack={screen.onNavigationGoBack} />;
 }
 
 type FormProps = Omit<ModifyOrderProps, 'orderId'> & { record: PendingOrder; isGone: boolean; readAgain: () => void };

@@ -23,5 +23,12 @@ export function useServerRecord<Data, Row extends object>(
   if (row && row !== known) setKnown(row);
   const readAgain = () => void refetch().catch(() => undefined);
   useKeepFresh(readAgain, Boolean(known && error));
-  return { record: row ?? known ?? undefined, isGone: row === null, error, isFetching: loading, readAgain };
+  const isGone = row === null;
+  return {
+    record: row ?? known ?? undefined,
+    isGone,
+    /** For `Missing`, while the record isn't there. */
+    missing: { error, isGone, isFetching: loading, onRetry: readAgain },
+    readAgain,
+  };
 }

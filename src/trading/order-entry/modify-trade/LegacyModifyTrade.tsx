@@ -90,18 +90,10 @@ const tradeQuery = graphql<{ trade: Trade | null }, { id: string }>(`
 
 /** Changes the levels of an open trade of which the GraphQL service tells, or closes it. */
 export function LegacyModifyTrade({ tradeId, ...screen }: ModifyTradeProps) {
-  const { record, isGone, error, isFetching, readAgain } = useServerRecord(tradeQuery, tradeId, ({ trade }) => trade);
+  const { record, isGone, missing, readAgain } = useServerRecord(tradeQuery, tradeId, ({ trade }) => trade);
   if (record) return <Form {...screen} record={record} isGone={isGone} readAgain={readAgain} />;
   return (
-    <Missing
-      title="modify_trade"
-      error={error}
-      isGone={isGone}
-      isFetching={isFetching}
-      goneText="trade_gone"
-      onRetry={readAgain}
-      onNavigationGoBack={screen.onNavigationGoBack}
-    />
+    <Missing {...missing} title="modify_trade" goneText="trade_gone" onNavigationGoBack={screen.onNavigationGoBack} />
   );
 }
 

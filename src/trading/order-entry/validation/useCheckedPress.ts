@@ -3,7 +3,7 @@ import { type Legs } from '../../data/orders/buildOrderRequest';
 import { type DisplayOrderError } from '../../order-actions/actions/OrderConfirmationParams';
 import { type SettleOptions } from '../../risk-management/levels/createLevelEditor';
 import { type RiskManagementHandle } from '../../risk-management/RiskManagement';
-import { useIsThere } from '../../screen-kit/useIsThere';
+import { useIsThere } from '~/platform/useIsThere';
 
 /** What keeps an order from being confirmed: one of its fields, or a service that doesn't answer. */
 export type Obstacle = 'volume' | 'price' | 'silence';

@@ -11,6 +11,7 @@ import { type PortfolioTradeRow } from '../../data/portfolio/records';
 import { bestAsk, bestBid } from '../../data/prices/bestPrices';
 import { type InstrumentPrice } from '../../data/prices/InstrumentPrice';
 import { conversionOf } from '../../data/calculations/conversionOf';
+import { derive } from '../../screen-kit/live/Figure';
 import { type HoldingPlace, HoldingRow } from './HoldingRow';
 
 /** What a holding is worth at the present price. */
@@ -46,7 +47,7 @@ export function Trade({ item, ...place }: HoldingPlace & { item: PortfolioTradeR
     <HoldingRow
       {...place}
       holding={{ id, symbol, name: instrumentName ?? formatLongName(symbol), quantity, takeProfit, stopLoss }}
-      figures={reckonedFigure(symbol, (price) => holdingFigures(item, price, currency))}
+      figures={derive([reckonedFigure(symbol, (price) => price)], (price) => holdingFigures(item, price, currency))}
       isMarketOpen={useIsMarketOpen(symbol)}
     />
   );

@@ -3,7 +3,7 @@ import { convertDirectionToType, type Side } from '../../data/enumerations/conve
 import { type TradeDirection } from '../../data/enumerations/trading';
 import { graphql } from '../../data/graphql/documents';
 import { useBooksUpdate, useQuery } from '../../data/graphql/hooks';
-import { type TicketBook, type TicketDocument } from '../../data/graphql/Ticket';
+import { type TicketBook } from '../../data/graphql/Ticket';
 import { useServerTicket } from '../../data/graphql/useServerTicket';
 import { Missing } from '../../order-entry/modify-screen/Missing';
 import { useServerRecord } from '../../order-entry/modify-screen/useServerRecord';
@@ -11,6 +11,7 @@ import { useServerOrder } from '../../order-entry/validation/useServerOrder';
 import { serverLevels } from '../../risk-management/levels/serverLevels';
 import { ServerHoldingCard } from '../order-screen/ServerHoldingCard';
 import { useTicketValidations } from '../order-screen/useTicketValidations';
+import { ticketOf } from '../ticket/spotDocuments';
 import { HoldingLevels } from './HoldingLevels';
 import { type ModifyRiskManagementProps } from './ModifyRiskManagement';
 
@@ -64,66 +65,16 @@ export const tradeQuery = graphql<{ trade: Holding | null }, { id: string }>(`
   }
 `);
 
-export const riskManagementSubscription: TicketDocument = graphql(`
-  subscription Spot_RiskManagement_TicketSubscription(
-    $type: OrderType
-    $quantity: Float
-    $side: Side
-    $symbol: ID!
-    $price: Float
-    $takeProfitValue: Float
-    $takeProfitField: RiskManagementField
-    $stopLossValue: Float
-    $stopLossField: RiskManagementField
-    $unitToCurrencyField: UnitToCurrencyField
-    $unitToCurrencyValue: Float
-  ) {
-    ticket(
-      type: $type
-      quantity: $quantity
-      side: $side
-      symbol: $symbol
-      price: $price
-      takeProfitValue: $takeProfitValue
-      takeProfitField: $takeProfitField
-      stopLossValue: $stopLossValue
-      stopLossField: $stopLossField
-      unitToCurrencyField: $unitToCurrencyField
-      unitToCurrencyValue: $unitToCurrencyValue
-    ) {
-      orderQuantityField {
-        errorMessage
-        valid
-        allowedRange {
-          min
-          max
-        }
-      }
-      takeProfitPriceField {
-        value
-        valid
-        errorMessage
-        allowedValue
-      }
-      takeProfitProfitField {
-        value
-        valid
-        errorMessage
-      }
-      stopLossPriceField {
-        value
-        valid
-        errorMessage
-        allowedValue
-      }
-      stopLossProfitField {
-        value
-        valid
-        errorMessage
-      }
-    }
-  }
-`);
+export const riskManagementSubscription = ticketOf(
+  'Spot_RiskManagement_TicketSubscription',
+  `
+      orderQuantityField { errorMessage valid allowedRange { min max } }
+      takeProfitPriceField { value valid errorMessage allowedValue }
+      takeProfitProfitField { value valid errorMessage }
+      stopLossPriceField { value valid errorMessage allowedValue }
+      stopLossProfitField { value valid errorMessage }
+  `,
+);
 
 export const pendingOrdersQuery = graphql<{
   pendingOrders: { id: string; instrument: { symbol: string }; side: Side }[] | null;
@@ -141,16 +92,13 @@ export const pendingOrdersQuery = graphql<{
 
 /** Sets or removes the levels of a holding; the GraphQL service works them out. */
 export function LegacyModifyRiskManagement({ tradeId, ...screen }: ModifyRiskManagementProps) {
-  const { record, isGone, error, isFetching, readAgain } = useServerRecord(tradeQuery, tradeId, ({ trade }) => trade);
+  const { record, isGone, missing, readAgain } = useServerRecord(tradeQuery, tradeId, ({ trade }) => trade);
   if (record) return <Form {...screen} record={record} isGone={isGone} readAgain={readAgain} />;
   return (
     <Missing
+      {...missing}
       title="risk_management"
-      error={error}
-      isGone={isGone}
-      isFetching={isFetching}
       goneText="trade_gone"
-      onRetry={readAgain}
       onNavigationGoBack={screen.onNavigationGoBack}
     />
   );

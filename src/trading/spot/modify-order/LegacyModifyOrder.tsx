@@ -12,7 +12,7 @@ import { type TicketBook } from '../../data/graphql/Ticket';
 import { useServerTicket } from '../../data/graphql/useServerTicket';
 import { Missing } from '../../order-entry/modify-screen/Missing';
 import { useServerRecord } from '../../order-entry/modify-screen/useServerRecord';
-import { ServerHoldingCard } from '../order-screen/ServerHoldingCard';
+import { AmountCard } from '../order-screen/HoldingAmountCard';
 import { useServerHolding } from '../order-screen/useServerHolding';
 import { useServerSpotOrder } from '../order-screen/useServerSpotOrder';
 import { type SpotFigures } from '../order-screen/useSpotOrder';
@@ -76,23 +76,13 @@ export const pendingOrderQuery = graphql<{ pendingOrder: Order | null }, { id: s
 
 /** Changes a pending order for coins of which the GraphQL service tells, or takes it back. */
 export function LegacyModifyOrder({ orderId, ...screen }: ModifyOrderProps) {
-  const { record, isGone, error, isFetching, readAgain } = useServerRecord(
+  const { record, isGone, missing, readAgain } = useServerRecord(
     pendingOrderQuery,
     orderId,
     ({ pendingOrder }) => pendingOrder,
   );
   if (record) return <Form {...screen} record={record} isGone={isGone} readAgain={readAgain} />;
-  return (
-    <Missing
-      title="modify"
-      error={error}
-      isGone={isGone}
-      isFetching={isFetching}
-      goneText="order_gone"
-      onRetry={readAgain}
-      onNavigationGoBack={screen.onNavigationGoBack}
-    />
-  );
+  return <Missing {...missing} title="modify" goneText="order_gone" onNavigationGoBack={screen.onNavigationGoBack} />;
 }
 
 const unjudged = { valid: null, message: '' };
@@ -138,7 +128,7 @@ function Form({ record, isGone, readAgain, onDisplayOrderErrorModal, ...screen }
       isGone={isGone}
       held={holding?.quantity ?? 0}
       reserved={holding?.reservedAssets ?? 0}
-      card={<ServerHoldingCard symbol={symbol} name={name} />}
+      card={holding && <AmountCard name={name} quantity={holding.quantity} value={holding.totalValue} />}
       expirationTimeOffset={expirationTimeOffset ?? undefined}
       onDisplayOrderErrorModal={(reason) => {
         readAgain();

@@ -3,9 +3,9 @@ import { useTradingStatus } from '../../data/graphql/useTradingStatus';
 import { holdingQuery, type SpotHoldingRow } from './holdingQuery';
 
 /** What the account holds of a coin, as the GraphQL service tells it; nothing where it holds none. */
-export function useServerHolding(symbol: string): { isHeld: boolean; holding?: SpotHoldingRow } {
+export function useServerHolding(symbol: string): { holding?: SpotHoldingRow } {
   const isHeld = useTradingStatus().holdings.includes(symbol);
   const { data } = useQuery(holdingQuery, { variables: { symbol }, skip: !isHeld });
   useHoldingsUpdate(isHeld ? symbol : undefined);
-  return { isHeld, holding: (isHeld && data?.holding) || undefined };
+  return { holding: (isHeld && data?.holding) || undefined };
 }

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { type DisplayOrderError } from '../../order-actions/actions/OrderConfirmationParams';
-import { useIsThere } from '../../screen-kit/useIsThere';
+import { useIsThere } from '~/platform/useIsThere';
 import { isWrong, type SpotFigures } from './useSpotOrder';
 
 /** Gives the figures of the order exactly as it is typed now; nothing when nobody tells them. */

@@ -3,9 +3,10 @@ import { useStore } from 'zustand';
 import { useBooksUpdate, useQuery } from '../../data/graphql/hooks';
 import { type ServerTicket } from '../../data/graphql/Ticket';
 import { useServerTicket } from '../../data/graphql/useServerTicket';
+import { useTradingStatus } from '../../data/graphql/useTradingStatus';
 import { Missing } from '../../order-entry/modify-screen/Missing';
+import { AmountCard } from '../order-screen/HoldingAmountCard';
 import { OrderLayout } from '../order-screen/OrderLayout';
-import { ServerHoldingCard } from '../order-screen/ServerHoldingCard';
 import { useServerHolding } from '../order-screen/useServerHolding';
 import { useServerSpotOrder } from '../order-screen/useServerSpotOrder';
 import { createSpotForm, type SpotForm } from './spotForm';
@@ -42,7 +43,7 @@ function LegacyTicketComponent({ row, side, isCloseOnly, ...screen }: Props & { 
   const [formStore$] = useState(() => createSpotForm(side));
   const ticket = useServerTicket(ticketSubscription);
   useBooksUpdate(row.symbol);
-  const { isHeld } = useServerHolding(row.symbol);
+  const isHeld = useTradingStatus().holdings.includes(row.symbol);
   const closeOnly = useQuery(userQuery).data?.user?.closeOnly ?? false;
   const { fillType, expirationTimeOffset, book } = row;
   const instrument = {
@@ -96,7 +97,7 @@ function Form(props: PartProps & Pick<TicketProps, 'onDisplayExpirySelectorModal
       figures={figures}
       held={holding?.quantity ?? 0}
       reserved={holding?.reservedAssets ?? 0}
-      card={<ServerHoldingCard symbol={instrument.id} name={instrument.name} />}
+      card={holding && <AmountCard name={instrument.name} quantity={holding.quantity} value={holding.totalValue} />}
       keepsSource
     />
   );

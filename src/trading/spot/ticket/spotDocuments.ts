@@ -4,8 +4,35 @@ import { type TicketBook, type TicketDocument } from '../../data/graphql/Ticket'
 
 const top = 'top { symbol bid dailyHigh offer dailyLow }';
 
+const orderFields = `
+      marginRequired
+      tradeValue
+      onePipValue
+      estimatedFees
+      estimatedProceeds
+      estimatedTotal
+      minTradeSize
+      orderQuantityField { errorMessage valid allowedRange { min max } }
+      unitToCurrencyUnitField { errorMessage valid value allowedRange { min max } allowedValue }
+      unitToCurrencyCurrencyField { errorMessage valid value allowedValue }
+      pendingOrderPriceField { value errorMessage valid allowedValue }
+      takeProfitPipsField { value }
+      takeProfitPriceField { value valid errorMessage allowedValue }
+      takeProfitProfitField { value valid errorMessage }
+      takeProfitBalanceField { value valid errorMessage }
+      stopLossPipsField { value }
+      stopLossPriceField { value valid errorMessage allowedValue }
+      stopLossProfitField { value valid errorMessage }
+      stopLossBalanceField { value valid errorMessage }
+      instrument {
+        symbol
+        name
+        book { marketOpen displayPrecision symbol ${top} dailyPriceChanges { pips percentage dailyPriceMovement } }
+      }
+`;
+
 /** Works out a spot order while it's typed, and again with each new price. */
-const ticketOf = (operation: string): TicketDocument =>
+export const ticketOf = (operation: string, fields = orderFields): TicketDocument =>
   graphql(`
   subscription ${operation}(
     $type: OrderType
@@ -33,30 +60,7 @@ const ticketOf = (operation: string): TicketDocument =>
       unitToCurrencyField: $unitToCurrencyField
       unitToCurrencyValue: $unitToCurrencyValue
     ) {
-      marginRequired
-      tradeValue
-      onePipValue
-      estimatedFees
-      estimatedProceeds
-      estimatedTotal
-      minTradeSize
-      orderQuantityField { errorMessage valid allowedRange { min max } }
-      unitToCurrencyUnitField { errorMessage valid value allowedRange { min max } allowedValue }
-      unitToCurrencyCurrencyField { errorMessage valid value allowedValue }
-      pendingOrderPriceField { value errorMessage valid allowedValue }
-      takeProfitPipsField { value }
-      takeProfitPriceField { value valid errorMessage allowedValue }
-      takeProfitProfitField { value valid errorMessage }
-      takeProfitBalanceField { value valid errorMessage }
-      stopLossPipsField { value }
-      stopLossPriceField { value valid errorMessage allowedValue }
-      stopLossProfitField { value valid errorMessage }
-      stopLossBalanceField { value valid errorMessage }
-      instrument {
-        symbol
-        name
-        book { marketOpen displayPrecision symbol ${top} dailyPriceChanges { pips percentage dailyPriceMovement } }
-      }
+      ${fields}
     }
   }
 `);

@@ -2,6 +2,10 @@ import { useAjax } from '../api/useAjax';
 import { type HubAccounts, type HubCryptoAccount } from './HubAccounts';
 
 export const ACCOUNTS_ENDPOINT = 'v1/accounts';
+const WITHOUT_DETAILS = 'v1/accountsWithoutDetails';
+const CRYPTO = 'v1/accounts/crypto';
+/** What the cache knows of the accounts; out of date once one was opened. */
+export const cachedAccounts = [ACCOUNTS_ENDPOINT, WITHOUT_DETAILS, CRYPTO];
 
 /** The customer's accounts. The lists come from the cache while they are fresh, unless `refresh` is set. */
 export function useAccounts() {
@@ -14,8 +18,8 @@ export function useAccounts() {
     patch<void>(`v1/account/${kind}/${encodeURIComponent(accountId)}/${action}`, { password });
   return {
     getAccounts: read<HubAccounts>(ACCOUNTS_ENDPOINT),
-    getAccountsWithoutDetails: read<HubAccounts>('v1/accountsWithoutDetails'),
-    getCryptoAccounts: read<HubCryptoAccount[]>('v1/accounts/crypto'),
+    getAccountsWithoutDetails: read<HubAccounts>(WITHOUT_DETAILS),
+    getCryptoAccounts: read<HubCryptoAccount[]>(CRYPTO),
     patchAccountsMARLConfig: (changes: object) => patch<void>('v1/accounts/marl', changes),
     resetMT4Password: resetPassword('marl', 'reset-mt4-password'),
     resetMT5Password: resetPassword('mt5', 'reset-password'),

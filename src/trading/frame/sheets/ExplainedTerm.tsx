@@ -1,0 +1,21 @@
+import { type ReactNode } from 'react';
+import { View } from 'react-native';
+import { Text, type TextKey, TextSize, TextTransform, TextVariant, TextWeight, useLocale } from '~/design-system';
+
+/** A figure's name, and below it what it means. */
+export function ExplainedTerm({ label, children }: { label: TextKey; children: ReactNode }) {
+  const { lang } = useLocale();
+  return (
+    <View>
+      <Text
+        size={TextSize.size10}
+        weight={TextWeight.Bold}
+        variant={TextVariant.Secondary}
+        transform={TextTransform.Uppercase}
+      >
+        {lang(label)}
+      </Text>
+      <Text size={TextSize.size12}>{children}</Text>
+    </View>
+  );
+}
