@@ -74,7 +74,8 @@ journey('the ticket shows a live chart, which opens over the whole screen and le
   await eventually(async () => expect(await page.getByLabel('Volume', { exact: true }).inputValue()).toBe('0.5'));
 
   const before = asked('D1').length;
-  await page.reload();
+  // The closed chart's step back in the history may still be under way, and cuts a reload short.
+  await eventually(() => page.reload());
   await page
     .getByRole('button', { name: /^EUR\/USD/ })
     .first()

@@ -77,9 +77,13 @@ test('the next page of favourites is the first twenty that were not asked for', 
 test.each(['*/instruments/favourites', '*/instruments/extended'])(
   'while %s fails the list is not called empty, and it can be tried again',
   async (path) => {
-    await openTradingApp({ beforeMount: ({ control }) => control.fault({ path, kind: 'status', status: 403 }) });
+    // More than the list may ask for it, and whoever is first.
+    const { control } = await openTradingApp({
+      beforeMount: (sandbox) => sandbox.control.fault({ path, kind: 'status', status: 403, times: 99 }),
+    });
     await screen.findByText('This could not be loaded');
     expect(screen.queryByText('No favourites yet')).toBeNull();
+    control.endFaults();
     await press('Try again');
     expect(await row('AAPL_CFD.US')).toBeOnTheScreen();
   },
