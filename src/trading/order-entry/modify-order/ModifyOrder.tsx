@@ -1,4 +1,5 @@
 import { useFlag } from '../../data/flags/useFlag';
+import { useSubscribeForInstruments } from '../../data/prices/useSubscribeForInstruments';
 import { cancelRowTitled } from '../../screen-kit/navigation/CancelRow';
 import { late } from '../../screen-kit/navigation/late';
 import { Missing } from '../modify-screen/Missing';
@@ -18,6 +19,11 @@ export type ModifyOrderProps = Omit<ModifyOrderComponentProps, 'order' | 'isGone
 export function ModifyOrder({ orderId, onDisplayOrderErrorModal, ...screen }: ModifyOrderProps) {
   const Form = useFlag('currentDesign') ? ModifyOrderComponent : VintageModifyOrderComponent;
   const { order, isGone, missing, readAgain } = useWatchedOrder(orderId);
+  useSubscribeForInstruments(
+    order ? [order.instrument.id] : [],
+    { includeDailyChanges: true, includeHomeConversions: true },
+    'ModifyOrder',
+  );
   if (!order) return <Missing {...missing} title="modify" onNavigationGoBack={screen.onNavigationGoBack} />;
   return (
     <Form

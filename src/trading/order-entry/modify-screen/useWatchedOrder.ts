@@ -2,7 +2,6 @@ import { OrderStatus } from '~/design-system';
 import { isGone } from '../../data/gateway/answers';
 import { useLoader } from '../../data/loader/loaders';
 import { useOrderData } from '../../data/portfolio/usePortfolioOrders';
-import { useSubscribeForInstruments } from '../../data/prices/useSubscribeForInstruments';
 import { useKeepFresh } from './useKeepFresh';
 
 const ended: OrderStatus[] = [
@@ -13,17 +12,12 @@ const ended: OrderStatus[] = [
   OrderStatus.EXPIRED,
 ];
 
-/** A pending order for the screen that changes it: freshly loaded, kept fresh, and with its prices streamed. */
+/** A pending order for the screen that changes it: freshly loaded, and kept fresh. */
 export function useWatchedOrder(orderId: string) {
   const { data: order, error, isLoading, isFetching, refetch } = useOrderData(orderId);
   useLoader(isLoading);
   const hasEnded = isGone(error) || Boolean(order && ended.includes(order.status));
   useKeepFresh(refetch, Boolean(order) && !hasEnded);
-  useSubscribeForInstruments(
-    order ? [order.instrument.id] : [],
-    { includeDailyChanges: true, includeHomeConversions: true },
-    'ModifyOrder',
-  );
   const readAgain = () => void refetch();
   return {
     order,

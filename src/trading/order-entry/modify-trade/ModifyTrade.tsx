@@ -1,4 +1,5 @@
 import { type ComponentProps } from 'react';
+import { useSubscribeForInstruments } from '../../data/prices/useSubscribeForInstruments';
 import { Missing } from '../modify-screen/Missing';
 import { useWatchedTrade } from '../modify-screen/useWatchedTrade';
 import { ModifyTradeComponent } from './ModifyTradeComponent';
@@ -9,7 +10,12 @@ export type ModifyTradeProps = Omit<ComponentProps<typeof ModifyTradeComponent>,
 
 /** Changes the levels of an open trade, or closes it. */
 export function ModifyTrade({ tradeId, onDisplayOrderErrorModal, ...screen }: ModifyTradeProps) {
-  const { trade, instrument, isGone, missing, readAgain } = useWatchedTrade(tradeId, 'ModifyTrade');
+  const { trade, instrument, isGone, missing, readAgain } = useWatchedTrade(tradeId);
+  useSubscribeForInstruments(
+    instrument ? [instrument.id] : [],
+    { includeDailyChanges: true, includeHomeConversions: true },
+    'ModifyTrade',
+  );
   if (!trade || !instrument)
     return <Missing {...missing} title="modify_trade" onNavigationGoBack={screen.onNavigationGoBack} />;
   return (

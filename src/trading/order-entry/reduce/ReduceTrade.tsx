@@ -1,4 +1,5 @@
 import { type ComponentProps } from 'react';
+import { useSubscribeForInstruments } from '../../data/prices/useSubscribeForInstruments';
 import { useWatchedTrade } from '../modify-screen/useWatchedTrade';
 import { Missing } from '../modify-screen/Missing';
 import { ReduceTradeComponent } from './ReduceTradeComponent';
@@ -7,7 +8,8 @@ type Props = Omit<ComponentProps<typeof ReduceTradeComponent>, 'trade' | 'instru
 
 /** Closes an open trade in part or whole. */
 export function ReduceTrade({ tradeId, onDisplayOrderErrorModal, ...screen }: Props) {
-  const { trade, instrument, isGone, missing, readAgain } = useWatchedTrade(tradeId, 'ReduceTrade');
+  const { trade, instrument, isGone, missing, readAgain } = useWatchedTrade(tradeId);
+  useSubscribeForInstruments(instrument ? [instrument.id] : [], { includeDailyChanges: true }, 'ReduceTrade');
   if (!trade || !instrument)
     return <Missing {...missing} title="reduce_trade" onNavigationGoBack={screen.onNavigationGoBack} />;
   return (

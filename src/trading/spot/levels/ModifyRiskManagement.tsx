@@ -15,7 +15,7 @@ const PENDING_LIMIT = 100;
 
 /** Sets or removes the take profit and stop loss of a holding. */
 export function ModifyRiskManagement({ tradeId, onDisplayOrderErrorModal, ...screen }: ModifyRiskManagementProps) {
-  const { trade, instrument, isGone, missing, readAgain } = useWatchedTrade(tradeId, 'ModifyRiskManagement');
+  const { trade, instrument, isGone, missing, readAgain } = useWatchedTrade(tradeId);
   const pending = usePendingOrdersQuery(PENDING_LIMIT);
   useLoader(pending.isFetching);
   if (!trade || !instrument)
