@@ -29,11 +29,13 @@ const unknownLeverage: GroupLeverage = { leverage: '0', priority: Infinity, marg
 
 /** The leverage of the customer's most important trading group; among equals the first counts. */
 export function chooseLeverage(groups: readonly number[], { leverage }: Pick<HubDivisionConfig, 'leverage'>) {
-  const entries = groups.map((group) => (group === 0 ? undefined : leverage?.divisionTradingGroups?.[group]));
-  return entries.reduce<GroupLeverage>(
-    (chosen, entry) => (entry && entry.priority < chosen.priority ? entry : chosen),
-    unknownLeverage,
-  );
+  const entries = leverage?.divisionTradingGroups ?? {};
+  const chosen = groups.reduce<GroupLeverage>((best, group) => {
+    const entry = entries[group];
+    return entry && entry.priority < best.priority ? entry : best;
+  }, unknownLeverage);
+  // Group 0 stands for none.
+  return chosen === entries[0] ? unknownLeverage : chosen;
 }
 
 const SMALL_WINDOW = 576;

@@ -55,9 +55,10 @@ test.each([
 
 test('the leverage is that of the most important group, the first among equals', () => {
   const entry = (leverage: number, priority: number) => ({ leverage, priority });
-  const leverage = { divisionTradingGroups: { 5: entry(10, 3), 7: entry(20, 2), 9: entry(50, 2) } };
+  const leverage = { divisionTradingGroups: { 0: entry(5, 1), 5: entry(10, 3), 7: entry(20, 2), 9: entry(50, 2) } };
   expect(chooseLeverage([5, 7, 9, 11], { leverage }).leverage).toBe(20);
   expect(chooseLeverage([11], { leverage }).leverage).toBe('0');
+  expect(chooseLeverage([5, 0], { leverage }).leverage).toBe('0');
   expect(chooseLeverage([7], {}).leverage).toBe('0');
 });
 
