@@ -29,7 +29,7 @@ export function AccountsPage() {
         <PortalMarketingManager onAccountsChange={readAgain} AddMt5Account={AddMt5Account} />
       </View>
       <View style={styles.offers}>
-        <AddAccountButton onCreated={readAgain} />
+        <AddAccountButton onAccountsChange={readAgain} />
       </View>
       {!accounts && (failed ? <LoadFailed onRetry={retry} /> : <LoadingRows />)}
       {accounts?.length === 0 && <Text variant={TextVariant.Secondary}>There are no accounts yet.</Text>}

@@ -10,28 +10,28 @@ import { ResponsiveAddNewAccount } from './ResponsiveAddNewAccount';
 const none: readonly never[] = [];
 
 /** Opens the form for every platform that the customer's division has. */
-export function AddAccountButton({ onCreated }: { onCreated: () => void }) {
+export function AddAccountButton({ onAccountsChange }: { onAccountsChange: () => void }) {
   const { getAccounts } = useAccounts();
   const showCustomerService = useCustomerServiceCard();
   const [isOpen, setIsOpen] = useState(false);
-  const [openings, setOpenings] = useState(0);
-  // Without the list the back end alone checks names and limits.
-  const { data, failed } = useLoad(() => getAccounts(openings > 0), [openings]);
-  const title = useFormTitle();
+  // The cache has them until one is opened. Without the list the back end alone checks names and limits.
+  const { data, failed } = useLoad(() => getAccounts(), [isOpen]);
   return (
     <View style={styles.button}>
-      <Button type={ButtonType.Primary} size={ButtonSize.Medium} title={title} onPress={() => setIsOpen(true)} />
+      <Button
+        type={ButtonType.Primary}
+        size={ButtonSize.Medium}
+        title={useFormTitle()}
+        onPress={() => setIsOpen(true)}
+      />
       {isOpen && (data || failed) && (
         <ResponsiveAddNewAccount
           visible
           accounts={data?.marl?.map(({ alias = '', ...account }) => ({ ...account, name: alias })) ?? none}
           mt5Accounts={data?.mt5}
           popCustomerServiceModal={showCustomerService}
-          onClose={(created) => {
-            setIsOpen(false);
-            setOpenings((count) => count + 1);
-            if (created) onCreated();
-          }}
+          onAccountsChange={onAccountsChange}
+          onClose={() => setIsOpen(false)}
         />
       )}
     </View>

@@ -68,6 +68,8 @@ const texts = {
 export type AddNewAccountFormProps = {
   /** Hears whether an account was created. */
   onClose: (created: boolean) => void;
+  /** An account was opened, or may have been: it is heard also after the customer has left. */
+  onAccountsChange?: () => void;
   /** The customer's Halvix and MT4 accounts. */
   accounts: readonly ExistingAccount[];
   mt5Accounts?: readonly unknown[];
@@ -127,6 +129,7 @@ type FormPanelProps = AddNewAccountFormProps & { isHedgingEnabled: boolean; show
 
 function FormPanel({
   onClose,
+  onAccountsChange,
   accounts,
   mt5Accounts,
   options,
@@ -163,7 +166,11 @@ function FormPanel({
     { alias, currency, password, isSpreadBetting, isHedging },
     { leverage, currencies },
   );
-  const { create, state, fault } = useCreation(onClose, () => setIsMaintained(true));
+  const { create, state, fault } = useCreation({
+    onClose,
+    onAccountsChange,
+    onMaintenance: () => setIsMaintained(true),
+  });
   const isSubmitting = state === 'sending' || state === 'done';
   const canCreate = !isMaintained && !isSubmitting && state !== 'unknown';
 
@@ -196,7 +203,7 @@ function FormPanel({
             <Separator />
           </>
         )}
-        <View style={{ paddingHorizontal: (isDrawer ? 3 : 1) * GridBasis }}>
+        <View style={[styles.sections, { paddingHorizontal: (isDrawer ? 3 : 1) * GridBasis }]}>
           <View style={fault && styles.notice}>
             <Banner
               type={BannerType.Error}
@@ -204,7 +211,7 @@ function FormPanel({
               maxHeight={400}
               contentDeprecated={
                 fault && (
-                  <Text size={TextSize.size12} variant={TextVariant.Light}>
+                  <Text size={TextSize.size12} variant={TextVariant.Light} style={styles.fault}>
                     {lang(texts[fault])}
                   </Text>
                 )
@@ -302,7 +309,11 @@ function FormPanel({
 }
 
 /** Sends the request, and tells the customer what came of it while they are still here. */
-function useCreation(onClose: (created: boolean) => void, onMaintenance: () => void) {
+function useCreation({
+  onClose,
+  onAccountsChange,
+  onMaintenance,
+}: Pick<AddNewAccountFormProps, 'onClose' | 'onAccountsChange'> & { onMaintenance: () => void }) {
   const { lang } = useLocale();
   const toast = useToastDispatch();
   const { send, state } = useOpenAccount();
@@ -327,6 +338,7 @@ function useCreation(onClose: (created: boolean) => void, onMaintenance: () => v
   };
   const create = async (request: Parameters<typeof send>[0]) => {
     const outcome = await send(request);
+    if (outcome.kind !== 'refused') onAccountsChange?.();
     if (!isThere.current) return;
     if (outcome.kind !== 'done') {
       if (isMaintenanceAnswer(outcome.error)) onMaintenance();
@@ -345,6 +357,9 @@ const styles = StyleSheet.create({
   panel: { overflow: 'hidden' },
   content: { flexShrink: 1, minHeight: 0 },
   page: { flexShrink: 1 },
+  // The buttons cast a shadow on what scrolls under them.
+  sections: { paddingBottom: 2 * GridBasis },
+  fault: { marginBottom: GridBasis },
   notice: { marginBottom: 2 * GridBasis },
   spinner: { height: 50, alignItems: 'center', justifyContent: 'center' },
   buttons: { zIndex: 1, paddingVertical: GridBasis, paddingHorizontal: GridBasis },

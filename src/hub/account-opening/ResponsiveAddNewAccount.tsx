@@ -9,22 +9,22 @@ import { LateForm } from './LateForm';
 
 type Props = Pick<
   AddNewAccountFormProps,
-  'onClose' | 'accounts' | 'mt5Accounts' | 'options' | 'popCustomerServiceModal'
+  'onClose' | 'onAccountsChange' | 'accounts' | 'mt5Accounts' | 'options' | 'popCustomerServiceModal'
 > & { visible: boolean };
 
 /** The form over a page of the portal: in a drawer where there is little room, else in a window. */
-export function ResponsiveAddNewAccount({ onClose, ...props }: Props) {
+export function ResponsiveAddNewAccount({ onAccountsChange, ...props }: Props) {
   const isNarrow = useTheme().zone.layout.width <= ScreenSize.SMALL_SCREEN;
   const { getTradingAccounts } = useTradingAccounts();
   const { fundingHubIntegrated: funding } = useDivisionConfigContext() ?? {};
   const hasFunding = funding?.depositsEnabled || funding?.withdrawalsEnabled || funding?.transfersEnabled;
-  const close = (created: boolean) => {
+  const readAccounts = () => {
     // The account is there, whatever becomes of this.
-    if (created && hasFunding) getTradingAccounts(true).catch(() => undefined);
-    onClose(created);
+    if (hasFunding) getTradingAccounts(true).catch(() => undefined);
+    onAccountsChange?.();
   };
   const AddNewAccount = isNarrow ? AddNewAccountDrawer : AddNewAccountModal;
-  return <AddNewAccount {...props} onClose={close} />;
+  return <AddNewAccount {...props} onAccountsChange={readAccounts} />;
 }
 
 const nothing = () => undefined;

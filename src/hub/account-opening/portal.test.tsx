@@ -57,6 +57,23 @@ test('another platform drops what it does not offer, and a request holds only wh
   ]);
 });
 
+test.each(['is lost', 'comes after they have left'])(
+  'the page shows a new account although the answer to the customer %s',
+  async (why) => {
+    const { control, forward } = await openForm();
+    await press('radio', /^Halvix/);
+    await press('button', 'Currency: Select currency');
+    await press('option', 'GBP');
+    type('Account Name', 'Savings');
+    control.fault({ path: '*/hub/v1/account', ...(why === 'is lost' ? { kind: 'lose' } : { kind: 'slow', ms: 3000 }) });
+    await press('button', 'Create');
+    if (why === 'is lost') await screen.findByText(/We could not confirm/);
+    await press('button', 'Cancel');
+    await forward(3000);
+    await screen.findByText('Savings');
+  },
+);
+
 test('whoever has as many accounts as the division allows is led to customer service, or to another platform', async () => {
   const portal = await openPortal('/accounts', { division: 4, at: wednesday });
   portal.control.hub({ config: { marl: { subaccountLimit: 1 } } });
