@@ -92,7 +92,9 @@ function Offers({
   const { canOnboardCrypto } = useCryptoSettings();
   const [funnelStatus] = useFunnelStatusContext();
   const divisionConfig = useDivisionConfigContext() ?? {};
-  const isIra = !!useUserContext()?.is_ira;
+  const user = useUserContext();
+  // Until the customer is known they may hold one, to which crypto trading isn't offered.
+  const isIra = user === undefined || !!user?.is_ira;
   const [isCryptoFormOpen, setIsCryptoFormOpen] = useState(false);
   const [isAccountFormRequested, setIsAccountFormRequested] = useState(false);
   const parts = stripParts({

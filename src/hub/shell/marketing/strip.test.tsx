@@ -73,6 +73,20 @@ test("another customer's new account is left alone", async () => {
   expect(await storage.get('hub@mt5_created_account_id')).toBeDefined();
 });
 
+test('whoever saves for retirement is not offered crypto trading, not even before they are known', async () => {
+  const { control, forward, calls, show } = await openStrip({ scene: 'no-crypto', division: 1 });
+  control.hub({ user: { is_ira: true } });
+  control.fault({ path: '*/hub/v1/user', kind: 'slow', ms: 2000 });
+  const offered = jest.fn();
+  show();
+  await waitFor(() => expect(calls('v1/funnelStatus')).toHaveLength(1));
+  for (let second = 0; second < 3; second++) {
+    await forward(1000);
+    if (activateCrypto()) offered();
+  }
+  expect(offered).not.toHaveBeenCalled();
+});
+
 test('the offer of an account leads on although nothing can be kept or told', async () => {
   const { control, forward, show, openForm } = await openStrip({ scene: 'no-mt5' });
   show();
