@@ -110,5 +110,6 @@ const useStyles = makeResponsiveStyles(({ colors }, { isSmallOrLess }, isPhone: 
     ...(isSmallOrLess ? { borderTopWidth: 8 } : { borderLeftWidth: 6 }),
   },
   onPage: { backgroundColor: colors.backgroundPrimary },
-  banner: { height: isPhone ? 220 : 250, marginTop: 2 * GridBasis },
+  // Longer texts need more room.
+  banner: { minHeight: isPhone ? 220 : 250, marginTop: 2 * GridBasis },
 }));
