@@ -1,4 +1,4 @@
-import { DrawerProvider, useNavigate, useResponsive } from '~/funding-frontend';
+import { DrawerProvider, RequestError, useNavigate, useResponsive } from '~/funding-frontend';
 import { useSettings } from '../core/settings/SettingsProvider';
 import { useFunnelStatusContext } from '../funnel/FunnelStatusProvider';
 import { ResponsiveModal } from './ResponsiveModal';
@@ -8,15 +8,17 @@ import { TermsAndConditions } from './TermsAndConditions';
 export function CryptoActivationModal({ visible, onClose }: { visible: boolean; onClose: () => void }) {
   const { isMediumOrLess } = useResponsive();
   const navigate = useNavigate();
-  const { error } = useSettings().paths;
+  const { paths } = useSettings();
   const [, refreshFunnelStatus] = useFunnelStatusContext();
   const handleOnConfirm = async () => {
     await refreshFunnelStatus();
     onClose();
   };
-  const showError = () => {
+  const showError = (error: unknown) => {
+    // The customer has been signed out, and will come back to this page.
+    if (error instanceof RequestError && error.status === 401) return;
     if (isMediumOrLess) onClose();
-    navigate(error);
+    navigate(paths.error);
   };
   return (
     <ResponsiveModal fullscreen visible={visible} onClose={onClose}>

@@ -25,7 +25,7 @@ type Props = {
   onCancel: () => void;
   /** The back end knows of the consent; whoever shows the form closes it. */
   onConfirm: () => void;
-  onError: () => void;
+  onError: (error: unknown) => void;
   showCloseButton?: boolean;
 };
 

@@ -1,8 +1,11 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Text } from 'react-native';
 import { Locale } from '~/design-system';
+import { useLocation } from '~/funding-frontend';
 import { openAddress } from '~/platform/opener';
 import { startHub } from '../../../../test/startHub';
 import { CryptoActivationForm } from './CryptoActivationForm';
+import { CryptoActivationModal } from './CryptoActivationModal';
 import { CryptoActivationStatus } from './CryptoActivationStatus';
 
 jest.mock('~/platform/opener', () => ({ openAddress: jest.fn(async () => true) }));
@@ -41,6 +44,26 @@ test('when the server fails, a sheet says so, and the consents stay', async () =
   fireEvent.press(confirm());
   await waitFor(() => expect(leave).toHaveBeenCalledTimes(1));
   expect(sent()).toHaveLength(2);
+});
+
+test.each([
+  [401, '/'],
+  [500, '/error'],
+])('in the portal a consent answered with %d leads to "%s"', async (status, page) => {
+  const hub = await startHub({ scene: 'no-crypto', place: 'portal' });
+  const Address = () => <Text>at {useLocation().pathname}</Text>;
+  hub.render(
+    <>
+      <Address />
+      <CryptoActivationModal visible onClose={jest.fn()} />
+    </>,
+  );
+  for (const consent of await screen.findAllByRole('checkbox')) fireEvent.press(consent);
+  hub.control.fault({ path: '*/onboardCrypto', kind: 'status', status });
+  fireEvent.press(confirm());
+  await waitFor(() => expect(confirm()).toBeEnabled());
+  expect(screen.getByText(`at ${page}`)).toBeOnTheScreen();
+  expect(hub.logout).toHaveBeenCalledTimes(status === 401 ? 1 : 0);
 });
 
 test('an approved application is completed, also when the accounts cannot be read again', async () => {

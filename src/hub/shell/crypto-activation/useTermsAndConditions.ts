@@ -16,7 +16,7 @@ const none = {
 };
 export type Consent = keyof typeof none;
 
-type Props = { onConfirm: () => void; onError: () => void };
+type Props = { onConfirm: () => void; onError: (error: unknown) => void };
 
 /** The consents of the form, the documents behind them, and what confirming them leads to. */
 export function useTermsAndConditions({ onConfirm, onError }: Props) {
@@ -25,7 +25,7 @@ export function useTermsAndConditions({ onConfirm, onError }: Props) {
   const { track } = useAnalytics();
   const { dashboard } = useSettings().url;
   // No failure tells that the consent was refused for good, so each may be tried again.
-  const { state, send, reset } = useSendOnce<undefined, unknown>(onboardCrypto, () => true);
+  const { state, send, reset, isSending } = useSendOnce<undefined, unknown>(onboardCrypto, () => true);
 
   const reportView = useEffectEvent(() => void track(events.CRYPTO_SHOW_ONBOARDING_FORM));
   useEffect(() => reportView(), []);
@@ -34,17 +34,17 @@ export function useTermsAndConditions({ onConfirm, onError }: Props) {
   const isConfirmEnabled = Object.values(consents).every(Boolean) && !waitingForResponse;
 
   async function confirmTermsAndConditions() {
-    if (!isConfirmEnabled) return;
+    if (!isConfirmEnabled || isSending()) return;
     void track(events.CRYPTO_ONBOARDING_FORM_CONFIRM_ACTIVATION);
-    const { kind } = await send(undefined);
-    if (kind === 'done') {
+    const outcome = await send(undefined);
+    if (outcome.kind === 'done') {
       onboardingChanged.send();
       onConfirm();
       return;
     }
     void track(events.CRYPTO_ONBOARDING_FORM_ERROR);
     reset();
-    onError();
+    onError(outcome.error);
   }
 
   const documents: { [consent in Consent]?: string } = {
