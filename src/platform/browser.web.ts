@@ -24,8 +24,9 @@ export const browser = {
     browserWindow: `${window.innerWidth} x ${window.innerHeight}`,
   }),
   clientHints(): Record<string, unknown> {
-    const { userAgentData } = navigator as { userAgentData?: unknown };
-    return userAgentData ? { userAgentData } : { userAgent: navigator.userAgent };
+    // Its fields are getters, which a copy of the object would lack.
+    const { userAgentData } = navigator as { userAgentData?: { toJSON: () => unknown } };
+    return userAgentData ? { userAgentData: userAgentData.toJSON() } : { userAgent: navigator.userAgent };
   },
   onUnhandledRejection(hear: (reason: unknown) => void) {
     const listen = ({ reason }: PromiseRejectionEvent) => hear(reason);
