@@ -44,7 +44,8 @@ export function useMarketingAccounts(isFollowing: boolean) {
       return;
     }
     if (!hasMt5Account(accounts, mt5AccountId)) {
-      setNotice('inProgress');
+      // An older reading may come in after the one that found the account.
+      setNotice((shown) => (shown === 'ready' ? shown : 'inProgress'));
       return;
     }
     await forgetCreated().catch(() => undefined);

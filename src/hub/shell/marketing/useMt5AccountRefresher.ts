@@ -37,6 +37,8 @@ export function useMt5AccountRefresher(
   useEffect(() => onboardingChanged.listen(() => setChanges((count) => count + 1)), []);
 
   const clear = useEffectEvent(onClear);
+  // By the time the accounts are here, the customer may be known.
+  const tell = useEffectEvent(onAccounts);
   const isMt5Off = !divisionConfig?.mt5?.isEnabled;
 
   /** One reading; gives whether another is due. */
@@ -46,7 +48,7 @@ export function useMt5AccountRefresher(
     const isOwn = !!created && userId !== undefined && String(created.userId) === String(userId);
     if (!isOwn) onClear();
     const accounts = await getAccountsWithoutDetails(true).catch(() => undefined);
-    if (accounts) onAccounts(accounts, created?.mt5AccountId, created?.userId);
+    if (accounts) tell(accounts, created?.mt5AccountId, created?.userId);
     return isOwn && !(accounts && hasMt5Account(accounts, created.mt5AccountId));
   });
 
