@@ -53,7 +53,7 @@ export { isRolledOut, type RolloutEntry } from './core/user/rollout';
 export { divisions, FundingDivision, getLabel } from './core/errors/divisions';
 export { formatMoney, formatShortMoney } from './core/locales/money';
 export { COOKIE_LANGUAGE, getLocale, languages, setLocale } from './core/locales/languages';
-export { type ClientIdentificationCode, requestSupportCode } from './core/support/requestSupportCode';
+export { type ClientIdentificationCode, isForcedToDesk, requestSupportCode } from './core/support/requestSupportCode';
 export { useSupportCode } from './core/support/useSupportCode';
 export { openLink } from './core/ui/openLink';
 export { TextArea } from './core/ui/TextArea';

@@ -7,3 +7,7 @@ export async function requestSupportCode(url: string, getAccessToken: AccessToke
   const { data } = await request<ClientIdentificationCode>(url, { getAccessToken });
   return data;
 }
+
+/** A page may set this to try the support desk's own client. */
+export const isForcedToDesk = () =>
+  !!(globalThis as { debugSalesforceSupportCode?: unknown }).debugSalesforceSupportCode;

@@ -22,7 +22,11 @@ import {
   TooltipType,
   useTheme,
 } from '~/design-system/funding-ui-kit';
-import { type ClientIdentificationCode, requestSupportCode } from '../../core/support/requestSupportCode';
+import {
+  type ClientIdentificationCode,
+  isForcedToDesk,
+  requestSupportCode,
+} from '../../core/support/requestSupportCode';
 import { useSupportCode } from '../../core/support/useSupportCode';
 import { Bone } from '../Bone';
 import { kitMessages } from '../kitMessages';
@@ -37,9 +41,6 @@ export type SupportCodeProps = {
   /** Stands under the other options instead of beside them. */
   isMediumOrSmall?: boolean;
 };
-
-/** A page may set this to try the support desk's client. */
-const isForcedToDesk = () => !!(globalThis as { debugSalesforceSupportCode?: unknown }).debugSalesforceSupportCode;
 
 /** The code by which the support team recognises the user, on demand. */
 export function SupportCode({

@@ -7,6 +7,7 @@ import { BaseModal, fixedToWindow, GridBasis, ModalSize, Theme, useTheme } from 
 import {
   type ClientIdentificationCode,
   CustomerService as ServicePanel,
+  isForcedToDesk,
   requestSupportCode,
   useResponsive,
 } from '~/funding-frontend';
@@ -36,7 +37,7 @@ export function CustomerService({ onClose }: { onClose?: () => void }) {
   const { getClientIdentificationCode } = useSalesforce();
   const division_id = useUserContext()?.division.division_id;
   const generateSupportCode = async () => {
-    const answer = await (clientCodeFromSalesforce
+    const answer = await (clientCodeFromSalesforce || isForcedToDesk()
       ? getClientIdentificationCode()
       : requestSupportCode(supportCodeUrl, getAccessToken));
     return { ok: !!answer, code: answer?.code };
@@ -85,6 +86,7 @@ export function useCustomerServiceCard() {
 }
 
 function FloatingCard({ onHidden, children }: { onHidden: () => void; children: (close: () => void) => ReactNode }) {
+  const { lang } = useLocale();
   const { type, colors, animations } = useTheme();
   const [isVisible, setIsVisible] = useState(true);
   const opacity = useSharedValue(0);
@@ -99,6 +101,7 @@ function FloatingCard({ onHidden, children }: { onHidden: () => void; children: 
   return (
     <Animated.View
       role="dialog"
+      aria-label={lang(title)}
       style={[
         styles.card,
         fixedToWindow,
