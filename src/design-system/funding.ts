@@ -68,6 +68,7 @@ export { TooltipInPortal } from './overlays/tooltip/TooltipInPortal';
 export { TooltipArrowPlacement, TooltipPlacement, TooltipType } from './overlays/tooltip/enumerations';
 export { ToastProvider } from './overlays/toast/ToastProvider';
 export { useToastDispatch } from './overlays/toast/ToastContext';
+export { useToasts } from './overlays/toast/useToasts';
 export { ToastAction, ToastAlignment, ToastPlacement, ToastSeverity } from './overlays/toast/enumerations';
 export { BaseModal } from './overlays/modal/BaseModal';
 export { Modal } from './overlays/modal/Modal';

@@ -72,6 +72,7 @@ export {
 } from './overlays/tooltip/enumerations';
 export { ToastProvider } from './overlays/toast/ToastProvider';
 export { useToastDispatch } from './overlays/toast/ToastContext';
+export { useToasts } from './overlays/toast/useToasts';
 export { ToastAction, ToastAlignment, ToastPlacement, ToastSeverity } from './overlays/toast/enumerations';
 export { BaseModal } from './overlays/modal/BaseModal';
 export { Modal } from './overlays/modal/Modal';

@@ -58,6 +58,7 @@ export { useSupportCode } from './core/support/useSupportCode';
 export { openLink } from './core/ui/openLink';
 export { TextArea } from './core/ui/TextArea';
 export { useDebounced } from './core/ui/useDebounced';
+export { useOneTask } from './core/ui/useOneTask';
 export { makeResponsiveStyles, ScreenSize, useResponsive } from './core/ui/useResponsive';
 export { FailureBoundary } from './core/pages/FailureBoundary';
 export { NavigationBar } from './core/pages/NavigationBar';

@@ -18,12 +18,11 @@ import {
   Text,
   TextSize,
   TextVariant,
-  ToastAction,
   ToastAlignment,
   ToastPlacement,
   ToastSeverity,
   useTheme,
-  useToastDispatch,
+  useToasts,
 } from '~/design-system/hub';
 import { now } from '~/platform/clock';
 import { useIsThere } from '~/platform/useIsThere';
@@ -315,27 +314,20 @@ function useCreation({
   onMaintenance,
 }: Pick<AddNewAccountFormProps, 'onClose' | 'onAccountsChange'> & { onMaintenance: () => void }) {
   const { lang } = useLocale();
-  const toast = useToastDispatch();
+  const toasts = useToasts();
   const { send, state } = useOpenAccount();
   const [fault, setFault] = useState<'refused' | 'unknown'>();
   const isThere = useIsThere();
 
-  const showSuccess = () => {
-    const remove = () => toast({ type: ToastAction.Remove, payload: ADD_ACCOUNT_ID });
-    toast({
-      type: ToastAction.Add,
-      payload: {
-        id: ADD_ACCOUNT_ID,
-        message: lang(texts.created),
-        placement: ToastPlacement.Bottom,
-        alignment: ToastAlignment.Right,
-        severity: ToastSeverity.Success,
-        autoHide: true,
-        onPress: remove,
-        onClose: remove,
-      },
+  const showSuccess = () =>
+    toasts.show({
+      id: ADD_ACCOUNT_ID,
+      message: lang(texts.created),
+      placement: ToastPlacement.Bottom,
+      alignment: ToastAlignment.Right,
+      severity: ToastSeverity.Success,
+      closesOnPress: true,
     });
-  };
   const create = async (request: Parameters<typeof send>[0]) => {
     const outcome = await send(request);
     if (outcome.kind !== 'refused') onAccountsChange?.();

@@ -1,5 +1,6 @@
-import { type ComponentProps, useRef, useState } from 'react';
+import { type ComponentProps } from 'react';
 import { Button } from '~/design-system/hub';
+import { useOneTask } from '~/funding-frontend';
 
 type Props = Omit<ComponentProps<typeof Button>, 'onPress'> & {
   title: string;
@@ -12,19 +13,7 @@ type Props = Omit<ComponentProps<typeof Button>, 'onPress'> & {
 
 /** A button that can't be pressed again while its action runs. */
 export function BusyButton({ title, busyTitle, subject, disabled, onPress, ...button }: Props) {
-  const [isBusy, setIsBusy] = useState(false);
-  // What is drawn comes too late for a second press.
-  const isLocked = useRef(false);
-  const setBusy = (busy: boolean) => {
-    isLocked.current = busy;
-    setIsBusy(busy);
-  };
-  const press = () => {
-    if (isLocked.current) return;
-    setBusy(true);
-    const end = () => setBusy(false);
-    onPress().then(end, end);
-  };
+  const { isBusy, run } = useOneTask();
   const shownTitle = isBusy ? busyTitle : title;
   return (
     <Button
@@ -32,7 +21,7 @@ export function BusyButton({ title, busyTitle, subject, disabled, onPress, ...bu
       aria-label={subject && `${shownTitle} ${subject}`}
       title={shownTitle}
       disabled={disabled || isBusy}
-      onPress={press}
+      onPress={() => void run(onPress)}
     />
   );
 }

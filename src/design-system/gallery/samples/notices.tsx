@@ -5,10 +5,11 @@ import { Box } from '../../foundations/box/Box';
 import { useLocale } from '../../foundations/locale/useLocale';
 import { Text } from '../../foundations/text/Text';
 import { useTheme } from '../../foundations/theme/useTheme';
-import { ToastAction, ToastAlignment, ToastPlacement, ToastSeverity } from '../../overlays/toast/enumerations';
-import { useToastDispatch, type ToastMessage } from '../../overlays/toast/ToastContext';
+import { ToastAlignment, ToastPlacement, ToastSeverity } from '../../overlays/toast/enumerations';
+import { type ToastMessage } from '../../overlays/toast/ToastContext';
 import { ToastItem } from '../../overlays/toast/ToastItem';
 import { ToastProvider } from '../../overlays/toast/ToastProvider';
+import { useToasts } from '../../overlays/toast/useToasts';
 import { TooltipArrowPlacement, TooltipPlacement, TooltipType } from '../../overlays/tooltip/enumerations';
 import { Tooltip } from '../../overlays/tooltip/Tooltip';
 import { TooltipContentText } from '../../overlays/tooltip/TooltipContentText';
@@ -17,20 +18,16 @@ import { type Samples } from '../Samples';
 
 function PostButton({ title, ...toast }: Partial<ToastMessage> & { title: string }) {
   const { lang } = useLocale();
-  const dispatch = useToastDispatch();
+  const toasts = useToasts();
   const [count, setCount] = useState(1);
   const post = () => {
     const id = `${title} ${count}`;
     setCount(count + 1);
-    dispatch({
-      type: ToastAction.Add,
-      payload: {
-        id,
-        message: `${lang('order_placed')} (${count})`,
-        placement: ToastPlacement.Bottom,
-        ...toast,
-        onClose: () => dispatch({ type: ToastAction.Remove, payload: id }),
-      },
+    toasts.show({
+      id,
+      message: `${lang('order_placed')} (${count})`,
+      placement: ToastPlacement.Bottom,
+      ...toast,
     });
   };
   return <Button fit type={ButtonType.Bordered} size={ButtonSize.Medium} title={title} onPress={post} />;

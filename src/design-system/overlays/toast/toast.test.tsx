@@ -11,8 +11,10 @@ import {
   ToastProvider,
   ToastSeverity,
   useToastDispatch,
+  Button,
 } from '../..';
 import { OlderPembloProvider } from '../../PembloProvider';
+import { useToasts } from './useToasts';
 
 jest.useFakeTimers();
 const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
@@ -52,6 +54,28 @@ test('a toast that leads somewhere is a button, and waits while it has the focus
   expect(onClose).not.toHaveBeenCalled();
   fireEvent.press(button);
   expect(onPress).toHaveBeenCalledTimes(1);
+});
+
+function Saver() {
+  const toasts = useToasts();
+  const toast = { id: 'saved', message: 'Saved', placement: ToastPlacement.Bottom, timeout: 2000 };
+  return <Button title="Save" onPress={() => toasts.show(toast)} />;
+}
+
+test('a toast that is shown again stands there once, and goes by itself', () => {
+  render(
+    <PembloProvider theme={Theme.Dark} locale={Locale.en}>
+      <ToastProvider>
+        <Saver />
+      </ToastProvider>
+    </PembloProvider>,
+  );
+  fireEvent.press(screen.getByRole('button', { name: 'Save' }));
+  fireEvent.press(screen.getByRole('button', { name: 'Save' }));
+  expect(screen.getAllByText('Saved')).toHaveLength(1);
+  pass(2000);
+  pass(1000);
+  expect(screen.queryByText('Saved')).toBeNull();
 });
 
 test('a toast waits while a pointer is over it, and fades before it reports its close', () => {

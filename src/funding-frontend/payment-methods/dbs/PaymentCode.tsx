@@ -8,11 +8,10 @@ import {
   IconName,
   Spinner,
   SpinnerSize,
-  ToastAction,
   ToastAlignment,
   ToastPlacement,
   useTheme,
-  useToastDispatch,
+  useToasts,
 } from '~/design-system/funding';
 import { shareFile } from '~/platform/files';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
@@ -69,24 +68,18 @@ function DownloadButton({ text }: { text?: string }) {
   const { colors } = useTheme();
   const { track } = useAnalytics();
   const { logError } = useLogger();
-  const dispatch = useToastDispatch();
+  const toasts = useToasts();
 
-  const tellSaved = () => {
-    const remove = () => dispatch({ type: ToastAction.Remove, payload: TOAST_ID });
-    dispatch({
-      type: ToastAction.Add,
-      payload: {
-        id: TOAST_ID,
-        icon: IconName.AlertSuccess,
-        iconColor: colors.interactiveSuccess,
-        message: lang(message('dbs.payNow.downloaded')),
-        timeout: 5000,
-        placement: ToastPlacement.Bottom,
-        alignment: ToastAlignment.Right,
-        onClose: remove,
-      },
+  const tellSaved = () =>
+    toasts.show({
+      id: TOAST_ID,
+      icon: IconName.AlertSuccess,
+      iconColor: colors.interactiveSuccess,
+      message: lang(message('dbs.payNow.downloaded')),
+      timeout: 5000,
+      placement: ToastPlacement.Bottom,
+      alignment: ToastAlignment.Right,
     });
-  };
   const save = async (code: string) => {
     try {
       const outcome = await shareFile('paynow-qr-code.png', qrPicture(code), 'image/png', { excludedActivityTypes });

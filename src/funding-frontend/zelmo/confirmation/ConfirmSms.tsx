@@ -9,11 +9,10 @@ import {
   Text,
   TextSize,
   TextVariant,
-  ToastAction,
   ToastAlignment,
   ToastPlacement,
   ToastSeverity,
-  useToastDispatch,
+  useToasts,
 } from '~/design-system/funding';
 import { now } from '~/platform/clock';
 import { commonMessages } from '../../core/locales/commonMessages';
@@ -41,6 +40,7 @@ export function ConfirmSms({ operation, onCancel }: Props) {
         label={lang(message('zelmo.sms.code'))}
         placeholder={lang(message('zelmo.sms.code'))}
         startsFocused
+        autoComplete="one-time-code"
         value={code}
         onChange={(typed) => {
           setCode(filterLettersAndDigits(typed));
@@ -56,7 +56,10 @@ export function ConfirmSms({ operation, onCancel }: Props) {
         aria-disabled={isOff}
         disabled={isOff}
         hitSlop={14}
-        onPress={async () => tellResent(await operation.sendAgain())}
+        onPress={async () => {
+          const isOnItsWay = await operation.sendAgain();
+          if (isOnItsWay !== undefined) tellResent(isOnItsWay);
+        }}
         style={styles.again}
       >
         <Text size={TextSize.size12} variant={isOff ? TextVariant.Disabled : TextVariant.Error} style={styles.link}>
@@ -91,21 +94,15 @@ export function ConfirmSms({ operation, onCancel }: Props) {
 /** Each of them stays until it hides or is closed. */
 function useResentToast() {
   const { lang } = useLocale();
-  const dispatch = useToastDispatch();
-  return (hasSucceeded: boolean) => {
-    const id = `CONFIRM_SMS_${now()}_NOTIFICATION_TOAST`;
-    dispatch({
-      type: ToastAction.Add,
-      payload: {
-        id,
-        message: lang(message(hasSucceeded ? 'zelmo.sms.resent' : 'zelmo.sms.notResent')),
-        severity: hasSucceeded ? ToastSeverity.Success : ToastSeverity.Error,
-        placement: ToastPlacement.Bottom,
-        alignment: ToastAlignment.Right,
-        onClose: () => dispatch({ type: ToastAction.Remove, payload: id }),
-      },
+  const toasts = useToasts();
+  return (isOnItsWay: boolean) =>
+    toasts.show({
+      id: `CONFIRM_SMS_${now()}_NOTIFICATION_TOAST`,
+      message: lang(message(isOnItsWay ? 'zelmo.sms.resent' : 'zelmo.sms.notResent')),
+      severity: isOnItsWay ? ToastSeverity.Success : ToastSeverity.Error,
+      placement: ToastPlacement.Bottom,
+      alignment: ToastAlignment.Right,
     });
-  };
 }
 
 const styles = StyleSheet.create({

@@ -5,8 +5,10 @@ import {
   InputSize,
   InputStatus,
   InputType,
+  InputVariant,
   Text,
   TextSize,
+  TextVariant,
   TextWeight,
 } from '~/design-system/funding';
 
@@ -19,13 +21,15 @@ type Props = {
   error?: string;
   disabled?: boolean;
   startsFocused?: boolean;
+  /** What the phone may fill in. */
+  autoComplete?: 'one-time-code';
   testID?: string;
 };
 
 /** A field for a text, with its label and with what is wrong. */
 export const TextField = ({ label, error, onChange, startsFocused = false, ...input }: Props) => (
   <View style={styles.field}>
-    <Text size={TextSize.size14} weight={TextWeight.Medium}>
+    <Text size={TextSize.size14} weight={TextWeight.Medium} variant={TextVariant.Secondary}>
       {label}
     </Text>
     <Input
@@ -33,6 +37,7 @@ export const TextField = ({ label, error, onChange, startsFocused = false, ...in
       {...{ autoFocus: startsFocused }}
       type={InputType.Text}
       size={InputSize.Medium}
+      variant={InputVariant.SecondaryBordered}
       aria-label={label}
       onChange={onChange}
       status={error ? InputStatus.Invalid : InputStatus.Default}

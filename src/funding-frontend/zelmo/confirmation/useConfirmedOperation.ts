@@ -4,9 +4,9 @@ import { useAjax } from '../../core/api/useAjax';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
 import { useNavigate } from '../../core/router';
 import { ERROR_PATH } from '../../core/settings/constants';
+import { useOneTask } from '../../core/ui/useOneTask';
 import { usePayment } from '../../flow/usePayment';
 import { fieldErrorsOf, isSignedOut, type ZelmoFieldErrors } from '../fieldErrors';
-import { useOneTask } from '../useOneTask';
 
 type Operation<Details, Answer> = {
   step: 'idle' | 'code' | 'done' | 'unknown';
@@ -27,9 +27,9 @@ export function useConfirmedOperation<Details extends object, Answer extends obj
   onFailure: () => void = doNothing,
 ) {
   const { put, post } = useAjax();
-  const { withErrorHandling, displayMappedErrorMessage } = useErrorHandling();
+  const { withErrorHandling, displayMappedErrorMessage, removeErrorMessages } = useErrorHandling();
   const navigate = useNavigate();
-  const { isBusy, run } = useOneTask();
+  const { isBusy, run } = useOneTask(removeErrorMessages);
   const [errors, setErrors] = useState<ZelmoFieldErrors>(null);
   const [operation, setOperation] = useState<Operation<Details, Answer>>({ step: 'idle' });
 
@@ -70,11 +70,12 @@ export function useConfirmedOperation<Details extends object, Answer extends obj
       }
       return isAsked;
     },
+    /** Gives whether a code is on its way; nothing where nobody was asked. */
     sendAgain: async () => {
       const { step, sent } = operation;
-      if (step !== 'code' || !sent) return false;
+      if (step !== 'code' || !sent) return undefined;
       const tell = ({ data }: Partial<FundingRequestError>) => data?.message && setErrors({ error: data.message });
-      return (await run(() => ask(sent, tell))) ?? false;
+      return run(() => ask(sent, tell));
     },
     /** Gives whether it is done. */
     commit: async (code: string) => {

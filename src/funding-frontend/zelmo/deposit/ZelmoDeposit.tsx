@@ -3,13 +3,13 @@ import { isSafeAddress } from '~/platform/address';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
 import { useLocation, useNavigate } from '../../core/router';
 import { DEPOSIT_PATH, ERROR_PATH } from '../../core/settings/constants';
+import { useOneTask } from '../../core/ui/useOneTask';
 import { LoadFailed } from '../../flow/LoadFailed';
 import { useLoad } from '../../flow/useLoad';
 import { useZelmoAccounts } from '../accounts/useZelmoAccounts';
 import { type ZelmoAccount, type ZelmoPaymentProvider } from '../accounts/zelmoAccount';
 import { canShowForDeposit, findNamed } from '../accounts/zelmoAccountRules';
 import { fieldErrorsOf, isSignedOut, type ZelmoFieldErrors } from '../fieldErrors';
-import { useOneTask } from '../useOneTask';
 import { BankTransferDetails, type ZelmoBankTransferDetails } from './BankTransferDetails';
 import { providerNamed } from './providers';
 import { usePaymentPage } from './usePaymentPage';
@@ -43,10 +43,10 @@ type DepositStep =
 
 function DepositSteps({ initialAccountId }: Props) {
   const navigate = useNavigate();
-  const { withErrorHandling, displayMappedErrorMessage } = useErrorHandling();
+  const { withErrorHandling, displayMappedErrorMessage, removeErrorMessages } = useErrorHandling();
   const { getLimits, deposit, getBankTransfer } = useZelmoPayments();
   const { accounts, failed, retry } = useZelmoAccounts(canShowForDeposit);
-  const { isBusy, run } = useOneTask();
+  const { isBusy, run } = useOneTask(removeErrorMessages);
   const page = usePaymentPage();
 
   const [step, setStep] = useState<DepositStep>({ name: 'METHOD_SELECTION' });

@@ -4,6 +4,7 @@ import { useAjax } from '../../core/api/useAjax';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
 import { useNavigate } from '../../core/router';
 import { ERROR_PATH } from '../../core/settings/constants';
+import { useOneTask } from '../../core/ui/useOneTask';
 import { LoadFailed } from '../../flow/LoadFailed';
 import { ACCOUNTS_ENDPOINT, useZelmoAccounts } from '../accounts/useZelmoAccounts';
 import { type ZelmoAccount } from '../accounts/zelmoAccount';
@@ -11,7 +12,6 @@ import { findSource, isOpen } from '../accounts/zelmoAccountRules';
 import { ConfirmSms } from '../confirmation/ConfirmSms';
 import { useConfirmedOperation } from '../confirmation/useConfirmedOperation';
 import { fieldErrorsOf } from '../fieldErrors';
-import { useOneTask } from '../useOneTask';
 import { emptyDraft, type WithdrawalDraft } from './withdrawalRules';
 import { type BankAccountDetails, ZelmoWithdrawalForm } from './ZelmoWithdrawalForm';
 import { ZelmoWithdrawalSummary } from './ZelmoWithdrawalSummary';
@@ -22,7 +22,7 @@ type WithdrawalDetails = { account: string; amount: string; reason: number; othe
 export function ZelmoWithdrawal({ initialAccountId }: { initialAccountId?: number | string | null }) {
   const { get } = useAjax();
   const navigate = useNavigate();
-  const { withErrorHandling, displayMappedErrorMessage } = useErrorHandling();
+  const { withErrorHandling, displayMappedErrorMessage, removeErrorMessages } = useErrorHandling();
   const { accounts, failed, retry } = useZelmoAccounts(isOpen);
   const fail = () => navigate(ERROR_PATH);
   const bankAccount = useConfirmedOperation<BankAccountDetails>(`${ACCOUNTS_ENDPOINT}/bank-account`, fail);
@@ -30,7 +30,7 @@ export function ZelmoWithdrawal({ initialAccountId }: { initialAccountId?: numbe
     `${ACCOUNTS_ENDPOINT}/withdraw`,
     fail,
   );
-  const { isBusy, run } = useOneTask();
+  const { isBusy, run } = useOneTask(removeErrorMessages);
 
   const [chosen, setChosen] = useState<ZelmoAccount>();
   const [draft, setDraft] = useState<WithdrawalDraft>(emptyDraft);
@@ -38,9 +38,9 @@ export function ZelmoWithdrawal({ initialAccountId }: { initialAccountId?: numbe
   const [review, setReview] = useState<{ fee: number | string; details: WithdrawalDetails }>();
   const [hasNotice, setHasNotice] = useState(false);
   const account = chosen ?? findSource(accounts, initialAccountId, 'withdrawal');
-  const startAnew = (kept: Partial<WithdrawalDraft> = {}) => {
+  const startAnew = (kept: WithdrawalDraft = emptyDraft) => {
     setChosen(undefined);
-    setDraft({ ...emptyDraft, ...kept });
+    setDraft(kept);
     setReview(undefined);
     bankAccount.cancel();
     withdrawal.cancel();
@@ -51,7 +51,7 @@ export function ZelmoWithdrawal({ initialAccountId }: { initialAccountId?: numbe
 
   const setUpBankAccount = async (code: string) => {
     if (!(await bankAccount.commit(code))) return;
-    startAnew();
+    startAnew({ ...draft, iban: '', bic: '' });
     setHasNotice(true);
   };
   for (const operation of [{ ...bankAccount, commit: setUpBankAccount }, withdrawal])
@@ -82,7 +82,7 @@ export function ZelmoWithdrawal({ initialAccountId }: { initialAccountId?: numbe
           // What is wrong with it shows in the form.
           if (!(await withdrawal.request(details))) setReview(undefined);
         }}
-        onBack={() => (isDone ? startAnew({ otherReason: draft.otherReason }) : setReview(undefined))}
+        onBack={() => (isDone ? startAnew({ ...draft, amount: undefined, reason: undefined }) : setReview(undefined))}
       />
     );
   }

@@ -6,12 +6,11 @@ import {
   ButtonType,
   GridBasis,
   InputSize,
-  ToastAction,
   ToastAlignment,
   ToastPlacement,
   ToastSeverity,
   useTheme,
-  useToastDispatch,
+  useToasts,
 } from '~/design-system/hub';
 import { LoadFailed, RequestError, useParams, useResponsive } from '~/funding-frontend';
 import { now } from '~/platform/clock';
@@ -73,7 +72,7 @@ function DailyReport({ showHeader, isDTC = false, preselectId, routeDay }: Repor
   const { colors } = useTheme();
   const { isMediumOrLess } = useResponsive();
   const { track } = useAnalytics();
-  const dispatchToast = useToastDispatch();
+  const toasts = useToasts();
   const { downloadDailyStatements, getDailyConfirmation } = useStatements();
   const { hasFailed, reload } = useDivisionConfigLoad();
   const kinds = useDailyAccountKinds(isDTC);
@@ -87,7 +86,6 @@ function DailyReport({ showHeader, isDTC = false, preselectId, routeDay }: Repor
   const [problem, setProblem] = useState<{ about: string; kind: DailyProblem }>();
   const about = [account?.number, day.getTime()].join();
   const { title, done } = texts[isDTC ? 'confirmations' : 'statements'];
-  const removeToast = () => dispatchToast({ type: ToastAction.Remove, payload: doneToast });
 
   const select = (next: AccountCardProps | undefined) => {
     setAccount(next);
@@ -96,7 +94,7 @@ function DailyReport({ showHeader, isDTC = false, preselectId, routeDay }: Repor
 
   async function download({ number, types, currency }: AccountCardProps) {
     setProblem(undefined);
-    removeToast();
+    toasts.remove(doneToast);
     void track(events.DAILY_REPORT);
     const owner = { account_id: number, account_type: accountType(types) };
     const request =
@@ -113,17 +111,13 @@ function DailyReport({ showHeader, isDTC = false, preselectId, routeDay }: Repor
     }
   }
   const tellDone = () =>
-    dispatchToast({
-      type: ToastAction.Add,
-      payload: {
-        id: doneToast,
-        message: lang(done),
-        placement: ToastPlacement.Bottom,
-        alignment: ToastAlignment.Right,
-        severity: ToastSeverity.Info,
-        onPress: removeToast,
-        onClose: removeToast,
-      },
+    toasts.show({
+      id: doneToast,
+      message: lang(done),
+      placement: ToastPlacement.Bottom,
+      alignment: ToastAlignment.Right,
+      severity: ToastSeverity.Info,
+      closesOnPress: true,
     });
 
   const width = isMediumOrLess ? styles.wholeWidth : styles.field;

@@ -1,0 +1,25 @@
+import { ToastAction } from './enumerations';
+import { type ToastMessage, useToastDispatch } from './ToastContext';
+
+type PassingToast = Omit<ToastMessage, 'onClose' | 'onPress'> & {
+  /** A press anywhere on it closes it, not only one on its button. */
+  closesOnPress?: boolean;
+};
+
+/** Toasts that remove themselves once they have closed. */
+export function useToasts() {
+  const dispatch = useToastDispatch();
+  const remove = (id: string) => dispatch({ type: ToastAction.Remove, payload: id });
+  return {
+    /** Takes the place of an earlier one with the same id. */
+    show({ closesOnPress = false, ...toast }: PassingToast) {
+      const onClose = () => remove(toast.id);
+      onClose();
+      dispatch({
+        type: ToastAction.Add,
+        payload: { ...toast, onClose, onPress: closesOnPress ? onClose : undefined },
+      });
+    },
+    remove,
+  };
+}
