@@ -50,7 +50,12 @@ test.each([
 });
 
 test('a bank account has to be set before money goes there', async () => {
-  const bank = { account: 'PL/1002', bank_account: 'pl40999900001234567890123456', ...owner };
+  const bank = {
+    account: 'PL/1002',
+    bank_account: 'pl40999900001234567890123456',
+    ...owner,
+    bic_swift_code: 'DEUT DE FF',
+  };
   await ask('accounts/bank-account', bank, 'PUT');
   await ask('accounts/bank-account', { commit_sms: newestCode() });
   await ask('accounts/withdraw', { account: 'PL/1002', amount: '120', reason: 0, other_reason: '' }, 'PUT');

@@ -114,7 +114,7 @@ export function zelmoRoutes({ app, world }: Place) {
     const account = accountNamed(world, body.account);
     const text = (field: string) => (typeof body[field] === 'string' ? body[field] : '');
     const iban = text('bank_account').replace(/\s/g, '').toUpperCase();
-    const bic = text('bic_swift_code');
+    const bic = text('bic_swift_code').replace(/\s/g, '');
     if (!isIban(iban)) throw new ZelmoRefusal('bank_account', 'The number of the bank account is not right.');
     if (bic ? ![8, 11].includes(bic.length) : account.needsBic)
       throw new ZelmoRefusal('bic_swift_code', 'The BIC has 8 or 11 signs.');

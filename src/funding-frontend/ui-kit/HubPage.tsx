@@ -15,6 +15,7 @@ export type HubPageProps = {
   /** Without it the page brings a heading of its own. */
   title?: string;
   maxWidth?: number;
+  testID?: string;
   /** What has to be known before the content shows. */
   waitsFor?: readonly ('user' | 'config' | 'rollouts')[];
   /** Where the server's notices show. Without it none are loaded. */
@@ -28,7 +29,15 @@ export type HubPageProps = {
 export const inLineWithHeading = { marginHorizontal: -2 * GridBasis };
 
 /** What stands around every funding page of the portal: heading, notices, errors, and the wait for what it needs. */
-export function HubPage({ title, maxWidth = 600, waitsFor = [], messages, onCriticalError, children }: HubPageProps) {
+export function HubPage({
+  title,
+  maxWidth = 600,
+  waitsFor = [],
+  messages,
+  onCriticalError,
+  testID,
+  children,
+}: HubPageProps) {
   const { lang } = useLocale();
   const isKnown = {
     user: useCurrentUser() !== null,
@@ -39,7 +48,7 @@ export function HubPage({ title, maxWidth = 600, waitsFor = [], messages, onCrit
   return (
     <ModalProvider>
       <PortalProvider>
-        <View style={[styles.page, { maxWidth }]}>
+        <View testID={testID} style={[styles.page, { maxWidth }]}>
           {title !== undefined && (
             <View style={styles.header}>
               <FundingHubComponentHeader

@@ -11,10 +11,12 @@ import { ZelmoWithdrawal } from '../withdrawal/ZelmoWithdrawal';
 
 // The pages of the brokerage division in the portal.
 
-function ZelmoHubPage({ title, children }: { title: FundingMessage; children: ReactNode }) {
+type Props = { id: 'deposit' | 'transfer' | 'withdraw'; title: FundingMessage; children: ReactNode };
+
+function ZelmoHubPage({ id, title, children }: Props) {
   const { lang } = useLocale();
   return (
-    <HubPage title={lang(title)}>
+    <HubPage testID={id} title={lang(title)}>
       <View style={inLineWithHeading}>{children}</View>
     </HubPage>
   );
@@ -22,7 +24,7 @@ function ZelmoHubPage({ title, children }: { title: FundingMessage; children: Re
 
 /** The address may name the account. */
 export const ZelmoHubDeposit = () => (
-  <ZelmoHubPage title={commonMessages.deposit}>
+  <ZelmoHubPage id="deposit" title={commonMessages.deposit}>
     <ZelmoDeposit initialAccountId={useParams<'accountName'>().accountName} />
   </ZelmoHubPage>
 );
@@ -30,13 +32,13 @@ export const ZelmoHubDeposit = () => (
 export type ZelmoHubPageProps = { initialAccountId?: number | string };
 
 export const ZelmoHubTransfer = (props: ZelmoHubPageProps) => (
-  <ZelmoHubPage title={commonMessages.transfer}>
+  <ZelmoHubPage id="transfer" title={commonMessages.transfer}>
     <ZelmoTransfer {...props} />
   </ZelmoHubPage>
 );
 
 export const ZelmoHubWithdrawal = (props: ZelmoHubPageProps) => (
-  <ZelmoHubPage title={commonMessages.withdraw}>
+  <ZelmoHubPage id="withdraw" title={commonMessages.withdraw}>
     <ZelmoWithdrawal {...props} />
   </ZelmoHubPage>
 );

@@ -9,6 +9,8 @@ import {
   InlineNotification,
   InlineNotificationStatus,
   InlineNotificationType,
+  Spinner,
+  SpinnerSize,
 } from '~/design-system/funding';
 import { useCurrentUser } from '../../core/user/UserProvider';
 import { AmountField } from '../../flow/AmountField';
@@ -83,6 +85,11 @@ export function ZelmoTransferForm({ accounts, draft, onChange, operation, onSubm
         checks={[() => errors?.amount]}
         disabled={busy || !isPossible}
       />
+      {busy && (
+        <View style={styles.spinner}>
+          <Spinner size={SpinnerSize.Large} />
+        </View>
+      )}
       <GeneralError errors={errors} setErrors={setErrors} />
       <Button
         type={ButtonType.Primary}
@@ -99,4 +106,5 @@ export function ZelmoTransferForm({ accounts, draft, onChange, operation, onSubm
 const styles = StyleSheet.create({
   step: { gap: 2 * GridBasis, padding: 2 * GridBasis },
   above: { zIndex: 1 },
+  spinner: { height: 6 * GridBasis },
 });

@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
-import { formatCurrencyNumber, GridBasis, Text, TextSize, TextVariant } from '~/design-system/funding';
+import { GridBasis, Text, TextSize, TextVariant } from '~/design-system/funding';
 import { commonMessages } from '../../core/locales/commonMessages';
+import { formatMoney } from '../../core/locales/money';
 import { ConfirmPage } from '../../flow/ConfirmPage';
 import { Summary } from '../../flow/Summary';
 import { message } from '../../translations';
@@ -28,7 +29,12 @@ export function ZelmoWithdrawalSummary({ account, amount, fee, isDone, reference
   const { lang, locale } = useLocale();
   const { currency } = account;
   const money = (value: number | string) =>
-    formatCurrencyNumber(value, { currencyCode: currency, locale, showCurrencySign: true, showTrailingZeros: true });
+    formatMoney(value, {
+      currencyCode: currency,
+      locale,
+      showCurrencySign: true,
+      showCurrencyCode: currency === 'CHF',
+    });
   const summary = (
     <Summary
       done={isDone}
@@ -46,14 +52,16 @@ export function ZelmoWithdrawalSummary({ account, amount, fee, isDone, reference
       ]}
       below={
         <View style={styles.notes}>
-          <PublicPageLink
-            title={message('zelmo.withdrawal.feesTable')}
-            address={
-              account.platform === AccountProductType.Direct
-                ? message('zelmo.withdrawal.feesTable.direct')
-                : message('zelmo.withdrawal.feesTable.address')
-            }
-          />
+          <View style={styles.link}>
+            <PublicPageLink
+              title={message('zelmo.withdrawal.feesTable')}
+              address={
+                account.platform === AccountProductType.Direct
+                  ? message('zelmo.withdrawal.feesTable.direct')
+                  : message('zelmo.withdrawal.feesTable.address')
+              }
+            />
+          </View>
           {isDone && (
             <Text size={TextSize.size12} variant={TextVariant.Secondary}>
               {lang(message('zelmo.withdrawal.confirmed.description'))}
@@ -85,5 +93,6 @@ export function ZelmoWithdrawalSummary({ account, amount, fee, isDone, reference
 
 const styles = StyleSheet.create({
   notes: { gap: 2 * GridBasis },
+  link: { alignSelf: 'flex-end' },
   page: { gap: 4 * GridBasis, padding: 2 * GridBasis },
 });
