@@ -167,16 +167,21 @@ test('PayPal pays an account on file, or a new address that is one', async () =>
     ['Use a different PayPal account'],
     [expect.stringContaining('@'), 'EUR', 'Not in the currency of your trading account'],
   ]);
-  await press('Use a different PayPal account');
+  fireEvent.press(rows[0]!);
   await screen.findByText('Available to withdraw: $2,500');
+  await type('40');
+  fireEvent.press(field);
+  await press('Use a different PayPal account');
+  await waitFor(() => expect(screen.getByTestId('withdrawAmountInput')).toBeEnabled());
+  expect(screen.getByTestId('withdrawAmountInput')).toHaveDisplayValue('');
   await type('50');
   fireEvent.changeText(screen.getByTestId('emailInput'), 'x@y.c');
   expect(screen.getByRole('button', { name: 'CONTINUE' })).toBeDisabled();
-  fireEvent.changeText(screen.getByTestId('emailInput'), 'x@y.co');
+  fireEvent.changeText(screen.getByTestId('emailInput'), 'x@y.co ');
   await goOn();
   await press('BACK');
   await screen.findByDisplayValue('x@y.co');
-  expect(sent('*/fees')).toHaveLength(1);
+  expect(sent('*/fees')).toHaveLength(2);
   await type('50');
   await goOn();
   await goOn('CONFIRM');

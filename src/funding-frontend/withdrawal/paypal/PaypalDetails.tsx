@@ -56,7 +56,8 @@ export function PaypalDetails(props: WithdrawalStepProps) {
               validCurrency={account.currency}
             />
           )}
-          {isOther && <NewPaypalAccountForm email={email} onChange={setEmail} />}
+          {/* Keyboards that complete an address put a blank behind it. */}
+          {isOther && <NewPaypalAccountForm email={email} onChange={(text) => setEmail(text.trim())} />}
         </>
       )}
     />

@@ -63,10 +63,10 @@ export function AmountPage({
   const withdrawable = available && getWithdrawableAmount(account, available, !method.ignoresFundsInFlight);
   const fee = terms?.fee;
 
-  // What was typed counts for the terms that stood beside it.
-  const conditions = `${withdrawable?.toFixed()} ${fee}`;
-  const [typed, setTyped] = useState<{ amount?: number; conditions: string }>();
-  const amount = typed?.conditions === conditions ? typed.amount : undefined;
+  // What was typed counts for the terms that stood beside it: another destination begins without an amount.
+  const most = withdrawable?.toFixed();
+  const [typed, setTyped] = useState<{ amount?: number; terms: typeof terms; most?: string }>();
+  const amount = typed?.terms === terms && typed?.most === most ? typed?.amount : undefined;
   const isValid =
     amount !== undefined &&
     fee !== undefined &&
@@ -88,10 +88,10 @@ export function AmountPage({
       {isAmountShown && failed && <LoadFailed onRetry={retry} />}
       {isAmountShown && !failed && (
         <WithdrawalAmount
-          key={conditions}
+          key={`${most} ${fee}`}
           currency={account.currency}
           amount={amount}
-          onChange={(next) => setTyped({ amount: next, conditions })}
+          onChange={(next) => setTyped({ amount: next, terms, most })}
           withdrawable={withdrawable}
           fee={fee}
           startsFocused={paypal?.id !== 0}
