@@ -31,11 +31,13 @@ const usualFees: Record<string, Fees> = {
   paypal: { amount: 1 },
 };
 
+/** Its customers pay none. */
 const kau = 11;
+const free: Fees = { amount: 0, domestic_amount: 0 };
 
 function feesOf(world: World, code: string, currency: string): Fees {
-  const usual = world.scene.division === kau ? undefined : usualFees[code];
-  const { amount, domestic_amount } = layOver(usual ?? { amount: 0 }, (overlayOf(world).fees[code] ?? {}) as Fees);
+  const usual = (world.scene.division !== kau && usualFees[code]) || free;
+  const { amount, domestic_amount } = layOver(usual, (overlayOf(world).fees[code] ?? {}) as Fees);
   const inCurrency = (fee: number) => roundMoney(currency === 'JPY' ? fee * 100 : fee, currency);
   return { amount: inCurrency(amount), domestic_amount: domestic_amount && inCurrency(domestic_amount) };
 }
