@@ -169,5 +169,5 @@ function useRefusal({ state, initialAccountId }: Props) {
 const styles = StyleSheet.create({
   page: { gap: 2 * GridBasis, minHeight: '100%', padding: 2 * GridBasis },
   title: { marginVertical: GridBasis },
-  continue: { marginTop: 2 * GridBasis },
+  continue: { marginTop: 4 * GridBasis },
 });

@@ -1,4 +1,6 @@
+import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
+import { GridBasis } from '~/design-system/funding';
 import { useTradingAccounts } from '../../core/accounts/useTradingAccounts';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { CacheKey } from '../../core/api/CacheProvider';
@@ -56,7 +58,11 @@ export function ConfirmWithdrawal({ state, dispatch }: WithdrawalStepProps) {
       testIDs={{ confirm: 'completeWithdrawalButton', back: testIDs.change, cancel: 'cancelWithdrawalButton' }}
     >
       <WithdrawalSummary order={order} />
-      <WithdrawalDestinationDisclaimer />
+      <View style={styles.disclaimer}>
+        <WithdrawalDestinationDisclaimer />
+      </View>
     </ConfirmPage>
   );
 }
+
+const styles = StyleSheet.create({ disclaimer: { marginBottom: 3 * GridBasis } });
