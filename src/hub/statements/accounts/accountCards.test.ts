@@ -25,6 +25,7 @@ test('an account of the engine tells its kinds in one order and its leverage as 
   const account = {
     accountID: '001-004-7000001-001',
     ...usd,
+    createdTime: '2024-01-02T00:00:00.000Z',
     hedgingEnabled: true,
     marginRate: '0.0333',
     properties: ['SPREAD_BETTING', 'MT4', 'other'].map((accountPropertyName) => ({ accountPropertyName })),

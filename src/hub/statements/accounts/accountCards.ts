@@ -58,7 +58,7 @@ export const mapAccountsToCardProps = ({ marl = [] }: HubAccounts = {}): Account
       name: account.alias ?? '',
       currency: account.currency,
       index: Number(account.accountNumber),
-      createdTime: account.createdTime ?? '',
+      createdTime: account.createdTime,
       balance: Number(account.balance),
       locked: account.locked,
       hedgingEnabled: account.hedgingEnabled,

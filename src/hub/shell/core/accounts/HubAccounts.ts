@@ -6,7 +6,7 @@ export type HubTradingAccount = {
   accountType?: string;
   userID?: number;
   currency: string;
-  createdTime?: string;
+  createdTime: string;
   NAV?: string;
   balance?: string;
   unrealizedPL?: string;

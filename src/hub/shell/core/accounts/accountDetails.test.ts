@@ -6,7 +6,7 @@ import {
 } from './accountDetails';
 import { type HubTradingAccount } from './HubAccounts';
 
-const own = { accountID: '001-004-7000001-001', currency: 'USD' };
+const own = { accountID: '001-004-7000001-001', currency: 'USD', createdTime: '2024-01-02T00:00:00.000Z' };
 const property = (accountPropertyName: string) => ({ accountPropertyName });
 
 test.each<[string, Partial<HubTradingAccount>, string[]]>([
