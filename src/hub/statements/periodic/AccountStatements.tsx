@@ -30,10 +30,12 @@ const refusals = { underWay: 409, ready: 422, tooMany: 429 };
 export function AccountStatements({ account, today, page, filters, onChange }: Props) {
   const { createStatements, downloadStatements } = useStatements();
   const toast = useStatementToasts();
-  const { logError } = useLogger();
+  const { logError, logInfo } = useLogger();
   const owner = { account_id: account.number, account_type: accountType(account.types) };
-  const { rows, total, hasFailed, refresh, retry } = useRequestedStatements({ ...owner, page, filters }, (row) =>
-    toast('ready', getTrackerStatementId(row)),
+  const { rows, total, hasFailed, refresh, retry } = useRequestedStatements(
+    { ...owner, page, filters },
+    (row) => toast('ready', getTrackerStatementId(row)),
+    logInfo,
   );
 
   const tellFailure = (error: unknown) => {
@@ -85,7 +87,8 @@ export function AccountStatements({ account, today, page, filters, onChange }: P
           filters={filters}
           onRetry={hasFailed ? retry : undefined}
           onPageChange={(next) => onChange({ page: next, filters })}
-          onFilterChange={(next) => onChange({ page: 1, filters: next })}
+          // A menu that is closed as it was opened changes nothing.
+          onFilterChange={(next) => next.join() !== filters.join() && onChange({ page: 1, filters: next })}
           onAction={act}
         />
       )}

@@ -3,6 +3,8 @@ import { saveFile } from '~/platform/files';
 import { openPortal } from '../../../../test/openPortal';
 
 jest.mock('~/platform/files', () => ({ saveFile: jest.fn(async () => undefined) }));
+// The page tells its developers how it follows the statements.
+beforeEach(() => void jest.spyOn(console, 'log').mockImplementation(() => undefined));
 const saved = () => jest.mocked(saveFile).mock.calls.map(([name]) => name);
 
 const january = Date.UTC(2025, 0, 15, 12);
@@ -90,6 +92,9 @@ test('the list pages and filters; a failed statement can be asked for again', as
   await screen.findByText('2024, December');
   const queries = () => control.calls('*/statements/summary').map(({ query }) => query);
   goTo('3');
+  await screen.findByText('2023, May');
+  fireEvent.press(screen.getByRole('button', { name: 'Show: All' }));
+  fireEvent.press(await screen.findByRole('button', { name: 'Show' }));
   fireEvent.press(await screen.findByRole('button', { name: 'Retry 2023, May' }));
   await screen.findByText('QUEUED');
   await isTold(ready, forward);

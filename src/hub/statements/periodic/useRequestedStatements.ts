@@ -31,6 +31,7 @@ type Known = {
 export function useRequestedStatements(
   { account_id, account_type, page, filters }: Query,
   onReady: (statement: StatementSummaryRow) => void,
+  log: (message: string) => void,
 ) {
   const { getStatementsSummary } = useStatements();
   const key = [account_id, page, ...filters].join();
@@ -53,6 +54,7 @@ export function useRequestedStatements(
     () => getStatementsSummary({ account_id, account_type }, page, filters),
     (summary) => {
       if (!summary) return fail();
+      log('[Statement] pollStatements called.');
       setKnown({ key, account_id, rows: summary.rows, total: summary.total_results, hasFailed: false });
       return announce(summary.rows);
     },
@@ -61,8 +63,12 @@ export function useRequestedStatements(
   );
 
   const refresh = () => setReads((count) => count + 1);
+  const poll = () => {
+    log('[Statement] pollStatements tick');
+    refresh();
+  };
   const follow = useEffectEvent(() =>
-    rows && (hasFailed || rows.some(isUnderWay)) ? after(POLL_MS, refresh) : undefined,
+    rows && (hasFailed || rows.some(isUnderWay)) ? after(POLL_MS, poll) : undefined,
   );
   useEffect(() => follow(), [known, key]);
 
