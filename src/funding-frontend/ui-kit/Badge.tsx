@@ -25,15 +25,17 @@ type Props = {
   type: BadgeType;
   /** Smaller, with larger letters, for the header of a list of accounts. */
   isAccountsHeaderBadge?: boolean;
+  /** As wide as what it stands in. */
+  stretch?: boolean;
 };
 
 /** A small coloured label: the kind of an account, the state of a payment. */
-export function Badge({ label, type, isAccountsHeaderBadge = false }: Props) {
+export function Badge({ label, type, isAccountsHeaderBadge = false, stretch = false }: Props) {
   const { colors } = useTheme();
   const { fill, ink } = tones[type] ?? tones.blue;
   const [chip, size] = isAccountsHeaderBadge ? [styles.compact, styles.large] : [styles.usual, styles.small];
   return (
-    <View style={[styles.chip, chip, { backgroundColor: colors[fill] }]}>
+    <View style={[styles.chip, chip, stretch && styles.stretched, { backgroundColor: colors[fill] }]}>
       <Text numberOfLines={1} style={[styles.label, size, { color: colors[ink] }]}>
         {label}
       </Text>
@@ -45,6 +47,7 @@ const styles = StyleSheet.create({
   chip: { height: 20, paddingHorizontal: 4, alignItems: 'center', justifyContent: 'center', alignSelf: 'center' },
   usual: { minWidth: 52, borderRadius: 4 },
   compact: { minWidth: 40, borderRadius: 2 },
+  stretched: { alignSelf: 'stretch' },
   label: { fontFamily: 'System', fontWeight: '700', textTransform: 'uppercase', textAlign: 'center' },
   small: { fontSize: 10 },
   large: { fontSize: 12 },

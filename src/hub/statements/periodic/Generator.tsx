@@ -11,6 +11,7 @@ import {
 } from '~/design-system/hub';
 import { useLoad, useResponsive } from '~/funding-frontend';
 import { HubDivision } from '../../shell/core/HubDivision';
+import { useLogger } from '../../shell/core/logging/useLogger';
 import { useUserContext } from '../../shell/core/user/UserProvider';
 import { hubMessages } from '../../translations';
 import { BusyButton } from '../BusyButton';
@@ -37,6 +38,7 @@ export function Generator({ account, bounds, onGenerate, onDownload }: Props) {
   const { lang } = useLocale();
   const { isSmallOrLess, isXLarge } = useResponsive();
   const { getPdfExists } = useStatements();
+  const { logInfo } = useLogger();
   const division = useUserContext()?.division.division_id;
   // Another account keeps the type and the year, as far as it has them.
   const [choice, setChoice] = useState<Partial<Period> & { account_id?: string }>({});
@@ -54,7 +56,9 @@ export function Generator({ account, bounds, onGenerate, onDownload }: Props) {
   const generate = async () => {
     const isBlackedOut = containsBlackoutMonth(period);
     setRefused(isBlackedOut ? key : undefined);
-    if (!isBlackedOut) await onGenerate(statement);
+    if (isBlackedOut)
+      logInfo(`[Statement] request contains a blackout month. ${calendar_year}, ${period_type}, ${period_detail}`);
+    else await onGenerate(statement);
   };
 
   const types = [PeriodType.MONTH, PeriodType.QUARTER, PeriodType.ANNUAL].filter(
@@ -82,6 +86,8 @@ export function Generator({ account, bounds, onGenerate, onDownload }: Props) {
       options={generateDetailOptions(bounds, period, lang)}
       value={String(period_detail)}
       onChange={(detail) => choose({ period_detail: Number(detail) })}
+      // On the narrowest phones the names of the longest months need more room than a year.
+      share={isSmallOrLess ? 1.4 : 1}
     />
   );
 
@@ -147,5 +153,6 @@ const styles = StyleSheet.create({
   selects: { gap: 2 * GridBasis, ...(Platform.OS !== 'android' && { zIndex: 1 }) },
   row: { flexDirection: 'row', gap: 2 * GridBasis },
   belowSelects: { alignSelf: 'flex-end', width: 200 },
-  besideSelects: { flex: 1, justifyContent: 'flex-end' },
+  // In the middle of the higher selects.
+  besideSelects: { flex: 1, justifyContent: 'flex-end', paddingBottom: 4 },
 });

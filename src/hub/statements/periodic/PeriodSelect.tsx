@@ -11,16 +11,18 @@ type Props = {
   options: readonly SelectOption[];
   value: string;
   onChange: (value: string) => void;
+  /** Of the row's width, beside the others. */
+  share?: number;
 };
 
 /** One part of a period. */
-export function PeriodSelect({ title, options, value, onChange }: Props) {
+export function PeriodSelect({ title, options, value, onChange, share = 1 }: Props) {
   const { lang } = useLocale();
   const caption = lang(title);
   const chosen = options.find((option) => option.value === value)?.label ?? caption;
   return (
-    <View style={styles.column}>
-      <Text size={TextSize.size14} weight={TextWeight.Medium}>
+    <View style={[styles.column, { flex: share }]}>
+      <Text size={TextSize.size14} weight={TextWeight.Bold}>
         {caption}
       </Text>
       <SelectByWidth
@@ -47,4 +49,4 @@ export function PeriodSelect({ title, options, value, onChange }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ column: { flex: 1, gap: GridBasis } });
+const styles = StyleSheet.create({ column: { gap: GridBasis } });

@@ -128,5 +128,11 @@ const styles = StyleSheet.create({
   },
   rows: { gap: GridBasis },
   paging: { alignItems: 'center' },
-  notice: { alignItems: 'center', gap: GridBasis, paddingVertical: 4 * GridBasis, borderRadius: 0.5 * GridBasis },
+  notice: {
+    alignItems: 'center',
+    gap: GridBasis,
+    paddingHorizontal: 2 * GridBasis,
+    paddingVertical: 4 * GridBasis,
+    borderRadius: 0.5 * GridBasis,
+  },
 });

@@ -75,7 +75,7 @@ export function StatementRow({ statement, onAction }: Props) {
       <View style={isNarrow ? styles.wholeLine : styles.growing}>
         {look && (
           <View style={styles.badge}>
-            <Badge label={lang(look.badge)} type={look.type} />
+            <Badge stretch label={lang(look.badge)} type={look.type} />
           </View>
         )}
         {look?.caption && (
@@ -153,7 +153,7 @@ const styles = StyleSheet.create({
   change: { width: 110 },
   growing: { flex: 1 },
   wholeLine: { width: '100%' },
-  badge: { flexDirection: 'row' },
+  badge: { alignSelf: 'flex-start', minWidth: 90, maxWidth: 120 },
   caption: { maxWidth: 275, marginTop: 3 },
   bones: { gap: GridBasis },
 });
