@@ -43,7 +43,7 @@ async function savedLines() {
 
 test('a week is shown on demand, in the chosen time zone, and saved as it is', async () => {
   const { asked, forward } = await openHistory();
-  await screen.findByText('No transactions found');
+  await screen.findByText('No transactions to show');
   expect(asked()).toHaveLength(0);
   fireEvent.press(button(/^Time zone/));
   fireEvent.changeText(await screen.findByTestId('searchInput'), 'tokyo');
@@ -69,7 +69,7 @@ test('a page that fails says so, and can be asked for again', async () => {
   control.fault({ path: '*/transactionHistory/*', kind: 'status', status: 500 });
   fireEvent.press(button('Show transactions'));
   await screen.findByText(failure);
-  expect(screen.queryByText('No transactions found')).toBeNull();
+  expect(screen.queryByText('No transactions to show')).toBeNull();
   fireEvent.press(button('Try again'));
   await screen.findAllByText('EUR/USD');
   await waitFor(() => expect(screen.queryByText(failure)).toBeNull());
