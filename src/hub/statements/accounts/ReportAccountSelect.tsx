@@ -29,6 +29,8 @@ type Props = {
   selected?: AccountCardProps;
   /** Gets the account to begin with, nothing when there is none, and then each other one that is chosen. */
   onSelect: (account: AccountCardProps | undefined) => void;
+  /** Deals with accounts that can't be loaded, in place of the reason here. */
+  onFailure?: () => void;
   title?: HubMessage;
   size?: SelectHeaderSize;
   disabled?: boolean;
@@ -40,6 +42,7 @@ export function ReportAccountSelect({
   preselectId,
   selected,
   onSelect,
+  onFailure,
   title = statementMessages.account.select,
   size = SelectHeaderSize.Large,
   disabled,
@@ -56,7 +59,12 @@ export function ReportAccountSelect({
   const offered = kinds?.join();
   useEffect(() => begin(), [data, offered]);
 
-  if (failed) return <LoadFailed onRetry={retry} />;
+  const fail = useEffectEvent(() => onFailure?.());
+  useEffect(() => {
+    if (failed) fail();
+  }, [failed]);
+
+  if (failed && !onFailure) return <LoadFailed onRetry={retry} />;
   if (accounts?.length === 0) return <NoAccounts />;
   return (
     <View style={styles.field}>

@@ -2,9 +2,11 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { Button, ButtonSize, ButtonType, GridBasis, useTheme } from '~/design-system/hub';
-import { LoadFailed, SelectHeaderSize, useResponsive } from '~/funding-frontend';
+import { LoadFailed, SelectHeaderSize, useNavigate, useResponsive } from '~/funding-frontend';
 import { ACCOUNTS_ENDPOINT } from '../../shell/core/accounts/useAccounts';
 import { useCache } from '../../shell/core/api/CacheProvider';
+import { useHubApi } from '../../shell/core/api/HubApiProvider';
+import { useSettings } from '../../shell/core/settings/SettingsProvider';
 import { LabelText } from '../../shell/LabelText';
 import { hubMessages } from '../../translations';
 import { type AccountCardProps, type ReportAccountKind } from '../accounts/accountCards';
@@ -39,6 +41,10 @@ export function TransactionHistoryFilters(props: Props) {
   const { colors } = useTheme();
   const { isXLarge, isMediumOrMore } = useResponsive();
   const accountsVersion = useAccountsVersion();
+  const navigate = useNavigate();
+  const { paths } = useSettings();
+  // The back office has no page for failures.
+  const onFailure = useHubApi()?.isFeAdmin ? undefined : () => navigate(paths.error);
 
   const accountSelect = (
     <ReportAccountSelect
@@ -46,6 +52,7 @@ export function TransactionHistoryFilters(props: Props) {
       kinds={props.accountKinds}
       selected={account ?? undefined}
       onSelect={props.onAccountChange}
+      onFailure={onFailure}
       size={SelectHeaderSize.Medium}
       disabled={disabled}
     />
@@ -56,7 +63,7 @@ export function TransactionHistoryFilters(props: Props) {
     return (
       <View style={[panel, isMediumOrMore && styles.row]}>
         <View style={isMediumOrMore && styles.wide}>{accountSelect}</View>
-        <View>{props.legacyAction}</View>
+        <View style={isMediumOrMore && styles.atEnd}>{props.legacyAction}</View>
       </View>
     );
 
@@ -101,7 +108,7 @@ export function TransactionHistoryFilters(props: Props) {
         <View style={styles.wide}>{accountSelect}</View>
         <View style={styles.wide}>{timeRange}</View>
         <View style={styles.timezone}>{timezoneSelect}</View>
-        {showButton}
+        <View style={styles.atEnd}>{showButton}</View>
       </View>
     );
   return (
@@ -131,7 +138,9 @@ const styles = StyleSheet.create({
   panel: { zIndex: 2, gap: 2 * GridBasis, padding: 2 * GridBasis, borderRadius: 4 },
   upper: { zIndex: 3 },
   middle: { zIndex: 2, gap: 2 * GridBasis },
-  row: { flexDirection: 'row', alignItems: 'flex-end' },
+  row: { flexDirection: 'row', alignItems: 'flex-start' },
+  // On one line with the fields, not with their captions.
+  atEnd: { alignSelf: 'flex-end' },
   wide: { flex: 1 },
   timezone: { flex: 1, maxWidth: 500 },
   button: { width: 200 },
