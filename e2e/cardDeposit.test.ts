@@ -138,11 +138,13 @@ journey(
     expect(await accessibilityFaults(portal)).toEqual([]);
     await press(portal, '$500');
     await answer(portal, 'Ask for 3-D Secure');
+    await portal.frameLocator(cardFrame).getByRole('button', { name: 'Pass' }).waitFor();
+    await press(portal, '$250');
     await answer(portal, 'Pass');
     await press(portal, 'CONFIRM');
     await portal.getByText('Deposit Confirmed').waitFor();
     expect(control.calls('*braintree/deposits')).toMatchObject([
-      { body: { amount: '500', currency: 'USD', kount_device_data: expect.any(String) } },
+      { body: { amount: '250', currency: 'USD', kount_device_data: expect.any(String) } },
     ]);
   },
   { division: 6 },

@@ -36,10 +36,15 @@ export const showPage = (reply: FastifyReply, html: string) =>
 export const showInApp = (reply: FastifyReply, html: string) =>
   reply.headers(headers()).type('text/html; charset=utf-8').send(html);
 
-/** Such a page with a form whose field `name` follows what the app says of it, as a text of JSON. */
+/** Such a page with a form whose field `name` follows what the app says of it, as a text of JSON; at null it waits. */
 export function showInAppWith(name: string, reply: FastifyReply, html: string) {
   const nonce = randomBytes(16).toString('base64');
-  const follow = `addEventListener('message', ({ data }) => { document.forms[0].elements['${name}'].value = JSON.parse(data)['${name}'] ?? ''; });`;
+  const follow = `addEventListener('message', ({ data }) => {
+    const { ${name} } = JSON.parse(data);
+    const { elements } = document.forms[0];
+    elements['${name}'].value = ${name} ?? '';
+    for (const element of elements) if (element.type === 'submit') element.disabled = ${name} === null;
+  });`;
   return reply
     .headers(headers(`; script-src 'nonce-${nonce}'`))
     .type('text/html; charset=utf-8')

@@ -40,7 +40,8 @@ export type CardFrameProps = {
   processor: 'braintree' | 'spreedly' | 'nuvei';
   /** Opens the frame: a client token, an environment key or a session token. */
   session: string;
-  amount?: number;
+  /** Null while it can't be paid: the form waits then. */
+  amount?: number | null;
   locale: string;
   holderRequired?: boolean;
   threeDSecure?: boolean;
@@ -55,9 +56,9 @@ export function CardFrame({ amount, onResult, ...wishes }: CardFrameProps) {
   // A new address would empty the form, so a changed amount is told to the one that shows.
   const [opened] = useState({ amount });
   const frame = useRef<WebViewHandle>(null);
-  useEffect(() => {
-    if (amount !== opened.amount) frame.current?.postMessage(JSON.stringify({ amount }));
-  }, [amount, opened]);
+  const tellAmount = () => frame.current?.postMessage(JSON.stringify({ amount }));
+  const followAmount = useEffectEvent(tellAmount);
+  useEffect(() => followAmount(), [amount]);
   const { cardProcessor } = serviceAddresses();
   const fail = useEffectEvent(() => onResult({ kind: 'loadFailed' }));
   useEffect(() => {
@@ -65,7 +66,7 @@ export function CardFrame({ amount, onResult, ...wishes }: CardFrameProps) {
   }, [cardProcessor]);
   if (!cardProcessor) return null;
   const query = Object.entries({ ...wishes, ...opened })
-    .filter(([, value]) => value !== undefined)
+    .filter(([, value]) => value !== undefined && value !== null)
     .map(([name, value]) => `${name}=${encodeURIComponent(String(value))}`)
     .join('&');
   return (
@@ -79,6 +80,8 @@ export function CardFrame({ amount, onResult, ...wishes }: CardFrameProps) {
         const { type: _type, ...rest } = result.output;
         onResult(rest);
       }}
+      // It may have changed while a page of the form was on its way.
+      onLoad={tellAmount}
       onFailure={() => onResult({ kind: 'loadFailed' })}
     />
   );
@@ -103,10 +106,11 @@ type FrameProps = {
   title: string;
   address: string;
   hear: (told: unknown) => void;
+  onLoad?: () => void;
   onFailure?: () => void;
 };
 
-function Frame({ ref, title, address, hear, onFailure }: FrameProps) {
+function Frame({ ref, title, address, hear, onLoad, onFailure }: FrameProps) {
   const place = useRef<View>(null);
   // It opens below what was filled in before, on phones below the screen's edge.
   useEffect(() => browser.scrollIntoView(place.current), []);
@@ -118,6 +122,7 @@ function Frame({ ref, title, address, hear, onFailure }: FrameProps) {
         source={{ uri: address }}
         isApart
         onMessage={(text) => hear(parsed(text))}
+        onLoad={onLoad}
         onError={onFailure}
       />
     </View>

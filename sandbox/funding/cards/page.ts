@@ -168,10 +168,10 @@ export const cardProcessor: BackEnd = {
       const kept = {
         session: keep(processorOf(world).sessions, session),
         token: keep(processorOf(world).tokens, { card, verdict }),
-        amount: asked.amount,
+        amount: asked.amount ?? '',
       };
       if (session.pays) processorOf(world).sessions.delete(asked.session!);
-      if (asksHere) return showInApp(reply, challengeForm(kept));
+      if (asksHere) return showInAppWith('amount', reply, challengeForm(kept));
       const form = `<form method="post" action="/api/card-processor/pay">${hidden(kept)}</form>`;
       return tellApp(reply, 'Paying', { type: 'card-processor', kind: 'paying' }, form);
     });

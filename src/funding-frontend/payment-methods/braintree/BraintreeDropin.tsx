@@ -43,7 +43,7 @@ export function BraintreeDropin({ state, isAmountNotValid, onSubmit, onVerificat
     <CardFrame
       processor="braintree"
       session={token}
-      amount={amount}
+      amount={isAmountNotValid ? null : amount}
       locale={locale}
       holderRequired={holderRequired}
       threeDSecure={state.depositDetails.allPaymentMethods?.braintree?.[currency]?.require_3ds}
