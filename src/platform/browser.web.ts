@@ -8,6 +8,11 @@ export const browser = {
   },
   openPage(address: string) {
     if (!isSafeAddress(address)) return false;
+    // Whoever comes back by the browser's own button may find this page as it was left: waiting for the other one.
+    const renew = ({ persisted }: PageTransitionEvent) => {
+      if (persisted) window.location.reload();
+    };
+    window.addEventListener('pageshow', renew, { once: true });
     window.location.assign(address);
     return true;
   },
