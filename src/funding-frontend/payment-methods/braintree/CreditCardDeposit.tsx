@@ -12,10 +12,10 @@ import { useChangeVisiblity } from '../../core/ui/ChangeVisibilityProvider';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 import { CompletePage } from '../../flow/CompletePage';
 import { LoadFailed } from '../../flow/LoadFailed';
-import { useLoad } from '../../flow/useLoad';
 import { BackButton } from '../../ui-kit/BackButton';
 import { PrintID } from '../../ui-kit/LastPageButtons';
 import { CardSummary } from '../card-payment/CardSummary';
+import { useCardLoad } from '../card-payment/useCardLoad';
 import { CreditCardStep } from '../state/creditCardPayment';
 import { type DepositStepProps, destinationOf } from '../steps/DepositStepProps';
 import { useLastPage } from '../steps/useLastPage';
@@ -50,7 +50,7 @@ function DebitCardInit({ state, dispatch }: DepositStepProps) {
   const { getCardProfiles } = useCardProfiles();
   const hasMonthlyLimit = !!state.depositDetails.allPaymentMethods?.braintree?.[currency]?.monthly_limit;
 
-  const { data, failed, retry } = useLoad(async () => {
+  const { data, failed, retry } = useCardLoad(async () => {
     const [token, remainingContribution, cardProfiles] = await Promise.all([
       getBraintreeClientToken(currency),
       hasMonthlyLimit ? getBraintreeRemainingContribution() : undefined,

@@ -6,10 +6,10 @@ import { InstantMessageType } from '../../core/notices/instantMessages';
 import { LoadingPage } from '../../core/pages/LoadingPage';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 import { LoadFailed } from '../../flow/LoadFailed';
-import { useLoad } from '../../flow/useLoad';
 import { BackButton } from '../../ui-kit/BackButton';
 import { CardAmount, isCardAmountValid } from '../card-payment/CardAmount';
 import { type SavedCard } from '../card-payment/savedCard';
+import { useCardLoad } from '../card-payment/useCardLoad';
 import { ContinueButton } from '../steps/ContinueButton';
 import { type DepositStepProps, destinationOf } from '../steps/DepositStepProps';
 import { CardChoice } from './CardChoice';
@@ -39,7 +39,7 @@ export function CardForm({ state, depositLimit, method, client, offered, amount,
   const { goBack, isBarAbove } = useDepositMoves();
   const isOneStep = useDivisionConfig()?.oneStepDepositFlow;
   const account = destinationOf(state);
-  const { data, failed, retry } = useLoad(async () => {
+  const { data, failed, retry } = useCardLoad(async () => {
     const [cards, remaining] = await Promise.all([client.getCards(), client.getRemainingContribution()]);
     return cards && remaining !== undefined ? { cards: offered(cards, account.currency), remaining } : undefined;
   }, []);

@@ -7,8 +7,8 @@ import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { events } from '../../core/analytics/events';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 import { LoadFailed } from '../../flow/LoadFailed';
-import { useLoad } from '../../flow/useLoad';
 import { filterCards } from '../card-payment/cardRules';
+import { useCardLoad } from '../card-payment/useCardLoad';
 import { useProcessorLocale } from '../card-payment/useProcessorLocale';
 import { type DepositStepProps } from '../steps/DepositStepProps';
 import { CardForm } from './CardForm';
@@ -69,7 +69,10 @@ function useProfiles(held: CardProfile[] | null) {
   const { move } = useDepositMoves();
   const { getCardProfiles } = useCardProfiles();
   const isNeeded = !!useDivisionConfig()?.paymentMethods?.creditCard?.isCardProfilesEnabled;
-  const { data, failed, retry } = useLoad(async () => (isNeeded ? (held ?? getCardProfiles()) : null), [held === null]);
+  const { data, failed, retry } = useCardLoad(
+    async () => (isNeeded ? (held ?? getCardProfiles()) : null),
+    [held === null],
+  );
   const keep = useEffectEvent((cardProfiles: CardProfile[]) => {
     if (!held) move({ type: 'SPREEDLY_SET_CARD_PROFILES', payload: { cardProfiles } });
   });
@@ -84,7 +87,7 @@ function NewCard({ onCard }: { onCard: (card: ProcessedCard) => void }) {
   const locale = useProcessorLocale();
   const holderRequired = useDivisionConfig()?.paymentMethods?.creditCard?.cardholderNameRequired;
   const [hasFrameFailed, setHasFrameFailed] = useState(false);
-  const { data: key, failed, retry } = useLoad(async () => (await getEnvironmentKey()) || undefined, []);
+  const { data: key, failed, retry } = useCardLoad(async () => (await getEnvironmentKey()) || undefined, []);
   const retryAll = () => {
     setHasFrameFailed(false);
     retry();

@@ -1,0 +1,19 @@
+import { isClientError } from '../../core/api/useSendOnce';
+import { useErrorHandling } from '../../core/errors/useErrorHandling';
+import { useLoad } from '../../flow/useLoad';
+
+/**
+ * What the form for a card needs. Why the back end refuses it is told; any other failure is only for the form to show,
+ * which offers another try.
+ */
+export function useCardLoad<Data>(load: () => Promise<Data>, dependencies: readonly unknown[]) {
+  const { defaultErrorHandler, withErrorHandling } = useErrorHandling();
+  return useLoad(
+    () =>
+      withErrorHandling(load(), (failure) => {
+        if (isClientError(failure)) defaultErrorHandler(failure);
+        throw failure;
+      }),
+    dependencies,
+  );
+}
