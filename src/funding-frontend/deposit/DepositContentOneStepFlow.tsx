@@ -20,7 +20,7 @@ import { useDepositConfig } from '../payment-methods/DepositConfig';
 import { type TransferMethodConfig } from '../payment-methods/methods/TransferMethodConfig';
 import { Payment } from '../payment-methods/Payment';
 import { DepositFlowStep } from '../payment-methods/state/depositDetails';
-import { isCompleteStateDeposit } from '../payment-methods/state/depositState';
+import { type DepositAction, isCompleteStateDeposit, reducer } from '../payment-methods/state/depositState';
 import { BankAccountOverlay } from './BankAccountOverlay';
 import { CannotProceedTab } from './CannotProceedTab';
 import { DepositAccountChoice } from './DepositAccountChoice';
@@ -134,6 +134,13 @@ function DepositDetails({ parameters, isComplete, ...props }: DetailsProps) {
     dispatch({ type: 'GO_TO_PAYMENT', payload: parameters.achAdvance });
     dispatch({ type: 'CONFIRM_SELECTED_BANK_ACCOUNT', payload: true });
   };
+  /** The choice of the method stands beside its steps: whoever leaves the first one chooses again. */
+  const move = (action: DepositAction) => {
+    dispatch(action);
+    const isLeaving =
+      action.type === 'GO_BACK' && reducer(state, action).depositDetails.depositFlowStep === DepositFlowStep.INIT;
+    if (isLeaving && !checkIsDepositMethodBankTransferType(method)) parameters.selectMethod(null);
+  };
   return (
     <View ref={place}>
       {!isComplete && (
@@ -151,7 +158,7 @@ function DepositDetails({ parameters, isComplete, ...props }: DetailsProps) {
         <PaymentOptions {...parameters.bankChoice} onConfirm={confirmBankAccount} />
       ) : (
         <MainLayoutScrollContext value={scroll}>
-          <Payment {...props} />
+          <Payment {...props} dispatch={move} />
         </MainLayoutScrollContext>
       )}
       {isSmallOrLess && <FundingInvestBanner />}

@@ -48,3 +48,12 @@ test('a confirmed wire ends with its instructions', async () => {
   await press('DEPOSIT AGAIN');
   await screen.findByText('Select a payment method');
 });
+
+test('a method that is refused says why, and the way back leads to the choice', async () => {
+  const { control } = await open(11);
+  control.fault({ path: '*/client-token/*', kind: 'status', status: 422, body: { code: 2018 } });
+  await press('Credit & Debit Card - Braintree');
+  await screen.findByText(/^\[2018\]/);
+  await press('BACK');
+  await screen.findByText('Select a payment method');
+});
