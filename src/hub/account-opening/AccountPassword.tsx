@@ -49,25 +49,39 @@ type Props = {
   isMT5SubaccountCreation?: boolean;
 };
 
+const USUAL_HEIGHT = 400;
+
 /** A password for the new account, typed twice. It is kept nowhere but in these fields. */
-export function AccountPassword(props: Props) {
-  const { accountType, expanded = true } = props;
-  if (accountType === AccountPlatform.HALVIX) return null;
-  // Another platform or a closed block begins with empty fields.
-  return <PasswordFields key={`${accountType} ${expanded}`} {...props} expanded={expanded} />;
+export function AccountPassword({ expanded = true, ...fields }: Props) {
+  const { tappableDuration } = useTheme().animations;
+  // Where there is little room, long texts take more.
+  const [height, setHeight] = useState(USUAL_HEIGHT);
+  if (fields.accountType === AccountPlatform.HALVIX) return null;
+  return (
+    <Animated.View
+      {...outOfReach(!expanded)}
+      style={[
+        styles.block,
+        { maxHeight: expanded ? height : 0, transitionProperty: 'maxHeight', transitionDuration: tappableDuration },
+      ]}
+    >
+      <View onLayout={({ nativeEvent }) => setHeight(Math.max(USUAL_HEIGHT, nativeEvent.layout.height))}>
+        {/* Another platform or a closed block begins with empty fields. */}
+        <PasswordFields key={`${fields.accountType} ${expanded}`} {...fields} />
+      </View>
+    </Animated.View>
+  );
 }
 
 function PasswordFields({
   accountType,
   setValidPassword,
   width,
-  expanded,
   disabled = false,
   isLarge = false,
   isMT5SubaccountCreation = false,
-}: Props) {
+}: Omit<Props, 'expanded'>) {
   const { lang } = useLocale();
-  const { animations } = useTheme();
   const [password, setPassword] = useState('');
   const [confirmation, setConfirmation] = useState('');
   const [isTouched, setIsTouched] = useState(false);
@@ -97,17 +111,7 @@ function PasswordFields({
     { label: lang(texts.special), value: validation.hasSpecialCharacter, validPassword: partiallyValid },
   ];
   return (
-    <Animated.View
-      {...outOfReach(!expanded)}
-      style={[
-        styles.block,
-        {
-          maxHeight: expanded ? 400 : 0,
-          transitionProperty: 'maxHeight',
-          transitionDuration: animations.tappableDuration,
-        },
-      ]}
-    >
+    <>
       {!isMT5SubaccountCreation && (
         <View style={styles.criteria}>
           <Text size={TextSize.size14} weight={TextWeight.Bold}>
@@ -145,7 +149,7 @@ function PasswordFields({
           {validation.valid && !isConfirmed && <Fault text={lang(isMt5 ? texts.notMatchMT5 : texts.notMatch)} />}
         </View>
       </View>
-    </Animated.View>
+    </>
   );
 }
 

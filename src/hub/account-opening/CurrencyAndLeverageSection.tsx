@@ -62,6 +62,7 @@ function Leverage({ leverage }: { leverage: string }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', zIndex: 8, marginBottom: 2 * GridBasis },
+  // In narrow windows a caption may take two lines.
+  row: { flexDirection: 'row', alignItems: 'flex-end', zIndex: 8, marginBottom: 2 * GridBasis },
   leverage: { flex: 1, paddingLeft: GridBasis / 2 },
 });
