@@ -270,7 +270,8 @@ function FormPanel({
             </>
           )}
           {isSubmitting && (
-            <View style={styles.spinner}>
+            // It appears below what was last looked at.
+            <View style={styles.spinner} onLayout={() => page.current?.scrollToEnd()}>
               <Spinner size={SpinnerSize.Large} />
             </View>
           )}
