@@ -55,12 +55,12 @@ function useOwnReserve({ side, type, price, quantity, instrument }: Order): numb
 }
 
 function Form({ order, ...screen }: PendingOrderSheets & { order: Order; isGone: boolean }) {
-  const { instrument, side } = order;
+  const { instrument } = order;
   const [formStore$] = useState(createModifyForm);
   const input = typedOrder(useStore(formStore$), order);
   const { data: position } = usePortfolioPositionByInstrumentQuery(instrument.id);
   const held = position?.data?.long?.quantity ?? 0;
-  const { data: reserved = 0 } = useReservedFromPendingOrdersQuery(instrument.id, side);
+  const { data: reserved = 0 } = useReservedFromPendingOrdersQuery(instrument.id, input.side);
   const figures = useSpotOrder(input, instrument, { quantity: held, ownReserve: useOwnReserve(order) });
   return (
     <PendingOrderForm

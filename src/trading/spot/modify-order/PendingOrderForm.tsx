@@ -66,7 +66,7 @@ export function PendingOrderForm({
   const { id: symbol, name, displayPrecision } = instrument;
   const form = useStore(formStore$);
   const { side, price } = typedOrder(form, order);
-  const { expiry } = form;
+  const expiry = form.expiry ?? (expiryTime ? undefined : 'NoExpiry');
   const { hasChanged, noteOwn } = useChangedElsewhere(order, displayPrecision);
   const shared = { ...screen, orderId, symbol, name };
   const { displayConfirmationModal, mutationLoading } = useModifyOrder({
@@ -157,7 +157,7 @@ export function PendingOrderForm({
         }
         orderExpiry={
           <PriceAndExpiry
-            state={{ ...form, price }}
+            state={{ ...form, price, expiry }}
             onChange={(change) => formStore$.setState('price' in change ? { price: change.price ?? null } : change)}
             figures={figures}
             instrument={instrument}
