@@ -21,7 +21,7 @@ test.each<[string, string, number, number, string, string, string[] | undefined]
   await app.shows(total);
   await app.shows(fee);
   await press('Confirm');
-  await app.shows(/^2\.00000000/);
+  await app.shows('2');
   expect(app.orders()).toEqual([
     {
       instrument: 'SOLUSD',
@@ -155,7 +155,7 @@ test('of a coin that may only be sold no more can be bought', async () => {
   await app.type('Bitcoin', '0.1');
   fireEvent.press(await foot(/^sell$/i));
   await press('Confirm');
-  await app.shows(/^0\.15000000/);
+  await app.shows('0.15');
 });
 
 test('a disabled account is led to the customer service once, and can still be spoken for', async () => {

@@ -53,7 +53,7 @@ export function HoldingSummary({ instrumentName, quantity, precision, figures, c
         end={<LiveText text={value} size={TextSize.size15} weight={TextWeight.Bold} />}
       />
       <Line
-        start={<Text size={TextSize.size14}>{num(quantity, precision)}</Text>}
+        start={<Text size={TextSize.size14}>{num(quantity, precision, false, true)}</Text>}
         end={<LiveText text={result} color={ink} size={TextSize.size14} />}
         isLast={!takeProfit && !stopLoss}
       />

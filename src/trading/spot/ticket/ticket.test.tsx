@@ -23,7 +23,7 @@ test.each<[string, string[] | undefined, typeof slowly | undefined]>([
   fireEvent.press(await foot(/^buy$/i));
   await app.shows('USD 3,007.50');
   await press('Confirm');
-  await app.shows(/^20\.00000000/);
+  await app.shows('20');
   expect(app.orders()).toMatchObject([{ quantity: 20 }]);
 });
 
