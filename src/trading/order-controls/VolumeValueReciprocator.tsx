@@ -47,6 +47,11 @@ type Props = {
   fieldsDisabled?: boolean;
 };
 
+const otherOf = {
+  [QuantityType.Volume]: QuantityType.Amount,
+  [QuantityType.Amount]: QuantityType.Volume,
+} as const;
+
 const LARGEST_VOLUME = 10_000_000_000;
 
 /** The coins of a spot order and their value side by side. The owner works one out from the other. */
@@ -74,10 +79,15 @@ export function VolumeValueReciprocator({
   const isBuying = selectedSide === Side.Buy;
   const hasFailed = leftInputErrorMessage !== '' || rightInputErrorMessage !== '';
   const volume = lang('volume').toUpperCase();
+  const messages = { [QuantityType.Volume]: leftInputErrorMessage, [QuantityType.Amount]: rightInputErrorMessage };
+  // Whoever types cash may exceed the coins: then the other field says what is wrong.
+  const speaking = focused && (messages[focused] ? focused : otherOf[focused]);
 
-  const field = (kind: QuantityType, message: string) => ({
-    message,
+  const field = (kind: QuantityType) => ({
+    message: messages[kind],
     isFocused: focused === kind,
+    // Nobody can turn to a disabled field to learn what is wrong with it.
+    isSpeaking: fieldsDisabled || speaking === kind,
     hasFailed,
     disabled: fieldsDisabled,
     onChange: (value: number | undefined) => onChange({ [kind]: value }),
@@ -108,12 +118,15 @@ export function VolumeValueReciprocator({
       <Row
         left={
           <QuantityField
-            {...field(QuantityType.Volume, leftInputErrorMessage)}
+            {...field(QuantityType.Volume)}
             aria-label={convCurrency}
             value={numberOrUndefined(volumeValue)}
             precision={DEFAULT_CRYPTO_PRECISION}
             max={LARGEST_VOLUME}
-            placeholder={lang('min_x_label', { minimumTradeSize: num(minimumTradeSize, DEFAULT_CRYPTO_PRECISION) })}
+            placeholder={lang('min_x_label', {
+              // On narrow phones there is no room for zeros that say nothing.
+              minimumTradeSize: num(minimumTradeSize, DEFAULT_CRYPTO_PRECISION, false, true),
+            })}
             slotLeft={
               showRefreshButton && selectedSide === Side.Sell && <RefreshButton onPress={onRefreshButtonPress} />
             }
@@ -123,7 +136,7 @@ export function VolumeValueReciprocator({
         middle={<Text size={TextSize.size12}>{volume}</Text>}
         right={
           <QuantityField
-            {...field(QuantityType.Amount, rightInputErrorMessage)}
+            {...field(QuantityType.Amount)}
             aria-label={homeCurrency}
             value={numberOrUndefined(amountValue)}
             precision={2}
@@ -174,6 +187,8 @@ type FieldProps = {
   value?: number;
   message: string;
   isFocused: boolean;
+  /** Its message shows. */
+  isSpeaking: boolean;
   /** Both fields fail together. */
   hasFailed: boolean;
   disabled: boolean;
@@ -187,9 +202,7 @@ type FieldProps = {
   testID: string;
 };
 
-function QuantityField({ message, isFocused, hasFailed, ...field }: FieldProps) {
-  // Nobody can turn to a disabled field to learn what is wrong with it.
-  const isSpeaking = isFocused || field.disabled;
+function QuantityField({ message, isFocused, isSpeaking, hasFailed, ...field }: FieldProps) {
   return (
     <Tooltip
       type={TooltipType.Error}

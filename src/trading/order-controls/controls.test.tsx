@@ -100,7 +100,7 @@ test('a bound is reported with the decimals of its field, and its fault is told 
   expect(onChange.mock.calls).toEqual([[{ price: '5.000' }]]);
 });
 
-test('of coins and their value each tells its own fault, and a seller sees coins', () => {
+test('too many coins are told of whichever field is in use, and a seller sees coins', () => {
   const onChange = jest.fn();
   show(
     <VolumeValueReciprocator
@@ -116,10 +116,11 @@ test('of coins and their value each tells its own fault, and a seller sees coins
       onBlur={nothing}
     />,
   );
-  fireEvent(screen.getByLabelText('USD'), 'focus');
   expect(screen.queryByText('Too many')).toBeNull();
-  fireEvent(screen.getByLabelText('BTC'), 'focus');
-  expect(screen.getByText('Too many')).toBeOnTheScreen();
+  for (const field of ['USD', 'BTC']) {
+    fireEvent(screen.getByLabelText(field), 'focus');
+    expect(screen.getByText('Too many')).toBeOnTheScreen();
+  }
   fireEvent.changeText(screen.getByLabelText('BTC'), '');
   expect(onChange.mock.calls).toStrictEqual([[{ volume: undefined }]]);
   expect(screen.getByTestId('TEST ITEM 01')).toHaveTextContent('-');

@@ -17,7 +17,7 @@ export function generateVolumeValidationMessage({
   volumeValidation: ValidationResult;
   instrumentId: string;
   lang: Lang;
-  /** What the quantity counts, such as a coin's name. */
+  /** The coin's name, where coins are counted. */
   convCurrency?: string;
 }): string {
   if (!hasFailed(volumeValidation)) return '';
@@ -29,7 +29,7 @@ export function generateVolumeValidationMessage({
     return lang('invalid_volume_less_than_mintrade', { value: allowedValue });
   }
   const { outOfRange, overLimit } = volumeTexts(instrumentId);
-  if (allowedRange) return lang(outOfRange, allowedRange);
+  if (allowedRange) return lang(convCurrency ? 'invalid_volume_crypto' : outOfRange, allowedRange);
   return allowedValue ? lang(overLimit, { value: allowedValue }) : '';
 }
 
