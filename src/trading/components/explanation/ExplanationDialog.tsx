@@ -1,4 +1,3 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import {
   Box,
@@ -12,10 +11,9 @@ import {
   TextSize,
   TextVariant,
   TextWeight,
-  Theme,
   useLocale,
-  useTheme,
 } from '~/design-system';
+import { MoreBelow } from '../../screen-kit/sheets/MoreBelow';
 import { useIsTooLong } from '../../screen-kit/sheets/useIsTooLong';
 
 type Props = {
@@ -31,9 +29,7 @@ type Props = {
 /** Explains a figure of the account and shows it. */
 export function ExplanationDialog({ title, content, label, value, onClose }: Props) {
   const { lang } = useLocale();
-  const { type } = useTheme();
   const { isTooLong, scrollProps } = useIsTooLong();
-  const shade = `rgba(0, 0, 0, ${type === Theme.Light ? 0.06 : 0.2})`;
   return (
     <View style={styles.dialog} testID="explanation-dialog">
       <Text role="heading" aria-level={2} size={TextSize.size16} weight={TextWeight.Bold} align={TextAlign.Center}>
@@ -52,7 +48,7 @@ export function ExplanationDialog({ title, content, label, value, onClose }: Pro
         </Box>
       </ScrollView>
       <View>
-        {isTooLong && <LinearGradient colors={['rgba(0, 0, 0, 0)', shade]} style={styles.more} pointerEvents="none" />}
+        {isTooLong && <MoreBelow />}
         <Button
           title={lang('whatis_confirm_button')}
           type={ButtonType.Secondary}
@@ -68,5 +64,4 @@ export function ExplanationDialog({ title, content, label, value, onClose }: Pro
 const styles = StyleSheet.create({
   dialog: { flex: 1, padding: 2 * GridBasis },
   texts: { flexGrow: 0, flexShrink: 1, marginBottom: 'auto' },
-  more: { position: 'absolute', top: -8, left: 0, right: 0, height: 8 },
 });

@@ -1,4 +1,15 @@
-import { Button, ButtonSize, ButtonType, Divider, Text, TextSize, TextWeight, useLocale } from '~/design-system';
+import { StyleSheet, View } from 'react-native';
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  Divider,
+  GridBasis,
+  Text,
+  TextSize,
+  TextWeight,
+  useLocale,
+} from '~/design-system';
 import { type SheetProps } from '../../screen-kit/sheets/openSheet';
 import { ExplainedTerm } from './ExplainedTerm';
 import { SheetBody } from './SheetBody';
@@ -25,11 +36,16 @@ export function AccountInfoDrawer({ onModalClose }: SheetProps) {
       <Text role="heading" aria-level={2} size={TextSize.size14} weight={TextWeight.Bold}>
         {lang('what_are_these_values')}
       </Text>
-      {paragraphs.map(([label, content]) => (
-        <ExplainedTerm key={label} label={label}>
-          {lang(content)}
-        </ExplainedTerm>
-      ))}
+      <View style={styles.terms}>
+        {paragraphs.map(([label, content]) => (
+          <ExplainedTerm key={label} label={label}>
+            {lang(content)}
+          </ExplainedTerm>
+        ))}
+      </View>
     </SheetBody>
   );
 }
+
+/** Close together, so that all four fit into the sheet. */
+const styles = StyleSheet.create({ terms: { gap: GridBasis } });
