@@ -123,7 +123,8 @@ export function OptionListSelect<Value extends string | number, Option extends L
           <OptionRows
             {...props}
             isFull={isFull}
-            isScrolled={totalRows > maxSelectItems}
+            // Later rows may be higher than the first, and stand below the edge then.
+            isScrolled={keepsFirst || totalRows > maxSelectItems}
             onRowHeight={(measured) => setRowHeight((known) => (keepsFirst && known ? known : measured))}
           />
         </Animated.View>
