@@ -20,7 +20,7 @@ export function useZelmoAccounts(isWanted: (account: ZelmoAccount) => boolean) {
   const { data, failed, retry } = useLoad(
     () =>
       withErrorHandling(get<ZelmoAccountLists>(ACCOUNTS_ENDPOINT)).then(
-        (lists) => lists && { accounts: mergeLists(lists) },
+        (lists) => (lists ? { accounts: mergeLists(lists) } : undefined),
         () => ({ accounts: undefined }),
       ),
     [],

@@ -56,7 +56,7 @@ function DepositSteps({ initialAccountId }: Props) {
   const [errors, setErrors] = useState<ZelmoFieldErrors>(null);
   const account = chosenAccount ?? findNamed(accounts, initialAccountId);
   const limits = useLoad(
-    async () => (account && method ? getLimits(account, method) : null),
+    async () => (account && method ? ((await getLimits(account, method)) ?? undefined) : null),
     [account?.account_id, method],
   );
   const choose = () => {
@@ -106,7 +106,8 @@ function DepositSteps({ initialAccountId }: Props) {
       </ZelmoDepositSummary>
     );
 
-  const take = async (paid: number, { url = '', payment_id }: Partial<ZelmoPayment> = {}) => {
+  const take = async (paid: number, payment?: Partial<ZelmoPayment> | null) => {
+    const { url = '', payment_id } = payment ?? {};
     if (!isSafeAddress(url)) return displayMappedErrorMessage();
     setErrors(null);
     if (providerNamed(method)?.way === 'card') await page.open(url);

@@ -7,6 +7,7 @@ import { commonTextStyles } from '../../payment-methods/accounts/commonTextStyle
 import { formatDays } from '../../payment-methods/methods/durations';
 import { MethodSelect } from '../../payment-methods/methods/MethodSelect';
 import { message } from '../../translations';
+import { NoAccounts } from '../accounts/NoAccounts';
 import { type ZelmoAccount, type ZelmoPaymentProvider } from '../accounts/zelmoAccount';
 import { ZelmoAccountSelector } from '../accounts/ZelmoAccountSelector';
 import { getAllowedProviders, providerNamed } from './providers';
@@ -27,53 +28,56 @@ export function ZelmoDepositForm({ accounts, account, method, isBusy, onSubmit, 
   const user = useCurrentUser();
   return (
     <View style={styles.step}>
-      <ZelmoAccountSelector
-        accounts={accounts}
-        selected={account}
-        checksType="deposit"
-        onSelect={form.onAccountSelect}
-        showSpinner={!user || !accounts}
-        disabled={isBusy}
-        title={lang(commonMessages.depositTo)}
-      />
-      <MethodSelect
-        titleComponent={
-          <Text {...commonTextStyles.label} style={styles.title}>
-            {lang(message('zelmo.deposit.availableMethods'))}
-          </Text>
-        }
-        disabled={!account || !user || isBusy}
-        selectedMethod={method}
-        onSelect={(chosen) => form.onMethodSelect(providerNamed(chosen)?.method)}
-        options={(user ? getAllowedProviders(account?.permissions) : []).map((provider) => {
-          const { icon, label } = (user?.country_code === 'PL' && provider.inPoland) || provider;
-          const isCard = provider.way === 'card';
-          return {
-            method: provider.method,
-            icon,
-            label: lang(label),
-            processingTime: formatDays(lang, provider.time),
-            recommended: isCard,
-            restrictions: isCard,
-          };
-        })}
-      />
-      <View style={styles.button}>
-        <Button
-          type={ButtonType.Primary}
-          size={ButtonSize.Medium}
-          title={lang(commonMessages.continue).toUpperCase()}
-          loading={isBusy}
-          disabled={!account || !method}
-          onPress={onSubmit}
+      <NoAccounts accounts={accounts} reason={message('deposit.noAccount')} />
+      <View>
+        <ZelmoAccountSelector
+          accounts={accounts}
+          selected={account}
+          checksType="deposit"
+          onSelect={form.onAccountSelect}
+          showSpinner={!user || !accounts}
+          disabled={isBusy || accounts?.length === 0}
+          title={lang(commonMessages.depositTo)}
         />
+        <MethodSelect
+          titleComponent={
+            <Text {...commonTextStyles.label} style={styles.title}>
+              {lang(message('zelmo.deposit.availableMethods'))}
+            </Text>
+          }
+          disabled={!account || !user || isBusy}
+          selectedMethod={method}
+          onSelect={(chosen) => form.onMethodSelect(providerNamed(chosen)?.method)}
+          options={(user ? getAllowedProviders(account?.permissions) : []).map((provider) => {
+            const { icon, label } = (user?.country_code === 'PL' && provider.inPoland) || provider;
+            const isCard = provider.way === 'card';
+            return {
+              method: provider.method,
+              icon,
+              label: lang(label),
+              processingTime: formatDays(lang, provider.time),
+              recommended: isCard,
+              restrictions: isCard,
+            };
+          })}
+        />
+        <View style={styles.button}>
+          <Button
+            type={ButtonType.Primary}
+            size={ButtonSize.Medium}
+            title={lang(commonMessages.continue).toUpperCase()}
+            loading={isBusy}
+            disabled={!account || !method}
+            onPress={onSubmit}
+          />
+        </View>
       </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  step: { padding: 2 * GridBasis },
+  step: { gap: 2 * GridBasis, padding: 2 * GridBasis },
   title: { marginBottom: GridBasis },
   button: { marginTop: 4 * GridBasis },
 });

@@ -51,9 +51,21 @@ test('a bank transfer shows what to copy, without the country', async () => {
   expect(screen.getByText('PL')).toBeOnTheScreen();
 });
 
-test('limits that can’t be read say so, and come with another try', async () => {
+test.each([
+  ['deposit', 'No account can take a deposit'],
+  ['transfer', 'None of your accounts can take part in transfers.'],
+  ['withdraw', 'You have no open account to withdraw from.'],
+])('without an account, the page for a %s says so', async (page, reason) => {
+  await openPortal(`/funding/${page}`, { division: KT, scene: 'new-customer' });
+  await screen.findByText(reason);
+});
+
+test.each([
+  ['a refusal', { status: 422 }],
+  ['an empty answer', { status: 200, body: null }],
+])('limits that can’t be read because of %s come with another try', async (_, answer) => {
   const { control } = await open();
-  control.fault({ path: '*/payment-limits*', kind: 'status', status: 422 });
+  control.fault({ path: '*/payment-limits*', kind: 'status', ...answer });
   await chooseMethod('Blik');
   await goOn();
   await press('Try again');

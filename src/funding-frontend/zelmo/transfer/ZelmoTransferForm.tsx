@@ -1,20 +1,11 @@
 import Big from 'big.js';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
-import {
-  Button,
-  ButtonSize,
-  ButtonType,
-  GridBasis,
-  InlineNotification,
-  InlineNotificationStatus,
-  InlineNotificationType,
-  Spinner,
-  SpinnerSize,
-} from '~/design-system/funding';
+import { Button, ButtonSize, ButtonType, GridBasis, Spinner, SpinnerSize } from '~/design-system/funding';
 import { useCurrentUser } from '../../core/user/UserProvider';
 import { AmountField } from '../../flow/AmountField';
 import { message } from '../../translations';
+import { NoAccounts } from '../accounts/NoAccounts';
 import { type ZelmoAccount } from '../accounts/zelmoAccount';
 import { hasFunds } from '../accounts/zelmoAccountRules';
 import { ZelmoAccountSelector } from '../accounts/ZelmoAccountSelector';
@@ -45,13 +36,7 @@ export function ZelmoTransferForm({ accounts, draft, onChange, operation, onSubm
   const isPossible = !!destinations?.length;
   return (
     <View style={styles.step}>
-      {accounts?.length === 0 && (
-        <InlineNotification
-          status={InlineNotificationStatus.Warning}
-          type={InlineNotificationType.Multiline}
-          body={lang(message('zelmo.transfer.notAllowed'))}
-        />
-      )}
+      <NoAccounts accounts={accounts} reason={message('zelmo.transfer.notAllowed')} />
       <View style={styles.above}>
         <ZelmoAccountSelector
           accounts={accounts}

@@ -95,7 +95,8 @@ export function ZelmoWithdrawal({ initialAccountId }: { initialAccountId?: numbe
       other_reason: otherReason,
     };
     const query = `account=${encodeURIComponent(details.account)}&amount=${details.amount}`;
-    const take = ({ fee }: { fee?: number | string | null } = {}) => {
+    const take = (answer?: { fee?: number | string | null } | null) => {
+      const fee = answer?.fee;
       if (fee === undefined || fee === null) return displayMappedErrorMessage();
       withdrawal.setErrors(null);
       return setReview({ fee, details });

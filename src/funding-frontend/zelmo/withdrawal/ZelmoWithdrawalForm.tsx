@@ -16,6 +16,7 @@ import {
 import { commonMessages } from '../../core/locales/commonMessages';
 import { useCurrentUser } from '../../core/user/UserProvider';
 import { message } from '../../translations';
+import { NoAccounts } from '../accounts/NoAccounts';
 import { type ZelmoAccount } from '../accounts/zelmoAccount';
 import { ZelmoAccountSelector } from '../accounts/ZelmoAccountSelector';
 import { GeneralError } from '../confirmation/GeneralError';
@@ -81,6 +82,7 @@ export function ZelmoWithdrawalForm({ accounts, account, draft, onChange, operat
           onClose={form.onNoticeClose}
         />
       )}
+      <NoAccounts accounts={accounts} reason={message('zelmo.withdrawal.noAccount')} />
       {account && !account.bank_account && (
         <Text size={TextSize.size12} variant={TextVariant.Secondary}>
           {lang(message('zelmo.bankData.description'))}
@@ -96,11 +98,11 @@ export function ZelmoWithdrawalForm({ accounts, account, draft, onChange, operat
             clearError(setErrors, 'account');
           }}
           showSpinner={!user || !accounts}
-          disabled={isBusy}
+          disabled={isBusy || accounts?.length === 0}
           title={lang(commonMessages.withdrawFrom)}
         />
         {!!errors?.account && (
-          <Text role="alert" size={TextSize.size12} variant={TextVariant.Error}>
+          <Text role="alert" size={TextSize.size12} variant={TextVariant.Error} style={styles.error}>
             {errors.account}
           </Text>
         )}
@@ -135,4 +137,6 @@ export function ZelmoWithdrawalForm({ accounts, account, draft, onChange, operat
 const styles = StyleSheet.create({
   step: { gap: 2 * GridBasis, padding: 2 * GridBasis },
   above: { zIndex: 1 },
+  // The selector keeps a distance from what follows it.
+  error: { marginTop: -1.5 * GridBasis },
 });
