@@ -151,7 +151,7 @@ const styles = StyleSheet.create({
   separator: { height: 1 },
   support: { flexDirection: 'row', alignItems: 'center', marginTop: 16, paddingHorizontal: GridBasis },
   valueRow: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
-  valueColumn: { height: 40, alignItems: 'center', justifyContent: 'space-between' },
+  valueColumn: { height: 40, alignItems: 'center', justifyContent: 'space-around' },
   code: { marginRight: 16 },
   chat: { width: '48%', marginTop: 2 * GridBasis },
 });

@@ -3,6 +3,7 @@ import { useResponsive } from '~/funding-frontend';
 import { hubMessages } from '../../translations';
 import { useAnalytics } from '../core/analytics/AnalyticsProvider';
 import { events } from '../core/analytics/events';
+import { useTrackedPress } from '../core/analytics/useTrackedPress';
 import { useLabelMapping } from '../core/division/useLabelMapping';
 import { Banner } from './Banner';
 
@@ -22,16 +23,14 @@ export function MT5Banner({ onPrimaryButtonPress, onSecondaryButtonPress }: Prop
   const { track } = useAnalytics();
   const { getLabel } = useLabelMapping();
   const { isSmallOrLess } = useResponsive();
+  const createAccount = useTrackedPress(events.MT5_BANNER_CREATE_ACCOUNT, onPrimaryButtonPress);
   return (
     <Banner
       id={MT5_BANNER_ID}
       overTitle={lang(mt5Banner.introducingTorvekOne)}
       title={lang(getLabel(mt5Banner, 'tradeWithTorvekOneWithoutBonds'))}
       description={isSmallOrLess ? undefined : lang(mt5Banner.createANewTorvekOne)}
-      primaryButton={{
-        title: lang(mt5Banner.createAccount),
-        onPress: () => void track(events.MT5_BANNER_CREATE_ACCOUNT, onPrimaryButtonPress),
-      }}
+      primaryButton={{ title: lang(mt5Banner.createAccount), onPress: createAccount }}
       secondaryButton={{
         title: lang(learnMore),
         onPress() {

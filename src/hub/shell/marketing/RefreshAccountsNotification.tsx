@@ -14,8 +14,8 @@ import {
 } from '~/design-system/hub';
 import { TextArea } from '~/funding-frontend';
 import { hubMessages } from '../../translations';
-import { useAnalytics } from '../core/analytics/AnalyticsProvider';
 import { events } from '../core/analytics/events';
+import { useTrackedPress } from '../core/analytics/useTrackedPress';
 
 const messages = {
   yourTorvekOneAccountIsReady: hubMessages.yourTorvekOneAccountIsReady,
@@ -26,7 +26,7 @@ const messages = {
 export function RefreshAccountsNotification({ onRefresh }: { onRefresh: () => void }) {
   const { lang } = useLocale();
   const { colors } = useTheme();
-  const { track } = useAnalytics();
+  const refresh = useTrackedPress(events.MT5_ACCOUNT_CREATED, onRefresh);
   return (
     <View role="status" style={[styles.box, { backgroundColor: colors.backgroundTertiary }]}>
       <View style={styles.row}>
@@ -40,7 +40,7 @@ export function RefreshAccountsNotification({ onRefresh }: { onRefresh: () => vo
         type={ButtonType.Primary}
         size={ButtonSize.Medium}
         title={lang(messages.refreshToDisplayAccount)}
-        onPress={() => void track(events.MT5_ACCOUNT_CREATED, onRefresh)}
+        onPress={refresh}
       />
     </View>
   );

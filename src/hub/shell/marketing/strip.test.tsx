@@ -87,12 +87,13 @@ test('whoever saves for retirement is not offered crypto trading, not even befor
   expect(offered).not.toHaveBeenCalled();
 });
 
-test('the offer of an account leads on although nothing can be kept or told', async () => {
+test('the offer of an account, pressed twice, leads on once, although nothing can be kept or told', async () => {
   const { control, forward, show, openForm } = await openStrip({ scene: 'no-mt5' });
   show();
   await waitFor(() => expect(createAccount()).toBeOnTheScreen());
   jest.spyOn(storage, 'get').mockRejectedValue(new Error('locked'));
   control.fault({ path: '/api/tracking', kind: 'hang' });
+  fireEvent.press(createAccount()!);
   fireEvent.press(createAccount()!);
   await forward(1000);
   await waitFor(() => expect(openForm).toHaveBeenCalledTimes(1));
