@@ -20,7 +20,8 @@ export function AccountsPage() {
   const { lang } = useLocale();
   const trading = useTradingAccounts();
   const [changes, setChanges] = useState(0);
-  const { data: accounts, failed, retry } = useLoad(() => trading.getTradingAccounts(changes > 0), [changes]);
+  // Balances move, and a new account may take a while to appear: each visit reads them afresh.
+  const { data: accounts, failed, retry } = useLoad(() => trading.getTradingAccounts(true), [changes]);
   const readAgain = () => setChanges((count) => count + 1);
   return (
     <HubSurroundings>

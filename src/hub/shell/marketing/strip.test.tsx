@@ -3,7 +3,9 @@ import { createRef } from 'react';
 import { type HostEventHandler } from '~/app-shell/host-messages';
 import { serviceAddresses } from '~/platform/environments';
 import { storage } from '~/platform/storage';
+import { type Control } from '~sandbox';
 import { startHub } from '../../../../test/startHub';
+import { onboardingChanged } from '../core/onboardingChanged';
 import { HalvixMarketingManager } from './HalvixMarketingManager';
 
 afterEach(async () => {
@@ -32,6 +34,15 @@ const createAccount = () => screen.queryByRole('button', { name: 'Create account
 const activateCrypto = () => screen.queryByRole('button', { name: 'Activate' });
 const pleaseWait = 'Please wait, your TORVEK One account is being created.';
 
+async function openMt5Account(control: Control) {
+  const { accessToken } = control.token();
+  await fetch(`${serviceAddresses().hub}/v1/account/mt5`, {
+    method: 'POST',
+    headers: { authorization: `Bearer ${accessToken}`, env: 'live', 'content-type': 'application/json' },
+    body: JSON.stringify({ currency: 'USD', password: 'Abcdef1!' }),
+  });
+}
+
 test('a new MT5 account is followed until the list has it, also when the customer is known late', async () => {
   await storage.setValue('hub@mt5_created_account_id', { value: { mt5AccountId: '7100017', userId: '7000001' } });
   const { control, forward, calls, show, reload } = await openStrip({ scene: 'no-mt5' });
@@ -47,17 +58,22 @@ test('a new MT5 account is followed until the list has it, also when the custome
   await forward(10_000);
   await waitFor(() => expect(calls('v1/accountsWithoutDetails')).toHaveLength(asked + 1));
 
-  const { accessToken } = control.token();
-  await fetch(`${serviceAddresses().hub}/v1/account/mt5`, {
-    method: 'POST',
-    headers: { authorization: `Bearer ${accessToken}`, env: 'live', 'content-type': 'application/json' },
-    body: JSON.stringify({ currency: 'USD', password: 'Abcdef1!' }),
-  });
+  await openMt5Account(control);
   await forward(40_000);
   fireEvent.press(await screen.findByRole('button', { name: 'Refresh to show the account' }));
   await waitFor(() => expect(reload).toHaveBeenCalledTimes(1));
   expect(screen.queryByText(pleaseWait)).toBeNull();
   expect(await storage.get('hub@mt5_created_account_id')).toBeUndefined();
+});
+
+test('an account that was opened without an answer is offered no more once it is there', async () => {
+  const { control, forward, show } = await openStrip({ scene: 'no-mt5' });
+  show();
+  await waitFor(() => expect(createAccount()).toBeOnTheScreen());
+  await openMt5Account(control);
+  await forward(40_000);
+  act(() => onboardingChanged.send());
+  await waitFor(() => expect(createAccount()).toBeNull());
 });
 
 test("another customer's new account is left alone", async () => {

@@ -40,6 +40,8 @@ export function useMarketingAccounts(isFollowing: boolean) {
 
   useMt5AccountRefresher(isFollowing, clear, useDivisionConfigContext(), async (accounts, mt5AccountId, userId) => {
     if (!mt5AccountId || String(userId) !== String(ownId)) {
+      // An account whose opening was never confirmed is only found here.
+      setKnown(accounts);
       clear();
       return;
     }
