@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { Button, ButtonSize, ButtonType, GridBasis, Spinner, SpinnerSize } from '~/design-system/funding';
 import { commonMessages } from '../core/locales/commonMessages';
+import { InSight } from '../core/ui/InSight';
 import { useStartAtTop } from '../core/ui/MainLayoutScrollContext';
 import { OutcomeUnknown } from './OutcomeUnknown';
 import { type PaymentState } from './usePayment';
@@ -60,7 +61,11 @@ export function ConfirmPage({
           <Spinner size={SpinnerSize.Large} />
         </View>
       )}
-      {state === 'unknown' && <OutcomeUnknown />}
+      {state === 'unknown' && (
+        <InSight>
+          <OutcomeUnknown />
+        </InSight>
+      )}
       <View style={[styles.buttons, isWide && styles.line]}>
         {button(
           ButtonType.Primary,

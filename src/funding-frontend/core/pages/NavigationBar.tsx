@@ -24,8 +24,9 @@ export type NavigationBarProps = {
 
 /** A title gets smaller with more letters, so that it fits between the buttons. */
 const titleSize = ({ length }: string) => {
-  if (length > 24) return TextSize.size14;
-  return length > 18 ? TextSize.size16 : TextSize.size20;
+  if (length > 28) return TextSize.size12;
+  if (length > 22) return TextSize.size14;
+  return length > 16 ? TextSize.size16 : TextSize.size20;
 };
 
 /** The bar above a flow of the app. The first and the last step have no way back. */
