@@ -171,7 +171,8 @@ const ColumnHeader = ({ title }: { title: string }) => (
 function Cell({ text, look }: Pick<HistoryColumn, 'look'> & { text: string }) {
   if (look === 'date') return <DateCell text={text} />;
   return (
-    <Text size={TextSize.size12} weight={look === 'bold' ? TextWeight.Bold : TextWeight.Regular}>
+    // A row has room for two lines; the file holds the whole text.
+    <Text size={TextSize.size12} weight={look === 'bold' ? TextWeight.Bold : TextWeight.Regular} numberOfLines={2}>
       {look === 'capitalised' ? text.charAt(0).toUpperCase() + text.slice(1).toLowerCase() : text}
     </Text>
   );

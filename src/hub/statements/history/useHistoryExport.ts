@@ -53,6 +53,7 @@ export function useHistoryExport() {
       .then(async (file) => {
         if (signal.aborted) return;
         await saveFile(`transactions_${choice.accountId}.csv`, file, file.type);
+        banner.hide();
         end();
       })
       .catch(() => {
