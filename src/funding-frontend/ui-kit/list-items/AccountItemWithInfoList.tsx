@@ -36,7 +36,7 @@ function Accounts({ accounts, onPress, isSmall }: Props & { isSmall: boolean }) 
           >
             <Checkbox aria-label={`${accountId} ${accountType}:${currency}`} value={checked} onChange={press} />
             <View style={[styles.facts, !isSmall && styles.wide]}>
-              <View style={styles.account}>
+              <View style={[styles.account, !isSmall && styles.wideAccount]}>
                 <Text size={TextSize.size15} weight={TextWeight.Medium}>
                   {accountId}
                 </Text>
@@ -67,5 +67,6 @@ const styles = StyleSheet.create({
   small: { width: 345, maxWidth: '100%' },
   facts: { flex: 1 },
   wide: { flexDirection: 'row', justifyContent: 'space-between' },
-  account: { flexDirection: 'row', gap: GridBasis, minWidth: 220 },
+  account: { flexDirection: 'row', flexWrap: 'wrap', columnGap: GridBasis },
+  wideAccount: { minWidth: 220 },
 });

@@ -41,12 +41,14 @@ export function UserItemWithInfoList({ users, onPress, selectedUserIndex }: Prop
               size={IconSize.Large}
               color={isSelected ? colors.interactivePrimary : colors.interactiveSecondary}
             />
-            <Text size={TextSize.size15} weight={TextWeight.Medium}>
-              {email}
-            </Text>
-            <Text size={TextSize.size15} variant={TextVariant.Secondary}>
-              {`- ${username}`}
-            </Text>
+            <View style={styles.user}>
+              <Text size={TextSize.size15} weight={TextWeight.Medium} numberOfLines={2}>
+                {email}
+              </Text>
+              <Text size={TextSize.size15} variant={TextVariant.Secondary}>
+                {`- ${username}`}
+              </Text>
+            </View>
           </Pressable>
         );
       })}
@@ -63,4 +65,6 @@ const styles = StyleSheet.create({
     padding: GridBasis,
     borderRadius: 0.5 * GridBasis,
   },
+  // Below each other where there is little room.
+  user: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: GridBasis },
 });

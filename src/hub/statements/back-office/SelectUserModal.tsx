@@ -25,7 +25,8 @@ export type SelectUserModalProps = {
 /** The content of a dialog: which of several users with one e-mail address is meant. */
 export function SelectUserModal({ users, setShowModal, onSubmit }: SelectUserModalProps) {
   const { lang } = useLocale();
-  const { colors } = useTheme();
+  const { colors, zone } = useTheme();
+  const width = Math.min(550, zone.layout.width - 4 * GridBasis);
   const [selected, setSelected] = useState<number>();
   const title = lang(hubMessages.statementsFeadmin.selectUser);
   const submit = () => {
@@ -34,7 +35,7 @@ export function SelectUserModal({ users, setShowModal, onSubmit }: SelectUserMod
     setShowModal(false);
   };
   return (
-    <View style={[styles.panel, { backgroundColor: colors.backgroundPrimary }]}>
+    <View style={[styles.panel, { width, backgroundColor: colors.backgroundPrimary }]}>
       <Text role="heading" aria-level={2} size={TextSize.size18} weight={TextWeight.Bold}>
         {title}
       </Text>
@@ -65,6 +66,6 @@ export function SelectUserModal({ users, setShowModal, onSubmit }: SelectUserMod
 }
 
 const styles = StyleSheet.create({
-  panel: { width: 550, maxWidth: '100%', gap: 2 * GridBasis, padding: 2 * GridBasis, borderRadius: GridBasis },
+  panel: { gap: 2 * GridBasis, padding: 2 * GridBasis, borderRadius: GridBasis },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: GridBasis },
 });
