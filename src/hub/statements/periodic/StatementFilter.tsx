@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
-import { Button, ButtonSize, ButtonType, GridBasis, Text, TextSize, TextVariant } from '~/design-system/hub';
-import { MarkedOption, ScreenSize } from '~/funding-frontend';
+import { Button, ButtonSize, ButtonType, Text, TextSize, TextVariant } from '~/design-system/hub';
+import { MarkedOption, ScreenSize, useResponsive } from '~/funding-frontend';
 import { SelectByWidth } from '../../shell/selects/SelectByWidth';
 import { hubMessages } from '../../translations';
 import { generatePeriodTypeOptions } from '../periods/periodOptions';
@@ -29,6 +29,7 @@ type Props = {
 /** Chooses which types of statement are listed. It counts once the options are closed. */
 export function StatementFilter({ applied, onFilterChange }: Props) {
   const { lang } = useLocale();
+  const { isSmallOrLess } = useResponsive();
   const [ticked, setTicked] = useState<readonly string[]>();
   const selected = ticked ?? (applied.length > 0 ? applied : [ALL]);
   const options = [{ label: 'All', value: ALL }, ...generatePeriodTypeOptions(types, lang)];
@@ -57,7 +58,7 @@ export function StatementFilter({ applied, onFilterChange }: Props) {
       headerText={text}
       headerWidth="100%"
       footerContainer={(confirm) => (
-        <View style={styles.footer}>
+        <View style={[styles.footer, !isSmallOrLess && styles.narrowFooter]}>
           <Button
             type={ButtonType.Primary}
             size={ButtonSize.Medium}
@@ -72,4 +73,8 @@ export function StatementFilter({ applied, onFilterChange }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ footer: { padding: 2.5 * GridBasis } });
+const styles = StyleSheet.create({
+  footer: { padding: 20 },
+  // Its button is 220 wide.
+  narrowFooter: { width: 260, alignSelf: 'center' },
+});
