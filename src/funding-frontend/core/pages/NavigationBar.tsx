@@ -22,8 +22,9 @@ export type NavigationBarProps = {
   onClose: () => void;
 };
 
-/** A title gets smaller with more letters, so that it fits between the buttons. */
-const titleSize = ({ length }: string) => {
+/** A title gets smaller with more letters, so that it fits between the buttons. Those of East Asia are twice as wide. */
+const titleSize = (label: string) => {
+  const length = label.length + (label.match(/[\u3000-\u9fff]/g)?.length ?? 0);
   if (length > 28) return TextSize.size12;
   if (length > 22) return TextSize.size14;
   return length > 16 ? TextSize.size16 : TextSize.size20;
@@ -33,11 +34,12 @@ const titleSize = ({ length }: string) => {
 export function NavigationBar({ label, isFirstStep, isLastStep, onBack, onClose }: NavigationBarProps) {
   const { lang } = useLocale();
   const { type, colors } = useTheme();
+  const hasBack = !isFirstStep && !isLastStep;
   const leave = isLastStep ? 'close' : 'cancel';
   return (
     <View style={styles.bar}>
-      <View style={styles.side}>
-        {!isFirstStep && !isLastStep && (
+      <View style={hasBack ? styles.side : styles.free}>
+        {hasBack && (
           <Pressable role="button" aria-label={lang(sharedMessages.back)} onPress={onBack} style={styles.press}>
             <Icon name={IconName.ChevronLeft} size={IconSize.Large} color={colors.fontPrimary} />
           </Pressable>
@@ -76,6 +78,8 @@ const styles = StyleSheet.create({
   // A long word for "Cancel" takes room from the title.
   side: { minWidth: '20%' },
   end: { alignItems: 'flex-end' },
-  label: { width: '60%', flexGrow: 1, flexShrink: 1 },
+  // Without a way back, a long title may begin further to the left.
+  free: { flexBasis: 0, flexGrow: 1000, maxWidth: '20%' },
+  label: { flexGrow: 1, flexShrink: 1 },
   press: { minHeight: 48, minWidth: 48, paddingHorizontal: 12, justifyContent: 'center' },
 });
