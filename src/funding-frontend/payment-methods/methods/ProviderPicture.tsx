@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import Svg, { Text } from 'react-native-svg';
-import { Theme, useTheme } from '~/design-system/funding';
+import { Text, TextAlign, TextSize, TextWeight, Theme, useTheme } from '~/design-system/funding';
 import { type MethodIcon, type ProviderMark } from './TransferMethodConfig';
 
 /** The ink of each word, by theme. */
@@ -22,14 +21,19 @@ export function ProviderPicture({ mark }: { mark: ProviderMark }) {
   const ink = useTheme().type === Theme.Dark ? inks.dark : inks.light;
   return (
     <View aria-hidden style={styles.picture}>
-      <Svg width={40} height={20} viewBox="0 0 40 20">
-        <Text x={20} y={14} textAnchor="middle" fontSize={11} fontWeight="bold" fill={ink}>
-          {word}
-        </Text>
-      </Svg>
+      <Text
+        size={TextSize.size10}
+        weight={TextWeight.Bold}
+        align={TextAlign.Center}
+        numberOfLines={1}
+        allowFontScaling={false}
+        style={{ color: ink }}
+      >
+        {word}
+      </Text>
     </View>
   );
 }
 
 // As wide as the pictures of other methods, with what is at their sides.
-const styles = StyleSheet.create({ picture: { width: 40, marginLeft: -8, marginRight: 8 } });
+const styles = StyleSheet.create({ picture: { width: 44, marginLeft: -10, marginRight: 6 } });

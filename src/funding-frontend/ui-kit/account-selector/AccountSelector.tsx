@@ -107,6 +107,8 @@ export function AccountSelector({
           {...{ size, disabled, labels }}
           useFirstOptionHeight
           drawerTitle={lang(labels.selectAccount)}
+          // Why an account can't be chosen takes a line or two.
+          drawerOptionHeight={accounts.some(validateAccount) ? 56 : undefined}
           options={addNewAccountOption ? [newAccount, ...accountOptions] : accountOptions}
           selectedValues={selectedId ? [selectedId] : []}
           onSelection={choose}
