@@ -32,7 +32,7 @@ export function ZelmoTransfer({ initialAccountId }: { initialAccountId?: number 
       <ZelmoTransferForm
         accounts={accounts}
         draft={{ ...draft, source }}
-        onChange={(change) => setDraft({ ...draft, ...change })}
+        onChange={(change) => setDraft((before) => ({ ...before, ...change }))}
         operation={transfer}
         onSubmit={(from, to, amount) =>
           void transfer.request({ account_from: from.account_name, account_to: to.account_name, amount })

@@ -115,7 +115,7 @@ export function ZelmoWithdrawal({ initialAccountId }: { initialAccountId?: numbe
       account={account}
       onAccountSelect={setChosen}
       draft={draft}
-      onChange={(change) => setDraft({ ...draft, ...change })}
+      onChange={(change) => setDraft((before) => ({ ...before, ...change }))}
       operation={account?.bank_account ? withdrawal : bankAccount}
       isBusy={isBusy || bankAccount.busy || withdrawal.busy}
       hasNotice={hasNotice}
