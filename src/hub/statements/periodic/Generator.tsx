@@ -8,8 +8,9 @@ import {
   InlineNotification,
   InlineNotificationStatus,
   InlineNotificationType,
+  useTheme,
 } from '~/design-system/hub';
-import { useLoad, useResponsive } from '~/funding-frontend';
+import { ScreenSize, useLoad, useResponsive } from '~/funding-frontend';
 import { HubDivision } from '../../shell/core/HubDivision';
 import { useLogger } from '../../shell/core/logging/useLogger';
 import { useUserContext } from '../../shell/core/user/UserProvider';
@@ -37,6 +38,7 @@ type Props = {
 export function Generator({ account, bounds, onGenerate, onDownload }: Props) {
   const { lang } = useLocale();
   const { isSmallOrLess, isXLarge } = useResponsive();
+  const { width } = useTheme().zone.layout;
   const { getPdfExists } = useStatements();
   const { logInfo } = useLogger();
   const division = useUserContext()?.division.division_id;
@@ -87,7 +89,7 @@ export function Generator({ account, bounds, onGenerate, onDownload }: Props) {
       value={String(period_detail)}
       onChange={(detail) => choose({ period_detail: Number(detail) })}
       // On the narrowest phones the names of the longest months need more room than a year.
-      share={isSmallOrLess ? 1.4 : 1}
+      share={width < ScreenSize.X_SMALL_SCREEN ? 1.4 : 1}
     />
   );
 
