@@ -1,7 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import {
-  Button,
   GridBasis,
   Locale,
   LocaleProvider,
@@ -22,11 +21,13 @@ import { ModalProvider } from '~/design-system/funding';
 import {
   type FundingApi,
   FundingApiContext,
+  LoadFailed,
   PlaceProvider,
   Router,
   SelectProvider,
   SettingsProvider,
   translations,
+  useResponsive,
 } from '~/funding-frontend';
 import { type Client, control } from './control';
 import { type PanelProps, panelsOf } from './panels';
@@ -76,21 +77,19 @@ const Surroundings = ({ children }: { children: ReactNode }) => (
 
 function Clients() {
   const { colors } = useTheme();
+  const { isSmallOrLess } = useResponsive();
   const { answer: clients, failed, refresh } = useAnswer(control.clients);
   const [chosen, setChosen] = useState<number>();
   const client = clients?.find(({ user_id }) => user_id === chosen) ?? clients?.[0];
   return (
-    <ScrollView style={{ backgroundColor: colors.background }} contentContainerStyle={styles.page}>
+    <ScrollView
+      style={{ backgroundColor: colors.background }}
+      contentContainerStyle={[styles.page, isSmallOrLess && styles.narrow]}
+    >
       <Text role="heading" aria-level={1} size={TextSize.size24} weight={TextWeight.Medium}>
         Back office
       </Text>
-      {!clients && !failed && <Spinner />}
-      {!clients && failed && (
-        <View role="alert" style={styles.failure}>
-          <Text>The sandbox doesn't answer.</Text>
-          <Button fit title="Try again" onPress={refresh} />
-        </View>
-      )}
+      {!clients && (failed ? <LoadFailed onRetry={refresh} /> : <Spinner />)}
       <View style={styles.columns}>
         <View role="radiogroup" aria-label="Clients" style={styles.clients}>
           {clients?.map((one) => (
@@ -155,10 +154,11 @@ function Panels({ client, onChoose }: PanelProps) {
 
 const styles = StyleSheet.create({
   page: { width: '100%', maxWidth: 1200, alignSelf: 'center', gap: 2 * GridBasis, padding: 3 * GridBasis },
-  failure: { alignItems: 'flex-start', gap: GridBasis },
+  narrow: { padding: GridBasis },
   columns: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', gap: 2 * GridBasis },
-  clients: { flexGrow: 1, flexBasis: 240, gap: GridBasis },
+  clients: { flexGrow: 1, flexBasis: 200, gap: GridBasis },
   client: { padding: 1.5 * GridBasis, borderRadius: GridBasis },
-  panels: { flexGrow: 5, flexBasis: 480, flexShrink: 1, borderRadius: GridBasis, overflow: 'hidden' },
+  // Beside them the clients keep their width; on a line of their own both fill it.
+  panels: { flexGrow: 50, flexBasis: 480, flexShrink: 1, borderRadius: GridBasis, overflow: 'hidden' },
   panel: { padding: 2 * GridBasis },
 });

@@ -15,5 +15,9 @@ export function useAnswer<Answer>(ask: () => Promise<Answer>) {
     () => setFailed(true),
     [attempt],
   );
-  return { answer, failed, refresh: () => setAttempt((last) => last + 1) };
+  const refresh = () => {
+    setFailed(false);
+    setAttempt((last) => last + 1);
+  };
+  return { answer, failed, refresh };
 }

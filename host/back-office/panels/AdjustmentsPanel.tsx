@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button, ButtonSize, ButtonType, GridBasis, Spinner, Text, TextSize, TextVariant } from '~/design-system';
-import { AdjustmentTable } from '~/funding-frontend';
+import { GridBasis, Spinner, Text, TextSize, TextVariant } from '~/design-system';
+import { AdjustmentTable, LoadFailed } from '~/funding-frontend';
 import { type Client, control } from '../control';
 import { useAnswer } from '../useAnswer';
 
@@ -9,14 +9,7 @@ import { useAnswer } from '../useAnswer';
 export function AdjustmentsPanel({ client }: { client: Client }) {
   const { answer: adjustments, failed, refresh } = useAnswer(() => control.adjustments(client));
   const [shown, setShown] = useState<number>();
-  if (!adjustments && !failed) return <Spinner />;
-  if (!adjustments)
-    return (
-      <View role="alert" style={styles.failure}>
-        <Text variant={TextVariant.Error}>The adjustments could not be read.</Text>
-        <Button fit type={ButtonType.Secondary} size={ButtonSize.Small} title="Try again" onPress={refresh} />
-      </View>
-    );
+  if (!adjustments) return failed ? <LoadFailed onRetry={refresh} /> : <Spinner />;
   if (adjustments.length === 0) return <Text variant={TextVariant.Secondary}>No balance has been adjusted yet.</Text>;
   return (
     <View style={styles.panel}>
@@ -34,7 +27,4 @@ export function AdjustmentsPanel({ client }: { client: Client }) {
   );
 }
 
-const styles = StyleSheet.create({
-  panel: { gap: GridBasis },
-  failure: { alignItems: 'flex-start', gap: GridBasis },
-});
+const styles = StyleSheet.create({ panel: { gap: GridBasis } });

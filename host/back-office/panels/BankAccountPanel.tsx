@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button, ButtonSize, ButtonType, GridBasis, Spinner, Text, TextSize, TextVariant } from '~/design-system';
-import { FeAdminCreatBankAccountForm } from '~/funding-frontend';
+import { GridBasis, Spinner, Text, TextSize, TextVariant } from '~/design-system';
+import { FeAdminCreatBankAccountForm, LoadFailed } from '~/funding-frontend';
 import { type Client, control } from '../control';
 import { useAnswer } from '../useAnswer';
 
@@ -9,12 +9,7 @@ import { useAnswer } from '../useAnswer';
 export function BankAccountPanel({ client }: { client: Client }) {
   const { answer: countries, failed, refresh } = useAnswer(control.countries);
   const [told, setTold] = useState('nothing yet');
-  if (!countries)
-    return failed ? (
-      <Button fit type={ButtonType.Secondary} size={ButtonSize.Medium} title="Try again" onPress={refresh} />
-    ) : (
-      <Spinner />
-    );
+  if (!countries) return failed ? <LoadFailed onRetry={refresh} /> : <Spinner />;
   const tell = (outcome?: { status: number }, error?: unknown) =>
     setTold(outcome ? JSON.stringify(outcome) : error ? (error as Error).message : 'a new form');
   return (

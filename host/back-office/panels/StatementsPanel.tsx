@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button, GridBasis, Spinner, Text, TextVariant } from '~/design-system';
+import { GridBasis, Spinner, Text, TextVariant } from '~/design-system';
 import { Modal } from '~/design-system/funding';
+import { LoadFailed } from '~/funding-frontend';
 import {
   type FeAdminStatementAccount,
   FeAdminMultipleAccountsStatementsProvider,
@@ -73,15 +74,7 @@ function ClientStatements({ client, onError }: { client: Client; onError: (probl
   const { answer, failed, refresh } = useAnswer(() => control.statementAccounts(client));
   const [changed, setChanged] = useState<FeAdminStatementAccount[]>();
   const accounts = changed ?? answer;
-  if (!accounts) {
-    if (!failed) return <Spinner />;
-    return (
-      <View role="alert" style={styles.failure}>
-        <Text>The accounts could not be loaded.</Text>
-        <Button fit title="Try again" onPress={refresh} />
-      </View>
-    );
-  }
+  if (!accounts) return failed ? <LoadFailed onRetry={refresh} /> : <Spinner />;
   return (
     <FeAdminSingleUserStatementsProvider
       user={feAdminUserOf(client)}
@@ -93,7 +86,4 @@ function ClientStatements({ client, onError }: { client: Client; onError: (probl
   );
 }
 
-const styles = StyleSheet.create({
-  panel: { gap: 3 * GridBasis },
-  failure: { alignItems: 'flex-start', gap: GridBasis },
-});
+const styles = StyleSheet.create({ panel: { gap: 3 * GridBasis } });

@@ -15,7 +15,7 @@ import {
   useLocale,
   useTheme,
 } from '~/design-system';
-import { Badge, BadgeType } from '~/funding-frontend';
+import { Badge, BadgeType, LoadFailed } from '~/funding-frontend';
 import { control, type Ending, type Transfer } from '../control';
 import { useAnswer } from '../useAnswer';
 import { ArrivalForm } from './ArrivalForm';
@@ -56,11 +56,12 @@ export function TransfersPanel() {
         </Text>
         <Button fit type={ButtonType.Tertiary} size={ButtonSize.Small} title="Refresh" onPress={refresh} />
       </View>
-      {(failed || problem) && (
+      {problem && (
         <Text role="alert" variant={TextVariant.Error}>
-          {problem ?? 'The transfers could not be read.'}
+          {problem}
         </Text>
       )}
+      {failed && <LoadFailed onRetry={refresh} />}
       {!transfers && !failed && <Spinner />}
       {transfers?.length === 0 && <Text variant={TextVariant.Secondary}>No money has moved yet.</Text>}
       {transfers?.map((transfer) => (
@@ -124,5 +125,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
   },
   facts: { flexGrow: 1, flexShrink: 1, minWidth: 240 },
-  amount: { minWidth: 120, alignItems: 'flex-end' },
+  // Where it has a line with the badge alone, it still ends where the line does.
+  amount: { minWidth: 120, marginLeft: 'auto', alignItems: 'flex-end' },
 });

@@ -23,6 +23,7 @@ export type FileUploadResultRow = Pick<
 };
 export type FileRow = { name: string; previewUrl?: string };
 
+// The least that each column needs, so that no word of it breaks; wide tables give them more.
 const text = (name: string, title: string, width: number) => ({ name, title, width, type: ColumnType.Text });
 const number = (name: string, title: string, width: number) => ({ name, title, width, type: ColumnType.Number });
 /** Cells that the host fills. They say nothing to sort by. */
@@ -51,14 +52,14 @@ export const FailedTransactionsTable = ({ data, onRowsNumberChange, ...cells }: 
       onRowsNumberChange={onRowsNumberChange}
       columns={[
         drawn('state', 'State', 130, cells.renderState),
-        number('username', 'Username', 50),
-        text('account_id', 'Account', 90),
-        number('amount', 'Amount', 50),
-        text('external_ref', 'External Reference', 80),
-        drawn('original_record', 'Show Original Entry', 30, cells.showOriginalRecord),
-        drawn('retry', 'Retry', 30, cells.retry),
-        drawn('resolve', 'Resolve', 30, cells.resolve),
-        drawn('override', 'Override Name Check', 30, cells.override),
+        number('username', 'Username', 90),
+        text('account_id', 'Account', 100),
+        number('amount', 'Amount', 80),
+        text('external_ref', 'External Reference', 100),
+        drawn('original_record', 'Show Original Entry', 100, cells.showOriginalRecord),
+        drawn('retry', 'Retry', 60, cells.retry),
+        drawn('resolve', 'Resolve', 70, cells.resolve),
+        drawn('override', 'Override Name Check', 110, cells.override),
       ]}
     />
   </FeAdminSurroundings>
@@ -96,12 +97,12 @@ export const AdjustmentTable = <Row extends BalanceAdjustmentRow>({
       onRowsNumberChange={onRowsNumberChange}
       columns={[
         { ...text('state', 'Transfer ID', 130), renderCell: (row) => renderState(row) },
-        text('username', 'Username', 50),
+        text('username', 'Username', 90),
         text('account', 'Account Number', 90),
-        text('method', 'Method', 50),
-        text('amount', 'Amount', 50),
-        text('currency', 'Currency', 30),
-        text('admin_msg', 'Admin Message', 100),
+        text('method', 'Method', 80),
+        text('amount', 'Amount', 80),
+        text('currency', 'Currency', 80),
+        text('admin_msg', 'Admin Message', 130),
         ...(showApprover ? [text('approver', 'Approver', 80)] : []),
       ]}
     />
@@ -121,11 +122,11 @@ export const FileUploadResultTable = ({ data, renderState, showLink }: FileUploa
     data={data}
     columns={[
       drawn('state', 'State', 130, renderState),
-      number('username', 'Username', 50),
-      text('account', 'Account', 90),
-      number('amount', 'Amount', 50),
-      text('external_ref', 'External Reference', 80),
-      drawn('link', 'Link', 30, showLink),
+      number('username', 'Username', 90),
+      text('account', 'Account', 100),
+      number('amount', 'Amount', 80),
+      text('external_ref', 'External Reference', 100),
+      drawn('link', 'Link', 60, showLink),
     ]}
   />
 );
@@ -137,9 +138,9 @@ export const FileTable = ({ data, onPreview, onRemove }: FilesProps) => (
     aria-label="Files"
     data={data}
     columns={[
-      text('name', 'File Name', 150),
-      drawn('remove', 'Remove', 50, onRemove),
-      drawn('preview', 'Preview', 50, onPreview),
+      text('name', 'File Name', 130),
+      drawn('remove', 'Remove', 70, onRemove),
+      drawn('preview', 'Preview', 70, onPreview),
     ]}
   />
 );
