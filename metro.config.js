@@ -2,7 +2,7 @@ const { createHash } = require('node:crypto');
 const { readFileSync } = require('node:fs');
 const { getDefaultConfig } = require('expo/metro-config');
 const buildEnvironment = require('./scripts/buildEnvironment');
-const { resolveDirectly } = require('./scripts/bundler/directImports');
+const { ownNames, resolveDirectly } = require('./scripts/bundler/directImports');
 const slimStandIn = require('./scripts/bundler/slimLibraries');
 const splitForBrowser = require('./scripts/bundler/splitForBrowser');
 
@@ -12,7 +12,7 @@ process.env.EXPO_PUBLIC_BUILD_ENVIRONMENT = environment;
 const config = getDefaultConfig(__dirname);
 // Cached files are kept for all checkouts on a machine. They depend on the environment, which is compiled in, and on
 // what Babel is taught here.
-const taught = createHash('sha256');
+const taught = createHash('sha256').update(JSON.stringify(ownNames));
 for (const file of ['babel.config.js', 'scripts/bundler/directImports.js'])
   taught.update(readFileSync(`${__dirname}/${file}`));
 config.cacheVersion = `${config.cacheVersion ?? ''} ${environment} ${taught.digest('hex')}`;

@@ -1,17 +1,43 @@
 // An entry point of the design system names all its components, and whoever imports it, or hands on a name of it, would
 // load them all. The same holds for the funding package, whose groundwork the hub shares.
 // So Babel gives each name an import of its own, `~/design-system#Button`, and Metro leads that to the name's file.
-// The entry point is read by Metro and not by Babel, whose results are cached and would miss its changes.
-const { readFileSync } = require('node:fs');
+// Babel's results are cached, so of the entry points it knows only `ownNames`, by which the cache is told apart.
+const { readdirSync, readFileSync } = require('node:fs');
 const nodePath = require('node:path');
 
 const entryPoint = /^~\/(design-system(\/[\w-]+)?|funding-frontend|hub)$/;
 
+/** What an entry point hands on: for each name its file, and what it is called there. */
+function listOf(entryFile) {
+  const lists = [...readFileSync(entryFile, 'utf8').matchAll(/^export \{([^}]*)\} from '(.+)';$/gm)];
+  return new Map(
+    lists.flatMap(([, names, path]) =>
+      names.split(',').map((each) => {
+        const [ownName, name = ownName] = each.trim().split(' as ');
+        return [name, { ownName, file: path.startsWith('.') ? nodePath.join(entryFile, '..', path) : path }];
+      }),
+    ),
+  );
+}
+
+/** The names that their own files don't know: what `~/design-system/hub#Button` leads to is a `MarkedButton`. */
+const ownNames = Object.fromEntries(
+  ['design-system', 'funding-frontend', 'hub'].flatMap((folder) => {
+    const home = nodePath.join(__dirname, '../../src', folder);
+    const files = readdirSync(home).filter((file) => /^[\w-]+\.ts$/.test(file));
+    return files.flatMap((file) => {
+      const path = file === 'index.ts' ? folder : `${folder}/${file.slice(0, -3)}`;
+      const renamed = [...listOf(nodePath.join(home, file))].filter(([name, { ownName }]) => name !== ownName);
+      return renamed.map(([name, { ownName }]) => [`~/${path}#${name}`, ownName]);
+    });
+  }),
+);
+
 function splitImports({ types }) {
   /** A name that an import takes, or that is handed on from there; none for a type or for the whole module. */
   const nameOf = (specifier) => {
-    if (types.isImportSpecifier(specifier) && specifier.importKind !== 'type') return specifier.imported.name;
-    return types.isExportSpecifier(specifier) && specifier.exportKind !== 'type' ? specifier.local.name : undefined;
+    if (types.isImportSpecifier(specifier) && specifier.importKind !== 'type') return specifier.imported;
+    return types.isExportSpecifier(specifier) && specifier.exportKind !== 'type' ? specifier.local : undefined;
   };
   return {
     name: 'direct-imports',
@@ -24,7 +50,9 @@ function splitImports({ types }) {
             return node;
           return node.specifiers.map((specifier) => {
             const name = nameOf(specifier);
-            const source = types.stringLiteral(node.source.value + (name ? `#${name}` : ''));
+            const path = node.source.value + (name ? `#${name.name}` : '');
+            if (name && ownNames[path]) name.name = ownNames[path];
+            const source = types.stringLiteral(path);
             return isExport
               ? types.exportNamedDeclaration(null, [specifier], source)
               : types.importDeclaration([specifier], source);
@@ -36,19 +64,12 @@ function splitImports({ types }) {
   };
 }
 
-/** The file from which an entry point hands a name on unchanged. */
-function homeOf(name, entryFile) {
-  const lists = readFileSync(entryFile, 'utf8').matchAll(/^export \{([^}]*)\} from '(.+)';$/gm);
-  const list = [...lists].find(([, names]) => names.split(',').some((each) => each.trim() === name));
-  return list && nodePath.join(entryFile, '..', list[2]);
-}
-
 function resolveDirectly(request, resolve) {
   const [path, name] = request.split('#');
   if (!name || !entryPoint.test(path)) return resolve(request);
   const entry = resolve(path);
-  const home = homeOf(name, entry.filePath);
-  return home ? resolve(home) : entry;
+  const home = listOf(entry.filePath).get(name);
+  return home ? resolve(home.file) : entry;
 }
 
-module.exports = { splitImports, resolveDirectly };
+module.exports = { ownNames, resolveDirectly, splitImports };
