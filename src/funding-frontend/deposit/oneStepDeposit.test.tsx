@@ -38,7 +38,7 @@ test('without anything left of the limit the page says why it offers no method',
   expect(screen.queryByText('ACH')).toBeNull();
 });
 
-test('a confirmed wire ends with its instructions', async () => {
+test('a confirmed wire ends with its instructions, and the next deposit offers all methods again', async () => {
   await open(11);
   await press('Bank Transfer');
   await screen.findByText('****0009');
@@ -46,7 +46,8 @@ test('a confirmed wire ends with its instructions', async () => {
   await screen.findByText('BPAY Instructions');
   expect(screen.getByText('BACK TO ACCOUNTS')).toBeOnTheScreen();
   await press('DEPOSIT AGAIN');
-  await screen.findByText('Select a payment method');
+  await press('Bank Transfer');
+  await screen.findByText('****0009');
 });
 
 test('a method that is refused says why, and the way back leads to the choice', async () => {

@@ -65,12 +65,14 @@ export function useDepositParameters(
   useEffect(() => {
     if (accounts.data) keepAccounts(accounts.data);
   }, [accounts.data]);
-  const keepMethods = useEffectEvent((loaded: NonNullable<typeof methods.data>) => {
-    if (loaded !== allPaymentMethods) dispatch({ type: 'SET_ALL_PAYMENT_METHODS', payload: loaded });
-  });
+  // A deposit that starts anew has forgotten them.
+  const needsMethods = !allPaymentMethods;
+  const keepMethods = useEffectEvent((payload: NonNullable<typeof methods.data>) =>
+    dispatch({ type: 'SET_ALL_PAYMENT_METHODS', payload }),
+  );
   useEffect(() => {
-    if (methods.data) keepMethods(methods.data);
-  }, [methods.data]);
+    if (methods.data && needsMethods) keepMethods(methods.data);
+  }, [methods.data, needsMethods]);
 
   const isKnown = !!user && !!tradingAccounts && !!depositLimit;
   const reportLoaded = useEffectEvent(() => void trackPerformance(events.DEPOSIT_PAGE_LOADED));
