@@ -2,6 +2,7 @@ import { type PageRoute } from '~/funding-frontend';
 import { latePage } from './latePage';
 import { AccountsPage } from './pages/AccountsPage';
 import { FailurePage } from './pages/FailurePage';
+import { DailyStatementsPage, DtcStatementsPage, StatementsPage, TransactionHistoryPage } from './pages/reports';
 
 const DepositPage = latePage(async () => (await import('./pages/DepositPage')).DepositPage);
 const WithdrawalPage = latePage(async () => (await import('./pages/transferPages')).WithdrawalPage);
@@ -10,10 +11,6 @@ const HistoryPage = latePage(async () => (await import('./pages/history')).HubFu
 const BankAccountsPage = latePage(async () => (await import('./pages/bankAccounts')).HubBankAccountsProfiles);
 const NewBankAccountPage = latePage(async () => (await import('./pages/bankAccounts')).HubCreateBankAccount);
 const CardProfilesPage = latePage(async () => (await import('./pages/bankAccounts')).HubCardProfilePage);
-const StatementsPage = latePage(async () => (await import('./pages/reports')).StatementsPage);
-const DailyStatementsPage = latePage(async () => (await import('./pages/reports')).DailyStatementsPage);
-const DtcStatementsPage = latePage(async () => (await import('./pages/reports')).DtcStatementsPage);
-const TransactionHistoryPage = latePage(async () => (await import('./pages/reports')).TransactionHistoryPage);
 const KitPage = latePage(async () => (await import('./pages/KitPage')).KitPage);
 
 /** What the address of a daily report may name. */
