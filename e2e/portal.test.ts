@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Page, Route } from 'playwright-core';
 import { accessibilityFaults } from './support/accessibility';
 import { button } from './support/button';
 import { journey, type OpenOptions } from './support/journey';
@@ -78,6 +78,41 @@ journey('the portal keeps theme, language and page over a reload, and tells live
   await button(page, 'Sign in').click();
   await page.getByText('Practice USD').waitFor();
 });
+
+journey(
+  'while money is moving nothing leads out of the portal',
+  async ({ visit, sandbox }) => {
+    await fetch(`${sandbox.url}/api/v2/bank/withdrawals`, {
+      method: 'POST',
+      headers: { 'content-type': 'application/json' },
+      body: JSON.stringify({
+        amount: '100',
+        currency: 'USD',
+        source_account: { id: '502' },
+        destination_account: { id: '5' },
+      }),
+    });
+    const page = await visit('/portal/funding/funding-history', { size: 'wide' });
+    const choose = async (name: string) => {
+      await trigger(page, 'Profile').click();
+      await inMenu(page, name).click();
+    };
+    const held = new Promise<Route>((hold) => void page.route('**/account-transfers/cancel/*', hold));
+    await button(page, /^Cancel \d/).click();
+    const cancellation = await held;
+    for (const name of ['Switch to Demo', 'Sign out']) {
+      await choose(name);
+      await page.keyboard.press('Escape');
+      await page.getByRole('dialog').waitFor({ state: 'detached' });
+    }
+    await page.getByRole('link', { name: 'Accounts', exact: true }).click();
+    await cancellation.continue();
+    await page.getByText('CANCELED', { exact: true }).waitFor();
+    await choose('Sign out');
+    await button(page, 'Sign in').waitFor();
+  },
+  { scene: 'idle-money', division: 4 },
+);
 
 journey('a support code comes on demand, also after a refusal', async ({ visit, sandbox, expectErrors }) => {
   expectErrors(/401/);

@@ -15,6 +15,7 @@ import {
   SidebarDesktop,
   useAnalytics,
   useCurrentUser,
+  useLeave,
   useLocation,
   UserProfileMedium,
   useResponsive,
@@ -40,6 +41,7 @@ export function Shell({ locale, toggleTheme, chooseLocale, environment, onEnviro
   const { colors } = useTheme();
   const { track } = useAnalytics();
   const { isMedium, isLargeOrMore } = useResponsive();
+  const leave = useLeave();
   const user = useCurrentUser() ?? {};
   const [sideMenu, setSideMenu] = useState<SideMenu>();
   const [isServiceShown, setIsServiceShown] = useState(false);
@@ -56,8 +58,8 @@ export function Shell({ locale, toggleTheme, chooseLocale, environment, onEnviro
     user,
     environment,
     environmentSwitchVisible: true,
-    onEnvironmentSwitch,
-    onSignOutPress: onSignOut,
+    onEnvironmentSwitch: () => leave(onEnvironmentSwitch),
+    onSignOutPress: () => leave(onSignOut),
   };
   const more = {
     ...links,

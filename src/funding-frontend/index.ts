@@ -64,7 +64,7 @@ export { FailureBoundary } from './core/pages/FailureBoundary';
 export { NavigationBar } from './core/pages/NavigationBar';
 
 // What the portal and the back office stand on.
-export { Router, Routes, useLocation, useNavigate, useParams, type PageRoute } from './core/router';
+export { Router, Routes, useLeave, useLocation, useNavigate, useParams, type PageRoute } from './core/router';
 export { PlaceProvider, usePlace } from './core/place';
 export { useSystemName } from './core/place/useSystemName';
 export { redirectToAgreementsPage, redirectToVerifyEmailPage } from './core/api/accountPages';
@@ -160,7 +160,7 @@ export { PaypalStatus } from './payment-methods/paypal/paypalStatus';
 export { useNativeAppMessaging } from './payment-methods/web-view/useNativeAppMessaging';
 export { useWebViewMessaging } from './payment-methods/web-view/useWebViewMessaging';
 export { MainLayoutScrollContext } from './core/ui/MainLayoutScrollContext';
-export { HubPage } from './ui-kit/HubPage';
+export { HubPage } from './flow/HubPage';
 
 // Withdrawals.
 export { HubWithdrawal } from './withdrawal/HubWithdrawal';

@@ -3,7 +3,7 @@ import { useAnalytics } from '../core/analytics/AnalyticsProvider';
 import { events } from '../core/analytics/events';
 import { useLocation } from '../core/router';
 import { RolloutProvider } from '../core/user/RolloutProvider';
-import { HubPage, type HubPageProps } from '../ui-kit/HubPage';
+import { HubPage, type HubPageProps } from '../flow/HubPage';
 import { OverlayProvider } from '../ui-kit/OverlayProvider';
 import { CreateBankAccountParameters } from './create/CreateBankAccountParameters';
 import { BankAccountPage } from './page/BankAccountPage';

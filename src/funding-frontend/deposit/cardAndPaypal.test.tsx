@@ -56,20 +56,27 @@ test('a saved card pays, and the page tells so', async () => {
   expect(screen.getByRole('button', { name: 'PRINT' })).toBeOnTheScreen();
 });
 
-test('on the phone a payment at PayPal goes on when the app is in front again, once', async () => {
-  const { host, control, sent } = await openDeposit('Live USD', { division: 4 });
+/** Up to PayPal's page, where the payment is approved. */
+async function payByPaypal() {
+  const deposit = await openDeposit('Live USD', { division: 4 });
   await chooseMethod('PayPal');
   await goOn();
   const field = await screen.findByLabelText('Deposit Amount');
   fireEvent.changeText(field, '300');
-  const comeBack = () => host.send({ type: 'APP_FOREGROUND' });
+  const comeBack = () => deposit.host.send({ type: 'APP_FOREGROUND' });
   comeBack();
   expect(screen.getByLabelText('Deposit Amount')).toHaveDisplayValue(/300/);
 
+  jest.mocked(openAddress).mockClear();
   fireEvent.press(screen.getByRole('button', { name: 'PayPal' }));
   await waitFor(() => expect(openAddress).toHaveBeenCalled());
   const [address] = jest.mocked(openAddress).mock.lastCall!;
   await fetch(address, { method: 'POST', body: new URLSearchParams({ answer: 'approve' }), redirect: 'manual' });
+  return { ...deposit, comeBack };
+}
+
+test('on the phone a payment at PayPal goes on when the app is in front again, once', async () => {
+  const { control, sent, comeBack } = await payByPaypal();
   comeBack();
   await screen.findByText('Deposit Confirmed');
   comeBack();
@@ -88,6 +95,22 @@ test('a payment at PayPal whose outcome is not known says so, and the deposit st
   expect(control.calls('*paypal/settle*')).toHaveLength(1);
   const events = () => control.calls('*tracking*').map(({ body }) => (body as { event: string }).event);
   await waitFor(() => expect(events().filter((event) => event.includes('paypal error'))).toHaveLength(1));
+});
+
+test('an unknown outcome is told in the app and in the portal even when the accounts then fail, too', async () => {
+  const { control, comeBack } = await payByPaypal();
+  const failing = { kind: 'status', status: 500 } as const;
+  control.fault({ path: '*paypal/settle*', ...failing });
+  control.fault({ path: '*/trading-accounts', ...failing });
+  comeBack();
+  await screen.findByText('RELOAD');
+  expect(screen.getByText(/We could not confirm this transaction/)).toBeOnTheScreen();
+
+  const portal = await openPortal('/funding/deposit/paypal_success?objid=7', { division: 3 });
+  portal.control.fault({ path: '*paypal/settle*', ...failing });
+  portal.control.fault({ path: '*/trading-accounts', ...failing });
+  await screen.findByText('Try again');
+  expect(screen.getByText(/check your transaction status/)).toBeOnTheScreen();
 });
 
 test.each([

@@ -10,9 +10,10 @@ import { useLocation } from '../core/router';
 import { ERROR_PATH } from '../core/settings/constants';
 import { MainLayoutScrollContext } from '../core/ui/MainLayoutScrollContext';
 import { useSafeContentHeight } from '../core/ui/SafeAreaProvider';
-import { type FlowBar, FlowContext, type FlowPayment } from './FlowContext';
+import { type FlowBar, FlowContext } from './FlowContext';
 import { useBackButton } from './useBackButton';
 import { useFollowContent } from './useFollowContent';
+import { useFramedPayments } from './useFramedPayments';
 
 type Props = {
   title: string;
@@ -21,7 +22,8 @@ type Props = {
   followsContent?: boolean;
   onClose: () => void;
   onRetry: () => void;
-  onCriticalError: () => void;
+  /** Told whether the outcome of the last payment is unknown. */
+  onCriticalError: (isPaymentUnsettled: boolean) => void;
   children: ReactNode;
 };
 
@@ -37,31 +39,18 @@ export function FlowFrame({
   children,
 }: Props) {
   const [ownBar, setBar] = useState<FlowBar>();
-  const [payments] = useState(() => new Set<FlowPayment>());
+  const payments = useFramedPayments();
   const [isPaying, setIsPaying] = useState(false);
-  const [flow] = useState(() => ({
-    setBar,
-    onSendingChange: setIsPaying,
-    addPayment: (payment: FlowPayment) => {
-      payments.add(payment);
-      return () => void payments.delete(payment);
-    },
-  }));
   const bar = ownBar ?? { label: title, isFirstStep: true, isLastStep: hasOnePage, onBack: onClose };
   const unlessSending = (leave: () => void) => () => {
-    if (![...payments].some(({ isSending }) => isSending())) leave();
+    if (!payments.isSending()) leave();
   };
   const close = unlessSending(onClose);
   const goBack = unlessSending(() => {
-    const isUnknown = [...payments].some((payment) => payment.isUnknown?.());
     if (bar.isLastStep) onClose();
-    else if (isUnknown && bar.onStartAnew) bar.onStartAnew();
+    else if (payments.isUnknown() && bar.onStartAnew) bar.onStartAnew();
     else bar.onBack();
   });
-  /** What else fails must not take away a payment: whoever doesn't see what became of it makes it again. */
-  const fail = () => {
-    if (![...payments].some(({ isSending, isUnknown }) => isSending() || isUnknown?.())) onCriticalError();
-  };
   // While a payment is on its way the press has to end here, too.
   useBackButton(goBack, isPaying || !(bar.isFirstStep || bar.isLastStep) ? 1 : 0);
 
@@ -72,7 +61,7 @@ export function FlowFrame({
   const isOnErrorPage = useLocation().pathname === ERROR_PATH;
   const errorPage = <AppLoaderHalvixError onRetry={onRetry} onClose={onClose} />;
   return (
-    <FlowContext value={{ ...flow, close }}>
+    <FlowContext value={{ setBar, close, addPayment: payments.addPayment, onSendingChange: setIsPaying }}>
       <PortalProvider>
         <View onLayout={({ nativeEvent }) => setBarHeight(nativeEvent.layout.height)}>
           <NavigationBar
@@ -94,7 +83,10 @@ export function FlowFrame({
               errorPage
             ) : (
               <AppLoader errorComponent={errorPage} needsOnlyUser={isFromZelmo}>
-                <ErrorHandlingProvider onCriticalError={fail}>
+                <ErrorHandlingProvider
+                  onCriticalError={() => onCriticalError(payments.isLastUnsettled())}
+                  staysWhile={payments.areOpen}
+                >
                   <MainLayoutScrollContext value={scrollView}>
                     {isFromZelmo ? children : <InstantMessagingProvider>{children}</InstantMessagingProvider>}
                   </MainLayoutScrollContext>

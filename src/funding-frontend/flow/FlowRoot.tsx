@@ -40,12 +40,12 @@ export type FlowRootProps = FundingBootstrapProps & {
 /** What stands around a flow of money in the app: its data, its bar, and what shows while it can't run. */
 export function FlowRoot({ name, appEnv, dispatchListenerRef, onClose, ...flow }: FlowRootProps) {
   const navigate = useNavigate();
-  const [run, setRun] = useState({ attempt: 0, hasFailed: false });
+  const [run, setRun] = useState<{ attempt: number; failure?: { isPaymentUnsettled: boolean } }>({ attempt: 0 });
   const startAnew = () => {
     navigate('/', { replace: true });
-    setRun(({ attempt }) => ({ attempt: attempt + 1, hasFailed: false }));
+    setRun(({ attempt }) => ({ attempt: attempt + 1 }));
   };
-  if (run.hasFailed) return <CriticalError onReload={startAnew} onNavbarClose={onClose} />;
+  if (run.failure) return <CriticalError {...run.failure} onReload={startAnew} onNavbarClose={onClose} />;
   return (
     <ErrorBoundary key={run.attempt} onReset={startAnew} onClose={onClose}>
       <HalvixProvider dispatchListenerRef={dispatchListenerRef} appEnv={appEnvOf(appEnv)}>
@@ -57,7 +57,9 @@ export function FlowRoot({ name, appEnv, dispatchListenerRef, onClose, ...flow }
                   {...flow}
                   onClose={onClose}
                   onRetry={startAnew}
-                  onCriticalError={() => setRun(({ attempt }) => ({ attempt, hasFailed: true }))}
+                  onCriticalError={(isPaymentUnsettled) =>
+                    setRun(({ attempt }) => ({ attempt, failure: { isPaymentUnsettled } }))
+                  }
                 />
               </FlowData>
             </CacheProvider>

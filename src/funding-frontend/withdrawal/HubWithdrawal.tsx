@@ -4,7 +4,7 @@ import { useLocale } from '~/design-system';
 import { FundingSource } from '../core/api/FundingApiContext';
 import { commonMessages } from '../core/locales/commonMessages';
 import { useParams } from '../core/router';
-import { HubPage, inLineWithHeading } from '../ui-kit/HubPage';
+import { HubPage, inLineWithHeading } from '../flow/HubPage';
 import { Withdrawal } from './Withdrawal';
 import { WithdrawalMode } from './WithdrawalConfig';
 

@@ -12,7 +12,7 @@ import { LoadFailed } from '../../flow/LoadFailed';
 import { useLoad } from '../../flow/useLoad';
 import { FundingAppBarMessages } from '../../ui-kit/appBarMessages';
 import { FundingHubComponentHeader } from '../../ui-kit/header/FundingHubComponentHeader';
-import { HubPage, type HubPageProps } from '../../ui-kit/HubPage';
+import { HubPage, type HubPageProps } from '../../flow/HubPage';
 import { FeatureType } from '../records/features';
 import { RedirectToBannerActionLink } from './bannerLinks';
 import { BANNER_ID, type CardProfile } from './cardProfile';

@@ -13,12 +13,14 @@ type Props = {
   children?: ReactNode;
   /** Without it, a critical error leads to the error page. */
   onCriticalError?: (code?: number | string) => void;
+  /** A critical error leads nowhere while this gives true. */
+  staysWhile?: () => boolean;
   /** Shows errors as inline notifications, not as banners. */
   inlineNotification?: boolean;
 };
 
 /** Decides where the errors of its subtree show. */
-export function ErrorHandlingProvider({ children, onCriticalError, inlineNotification = false }: Props) {
+export function ErrorHandlingProvider({ children, onCriticalError, staysWhile, inlineNotification = false }: Props) {
   const { lang } = useLocale();
   const showBanner = useBannerDispatch();
   const showNotification = useInlineNotificationDispatch();
@@ -52,7 +54,12 @@ export function ErrorHandlingProvider({ children, onCriticalError, inlineNotific
       else showBanner({ type: BannerActionType.REMOVE_BANNER, payload: id });
     }
   };
-  const criticalErrorHandler = onCriticalError ?? (() => navigate(ERROR_PATH));
+  const criticalErrorHandler = (code?: number | string) => {
+    if (staysWhile?.()) return;
+    if (onCriticalError) onCriticalError(code);
+    // What a banner has said of a payment still holds there.
+    else navigate(ERROR_PATH, { state: { clearBanner: false } });
+  };
   return (
     <ErrorHandlingContext value={{ displayErrorMessage, removeErrorMessages, criticalErrorHandler }}>
       {children}

@@ -1,15 +1,22 @@
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { useTheme } from '~/design-system/funding';
+import { message } from '../../translations';
 import { commonMessages } from '../locales/commonMessages';
 import { errorMessages } from './errorMessages';
 import { ErrorPage } from './ErrorPage';
 import { NavigationBar } from './NavigationBar';
 
-type Props = { helpUrl?: string; onReload: () => void; onNavbarClose: () => void };
+type Props = {
+  helpUrl?: string;
+  /** Of the last payment nobody knows what became: that holds whatever else has failed since. */
+  isPaymentUnsettled?: boolean;
+  onReload: () => void;
+  onNavbarClose: () => void;
+};
 
 /** Takes the place of a flow that can't go on. */
-export function CriticalError({ helpUrl, onReload, onNavbarClose }: Props) {
+export function CriticalError({ helpUrl, isPaymentUnsettled = false, onReload, onNavbarClose }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();
   return (
@@ -18,6 +25,7 @@ export function CriticalError({ helpUrl, onReload, onNavbarClose }: Props) {
       <ErrorPage
         helpURL={helpUrl}
         primaryMessage={lang(errorMessages.somethingWrong)}
+        secondaryMessage={isPaymentUnsettled && lang(message('payment.outcomeUnknown'))}
         buttonTitle={lang(commonMessages.reload)}
         onReload={onReload}
       />

@@ -52,5 +52,8 @@ export function addressHistory(base: string): PageHistory {
         if (!reasonsToStay.size) window.removeEventListener('beforeunload', warn);
       };
     },
+    leave(go) {
+      if (!hasToStay()) go();
+    },
   };
 }

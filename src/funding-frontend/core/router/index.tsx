@@ -92,6 +92,9 @@ export function useNavigate() {
 /** Shows the page before this one; gives false where there is none. */
 export const useGoBack = () => useContext(HistoryContext).back;
 
+/** For what takes all pages away: `leave(signOut)`. While a page has to stay, nothing happens. */
+export const useLeave = () => useContext(HistoryContext).leave;
+
 /** Keeps the page while `isBusy` gives true: it answers at the moment of the press. */
 export function useStayWhile(isBusy: () => boolean) {
   const history = useContext(HistoryContext);

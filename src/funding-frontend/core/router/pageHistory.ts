@@ -11,6 +11,8 @@ export type PageHistory = {
   back: () => boolean;
   /** Whatever is pressed, the page stays while this gives true. Gives what ends that. */
   stayWhile: (isBusy: () => boolean) => () => void;
+  /** Does what takes all pages away, unless one of them has to stay. */
+  leave: (go: () => void) => void;
 };
 
 export function locationOf(path: string, state: unknown, from: string): PageLocation {
@@ -42,5 +44,6 @@ export function memoryHistory(start = '/'): PageHistory {
     },
     // The frame around such pages has their only ways out, and closes them itself.
     stayWhile: () => () => undefined,
+    leave: (go) => go(),
   };
 }

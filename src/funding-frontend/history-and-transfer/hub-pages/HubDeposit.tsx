@@ -11,7 +11,7 @@ import { Deposit } from '../../deposit/Deposit';
 import { FundingInvestBanner } from '../../deposit/FundingInvestBanner';
 import { recreateDepositState } from '../../deposit/recreateDepositState';
 import { DepositMode } from '../../payment-methods/DepositConfig';
-import { HubPage, inLineWithHeading } from '../../ui-kit/HubPage';
+import { HubPage, inLineWithHeading } from '../../flow/HubPage';
 import { UpgradeProfileCard } from './UpgradeProfileCard';
 import { FundingHubTab, useFundingInHub } from './useFundingInHub';
 

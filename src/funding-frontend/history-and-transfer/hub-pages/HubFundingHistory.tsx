@@ -1,7 +1,7 @@
 import { lazy, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Spinner, SpinnerSize } from '~/design-system/funding';
-import { HubPage } from '../../ui-kit/HubPage';
+import { HubPage } from '../../flow/HubPage';
 
 const FundingHistory = lazy(async () => ({ default: (await import('../history/FundingHistory')).FundingHistory }));
 

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { FundingSource } from '../../core/api/FundingApiContext';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { HubPage, inLineWithHeading } from '../../ui-kit/HubPage';
+import { HubPage, inLineWithHeading } from '../../flow/HubPage';
 import { Transfer } from '../transfer/Transfer';
 import { FundingHubTab, useFundingInHub } from './useFundingInHub';
 

@@ -4,7 +4,7 @@ import { useLocale } from '~/design-system';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { useParams } from '../../core/router';
 import { type FundingMessage } from '../../translations';
-import { HubPage, inLineWithHeading } from '../../ui-kit/HubPage';
+import { HubPage, inLineWithHeading } from '../../flow/HubPage';
 import { ZelmoDeposit } from '../deposit/ZelmoDeposit';
 import { ZelmoTransfer } from '../transfer/ZelmoTransfer';
 import { ZelmoWithdrawal } from '../withdrawal/ZelmoWithdrawal';

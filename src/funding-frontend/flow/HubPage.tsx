@@ -8,8 +8,10 @@ import { InstantMessagingProvider } from '../core/notices/InstantMessagingProvid
 import { useDivisionConfig } from '../core/user/DivisionConfigProvider';
 import { useRollout } from '../core/user/RolloutProvider';
 import { useCurrentUser } from '../core/user/UserProvider';
-import { FundingAppBarMessages } from './appBarMessages';
-import { FundingHubComponentHeader } from './header/FundingHubComponentHeader';
+import { FundingAppBarMessages } from '../ui-kit/appBarMessages';
+import { FundingHubComponentHeader } from '../ui-kit/header/FundingHubComponentHeader';
+import { FlowContext, useFlow } from './FlowContext';
+import { useFramedPayments } from './useFramedPayments';
 
 export type HubPageProps = {
   /** Without it the page brings a heading of its own. */
@@ -39,6 +41,8 @@ export function HubPage({
   children,
 }: HubPageProps) {
   const { lang } = useLocale();
+  const flow = useFlow();
+  const { addPayment, areOpen } = useFramedPayments();
   const isKnown = {
     user: useCurrentUser() !== null,
     config: useDivisionConfig() !== null,
@@ -58,14 +62,16 @@ export function HubPage({
             </View>
           )}
           <InlineNotificationWrapper>
-            <ErrorHandlingProvider inlineNotification onCriticalError={onCriticalError}>
-              {messages ? (
-                <InstantMessagingProvider inlineNotification={messages === 'inline'}>
-                  {content}
-                </InstantMessagingProvider>
-              ) : (
-                content
-              )}
+            <ErrorHandlingProvider inlineNotification onCriticalError={onCriticalError} staysWhile={areOpen}>
+              <FlowContext value={{ ...flow, addPayment }}>
+                {messages ? (
+                  <InstantMessagingProvider inlineNotification={messages === 'inline'}>
+                    {content}
+                  </InstantMessagingProvider>
+                ) : (
+                  content
+                )}
+              </FlowContext>
             </ErrorHandlingProvider>
           </InlineNotificationWrapper>
         </View>
