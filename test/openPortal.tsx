@@ -1,9 +1,6 @@
-import { PageBanners } from '~/funding-frontend/core/notices/PageBanners';
-import { type PageRoute, Router, Routes } from '~/funding-frontend/core/router';
-import { DivisionConfigProvider } from '~/funding-frontend/core/user/DivisionConfigProvider';
-import { RolloutProvider } from '~/funding-frontend/core/user/RolloutProvider';
-import { UserProvider } from '~/funding-frontend/core/user/UserProvider';
+import { type PageRoute } from '~/funding-frontend/core/router';
 import { routes } from '../host/portal/routes';
+import { PortalPages } from './PortalPages';
 import { startFunding } from './startFunding';
 
 /**
@@ -16,18 +13,6 @@ export async function openPortal(
   pages: readonly PageRoute[] = routes,
 ) {
   const funding = await startFunding({ place: 'portal', ...options });
-  funding.render(
-    <UserProvider>
-      <RolloutProvider>
-        <DivisionConfigProvider onNotAllowedDivision={() => undefined}>
-          <Router start={path}>
-            <PageBanners>
-              <Routes routes={pages} />
-            </PageBanners>
-          </Router>
-        </DivisionConfigProvider>
-      </RolloutProvider>
-    </UserProvider>,
-  );
+  funding.render(<PortalPages start={path} pages={pages} />);
   return funding;
 }

@@ -1,17 +1,18 @@
-import { type ReactElement, type ReactNode } from 'react';
+import { type ReactElement } from 'react';
 import {
-  CacheProvider,
   Deposit,
   type FundingBootstrapProps,
+  HubDeposit,
   HubFundingHistory,
-  RolloutProvider,
+  HubTransfer,
+  HubWithdrawal,
+  type PageRoute,
   Transfer,
   UserProvider,
   Withdrawal,
+  ZelmoHubTransfer,
   ZelmoMobileTransfer,
 } from '~/funding-frontend';
-import { PlaceProvider } from '~/funding-frontend/core/place';
-import { DivisionConfigProvider } from '~/funding-frontend/core/user/DivisionConfigProvider';
 import { choose, type Habit, press, pressNamed, rowOf, sees, type } from './habits';
 import { type Phone } from './openPhone';
 import { type Wish } from './weather';
@@ -22,15 +23,16 @@ type Flow = {
   division: number;
   /** The account for which the screen is opened. */
   account: string;
-  draw: (screen: Screen) => ReactElement;
+  /** In the app. */
+  draw?: (screen: Screen) => ReactElement;
+  /** In the portal. */
+  page: PageRoute;
   /** The call that moves the money. */
   pays: string;
   /** Another one on the way there. */
   prepares?: string;
   /** From where to where the money goes, in the words of the history. */
   way: string;
-  /** A page of the portal: it has no bar to leave it by. */
-  isPage?: true;
   /** Whether the screen says that it is done. */
   isDone: (wish: Wish) => boolean;
   /** What has to be there before. */
@@ -44,18 +46,7 @@ const nothing = () => undefined;
 const deposit = ({ onClose, ...screen }: Screen) => (
   <Deposit {...screen} onNavbarClose={onClose} onCardScan={nothing} onRedirectToCardPayment={nothing} />
 );
-/** What the portal has around its pages. */
-const Portal = ({ children }: { children: ReactNode }) => (
-  <PlaceProvider place="portal">
-    <CacheProvider>
-      <UserProvider>
-        <RolloutProvider>
-          <DivisionConfigProvider onNotAllowedDivision={nothing}>{children}</DivisionConfigProvider>
-        </RolloutProvider>
-      </UserProvider>
-    </CacheProvider>
-  </PlaceProvider>
-);
+const depositPage = { path: '/funding/deposit/:accountId?', page: <HubDeposit /> };
 
 const proceed = press('CONTINUE');
 const payIn = ({ amount, taps }: Wish) => [press('CONFIRM', taps), type('Deposit Amount', () => amount), proceed];
@@ -74,6 +65,7 @@ export const flows: Readonly<Record<FlowName, Flow>> = {
     division: KEL,
     account: 'Practice USD',
     draw: deposit,
+    page: depositPage,
     pays: '*/game/deposit',
     way: 'Virtual funds > Practice USD',
     isDone: () => sees('Deposit Confirmed'),
@@ -83,21 +75,25 @@ export const flows: Readonly<Record<FlowName, Flow>> = {
     division: KC,
     account: 'Live USD',
     draw: deposit,
+    page: depositPage,
     pays: '*/payflow-ach/deposit',
     way: 'Prairie Credit Union#****0008#USD > Live USD',
     isDone: () => sees('ACH Authorized'),
-    habits: payIn,
+    // The portal has the methods beside the payment, and none is chosen yet.
+    habits: (wish) => [...payIn(wish), press('DEPOSIT'), press('ACH')],
   },
   PayPal: {
     division: KEL,
     account: 'Live USD',
     draw: deposit,
+    page: depositPage,
     prepares: '*/paypal/deposits',
     pays: '*/paypal/settle/*',
     way: 'PayPal alex.morgan@customer.example > Live USD',
     isDone: () => sees('Deposit Confirmed'),
     habits: ({ amount }, phone) => [
       phone.approvePayment,
+      press('Go to PayPal'),
       type('Deposit Amount', () => amount),
       pressNamed('PayPal', 'Deposit Amount'),
       choose('paymentMethodSelector', 'PayPal'),
@@ -108,6 +104,7 @@ export const flows: Readonly<Record<FlowName, Flow>> = {
     division: KEL,
     account: 'Live USD',
     draw: (screen) => <Withdrawal {...screen} onCardScan={nothing} />,
+    page: { path: '/funding/withdraw/:accountId?', page: <HubWithdrawal /> },
     pays: '*/bank/withdrawals',
     way: 'Live USD > Harbour Trust#****0005#USD',
     isDone: () => sees('Withdrawal Confirmed'),
@@ -123,6 +120,7 @@ export const flows: Readonly<Record<FlowName, Flow>> = {
     division: KEL,
     account: 'Live USD',
     draw: (screen) => <Transfer {...screen} />,
+    page: { path: '/funding/transfer/:accountId?', page: <HubTransfer /> },
     prepares: '*/transfer-quotes',
     pays: '*/subaccount-transfer',
     way: 'Live USD > Live EUR',
@@ -136,12 +134,7 @@ export const flows: Readonly<Record<FlowName, Flow>> = {
   cancellation: {
     division: KEL,
     account: 'Live USD',
-    draw: ({ onClose }) => (
-      <Portal>
-        <HubFundingHistory onCriticalError={onClose} />
-      </Portal>
-    ),
-    isPage: true,
+    page: { path: '/funding/funding-history/:accountId?', page: <HubFundingHistory /> },
     pays: '*/account-transfers/cancel/*',
     way: 'Live USD > Harbour Trust#****0005#USD',
     prepare: ({ amount }, phone) => phone.withdrawElsewhere(amount),
@@ -152,6 +145,14 @@ export const flows: Readonly<Record<FlowName, Flow>> = {
     division: KT,
     account: 'PL/1001',
     draw: (screen) => <ZelmoMobileTransfer {...screen} />,
+    page: {
+      path: '/funding/transfer/:accountId?',
+      page: (
+        <UserProvider isFromZelmo>
+          <ZelmoHubTransfer initialAccountId="PL/1001" />
+        </UserProvider>
+      ),
+    },
     pays: '*/zelmo/accounts/transfer',
     way: 'PL/1001 > PL/1002',
     isDone: () => sees('Transfer Confirmed'),

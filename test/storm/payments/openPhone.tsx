@@ -1,24 +1,28 @@
 import { act, cleanupAsync, renderAsync } from '@testing-library/react-native';
 import { Linking } from 'react-native';
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { type Auth, AuthContext } from '~/app-shell/auth';
 import { type HostEventHandler } from '~/app-shell/host-messages';
 import { Locale, Theme } from '~/design-system';
-import { Bootstrap } from '~/funding-frontend';
+import { Bootstrap, CacheProvider, HalvixProvider, PlaceProvider } from '~/funding-frontend';
+import { appEnvOf } from '~/funding-frontend/core/bootstrap/HalvixProvider';
 import { now } from '~/platform/clock';
 import { type Sandbox } from '~sandbox';
 import { liveBy, noon } from '../../liveBy';
+import { PortalPages } from '../../PortalPages';
 import { phoneTokens } from '../phoneTokens';
 import { takeOver } from '../takeOver';
 import { flows } from './flows';
 import { firstOf, type Habit, press, pressNamed } from './habits';
 import { type Happening, type Wish } from './weather';
+import { wordOf } from './word';
 
 /** In this time the customer does one thing. */
 const STEP_MS = 500;
 
 export type Phone = ReturnType<typeof openPhone>;
 
-/** The phone of a customer in the day of one seed, with a note of all that the app sends and says. */
+/** The phone of a customer, or his browser, in the day of one seed, with a note of all that the app sends and says. */
 export function openPhone(seed: number, division: number, sandbox: Sandbox) {
   const { control } = sandbox;
   const { line, logs, giveBack } = takeOver(sandbox);
@@ -30,6 +34,8 @@ export function openPhone(seed: number, division: number, sandbox: Sandbox) {
   const hostEvents: { current: HostEventHandler | undefined } = { current: undefined };
   const comeBack = () => hostEvents.current?.({ type: 'APP_FOREGROUND' });
   const openedPages: string[] = [];
+  /** The address in the portal to which another page has led the browser. */
+  let returnAddress: string | undefined;
   const opener = jest.spyOn(Linking, 'openURL').mockImplementation(async (page) => void openedPages.push(page));
 
   let screen: 'open' | 'closed' | 'signed out' = 'closed';
@@ -42,11 +48,17 @@ export function openPhone(seed: number, division: number, sandbox: Sandbox) {
 
   const story: { at: number; text: string }[] = [];
   const tell = (text: string) => story.push({ at: now(), text });
+  let wanted: Wish | undefined;
   let ahead: Happening[] = [];
   let [begin, calm] = [0, 0];
+  /** Who reads what became of his payment has no reason to press on. */
+  const unlessTold =
+    (...habits: Habit[]): Habit =>
+    () =>
+      wanted && wordOf(wanted) ? undefined : firstOf(habits);
   const presses = {
-    back: pressNamed('Back'),
-    close: () => firstOf([press('Cancel'), press('Close')]),
+    back: unlessTold(pressNamed('Back'), press('BACK')),
+    close: unlessTold(press('Cancel'), press('Close'), press('CANCEL')),
     foreground: () => comeBack,
   };
   const live = (happening: Happening) => {
@@ -84,7 +96,12 @@ export function openPhone(seed: number, division: number, sandbox: Sandbox) {
       const answer = { method: 'POST', headers, body: 'answer=approve' };
       return () => {
         // Nobody waits for it: its answer may never come, and time would stand still.
-        sandbox.fetch(page, answer).then(comeBack, comeBack);
+        sandbox.fetch(page, answer).then((reply) => {
+          if (wanted?.place === 'phone') return comeBack();
+          // Jest passes for a phone, whose page lies elsewhere.
+          returnAddress = reply.headers.get('location')?.replace(/^.*(?=\/)/, '/funding/deposit');
+          screen = 'closed';
+        }, comeBack);
       };
     }) satisfies Habit,
 
@@ -104,24 +121,34 @@ export function openPhone(seed: number, division: number, sandbox: Sandbox) {
     },
 
     /** The weather of a wish begins. */
-    expect: ({ happenings, calmAfter }: Wish) => {
+    expect: (wish: Wish) => {
+      const { happenings, calmAfter } = wish;
+      wanted = wish;
       ahead = [...happenings];
       begin = now();
       calm = begin + calmAfter;
     },
 
-    open: async ({ flow }: Wish) => {
+    open: async ({ flow, place }: Wish) => {
       await cleanupAsync();
-      const { account, draw } = flows[flow];
+      const { account, draw, page } = flows[flow];
       const { id, fund } = accounts.find(({ displayName }) => displayName === account)!;
       screen = 'open';
       const onClose = () => {
         screen = 'closed';
       };
+      const start = returnAddress ?? page.path.replace(':accountId?', encodeURIComponent(id));
+      returnAddress = undefined;
       await renderAsync(
         <AuthContext value={auth}>
           <Bootstrap theme={Theme.Dark} locale={Locale.en}>
-            {draw({ initialAccountId: id, appEnv: fund, dispatchListenerRef: hostEvents, onClose })}
+            {place === 'phone' ? (
+              draw?.({ initialAccountId: id, appEnv: fund, dispatchListenerRef: hostEvents, onClose })
+            ) : (
+              <Portal fund={fund}>
+                <PortalPages start={start} pages={[page, { path: '*', page: <Elsewhere onShown={onClose} /> }]} />
+              </Portal>
+            )}
           </Bootstrap>
         </AuthContext>,
       );
@@ -146,4 +173,19 @@ export function openPhone(seed: number, division: number, sandbox: Sandbox) {
       giveBack();
     },
   };
+}
+
+const Portal = ({ fund, children }: { fund: string; children: ReactNode }) => (
+  <PlaceProvider place="portal">
+    <HalvixProvider appEnv={appEnvOf(fund)} dispatchListenerRef={null}>
+      <CacheProvider>{children}</CacheProvider>
+    </HalvixProvider>
+  </PlaceProvider>
+);
+
+/** Another page than that of the payment. */
+function Elsewhere({ onShown }: { onShown: () => void }) {
+  const tell = useEffectEvent(onShown);
+  useEffect(() => tell(), []);
+  return null;
 }

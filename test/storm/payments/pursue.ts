@@ -4,6 +4,7 @@ import { flows } from './flows';
 import { firstOf, type Habit, press, pressNamed, read, sees } from './habits';
 import { type Phone } from './openPhone';
 import { type Wish } from './weather';
+import { locked, wordOf } from './word';
 
 /** What the customer has heard of his wish. */
 export type Outcome = {
@@ -19,9 +20,6 @@ const PATIENCE = 200;
 /** After so many without an effect he looks for another way. */
 const BOREDOM = 6;
 
-const locked = /We could not confirm this transaction/;
-const unknown = /We could not confirm this transaction|check your transaction status/;
-
 const waysOn: readonly Habit[] = [press('Try again'), press('RELOAD')];
 const waysBack: readonly Habit[] = [
   press(/ AGAIN$/),
@@ -31,6 +29,7 @@ const waysBack: readonly Habit[] = [
   pressNamed('Back'),
   press('Cancel'),
   press('Close'),
+  press('Check Funding History'),
 ];
 
 /** How often the call that moves the money went out, and with which answers. */
@@ -39,9 +38,12 @@ function payments({ line }: Phone, { flow }: Wish, since: number) {
   return line.calls.slice(since).filter(({ method, path }) => method === 'POST' && matchesPath(pays, path));
 }
 
+/** Nobody sees that an event is on its way. */
+const isLoading = ({ line }: Phone) => line.waiting().some(({ path }) => !matchesPath('*/tracking', path));
+
 /** The customer tries to have his money moved, until he has heard of it or can't go on. */
 export async function pursue(phone: Phone, wish: Wish): Promise<Outcome> {
-  const { isDone, isPage, prepare, habits } = flows[wish.flow];
+  const { draw, prepare, habits } = flows[wish.flow];
   const before = phone.line.calls.length;
   /** Whoever leaves then, knows that nothing was paid. */
   const isRefused = () => payments(phone, wish, before).every(({ status = 0 }) => status >= 400 && status < 500);
@@ -52,16 +54,17 @@ export async function pursue(phone: Phone, wish: Wish): Promise<Outcome> {
   await phone.open(wish);
   let [look, bored, tired] = ['', 0, 0];
   for (;;) {
-    if (isDone(wish)) return end('done');
-    if (sees(unknown)) return end('unknown');
+    const word = wordOf(wish);
+    if (word) return end(word);
     if (phone.screen() !== 'open') {
-      if (!isPage && !isRefused())
+      // In the history the rows tell what holds.
+      if (draw && !isRefused())
         return phone.screen() === 'closed' ? end('nothing', 'left without a word') : end('signed out');
       await phone.open(wish);
     }
     if (phone.isCalm() && ++tired > PATIENCE) return end('nothing', 'no way on');
     const next = read().join();
-    bored = next === look && phone.line.waiting().length === 0 ? bored + 1 : 0;
+    bored = next === look && !isLoading(phone) ? bored + 1 : 0;
     look = next;
     await phone.pass(bored > BOREDOM ? firstOf(waysBack, bored) : firstOf([...waysOn, ...habits(wish, phone)]));
   }
@@ -79,8 +82,8 @@ async function insist(phone: Phone, wish: Wish): Promise<string[]> {
 
 /** Back at the beginning, the account shows what the books hold; and the screen can be left. */
 export async function goHome(phone: Phone, wish: Wish): Promise<string[]> {
-  const { account, isDone, isPage } = flows[wish.flow];
-  if (isPage) return [];
+  const { account, draw, isDone } = flows[wish.flow];
+  if (!draw) return [];
   const held = () => (phone.books(account) as { summary: { balance: number } }).summary.balance;
   const shown = () => {
     const [selector] = screen.queryAllByTestId('accountSelector');
@@ -98,6 +101,8 @@ export async function goHome(phone: Phone, wish: Wish): Promise<string[]> {
     if (phone.screen() !== 'open') await phone.open(wish);
     await phone.pass(shown() === undefined ? firstOf(waysBack, tries) : firstOf(waysOn));
   }
+  // Out of a page of the portal lead its menus.
+  if (wish.place === 'portal') return complaints;
   await phone.pass(firstOf([press('Cancel'), press('Close')]));
   return phone.screen() === 'open' ? [...complaints, 'no way out'] : complaints;
 }

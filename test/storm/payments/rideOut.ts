@@ -12,7 +12,7 @@ export async function rideOut(seed: number, sandbox: Sandbox) {
   const complaints: string[] = [];
   try {
     for (const wish of wishes) {
-      const name = `${wish.flow} of ${wish.amount}`;
+      const name = `${wish.flow} of ${wish.amount}, ${wish.place}`;
       phone.tell(`wanted: ${name}`);
       const outcome = await pursue(phone, wish);
       phone.tell(`said of ${name}: ${outcome.said}, with ${outcome.shown.join(' | ')}`);

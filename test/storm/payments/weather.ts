@@ -15,6 +15,7 @@ export type Wish = {
   flow: FlowName;
   /** Occurs once in a storm, so that the payment is found again. */
   amount: number;
+  place: 'phone' | 'portal';
   /** How often the confirmation is pressed, all in one frame. */
   taps: number;
   /** In their order. */
@@ -33,7 +34,7 @@ export function drawStorm(seed: number) {
   const moment = () => whole(0, 40) * 250;
 
   const { division } = flows[one(Object.keys(flows) as FlowName[])];
-  const wishes = many(whole(1, 3), (index): Wish => {
+  const wishes = many(whole(1, 3), (index): Omit<Wish, 'place'> => {
     const flow = one(flowsOf(division));
     const { pays, prepares = '*/trading-accounts' } = flows[flow];
     const happenings: Happening[] = [
@@ -52,7 +53,9 @@ export function drawStorm(seed: number) {
       calmAfter: whole(15, 60) * 1000,
     };
   });
-  return { division, wishes };
+  const usual = one(['phone', 'portal'] as const);
+  const placeOf = (flow: FlowName) => (flows[flow].draw ? usual : 'portal');
+  return { division, wishes: wishes.map((wish): Wish => ({ ...wish, place: placeOf(wish.flow) })) };
 }
 
 type Dice = {
