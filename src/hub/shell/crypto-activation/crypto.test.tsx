@@ -4,6 +4,7 @@ import { Locale } from '~/design-system';
 import { useLocation } from '~/funding-frontend';
 import { openAddress } from '~/platform/opener';
 import { startHub } from '../../../../test/startHub';
+import { onboardingChanged } from '../core/onboardingChanged';
 import { CryptoActivationForm } from './CryptoActivationForm';
 import { CryptoActivationModal } from './CryptoActivationModal';
 import { CryptoActivationStatus } from './CryptoActivationStatus';
@@ -44,6 +45,21 @@ test('when the server fails, a sheet says so, and the consents stay', async () =
   fireEvent.press(confirm());
   await waitFor(() => expect(leave).toHaveBeenCalledTimes(1));
   expect(sent()).toHaveLength(2);
+});
+
+test('whoever leaves the form while it is being sent is not called back to it', async () => {
+  const { control, consents, forward, leave, sent } = await openForm();
+  const changed = jest.fn();
+  const stopListening = onboardingChanged.listen(changed);
+  control.fault({ path: '*/onboardCrypto', kind: 'slow', ms: 2000 });
+  for (const consent of consents) fireEvent.press(consent);
+  fireEvent.press(confirm());
+  await waitFor(() => expect(sent()).toHaveLength(1));
+  screen.unmount();
+  await forward(2000);
+  await waitFor(() => expect(changed).toHaveBeenCalledTimes(1));
+  expect(leave).not.toHaveBeenCalled();
+  stopListening();
 });
 
 test.each([

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useSendOnce } from '~/funding-frontend';
 import { useAnalytics } from '../core/analytics/AnalyticsProvider';
 import { events } from '../core/analytics/events';
@@ -30,6 +30,15 @@ export function useTermsAndConditions({ onConfirm, onError }: Props) {
   const reportView = useEffectEvent(() => void track(events.CRYPTO_SHOW_ONBOARDING_FORM));
   useEffect(() => reportView(), []);
 
+  // Whoever has left the form meanwhile isn't called back from where they are.
+  const isOpen = useRef(false);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+
   const waitingForResponse = state === 'sending' || state === 'done';
   const isConfirmEnabled = Object.values(consents).every(Boolean) && !waitingForResponse;
 
@@ -39,12 +48,12 @@ export function useTermsAndConditions({ onConfirm, onError }: Props) {
     const outcome = await send(undefined);
     if (outcome.kind === 'done') {
       onboardingChanged.send();
-      onConfirm();
+      if (isOpen.current) onConfirm();
       return;
     }
     void track(events.CRYPTO_ONBOARDING_FORM_ERROR);
     reset();
-    onError(outcome.error);
+    if (isOpen.current) onError(outcome.error);
   }
 
   const documents: { [consent in Consent]?: string } = {
