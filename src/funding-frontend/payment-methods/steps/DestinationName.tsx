@@ -1,14 +1,19 @@
 import { StyleSheet, View } from 'react-native';
-import { Text, TextSize } from '~/design-system/funding';
+import { Text, TextAlign, TextSize } from '~/design-system/funding';
 import { type BadgeType } from '../../ui-kit/Badge';
 import { EnvBadge } from '../../ui-kit/EnvBadge';
 
 /** The account that gets the money, and whether that is real. */
 export const DestinationName = ({ name, badgeType }: { name: string; badgeType?: BadgeType }) => (
   <View style={styles.row}>
-    <Text size={TextSize.size14}>{name}</Text>
+    <Text size={TextSize.size14} align={TextAlign.Right} style={styles.name}>
+      {name}
+    </Text>
     <EnvBadge type={badgeType} />
   </View>
 );
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center' } });
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  name: { flexShrink: 1 },
+});

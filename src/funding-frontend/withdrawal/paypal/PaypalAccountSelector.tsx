@@ -1,7 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, Text, TextSize, TextVariant, TextWeight } from '~/design-system/funding';
 import { commonMessages } from '../../core/locales/commonMessages';
+import { getWebStyles } from '../../core/ui/platformStyles';
 import { commonTextStyles } from '../../payment-methods/accounts/commonTextStyles';
 import { RowSelect } from '../../payment-methods/methods/RowSelect';
 import { message } from '../../translations';
@@ -56,7 +57,7 @@ type RowProps = Pick<PaypalAccount, 'email' | 'currency'> & { header: boolean; d
 function PaypalSelectorRow({ email, currency, header, disabled }: RowProps) {
   const { lang } = useLocale();
   return (
-    <View testID="cardSelectorRow" style={styles.row}>
+    <View testID="cardSelectorRow" style={[styles.row, disabled && getWebStyles(unavailable)]}>
       <View style={styles.line}>
         {email === undefined ? (
           <Text size={TextSize.size14} weight={TextWeight.Bold} variant={TextVariant.Tertiary} numberOfLines={1}>
@@ -88,6 +89,7 @@ function PaypalSelectorRow({ email, currency, header, disabled }: RowProps) {
   );
 }
 
+const unavailable = { cursor: 'not-allowed' } as unknown as ViewStyle;
 const styles = StyleSheet.create({
   title: { marginBottom: GridBasis },
   row: { flex: 1, justifyContent: 'center', minHeight: 32, paddingHorizontal: 2 * GridBasis },
