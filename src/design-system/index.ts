@@ -148,6 +148,7 @@ export { ContextMenu } from './overlays/select/ContextMenu';
 export { ContextMenuBottomSheet } from './overlays/select/ContextMenuBottomSheet';
 export { ContextMenuVariant, SelectItemType, SelectSize, SelectVariant } from './overlays/select/enumerations';
 export { keyPress } from './controls/keyPress';
+export { DoubleTapShield } from './overlays/layer/DoubleTapShield';
 export { useDismissal } from './overlays/layer/useDismissal';
 export { useFocusScope } from './overlays/layer/useFocusScope';
 export { useOutsidePress } from './overlays/layer/useOutsidePress';

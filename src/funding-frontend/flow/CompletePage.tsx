@@ -1,6 +1,6 @@
 import { type ReactNode, useContext, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { GridBasis } from '~/design-system/funding';
+import { DoubleTapShield, GridBasis } from '~/design-system/funding';
 import { useAnalytics } from '../core/analytics/AnalyticsProvider';
 import { events as knownEvents } from '../core/analytics/events';
 import { type GtmCompletionRecord } from '../core/analytics/GTM';
@@ -79,6 +79,7 @@ export function CompletePage({
         again={again}
         leave={leaveButton}
       />
+      <DoubleTapShield />
     </View>
   );
 }

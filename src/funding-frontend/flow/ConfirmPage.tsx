@@ -1,7 +1,15 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
-import { Button, ButtonSize, ButtonType, GridBasis, Spinner, SpinnerSize } from '~/design-system/funding';
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  DoubleTapShield,
+  GridBasis,
+  Spinner,
+  SpinnerSize,
+} from '~/design-system/funding';
 import { commonMessages } from '../core/locales/commonMessages';
 import { InSight } from '../core/ui/InSight';
 import { useStartAtTop } from '../core/ui/MainLayoutScrollContext';
@@ -85,6 +93,8 @@ export function ConfirmPage({
             testIDs.cancel,
           )}
       </View>
+      {/* "Confirm" may stand where the button was that led here. */}
+      <DoubleTapShield />
     </View>
   );
 }

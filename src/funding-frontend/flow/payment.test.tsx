@@ -61,6 +61,8 @@ test('two presses in one frame pay once, and the accounts are read anew', async 
   const { balance, sent, control } = await open();
   const before = await balance();
   const confirm = screen.getByText('CONFIRM');
+  // The second tap on what led here ends there.
+  expect(screen.getByTestId('double_tap_shield')).toBeOnTheScreen();
   act(() => {
     fireEvent.press(confirm);
     fireEvent.press(confirm);

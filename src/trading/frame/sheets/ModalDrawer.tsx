@@ -1,14 +1,13 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { type ComponentType, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View } from 'react-native';
-import { Column, Drawer, DrawerPlacement } from '~/design-system';
+import { Column, DoubleTapShield, Drawer, DrawerPlacement } from '~/design-system';
 import { useLoaderState } from '../../data/loader/loaders';
 import { useSafeArea } from '../../screen-kit/device/useSafeArea';
 import { Loader, LoaderContainer } from '../../screen-kit/header/Loader';
 import { useLeave } from '../../screen-kit/navigation/leaveRoute';
 import { type MarginStackParamList } from '../../screen-kit/navigation/routes';
 import { keepSheet, type SheetProps, sheetParams } from '../../screen-kit/sheets/openSheet';
-import { DoubleTapShield } from '../navigation/DoubleTapShield';
 import { SwipeToClose } from './SwipeToClose';
 
 /** The screen of every bottom sheet: it slides its content in and, when closed, away, and removes only itself. */
