@@ -3,6 +3,7 @@ import { useLocale } from '~/design-system';
 import { Link, TextSize } from '~/design-system/funding';
 import { browser } from '~/platform/browser';
 import { openAddress } from '~/platform/opener';
+import { useIsThere } from '~/platform/useIsThere';
 import { usePlace } from '../../core/place';
 import { message } from '../../translations';
 
@@ -11,8 +12,11 @@ export function usePaymentPage() {
   const { lang } = useLocale();
   const isPhone = usePlace() === 'phone';
   const [closed, setClosed] = useState<string>();
+  const isThere = useIsThere();
   return {
     open: async (address: string) => {
+      // Whoever has left meanwhile stays where they are.
+      if (!isThere.current) return;
       const hasOpened = isPhone ? await openAddress(address) : browser.openPage(address);
       setClosed(hasOpened ? undefined : address);
     },

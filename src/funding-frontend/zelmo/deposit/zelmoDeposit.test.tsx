@@ -1,8 +1,11 @@
 import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { Linking } from 'react-native';
+import { Button } from '~/design-system/funding';
+import { routes } from '../../../../host/portal/routes';
 import { chooseMethod, goOn, openMethods, press } from '../../../../test/openDeposit';
 import { openPortal } from '../../../../test/openPortal';
 import { startFunding } from '../../../../test/startFunding';
+import { useNavigate } from '../../core/router';
 import { ZelmoMobileDeposit } from '../pages/mobileScreens';
 
 const KT = 14;
@@ -39,6 +42,37 @@ test('a payment is created within the limits, once, and the summary names it', a
   expect(control.calls('/api/funding/api/zelmo/accounts/deposit').map(({ body }) => body)).toEqual([
     { account: 'PL/1001', amount: '99.5', provider: 'blik', disclaimer: true },
   ]);
+});
+
+function Menu() {
+  const navigate = useNavigate();
+  return <Button title="Menu" onPress={() => navigate('/funding/deposit')} />;
+}
+
+test('what was asked for one account doesn’t go on for another', async () => {
+  const pages = routes.map(({ path, page }) => ({
+    path,
+    page: (
+      <>
+        <Menu />
+        {page}
+      </>
+    ),
+  }));
+  await openPortal('/funding/deposit/PL%2F1001', { division: KT }, pages);
+  await chooseMethod('Blik');
+  await goOn();
+  await screen.findByText('50 PLN');
+  fireEvent.changeText(await amountField(), '99.5');
+  agree();
+  fireEvent.press(payButton());
+  await screen.findByText('Payment ID');
+  await press('Menu');
+  await press('Select account');
+  await press('PL/1002');
+  await chooseMethod('Blik');
+  await goOn();
+  expect(await amountField()).toHaveProp('value', '');
 });
 
 test('a bank transfer shows what to copy, without the country', async () => {

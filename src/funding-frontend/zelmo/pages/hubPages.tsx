@@ -1,4 +1,4 @@
-import { type ReactNode } from 'react';
+import { type ComponentType } from 'react';
 import { View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { commonMessages } from '../../core/locales/commonMessages';
@@ -11,34 +11,40 @@ import { ZelmoWithdrawal } from '../withdrawal/ZelmoWithdrawal';
 
 // The pages of the brokerage division in the portal.
 
-type Props = { id: 'deposit' | 'transfer' | 'withdraw'; title: FundingMessage; children: ReactNode };
+export type ZelmoHubPageProps = { initialAccountId?: number | string };
 
-function ZelmoHubPage({ id, title, children }: Props) {
+type Props = ZelmoHubPageProps & {
+  id: 'deposit' | 'transfer' | 'withdraw';
+  title: FundingMessage;
+  Flow: ComponentType<ZelmoHubPageProps>;
+};
+
+function ZelmoHubPage({ id, title, initialAccountId, Flow }: Props) {
   const { lang } = useLocale();
   return (
-    <HubPage testID={id} title={lang(title)}>
-      <View style={inLineWithHeading}>{children}</View>
+    // The menu and the browser's history lead to other accounts: what was begun for one must not go on for another.
+    <HubPage key={initialAccountId} testID={id} title={lang(title)}>
+      <View style={inLineWithHeading}>
+        <Flow initialAccountId={initialAccountId} />
+      </View>
     </HubPage>
   );
 }
 
 /** The address may name the account. */
 export const ZelmoHubDeposit = () => (
-  <ZelmoHubPage id="deposit" title={commonMessages.deposit}>
-    <ZelmoDeposit initialAccountId={useParams<'accountName'>().accountName} />
-  </ZelmoHubPage>
+  <ZelmoHubPage
+    id="deposit"
+    title={commonMessages.deposit}
+    initialAccountId={useParams<'accountName'>().accountName}
+    Flow={ZelmoDeposit}
+  />
 );
 
-export type ZelmoHubPageProps = { initialAccountId?: number | string };
-
 export const ZelmoHubTransfer = (props: ZelmoHubPageProps) => (
-  <ZelmoHubPage id="transfer" title={commonMessages.transfer}>
-    <ZelmoTransfer {...props} />
-  </ZelmoHubPage>
+  <ZelmoHubPage {...props} id="transfer" title={commonMessages.transfer} Flow={ZelmoTransfer} />
 );
 
 export const ZelmoHubWithdrawal = (props: ZelmoHubPageProps) => (
-  <ZelmoHubPage id="withdraw" title={commonMessages.withdraw}>
-    <ZelmoWithdrawal {...props} />
-  </ZelmoHubPage>
+  <ZelmoHubPage {...props} id="withdraw" title={commonMessages.withdraw} Flow={ZelmoWithdrawal} />
 );
