@@ -66,7 +66,7 @@ export function PaymentMethodSelectorRow({
   );
   const hasDetails = !!time || !!reservation || !!additionalInfo;
   return (
-    <View testID={testIds.container} style={styles.row}>
+    <View testID={testIds.container} style={[styles.row, header && styles.header]}>
       <MethodPicture icon={icon} />
       <View style={[styles.texts, !isSmallOrLess && styles.sideBySide]}>
         <View style={styles.name}>
@@ -120,6 +120,7 @@ export function PaymentMethodSelectorRow({
 
 const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 2 * GridBasis },
+  header: { paddingRight: GridBasis / 2 },
   texts: { flex: 1 },
   sideBySide: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: GridBasis },
   name: { flexDirection: 'row', alignItems: 'center', gap: GridBasis, flexShrink: 1 },
