@@ -1,6 +1,7 @@
 import { type ReactNode, useRef } from 'react';
 import { useLocale } from '~/design-system';
 import { BannerType, generateUUID, InlineNotificationStatus, InlineNotificationType } from '~/design-system/funding';
+import { useIsThere } from '~/platform/useIsThere';
 import { BannerActionType, useBannerDispatch } from '../notices/bannerStack';
 import { InlineNotificationActionType, useInlineNotificationDispatch } from '../notices/inlineNotificationStack';
 import { errorMessages } from '../pages/errorMessages';
@@ -26,6 +27,7 @@ export function ErrorHandlingProvider({ children, onCriticalError, staysWhile, i
   const showNotification = useInlineNotificationDispatch();
   const navigate = useNavigate();
   const shown = useRef<string[]>([]);
+  const isThere = useIsThere();
 
   const displayErrorMessage = (body: ErrorBody, title = lang(errorMessages.somethingWrong)) => {
     const id = generateUUID();
@@ -55,7 +57,8 @@ export function ErrorHandlingProvider({ children, onCriticalError, staysWhile, i
     }
   };
   const criticalErrorHandler = (code?: number | string) => {
-    if (staysWhile?.()) return;
+    // Whoever has left the page meanwhile stays where they are.
+    if (staysWhile?.() || !isThere.current) return;
     if (onCriticalError) onCriticalError(code);
     // What a banner has said of a payment still holds there.
     else navigate(ERROR_PATH, { state: { clearBanner: false } });

@@ -31,14 +31,14 @@ function Step({ onFailure }: { onFailure: (error: unknown) => void }) {
 
 type Answer = { status: number; body?: unknown } | undefined;
 
-async function ask(answer: Answer, user: Record<string, unknown> = {}, isInline = false) {
+async function ask(answer: Answer, user: Record<string, unknown> = {}, { isInline = false, leaves = false } = {}) {
   const { control, render } = await startFunding({ division: FundingDivision.KEL });
   control.funding({ user });
   const reports: CrashReport[] = [];
   installCrashReporter((report) => reports.push(report));
   const [onCriticalError, onFailure] = [jest.fn(), jest.fn()];
   const Wrapper = isInline ? InlineNotificationWrapper : BannerWrapper;
-  render(
+  const { unmount } = render(
     <UserProvider>
       <Wrapper>
         <ErrorHandlingProvider onCriticalError={onCriticalError} inlineNotification={isInline}>
@@ -49,6 +49,7 @@ async function ask(answer: Answer, user: Record<string, unknown> = {}, isInline 
   );
   control.fault({ path: `*${path}`, ...(answer ? { kind: 'status', ...answer } : { kind: 'drop' }) });
   fireEvent.press(await screen.findByText('Ask'));
+  if (leaves) unmount();
   await waitFor(() => expect(onFailure).toHaveBeenCalledTimes(1));
   return { control, reports, isCritical: onCriticalError.mock.calls.length > 0 };
 }
@@ -99,6 +100,11 @@ test.each<[string, Answer, Record<string, unknown>, { logged: number; reported: 
   await waitFor(() => expect(control.calls('*/log/error')).toHaveLength(logged));
 });
 
+test('a failure leads nobody away who has left the page meanwhile', async () => {
+  expect((await ask({ status: 500 })).isCritical).toBe(true);
+  expect((await ask({ status: 500 }, {}, { leaves: true })).isCritical).toBe(false);
+});
+
 test('the text on the deposit limit leads to the personal information', async () => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   await ask({ status: 422, body: { code: 2009 } });
@@ -109,7 +115,7 @@ test('the text on the deposit limit leads to the personal information', async ()
 
 test('on a page the newest error shows as a notification, and closing it shows the one before', async () => {
   const scrollIntoView = jest.spyOn(browser, 'scrollIntoView');
-  const { control } = await ask({ status: 422, body: { code: 2001 } }, {}, true);
+  const { control } = await ask({ status: 422, body: { code: 2001 } }, {}, { isInline: true });
   await screen.findByText(/^\[2001\]/);
   // The button may stand far below it.
   expect(scrollIntoView).toHaveBeenCalledTimes(1);

@@ -2,11 +2,10 @@ import { useState } from 'react';
 import { type FundingRequestError } from '../../core/api/AjaxHandler';
 import { useAjax } from '../../core/api/useAjax';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
-import { useNavigate } from '../../core/router';
-import { ERROR_PATH } from '../../core/settings/constants';
 import { useOneTask } from '../../core/ui/useOneTask';
 import { usePayment } from '../../flow/usePayment';
 import { fieldErrorsOf, isSignedOut, type ZelmoFieldErrors } from '../fieldErrors';
+import { useErrorPage } from '../useErrorPage';
 
 type Operation<Details, Answer> = {
   step: 'idle' | 'code' | 'done' | 'unknown';
@@ -28,7 +27,7 @@ export function useConfirmedOperation<Details extends object, Answer extends obj
 ) {
   const { put, post } = useAjax();
   const { withErrorHandling, displayMappedErrorMessage, removeErrorMessages } = useErrorHandling();
-  const navigate = useNavigate();
+  const fail = useErrorPage();
   const { isBusy, run } = useOneTask(removeErrorMessages);
   const [errors, setErrors] = useState<ZelmoFieldErrors>(null);
   const [operation, setOperation] = useState<Operation<Details, Answer>>({ step: 'idle' });
@@ -87,7 +86,7 @@ export function useConfirmedOperation<Details extends object, Answer extends obj
         else {
           const refused = fieldErrorsOf(outcome.error);
           if (refused) setErrors(refused);
-          else navigate(ERROR_PATH);
+          else fail();
         }
         return outcome.kind;
       });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { isSafeAddress } from '~/platform/address';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
 import { useLocation, useNavigate } from '../../core/router';
-import { DEPOSIT_PATH, ERROR_PATH } from '../../core/settings/constants';
+import { DEPOSIT_PATH } from '../../core/settings/constants';
 import { useOneTask } from '../../core/ui/useOneTask';
 import { LoadFailed } from '../../flow/LoadFailed';
 import { useLoad } from '../../flow/useLoad';
@@ -10,6 +10,7 @@ import { useZelmoAccounts } from '../accounts/useZelmoAccounts';
 import { type ZelmoAccount, type ZelmoPaymentProvider } from '../accounts/zelmoAccount';
 import { canShowForDeposit, findNamed } from '../accounts/zelmoAccountRules';
 import { fieldErrorsOf, isSignedOut, type ZelmoFieldErrors } from '../fieldErrors';
+import { useErrorPage } from '../useErrorPage';
 import { BankTransferDetails, type ZelmoBankTransferDetails } from './BankTransferDetails';
 import { providerNamed } from './providers';
 import { usePaymentPage } from './usePaymentPage';
@@ -42,7 +43,7 @@ type DepositStep =
   | { name: 'BANK_TRANSFER_INFO'; details: ZelmoBankTransferDetails };
 
 function DepositSteps({ initialAccountId }: Props) {
-  const navigate = useNavigate();
+  const fail = useErrorPage();
   const { withErrorHandling, displayMappedErrorMessage, removeErrorMessages } = useErrorHandling();
   const { getLimits, deposit, getBankTransfer } = useZelmoPayments();
   const { accounts, failed, retry } = useZelmoAccounts(canShowForDeposit);
@@ -73,7 +74,7 @@ function DepositSteps({ initialAccountId }: Props) {
         if (!details) return displayMappedErrorMessage();
         setStep({ name: 'BANK_TRANSFER_INFO', details });
       } catch {
-        navigate(ERROR_PATH);
+        fail();
       }
       return undefined;
     };

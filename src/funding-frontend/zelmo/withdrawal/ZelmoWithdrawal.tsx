@@ -2,8 +2,6 @@ import Big from 'big.js';
 import { useState } from 'react';
 import { useAjax } from '../../core/api/useAjax';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
-import { useNavigate } from '../../core/router';
-import { ERROR_PATH } from '../../core/settings/constants';
 import { useOneTask } from '../../core/ui/useOneTask';
 import { LoadFailed } from '../../flow/LoadFailed';
 import { ACCOUNTS_ENDPOINT, useZelmoAccounts } from '../accounts/useZelmoAccounts';
@@ -12,6 +10,7 @@ import { findSource, isOpen } from '../accounts/zelmoAccountRules';
 import { ConfirmSms } from '../confirmation/ConfirmSms';
 import { useConfirmedOperation } from '../confirmation/useConfirmedOperation';
 import { fieldErrorsOf } from '../fieldErrors';
+import { useErrorPage } from '../useErrorPage';
 import { emptyDraft, type WithdrawalDraft } from './withdrawalRules';
 import { type BankAccountDetails, ZelmoWithdrawalForm } from './ZelmoWithdrawalForm';
 import { ZelmoWithdrawalSummary } from './ZelmoWithdrawalSummary';
@@ -21,10 +20,9 @@ type WithdrawalDetails = { account: string; amount: string; reason: number; othe
 /** Pays money out to the bank account of the chosen account, which has to be set first. */
 export function ZelmoWithdrawal({ initialAccountId }: { initialAccountId?: number | string | null }) {
   const { get } = useAjax();
-  const navigate = useNavigate();
   const { withErrorHandling, displayMappedErrorMessage, removeErrorMessages } = useErrorHandling();
   const { accounts, failed, retry } = useZelmoAccounts(isOpen);
-  const fail = () => navigate(ERROR_PATH);
+  const fail = useErrorPage();
   const bankAccount = useConfirmedOperation<BankAccountDetails>(`${ACCOUNTS_ENDPOINT}/bank-account`, fail);
   const withdrawal = useConfirmedOperation<WithdrawalDetails, { reference?: string }>(
     `${ACCOUNTS_ENDPOINT}/withdraw`,
