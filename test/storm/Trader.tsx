@@ -51,9 +51,11 @@ export const Trader = (props: Props) => (
   </NavigationContext>
 );
 
-const navigation = { isFocused: () => true, navigate: () => undefined } as unknown as ComponentProps<
-  typeof NavigationContext
->['value'];
+const navigation = {
+  isFocused: () => true,
+  canGoBack: () => false,
+  navigate: () => undefined,
+} as unknown as ComponentProps<typeof NavigationContext>['value'];
 
 const nothing: List = { reload: async () => undefined };
 
