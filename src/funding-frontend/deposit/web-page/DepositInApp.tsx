@@ -18,7 +18,7 @@ type Props = { page: DepositPage; begun: Handover; path: string };
 
 /** The deposit inside the app's web view. What only the app can do is asked of it. */
 export function DepositInApp({ page, begun: { state }, path }: Props) {
-  const { dispatch, close, update, frame, updates } = page;
+  const { dispatch, close, update, frame, updates, isPaymentOpen } = page;
   const { redirectToAccounts } = useRedirects();
   const fail = () => dispatch({ type: WebViewActionType.CRITICAL_ERROR });
   const openUrl = (payload: string) => dispatch({ type: WebViewActionType.OPEN_URL, payload });
@@ -45,7 +45,7 @@ export function DepositInApp({ page, begun: { state }, path }: Props) {
     <FailureBoundary onFailure={fail} fallback={() => null}>
       <FlowContext value={frame}>
         <ModalProvider>
-          <ErrorHandlingProvider onCriticalError={fail}>
+          <ErrorHandlingProvider onCriticalError={fail} staysWhile={isPaymentOpen}>
             <InstantMessagingProvider openUrl={openUrl}>
               <Routes routes={[{ path, page: deposit }]} otherwise={<BackTo path={path} />} />
             </InstantMessagingProvider>

@@ -1,7 +1,7 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { type Locale, type Theme } from '~/design-system/funding';
 import { type FundingUser } from '../../core/user/FundingUser';
-import { type FlowPayment } from '../../flow/FlowContext';
+import { useFramedPayments } from '../../flow/useFramedPayments';
 import { type DepositAction, type DepositState } from '../../payment-methods/state/depositState';
 import { NuveiStep } from '../../payment-methods/state/otherPayments';
 import { SpreedlyStep } from '../../payment-methods/state/spreedlyPayment';
@@ -26,17 +26,15 @@ export function useDepositPage() {
   const [updates, setUpdates] = useState<readonly DepositAction[]>([]);
   /** From a payment of unknown outcome there is no way back: it would let the same one be sent again. */
   const [isOver, setIsOver] = useState(false);
-  const payments = useRef(new Set<FlowPayment>());
+  const payments = useFramedPayments();
 
   const app = useNativeAppMessaging(({ type, payload }) => {
     if (type === NativeAppActionType.INIT) setBegun(payload as Handover);
     if (type !== NativeAppActionType.UPDATE) return;
     const action = payload as DepositAction;
-    const known = [...payments.current];
     const isStepBack = stepsBack.includes(action.type);
-    if (isStepBack && known.some(({ isSending }) => isSending())) return;
-    if (isStepBack && firstSteps.includes(action.payload) && known.some(({ isUnknown }) => isUnknown?.()))
-      setIsOver(true);
+    if (isStepBack && payments.isSending()) return;
+    if (isStepBack && firstSteps.includes(action.payload) && payments.isUnknown()) setIsOver(true);
     else setUpdates((earlier) => [...earlier, action]);
   });
   const { dispatch, isWebView } = app;
@@ -57,15 +55,12 @@ export function useDepositPage() {
       frame: {
         // The app has the bar.
         setBar: () => undefined,
-        addPayment: (payment: FlowPayment) => {
-          payments.current.add(payment);
-          return () => void payments.current.delete(payment);
-        },
+        addPayment: payments.addPayment,
         onSendingChange: (isSending: boolean) => update({ type: PAYMENT_UNDER_WAY, payload: isSending }),
         close,
       },
     };
   });
-  return { ...app, ...flow, begun, updates };
+  return { ...app, ...flow, begun, updates, isPaymentOpen: payments.areOpen };
 }
 export type DepositPage = ReturnType<typeof useDepositPage>;
