@@ -98,7 +98,7 @@ export const AdjustmentTable = <Row extends BalanceAdjustmentRow>({
       columns={[
         { ...text('state', 'Transfer ID', 130), renderCell: (row) => renderState(row) },
         text('username', 'Username', 90),
-        text('account', 'Account Number', 90),
+        text('account', 'Account Number', 140),
         text('method', 'Method', 80),
         text('amount', 'Amount', 80),
         text('currency', 'Currency', 80),
