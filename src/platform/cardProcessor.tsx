@@ -53,8 +53,9 @@ export type CardFrameProps = {
  * stays there. Nothing but this file knows the processors' kits.
  */
 export function CardFrame({ amount, onResult, ...wishes }: CardFrameProps) {
-  // A new address would empty the form, so a changed amount is told to the one that shows.
-  const [opened] = useState({ amount });
+  // A new address would empty the form, and lose a payment that is under way. So it keeps the language in which it was
+  // opened, and a changed amount is told to it.
+  const [opened] = useState({ ...wishes, amount });
   const frame = useRef<WebViewHandle>(null);
   const tellAmount = () => frame.current?.postMessage(JSON.stringify({ amount }));
   const followAmount = useEffectEvent(tellAmount);
@@ -65,7 +66,7 @@ export function CardFrame({ amount, onResult, ...wishes }: CardFrameProps) {
     if (!cardProcessor) fail();
   }, [cardProcessor]);
   if (!cardProcessor) return null;
-  const query = Object.entries({ ...wishes, ...opened })
+  const query = Object.entries(opened)
     .filter(([, value]) => value !== undefined && value !== null)
     .map(([name, value]) => `${name}=${encodeURIComponent(String(value))}`)
     .join('&');
