@@ -19,6 +19,7 @@ import {
 import { browser } from '~/platform/browser';
 import { useNavigate } from '../router';
 import { DEPOSIT_PATH, HELP_URL } from '../settings/constants';
+import { useDivisionConfig } from '../user/DivisionConfigProvider';
 import { useCurrentUser } from '../user/UserProvider';
 import { errorMessages } from './errorMessages';
 
@@ -80,13 +81,16 @@ export function ErrorPage({
   );
 }
 
-/** To the deposit; where the user isn't known, with a fresh page. */
+const isEmpty = (record: object) => Object.keys(record).length === 0;
+
+/** To the deposit; where the user or the division's configuration has not come, with a fresh page. */
 function useReload() {
   const navigate = useNavigate();
   const user = useCurrentUser();
+  const config = useDivisionConfig();
   return () => {
     navigate(DEPOSIT_PATH);
-    if (!user || Object.keys(user).length === 0) browser.reloadPage();
+    if (!user || isEmpty(user) || (config && isEmpty(config))) browser.reloadPage();
   };
 }
 

@@ -9,6 +9,7 @@ import {
   LogoSize,
   LogoVariant,
   Text,
+  TextAlign,
   TextSize,
   TextVariant,
   useTheme,
@@ -38,7 +39,7 @@ export function PaypalMobileConfirmationScreen({ pathname }: { pathname: string 
       </View>
       <View style={[styles.body, { backgroundColor: colors.backgroundSecondary }]}>
         <PaypalLogo width={100} height={25} />
-        <Text size={TextSize.size16} variant={TextVariant.Secondary} style={styles.text}>
+        <Text size={TextSize.size16} variant={TextVariant.Secondary} align={TextAlign.Center} style={styles.text}>
           {lang(message('paypal.goBackToApp'))}
         </Text>
         <View style={styles.button}>
