@@ -59,6 +59,8 @@ function takeToken(world: World, token: unknown, amount: unknown): CardToken {
   const kept = typeof token === 'string' ? tokens.get(token) : undefined;
   if (!kept || (kept.securedFor !== undefined && Number(kept.securedFor) !== Number(amount)))
     throw new FundingRefusal(2800);
+  // The customer can show the card, and then pay with it.
+  checkProfile(world, kept.card);
   tokens.delete(token as string);
   return kept;
 }
@@ -117,17 +119,15 @@ export function cardDepositRoutes({ app, world }: Place) {
   app.post('/v1/braintree/deposits', async (request) => {
     const deposit = checkCardDeposit(world, request, 'braintree');
     const { nonce, amount } = bodyOf(request);
-    const token = takeToken(world, nonce, amount);
-    checkProfile(world, token.card);
-    return { id: book(world, deposit, 'braintree', token) };
+    return { id: book(world, deposit, 'braintree', takeToken(world, nonce, amount)) };
   });
 
   app.post('/v1/spreedly/deposit-init', async (request) => {
     const deposit = checkCardDeposit(world, request, 'spreedly');
     const { payment_method_token, spreedly_account_id: id, amount } = bodyOf(request);
     const saved = savedCard(world, 'spreedly', id, deposit.account.currency);
+    if (saved) checkProfile(world, saved);
     const token = saved ? { card: saved, verdict: 'approve' as const } : takeToken(world, payment_method_token, amount);
-    checkProfile(world, token.card);
     if (token.verdict !== 'secure') {
       const reference = book(world, deposit, 'spreedly', token);
       return { id: reference, spreedly_3ds2: { state: 'succeeded', token: reference } };

@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import {
@@ -53,10 +54,14 @@ export function VerifyCard({
   const { busy, report } = useCardVerification({ profiles: cardProfiles, feature, onDone: cardProfileCreated });
   // The host shows its own progress.
   const isBusy = busy && !isNative;
+  const removeBanner = () => dispatch({ type: BannerActionType.REMOVE_BANNER, payload: BANNER_ID });
   const leave = () => {
-    dispatch({ type: BannerActionType.REMOVE_BANNER, payload: BANNER_ID });
+    removeBanner();
     goBack();
   };
+  // What was told before was of another card.
+  const begin = useEffectEvent(removeBanner);
+  useEffect(() => begin(), []);
   return (
     <View>
       {!isNative && (

@@ -28,6 +28,8 @@ export function SpreedlyConfirm({ state }: DepositStepProps) {
   const begin = usePayment(depositInit, (error) => {
     void track(events.SPREEDLY_ERROR);
     if (!isUnverified(error)) return false;
+    // The back end knows better than the list that was read before.
+    move({ type: 'SPREEDLY_CLEAR_CARD_PROFILES' });
     move({ type: 'SPREEDLY_SHOW_VERIFY_CARD' });
     return true;
   });

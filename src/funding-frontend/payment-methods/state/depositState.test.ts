@@ -90,6 +90,11 @@ test.each<[string, DepositAction[], object]>([
     },
   ],
   [
+    'the scan of one card verifies no other',
+    [{ type: 'CARD_SCAN_COMPLETED', payload: { status: 'confirmed' } as never }, { type: 'SPREEDLY_SHOW_VERIFY_CARD' }],
+    { spreedlyPayment: { currentStep: SpreedlyStep.VERIFY } },
+  ],
+  [
     'a division without card profiles asks for no verification',
     [
       {

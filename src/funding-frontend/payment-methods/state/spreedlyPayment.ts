@@ -88,7 +88,8 @@ const changes = {
       : { currentStep, ...(currentStep === SpreedlyStep.INIT && { cardDetails: null }) },
   SPREEDLY_SET_CARD_PROFILES: ({ cardProfiles }: { cardProfiles: CardProfile[] }) => ({ cardProfiles }),
   SPREEDLY_CLEAR_CARD_PROFILES: () => ({ cardProfiles: null }),
-  SPREEDLY_SHOW_VERIFY_CARD: () => ({ currentStep: SpreedlyStep.VERIFY }),
+  /** What the host has read before was of another card. */
+  SPREEDLY_SHOW_VERIFY_CARD: () => ({ currentStep: SpreedlyStep.VERIFY, cardScanResult: null }),
   CARD_SCAN_COMPLETED: (cardScanResult: HostCardScanResult) => ({ cardScanResult }),
   SPREEDLY_CLEAR_CARD_SCAN: () => ({ cardScanResult: null }),
 };
