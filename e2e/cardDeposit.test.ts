@@ -164,6 +164,8 @@ journey(
     };
     await type();
     await portal.getByText('******4444').waitFor();
+    // Only its buttons close the dialog.
+    await portal.keyboard.press('Escape');
     await press(portal, 'CANCEL');
     await type();
     control.funding({ cardProfiles: [] });

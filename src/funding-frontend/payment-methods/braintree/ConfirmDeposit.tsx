@@ -56,7 +56,13 @@ export function ConfirmBraintreeDepositModal(props: Props) {
   // The form would let a payment of unknown outcome be sent again.
   const cancel = () => dispatch({ type: deposit.state === 'unknown' ? 'RESET' : 'GO_BACK' });
   return (
-    <FundingModal visible size={ModalSize.Medium} showCloseButton={false} onClose={() => undefined}>
+    <FundingModal
+      visible
+      requestCloseDisabled
+      size={ModalSize.Medium}
+      showCloseButton={false}
+      onClose={() => undefined}
+    >
       <ConfirmPage {...deposit} isWide={!isSmallOrLess} onCancel={cancel}>
         <CardSummary state={state} amount={state.creditCardPayment.amount} card={paidCard(state)} isInDialog />
       </ConfirmPage>
