@@ -133,3 +133,12 @@ journey('an address without a page says so and leads to the accounts', async ({ 
   await page.goBack();
   await page.getByRole('heading', { name: 'There is no such page' }).waitFor();
 });
+
+journey('a page whose code could not be loaded leaves the menus, and opens with another try', async (portal) => {
+  portal.expectErrors(/ERR_FAILED|could not be loaded/);
+  const page = await portal.visit('/portal/accounts', { size: 'wide' });
+  await page.route(/\/Statements-\w+\.js/, (route) => route.abort(), { times: 1 });
+  await page.getByText('Statements', { exact: true }).click();
+  await button(page, 'Try again').click();
+  await page.getByRole('heading', { name: 'Generate account statements' }).waitFor();
+});

@@ -23,6 +23,7 @@ import {
 import { useAuth } from '~/app-shell/auth';
 import { links, liveChatUrl, supportCodeUrl } from './links';
 import { NotFoundPage } from './pages/NotFoundPage';
+import { PageBoundary } from './PageBoundary';
 import { PortalHeader } from './PortalHeader';
 import { routes } from './routes';
 import { sidebar } from './sidebar';
@@ -53,7 +54,9 @@ export function Shell({ locale, toggleTheme, chooseLocale, environment, onEnviro
 
   const closeSideMenu = () => setSideMenu(undefined);
   const onTrack = (event: string, then: () => void) => void track(event, then);
-  const list = { sidebarConfig: sidebar, onTrack, isIraUser: user.is_ira };
+  // The page opens once the event is sent: what is pressed while money moves doesn't lead away after that either.
+  const onPagePress = (event: string, then: () => void) => leave(() => onTrack(event, then));
+  const list = { sidebarConfig: sidebar, onTrack: onPagePress, isIraUser: user.is_ira };
   const profile = {
     user,
     environment,
@@ -90,7 +93,9 @@ export function Shell({ locale, toggleTheme, chooseLocale, environment, onEnviro
           <ScrollView ref={scrollView} role="main" tabIndex={0} style={styles.main} contentContainerStyle={styles.page}>
             <PageBanners>
               <MainLayoutScrollContext value={scrollView}>
-                <Routes routes={routes} otherwise={<NotFoundPage />} />
+                <PageBoundary key={page}>
+                  <Routes routes={routes} otherwise={<NotFoundPage />} />
+                </PageBoundary>
               </MainLayoutScrollContext>
             </PageBanners>
           </ScrollView>

@@ -16,14 +16,14 @@ function openAgain() {
 }
 
 /** Where the screens lead when nothing else can be shown. */
-export function FailurePage() {
+export function FailurePage({ onReload = openAgain }) {
   const { lang } = useLocale();
   return (
     <ErrorPage
       primaryMessage={lang('error.somethingwrong')}
       secondaryMessage={lang('error.reloadPage')}
       buttonTitle={lang('common.tryAgain')}
-      onReload={openAgain}
+      onReload={onReload}
     />
   );
 }
