@@ -19,6 +19,7 @@ import {
 } from '~/design-system';
 import { ModalProvider } from '~/design-system/funding';
 import {
+  FailureBoundary,
   type FundingApi,
   FundingApiContext,
   LoadFailed,
@@ -29,6 +30,7 @@ import {
   translations,
   useResponsive,
 } from '~/funding-frontend';
+import { crashReporting } from '~/platform/crashReporting';
 import { type Client, control } from './control';
 import { type PanelProps, panelsOf } from './panels';
 import { useAnswer } from './useAnswer';
@@ -146,7 +148,13 @@ function Panels({ client, onChoose }: PanelProps) {
         onChange={(place) => setChosen(panels[place]?.title)}
       />
       <View style={styles.panel}>
-        <Panel key={`${client.user_id} ${title}`} client={client} onChoose={onChoose} />
+        <FailureBoundary
+          key={`${client.user_id} ${title}`}
+          onFailure={(error, info) => crashReporting.captureException(error, info)}
+          fallback={(reset) => <LoadFailed onRetry={reset} />}
+        >
+          <Panel client={client} onChoose={onChoose} />
+        </FailureBoundary>
       </View>
     </View>
   );
