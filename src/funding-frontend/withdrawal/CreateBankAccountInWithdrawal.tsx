@@ -21,4 +21,5 @@ export const CreateBankAccountInWithdrawal = ({ state, dispatch }: WithdrawalSte
   </View>
 );
 
-const styles = StyleSheet.create({ page: { gap: 2 * GridBasis, padding: 2 * GridBasis } });
+// No wider than the fields inside.
+const styles = StyleSheet.create({ page: { gap: 2 * GridBasis, maxWidth: 600, padding: 2 * GridBasis } });

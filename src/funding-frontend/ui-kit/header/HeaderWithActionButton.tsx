@@ -41,7 +41,7 @@ export function HeaderWithActionButton({
       {renderButton && (
         <Button icon={IconName.ChevronLeft} type={ButtonType.BorderedFilled} size={ButtonSize.Small} {...buttonProps} />
       )}
-      <View style={customHeaderMainStyle ?? styles.title}>
+      <View style={customHeaderMainStyle ?? [styles.title, renderButton && styles.afterButton]}>
         <Text role="heading" aria-level={2} {...((!isSmallOrLess && customHeaderTextStyle) || usual)}>
           {headerTitle}
         </Text>
@@ -54,5 +54,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: 4 * GridBasis },
   closer: { marginTop: 2 * GridBasis },
   // A phone has the title in its bar.
-  title: Platform.OS === 'web' ? { marginLeft: 1.5 * GridBasis } : { display: 'none' },
+  title: Platform.OS === 'web' ? {} : { display: 'none' },
+  afterButton: { marginLeft: 1.5 * GridBasis },
 });

@@ -1,6 +1,4 @@
 import { useEffect, useEffectEvent } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { GridBasis } from '~/design-system/funding';
 import { checkIsAvailableBankAccount } from '../../bank-accounts/records/bankAccountRules';
 import { useBankAccounts } from '../../bank-accounts/records/useBankAccounts';
 import { TransferMethod } from '../../core/accounts/TransferMethod';
@@ -40,7 +38,7 @@ export function WithdrawalBankAccountSelector({ state, dispatch, onWirePress }: 
   if (failed) return <LoadFailed onRetry={retry} />;
   const isStuck = method === TransferMethod.DBSFast && !!options && !checkIsAvailableBankAccount(options);
   return (
-    <View style={styles.choice}>
+    <>
       <BankAccountSelector
         accounts={options}
         selectedId={isBankAccount(chosen) ? chosen.account_id : undefined}
@@ -51,8 +49,6 @@ export function WithdrawalBankAccountSelector({ state, dispatch, onWirePress }: 
         isDisabled={isStuck}
       />
       {isStuck && <WireSwitchNotification onPress={onWirePress} />}
-    </View>
+    </>
   );
 }
-
-const styles = StyleSheet.create({ choice: { gap: 2 * GridBasis } });

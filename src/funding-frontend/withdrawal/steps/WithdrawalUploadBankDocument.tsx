@@ -27,4 +27,5 @@ export function WithdrawalUploadBankDocument({ state, dispatch }: WithdrawalStep
   );
 }
 
-const styles = StyleSheet.create({ page: { padding: 2 * GridBasis } });
+// No wider than the field inside.
+const styles = StyleSheet.create({ page: { maxWidth: 600, padding: 2 * GridBasis } });
