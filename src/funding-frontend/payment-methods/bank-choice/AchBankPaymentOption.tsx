@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import {
   Checkbox,
@@ -55,7 +55,8 @@ export function AchBankPaymentOption({
   const getsNothingAhead =
     isChosen && (selected.status !== BankAccountStatus.E_VERIFIED || isCapitalOne(selected.institution_id));
   return (
-    <View>
+    // The open list covers what follows; Android draws in order.
+    <View style={Platform.OS !== 'android' && styles.raised}>
       <BankAccountSelector
         accounts={options}
         selectedId={selected?.account_id}
@@ -209,6 +210,7 @@ export function AchBankPaymentOptionInformation({
 }
 
 const styles = StyleSheet.create({
+  raised: { zIndex: 1 },
   offer: { gap: 2 * GridBasis, marginTop: 2 * GridBasis },
   information: { gap: 2 * GridBasis },
 });
