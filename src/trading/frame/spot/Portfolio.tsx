@@ -1,4 +1,4 @@
-import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Side, useLocale } from '~/design-system';
 import { type HomeTabNavigation, type HomeTabParamList, type SpotNavigation } from '../../screen-kit/navigation/routes';
@@ -106,5 +106,13 @@ function PendingOrders() {
 function OrdersHistory() {
   const navigation = useNavigation<SpotNavigation>();
   const List = useFlag('restOrderHistory') ? OrdersHistoryList : LegacyOrdersHistory;
-  return <List onEmptyStatePress={useEmptyStatePress()} onOrderPress={useOrderDetails(navigation)} />;
+  return <List key={useVisits()} onEmptyStatePress={useEmptyStatePress()} onOrderPress={useOrderDetails(navigation)} />;
+}
+
+/** How often the user has come back to the calling screen: a list with this key begins anew each time. */
+function useVisits() {
+  const isFocused = useIsFocused();
+  const [visits, setVisits] = useState({ isFocused, count: 0 });
+  if (visits.isFocused !== isFocused) setVisits({ isFocused, count: visits.count + Number(isFocused) });
+  return visits.count;
 }
