@@ -1,10 +1,18 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 import { useStore } from 'zustand';
-import { Divider, GridBasis, TooltipPlacement, useLocale, useScrollContext } from '~/design-system';
+import {
+  DEFAULT_INSTRUMENT_PRECISION,
+  Divider,
+  GridBasis,
+  TooltipPlacement,
+  useLocale,
+  useScrollContext,
+} from '~/design-system';
 import { useAccount } from '../../data/account/AccountProvider';
 import { largestVolume } from '../../data/calculations/marginOrder';
 import { calculatePrecision, isMarketOrder } from '../../data/calculations/orderUtilities';
+import { FALLBACK_PIP_LOCATION } from '../../data/calculations/pips';
 import { useOrderCalculations } from '../../data/calculations/useOrderCalculations';
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
 import { usePriceAsk, usePriceBid } from '../../data/prices/usePrices';
@@ -127,7 +135,7 @@ function EntryPrice({ ref, formStore$, instrumentDetails }: InputProps) {
   const suggestion = suggestedEntryPrice(form, instrumentDetails, market);
   // Above the price lies the volume: two messages at once mustn't hide the field that the first is about.
   const isVolumeWrong = volumeMessage(form, instrumentDetails, lang) !== '';
-  const { displayPrecision, pipLocation } = instrumentDetails;
+  const { displayPrecision = DEFAULT_INSTRUMENT_PRECISION, pipLocation = FALLBACK_PIP_LOCATION } = instrumentDetails;
   return (
     <OrderPriceInput
       ref={ref}
