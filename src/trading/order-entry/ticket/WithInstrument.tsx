@@ -16,7 +16,8 @@ export function WithInstrument({ children, ...header }: Props) {
   // What the price list knew shows at once. Should reading it anew fail, the form mustn't go with its input.
   const [instrumentDetails, setInstrumentDetails] = useState(data?.[0]);
   if (data?.[0] && data[0] !== instrumentDetails) setInstrumentDetails(data[0]);
-  const hasFailed = errorUpdateCount > 0;
+  // An account's gateway leaves out an instrument that it doesn't offer.
+  const hasFailed = errorUpdateCount > 0 || data?.length === 0;
   useKeepFresh(refetch, hasFailed && !instrumentDetails);
   if (instrumentDetails) return children(instrumentDetails);
   return (
