@@ -77,7 +77,7 @@ export function OrderRiskManagementSegment({
   const isStopLoss = segmentType === OrderRiskManagementSegmentType.StopLoss;
   return (
     <View style={[styles.segment, { zIndex: touched ? 1 : 0 }]}>
-      <View style={[styles.header, isStopLoss ? styles.stopLoss : styles.takeProfit]}>
+      <View style={[styles.header, isStopLoss ? onStopLossChevronPress && styles.besideChevron : styles.takeProfit]}>
         <Checkbox
           label={title}
           value={enabled}
@@ -160,7 +160,7 @@ function cornersAt(index: number, count: number): InputRoundCorners {
 const styles = StyleSheet.create({
   segment: { flex: 2, minWidth: 0, gap: FIELD_GAP },
   header: { height: HEADER_HEIGHT - FIELD_GAP, justifyContent: 'center' },
-  stopLoss: { paddingRight: 24 },
+  besideChevron: { paddingRight: 24 },
   // Between the legs nothing stands in this row, and some languages need the room.
   takeProfit: { width: '150%', paddingRight: 8, alignItems: 'flex-start' },
   chevron: { position: 'absolute', top: -7, right: -7 },
