@@ -43,7 +43,8 @@ export function useModalHandler({ navigation, lastActiveScreen }: Options) {
       opener(
         'instrument_information',
         sheets.InstrumentInfoModalDrawerContent,
-        Dimensions.get('window').height - 165,
+        // In a low window that would leave no room for more than the name.
+        Math.max(Dimensions.get('window').height - 165, 400),
       )(props),
     handleDisplayExpirySelector: opener('expiry_date', sheets.OrderExpirySelector, EXPIRY_DATE_MODAL_HEIGHT),
     handleDisplayVintageExpirySelector: opener(

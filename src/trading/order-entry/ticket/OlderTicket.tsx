@@ -32,6 +32,7 @@ import { type LevelEngine } from '../../risk-management/levels/LevelEngine';
 import { RiskManagement, type RiskManagementHandle } from '../../risk-management/RiskManagement';
 import { useRiskManagementVisibility } from '../../risk-management/useRiskManagementVisibility';
 import { AboveKeyboard } from '../../screen-kit/device/AboveKeyboard';
+import { useIsLow } from '../../screen-kit/device/useIsLow';
 import { useScreenStatus } from '../../screen-kit/device/useScreenStatus';
 import { FootButton } from '../modify-screen/FootButton';
 import { useCheckedPress } from '../validation/useCheckedPress';
@@ -111,8 +112,9 @@ export function OlderTicket({ formStore$, source, header, chartStore$, symbol, n
 
   const areLevelsWrong = riskManagementVisiblity && (takeProfitPriceValid === false || stopLossPriceValid === false);
   const isIncomplete = !amount || (isPending && !price);
-  return (
-    <AboveKeyboard>
+  const isLow = useIsLow();
+  const market = (
+    <>
       {header}
       <View style={styles.rate}>
         <VintageInstrumentRateComponent
@@ -122,11 +124,17 @@ export function OlderTicket({ formStore$, source, header, chartStore$, symbol, n
         />
       </View>
       <Divider />
+    </>
+  );
+  return (
+    <AboveKeyboard>
+      {!isLow && market}
       <ScrollView
         keyboardShouldPersistTaps="handled"
         onScrollBeginDrag={() => Keyboard.dismiss()}
         contentContainerStyle={styles.content}
       >
+        {isLow && market}
         <TicketChartWrapper>
           <TicketChartWithLogs
             chartStore$={chartStore$}

@@ -11,6 +11,7 @@ import { TicketChartWithLogs, createChartStore } from '../../chart-news-calendar
 import { type ChartProps } from '../../chart-news-calendar/chart/Chart';
 import { TicketChartWrapper } from '../../chart-news-calendar/chart/TicketChartWrapper';
 import { AboveKeyboard } from '../../screen-kit/device/AboveKeyboard';
+import { useIsLow } from '../../screen-kit/device/useIsLow';
 import { type OpenPositionsSelection } from '../../portfolio/open-positions-card/OpenPositionsCard';
 import { type DisplayConfirmation, type DisplayOrderError } from '../../order-actions/actions/OrderConfirmationParams';
 import { type DisplayExpirySelector } from '../../order-controls/expiry/OrderExpirySelector';
@@ -52,14 +53,17 @@ export function TicketComponent(props: Props) {
 
   // Choosing a side is always possible: behind it are the orders that can wait for the market.
   const isWaiting = useStore(formStore$, (form) => waitsForMarket(form, isMarketOpen));
+  const isLow = useIsLow();
+  const header = <TicketHeaderWithDevMenu {...props} chartStore$={chartStore$} />;
   return (
     <AboveKeyboard>
-      <TicketHeaderWithDevMenu {...props} chartStore$={chartStore$} />
+      {!isLow && header}
       <ScrollToScrollView
         keyboardShouldPersistTaps="handled"
         onScrollBeginDrag={() => Keyboard.dismiss()}
         style={styles.scroll}
       >
+        {isLow && header}
         <TicketChartWrapper>
           <TicketChartWithLogs
             chartStore$={chartStore$}

@@ -21,6 +21,7 @@ import { type DisplayExpirySelector } from '../../order-controls/expiry/OrderExp
 import { OrderMetrics } from '../../order-controls/metrics/OrderMetrics';
 import { OrderTypePicker } from '../../order-controls/OrderTypePicker';
 import { OrderPriceInput } from '../../order-controls/price/OrderPriceInput';
+import { useIsLow } from '../../screen-kit/device/useIsLow';
 import { OrderExpirySection } from './OrderExpirySection';
 import { priceMessage, suggestedEntryPrice, volumeLimitsMessage, volumeMessage } from './orderFaults';
 import { OrderTicketVolumeWithMarginPreview } from './OrderTicketVolumeWithMarginPreview';
@@ -50,10 +51,12 @@ export function TicketContent({
   const volume = useRef<TextInput>(null);
   const price = useRef<TextInput>(null);
   const scroll = useScrollContext();
+  const isLow = useIsLow();
   useImperativeHandle(entry, () => ({
     showFault: (faulty) => {
       (faulty === 'volume' ? volume : price).current?.focus();
-      scroll.scrollToY(0);
+      // In a low window the top of the ticket is its chart alone, and the focus has brought the field into view.
+      if (!isLow) scroll.scrollToY(0);
     },
   }));
   const field = { formStore$, instrumentDetails };

@@ -9,6 +9,7 @@ import { type OpenPositionsSelection } from '../../portfolio/open-positions-card
 import { buildCloseTradeActionConfig } from '../../portfolio/open-trades/closeTradeActionConfig';
 import { TradeActionButtons } from '../../portfolio/open-trades/TradeActionButtons';
 import { useIsBusy } from '../../order-actions/actions/busySubjects';
+import { useIsLow } from '../../screen-kit/device/useIsLow';
 import { TicketBuySellButtonGroup, type TicketBuySellButtonGroupProps } from './TicketBuySellButtonGroup';
 
 type Actions = { onModifyTradePress?: (tradeId: string) => void; onReduceTradePress?: (tradeId: string) => void };
@@ -26,6 +27,7 @@ export function TicketZelmoFooter({
   const picked = data.find(({ id }) => id === pickedId);
   // The side buttons stay until their order is answered: they show its outcome.
   const isSending = useIsBusy(ticket.formStore$);
+  const isLow = useIsLow();
   if (picked && !isSending) {
     return (
       <TicketOpenPositionsPinnedActions
@@ -37,7 +39,7 @@ export function TicketZelmoFooter({
     );
   }
   return (
-    <View style={styles.footer}>
+    <View style={[styles.footer, isLow && styles.low]}>
       <TicketBuySellButtonGroup {...ticket} />
     </View>
   );
@@ -74,10 +76,11 @@ export function TicketOpenPositionsPinnedActions({
 function PinnedActionsFooter({ children }: { children: ReactNode }) {
   const { colors } = useTheme();
   const look = { backgroundColor: colors.backgroundPrimary, borderTopColor: colors.borderSecondary };
-  return <View style={[styles.footer, styles.pinned, look]}>{children}</View>;
+  return <View style={[styles.footer, useIsLow() && styles.low, styles.pinned, look]}>{children}</View>;
 }
 
 const styles = StyleSheet.create({
   footer: { paddingTop: 2 * GridBasis, paddingBottom: 4 * GridBasis, paddingHorizontal: 2 * GridBasis },
+  low: { paddingTop: GridBasis, paddingBottom: GridBasis },
   pinned: { borderTopWidth: 1, boxShadow: '0px -4px 8px rgba(0, 0, 0, 0.08)' },
 });
