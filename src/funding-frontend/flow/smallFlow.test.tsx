@@ -4,12 +4,14 @@ import { Text } from 'react-native';
 import { startFunding } from '../../../test/startFunding';
 import { events } from '../core/analytics/events';
 import { useAjax } from '../core/api/useAjax';
+import { useErrorHandling } from '../core/errors/useErrorHandling';
 import { useLocation } from '../core/router';
 import { PrintID } from '../ui-kit/LastPageButtons';
 import { AmountField } from './AmountField';
 import { CompletePage } from './CompletePage';
 import { ConfirmPage } from './ConfirmPage';
 import { FlowRoot } from './FlowRoot';
+import { HubPage } from './HubPage';
 import { useFlowBar } from './FlowContext';
 import { QuickAmounts } from './QuickAmounts';
 import { Summary } from './Summary';
@@ -134,6 +136,44 @@ test.each([
   await screen.findByText(text);
   expect(screen.getByText('Step confirm')).toBeOnTheScreen();
 });
+
+/** Reads something beside the flow. */
+function OtherCall() {
+  const { get } = useAjax();
+  const { withErrorHandling } = useErrorHandling();
+  const [failures, setFailures] = useState(0);
+  const read = () => withErrorHandling(get('/api/v1/deposit-limits')).catch(() => setFailures(failures + 1));
+  return <Text onPress={() => void read()}>{`${failures} failed at ${useLocation().pathname}`}</Text>;
+}
+
+test.each(['phone', 'portal'] as const)(
+  '%s: a payment of unknown outcome stays in sight, whatever else fails',
+  async (place) => {
+    const { control, render } = await startFunding({ place });
+    const content = (
+      <>
+        <SmallFlow />
+        <OtherCall />
+      </>
+    );
+    const host = { initialAccountId: null, appEnv: 'DEMO', dispatchListenerRef: { current: undefined } };
+    const phone = (
+      <FlowRoot {...host} name="Deposit" title="Deposit" onClose={() => undefined}>
+        {content}
+      </FlowRoot>
+    );
+    render(place === 'phone' ? phone : <HubPage>{content}</HubPage>);
+    fireEvent.press(await screen.findByText('$250'));
+    press('Next');
+    control.fault({ path: '*/game/deposit', kind: 'lose' });
+    fireEvent.press(await screen.findByText('CONFIRM'));
+    await screen.findByText(/We could not confirm/);
+    control.fault({ path: '*/deposit-limits', kind: 'status', status: 500 });
+    press('0 failed at /');
+    await screen.findByText('1 failed at /');
+    expect(screen.getByText(/We could not confirm/)).toBeOnTheScreen();
+  },
+);
 
 test('in the portal the last page leads to the accounts, and prints only what has a name', async () => {
   const { render } = await startFunding({ place: 'portal' });
