@@ -21,6 +21,7 @@ import { type TransferMethodConfig } from '../payment-methods/methods/TransferMe
 import { Payment } from '../payment-methods/Payment';
 import { DepositFlowStep } from '../payment-methods/state/depositDetails';
 import { type DepositAction, isCompleteStateDeposit, reducer } from '../payment-methods/state/depositState';
+import { PaypalStep } from '../payment-methods/state/otherPayments';
 import { BankAccountOverlay } from './BankAccountOverlay';
 import { CannotProceedTab } from './CannotProceedTab';
 import { DepositAccountChoice } from './DepositAccountChoice';
@@ -39,18 +40,20 @@ export function DepositContentOneStepFlow(props: DepositContentProps) {
   const flow = useFlow();
   const [isPaying, setIsPaying] = useState(false);
   const isComplete = isCompleteStateDeposit(state);
+  /** There is nothing left to choose. */
+  const isAlone = isComplete || state.paypalPayment.currentStep === PaypalStep.PROCESSING;
 
   const page = useMainLayoutScroll();
   useLayoutEffect(() => {
     if (isComplete) page?.current?.scrollTo({ y: 0, animated: true });
   }, [isComplete, page]);
 
-  const details = <DepositDetails {...props} parameters={parameters} isComplete={isComplete} />;
+  const details = <DepositDetails {...props} parameters={parameters} isComplete={isAlone} />;
   return (
     // A dialog shows what it is told within the deposit's own surroundings.
     <ModalProvider>
       <FlowContext value={{ ...flow, onSendingChange: setIsPaying }}>
-        {isComplete ? (
+        {isAlone ? (
           <View style={styles.single}>{details}</View>
         ) : (
           <View

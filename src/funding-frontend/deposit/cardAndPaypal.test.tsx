@@ -97,6 +97,16 @@ test('a payment at PayPal whose outcome is not known says so, and the deposit st
   await waitFor(() => expect(events().filter((event) => event.includes('paypal error'))).toHaveLength(1));
 });
 
+test('where choice and payment share a page, the choice takes no payment away that comes back from PayPal', async () => {
+  const { control, forward } = await openPortal('/funding/deposit/paypal_success?objid=7', { division: 11 });
+  control.fault({ path: '*paypal/settle*', kind: 'slow', ms: 1000 });
+  await waitFor(() => expect(control.calls('*/trading-accounts')).toHaveLength(1));
+  await forward(900);
+  expect(screen.getByText('Your payment is being processed.')).toBeOnTheScreen();
+  await forward(100);
+  await screen.findByText('Bank Transfer');
+});
+
 test('an unknown outcome is told in the app and in the portal even when the accounts then fail, too', async () => {
   const { control, comeBack } = await payByPaypal();
   const failing = { kind: 'status', status: 500 } as const;

@@ -59,6 +59,8 @@ export function useDepositParameters(
   };
   const keepAccounts = useEffectEvent((loaded: FundingTradingAccount[]) => {
     if (loaded !== tradingAccounts) dispatch({ type: 'SET_TRADING_ACCOUNTS', payload: loaded });
+    // A payment that comes back to this page knows its account. Another choice would take the payment away.
+    if (!selectedAccount && details.depositFlowStep === DepositFlowStep.PAYMENT) return;
     const first = getSelectedAccount(loaded, selectedAccount, flags, namedByRoute ?? initialAccountId);
     if (first) selectAccount(first);
   });
