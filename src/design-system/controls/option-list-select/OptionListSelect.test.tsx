@@ -55,6 +55,9 @@ function openRows(props: Props) {
     const row = screen.getByRole('option', { name: `${value} account` });
     fireEvent(row, 'layout', { nativeEvent: { layout: { height: 40 } } });
   }
+  // One row more tells something in half a line.
+  const whole = 40 * (props.options ?? options).length + 20;
+  fireEvent(screen.getByRole('option', { name: 'EUR account' }), 'contentSizeChange', 300, whole);
   act(() => jest.advanceTimersByTime(1000));
   let element = screen.getByRole('option', { name: 'EUR account' }).parent;
   while (element && StyleSheet.flatten(element.props.jestAnimatedStyle?.value ?? {})?.height === undefined)
@@ -67,6 +70,7 @@ test.each<[string, Props, number]>([
   ['a slot above besides the rows', { slotTop: <Text>Search</Text> }, 7],
   ['a slot below among the rows', { slotBottom: <Text>More</Text>, options: options.slice(0, 6) }, 6],
   ['as many rows as there are', { options: options.slice(0, 3) }, 3],
+  ['all of a few rows of different heights', { options: options.slice(0, 3), useFirstOptionHeight: true }, 3.5],
 ])('an open list shows %s', (_, props, rows) => {
   expect(openRows(props)).toBe(rows);
 });

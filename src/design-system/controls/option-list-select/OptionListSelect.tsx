@@ -64,13 +64,17 @@ export function OptionListSelect<Value extends string | number, Option extends L
   const { colors, animations } = useTheme();
   const [isMeasured, setIsMeasured] = useState(false);
   const [rowHeight, setRowHeight] = useState(0);
+  const [wholeHeight, setWholeHeight] = useState(0);
 
   const totalRows = options.length + (slotTop ? 1 : 0) + (slotBottom ? 1 : 0);
   const visibleRows = Math.min(totalRows, maxSelectItems + (slotTop ? 1 : 0));
   const duration = animations.durationStandard01;
   const isRendered = useRendered(open, duration);
   const height = useSharedValue(0);
-  const target = open ? rowHeight * visibleRows : 0;
+  const rowsHeight = rowHeight * visibleRows;
+  // Where a row may be higher than the first, a short list still shows its last one.
+  const openHeight = keepsFirst && totalRows <= maxSelectItems ? Math.max(rowsHeight, wholeHeight) : rowsHeight;
+  const target = open ? openHeight : 0;
   useEffect(() => {
     // A spring comes to rest after one and a half times the duration that it is given.
     height.set(withSpring(target, { duration: duration / 1.5, dampingRatio: 1 }));
@@ -123,8 +127,8 @@ export function OptionListSelect<Value extends string | number, Option extends L
           <OptionRows
             {...props}
             isFull={isFull}
-            // Later rows may be higher than the first, and stand below the edge then.
-            isScrolled={keepsFirst || totalRows > maxSelectItems}
+            isScrolled={totalRows > maxSelectItems}
+            onWholeHeight={setWholeHeight}
             onRowHeight={(measured) => setRowHeight((known) => (keepsFirst && known ? known : measured))}
           />
         </Animated.View>

@@ -11,7 +11,12 @@ import { type ListOption, type OptionListSelectProps } from './OptionListSelect'
 type RowsProps<Value extends string | number, Option extends ListOption<Value>> = OptionListSelectProps<
   Value,
   Option
-> & { isFull: boolean; isScrolled: boolean; onRowHeight: (height: number) => void };
+> & {
+  isFull: boolean;
+  isScrolled: boolean;
+  onRowHeight: (height: number) => void;
+  onWholeHeight: (height: number) => void;
+};
 
 /** The rows of an option list between its two slots. */
 export function OptionRows<Value extends string | number, Option extends ListOption<Value>>({
@@ -26,6 +31,7 @@ export function OptionRows<Value extends string | number, Option extends ListOpt
   isFull,
   isScrolled,
   onRowHeight,
+  onWholeHeight,
   'aria-label': label,
 }: RowsProps<Value, Option>) {
   const { lang } = useLocale();
@@ -84,6 +90,7 @@ export function OptionRows<Value extends string | number, Option extends ListOpt
         initialNumToRender={enableVirtualization ? 14 : options.length}
         onScrollToIndexFailed={(row) => scrollNearRow(list.current, row)}
         showsVerticalScrollIndicator={isScrolled}
+        onContentSizeChange={(_, height) => onWholeHeight(height)}
         keyboardShouldPersistTaps="handled"
         style={isFull ? styles.full : styles.auto}
       />
