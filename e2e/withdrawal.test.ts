@@ -66,6 +66,12 @@ journey(
     };
     await press('CONTINUE');
     await press(/^Select method/);
+    await pick(/International Bank Transfer/);
+    await portal.getByTestId('bankAccountSelector').click();
+    // Nothing of the page below lies over the open list.
+    await portal.getByRole('option', { name: /0009/ }).click();
+    await press(/^Select method/);
+    await portal.keyboard.press('Home');
     await pick(/Credit & Debit Card/);
     await press('CONTINUE');
     await button(portal, /^Select card/).waitFor();

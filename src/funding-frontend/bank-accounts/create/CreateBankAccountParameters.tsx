@@ -1,5 +1,5 @@
 import { lazy, Suspense, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import {
   Button,
@@ -180,7 +180,8 @@ function Header({ hasWayBack, formInComponent, isDropdown, onCancel }: HeaderPro
 }
 
 const styles = StyleSheet.create({
-  screen: { gap: 2 * GridBasis },
+  // The open list of countries covers the button that follows; Android draws in order.
+  screen: { gap: 2 * GridBasis, ...(Platform.OS !== 'android' && { zIndex: 1 }) },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   question: { marginBottom: GridBasis },
 });
