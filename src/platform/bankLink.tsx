@@ -5,9 +5,6 @@ import { serviceAddresses } from './environments';
 import { parsed } from './parsed';
 import { WebView } from './webView';
 
-/** Whether customers can link their bank here. */
-export const hasBankLink = serviceAddresses().bankLink !== undefined;
-
 // Nothing else of what the page tells gets any further: it also knows numbers and names.
 const metadata = v.object({
   institution: v.nullish(v.object({ id: v.optional(v.string()) })),

@@ -110,3 +110,6 @@ const sandboxAddresses =
 /** A development build leads every environment to the sandbox, whatever the host chose; others have staging for it. */
 export const serviceAddresses = (environment: BuildEnvironment = buildEnvironment): ServiceAddresses =>
   sandboxAddresses?.() ?? services[environment === 'development' ? 'staging' : environment];
+
+/** Whether customers can link their bank here. */
+export const hasBankLink = () => serviceAddresses().bankLink !== undefined;

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, Text, TextSize, TextVariant } from '~/design-system/funding';
-import { hasBankLink } from '~/platform/bankLink';
+import { hasBankLink } from '~/platform/environments';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 import {
   CreateBankAccountManuallyForm,
@@ -34,7 +34,7 @@ export function CreateBankAccountForm({
   if (!country) return null;
   const { goBack, challenge, formInComponent } = form;
   const isLinkOffered =
-    hasBankLink && !!config?.bankAccounts?.isPlaidEnabled && isInstantVerificationAvailable(country);
+    hasBankLink() && !!config?.bankAccounts?.isPlaidEnabled && isInstantVerificationAvailable(country);
   return (
     <View style={[styles.form, !formInComponent && styles.alone]}>
       {isLinkOffered ? (

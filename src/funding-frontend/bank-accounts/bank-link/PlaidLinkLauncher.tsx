@@ -1,12 +1,17 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, Spinner, SpinnerSize, TextSize } from '~/design-system/funding';
-import { BankLink, hasBankLink } from '~/platform/bankLink';
+import { type BankLinkProps } from '~/platform/bankLink';
+import { hasBankLink } from '~/platform/environments';
+import { lateComponent } from '~/platform/lateComponent';
 import { LoadFailed } from '../../flow/LoadFailed';
 import { type BankAccount } from '../records/bankAccount';
 import { FeatureType, type TransferType } from '../records/features';
 import { PlaidLinkTokenLoader } from './PlaidLinkTokenLoader';
 import { usePlaid } from './usePlaid';
+
+/** Not every deposit needs the service's page and the check of what it tells. */
+const BankLink = lateComponent<BankLinkProps>(async () => (await import('~/platform/bankLink')).BankLink);
 
 export type PlaidLinkLauncherProps = {
   /** What is pressed to begin. */
@@ -26,7 +31,7 @@ export type PlaidLinkLauncherProps = {
 };
 
 /** Makes of its content the control that opens the bank link. Where there is none, nothing shows. */
-export const PlaidLinkLauncher = (props: PlaidLinkLauncherProps) => hasBankLink && <Launcher {...props} />;
+export const PlaidLinkLauncher = (props: PlaidLinkLauncherProps) => hasBankLink() && <Launcher {...props} />;
 
 function Launcher({
   children,
@@ -38,6 +43,8 @@ function Launcher({
   transferType,
 }: PlaidLinkLauncherProps) {
   const [isInProgress, setIsInProgress] = useState(false);
+  // It comes beside the token.
+  useEffect(() => BankLink.preload?.(), []);
   const { linkToken, hasTokenFailed, retryToken, onPlaidSuccess, onPlaidExit } = usePlaid({
     onSuccessCallback,
     onExitCallback,
