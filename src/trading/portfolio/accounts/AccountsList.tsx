@@ -37,11 +37,14 @@ export type AccountsListProps = { closeDrawer?: () => void; skipUpdates?: boolea
 export function AccountsList({ closeDrawer, skipUpdates = false }: AccountsListProps) {
   const { selectedAccount } = useAppConfig();
   const { data: user } = useUserExtendedQuery();
-  const [fund, setFund] = useState<Fund>(selectedAccount.fund);
+  const [chosenFund, setFund] = useState<Fund>(selectedAccount.fund);
   const maintenance = useMaintenanceWindow()?.currentMaintenance;
   if (!user || skipUpdates) return null;
 
   const accounts = user.accounts.map(withType);
+  // The account that was selected may be gone, and the last practice account with it.
+  const hasDemo = accounts.some((account) => account.fund === Fund.DEMO);
+  const fund = hasDemo ? chosenFund : Fund.LIVE;
   const shown = accounts.filter(
     ({ disabled, type, ...account }) =>
       !disabled && account.fund === fund && type !== 'KJ' && !(type && maintenance?.maintenanceTypes?.includes(type)),
@@ -54,7 +57,7 @@ export function AccountsList({ closeDrawer, skipUpdates = false }: AccountsListP
   return (
     <Frame>
       <AccountsListHeader />
-      {accounts.some((account) => account.fund === Fund.DEMO) && <FundSwitch fund={fund} onChange={setFund} />}
+      {hasDemo && <FundSwitch fund={fund} onChange={setFund} />}
       {shown.length > 0 ? (
         <>
           {notice}

@@ -1,4 +1,5 @@
 import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { openTradingApp } from '../../../../test/openTradingApp';
 import { renderRootScreen } from '../../../../test/renderRootScreen';
 
 const named = (name: string) => ({ name: new RegExp(`^${name},`) });
@@ -54,4 +55,15 @@ test('without a live account the way to one is offered', async () => {
 
   fireEvent.press(screen.getByRole('button', { name: 'SIGN OUT' }));
   expect(host.actions).toContainEqual({ type: 'LOGOUT' });
+});
+
+test('whose last practice account has gone finds the live ones', async () => {
+  const account = { id: '7100002', server: 'torvek', fund: 'LIVE', currency: 'USD', division: 1, experience: 'MARGIN' };
+  const data = { name: 'Alex', accounts: [{ ...account, displayName: 'Live USD' }] };
+  await openTradingApp({
+    beforeMount: ({ control }) =>
+      control.fault({ path: '/api/gateway/v4/user', kind: 'status', status: 200, body: { data }, times: 9 }),
+  });
+  fireEvent.press(await screen.findByRole('button', { name: /Accounts/ }));
+  await screen.findByText('Live USD', { includeHiddenElements: true });
 });
