@@ -2,7 +2,6 @@ import { Box, QuantityUnit, TradeLabelType, useLocale } from '~/design-system';
 import { ActivitySummary } from '../../components/activity-summary/ActivitySummary';
 import { MarginPortfolioTabs } from '../../data/enumerations/portfolioTabs';
 import { rowsOf } from '../../data/portfolio/useRowPages';
-import { getAccountTransactionBalanceChange } from '../../data/portfolio/useTransactions';
 import { type PortfolioListProps } from '../lists/PortfolioListProps';
 import { listSource } from '../lists/ListSource';
 import { ListShell } from '../lists/ListShell';
@@ -10,6 +9,7 @@ import { useChosenRows } from '../lists/useChosenRows';
 import { useEmptyState } from '../lists/useEmptyState';
 import { useListReading } from '../lists/useListReading';
 import { ActivityTypeToTradeTypeMap, DealTitleMap, isAccountTransaction } from './activityLabels';
+import { amountOf } from './amountOf';
 import { type TransactionRow } from './transactionPages';
 import { useActivityQuery } from './useActivityQuery';
 
@@ -42,7 +42,7 @@ function Booking({ row }: { row: TransactionRow }) {
       instrumentName={title ? lang(title) : ''}
       transactionType={ActivityTypeToTradeTypeMap[row.type] ?? TradeLabelType.None}
       closePrice={0}
-      profitLoss={getAccountTransactionBalanceChange(row) ?? 0}
+      profitLoss={amountOf(row)}
       execDate={row.creationTime}
     />
   );
@@ -58,7 +58,7 @@ const Fill = ({ row }: { row: TransactionRow }) => (
     instrumentSymbol={row.instrument}
     transactionType={row.direction ? sideLabels[row.direction] : TradeLabelType.None}
     closePrice={row.price ?? 0}
-    profitLoss={row.profit ?? 0}
+    profitLoss={amountOf(row)}
     execDate={row.creationTime}
     quantity={row.quantity ? { type: QuantityUnit.Lots, value: row.quantity } : undefined}
     minTradeSize={row.instrumentDetails?.minTradeSize}

@@ -89,6 +89,16 @@ test.each<[string, string, SortDirection, string[]]>([
   expect(shown('open_positions', trades, { selectedSort, sortDirection })).toEqual(expected);
 });
 
+test('activity is sorted by the money that it shows, not by lots', () => {
+  const rows = [
+    { id: 'loss', profit: -5, quantity: 2 },
+    { id: 'deposit', accountBalance: 100, accountBalanceChange: 50 },
+    { id: 'opening', quantity: 1 },
+  ];
+  const choice = { selectedSort: 'quantity', sortDirection: SortDirection.Descending };
+  expect(shown('activity', rows, choice)).toEqual(['deposit', 'opening', 'loss']);
+});
+
 test('without a choice the records stay as the server sent them', () => {
   expect(filterSortData(trades, undefined, tabConfigs.open_positions)).toEqual(trades);
 });

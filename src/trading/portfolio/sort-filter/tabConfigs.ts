@@ -1,8 +1,10 @@
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
 import { type PortfolioViewKey } from '../../data/navigation/navigationStore';
+import { type PortfolioTransaction } from '../../data/portfolio/records';
+import { amountOf } from '../activity/amountOf';
 import { calculateTradeProfit } from './calculateTradeProfit';
 import { hasStatus, isOfInstrument, isOfOrderType, isSet } from './matches';
-import { type FilterCategory, type SortFilterConfig, type SortOption } from './SortFilterConfig';
+import { type FilterCategory, type ListRecord, type SortFilterConfig, type SortOption } from './SortFilterConfig';
 
 export const SORT_OPEN_DATE: SortOption = { key: 'creationTime', labelKey: 'open_date' };
 
@@ -133,7 +135,8 @@ export const closedPositionsConfig: SortFilterConfig = {
 export const activityConfig: SortFilterConfig = {
   sortOptions: [
     { key: 'creationTime', labelKey: 'event_date' },
-    { key: 'quantity', labelKey: 'amount' },
+    // Of lots the list speaks only by the way, and bookings without a trade have none.
+    { key: 'quantity', labelKey: 'amount', readValue: (row) => amountOf(row as ListRecord & PortfolioTransaction) },
   ],
   filterCategories: [],
   showViewModeToggle: false,
