@@ -22,7 +22,10 @@ async function openPortfolio(selectedPortfolio: PortfolioViewKey, { before, ...o
 }
 
 const books = ({ control }: App, account: string) =>
-  control.books(account) as Record<'trades' | 'pendingOrders', { id: string; instrument: string; profit: number }[]>;
+  control.books(account) as Record<
+    'trades' | 'pendingOrders',
+    { id: string; instrument: string; quantity: number; profit: number }[]
+  >;
 
 /** Lets time pass until the check holds. */
 const inTime = ({ forward }: App, check: () => void) =>
@@ -114,6 +117,29 @@ test('a filter that leaves nothing says so and can be taken away', async () => {
   await screen.findByText('Nothing matches your filter');
   await press('Reset');
   expect((await screen.findAllByText(/Lots? @/)).length).toBeGreaterThan(1);
+});
+
+test('the last trade that a filter names closes, and the filter can still be seen and taken away', async () => {
+  const account = 'Practice EUR';
+  const app = await openPortfolio('open_positions', { account });
+  const { accountId, send } = await otherDevice(app, account);
+  await screen.findByText('Gold');
+  fireEvent.press(screen.getByLabelText('Sorting'));
+  await press('Show all instruments');
+  await press('Gold');
+  await press('Apply');
+  for (const { id, instrument, quantity } of books(app, accountId).trades.filter(
+    (trade) => trade.instrument === 'XAUUSD',
+  ))
+    await send('DELETE', `trades/${id}`, { instrument, quantity, fillType: 'FOK' });
+  await inTime(app, () => expect(screen.getByText('Nothing matches your filter')).toBeOnTheScreen());
+
+  fireEvent.press(screen.getByLabelText('Sorting: 1'));
+  const gold = await screen.findByRole('checkbox', { name: 'Gold' });
+  expect(gold).toBeChecked();
+  fireEvent.press(gold);
+  await press('Apply');
+  await screen.findByText('EUR/USD');
 });
 
 test('the history of orders keeps its order when nothing else is chosen, and follows its filter', async () => {

@@ -23,10 +23,11 @@ const isOffered = (options: readonly FilterOption[], { id, name }: ListInstrumen
 export function FilterOptions({ category, selected = [], instruments = [], onToggle }: Props) {
   const { lang, langOf } = useLocale();
   const [showsAll, setShowsAll] = useState(false);
+  const [atFirst] = useState(selected);
   const { options, labelKey, showAllLink, showAllLabelKey = 'show_all' } = category;
   const others = showAllLink ? instruments.filter((instrument) => !isOffered(options, instrument)) : [];
-  // What is ticked always shows, so that it can be unticked.
-  const shown = others.filter(({ id }) => showsAll || selected.includes(id));
+  // What the filter has named so far shows, so that it can be unticked, and ticked again.
+  const shown = others.filter(({ id }) => showsAll || atFirst.includes(id));
   const rows = [
     ...options.map((option) => ({
       key: option.key,

@@ -3,6 +3,7 @@ import { type RouteProp, useRoute } from '@react-navigation/native';
 import { type ComponentType } from 'react';
 import { type PortfolioViewKey, useNavigationChoice } from '../../data/navigation/navigationStore';
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
+import { useInstrumentsBase } from '../../data/instruments/useInstrumentStore';
 import { type RowPages, rowsOf } from '../../data/portfolio/useRowPages';
 import { useFetchAllOpenPositions } from '../../data/portfolio/useOpenPositions';
 import { usePendingOrdersQuery, usePortfolioHistoryQuery } from '../../data/portfolio/usePortfolioOrders';
@@ -41,17 +42,19 @@ function PagedSheet({ pages }: { pages: Parameters<typeof useLoadAllPages>[0] & 
 }
 
 const instrumentsOf = (rows: readonly Row[]): ListInstrument[] =>
-  [
-    ...new Map(
-      rows.flatMap(({ instrument, instrumentDetails }) =>
-        instrument ? [[instrument, instrumentDetails?.name ?? instrument] as const] : [],
-      ),
-    ),
-  ]
-    .map(([id, name]) => ({ id, name }))
-    .toSorted((a, b) => a.name.localeCompare(b.name));
+  rows.flatMap(({ instrument, instrumentDetails }) =>
+    instrument ? { id: instrument, name: instrumentDetails?.name ?? instrument } : [],
+  );
 
-function Sheet({ instruments }: { instruments?: readonly ListInstrument[] }) {
+/** The instruments of a list, and those that its filter names though the list has none of their rows any more. */
+function useOffered(ofList: readonly ListInstrument[], filtered: readonly string[] = []): ListInstrument[] {
+  const known = useInstrumentsBase(filtered);
+  const ofFilter = filtered.map((id, index) => ({ id, name: known[index]?.name ?? id }));
+  const byId = new Map([...ofFilter, ...ofList].map((instrument) => [instrument.id, instrument]));
+  return [...byId.values()].toSorted((a, b) => a.name.localeCompare(b.name));
+}
+
+function Sheet({ instruments = [] }: { instruments?: readonly ListInstrument[] }) {
   const view = getPortfolioTabKey(useNavigationChoice('selectedPortfolio'));
   const { params } = useRoute<RouteProp<MarginStackParamList, 'SortFilter'>>();
   const { getSortFilterState, setSortFilterState, isGrouped } = useSortFilterStorage();
@@ -64,7 +67,7 @@ function Sheet({ instruments }: { instruments?: readonly ListInstrument[] }) {
       <SortFilterContent
         config={config}
         storedState={view === 'open_positions' ? { ...stored, viewMode } : stored}
-        instruments={instruments}
+        instruments={useOffered(instruments, stored.selectedFiltersByCategory.instruments)}
         onApply={(state) => setSortFilterState(view, state)}
         onClose={useLeave()}
         title={params?.title}
