@@ -158,20 +158,25 @@ journey(
     await button(portal, /^Debit Card - Braintree/).click();
     await enter(portal, portal, '250');
     await press(portal, 'CONTINUE');
-    const type = async () => {
+    const type = async (verdict: string) => {
       await portal.frameLocator(cardFrame).getByLabel('Card number').fill(marked.cardNumber);
-      await answer(portal, 'Approve');
+      await answer(portal, verdict);
     };
-    await type();
+    await type('Decline');
     await portal.getByText('******4444').waitFor();
-    // Only its buttons close the dialog.
+    // Only its buttons close the dialog, and it says itself what went wrong.
     await portal.keyboard.press('Escape');
+    await press(portal, 'CONFIRM');
+    await portal
+      .getByRole('dialog')
+      .getByText(/^\[1300\]/)
+      .waitFor();
     await press(portal, 'CANCEL');
-    await type();
+    await type('Approve');
     control.funding({ cardProfiles: [] });
     await press(portal, 'CONFIRM');
     await portal.waitForURL('**/portal/funding/card-profiles');
-    expect(control.transfers().filter(({ method }) => method === 'braintree')).toEqual([]);
+    expect(control.transfers().filter(({ method }) => method === 'braintree')).toMatchObject([{ status: 'declined' }]);
   },
   { division: 1 },
 );

@@ -1,12 +1,11 @@
-import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, Modal, ModalSize, useTheme } from '~/design-system/funding';
 import { CreateBankAccountInDeposit } from '../bank-accounts/create/CreateBankAccountInDeposit';
-import { ErrorHandlingProvider } from '../core/errors/ErrorHandlingProvider';
+import { WithNotices } from '../core/errors/WithNotices';
 import { commonMessages } from '../core/locales/commonMessages';
 import { BannerContext, useBannerDispatch } from '../core/notices/bannerStack';
-import { InlineNotificationWrapper } from '../core/notices/InlineNotificationWrapper';
 import { getResponsiveSize, ScreenSize } from '../core/ui/useResponsive';
 import { type DepositStepProps } from '../payment-methods/steps/DepositStepProps';
 import { DrawerAction, useDrawerDispatch } from '../ui-kit/DrawerProvider';
@@ -29,13 +28,6 @@ function useForm({ state, dispatch }: Props) {
     onCreateInDeposit: () => dispatch({ type: 'SET_SELECTED_BANK_ACCOUNT', payload: null }),
   };
 }
-
-/** What goes wrong is told where the user looks. */
-const WithNotices = ({ children }: { children: ReactNode }) => (
-  <InlineNotificationWrapper>
-    <ErrorHandlingProvider inlineNotification>{children}</ErrorHandlingProvider>
-  </InlineNotificationWrapper>
-);
 
 function InDialog(props: Props) {
   const { lang } = useLocale();

@@ -1,6 +1,7 @@
 import { ModalSize } from '~/design-system/funding';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { events } from '../../core/analytics/events';
+import { WithNotices } from '../../core/errors/WithNotices';
 import { useNavigate } from '../../core/router';
 import { useResponsive } from '../../core/ui/useResponsive';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
@@ -49,23 +50,23 @@ export function ConfirmDeposit(props: Props) {
 }
 
 /** The same over the card's form, where choice and payment stand side by side. Only its buttons close it. */
-export function ConfirmBraintreeDepositModal(props: Props) {
+export const ConfirmBraintreeDepositModal = (props: Props) => (
+  <FundingModal visible requestCloseDisabled size={ModalSize.Medium} showCloseButton={false} onClose={() => undefined}>
+    <WithNotices>
+      <ConfirmInDialog {...props} />
+    </WithNotices>
+  </FundingModal>
+);
+
+function ConfirmInDialog(props: Props) {
   const { state, dispatch } = props;
   const { isSmallOrLess } = useResponsive();
   const deposit = useCardDeposit(props);
   // The form would let a payment of unknown outcome be sent again.
   const cancel = () => dispatch({ type: deposit.state === 'unknown' ? 'RESET' : 'GO_BACK' });
   return (
-    <FundingModal
-      visible
-      requestCloseDisabled
-      size={ModalSize.Medium}
-      showCloseButton={false}
-      onClose={() => undefined}
-    >
-      <ConfirmPage {...deposit} isWide={!isSmallOrLess} onCancel={cancel}>
-        <CardSummary state={state} amount={state.creditCardPayment.amount} card={paidCard(state)} isInDialog />
-      </ConfirmPage>
-    </FundingModal>
+    <ConfirmPage {...deposit} isWide={!isSmallOrLess} onCancel={cancel}>
+      <CardSummary state={state} amount={state.creditCardPayment.amount} card={paidCard(state)} isInDialog />
+    </ConfirmPage>
   );
 }
