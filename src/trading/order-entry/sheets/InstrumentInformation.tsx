@@ -39,6 +39,8 @@ export function InstrumentInformation(props: Props) {
   const { assetClass, swapLong, swapShort, tradeMode, marginRate, commission, stopLevel } = props;
   const { lang, num } = useLocale();
   const isShare = assetClass.includes('EQUITY');
+  // A mode that the gateway has learned since has no text.
+  const modeKey = tradeMode && TradeModeTranslationMap[tradeMode];
   const percent = (value: number | undefined) => `${num(value, 2)}%`;
   const row = (title: TextKey, value: string | undefined, isShown: unknown = true) =>
     isShown ? [{ title: lang(title), value: value || '-' }] : [];
@@ -60,7 +62,7 @@ export function InstrumentInformation(props: Props) {
           ...row('maximum_client_exposure', num(props.volumeLimit)),
           ...row('quote_currency', props.profitCurrency, props.profitCurrency),
           ...row('stop_level', `${num(stopLevel ?? 0)} ${lang(isShare ? 'points' : 'pips')}`),
-          { title: capitalized(lang('trade')), value: tradeMode ? lang(TradeModeTranslationMap[tradeMode]) : '-' },
+          { title: capitalized(lang('trade')), value: modeKey ? lang(modeKey) : '-' },
         ]}
       />
       <Divider margin={[2, 0]} />
