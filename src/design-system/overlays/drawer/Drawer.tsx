@@ -13,7 +13,10 @@ import { DrawerPlacement } from './DrawerPlacement';
 
 export interface DrawerProps {
   expanded: boolean;
-  /** In pixels, as far as there is room; without it the drawer is as high as its content, up to 0.6 of the window. */
+  /**
+   * In pixels, as far as there is room; without it the drawer is as high as its content, up to 0.6 of the window, or more
+   * of a low one.
+   */
   height?: number;
   placement?: DrawerPlacement;
   /** The drawer fills its area, so its corners are square. */
@@ -75,7 +78,7 @@ function Sheet({
   const away = isTop ? -100 : 100;
   const slide = useAnimatedStyle(() => ({ transform: [{ translateY: `${(1 - shown.get()) * away}%` }] }));
   const fade = useAnimatedStyle(() => ({ opacity: shown.get() }));
-  const size: ViewStyle = height === undefined ? { maxHeight: 0.6 * window.height } : { height };
+  const size: ViewStyle = height === undefined ? { maxHeight: mostOf(window.height) } : { height };
   const edge = { boxShadow: `0px ${isTop ? 2 : -2}px 2px ${colors.backgroundPrimary}` };
   return (
     <View
@@ -105,6 +108,11 @@ function Sheet({
     </View>
   );
 }
+
+/** A message with its button needs as much. */
+const ENOUGH = 400;
+
+const mostOf = (height: number) => Math.min(Math.max(0.6 * height, ENOUGH), height);
 
 const styles = StyleSheet.create({
   layer: { overflow: 'hidden' },
