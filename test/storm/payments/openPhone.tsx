@@ -36,6 +36,7 @@ export function openPhone(seed: number, division: number, sandbox: Sandbox) {
   const openedPages: string[] = [];
   /** The address in the portal to which another page has led the browser. */
   let returnAddress: string | undefined;
+  let visits = 0;
   const opener = jest.spyOn(Linking, 'openURL').mockImplementation(async (page) => void openedPages.push(page));
 
   let screen: 'open' | 'closed' | 'signed out' = 'closed';
@@ -95,9 +96,12 @@ export function openPhone(seed: number, division: number, sandbox: Sandbox) {
       const headers = { 'content-type': 'application/x-www-form-urlencoded' };
       const answer = { method: 'POST', headers, body: 'answer=approve' };
       return () => {
+        const visit = visits;
         // Nobody waits for it: its answer may never come, and time would stand still.
         sandbox.fetch(page, answer).then((reply) => {
           if (wanted?.place === 'phone') return comeBack();
+          // An answer doesn't reach a browser that shows another page by now.
+          if (visit !== visits) return;
           // Jest passes for a phone, whose page lies elsewhere.
           returnAddress = reply.headers.get('location')?.replace(/^.*(?=\/)/, '/funding/deposit');
           screen = 'closed';
@@ -134,6 +138,7 @@ export function openPhone(seed: number, division: number, sandbox: Sandbox) {
       const { account, draw, page } = flows[flow];
       const { id, fund } = accounts.find(({ displayName }) => displayName === account)!;
       screen = 'open';
+      visits += 1;
       const onClose = () => {
         screen = 'closed';
       };
