@@ -14,3 +14,14 @@ test('what was read for another account is gone at once, and a failure can be tr
   act(result.current.retry);
   await waitFor(() => expect(result.current).toMatchObject({ data: 'data of b', failed: false }));
 });
+
+test('each retry reads again, also one that was handed out before another', async () => {
+  let reads = 0;
+  const { result } = renderHook(() => useLoad(async () => ++reads, []));
+  await waitFor(() => expect(result.current.data).toBe(1));
+  const { retry } = result.current;
+  act(retry);
+  await waitFor(() => expect(result.current.data).toBe(2));
+  act(retry);
+  await waitFor(() => expect(result.current.data).toBe(3));
+});

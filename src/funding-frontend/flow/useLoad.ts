@@ -29,5 +29,10 @@ export function useLoad<Data>(load: () => Promise<Data>, dependencies: readonly 
     run,
   );
   const { data, failed } = loaded && isSame(loaded.run, run) ? loaded : { data: undefined, failed: false };
-  return { data, failed, retry: () => setAttempt(attempt + 1) };
+  return {
+    data,
+    failed,
+    // Whoever calls it may have got it before another one did.
+    retry: () => setAttempt((now) => now + 1),
+  };
 }
