@@ -6,6 +6,7 @@ import {
   Icon,
   IconName,
   IconSize,
+  type Locale,
   Text,
   TextSize,
   TextVariant,
@@ -23,18 +24,15 @@ import { type TransferQuote } from './useTransfer';
 
 type Figure = number | string | undefined;
 
-const format = (value: Figure, currencyCode: string, decimalPoint: number, showCurrencySign: boolean) =>
+type Format = { locale: Locale; decimalPoint: number; showCurrencySign?: boolean };
+
+const format = (value: Figure, currencyCode: string, options: Format) =>
   formatCurrencyNumber(Number.parseFloat(String(value ?? 0)), {
+    ...options,
     currencyCode,
-    decimalPoint,
-    showCurrencySign,
     showCurrencyCode: true,
     showTrailingZeros: true,
   });
-const formatRate = (value: Figure, currency: string) => format(value, currency, 5, false);
-const formatResult = (value: Figure, currency: string) => format(value, currency, 4, true);
-const formatInputValue = (value: Figure, currency: string) => format(value, currency, 2, true);
-const one = (currencyCode: string) => formatCurrencyNumber(1, { currencyCode, showCurrencyCode: true });
 
 type Props = {
   sourceAccount: FundingTradingAccount;
@@ -53,8 +51,9 @@ export function CurrencyConverter({
   pending,
   conversionNotPossible,
 }: Props) {
-  const { lang } = useLocale();
+  const { lang, locale } = useLocale();
   const { isSmallOrLess } = useResponsive();
+  const rate = { locale, decimalPoint: 5 };
   const resultVariant = conversionNotPossible ? TextVariant.Error : TextVariant.Success;
   return (
     <View style={styles.converter}>
@@ -80,10 +79,10 @@ export function CurrencyConverter({
           {quote && (
             <View>
               <Text size={TextSize.size12} variant={TextVariant.Secondary}>
-                {`${one(from)} = ${formatRate(quote.multiply_rate, to)}`}
+                {`1 ${from} = ${format(quote.multiply_rate, to, rate)}`}
               </Text>
               <Text size={TextSize.size12} variant={TextVariant.Secondary}>
-                {`${one(to)} = ${formatRate(quote.divide_rate, from)}`}
+                {`1 ${to} = ${format(quote.divide_rate, from, rate)}`}
               </Text>
             </View>
           )}
@@ -95,11 +94,13 @@ export function CurrencyConverter({
             </Text>
           </View>
           <Text size={TextSize.size14} variant={TextVariant.Secondary}>
-            {quote ? `${formatInputValue(quote.source_amount, from)} =` : '-'}
+            {quote
+              ? `${format(quote.source_amount, from, { locale, decimalPoint: 2, showCurrencySign: true })} =`
+              : '-'}
           </Text>
           {quote ? (
             <Text testID="TotalAmount" size={TextSize.size24} weight={TextWeight.Medium} variant={resultVariant}>
-              {formatResult(quote.destination_amount, to)}
+              {format(quote.destination_amount, to, { locale, decimalPoint: 4, showCurrencySign: true })}
             </Text>
           ) : (
             <Text testID="TotalAmountLoading" size={TextSize.size24} weight={TextWeight.Medium}>
