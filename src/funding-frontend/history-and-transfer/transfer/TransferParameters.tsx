@@ -2,7 +2,18 @@ import Big from 'big.js';
 import { type Dispatch, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
-import { Button, ButtonSize, ButtonType, GridBasis, Spinner, SpinnerSize, Text } from '~/design-system/funding';
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  GridBasis,
+  InlineNotification,
+  InlineNotificationStatus,
+  InlineNotificationType,
+  Spinner,
+  SpinnerSize,
+  Text,
+} from '~/design-system/funding';
 import { type FundingTradingAccount, isCryptoAccount, newestOf } from '../../core/accounts/FundingTradingAccount';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { events } from '../../core/analytics/events';
@@ -15,7 +26,7 @@ import { OutcomeUnknown } from '../../flow/OutcomeUnknown';
 import { usePayment } from '../../flow/usePayment';
 import { AccountSelector } from '../../payment-methods/accounts/AccountSelector';
 import { commonTextStyles } from '../../payment-methods/accounts/commonTextStyles';
-import { type FundingMessage } from '../../translations';
+import { type FundingMessage, message } from '../../translations';
 import { CurrencyConverter } from './CurrencyConverter';
 import { TransferAmount } from './TransferAmount';
 import { TransferCryptoDelayWarning } from './TransferCryptoDelayWarning';
@@ -58,6 +69,16 @@ export function TransferParameters({ dispatch, state: entered, initialAccountId,
   };
   const { sourceAccount, destinationAccount, amount } = state;
   if (failed) return <LoadFailed onRetry={retry} />;
+  if (accounts && accounts.length < 2)
+    return (
+      <View style={styles.page}>
+        <InlineNotification
+          status={InlineNotificationStatus.Informational}
+          type={InlineNotificationType.Multiline}
+          body={lang(message('transfer.needsTwoAccounts'))}
+        />
+      </View>
+    );
 
   const isLocked = payment.state !== 'idle' && payment.state !== 'refused';
   const conversionNotPossible = !!quote && !isConversionPossible(state);

@@ -108,3 +108,8 @@ test('a refused transfer keeps the form and gets a new quote; a lost answer lock
   expect(screen.getByTestId('transferAmountInput')).toBeDisabled();
   expect(sent(quotes)).toHaveLength(2);
 });
+
+test('whoever has one account reads that it takes two', async () => {
+  await openPortal('/funding/transfer', { scene: 'approved-customer' });
+  await screen.findByText('To transfer money, you need a second account.');
+});
