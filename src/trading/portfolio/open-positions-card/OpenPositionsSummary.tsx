@@ -15,6 +15,7 @@ import { calculateOpenPositionsProfitLoss } from '../../data/calculations/positi
 import { type PortfolioTradeRow } from '../../data/portfolio/records';
 import { InstrumentIcon } from '../../components/instrument/InstrumentIcon';
 import { InstrumentNameIcon } from '../../components/instrument/InstrumentNameIcon';
+import { useIsNarrow } from '../../screen-kit/device/useIsNarrow';
 import { derive } from '../../screen-kit/live/Figure';
 import { LiveText } from '../../screen-kit/live/LiveText';
 import { type CardInstrument } from './CardInstrument';
@@ -45,6 +46,7 @@ export function OpenPositionsSummary({
   onToggleExpand,
 }: Props) {
   const { num } = useLocale();
+  const isNarrow = useIsNarrow();
   const { fontError, fontSuccess } = useTheme().colors;
   const { id, icons = [] } = instrumentDetails;
   const total = derive(
@@ -61,8 +63,13 @@ export function OpenPositionsSummary({
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
       <View style={styles.start}>
-        <InstrumentIcon icons={icons} symbol={id} />
-        <Text size={TextSize.size15} weight={TextWeight.SemiBold} numberOfLines={1} style={styles.name}>
+        {!isNarrow && <InstrumentIcon icons={icons} symbol={id} />}
+        <Text
+          size={TextSize.size15}
+          weight={TextWeight.SemiBold}
+          numberOfLines={1}
+          style={[styles.name, !isNarrow && styles.besideIcon]}
+        >
           {name}
         </Text>
         <InstrumentNameIcon priceMovement={derive([total], movementOf)} />
@@ -91,6 +98,7 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.7 },
   start: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
-  name: { flexShrink: 1, marginLeft: 1.5 * GridBasis },
+  name: { flexShrink: 1 },
+  besideIcon: { marginLeft: 1.5 * GridBasis },
   end: { flexShrink: 0, flexDirection: 'row', alignItems: 'center', gap: 2 * GridBasis },
 });
