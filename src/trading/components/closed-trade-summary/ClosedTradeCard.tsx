@@ -45,11 +45,13 @@ export function ClosedTradeCard({ instrumentSymbol: symbol, minTradeSize, profit
         }
       />
       <Line
+        wraps
         start={<Detail>{`${lang('open_price')}: ${trade.openPriceT}`}</Detail>}
         end={!!dealId && <Detail>{`${lang('deal_id')}: ${dealId}`}</Detail>}
       />
       <Line
         isLast
+        wraps
         start={<Detail>{date(trade.closeDate, DateFormat.DateAbrvTime)}</Detail>}
         end={<Detail>{`${lang('ticket')}: ${trade.id}`}</Detail>}
       />

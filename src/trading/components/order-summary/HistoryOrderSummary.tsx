@@ -35,6 +35,7 @@ export function HistoryOrderSummary(props: HistoryOrderSummaryProps) {
         end={<Fact>{order.statusT}</Fact>}
       />
       <Line
+        wraps
         start={
           <>
             <SideBadge side={order.side} />

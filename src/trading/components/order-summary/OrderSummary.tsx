@@ -105,6 +105,7 @@ export function OrderSummary(props: OrderSummaryProps) {
       )}
       <Line
         isLast
+        wraps
         start={<Detail>{`${lang('expiry')}: ${order.expiryDateT}`}</Detail>}
         end={
           <>

@@ -7,10 +7,16 @@ import { GridBasis, Text, TextSize, TextVariant, TextWeight } from '~/design-sys
 /** 20 px, like the title's. */
 const LINE = 10 / 7;
 
-type LineProps = { start: ReactNode; end?: ReactNode; isLast?: boolean };
+type LineProps = {
+  start: ReactNode;
+  end?: ReactNode;
+  isLast?: boolean;
+  /** Where both don't fit, the end stands below, and neither breaks in two. */
+  wraps?: boolean;
+};
 
-export const Line = ({ start, end, isLast = false }: LineProps) => (
-  <View style={[styles.line, !isLast && styles.spaceBelow]}>
+export const Line = ({ start, end, isLast = false, wraps = false }: LineProps) => (
+  <View style={[styles.line, wraps && styles.wraps, !isLast && styles.spaceBelow]}>
     <View style={styles.start}>{start}</View>
     {!!end && <View style={styles.end}>{end}</View>}
   </View>
@@ -76,9 +82,10 @@ export function Figure({ text, sign, unit }: FigureProps) {
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', gap: GridBasis },
+  wraps: { flexWrap: 'wrap', rowGap: 0 },
   // With the air in the lines of text it makes a grid unit.
   spaceBelow: { marginBottom: GridBasis / 2 },
   start: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', columnGap: GridBasis },
-  end: { flexDirection: 'row', alignItems: 'center' },
+  end: { flexDirection: 'row', alignItems: 'center', marginLeft: 'auto' },
   shrinks: { flexShrink: 1 },
 });
