@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { Modal, ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import {
   Button,
@@ -102,7 +102,14 @@ function Sheet({ onClose, tabs, selectedKey, onSelect, cfdInfo }: Omit<Props, 'v
         </View>
       </View>
       <Divider />
-      <View role="radiogroup" aria-label={lang('portfolio_view')} style={styles.rows}>
+      {/* On a phone on its side not all of them fit. */}
+      <ScrollView
+        role="radiogroup"
+        aria-label={lang('portfolio_view')}
+        bounces={false}
+        style={styles.list}
+        contentContainerStyle={styles.rows}
+      >
         {tabs.map(({ key, label }) => (
           <Choice
             key={key}
@@ -120,7 +127,7 @@ function Sheet({ onClose, tabs, selectedKey, onSelect, cfdInfo }: Omit<Props, 'v
             {key === selectedKey && <Icon name={IconName.Checkmark} color={colors.fontPrimary} />}
           </Choice>
         ))}
-      </View>
+      </ScrollView>
     </Animated.View>
   );
 }
@@ -130,6 +137,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 0,
     width: '100%',
+    maxHeight: '100%',
     // In the dark theme nobody would see the shadow.
     borderBottomWidth: HEADER_DIVIDER_BORDER_WIDTH,
     borderBottomLeftRadius: 2 * GridBasis,
@@ -143,6 +151,7 @@ const styles = StyleSheet.create({
     paddingVertical: 1.5 * GridBasis,
   },
   cancel: { position: 'absolute', right: GridBasis, top: 1.5 * GridBasis },
+  list: { flexShrink: 1 },
   rows: { gap: 12, paddingTop: 8, paddingBottom: 16 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 2 * GridBasis, padding: 2 * GridBasis },
   pressed: { opacity: 0.7 },
