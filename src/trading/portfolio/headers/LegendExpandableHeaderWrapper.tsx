@@ -1,14 +1,18 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { Header } from '../../screen-kit/header/headerParts';
 
 type Props = { children: (state: { isExpanded: boolean; onToggle: () => void }) => ReactNode };
 
-/** A header that grows over the content below it; a gap as high as the collapsed header keeps the content in place. */
+/**
+ * A header that grows over the content below it; a gap as high as the collapsed header keeps the content in place. The
+ * home keeps its headers, so whoever comes back to a tab finds it collapsed.
+ */
 export function LegendExpandableHeaderWrapper({ children }: Props) {
   const [isExpanded, setIsExpanded] = useState(false);
   const [collapsedHeight, setCollapsedHeight] = useState(0);
   const isFloating = isExpanded && collapsedHeight > 0;
+  useEffect(() => () => setIsExpanded(false), []);
   return (
     <>
       <Header

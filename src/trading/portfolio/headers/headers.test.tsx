@@ -50,3 +50,14 @@ test('the header of a disabled account leads to the accounts and nowhere else', 
   await screen.findByRole('button', { name: /Accounts/ });
   expect(screen.queryByRole('button', { name: /Search|watchlist|Notifications/ })).toBeNull();
 });
+
+test('whoever comes back to a tab finds its figures folded, and nothing of the list below covered', async () => {
+  await openTradingApp();
+  fireEvent.press(await screen.findByTestId('stat:equity'));
+  expect(screen.getByTestId('stat:equity')).toBeExpanded();
+  fireEvent.press(await tab('Portfolio'));
+  await screen.findByRole('button', { name: 'Open positions' });
+  fireEvent.press(await tab('Instruments'));
+  await screen.findByRole('button', { name: 'My watchlist' });
+  expect(screen.getAllByTestId('stat:equity')[0]).toBeCollapsed();
+});
