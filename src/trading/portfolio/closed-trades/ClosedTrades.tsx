@@ -20,7 +20,7 @@ export function ClosedTrades({ onEmptyStatePress }: PortfolioListProps) {
   const source = listSource(query, rowsOf(query.data));
   useListReading(source, MarginPortfolioTabs.ClosedTrades);
   const empty = useEmptyState({ primary: 'no_closed_trades', secondary: 'no_closed_trades_bottom' }, onEmptyStatePress);
-  const { key, list } = useChosenRows(source, 'closed_positions', empty);
+  const { key, list, isWhole } = useChosenRows(source, 'closed_positions', empty);
   return (
     <ListShell
       key={key}
@@ -28,7 +28,8 @@ export function ClosedTrades({ onEmptyStatePress }: PortfolioListProps) {
       renderRow={(row) => <ClosedTrade row={row} />}
       divided
       rowHeight={ROW_HEIGHT}
-      announcesNew
+      // In an order of the user's own, old rows come in at the top, too, while the pages load.
+      announcesNew={!isWhole}
     />
   );
 }
