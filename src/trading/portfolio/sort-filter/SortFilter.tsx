@@ -1,4 +1,4 @@
-import { Column } from '~/design-system';
+import { Column, useDismissal } from '~/design-system';
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { type ComponentType } from 'react';
 import { type PortfolioViewKey, useNavigationChoice } from '../../data/navigation/navigationStore';
@@ -62,6 +62,8 @@ function Sheet({ instruments = [] }: { instruments?: readonly ListInstrument[] }
   const stored = getSortFilterState(view) ?? initialSortFilterState(defaultSortOf(config));
   // The list has a switch of its own, which may have been used since.
   const viewMode = isGrouped ? ViewMode.Grouped : ViewMode.Single;
+  const leave = useLeave();
+  useDismissal(leave);
   return (
     <Column>
       <SortFilterContent
@@ -69,7 +71,7 @@ function Sheet({ instruments = [] }: { instruments?: readonly ListInstrument[] }
         storedState={view === 'open_positions' ? { ...stored, viewMode } : stored}
         instruments={useOffered(instruments, stored.selectedFiltersByCategory.instruments)}
         onApply={(state) => setSortFilterState(view, state)}
-        onClose={useLeave()}
+        onClose={leave}
         title={params?.title}
       />
     </Column>
