@@ -1,10 +1,13 @@
 import { type ReactNode } from 'react';
+import { BannerWrapper } from '../notices/BannerWrapper';
 import { InlineNotificationWrapper } from '../notices/InlineNotificationWrapper';
 import { ErrorHandlingProvider } from './ErrorHandlingProvider';
 
-/** For what covers the page: what goes wrong is told where the user looks. */
+/** For what covers the page: what there is to know, and what goes wrong, is told where the user looks. */
 export const WithNotices = ({ children }: { children: ReactNode }) => (
-  <InlineNotificationWrapper>
-    <ErrorHandlingProvider inlineNotification>{children}</ErrorHandlingProvider>
-  </InlineNotificationWrapper>
+  <BannerWrapper isHub coversPage>
+    <InlineNotificationWrapper>
+      <ErrorHandlingProvider inlineNotification>{children}</ErrorHandlingProvider>
+    </InlineNotificationWrapper>
+  </BannerWrapper>
 );

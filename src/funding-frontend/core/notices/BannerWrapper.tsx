@@ -5,7 +5,7 @@ import { after } from '~/platform/clock';
 import { AppMode, useAppMode } from '../bootstrap/AppModeProvider';
 import { getWebStyles } from '../ui/platformStyles';
 import { useResponsive } from '../ui/useResponsive';
-import { BannerContext, type BannerItem, bannerReducer } from './bannerStack';
+import { type BannerAction, BannerContext, type BannerItem, bannerReducer, useBannerDispatch } from './bannerStack';
 
 export const MAX_BANNER_HEIGHT = 400;
 export const MAX_BANNER_WIDTH = 500;
@@ -21,6 +21,8 @@ type Props = {
   /** For content that fills the screen, such as a page in a web view: no banner, no scrolling. */
   noPadding?: boolean;
   isHub?: boolean;
+  /** It lies over a page, whose banners can't be seen: they show here too, and the page keeps those that stay. */
+  coversPage?: boolean;
   /** In a browser, content that is placed on the window needs a container without a transform. */
   disableContainerTransform?: boolean;
   onContentLayoutChange?: (event: LayoutChangeEvent) => void;
@@ -33,11 +35,17 @@ export function BannerWrapper({
   height,
   noPadding = false,
   isHub = false,
+  coversPage = false,
   disableContainerTransform = false,
   onContentLayoutChange,
   ref,
 }: Props) {
-  const [stack, dispatch] = useReducer(bannerReducer, []);
+  const [stack, change] = useReducer(bannerReducer, []);
+  const tellPage = useBannerDispatch();
+  const dispatch = (action: BannerAction) => {
+    change(action);
+    if (coversPage) tellPage(action);
+  };
   const drawn = useDrawnBanner(stack.at(-1));
   const isOpen = stack.length > 0;
   const spacing = useBannerSpacing(isHub, isOpen);

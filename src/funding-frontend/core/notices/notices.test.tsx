@@ -148,3 +148,29 @@ test('a step that fills the screen keeps what it holds, and shows no banner', as
   expect(screen.getByTestId('field')).toBe(field);
   expect(screen.queryByTestId('banner')).toBeNull();
 });
+
+test('what is told over a page shows there, and stays on the page until it is closed', async () => {
+  function Form() {
+    const tell = useBannerDispatch();
+    const refuse = () => tell({ type: ADD_BANNER, payload: { id: 'a', contentDeprecated: <Text>Refused</Text> } });
+    const close = () => tell({ type: REMOVE_BANNER, payload: 'a' });
+    return (
+      <>
+        <Text onPress={refuse}>Send</Text>
+        <Text onPress={close}>Close</Text>
+      </>
+    );
+  }
+  const { render } = await startFunding();
+  render(
+    <BannerWrapper isHub>
+      <BannerWrapper isHub coversPage>
+        <Form />
+      </BannerWrapper>
+    </BannerWrapper>,
+  );
+  fireEvent.press(await screen.findByText('Send'));
+  expect(screen.getAllByText('Refused')).toHaveLength(2);
+  fireEvent.press(screen.getByText('Close'));
+  for (const banner of screen.getAllByTestId('banner')) expect(banner).toHaveStyle({ maxHeight: 0 });
+});
