@@ -48,6 +48,9 @@ function Block({ heading, items }: InstructionBlock) {
   );
 }
 
+/** Words that strokes join may part behind each, not in their middle. */
+const breakable = (label: string) => label.replaceAll('/', '/\u200B');
+
 const isPlain = (value: ReactNode) => typeof value === 'string' || Array.isArray(value);
 
 function Item({ item, number }: { item: InstructionItem; number: number }) {
@@ -58,7 +61,7 @@ function Item({ item, number }: { item: InstructionItem; number: number }) {
   return (
     <View style={styles.row}>
       <Text size={TextSize.size14} weight={TextWeight.Bold} variant={TextVariant.Secondary} style={styles.label}>
-        {item.label}
+        {breakable(item.label)}
       </Text>
       <View style={styles.value}>
         <Text size={TextSize.size14} selectable>
@@ -81,6 +84,7 @@ const styles = StyleSheet.create({
   blocks: { gap: 4 * GridBasis },
   block: { gap: 2 * GridBasis },
   row: { flexDirection: 'row', gap: GridBasis },
-  label: { width: '35%' },
+  // On narrow phones a long word needs more than its share.
+  label: { width: '35%', minWidth: 14 * GridBasis },
   value: { flex: 1, gap: 2 },
 });
