@@ -126,10 +126,13 @@ test('a wire comes from the newest bank account that can send it', async () => {
   expect(numbers.slice(1)).toEqual(['****0009', '****0005', '****0007', '****0003']);
 });
 
-test('the way back from a new bank account leads to the choice, with the method still chosen', async () => {
-  await openDeposit('Live USD');
+test.each([
+  ['Add Bank Account', {}],
+  ['Create new bank account', { bankAccounts: [] }],
+])('the way back from "%s" leads to the choice, with the method still chosen', async (way, funding) => {
+  await openDeposit('Live USD', { funding });
   await chooseMethod('Bank Transfer');
-  await press('Add Bank Account');
+  await press(way);
   await screen.findByTestId('countrySelector');
   fireEvent.press(screen.getByRole('button', { name: 'Back' }));
   await screen.findByTestId('continueButton');

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { Platform, Pressable, StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import {
   Button,
@@ -69,6 +69,7 @@ export function BankAccountSelector({
     return description && lang(description.text);
   };
   const selected = selectedId ? find(selectedId) : undefined;
+  const isEmpty = accounts?.length === 0;
   const header = (isOpen: boolean) => (
     <View
       testID="bankAccountSelector"
@@ -83,10 +84,12 @@ export function BankAccountSelector({
       ) : (
         <Placeholder isFast={selectedPaymentMethodName === TransferMethod.DBSFast} hasAccounts={!!accounts?.length} />
       )}
-      <Icon
-        name={isOpen ? IconName.ChevronUp : IconName.ChevronDown}
-        color={isDisabled ? colors.iconDisabled : colors.iconDarkInversed}
-      />
+      {!isEmpty && (
+        <Icon
+          name={isOpen ? IconName.ChevronUp : IconName.ChevronDown}
+          color={isDisabled ? colors.iconDisabled : colors.iconDarkInversed}
+        />
+      )}
     </View>
   );
 
@@ -99,9 +102,14 @@ export function BankAccountSelector({
         isDisabled={isDisabled}
         onButtonPress={addBankAccount}
       />
-      {showSpinner ? (
-        <BankAccountSelectorSkeleton />
-      ) : (
+      {showSpinner && <BankAccountSelectorSkeleton />}
+      {!showSpinner && isEmpty && (
+        // There is nothing to choose from, so the field does what it says.
+        <Pressable role="button" disabled={isDisabled} onPress={addBankAccount} style={styles.field}>
+          {header(false)}
+        </Pressable>
+      )}
+      {!showSpinner && !isEmpty && (
         <ResponsiveSelect
           size={SelectHeaderSize.Large}
           labels={selectLabels}
@@ -171,6 +179,7 @@ const frame = { flexDirection: 'row', alignItems: 'center', borderWidth: 1, bord
 const styles = StyleSheet.create({
   selector: { marginTop: GridBasis },
   raised: { zIndex: 1 },
+  field: { height: 6 * GridBasis },
   header: { ...frame, flex: 1, paddingRight: GridBasis },
   placeholder: { flex: 1, paddingHorizontal: 2 * GridBasis },
   create: { flexDirection: 'row', alignItems: 'center', gap: GridBasis },
