@@ -58,6 +58,8 @@ export function AccountFilter({ account, onChange }: Props) {
           drawerTitle={lang(commonMessages.selectAccount)}
           options={accounts.map(({ account_id, name }) => ({ value: account_id, label: name }))}
           selectedValues={[String(account)]}
+          // Half a row tells that more follow.
+          maxSelectItems={6.5}
           onSelection={([id]) => id !== undefined && onChange(Number.parseInt(id, 10))}
           labels={labels}
           headerRenderer={(isOpen) => (

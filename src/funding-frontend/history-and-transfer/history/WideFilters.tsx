@@ -56,6 +56,7 @@ function FilterSelect({ filter, chosen, onApply, testID }: Props & { filter: Fil
       selectedValues={values}
       multiSelect={!single}
       closeOnSelect={single}
+      maxSelectItems={options.length}
       onSelection={single ? ([value]) => value !== values[0] && choose([value!]) : toggle}
       drawerTitle={title}
       labels={{ cancel: commonMessages.cancel }}
