@@ -35,9 +35,9 @@ export function useCardVerification({ profiles, feature, withRedirect = false, f
   const showBanner = useCatalogueBanner();
   const [running, setRunning] = useState(0);
 
-  const tell = (event: string, banner?: Banner, properties?: Record<string, unknown>) => {
-    void track(event, undefined, properties);
-    if (banner) showBanner(banner, { feature, footer: withRedirect ? footer : undefined });
+  const tell = (event: string, banner?: Banner) => {
+    void track(event);
+    if (banner) showBanner(banner, { feature });
   };
 
   /** Gives nothing when it failed; the failure has been told then. */
@@ -49,14 +49,11 @@ export function useCardVerification({ profiles, feature, withRedirect = false, f
     }).catch(() => undefined);
 
   function tellOutcome(status?: string) {
-    if (status === CardProfileStatus.CONFIRMED) {
-      const properties = withRedirect ? { isHalvixRedirect: !!footer } : undefined;
-      tell(
-        events.CARD_SCAN_SUCCESSFUL_CONFIRMED,
-        withRedirect ? Banner.SUCCESS_WITH_REDIRECT : Banner.SUCCESS,
-        properties,
-      );
-    } else if (status === CardProfileStatus.UNCONFIRMED)
+    if (status === CardProfileStatus.CONFIRMED && withRedirect) {
+      void track(events.CARD_SCAN_SUCCESSFUL_CONFIRMED, undefined, { isHalvixRedirect: !!footer });
+      showBanner(Banner.SUCCESS_WITH_REDIRECT, { feature, footer });
+    } else if (status === CardProfileStatus.CONFIRMED) tell(events.CARD_SCAN_SUCCESSFUL_CONFIRMED, Banner.SUCCESS);
+    else if (status === CardProfileStatus.UNCONFIRMED)
       tell(events.CARD_SCAN_SUCCESSFUL_UNCONFIRMED, Banner.UNCONFIRMED);
     else if (status) tell(events.CARD_SCAN_SUCCESSFUL_REJECTED);
   }
