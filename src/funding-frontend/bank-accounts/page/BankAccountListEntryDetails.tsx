@@ -1,9 +1,8 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { Text, TextSize, TextTransform, TextVariant, TextWeight, useTheme } from '~/design-system/funding';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { useAsync } from '../../core/user/useAsync';
 import { type FundingMessage, message } from '../../translations';
 import { type BankAccount } from '../records/bankAccount';
 import { BankAccountListEntryMessages } from '../records/bankAccountMessages';
@@ -30,19 +29,21 @@ export function BankAccountListEntryDetails({ bankAccount, hasDetails, updateBan
   const { getBankAccount } = useBankAccounts();
   const { account_id: id, status, bank, party } = bankAccount;
 
-  /** Counts the times that the account was asked for by itself. */
-  const [asked, setAsked] = useState(isConfirmed(status) || hasDetails ? 0 : 1);
-  const [answered, setAnswered] = useState({ asked: 0, hasFailed: false });
-  useAsync(
-    () => (asked > 0 ? getBankAccount(id) : undefined),
-    (answer) => {
-      if (answer) updateBankAccount(answer);
-      setAnswered({ asked, hasFailed: asked > 0 && !answer });
-    },
-    () => setAnswered({ asked, hasFailed: true }),
-    [asked],
-  );
-  const isReading = asked !== answered.asked;
+  const [reading, setReading] = useState<'again' | 'failed'>();
+  // The page takes the answer also when the entry has been closed meanwhile, perhaps over a long upload.
+  const take = (answer?: BankAccount) => {
+    if (answer) updateBankAccount(answer);
+    setReading(answer ? undefined : 'failed');
+  };
+  const read = () => getBankAccount(id).then(take, () => take());
+  const refresh = () => {
+    setReading('again');
+    void read();
+  };
+  const begin = useEffectEvent(() => {
+    if (!isConfirmed(status) && !hasDetails) void read();
+  });
+  useEffect(() => begin(), []);
   const accountType = accountTypes[bankAccount.bank_account_type ?? ''];
   const identifier = bank?.identifier_type === 'sort_code' ? lang(sortCode) : identifiers[bank?.identifier_type ?? ''];
 
@@ -52,9 +53,9 @@ export function BankAccountListEntryDetails({ bankAccount, hasDetails, updateBan
         accountId={id}
         status={status}
         hasDocuments={hasDetails && !!bankAccount.account_statements?.length}
-        isLoading={!hasDetails || isReading}
-        hasFailed={!isReading && answered.hasFailed}
-        refreshDetails={() => setAsked(asked + 1)}
+        isLoading={!hasDetails || reading === 'again'}
+        hasFailed={reading === 'failed'}
+        refreshDetails={refresh}
       />
       <Row label={lang(commonMessages.name)}>
         <Value>{party?.full_name}</Value>

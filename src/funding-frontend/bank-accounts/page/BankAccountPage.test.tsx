@@ -59,6 +59,25 @@ test('a statement of 10 MB is sent as it is, and the account waits for its revie
   ]);
 });
 
+test('a statement that arrives after its account was closed isn’t asked for once more', async () => {
+  const { control, forward } = await openPortal(path);
+  await open('****0009');
+  holdFile('statement.pdf', 100);
+  fireEvent.press(await screen.findByText('Choose file'));
+  await screen.findByText('statement.pdf');
+  control.fault({ path: '*/bank-accounts/9', kind: 'slow', ms: 5000 });
+  fireEvent.press(screen.getByTestId('uploadButton'));
+  await waitFor(() => expect(control.calls('*/bank-accounts/9')).toHaveLength(2));
+  const [row] = screen.getAllByTestId('bankAccountNumber');
+  fireEvent.press(row!);
+  await forward(1000);
+  expect(screen.queryByText('Upload bank statement')).toBeNull();
+  await forward(5000);
+  await waitFor(() => expect(control.calls('*/bank-accounts/9')).toHaveLength(3));
+  fireEvent.press(row!);
+  await screen.findByText('Bank statement has been uploaded');
+});
+
 test('what can’t be read shows a reason, and comes with another try', async () => {
   const { control } = await openPortal(path);
   control.fault({ path: '*/bank-accounts', kind: 'status', status: 422 });
