@@ -16,7 +16,6 @@ import {
   Theme,
   useTheme,
 } from '~/design-system/funding';
-import { useShowNewAccount } from '../create/useAccountAdded';
 import { type BankAccount } from '../records/bankAccount';
 import { getFirstOrUnconfirmedBankAccount } from '../records/bankAccountRules';
 import { type TransferType } from '../records/features';
@@ -38,10 +37,9 @@ export function CreateBankAccountInstantVerification({ goBack, transferType, acc
   const { lang } = useLocale();
   const { colors, type } = useTheme();
   const [isAboutShown, setIsAboutShown] = useState(false);
-  const showNewAccount = useShowNewAccount();
   const finish = (accounts?: BankAccount[]) => {
     const account = getFirstOrUnconfirmedBankAccount(accounts);
-    if (account) showNewAccount(account, goBack);
+    if (account) goBack?.(account);
   };
   const shadowOpacity = type === Theme.Light ? 0.1 : 0.48;
   return (

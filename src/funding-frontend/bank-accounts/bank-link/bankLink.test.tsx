@@ -73,8 +73,8 @@ test('a run without accounts is no success, and a token that failed is asked for
   expect(tokens()).toBe(3);
 });
 
-test('inside an ACH deposit the account that needs the user is taken along, and the outcome outlives the step', async () => {
-  const { render } = await startFunding({ division: 1 });
+async function openDeposit() {
+  const { render, ...funding } = await startFunding({ division: 1 });
   const dispatch = jest.fn();
   const state = {
     depositDetails: { selectedPaymentMethod: { method: 'payflow_ach' }, selectedAccount: { display_account_id: '1' } },
@@ -88,6 +88,11 @@ test('inside an ACH deposit the account that needs the user is taken along, and 
   );
   const { rerender } = render(deposit(true));
   await screen.findByText(/^ACH deposits need a bank account/);
+  return { ...funding, dispatch, rerender, deposit };
+}
+
+test('inside an ACH deposit the account that needs the user is taken along, and the outcome outlives the step', async () => {
+  const { dispatch, rerender, deposit } = await openDeposit();
   await screen.findByText('United States');
   await end('names');
   await waitFor(() => expect(dispatch).toHaveBeenCalledTimes(2));
@@ -103,4 +108,15 @@ test('inside an ACH deposit the account that needs the user is taken along, and 
   await screen.findByText(/^ACH deposits need a bank account/);
   rerender(deposit(false));
   await waitFor(() => expect(screen.getByTestId('banner')).toHaveStyle({ maxHeight: 0 }));
+});
+
+test('an account that comes after the user has gone on with the deposit is told, and moves nothing', async () => {
+  const { control, forward, dispatch, rerender, deposit } = await openDeposit();
+  control.fault({ path: '*/v2/plaid', kind: 'slow', ms: 300 });
+  await end('one');
+  await waitFor(() => expect(control.calls('*/v2/plaid')).toHaveLength(1));
+  rerender(deposit(false));
+  await forward(300);
+  await screen.findByText(/has been e-Verified/);
+  expect(dispatch).not.toHaveBeenCalled();
 });

@@ -50,7 +50,7 @@ const INVALID_IBAN = '1016';
 
 export type CreateBankAccountManuallyFormProps = {
   country: Country;
-  /** Takes the new account; without it the list of bank accounts opens. */
+  /** Takes the new account. */
   goBack?: (account: BankAccount) => void;
   /** Takes what came of each attempt, for hosts that tell it themselves. */
   onCreate?: (outcome?: { status: number }, error?: unknown) => void;
@@ -76,7 +76,7 @@ export function CreateBankAccountManuallyForm({
   const config = useDivisionConfig();
   const needsChallenge = usePlace() === 'portal' && !!config?.bankAccounts?.isMfaEnabled;
   const { createAccountForStatus } = useBankAccounts();
-  const onAccountAdded = useAccountAdded();
+  const onAccountAdded = useAccountAdded(goBack);
 
   const [state, dispatch] = useReducer(bankAccountReducer, undefined, () =>
     getInitialStateForCountry(country, user.full_name ?? null),
@@ -100,7 +100,7 @@ export function CreateBankAccountManuallyForm({
     try {
       const { status, data: account } = await createAccountForStatus(body);
       if (onCreate) onCreate({ status });
-      else onAccountAdded(account, goBack);
+      else onAccountAdded(account);
     } catch (error) {
       if (String((error as Partial<FundingRequestError>).data?.code) !== INVALID_IBAN) throw error;
       dispatch({

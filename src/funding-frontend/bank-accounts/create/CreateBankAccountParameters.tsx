@@ -1,4 +1,4 @@
-import { lazy, Suspense, useState } from 'react';
+import { useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import {
@@ -10,12 +10,11 @@ import {
   InlineNotification,
   InlineNotificationStatus,
   InlineNotificationType,
-  Spinner,
-  SpinnerSize,
   Text,
   TextSize,
   TextWeight,
 } from '~/design-system/funding';
+import { lateComponent } from '~/platform/lateComponent';
 import { useErrorDisplay } from '../../core/errors/ErrorHandlingContext';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
 import { commonMessages } from '../../core/locales/commonMessages';
@@ -26,18 +25,19 @@ import { InSight } from '../../core/ui/InSight';
 import { LoadFailed } from '../../flow/LoadFailed';
 import { useLoad } from '../../flow/useLoad';
 import { HeaderWithActionButton } from '../../ui-kit/header/HeaderWithActionButton';
+import { type CreateBankAccountFormProps } from '../bank-link/CreateBankAccountForm';
 import { type BankAccount, type Country } from '../records/bankAccount';
 import { type TransferType } from '../records/features';
 import { useBankAccounts } from '../records/useBankAccounts';
 import { CountrySelector } from './country/CountrySelector';
 import { createMessages } from './createMessages';
 import { useMfaChallenge } from './mfa/useMfaChallenge';
-import { useAccountAdded } from './useAccountAdded';
+import { useAccountAdded, useShowNewAccount } from './useAccountAdded';
 import { useCountries } from './useCountries';
 
-const CreateBankAccountForm = lazy(async () => ({
-  default: (await import('../bank-link/CreateBankAccountForm')).CreateBankAccountForm,
-}));
+const CreateBankAccountForm = lateComponent<CreateBankAccountFormProps>(
+  async () => (await import('../bank-link/CreateBankAccountForm')).CreateBankAccountForm,
+);
 
 type Props = {
   /** By its two letters. */
@@ -74,7 +74,8 @@ export function CreateBankAccountParameters({
   const { withErrorHandling } = useErrorHandling();
   const { getCountries } = useCountries();
   const { getBankAccounts } = useBankAccounts();
-  const onAccountAdded = useAccountAdded();
+  const showNewAccount = useShowNewAccount(goBack);
+  const onAccountAdded = useAccountAdded(showNewAccount);
   // A dialog and the app's bar have the title already.
   const hasTitle = usePlace() !== 'phone' && !(isModal && formInComponent);
 
@@ -86,13 +87,18 @@ export function CreateBankAccountParameters({
 
   const [failure, setFailure] = useState<'failed' | 'unknown'>();
   const challenge = useMfaChallenge({
-    onAdded: (account) => onAccountAdded(account, goBack),
+    onAdded: onAccountAdded,
     onFailed: (isUnknown) => {
       const kind = isUnknown ? 'unknown' : 'failed';
       if (formInComponent) displayErrorMessage(lang(notices[kind].body), lang(notices[kind].title));
       else setFailure(kind);
     },
   });
+  // What was told of the last attempt goes, so that the outcome of this one is seen.
+  const start: typeof challenge.start = async (...account) => {
+    setFailure(undefined);
+    await challenge.start(...account);
+  };
 
   return (
     <View style={styles.screen}>
@@ -125,14 +131,14 @@ export function CreateBankAccountParameters({
           disabled={isCountrySelectDisabled}
         />
       )}
-      <Suspense fallback={<Spinner size={SpinnerSize.Large} />}>
-        {country && (
-          <CreateBankAccountForm
-            {...{ formInComponent, country, goBack, transferType, accountId, onCancel, challenge }}
-            hasBankAccounts={accounts && accounts.length > 0}
-          />
-        )}
-      </Suspense>
+      {country && (
+        <CreateBankAccountForm
+          {...{ formInComponent, country, transferType, accountId, onCancel }}
+          goBack={showNewAccount}
+          challenge={{ ...challenge, start }}
+          hasBankAccounts={accounts && accounts.length > 0}
+        />
+      )}
     </View>
   );
 }

@@ -1,33 +1,38 @@
 import { useNavigate } from '../../core/router';
 import { useSettings } from '../../core/settings/SettingsProvider';
+import { useIfStillHere } from '../../core/ui/useIfStillHere';
 import { CardProfileBannerContentType } from '../card-profiles/bannerCatalogue';
 import { bannerMessages } from '../card-profiles/bannerMessages';
 import { useCatalogueBanner } from '../card-profiles/useCatalogueBanner';
 import { type BankAccount } from '../records/bankAccount';
 import { getBankAccountDisplayName } from '../records/bankAccountRules';
 
-type GoBack = (account: BankAccount) => void;
+type TakeAccount = (account: BankAccount) => void;
 
-/** Where a new bank account leads: back into the flow that asked for it, else to the list, which opens it. */
-export function useShowNewAccount() {
+/**
+ * Where a new bank account leads: back into the flow that asked for it, else to the list, which opens it. Whoever has
+ * left the page meanwhile stays where he is.
+ */
+export function useShowNewAccount(goBack?: TakeAccount): TakeAccount {
   const navigate = useNavigate();
   const { bankAccountPath } = useSettings().paths;
-  return (account: BankAccount, goBack?: GoBack) => {
-    if (goBack) goBack(account);
-    else navigate(bankAccountPath, { state: { clearBanner: false, bankAccountId: account.account_id } });
-  };
+  const ifStillHere = useIfStillHere();
+  return (account) =>
+    ifStillHere(() => {
+      if (goBack) goBack(account);
+      else navigate(bankAccountPath, { state: { clearBanner: false, bankAccountId: account.account_id } });
+    });
 }
 
 /** What happens when the form has added an account. */
-export function useAccountAdded() {
+export function useAccountAdded(showAccount?: TakeAccount): TakeAccount {
   const showBanner = useCatalogueBanner();
-  const showNewAccount = useShowNewAccount();
-  return (account: BankAccount, goBack?: GoBack) => {
+  return (account) => {
     const accountName = getBankAccountDisplayName(account);
     const message = bannerMessages.bankAccountAddedWithNameMessageHeader;
     showBanner(CardProfileBannerContentType.BANK_ACCOUNT_ADDED, {
       parameters: accountName ? [{ message, parameters: [{ accountName }] }] : undefined,
     });
-    showNewAccount(account, goBack);
+    showAccount?.(account);
   };
 }

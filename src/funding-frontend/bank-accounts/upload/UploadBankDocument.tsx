@@ -11,6 +11,7 @@ import {
   TextWeight,
 } from '~/design-system/funding';
 import { commonMessages } from '../../core/locales/commonMessages';
+import { useIfStillHere } from '../../core/ui/useIfStillHere';
 import { useBankAccounts } from '../records/useBankAccounts';
 import { uploadMessages } from './uploadMessages';
 import { useUploadFile } from './useUploadFile';
@@ -30,7 +31,8 @@ type Props = {
 export function UploadBankDocument({ accountId, onDocumentUploaded, onBack, isHalvixMode = false }: Props) {
   const { lang } = useLocale();
   const { updateAccount } = useBankAccounts();
-  const { UploadFile, isUploaded, onUpload } = useUploadFile(onDocumentUploaded);
+  const ifStillHere = useIfStillHere();
+  const { UploadFile, isUploaded, onUpload } = useUploadFile(() => ifStillHere(onDocumentUploaded));
   const bold = (text: string) => (
     <Text weight={TextWeight.Bold} size={TextSize.size16}>
       {text}
