@@ -178,7 +178,7 @@ export function TransferParameters({ dispatch, state: entered, initialAccountId,
       <InstantMessage
         type={InstantMessageType.TRANSFER_FROM}
         account={sourceAccount}
-        margin={[0, 0, 1]}
+        margin={[2, 0, 1]}
         isNextStepDisabled={setIsSourceBlocked}
       />
       <InstantMessage
