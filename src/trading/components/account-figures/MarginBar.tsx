@@ -21,6 +21,8 @@ type Props = MarginFigures & {
 export function MarginBar({ alert = {}, showMarginLabels = false, ...figures }: Props) {
   const { lang, num } = useLocale();
   const shares = marginShares(figures, alert.type === 'ERROR');
+  // What nobody has told yet must not pass for no risk.
+  const isKnown = figures.marginUsed !== undefined || figures.marginPercent !== undefined;
   const isAtLeft = (alert.alignment ?? MarginLabelAlignment.Left) === MarginLabelAlignment.Left;
   return (
     <View style={styles.bar}>
@@ -29,7 +31,7 @@ export function MarginBar({ alert = {}, showMarginLabels = false, ...figures }: 
           <Text size={TextSize.size12} variant={TextVariant.Secondary} style={styles.label}>
             {lang('margin_closeout_risk').toUpperCase()}
           </Text>
-          <Text size={TextSize.size14}>{`${num(shares.percent)}%`}</Text>
+          <Text size={TextSize.size14}>{isKnown ? `${num(shares.percent)}%` : '-'}</Text>
         </View>
       )}
       <MarginTrack shares={shares} usedFill="borderTertiary" trackFill="interactiveSecondary" />

@@ -88,8 +88,8 @@ export function AccountCard({ account, isSelected, onPress, onPressTrade, onPres
         {account.accountType === 'MARL' && (
           <MarginBar
             showMarginLabels
-            marginUsed={account.marginUsed ?? 0}
-            marginAvailable={account.marginAvailable ?? 0}
+            marginUsed={account.marginUsed}
+            marginAvailable={account.marginAvailable}
             marginPercent={account.marginPercent}
             alert={account.marginAlert ? { type: 'WARNING', message: lang('margin_closeout_risk') } : undefined}
           />

@@ -16,6 +16,7 @@ test('an account is chosen by its card, and only cards on the screen hear of the
   const account = host.view().accounts.find(({ displayName }) => displayName === 'Practice EUR');
   const { id, type, fund, division } = account!;
   expect(sandbox.control.calls(updates)).toEqual([]);
+  expect(within(card('Practice MARL')).queryByText(/%$/)).toBeNull();
   fireEvent(card('Practice EUR'), 'viewableItemsChanged', { viewableItems: [{ key: `torvek-demo DEMO ${id}` }] });
   await waitFor(() => expect(within(card('Practice EUR')).getByText(/^\d.*%$/)).toBeOnTheScreen());
   expect(sandbox.control.calls(updates)).toHaveLength(1);
