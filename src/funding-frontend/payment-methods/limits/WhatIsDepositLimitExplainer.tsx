@@ -80,12 +80,14 @@ export function WhatIsDepositLimitExplainer() {
           </Text>
           <View style={styles.buttons}>
             <Button
+              fit
               type={ButtonType.Secondary}
               size={ButtonSize.Medium}
               title={lang(commonMessages.close)}
               onPress={hide}
             />
             <Button
+              fit
               type={ButtonType.Primary}
               size={ButtonSize.Medium}
               title={lang(commonMessages.updatePersonalInfo)}
