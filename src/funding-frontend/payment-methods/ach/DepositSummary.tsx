@@ -47,6 +47,7 @@ export function DepositSummary({ state, isAchAdvance, done = false }: Props) {
   const { selectedBankAccount: bankAccount } = state.depositDetails;
   const { amount = 0, createdAt, remainingCreditAfterDeposit: remaining } = state.achPayment;
   const currency = bankAccount?.currency ?? account.currency;
+  const bank = bankAccount?.bank ?? bankAccount?.broker_bank_account?.bank;
 
   const rows: SummaryProps['rows'] = [
     {
@@ -82,7 +83,7 @@ export function DepositSummary({ state, isAchAdvance, done = false }: Props) {
         ),
       ),
     },
-    { label: lang(message('deposit.summary.routing.number')), value: bankAccount?.bank?.identifier },
+    { label: lang(message('deposit.summary.routing.number')), value: bank?.identifier },
     {
       label: lang(commonMessages.processingTime),
       value: times?.deposit.payflow_ach,
