@@ -73,32 +73,34 @@ export function FundingHistory() {
           sortDirection={query.direction}
           setSortDirection={(direction) => change({ direction })}
         />
-        <View style={{ height: tableHeight(rows?.length ?? 0) }}>
-          <Table
-            aria-label={lang(commonMessages.fundingHistory)}
-            testID={FUNDING_HISTORY_TEST_ID}
-            columns={fundingHistoryColumns({
-              lang,
-              query,
-              sortBy: (field) => setQuery((now) => sortedBy(now, field)),
-              refreshData,
-            })}
-            data={rows ?? []}
-            rowHeight={ROW_HEIGHT}
-            hasAlternateColorRows
-            variant={TableVariant.Primary}
-            initialNumberOfRows={FUNDING_HISTORY_PAGE_SIZE}
-          />
-        </View>
-        {failed && <LoadFailed onRetry={refreshData} />}
-        {!failed && !rows && <TableSkeleton rows={FUNDING_HISTORY_PAGE_SIZE} />}
-        {rows?.length === 0 && (
-          <View style={styles.empty}>
-            <Text variant={TextVariant.Secondary} align={TextAlign.Center}>
-              {lang(message(isFiltered ? 'fundingHistory.nothingMatches' : 'fundingHistory.empty'))}
-            </Text>
+        <View style={styles.table}>
+          <View style={{ height: tableHeight(rows?.length ?? 0) }}>
+            <Table
+              aria-label={lang(commonMessages.fundingHistory)}
+              testID={FUNDING_HISTORY_TEST_ID}
+              columns={fundingHistoryColumns({
+                lang,
+                query,
+                sortBy: (field) => setQuery((now) => sortedBy(now, field)),
+                refreshData,
+              })}
+              data={rows ?? []}
+              rowHeight={ROW_HEIGHT}
+              hasAlternateColorRows
+              variant={TableVariant.Primary}
+              initialNumberOfRows={FUNDING_HISTORY_PAGE_SIZE}
+            />
           </View>
-        )}
+          {failed && <LoadFailed onRetry={refreshData} />}
+          {!failed && !rows && <TableSkeleton rows={FUNDING_HISTORY_PAGE_SIZE} />}
+          {rows?.length === 0 && (
+            <View style={styles.empty}>
+              <Text variant={TextVariant.Secondary} align={TextAlign.Center}>
+                {lang(message(isFiltered ? 'fundingHistory.nothingMatches' : 'fundingHistory.empty'))}
+              </Text>
+            </View>
+          )}
+        </View>
         {total > 0 && (
           <Pagination
             key={query.page}
@@ -149,5 +151,7 @@ function useRows(query: HistoryQuery, setQuery: (change: (now: HistoryQuery) => 
 const styles = StyleSheet.create({
   page: { width: '100%', maxWidth: 1248, alignSelf: 'center', gap: 2 * GridBasis },
   panel: { padding: 2 * GridBasis, borderRadius: 4 },
+  // All its columns fit where the page is widest.
+  table: { marginHorizontal: -2 * GridBasis },
   empty: { padding: 4 * GridBasis },
 });
