@@ -114,6 +114,24 @@ journey(
   { scene: 'idle-money', division: 4 },
 );
 
+journey(
+  'the menu opens a page anew, also from that page, and one step leads back out of it',
+  async ({ visit }) => {
+    const page = await visit('/portal/funding/funding-history', { size: 'wide' });
+    const openDeposit = () => page.getByRole('link', { name: 'Deposit', exact: true }).click();
+    await openDeposit();
+    await page.getByText('Deposit to').waitFor();
+    await button(page, 'CONTINUE').click();
+    await page.getByText('Deposit to').waitFor({ state: 'detached' });
+    await openDeposit();
+    await page.getByText('Deposit to').waitFor();
+    await page.waitForURL('**/deposit/*');
+    await page.goBack();
+    await page.getByRole('heading', { name: 'Funding History' }).waitFor();
+  },
+  { scene: 'idle-money', division: 4 },
+);
+
 journey('a support code comes on demand, also after a refusal', async ({ visit, sandbox, expectErrors }) => {
   expectErrors(/401/);
   const page = await visit('/portal/accounts', { size: 'wide' });

@@ -47,16 +47,24 @@ export function Shell({ locale, toggleTheme, chooseLocale, environment, onEnviro
   const [sideMenu, setSideMenu] = useState<SideMenu>();
   const [isServiceShown, setIsServiceShown] = useState(false);
 
+  // From the menu a page begins anew, also for whoever is on it: after a payment "Deposit" means another one.
+  const [visit, setVisit] = useState(0);
+
   // A new page begins at its top; the account in an address is a choice on the same page.
   const scrollView = useRef<ScrollView>(null);
   const page = useLocation().pathname.split('/', 3).join('/');
-  useEffect(() => scrollView.current?.scrollTo({ y: 0, animated: false }), [page]);
+  useEffect(() => scrollView.current?.scrollTo({ y: 0, animated: false }), [page, visit]);
 
   const closeSideMenu = () => setSideMenu(undefined);
   const onTrack = (event: string, then: () => void) => void track(event, then);
   // The page opens once the event is sent: what is pressed while money moves doesn't lead away after that either.
   const onPagePress = (event: string, then: () => void) => leave(() => onTrack(event, then));
-  const list = { sidebarConfig: sidebar, onTrack: onPagePress, isIraUser: user.is_ira };
+  const list = {
+    sidebarConfig: sidebar,
+    onTrack: onPagePress,
+    onPageOpen: () => setVisit((count) => count + 1),
+    isIraUser: user.is_ira,
+  };
   const profile = {
     user,
     environment,
@@ -93,7 +101,7 @@ export function Shell({ locale, toggleTheme, chooseLocale, environment, onEnviro
           <ScrollView ref={scrollView} role="main" tabIndex={0} style={styles.main} contentContainerStyle={styles.page}>
             <PageBanners>
               <MainLayoutScrollContext value={scrollView}>
-                <PageBoundary key={page}>
+                <PageBoundary key={`${page} ${visit}`}>
                   <Routes routes={routes} otherwise={<NotFoundPage />} />
                 </PageBoundary>
               </MainLayoutScrollContext>

@@ -1,9 +1,6 @@
-import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { fireEvent, screen, within } from '@testing-library/react-native';
 import { goOn, press } from '../../../test/openDeposit';
 import { openPortal } from '../../../test/openPortal';
-import { useLocation, useNavigate } from '../core/router';
-import { HubWithdrawal } from './HubWithdrawal';
 
 const [KC, KEL] = [1, 4];
 
@@ -21,30 +18,6 @@ test('the address names the account, and follows the choice of another one', asy
   await choose('accountSelectorHeader', 'Live USD');
   await screen.findByText('Select method');
   expect(screen.getByRole('button', { name: 'CONTINUE' })).toBeDisabled();
-});
-
-/** As the portal's menu. */
-function Menu() {
-  const navigate = useNavigate();
-  return <Text onPress={() => navigate('/funding/withdraw')}>{`Menu on ${useLocation().pathname}`}</Text>;
-}
-
-test('the menu begins a new withdrawal, also from the page of one', async () => {
-  const page = (
-    <>
-      <Menu />
-      <HubWithdrawal />
-    </>
-  );
-  await openPortal('/funding/withdraw', { division: KEL, scene: 'idle-money' }, [
-    { path: '/funding/withdraw/:accountId?', page },
-  ]);
-  await choose('accountSelectorHeader', 'Live EUR');
-  await goOn();
-  await screen.findByText('Withdraw to');
-  await press('Menu on /funding/withdraw/7100004');
-  await waitFor(() => expect(screen.queryByText('Withdraw to')).toBeNull());
-  await screen.findByText(/^Menu on .funding.withdraw.\d/);
 });
 
 test('without an account that can pay, each says why', async () => {

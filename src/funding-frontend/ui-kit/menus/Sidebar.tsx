@@ -51,6 +51,8 @@ export type SidebarProps = {
   sidebarConfig: readonly SidebarItemConfig[];
   onTrack: OnTrack;
   onClose?: () => void;
+  /** Called with each page of the portal that opens, also with the one that shows. */
+  onPageOpen?: () => void;
   isIraUser?: boolean;
 };
 
@@ -60,8 +62,11 @@ export function isActiveLink(link: string, pathname: string) {
   return link.includes('reports/') ? pathname.endsWith(link) : pathname.startsWith(link);
 }
 
+/** Whether the page behind the link shows, whatever its address says besides. */
+const isShown = (link: string, pathname: string) => pathname === link || pathname.startsWith(`${link}/`);
+
 /** The portal's pages, as a list. */
-export function Sidebar({ sidebarConfig, onTrack, onClose, isIraUser = false }: SidebarProps) {
+export function Sidebar({ sidebarConfig, onTrack, onClose, onPageOpen, isIraUser = false }: SidebarProps) {
   const { lang } = useLocale();
   const { pathname } = useLocation();
   const navigate = useNavigate();
@@ -69,16 +74,24 @@ export function Sidebar({ sidebarConfig, onTrack, onClose, isIraUser = false }: 
   /** On iPhones and iPads a new tab would open behind the page. */
   const opensTab = ({ type }: SidebarLinkConfig) =>
     type === SidebarItemsConfigType.LINK && browser.phoneSystem() !== 'ios';
-  const propertiesOf = (item: SidebarLinkConfig) => ({
-    label: lang(item.label),
-    secondLabel: item.secondLabel && lang(item.secondLabel),
-    link: item.link,
-    event: item.event,
-    isActive: isActiveLink(item.link, pathname),
-    onClose,
-    onTrack: opensTab(item) ? (event: string) => openInNewTabTracked(onTrack, event, item.link) : onTrack,
-    onPress: item.type === SidebarItemsConfigType.LINK ? redirectTo : (link: string) => navigate(link),
-  });
+  const propertiesOf = (item: SidebarLinkConfig) => {
+    const isActive = isActiveLink(item.link, pathname);
+    // Whoever opens the page on which they are gets back from it with one step, as before.
+    const open = (link: string) => {
+      navigate(link, { replace: isActive && isShown(link, pathname) });
+      onPageOpen?.();
+    };
+    return {
+      label: lang(item.label),
+      secondLabel: item.secondLabel && lang(item.secondLabel),
+      link: item.link,
+      event: item.event,
+      isActive,
+      onClose,
+      onTrack: opensTab(item) ? (event: string) => openInNewTabTracked(onTrack, event, item.link) : onTrack,
+      onPress: item.type === SidebarItemsConfigType.LINK ? redirectTo : open,
+    };
+  };
   return (
     <View role="navigation">
       {isIraUser && <IraBanner />}
