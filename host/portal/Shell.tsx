@@ -45,6 +45,8 @@ export function Shell({ locale, toggleTheme, chooseLocale, environment, onEnviro
   const leave = useLeave();
   const user = useCurrentUser() ?? {};
   const [sideMenu, setSideMenu] = useState<SideMenu>();
+  // A wider or narrower window has other menus; this one doesn't come back by itself.
+  if (sideMenu && !isMedium) setSideMenu(undefined);
   const [isServiceShown, setIsServiceShown] = useState(false);
 
   // From the menu a page begins anew, also for whoever is on it: after a payment "Deposit" means another one.
@@ -108,9 +110,9 @@ export function Shell({ locale, toggleTheme, chooseLocale, environment, onEnviro
             </PageBanners>
           </ScrollView>
         </View>
-        <MenuMedium {...list} expanded={isMedium && sideMenu === 'menu'} onClose={closeSideMenu} />
-        <MoreMenuMedium {...more} expanded={isMedium && sideMenu === 'more'} onClose={closeSideMenu} />
-        <UserProfileMedium {...profile} expanded={isMedium && sideMenu === 'profile'} onClose={closeSideMenu} />
+        <MenuMedium {...list} expanded={sideMenu === 'menu'} onClose={closeSideMenu} />
+        <MoreMenuMedium {...more} expanded={sideMenu === 'more'} onClose={closeSideMenu} />
+        <UserProfileMedium {...profile} expanded={sideMenu === 'profile'} onClose={closeSideMenu} />
         <CustomerServiceWindow isShown={isServiceShown} onClose={() => setIsServiceShown(false)} />
       </OverlayProvider>
     </View>
