@@ -1,11 +1,12 @@
 import { type ReactNode } from 'react';
+import { Spinner } from '~/design-system';
 import { FundingDivision, useCurrentUser, UserProvider } from '~/funding-frontend';
 import { TextMessages } from '../../TextMessages';
 
 /** Customers in Poland have funding pages of their own, for which another back end tells who they are. */
 export function PageByDivision({ usual, polish }: { usual: ReactNode; polish: ReactNode }) {
   const user = useCurrentUser();
-  if (!user) return null;
+  if (!user) return <Spinner />;
   if (user.division_id !== FundingDivision.KT) return usual;
   return (
     <UserProvider isFromZelmo>

@@ -2,15 +2,18 @@ import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, ModalProvider, PortalProvider, Spinner, SpinnerSize } from '~/design-system/funding-ui-kit';
+import { browser } from '~/platform/browser';
 import { ErrorHandlingProvider } from '../core/errors/ErrorHandlingProvider';
 import { InlineNotificationWrapper } from '../core/notices/InlineNotificationWrapper';
 import { InstantMessagingProvider } from '../core/notices/InstantMessagingProvider';
 import { useDivisionConfig } from '../core/user/DivisionConfigProvider';
+import { hasFailed } from '../core/user/hasFailed';
 import { useRollout } from '../core/user/RolloutProvider';
 import { useCurrentUser } from '../core/user/UserProvider';
 import { FundingAppBarMessages } from '../ui-kit/appBarMessages';
 import { FundingHubComponentHeader } from '../ui-kit/header/FundingHubComponentHeader';
 import { FlowContext, useFlow } from './FlowContext';
+import { LoadFailed } from './LoadFailed';
 import { useFramedPayments } from './useFramedPayments';
 
 export type HubPageProps = {
@@ -43,12 +46,13 @@ export function HubPage({
   const { lang } = useLocale();
   const flow = useFlow();
   const { addPayment, areOpen } = useFramedPayments();
-  const isKnown = {
-    user: useCurrentUser() !== null,
-    config: useDivisionConfig() !== null,
-    rollouts: !useRollout().isConfigLoading,
-  };
-  const content = waitsFor.every((one) => isKnown[one]) ? children : <Waiting />;
+  const user = useCurrentUser();
+  const config = useDivisionConfig();
+  const isKnown = { user: user !== null, config: config !== null, rollouts: !useRollout().isConfigLoading };
+  // Without them the page would tell customers what doesn't hold for them, and offer what they can't use.
+  const isLost = (waitsFor.includes('user') && hasFailed(user)) || (waitsFor.includes('config') && hasFailed(config));
+  const known = isLost ? <LoadFailed onRetry={browser.reloadPage} /> : children;
+  const content = waitsFor.every((one) => isKnown[one]) ? known : <Waiting />;
   return (
     <ModalProvider>
       <PortalProvider>

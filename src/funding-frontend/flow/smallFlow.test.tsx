@@ -6,6 +6,7 @@ import { events } from '../core/analytics/events';
 import { useAjax } from '../core/api/useAjax';
 import { useErrorHandling } from '../core/errors/useErrorHandling';
 import { useLocation } from '../core/router';
+import { UserContext } from '../core/user/UserProvider';
 import { PrintID } from '../ui-kit/LastPageButtons';
 import { AmountField } from './AmountField';
 import { CompletePage } from './CompletePage';
@@ -174,6 +175,19 @@ test.each(['phone', 'portal'] as const)(
     expect(screen.getByText(/We could not confirm/)).toBeOnTheScreen();
   },
 );
+
+test('a page of the portal tells nothing of a customer who could not be loaded', async () => {
+  const { render } = await startFunding({ place: 'portal' });
+  render(
+    <UserContext value={{}}>
+      <HubPage waitsFor={['user']}>
+        <Text>You can&apos;t withdraw</Text>
+      </HubPage>
+    </UserContext>,
+  );
+  await screen.findByText('Try again');
+  expect(screen.queryByText("You can't withdraw")).toBeNull();
+});
 
 test('in the portal the last page leads to the accounts, and prints only what has a name', async () => {
   const { render } = await startFunding({ place: 'portal' });

@@ -9,13 +9,12 @@ import { useSettings } from '../settings/SettingsProvider';
 import { TextArea } from '../ui/TextArea';
 import { useRedirects } from '../ui/useRedirects';
 import { useDivisionConfig } from '../user/DivisionConfigProvider';
+import { hasFailed } from '../user/hasFailed';
 import { RolloutFeatures, useRollout } from '../user/RolloutProvider';
 import { useCurrentUser } from '../user/UserProvider';
 import { errorMessages } from './errorMessages';
 import { ErrorPage } from './ErrorPage';
 import { LoadingPage } from './LoadingPage';
-
-const hasFailed = (loaded: object | null) => loaded !== null && Object.keys(loaded).length === 0;
 
 type Props = {
   children?: ReactNode;

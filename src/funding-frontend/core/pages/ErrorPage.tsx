@@ -20,6 +20,7 @@ import { browser } from '~/platform/browser';
 import { useNavigate } from '../router';
 import { DEPOSIT_PATH, HELP_URL } from '../settings/constants';
 import { useDivisionConfig } from '../user/DivisionConfigProvider';
+import { hasFailed } from '../user/hasFailed';
 import { useCurrentUser } from '../user/UserProvider';
 import { errorMessages } from './errorMessages';
 
@@ -81,8 +82,6 @@ export function ErrorPage({
   );
 }
 
-const isEmpty = (record: object) => Object.keys(record).length === 0;
-
 /** To the deposit; where the user or the division's configuration has not come, with a fresh page. */
 function useReload() {
   const navigate = useNavigate();
@@ -90,7 +89,7 @@ function useReload() {
   const config = useDivisionConfig();
   return () => {
     navigate(DEPOSIT_PATH);
-    if (!user || isEmpty(user) || (config && isEmpty(config))) browser.reloadPage();
+    if (!user || hasFailed(user) || hasFailed(config)) browser.reloadPage();
   };
 }
 
