@@ -3,15 +3,11 @@ import { ErrorPage } from '~/funding-frontend';
 
 /** Opens the page that has failed once more, with all that it needs. */
 function openAgain() {
-  const failurePage = window.location.pathname;
   if (window.history.length < 2) {
     window.location.assign('/portal/accounts');
     return;
   }
-  // Where several things have failed, each has led here.
-  window.addEventListener('popstate', () =>
-    window.location.pathname === failurePage ? window.history.back() : window.location.reload(),
-  );
+  window.addEventListener('popstate', () => window.location.reload());
   window.history.back();
 }
 

@@ -37,7 +37,9 @@ export function addressHistory(base: string): PageHistory {
     go(path, { state = null, replace } = {}) {
       if (hasToStay()) return;
       const { pathname, search } = locationOf(path, state, location.pathname);
-      window.history[replace ? 'replaceState' : 'pushState'](state, '', base + pathname + search);
+      // As with any link of a browser: whoever presses it twice needs one step back.
+      const isThere = pathname === location.pathname && search === location.search;
+      window.history[replace || isThere ? 'replaceState' : 'pushState'](state, '', base + pathname + search);
       update();
     },
     back() {
