@@ -1,6 +1,7 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Spinner } from '~/design-system';
 import { useAppConfig } from '~/app-shell/trading-config';
+import { after } from '~/platform/clock';
 import { HttpError } from '~/platform/http';
 import { accountKey } from '../../data/account/accountKey';
 import { mapServerAndTagsToType } from '../../data/account/mapServerAndTagsToType';
@@ -15,7 +16,8 @@ import { usePushNotificationsRegistration } from './usePushNotificationsRegistra
 export function DataProvider({ children }: { children?: ReactNode }) {
   const { selectedAccount, sendAccountError } = useAppConfig();
   const { setTrackingData } = useAdjust();
-  const { data: user, error } = useUserExtendedQuery();
+  const { data: user } = useUserExtendedQuery();
+  const error = useUserError();
 
   useKnownAccount();
   usePushNotificationsRegistration(user?.accounts.map(withType));
@@ -32,6 +34,21 @@ export function DataProvider({ children }: { children?: ReactNode }) {
 
   if (!user && error) return isOffline(error) ? <Offline /> : <NotSupportedAccount />;
   return selectedAccount.id || user?.accounts.length === 0 ? children : <Spinner />;
+}
+
+/** The user may wait for a connection while nobody does anything. */
+const ASK_AGAIN_MS = 5000;
+
+/** Why the user couldn't be read. It stands until that has worked, also while the record is asked for again. */
+function useUserError() {
+  const { data: user, error, refetch } = useUserExtendedQuery();
+  const [last, setLast] = useState(error);
+  if (error && error !== last) setLast(error);
+  if (last && !error && user) setLast(null);
+
+  const isWaiting = !user && error !== null && isOffline(error);
+  useEffect(() => (isWaiting ? after(ASK_AGAIN_MS, () => void refetch()) : undefined), [isWaiting, refetch]);
+  return last;
 }
 
 const isOffline = (error: Error) => error instanceof HttpError && error.code === 'ERR_NETWORK';

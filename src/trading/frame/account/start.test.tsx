@@ -28,6 +28,18 @@ test.each<[string, Partial<Fault>, RegExp]>([
   await waitFor(() => expect(sent(host, 'LOGOUT')).toHaveLength(1));
 });
 
+test('once there is a network again, the app goes on by itself', async () => {
+  const { host, control, until } = await startWith({ path: user, kind: 'drop', times: 99 });
+  const seesOffline = () => expect(screen.getByRole('heading', { name: /offline/i })).toBeOnTheScreen();
+  await until(seesOffline);
+  const reads = control.calls(user).length;
+  await until(() => expect(control.calls(user).length).toBeGreaterThan(reads));
+  seesOffline();
+  control.endFaults();
+  await until(() => expect(screen.getByText('Gold')).toBeOnTheScreen());
+  expect(sent(host, 'SEND_ACCOUNT_ERROR')).toHaveLength(1);
+});
+
 test('an account that the user does not have: the record is read again, then the host is asked once for the first', async () => {
   const { host, control, forward } = await openTradingApp({ account: 'Practice EUR' });
   await screen.findByText(/• EUR$/);

@@ -14,6 +14,7 @@ import {
 } from '~/design-system';
 import { openAddress } from '~/platform/opener';
 import { useEnvironment } from '../../data/environment/useEnvironment';
+import { useOpeningNotice } from '../../screen-kit/useOpeningNotice';
 
 /** Below the content, in grid units. */
 export const NOTIFICATION_INBOX_OPTIONS_BOTTOM_PADDING = 4;
@@ -44,13 +45,14 @@ export const NotificationInboxOptionsDrawerContent = memo(function NotificationI
   const { lang } = useLocale();
   const { interactiveError } = useTheme().colors;
   const { hub } = useEnvironment();
+  const withNotice = useOpeningNotice();
   const markAll = async () => {
     const hasWorked = await onMarkAllAsRead();
     onModalClose();
     if (!hasWorked) onShowActionFailed();
   };
   const openSettings = () => {
-    void openAddress(hub.uri + hub.accounts);
+    void withNotice(openAddress(hub.uri + hub.accounts));
     onModalClose();
   };
   const needsMessages = isBulkActionPending || !hasMessages;

@@ -10,7 +10,6 @@ import {
   TextSize,
   TextVariant,
   Theme,
-  ToastSeverity,
   useColumnInset,
   useLocale,
   useTheme,
@@ -28,7 +27,7 @@ import { useLoader } from '../../data/loader/loaders';
 import { useInstrumentsCategoriesQuery } from '../../data/promotions/usePromotions';
 import { useContactUsQuery } from '../../data/support/useContactUsQuery';
 import { type HomeTabNavigation, type HomeTabParamList } from '../../screen-kit/navigation/routes';
-import { useGlobalToasts } from '../../screen-kit/toasts/GlobalToastsProvider';
+import { useOpeningNotice } from '../../screen-kit/useOpeningNotice';
 import { type SettingsAction, type SettingsRow, settingsSections } from './sections';
 import { useOutsidePages } from './useOutsidePages';
 import { useSettingsActions } from './useSettingsActions';
@@ -88,15 +87,12 @@ export function Settings() {
 function Row({ row, actions }: { row: SettingsRow; actions: Record<SettingsAction, () => void> }) {
   const { lang, locale } = useLocale();
   const pages = useOutsidePages();
-  const toast = useGlobalToasts();
+  const withNotice = useOpeningNotice();
   const title = lang(row.title);
 
   if ('opens' in row) {
-    const open = async () => {
-      if (!(await openAddress(pages[row.opens])))
-        toast(lang('message_is_not_supported'), { severity: ToastSeverity.Error });
-    };
-    return <SettingsItem title={title} icon={IconName.Popout} onPress={() => void open()} />;
+    const open = () => void withNotice(openAddress(pages[row.opens]));
+    return <SettingsItem title={title} icon={IconName.Popout} onPress={open} />;
   }
   if ('does' in row) {
     const icon = row.leaves ? IconName.Popout : IconName.ChevronRight;

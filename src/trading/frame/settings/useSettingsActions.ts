@@ -7,6 +7,7 @@ import { getAppVersion } from '../../data/environment/appVersion';
 import { useContactUsQuery } from '../../data/support/useContactUsQuery';
 import { useMaintenanceWindow } from '../../data/account/useMaintenanceWindow';
 import { type MarginNavigation } from '../../screen-kit/navigation/routes';
+import { useOpeningNotice } from '../../screen-kit/useOpeningNotice';
 import { useModalHandler } from '../sheets/useModalHandler';
 import { type SettingsAction } from './sections';
 import { SUPPORT_DESK_MAIL } from './useOutsidePages';
@@ -15,6 +16,7 @@ import { SUPPORT_DESK_MAIL } from './useOutsidePages';
 export function useSettingsActions(): Record<SettingsAction, () => void> {
   const navigation = useNavigation<MarginNavigation>();
   const sheets = useModalHandler({ navigation });
+  const withNotice = useOpeningNotice();
   const { data: options } = useContactUsQuery();
   const maintenance = useMaintenanceWindow();
   const { data: user } = useUserExtendedQuery();
@@ -30,7 +32,7 @@ export function useSettingsActions(): Record<SettingsAction, () => void> {
     deposit: () => withAccount(addAccountFunds),
     withdrawal: () => withAccount(withdrawAccountFunds),
     transfer: () => withAccount(transferAccountFunds),
-    notifications: () => void openSystemSettings(),
+    notifications: () => void withNotice(openSystemSettings()),
     appVersion: () =>
       sheets.handleDisplayAppVersionModal({
         appVersion: getAppVersion(),

@@ -11,7 +11,6 @@ import {
   type TextKey,
   TextVariant,
   TextWeight,
-  ToastSeverity,
   useLocale,
 } from '~/design-system';
 import { openAddress } from '~/platform/opener';
@@ -20,7 +19,7 @@ import { useUserExtendedQuery } from '../../data/account/useUserExtendedQuery';
 import { useLoader } from '../../data/loader/loaders';
 import { type ContactOption, type ContactOptionsType, useContactUsQuery } from '../../data/support/useContactUsQuery';
 import { RetryLine } from '../../screen-kit/navigation/RetryLine';
-import { useGlobalToasts } from '../../screen-kit/toasts/GlobalToastsProvider';
+import { useOpeningNotice } from '../../screen-kit/useOpeningNotice';
 import { contactAddress } from '../../screen-kit/contactAddress';
 import { type SheetProps } from '../../screen-kit/sheets/openSheet';
 import { SheetBody } from './SheetBody';
@@ -39,17 +38,13 @@ type Props = SheetProps & {
 /** How to reach the support, and the guides. */
 export function ContactModalDrawer({ options: given, onModalClose }: Props) {
   const { lang } = useLocale();
-  const toast = useGlobalToasts();
+  const withNotice = useOpeningNotice();
   const { data: user } = useUserExtendedQuery();
   const { data, isLoading, isError, refetch } = useContactUsQuery({ enabled: !given });
   const options = given ?? data ?? [];
   useLoader(isLoading);
 
-  const open = async (option: ContactOption) => {
-    const address = contactAddress(option, user?.division);
-    if (!address || !(await openAddress(address)))
-      toast(lang('message_is_not_supported'), { severity: ToastSeverity.Error });
-  };
+  const open = (option: ContactOption) => withNotice(openAddress(contactAddress(option, user?.division) ?? ''));
   const rowsOf = (section: ContactOption['section']) =>
     options
       .filter((option) => option.section === section)

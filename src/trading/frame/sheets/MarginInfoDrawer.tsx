@@ -13,6 +13,7 @@ import {
 import { openAddress } from '~/platform/opener';
 import { useOutsidePages } from '../settings/useOutsidePages';
 import { type SheetProps } from '../../screen-kit/sheets/openSheet';
+import { useOpeningNotice } from '../../screen-kit/useOpeningNotice';
 import { ExplainedTerm } from './ExplainedTerm';
 import { SheetBody } from './SheetBody';
 
@@ -26,7 +27,8 @@ const paragraphs = [
 export function MarginInfoDrawer({ onModalClose }: SheetProps) {
   const { lang } = useLocale();
   const { marginCloseout } = useOutsidePages();
-  const learnMore = () => void openAddress(marginCloseout);
+  const withNotice = useOpeningNotice();
+  const learnMore = () => void withNotice(openAddress(marginCloseout));
   return (
     <SheetBody
       button={

@@ -27,7 +27,8 @@ const retail: Statistics = {
 /** Kinds of account call their figures by different names. */
 const byType: Partial<Record<string, Statistics>> = { KEL: retail, KGM: { ...retail, credit } };
 const others: Statistics = {
-  ...common,
+  // The headers call them so for every kind of account.
+  ...retail,
   credit,
   nav: { label: 'nav', amount: ({ netAccountValue }) => netAccountValue },
   margin_used: { label: 'margin_used', amount: used },
