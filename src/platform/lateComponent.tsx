@@ -10,7 +10,11 @@ export type LateComponent<P> = ComponentType<P> & { preload?: () => void };
  * A component that is loaded when it is first mounted. A failure goes to the error boundary and is forgotten with
  * the mounted screen, so that a reload tries again (React's own `lazy` keeps it for good).
  */
-export function lateComponent<P extends object>(load: () => Promise<ComponentType<P>>): LateComponent<P> {
+export function lateComponent<P extends object>(
+  load: () => Promise<ComponentType<P>>,
+  /** Stands in its place until then. */
+  Waiting: ComponentType = PlainWaiting,
+): LateComponent<P> {
   let known: Outcome<P> | undefined;
   const loadAndKeep = async () => (known = { Component: await load() });
 
@@ -33,7 +37,7 @@ export function lateComponent<P extends object>(load: () => Promise<ComponentTyp
 }
 
 /** Stands for a screen whose code is on its way. There is no theme yet, nor any texts. */
-const Waiting = () => (
+const PlainWaiting = () => (
   <View style={styles.wait}>
     <ActivityIndicator aria-label="Loading" />
   </View>

@@ -1,11 +1,10 @@
-import { Suspense, useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { useLocale } from '~/design-system';
 import { BannerType } from '~/design-system/funding';
 import { CardProfileBannerContent } from '../bank-accounts/card-profiles/CardProfileBannerContent';
 import { TransferMethod } from '../core/accounts/TransferMethod';
 import { commonMessages } from '../core/locales/commonMessages';
 import { BannerActionType, useBannerDispatch } from '../core/notices/bannerStack';
-import { LoadingPage } from '../core/pages/LoadingPage';
 import { usePlace } from '../core/place';
 import { useDivisionConfig } from '../core/user/DivisionConfigProvider';
 import { StaticBanner } from '../ui-kit/StaticBanner';
@@ -25,12 +24,7 @@ export function Payment(props: DepositStepProps) {
   const method = props.state.depositDetails.selectedPaymentMethod?.method;
   useLimitWarning(props);
   const Step = method && transferMethods[method].deposit?.step;
-  if (Step)
-    return (
-      <Suspense fallback={<LoadingPage />}>
-        <Step {...props} />
-      </Suspense>
-    );
+  if (Step) return <Step {...props} />;
   return isOneStep ? <StaticBanner title={lang(commonMessages.paymentMethods.selectPaymentMethod)} /> : null;
 }
 

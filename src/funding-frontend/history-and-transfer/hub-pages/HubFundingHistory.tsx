@@ -1,9 +1,7 @@
-import { lazy, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Spinner, SpinnerSize } from '~/design-system/funding';
+import { lateComponent } from '~/platform/lateComponent';
 import { HubPage } from '../../flow/HubPage';
-
-const FundingHistory = lazy(async () => ({ default: (await import('../history/FundingHistory')).FundingHistory }));
 
 type Props = {
   /** Without it, a failure that ends the page leads to the error page. */
@@ -13,9 +11,7 @@ type Props = {
 /** The funding history of the portal. */
 export const HubFundingHistory = ({ onCriticalError }: Props) => (
   <HubPage maxWidth={1248} messages="inline" onCriticalError={onCriticalError}>
-    <Suspense fallback={<Waiting />}>
-      <FundingHistory />
-    </Suspense>
+    <FundingHistory />
   </HubPage>
 );
 
@@ -24,5 +20,7 @@ const Waiting = () => (
     <Spinner size={SpinnerSize.Large} />
   </View>
 );
+
+const FundingHistory = lateComponent(async () => (await import('../history/FundingHistory')).FundingHistory, Waiting);
 
 const styles = StyleSheet.create({ waiting: { alignItems: 'center', paddingTop: 112 } });

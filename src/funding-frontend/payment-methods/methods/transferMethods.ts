@@ -1,8 +1,10 @@
-import { type ComponentType, lazy } from 'react';
+import { type ComponentType } from 'react';
+import { lateComponent } from '~/platform/lateComponent';
 import { TransferMethod } from '../../core/accounts/TransferMethod';
 import { events } from '../../core/analytics/events';
 import { FundingDivision } from '../../core/errors/divisions';
 import { commonMessages } from '../../core/locales/commonMessages';
+import { LoadingPage } from '../../core/pages/LoadingPage';
 import { type FundingMessage, message } from '../../translations';
 import { type DepositStepProps } from '../steps/DepositStepProps';
 import { type Duration } from './durations';
@@ -19,7 +21,7 @@ export type MethodContext = {
 };
 
 /** The steps of a payment load when the payment begins. */
-const step = (load: () => Promise<ComponentType<DepositStepProps>>) => lazy(async () => ({ default: await load() }));
+const step = (load: () => Promise<ComponentType<DepositStepProps>>) => lateComponent(load, LoadingPage);
 
 type Way = {
   event: string;
