@@ -64,7 +64,8 @@ export function Shell({ locale, toggleTheme, chooseLocale, environment, onEnviro
   const list = {
     sidebarConfig: sidebar,
     onTrack: onPagePress,
-    onPageOpen: () => setVisit((count) => count + 1),
+    // A payment may have begun while the event was on its way.
+    onPageOpen: () => leave(() => setVisit((count) => count + 1)),
     isIraUser: user.is_ira,
   };
   const profile = {
