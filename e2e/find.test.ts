@@ -17,7 +17,13 @@ journey(
     const page = await open();
     // The second click falls on the cross of what the first has opened.
     await button(page, 'Search').dblclick();
-    await page.getByRole('textbox').fill('gold');
+    // What another phrase finds is read from the top, however far the rows before were scrolled.
+    const field = page.getByRole('textbox');
+    await field.fill('usd');
+    await button(page, /^Platinum •/).scrollIntoViewIfNeeded();
+    await field.fill('share');
+    await eventually(async () => expect((await button(page, /^Apple •/).boundingBox())!.y).toBeGreaterThan(100));
+    await field.fill('gold');
     await button(page, 'Goldman Sachs: Favourites').click();
     await eventually(() => expect(favouritesOf(sandbox).at(-1)).toBe('GS_CFD.US'));
     await button(page, 'Close').click();

@@ -12,6 +12,8 @@ import { StarsProvider } from '../rows/stars';
 import { InstrumentBrowserListItemComponent } from './InstrumentBrowserListItemComponent';
 
 export type InstrumentBrowserResultsListProps = {
+  /** The phrase that the rows were found by: those of another one are read from the top. */
+  answerTo: string;
   data: readonly InstrumentBase[];
   isLoading: boolean;
   isError: boolean;
@@ -25,6 +27,7 @@ export type InstrumentBrowserResultsListProps = {
 
 /** The instruments of a list or a search, each with its star. */
 export const InstrumentBrowserResultsList = memo(function InstrumentBrowserResultsList({
+  answerTo,
   data,
   isLoading,
   isError,
@@ -40,6 +43,7 @@ export const InstrumentBrowserResultsList = memo(function InstrumentBrowserResul
   return (
     <StarsProvider>
       <InstrumentList
+        key={answerTo}
         data={data}
         keyOf={idOf}
         isFetching={isFetchingNextPage}
