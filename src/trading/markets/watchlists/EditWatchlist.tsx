@@ -36,7 +36,7 @@ export function EditWatchlist() {
   };
   return (
     <>
-      <View style={styles.list}>
+      <View style={styles.list} pointerEvents={edit.isSaving ? 'none' : 'auto'}>
         {watchlistItems.length > 0 ? (
           <ReorderableRows
             rows={watchlistItems}

@@ -37,13 +37,18 @@ export function useEditWatchlist() {
   }
 
   const { items, snapshot } = edit ?? { items: none, snapshot: [] };
+  // A list that is known can be edited, even if it couldn't be read again.
+  const hasFailed = !isKnown && favoritesQuery.isError && !favoritesQuery.isFetching;
   const starred = items.filter(({ isFavorite }) => isFavorite).map(({ id }) => id);
   return {
     watchlistItems: items,
-    setWatchlistItems: (next: WatchlistEditorItem[] | ((items: WatchlistEditorItem[]) => WatchlistEditorItem[])) =>
-      setEdit((last) => last && { ...last, items: typeof next === 'function' ? next(last.items) : next }),
-    isLoading: !edit && (favoritesQuery.isFetching || !favoritesQuery.isError),
-    isError: !edit && favoritesQuery.isError,
+    setWatchlistItems: (next: WatchlistEditorItem[] | ((items: WatchlistEditorItem[]) => WatchlistEditorItem[])) => {
+      // What is changed after the press on the button wouldn't be stored with the rest.
+      if (updateFavouritesMutation.isPending) return;
+      setEdit((last) => last && { ...last, items: typeof next === 'function' ? next(last.items) : next });
+    },
+    isLoading: !edit && !hasFailed,
+    isError: !edit && hasFailed,
     retry: () => void favoritesQuery.refetch(),
     hasChanges: starred.join() !== snapshot.join() || items.length > starred.length,
     isSaving: updateFavouritesMutation.isPending,
