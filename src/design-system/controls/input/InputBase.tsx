@@ -143,6 +143,7 @@ export function InputBase({
               placeholderTextColor={theme.colors.fontSecondary}
               style={[
                 styles.field,
+                styles.cutField,
                 fieldStyle,
                 !useIntrinsicSize && styles.fixedField,
                 useInnerPadding && !useIntrinsicSize && styles.paddedField,
@@ -169,6 +170,8 @@ export function InputBase({
 
 const styles = StyleSheet.create({
   field: { flex: 1, width: '100%', minWidth: 0, padding: 0, borderWidth: 0, fontFamily: 'System' },
+  /** What doesn't fit, a long hint too, is cut with dots. */
+  cutField: Platform.select({ web: { textOverflow: 'ellipsis' } as object, default: {} }),
   /** A press anywhere between the borders reaches the text. */
   fixedField: Platform.select({ android: { height: 45 }, default: { alignSelf: 'stretch' } }),
   paddedField: { paddingVertical: 8, paddingHorizontal: 12 },
