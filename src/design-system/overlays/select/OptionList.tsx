@@ -17,6 +17,8 @@ export interface OptionListProps {
   multiselect?: boolean;
   autoHeight?: boolean;
   renderItem?: (options: SelectOption[], type: SelectItemType) => ReactNode;
+  /** The list runs on over so much free space below it. Else it could seem to end before its last row. */
+  spaceBelow?: number;
   onPress: (option: SelectOption) => void;
 }
 
@@ -30,6 +32,7 @@ export function OptionList({
   multiselect = false,
   autoHeight = false,
   renderItem,
+  spaceBelow = 0,
   onPress,
 }: OptionListProps) {
   const list = useRef<FlatList<ListRow>>(null);
@@ -78,7 +81,8 @@ export function OptionList({
       windowSize={7}
       keyboardShouldPersistTaps="handled"
       automaticallyAdjustKeyboardInsets
-      style={styles.list}
+      style={[styles.list, { marginBottom: -spaceBelow }]}
+      contentContainerStyle={{ paddingBottom: spaceBelow }}
     />
   );
 }
