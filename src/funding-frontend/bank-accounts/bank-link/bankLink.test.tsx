@@ -110,7 +110,7 @@ test('inside an ACH deposit the account that needs the user is taken along, and 
   await waitFor(() => expect(screen.getByTestId('banner')).toHaveStyle({ maxHeight: 0 }));
 });
 
-test('an account that comes after the user has gone on with the deposit is told, and moves nothing', async () => {
+test('an account that comes after the user has gone on with the deposit is told and listed, and moves nothing', async () => {
   const { control, forward, dispatch, rerender, deposit } = await openDeposit();
   control.fault({ path: '*/v2/plaid', kind: 'slow', ms: 300 });
   await end('one');
@@ -118,5 +118,9 @@ test('an account that comes after the user has gone on with the deposit is told,
   rerender(deposit(false));
   await forward(300);
   await screen.findByText(/has been e-Verified/);
-  expect(dispatch).not.toHaveBeenCalled();
+  await waitFor(() => expect(dispatch).toHaveBeenCalledTimes(2));
+  expect(dispatch.mock.calls).toEqual([
+    [{ type: 'SET_BANK_ACCOUNTS', payload: null }],
+    [{ type: 'SET_ACH_BANK_ACCOUNTS', payload: null }],
+  ]);
 });

@@ -19,7 +19,12 @@ type Props = {
       selectedAccount?: { display_account_id?: string } | null;
     };
   };
-  dispatch: (action: { type: 'BANK_ACCOUNT_CREATED'; payload: BankAccount } | { type: 'GO_BACK' }) => void;
+  dispatch: (
+    action:
+      | { type: 'BANK_ACCOUNT_CREATED'; payload: BankAccount }
+      | { type: 'SET_BANK_ACCOUNTS' | 'SET_ACH_BANK_ACCOUNTS'; payload: null }
+      | { type: 'GO_BACK' },
+  ) => void;
   onCancel?: () => void;
   onClose?: (isOpen: boolean) => void;
   /** Told when an account was added in a layout that shows the form over the deposit. */
@@ -49,6 +54,10 @@ export function CreateBankAccountInDeposit({
     if (account) onCreateInDeposit?.();
     onClose?.(false);
   };
+  const readListsAgain = () => {
+    dispatch({ type: 'SET_BANK_ACCOUNTS', payload: null });
+    dispatch({ type: 'SET_ACH_BANK_ACCOUNTS', payload: null });
+  };
   return (
     <BannerContext value={showBanner}>
       <CreateBankAccountParameters
@@ -59,6 +68,7 @@ export function CreateBankAccountInDeposit({
         transferType={TransferType.Deposit}
         accountId={selectedAccount?.display_account_id}
         goBack={finish}
+        onLateAccount={readListsAgain}
       />
       {!isInApp && !isModal && !isDropdown && (
         <View style={styles.back}>

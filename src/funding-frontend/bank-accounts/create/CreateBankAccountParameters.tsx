@@ -45,6 +45,8 @@ type Props = {
   isCountrySelectDisabled?: boolean;
   /** Takes the new account back into a flow. Without it the screen stands alone and leads to the list of accounts. */
   goBack?: (account: BankAccount) => void;
+  /** Told that there is a new account after the user has left. */
+  onLateAccount?: () => void;
   transferType?: TransferType;
   /** Of the flow's trading account. */
   accountId?: string;
@@ -62,6 +64,7 @@ export function CreateBankAccountParameters({
   preselectedCountry,
   isCountrySelectDisabled = false,
   goBack,
+  onLateAccount,
   transferType,
   accountId,
   formInComponent = false,
@@ -74,7 +77,7 @@ export function CreateBankAccountParameters({
   const { withErrorHandling } = useErrorHandling();
   const { getCountries } = useCountries();
   const { getBankAccounts } = useBankAccounts();
-  const showNewAccount = useShowNewAccount(goBack);
+  const showNewAccount = useShowNewAccount(goBack, onLateAccount);
   const onAccountAdded = useAccountAdded(showNewAccount);
   // A dialog and the app's bar have the title already.
   const hasTitle = usePlace() !== 'phone' && !(isModal && formInComponent);

@@ -11,9 +11,9 @@ type TakeAccount = (account: BankAccount) => void;
 
 /**
  * Where a new bank account leads: back into the flow that asked for it, else to the list, which opens it. Whoever has
- * left the page meanwhile stays where he is.
+ * left the page meanwhile stays where he is, and only `onLate` hears of it.
  */
-export function useShowNewAccount(goBack?: TakeAccount): TakeAccount {
+export function useShowNewAccount(goBack?: TakeAccount, onLate?: () => void): TakeAccount {
   const navigate = useNavigate();
   const { bankAccountPath } = useSettings().paths;
   const ifStillHere = useIfStillHere();
@@ -21,7 +21,7 @@ export function useShowNewAccount(goBack?: TakeAccount): TakeAccount {
     ifStillHere(() => {
       if (goBack) goBack(account);
       else navigate(bankAccountPath, { state: { clearBanner: false, bankAccountId: account.account_id } });
-    });
+    }, onLate);
 }
 
 /** What happens when the form has added an account. */

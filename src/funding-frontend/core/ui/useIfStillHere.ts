@@ -9,7 +9,8 @@ export function useIfStillHere() {
       isHere.current = false;
     };
   }, []);
-  return (act: () => void) => {
+  return (act: () => void, otherwise?: () => void) => {
     if (isHere.current) act();
+    else otherwise?.();
   };
 }
