@@ -8,7 +8,7 @@ export function ChartNotice({ text }: { text: string }) {
   return (
     <View role="status" style={[styles.box, { width: width - 120, backgroundColor: backgroundSecondary }]}>
       <BannerIcon bannerType={BannerType.Information} />
-      <Text size={TextSize.size12} variant={TextVariant.Secondary}>
+      <Text size={TextSize.size12} variant={TextVariant.Secondary} style={styles.text}>
         {text}
       </Text>
     </View>
@@ -21,11 +21,13 @@ const styles = StyleSheet.create({
     zIndex: 1,
     left: 60,
     top: 180,
-    maxHeight: 30,
+    minHeight: 30,
     flexDirection: 'row',
     alignItems: 'center',
+    paddingVertical: 0.5 * GridBasis,
     paddingHorizontal: GridBasis,
     borderRadius: 10,
-    overflow: 'hidden',
   },
+  // In a narrow window it takes several lines.
+  text: { flex: 1 },
 });
