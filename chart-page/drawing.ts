@@ -7,8 +7,9 @@ type Look = { locale: string; theme: ChartTheme; isFullScreen: boolean };
 
 /** So near to the left edge older candles are asked for. */
 const EDGE = 20;
-/** The app's buttons lie over the right end of the time scale. */
+/** The app's buttons lie over the right end of the time scale: so much room, in candles, keeps its last label clear. */
 const BUTTON_HEIGHT = 32;
+const BUTTON_ROOM = 8;
 
 export type Drawing = {
   /** Draws the whole list. The part in view stays where it is. */
@@ -43,7 +44,7 @@ export function createDrawing(place: HTMLElement, { locale, theme, isFullScreen 
     timeScale: {
       borderVisible: false,
       timeVisible: true,
-      rightOffset: 2,
+      rightOffset: isFullScreen ? 2 : BUTTON_ROOM,
       minimumHeight: isFullScreen ? 0 : BUTTON_HEIGHT,
     },
     // In a form, a vertical swipe and the wheel belong to what scrolls around the chart.
