@@ -81,6 +81,7 @@ test('a distance moves with the entry price of its order, and a level that is on
   fireEvent.press(await screen.findByRole('switch', { name: 'Risk Management' }));
   await turnOn('Take Profit');
   await press('Modify');
+  await screen.findByText('Take Profit: Enter a price.');
   fireEvent(screen.getByLabelText('Take Profit: Price'), 'focus');
   await screen.findByText('Enter a price.');
   await type('Take Profit: Pips', '30');

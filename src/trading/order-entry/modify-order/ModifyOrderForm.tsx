@@ -1,11 +1,13 @@
 import { type ReactNode, useRef } from 'react';
 import { useStore } from 'zustand';
 import { type TextInput } from 'react-native';
+import { useLocale } from '~/design-system';
 import { type DisplayExpirySelector } from '../../order-controls/expiry/OrderExpirySelector';
 import { type LevelEngine } from '../../risk-management/levels/LevelEngine';
 import { RiskManagement, type RiskManagementHandle } from '../../risk-management/RiskManagement';
 import { ModifyLayout } from '../modify-screen/ModifyLayout';
 import { useChangedElsewhere } from '../modify-screen/useChangedElsewhere';
+import { levelFaultText } from '../validation/levelFaultText';
 import { type JudgedOrder } from '../validation/useLocalOrder';
 import { ModifyOrderActions, type ModifyOrderActionsProps } from './ModifyOrderActions';
 import { type ModifyOrderForm as Form, priceIn } from './orderChanges';
@@ -42,16 +44,20 @@ export function ModifyOrderForm({
   onDisplayExpirySelectorModal,
   ...actions
 }: Props) {
+  const { lang } = useLocale();
   const { order, isGone, formStore$ } = actions;
   const { instrument, side, type, quantity, takeProfit, stopLoss } = order;
   const price = useStore(formStore$, (form) => priceIn(form, order));
   const levels = useRef<RiskManagementHandle>(null);
   const priceField = useRef<TextInput>(null);
   const { hasChanged, noteOwn } = useChangedElsewhere(order, instrument.displayPrecision);
+  const priceFault = price ? judged.priceMessage : lang('price_missing');
+  const levelFault = useStore(formStore$, ({ riskManagement }) => (showsLevels ? riskManagement.fault : undefined));
   return (
     <ModifyLayout
       header={header}
       summary={summary}
+      obstacle={isGone ? undefined : priceFault || (levelFault?.message && levelFaultText(levelFault, lang))}
       notice={isGone ? 'order_gone' : hasChanged ? 'changed_elsewhere' : undefined}
       actions={
         <ModifyOrderActions

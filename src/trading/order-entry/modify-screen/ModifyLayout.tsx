@@ -5,7 +5,11 @@ import {
   GridBasis,
   InlineNotification,
   InlineNotificationStatus,
+  Text,
+  TextAlign,
   type TextKey,
+  TextSize,
+  TextVariant,
   useLocale,
 } from '~/design-system';
 import { AboveKeyboard } from '../../screen-kit/device/AboveKeyboard';
@@ -22,10 +26,12 @@ type Props = {
   info: ReactNode;
   levels: ReactNode;
   actions: ReactNode;
+  /** Why the change can't be sent as it is entered. */
+  obstacle?: string;
 };
 
 /** A screen that changes an order or a trade: only the form scrolls, with its card where the window is low. */
-export function ModifyLayout({ header, summary, notice, info, levels, actions }: Props) {
+export function ModifyLayout({ header, summary, notice, info, levels, actions, obstacle }: Props) {
   const { lang } = useLocale();
   const isLow = useIsLow();
   const card = (
@@ -57,7 +63,19 @@ export function ModifyLayout({ header, summary, notice, info, levels, actions }:
           </View>
         </ScrollView>
       </AboveKeyboard>
-      <FootButtons>{actions}</FootButtons>
+      <View>
+        <FootButtons>{actions}</FootButtons>
+        <Text
+          role="status"
+          size={TextSize.size11}
+          variant={TextVariant.Secondary}
+          align={TextAlign.Center}
+          numberOfLines={1}
+          style={styles.obstacle}
+        >
+          {obstacle}
+        </Text>
+      </View>
     </View>
   );
 }
@@ -68,4 +86,6 @@ const styles = StyleSheet.create({
   notice: { paddingTop: GridBasis, paddingHorizontal: 2 * GridBasis },
   content: { paddingHorizontal: GridBasis },
   levels: { gap: GridBasis, paddingHorizontal: GridBasis },
+  // Within the margin above the buttons: whoever is typing mustn't see his field move away.
+  obstacle: { position: 'absolute', top: 0, left: GridBasis, right: GridBasis, lineHeight: 2 * GridBasis },
 });

@@ -1,4 +1,5 @@
 import { type ReactNode, useRef, useState } from 'react';
+import { useLocale } from '~/design-system';
 import { TradeDirectionToPembloSide } from '../../data/enumerations/trading';
 import { type LevelEngine } from '../../risk-management/levels/LevelEngine';
 import { type RiskManagementValidity } from '../../risk-management/levels/RiskManagementState';
@@ -6,6 +7,7 @@ import { RiskManagement, type RiskManagementHandle } from '../../risk-management
 import { useRiskManagementVisibility } from '../../risk-management/useRiskManagementVisibility';
 import { ModifyLayout } from '../modify-screen/ModifyLayout';
 import { useChangedElsewhere } from '../modify-screen/useChangedElsewhere';
+import { levelFaultText } from '../validation/levelFaultText';
 import { ModifyTradeActions, type ModifyTradeActionsProps } from './ModifyTradeActions';
 import { ModifyTradeOrderInfo } from './ModifyTradeOrderInfo';
 
@@ -40,6 +42,7 @@ export function ModifyTradeForm({
   engine,
   ...actions
 }: Props) {
+  const { lang } = useLocale();
   const { trade, instrument } = actions.trade;
   const { direction, price, quantity, takeProfit, stopLoss } = trade;
   const levels = useRef<RiskManagementHandle>(null);
@@ -54,6 +57,11 @@ export function ModifyTradeForm({
     <ModifyLayout
       header={header}
       summary={summary}
+      obstacle={
+        !isGone && riskManagementVisiblity && isWrong && validity.fault
+          ? levelFaultText(validity.fault, lang)
+          : undefined
+      }
       notice={isGone ? 'trade_gone' : hasChanged ? 'changed_elsewhere' : undefined}
       actions={
         <ModifyTradeActions

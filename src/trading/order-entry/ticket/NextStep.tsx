@@ -6,12 +6,11 @@ import { isMarketOrder } from '../../data/calculations/orderUtilities';
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
 import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
 import { usePriceAsk, usePriceBid } from '../../data/prices/usePrices';
+import { levelFaultText } from '../validation/levelFaultText';
 import { priceMessage, volumeMessage, waitsForMarket } from './orderFaults';
 import { type TicketForm } from './TicketFormState';
 
 type Props = { formStore$: TicketForm; instrumentDetails: InstrumentDetails; symbol: string; isSending: boolean };
-
-const levelNames = { takeProfit: 'take_profit', stopLoss: 'stop_loss' } as const;
 
 /** Says what the side buttons do next, or why they do nothing: one button first chooses, then confirms. */
 export function NextStep({ formStore$, instrumentDetails, symbol, isSending }: Props) {
@@ -32,7 +31,7 @@ export function NextStep({ formStore$, instrumentDetails, symbol, isSending }: P
       priceMessage({ ...form, isIncomplete: true }, instrumentDetails, market, lang);
     if (entryFault) return entryFault;
     const { visible, fault } = form.riskManagement;
-    if (visible && fault) return fault.message ?? `${lang(levelNames[fault.leg])}: ${lang('price_missing')}`;
+    if (visible && fault) return levelFaultText(fault, lang);
     return lang('ticket_press_again', { side: lang(form.selectedSide).toUpperCase() });
   });
   return (
