@@ -24,6 +24,9 @@ journey(
     await field.fill('share');
     await eventually(async () => expect((await button(page, /^Apple •/).boundingBox())!.y).toBeGreaterThan(100));
     await field.fill('gold');
+    // Here the second click falls on the cross of what the first one uncovers.
+    await button(page, /^Goldman Sachs •/).click();
+    await button(page, 'Cancel').dblclick();
     await button(page, 'Goldman Sachs: Favourites').click();
     await eventually(() => expect(favouritesOf(sandbox).at(-1)).toBe('GS_CFD.US'));
     await button(page, 'Close').click();

@@ -1,6 +1,6 @@
 import { useIsFocused, useNavigationState, useRoute, useTheme } from '@react-navigation/native';
 import { type NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { type CSSProperties, type ReactElement, type ReactNode, useEffect, useRef } from 'react';
+import { type CSSProperties, type ReactElement, type ReactNode, type RefObject, useEffect, useRef } from 'react';
 
 /**
  * In a browser the stack takes a screen out of the layout while another one covers it, and its list forgets how far
@@ -35,6 +35,7 @@ function Stacked({ children }: { children: ReactNode }) {
     if (!isFocused || !isLost || !document.hasFocus()) return;
     (lastFocused.current?.isConnected ? lastFocused.current : screen.current)?.focus({ preventScroll: true });
   }, [isFocused]);
+  useOwnClicks(screen, isFocused);
 
   return (
     <div
@@ -47,6 +48,30 @@ function Stacked({ children }: { children: ReactNode }) {
       {children}
     </div>
   );
+}
+
+/**
+ * A double click that opens or closes a screen lands with its second half on another one, where it would select texts
+ * or close that, too. So a screen that comes into use hears only of clicks that have begun with it.
+ */
+function useOwnClicks(screen: RefObject<HTMLElement | null>, isInUse: boolean) {
+  useEffect(() => {
+    const element = screen.current;
+    if (!element || !isInUse) return undefined;
+    let hasBegun = false;
+    const guard = (event: MouseEvent) => {
+      if (event.detail < 2) hasBegun = true;
+      if (hasBegun) return;
+      event.preventDefault();
+      event.stopPropagation();
+    };
+    element.addEventListener('mousedown', guard, true);
+    element.addEventListener('click', guard, true);
+    return () => {
+      element.removeEventListener('mousedown', guard, true);
+      element.removeEventListener('click', guard, true);
+    };
+  }, [screen, isInUse]);
 }
 
 const fill: CSSProperties = { display: 'flex', flexDirection: 'column', flex: 1, minHeight: 0, outline: 'none' };
