@@ -70,10 +70,13 @@ async function start() {
     '+': () => drawing.zoom(1.25),
     '-': () => drawing.zoom(0.8),
   };
-  if (isFullScreen && platform === 'web')
+  if (isFullScreen && platform === 'web') {
     document.onkeydown = ({ key }) => {
       if (key === 'Escape') close();
     };
+    // Else the key would wait for a press on the chart.
+    window.focus();
+  }
 
   app.on<ChartInterval>('SYMBOL_RESPONSE', ({ interval }) => show(interval));
   app.on<ChartInterval>('CANDLE_SIZE_RESPONSE', ({ interval }) => show(interval));
