@@ -45,6 +45,12 @@ test.each([
   expect({ home, lists, isServiceRead }).toEqual(expected);
 });
 
+test('the older explanation knows the figures that the headers show for every kind of account', async () => {
+  await openTradingApp({ flags: [...rest, 'enableZelmoMilestone1'], account: 'Practice SGD' });
+  fireEvent(await screen.findByTestId('stat:equity'), 'longPress');
+  await screen.findByText('What is equity?');
+});
+
 /** Each tab has a header of its own; the first one belongs to the instruments. */
 const worth = async () => (await screen.findAllByRole('button', { name: /ID: / }))[0]!;
 
