@@ -33,7 +33,7 @@ import { WeekStrip } from './WeekStrip';
 
 /** How far the list is scrolled when the shadow above it is complete. */
 const SHADOW_AT = 80;
-/** Keeps the last row clear of the button that floats over the list. */
+/** Keeps the last row, or the button to try again, clear of the one that floats over the list. */
 const BUTTON_ROOM = 72;
 
 type Props = {
@@ -120,7 +120,12 @@ export function EconomicCalendar({
                 contentContainerStyle={{ paddingBottom: (isAway ? BUTTON_ROOM : 0) + bottom }}
               />
             )}
-            {events.length === 0 && !isLoading && (onRetry ? <ListFailed onRetry={onRetry} /> : <NoEvents />)}
+            {events.length === 0 && !isLoading && !onRetry && <NoEvents />}
+            {events.length === 0 && !isLoading && onRetry && (
+              <View style={[styles.fill, { paddingBottom: isAway ? BUTTON_ROOM + bottom : 0 }]}>
+                <ListFailed onRetry={onRetry} />
+              </View>
+            )}
             {isAway && (
               <View pointerEvents="box-none" style={[styles.back, { paddingBottom: 16 + bottom }]}>
                 <BackToTodayButton />
