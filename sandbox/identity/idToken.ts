@@ -1,4 +1,4 @@
-import { createHash, generateKeyPairSync, sign, type KeyObject } from 'node:crypto';
+import { createHash, createPrivateKey, createPublicKey, generateKeyPairSync, sign, type KeyObject } from 'node:crypto';
 
 export interface SigningKey {
   id: string;
@@ -8,8 +8,14 @@ export interface SigningKey {
 }
 
 export function createSigningKey(): SigningKey {
-  const { privateKey, publicKey } = generateKeyPairSync('ec', { namedCurve: 'P-256' });
-  const jwk = publicKey.export({ format: 'jwk' });
+  // Written out and read again: Node 20 stops for good when it clears away a generator whose own key is being exported.
+  const pair = generateKeyPairSync('ec', {
+    namedCurve: 'P-256',
+    privateKeyEncoding: { type: 'pkcs8', format: 'pem' },
+    publicKeyEncoding: { type: 'spki', format: 'pem' },
+  });
+  const privateKey = createPrivateKey(pair.privateKey);
+  const jwk = createPublicKey(pair.publicKey).export({ format: 'jwk' });
   const id = createHash('sha256').update(`${jwk.x}.${jwk.y}`).digest('base64url').slice(0, 16);
   return { id, privateKey, publicKey: { ...jwk, kid: id, use: 'sig', alg: 'ES256' } };
 }
