@@ -1,16 +1,10 @@
-import { useEffect, useRef } from 'react';
+import { useIsThere } from '~/platform/useIsThere';
 
 /** Does something only while its component shows: whoever has left meanwhile isn't taken back, or out of a payment. */
 export function useIfStillHere() {
-  const isHere = useRef(false);
-  useEffect(() => {
-    isHere.current = true;
-    return () => {
-      isHere.current = false;
-    };
-  }, []);
+  const isThere = useIsThere();
   return (act: () => void, otherwise?: () => void) => {
-    if (isHere.current) act();
+    if (isThere.current) act();
     else otherwise?.();
   };
 }

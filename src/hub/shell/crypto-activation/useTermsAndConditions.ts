@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useSendOnce } from '~/funding-frontend';
+import { useIsThere } from '~/platform/useIsThere';
 import { useAnalytics } from '../core/analytics/AnalyticsProvider';
 import { events } from '../core/analytics/events';
 import { redirectTo } from '../core/api/redirectTo';
@@ -31,13 +32,7 @@ export function useTermsAndConditions({ onConfirm, onError }: Props) {
   useEffect(() => reportView(), []);
 
   // Whoever has left the form meanwhile isn't called back from where they are.
-  const isOpen = useRef(false);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
+  const isThere = useIsThere();
 
   const waitingForResponse = state === 'sending' || state === 'done';
   const isConfirmEnabled = Object.values(consents).every(Boolean) && !waitingForResponse;
@@ -48,12 +43,12 @@ export function useTermsAndConditions({ onConfirm, onError }: Props) {
     const outcome = await send(undefined);
     if (outcome.kind === 'done') {
       onboardingChanged.send();
-      if (isOpen.current) onConfirm();
+      if (isThere.current) onConfirm();
       return;
     }
     void track(events.CRYPTO_ONBOARDING_FORM_ERROR);
     reset();
-    if (isOpen.current) onError(outcome.error);
+    if (isThere.current) onError(outcome.error);
   }
 
   const documents: { [consent in Consent]?: string } = {
