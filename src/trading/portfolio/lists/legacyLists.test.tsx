@@ -77,13 +77,24 @@ test('a trade that opens elsewhere stands first, one that closes goes, and none 
     });
   await all();
   const { length } = held();
-  await send('POST', 'orders', { instrument: 'EURUSD', orderType: 'MARKET', direction: 'LONG', quantity: 0.1 });
+  const buy = () =>
+    send('POST', 'orders', { instrument: 'EURUSD', orderType: 'MARKET', direction: 'LONG', quantity: 0.1 });
+  await buy();
   await all();
   expect(rows()).toHaveLength(length + 1);
   const { id, instrument, quantity } = books(app).trades.at(-8)!;
   await send('DELETE', `trades/${id}`, { instrument, quantity, fillType: 'FOK' });
   await all();
   expect(rows()).toHaveLength(length);
+
+  // One that could not be read isn't passed over when the next one is.
+  app.control.fault({ path: '/api/graphql', kind: 'status', status: 403, times: 999 });
+  await buy();
+  await app.forward(1000);
+  app.control.endFaults();
+  await buy();
+  await all();
+  expect(rows()).toHaveLength(length + 2);
 });
 
 test('a trade closes from its row and an order is taken back, though the socket is silent', async () => {

@@ -77,7 +77,10 @@ export function openList<Row>(
     }
     return { rows, hasMore };
   };
+  /** A change could not be read. A page that is read after it mustn't pass for the whole list. */
+  let isBehind = false;
   const readAgain = async () => {
+    isBehind = true;
     for (let attempt = 1; ; attempt += 1) {
       status.validateSelections(fields);
       try {
@@ -85,7 +88,10 @@ export function openList<Row>(
         // What has changed meanwhile may be missing, or be there although it has gone.
         const isCurrent = !isStale();
         if (isCurrent || attempt > 1) write(rows);
-        if (isCurrent) return { hasMore };
+        if (isCurrent) {
+          isBehind = false;
+          return { hasMore };
+        }
       } catch (error) {
         status.invalidateSelections(fields);
         throw error;
@@ -136,6 +142,7 @@ export function openList<Row>(
     reload,
     loadMore: () =>
       inTurn(async () => {
+        if (isBehind) return readAgain();
         const { rows, hasMore } = await fetchPage(nextPage?.(look() ?? []));
         write(joined(look() ?? [], rows));
         return { hasMore };
@@ -143,8 +150,11 @@ export function openList<Row>(
     /** Puts what the document gives for these variables at the top. */
     loadNewest: (more: Values) =>
       inTurn(async () => {
+        if (isBehind) return readAgain();
+        isBehind = true;
         const { rows } = await fetchPage(more);
         write(joined(rows, look() ?? []));
+        isBehind = false;
         return {};
       }),
     /** Keeps the list current until the returned function is called. */
