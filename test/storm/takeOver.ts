@@ -11,6 +11,9 @@ export function takeOver(sandbox: Sandbox) {
     swap(globalThis, 'fetch', line.fetch),
     swap(globalThis, 'WebSocket', line.WebSocket),
     swap(Date, 'now', now),
+    // Lists draw further rows after a moment of the machine's time, which comes now before an answer and now after it.
+    swap(globalThis, 'setTimeout', ((run: () => void) => setImmediate(run)) as unknown as typeof setTimeout),
+    swap(globalThis, 'clearTimeout', ((turn) => clearImmediate(turn as never)) as typeof clearTimeout),
     ...(['log', 'info', 'warn', 'error'] as const).map((level) =>
       swap(console, level, (...words: unknown[]) => void logs.push(words.map(String).join(' '))),
     ),

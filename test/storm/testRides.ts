@@ -19,7 +19,7 @@ export function testRides(range: string, promise: string, rideOut: Ride, prepare
   afterAll(() => sandbox.close());
 
   // The first ride of a test takes other turns of the machine than those that follow, so it doesn't count.
-  const warmUp = () => rideOut(0, sandbox);
+  const warmUp = () => rideOut(first, sandbox);
 
   test(`in storms ${first} to ${last} ${promise}`, async () => {
     await warmUp();

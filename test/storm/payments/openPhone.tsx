@@ -32,7 +32,8 @@ export function openPhone(seed: number, division: number, sandbox: Sandbox) {
 
   const tokens = phoneTokens(control);
   const hostEvents: { current: HostEventHandler | undefined } = { current: undefined };
-  const comeBack = () => hostEvents.current?.({ type: 'APP_FOREGROUND' });
+  // The host takes a closed screen away, and tells it nothing more.
+  const comeBack = () => screen === 'open' && hostEvents.current?.({ type: 'APP_FOREGROUND' });
   const openedPages: string[] = [];
   /** The address in the portal to which another page has led the browser. */
   let returnAddress: string | undefined;
