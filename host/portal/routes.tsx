@@ -1,8 +1,13 @@
+import { type ComponentType } from 'react';
+import { Spinner } from '~/design-system';
 import { type PageRoute } from '~/funding-frontend';
-import { latePage } from './latePage';
+import { lateComponent } from '~/platform/lateComponent';
 import { AccountsPage } from './pages/AccountsPage';
 import { FailurePage } from './pages/FailurePage';
 import { DailyStatementsPage, DtcStatementsPage, StatementsPage, TransactionHistoryPage } from './pages/reports';
+
+/** A page whose code comes when it is first opened: whoever looks at the accounts needs no forms. */
+const latePage = (load: () => Promise<ComponentType>) => lateComponent(load, Spinner);
 
 const DepositPage = latePage(async () => (await import('./pages/DepositPage')).DepositPage);
 const WithdrawalPage = latePage(async () => (await import('./pages/transferPages')).WithdrawalPage);
