@@ -6,6 +6,7 @@ import { accountKey } from '../../data/account/accountKey';
 import { useAccount } from '../../data/account/AccountProvider';
 import { useAccountUpdate } from '../../data/account/useAccountUpdate';
 import { useEnvironment } from '../../data/environment/useEnvironment';
+import { useOpeningNotice } from '../../screen-kit/useOpeningNotice';
 import { AccountCard } from './AccountCard';
 import { accountCardData } from './accountCardData';
 import { stackOfAccount } from './stackOfAccount';
@@ -50,8 +51,9 @@ const fundedByHost: ReadonlySet<TradingAccountType | undefined> = new Set(['KEL'
 function useAddFunds(): (() => void) | undefined {
   const { addAccountFunds } = useAppConfig();
   const { currentDesk } = useEnvironment();
+  const withNotice = useOpeningNotice();
   const { id = '', type, fund = '', displayName = '', currency = '', division } = useAccount();
-  if (type === 'KGM') return () => void openAddress(currentDesk.uri + currentDesk.manageFunds);
+  if (type === 'KGM') return () => void withNotice(openAddress(currentDesk.uri + currentDesk.manageFunds));
   if (!fundedByHost.has(type)) return undefined;
   return () => addAccountFunds({ id, type, fund, name: displayName, currency, division: String(division ?? '') });
 }

@@ -3,11 +3,13 @@ import { GridBasis, IllustrationName, StaticMessage, useLocale, useTheme } from 
 import { openAddress } from '~/platform/opener';
 import { useEnvironment } from '../../data/environment/useEnvironment';
 import { withSafeArea } from '../../screen-kit/device/withSafeArea';
+import { useOpeningNotice } from '../../screen-kit/useOpeningNotice';
 
 /** For a user whose accounts can't be traded here: leads to where an MT5 account is made. */
 export const CreateMT5Account = withSafeArea(() => {
   const { lang, locale } = useLocale();
   const { currentDesk } = useEnvironment();
+  const withNotice = useOpeningNotice();
   const { backgroundSecondary } = useTheme().colors;
   return (
     <View style={{ flex: 1, justifyContent: 'center', padding: 3 * GridBasis, backgroundColor: backgroundSecondary }}>
@@ -18,7 +20,7 @@ export const CreateMT5Account = withSafeArea(() => {
         primaryMessage={lang('mt5_account_app_works_with_mt5')}
         secondaryMessage={lang('mt5_account_not_supported')}
         actionButtonTitle={lang('mt5_create_account').toLocaleUpperCase(locale)}
-        onPressCallback={() => void openAddress(currentDesk.uri + currentDesk.myAccount)}
+        onPressCallback={() => void withNotice(openAddress(currentDesk.uri + currentDesk.myAccount))}
       />
     </View>
   );
