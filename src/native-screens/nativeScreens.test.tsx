@@ -1,3 +1,4 @@
+import { focusManager } from '@tanstack/react-query';
 import { screen, userEvent, waitFor } from '@testing-library/react-native';
 import { installCrashReporter } from '~/platform/crashReporting';
 import { type HostOptions } from '~host';
@@ -143,10 +144,13 @@ test('a closed market says so', async () => {
   expect(screen.queryByText('Open')).toBeNull();
 });
 
-test('a support code that could not be renewed is gone', async () => {
+test('a support code stays while its caller is in another app, and one that could not be renewed is gone', async () => {
   const { sandbox } = await open('SupportCode');
   await shows(/^\d{6}$/);
   const code = String(screen.getByText(/^\d{6}$/).props.children);
+  for (const isInFront of [false, true, undefined]) focusManager.setFocused(isInFront);
+  await forward(1000);
+  expect(screen.getByText(code)).toBeOnTheScreen();
   sandbox.control.fault({ path: '*client-identification-code', kind: 'status', status: 500 });
   await press('Refresh Code');
   await shows('Failed to get the support code, please refresh code.');

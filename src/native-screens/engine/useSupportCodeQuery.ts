@@ -20,5 +20,8 @@ export function useSupportCodeQuery() {
     staleTime: 0,
     gcTime: 0,
     retry: false,
+    // The caller reads it out, and may leave the app for the phone meanwhile.
+    refetchOnWindowFocus: false,
+    refetchOnReconnect: false,
   });
 }
