@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { ButtonType, Column, MessageType, SupportCode as SupportCodeCard, useTheme } from '~/design-system/older';
+import { askAgain } from './engine/askAgain';
 import { useSupportCodeQuery } from './engine/useSupportCodeQuery';
 
 const STATUS_HEIGHT = 100;
@@ -15,7 +16,7 @@ export function SupportCode() {
         <SupportCodeCard
           code={data?.code}
           status={isFetching ? MessageType.Loading : settled}
-          onRefreshPress={() => void refetch()}
+          onRefreshPress={() => askAgain({ refetch })}
           buttonType={ButtonType.Primary}
           statusHeight={STATUS_HEIGHT}
         />

@@ -1,5 +1,5 @@
 import { focusManager } from '@tanstack/react-query';
-import { screen, userEvent, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { installCrashReporter } from '~/platform/crashReporting';
 import { type HostOptions } from '~host';
 import { type SandboxOptions } from '~sandbox';
@@ -155,8 +155,10 @@ test('a support code stays while its caller is in another app, and one that coul
   await press('Refresh Code');
   await shows('Failed to get the support code, please refresh code.');
   expect(screen.queryByText(code)).toBeNull();
-  await press('Refresh Code');
+  const refresh = screen.getByRole('button', { name: 'Refresh Code' });
+  for (const button of [refresh, refresh]) fireEvent.press(button);
   await shows(/^\d{6}$/);
+  expect(sandbox.control.calls('*client-identification-code')).toHaveLength(3);
 });
 
 test('the splash screen says what the host is busy with', async () => {

@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { askAgain } from './askAgain';
 import { hasFailed } from './hasFailed';
 import { type TransactionsMap, transactionsToMap } from './transactionsToMap';
 import { useAccountInfoQuery } from './useAccountInfoQuery';
@@ -75,7 +76,7 @@ export function useTransactionsQuery<Selected = Transactions>(
     isFetching: all.some(({ isFetching }) => isFetching),
     isError: failed.length > 0,
     isSuccess: transactions.isSuccess,
-    refetch: () => (failed.length > 0 ? failed : [transactions]).forEach(({ refetch }) => void refetch()),
+    refetch: () => (failed.length > 0 ? failed : [transactions]).forEach(askAgain),
   };
 }
 

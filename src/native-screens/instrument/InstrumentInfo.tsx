@@ -1,5 +1,6 @@
 import { FinancingCosts, MarketHours, transformMarketHours, useLocale } from '~/design-system/older';
 import { timeZoneLabel } from '~/platform/timeZoneLabel';
+import { askAgain } from '../engine/askAgain';
 import { divisionOf } from '../engine/divisionOf';
 import { hasFailed } from '../engine/hasFailed';
 import { useAccountsQuery } from '../engine/useAccountsQuery';
@@ -44,7 +45,7 @@ export function InstrumentInfo({ instrumentID, accountID, displayFinancingInfo =
         // The account may not trade it, or not yet.
         hasFailed={hasFailed(instruments) || instruments.isSuccess}
         isFetching={instruments.isFetching}
-        onRetry={() => void instruments.refetch()}
+        onRetry={() => askAgain(instruments)}
       />
     );
 
