@@ -1,4 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { type Numeric } from '../../foundations/locale/numbers';
+import { useLocale } from '../../foundations/locale/useLocale';
 import { TextAlign, TextSize, TextVariant } from '../../foundations/text/enumerations';
 import { Text } from '../../foundations/text/Text';
 import { GridBasis } from '../../foundations/theme/grid';
@@ -6,28 +8,31 @@ import { GridBasis } from '../../foundations/theme/grid';
 type Props = {
   label: string;
   value: string;
-  /** What the figure refers to. */
-  note?: string;
+  /** How many the figure is for. */
+  units?: Numeric;
 };
 
 /** A figure with its name at the left. */
-export const FigureLine = ({ label, value, note }: Props) => (
-  <View style={styles.line}>
-    <Text size={TextSize.size12} style={styles.label}>
-      {label}
-    </Text>
-    <View style={styles.value}>
-      <Text size={TextSize.size12} align={TextAlign.Right}>
-        {value}
+export function FigureLine({ label, value, units }: Props) {
+  const { lang, num } = useLocale();
+  return (
+    <View style={styles.line}>
+      <Text size={TextSize.size12} style={styles.label}>
+        {label}
       </Text>
-      {note !== undefined && (
-        <Text size={TextSize.size12} align={TextAlign.Right} variant={TextVariant.Secondary}>
-          {note}
+      <View style={styles.value}>
+        <Text size={TextSize.size12} align={TextAlign.Right}>
+          {value}
         </Text>
-      )}
+        {units !== undefined && (
+          <Text size={TextSize.size12} align={TextAlign.Right} variant={TextVariant.Secondary}>
+            {`${lang('per')} ${lang('x_units', { amount: num(units), count: Number(units) })}`}
+          </Text>
+        )}
+      </View>
     </View>
-  </View>
-);
+  );
+}
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', justifyContent: 'space-between', gap: 2 * GridBasis, paddingVertical: 0.5 * GridBasis },

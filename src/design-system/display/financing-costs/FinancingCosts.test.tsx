@@ -27,7 +27,7 @@ test('each side shows its rate and what the next night books', () => {
 });
 
 test('nothing to pay is a charge of zero, and a commission tells for how much', () => {
-  show('0', '0.0001', { commission: '20.01', unitsTraded: '100', minimumCommission: '0' });
-  for (const text of ['0.000 USD Charge', '0.000 USD Credit', '20.01 USD', 'per 100 Units', '0 USD'])
+  show('0', '0.0001', { commission: '20.01', unitsTraded: '1', minimumCommission: '0' });
+  for (const text of ['0.000 USD Charge', '0.000 USD Credit', '20.01 USD', 'per 1 Unit', '0 USD'])
     expect(screen.getByText(text)).toBeOnTheScreen();
 });

@@ -19,11 +19,7 @@ export function FinancingCostsCommission({
   const { lang, num } = useLocale();
   return (
     <>
-      <FigureLine
-        label={lang('commission')}
-        value={`${num(commission)} ${homeCurrency}`}
-        note={`${lang('per')} ${num(commissionUnits)} ${lang('units')}`}
-      />
+      <FigureLine label={lang('commission')} value={`${num(commission)} ${homeCurrency}`} units={commissionUnits} />
       <FigureLine label={lang('minimum_commission')} value={`${num(minimumCommission)} ${homeCurrency}`} />
     </>
   );

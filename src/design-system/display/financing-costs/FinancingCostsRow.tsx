@@ -37,7 +37,7 @@ export function FinancingCostsRow({
       <FigureLine
         label={lang('estimated_daily_cost_label')}
         value={`${num(Math.abs(cost), TODAY_ESTIMATED_COST)} ${homeCurrency} ${kind}`}
-        note={`${lang('per')} ${num(estimatedDailyCostUnits)} ${lang('units')}`}
+        units={estimatedDailyCostUnits}
       />
     </>
   );
