@@ -132,7 +132,7 @@ test('an instrument shows its terms, its hours and its document', async () => {
   );
   expect(screen.getByRole('link', { name: 'Download Key Information Document' })).toBeOnTheScreen();
   host.choose({ screen: 'InstrumentInfo', properties: { instrumentID: 'AAPL.US_USD' } });
-  await shows('Apple', 'Guaranteed Stop Loss Orders are not available');
+  await shows('Apple', 'EQUITY US', 'Guaranteed Stop Loss Orders are not available');
   expect(screen.queryByRole('link')).toBeNull();
   host.choose({ screen: 'InstrumentInfo', properties: { instrumentID: 'NONE_USD' } });
   await shows('The data could not be loaded');

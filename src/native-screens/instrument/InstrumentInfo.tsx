@@ -57,7 +57,7 @@ export function InstrumentInfo({ instrumentID, accountID, displayFinancingInfo =
   return (
     <PembloInstrumentInfo
       instrumentName={instrument.displayName}
-      assetSubClass={assetClassTag(instrument)}
+      assetSubClass={assetClassTag(instrument).replaceAll('_', ' ')}
       marketStatus={hours && <MarketStatus hours={hours} />}
       instrumentInfo={
         <InstrumentInformation
