@@ -2,7 +2,6 @@ import { MarketHours, Spinner, transformMarketHours, useLocale } from '~/design-
 import { InstrumentInfo } from '../../components/instrument-info/InstrumentInfo';
 import { useInstrumentsDetailsQuery } from '../../data/instruments/useInstrumentsDetailsQuery';
 import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
-import { withSafeArea } from '../../screen-kit/device/withSafeArea';
 import { LoadFailed } from '../../screen-kit/navigation/LoadFailed';
 import { type SheetProps } from '../../screen-kit/sheets/openSheet';
 import { InstrumentInformation } from './InstrumentInformation';
@@ -11,33 +10,31 @@ import { InstrumentInformation } from './InstrumentInformation';
 export const USUAL_FEE = 0.25;
 
 /** What there is to know about a coin. */
-export const InstrumentInfoModalDrawerContent = withSafeArea(
-  ({ symbol, onModalClose }: { symbol: string } & SheetProps) => {
-    const { locale } = useLocale();
-    const { data, isFetching, refetch } = useInstrumentsDetailsQuery([symbol]);
-    const isMarketOpen = useIsMarketOpen(symbol);
-    const coin = data?.[0];
-    if (!coin) return isFetching ? <Spinner /> : <LoadFailed onRetry={() => void refetch()} />;
-    return (
-      <InstrumentInfo
-        instrumentName={coin.name}
-        assetClass={coin.category}
-        isMarketOpen={isMarketOpen}
-        isPriceDelayed={false}
-        onClose={onModalClose}
-        instrumentInfo={
-          <InstrumentInformation
-            profitCurrency={coin.baseCurrency}
-            fee={coin.commission ?? USUAL_FEE}
-            minTradeSize={coin.minTradeSize}
-            maxTradeSize={coin.maxTradeSize}
-            maxPositionSize={coin.maxPositionSize}
-            step={coin.step}
-            tickSize={coin.tickSize}
-          />
-        }
-        marketHours={<MarketHours days={transformMarketHours(coin.marketHours, locale)} />}
-      />
-    );
-  },
-);
+export function InstrumentInfoModalDrawerContent({ symbol, onModalClose }: { symbol: string } & SheetProps) {
+  const { locale } = useLocale();
+  const { data, isFetching, refetch } = useInstrumentsDetailsQuery([symbol]);
+  const isMarketOpen = useIsMarketOpen(symbol);
+  const coin = data?.[0];
+  if (!coin) return isFetching ? <Spinner /> : <LoadFailed onRetry={() => void refetch()} />;
+  return (
+    <InstrumentInfo
+      instrumentName={coin.name}
+      assetClass={coin.category}
+      isMarketOpen={isMarketOpen}
+      isPriceDelayed={false}
+      onClose={onModalClose}
+      instrumentInfo={
+        <InstrumentInformation
+          profitCurrency={coin.baseCurrency}
+          fee={coin.commission ?? USUAL_FEE}
+          minTradeSize={coin.minTradeSize}
+          maxTradeSize={coin.maxTradeSize}
+          maxPositionSize={coin.maxPositionSize}
+          step={coin.step}
+          tickSize={coin.tickSize}
+        />
+      }
+      marketHours={<MarketHours days={transformMarketHours(coin.marketHours, locale)} />}
+    />
+  );
+}

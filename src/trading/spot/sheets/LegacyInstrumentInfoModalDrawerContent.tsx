@@ -9,7 +9,6 @@ import {
 import { InstrumentInfo } from '../../components/instrument-info/InstrumentInfo';
 import { graphql } from '../../data/graphql/documents';
 import { useQuery } from '../../data/graphql/hooks';
-import { withSafeArea } from '../../screen-kit/device/withSafeArea';
 import { LoadFailed } from '../../screen-kit/navigation/LoadFailed';
 import { type SheetProps } from '../../screen-kit/sheets/openSheet';
 import { USUAL_FEE } from './InstrumentInfoModalDrawerContent';
@@ -60,23 +59,21 @@ export const instrumentsQuery = graphql<{ instruments: Coin[] | null }, { symbol
 `);
 
 /** What there is to know about a coin, as the GraphQL service tells it. */
-export const LegacyInstrumentInfoModalDrawerContent = withSafeArea(
-  ({ symbol, onModalClose }: { symbol: string } & SheetProps) => {
-    const { locale } = useLocale();
-    const { data, loading, refetch } = useQuery(instrumentsQuery, { variables: { symbol } });
-    const coin = data?.instruments?.[0];
-    if (!coin) return loading ? <Spinner /> : <LoadFailed onRetry={() => void refetch().catch(() => undefined)} />;
-    const { marketOpen, marketHours, ...sizes } = coin.book;
-    return (
-      <InstrumentInfo
-        instrumentName={coin.name}
-        assetClass={coin.underlying.assetClass}
-        isMarketOpen={marketOpen}
-        isPriceDelayed={false}
-        onClose={onModalClose}
-        instrumentInfo={<InstrumentInformation {...sizes} profitCurrency={coin.currency} fee={USUAL_FEE} />}
-        marketHours={<MarketHours days={transformMarketHours(transformMarketHoursNew(marketHours), locale)} />}
-      />
-    );
-  },
-);
+export function LegacyInstrumentInfoModalDrawerContent({ symbol, onModalClose }: { symbol: string } & SheetProps) {
+  const { locale } = useLocale();
+  const { data, loading, refetch } = useQuery(instrumentsQuery, { variables: { symbol } });
+  const coin = data?.instruments?.[0];
+  if (!coin) return loading ? <Spinner /> : <LoadFailed onRetry={() => void refetch().catch(() => undefined)} />;
+  const { marketOpen, marketHours, ...sizes } = coin.book;
+  return (
+    <InstrumentInfo
+      instrumentName={coin.name}
+      assetClass={coin.underlying.assetClass}
+      isMarketOpen={marketOpen}
+      isPriceDelayed={false}
+      onClose={onModalClose}
+      instrumentInfo={<InstrumentInformation {...sizes} profitCurrency={coin.currency} fee={USUAL_FEE} />}
+      marketHours={<MarketHours days={transformMarketHours(transformMarketHoursNew(marketHours), locale)} />}
+    />
+  );
+}
