@@ -27,6 +27,7 @@ export function Disabled() {
       <Text size={TextSize.size14} variant={TextVariant.Secondary} align={TextAlign.Center}>
         {`${lang('please')} `}
         <Text
+          role="link"
           size={TextSize.size14}
           variant={TextVariant.Secondary}
           decorator={TextDecorator.Underline}
