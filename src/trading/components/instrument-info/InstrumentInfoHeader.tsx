@@ -52,7 +52,9 @@ export function InstrumentInfoHeader({
       </View>
       {isPriceDelayed && (
         <DelayedPriceText>
-          <BannerIcon bannerType={BannerType.Information} />
+          <View style={styles.noticeIcon}>
+            <BannerIcon bannerType={BannerType.Information} />
+          </View>
           <Text size={TextSize.size12} style={styles.notice}>
             {lang('demo_prices_shared_cfd_delayed_message')}
           </Text>
@@ -70,11 +72,12 @@ export const MarketStatusLabel = styled.View<{ $isOpen: boolean }>`
     $isOpen ? colors.backgroundSuccessSupport : colors.backgroundErrorSupport};
 `;
 
+/** 30 px high with one line of text; narrow sheets need two. */
 export const DelayedPriceText = styled.View`
   flex-direction: row;
   align-items: center;
   width: 100%;
-  max-height: 30px;
+  padding: 3px 8px 3px 0;
   border-radius: 10px;
   background-color: ${({ theme }) => theme.colors.backgroundSecondary};
 `;
@@ -84,4 +87,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: GridBasis },
   name: { flexShrink: 1 },
   notice: { flexShrink: 1 },
+  // The icon stands in a square that is higher than a line.
+  noticeIcon: { marginVertical: -GridBasis },
 });

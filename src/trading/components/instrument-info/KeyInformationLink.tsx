@@ -16,6 +16,6 @@ export function KeyInformationLink({ onPress }: { onPress: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  link: { flexDirection: 'row', alignItems: 'center', gap: GridBasis, minHeight: 44 },
+  link: { flexDirection: 'row', alignItems: 'center', gap: GridBasis, minHeight: 44, paddingVertical: GridBasis },
   text: { flexShrink: 1 },
 });
