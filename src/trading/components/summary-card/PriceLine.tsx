@@ -23,15 +23,17 @@ export function PriceLine({ side, label, openPriceT = '-', currentPriceT, curren
         <SideBadge side={side} />
       </View>
       <Fact>{`${label ? `${label} ` : ''}@ ${openPriceT}`}</Fact>
-      <Icon name={IconName.RightArrowPrice} size={IconSize.Small} color={colors.fontPrimary} />
-      <Fact>{currentPriceT || '-'}</Fact>
-      {isMoving && (
-        <Icon
-          name={isUp ? IconName.PriceUp : IconName.PriceDown}
-          size={IconSize.Small}
-          color={isUp ? colors.colorTrue : colors.backgroundError}
-        />
-      )}
+      <View style={styles.market}>
+        <Icon name={IconName.RightArrowPrice} size={IconSize.Small} color={colors.fontPrimary} />
+        <Fact>{currentPriceT || '-'}</Fact>
+        {isMoving && (
+          <Icon
+            name={isUp ? IconName.PriceUp : IconName.PriceDown}
+            size={IconSize.Small}
+            color={isUp ? colors.colorTrue : colors.backgroundError}
+          />
+        )}
+      </View>
     </View>
   );
 }
@@ -39,4 +41,5 @@ export function PriceLine({ side, label, openPriceT = '-', currentPriceT, curren
 const styles = StyleSheet.create({
   badge: { marginRight: GridBasis / 2 },
   line: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: GridBasis / 2 },
+  market: { flexDirection: 'row', alignItems: 'center', gap: GridBasis / 2 },
 });
