@@ -269,8 +269,34 @@ export {
 export { AccountTypeName, getAccountSubTypes, TradingEngines } from './portfolio/accounts/accountKinds';
 
 // What several screens share.
+export { ActivitySummary, LegacyActivitySummary } from './components/activity-summary/ActivitySummary';
+export { LegacyClosedTradeSummary } from './components/closed-trade-summary/LegacyClosedTradeSummary';
+export { HoldingSummary } from './components/holding-summary/HoldingSummary';
+export { HistoryCryptoOrderSummary } from './components/order-summary/HistoryCryptoOrderSummary';
+export { HistoryOrderSummary } from './components/order-summary/HistoryOrderSummary';
 export { OrderSummary } from './components/order-summary/OrderSummary';
-export { FinancingCosts, FinancingCostsCommission, FinancingCostsRow, SupportCode } from '~/design-system';
+export { PendingCryptoOrderSummary } from './components/order-summary/PendingCryptoOrderSummary';
+export { PositionSummary } from './components/position-summary/PositionSummary';
+export { useLocalizedTradeSummaryData } from './components/trade-summary/localizedTradeSummary';
+export { TradeSummary } from './components/trade-summary/TradeSummary';
+export { VintageTradeSummary } from './components/trade-summary/VintageTradeSummary';
+export { TradeDirectionHeader } from './components/trade-direction-header/TradeDirectionHeader';
+export { InstrumentInfo } from './components/instrument-info/InstrumentInfo';
+export {
+  DelayedPriceText,
+  InstrumentInfoHeader,
+  MarketStatusLabel,
+} from './components/instrument-info/InstrumentInfoHeader';
+export {
+  InformationRow,
+  InstrumentInformationSection,
+} from './components/instrument-info/InstrumentInformationSection';
+export { KeyInformationLink } from './components/instrument-info/KeyInformationLink';
+export { FinancingCosts, FinancingCostsCommission, FinancingCostsRow, MarketHours, SupportCode } from '~/design-system';
+export { SettingsItem, SettingsItemSpacing, SettingsItemWrapper } from './components/settings/SettingsItem';
+export { SettingsSection } from './components/settings/SettingsSection';
+export { ExplanationDialog } from './components/explanation/ExplanationDialog';
+export { LegendStatExplanationDialog } from './components/explanation/LegendStatExplanationDialog';
 export { EtfCfdsPromo } from './components/promotions/EtfCfdsPromo';
 export { SharesCFDsPromo } from './components/promotions/SharesCFDsPromo';
 export { Disable2FA } from './components/two-factor/Disable2FA';
@@ -283,6 +309,7 @@ export { AccountUpdateManager, InstrumentStreamManager, PriceStreamManager } fro
 export { FavouriteInstruments } from './markets/lists/FavouriteInstruments';
 export { InstrumentRate } from './markets/rate/InstrumentRate';
 export { ZelmoInstrumentRateComponent } from './markets/rate/ZelmoInstrumentRateComponent';
+export { WatchlistItem } from './markets/watchlists/WatchlistItem';
 export { OrderTypePicker } from './order-controls/OrderTypePicker';
 export { OrderRiskManagement } from './order-controls/levels/OrderRiskManagement';
 export { AccountCard } from './portfolio/accounts/AccountCard';
