@@ -1,17 +1,15 @@
-import { StyleSheet, View } from 'react-native';
 import {
   Badge,
   BadgeType,
   DateFormat,
   DEFAULT_CURRENCY_DECIMALS,
   DEFAULT_INSTRUMENT_PRECISION,
-  GridBasis,
   ReasonForClosing,
   type TextKey,
   TradeLabelType,
   useLocale,
 } from '~/design-system';
-import { Detail, Fact, Figure, Line, Title } from '../summary-card/lines';
+import { Detail, Fact, Figure, Foot, Line, Title } from '../summary-card/lines';
 import { MainContainer } from '../summary-card/MainContainer';
 import { type DisplayQuantity, quantityLabel } from '../summary-card/quantityLabel';
 
@@ -110,26 +108,12 @@ function ActivityCard({
           </>
         }
       />
-      <View style={styles.foot}>
-        <View style={styles.details}>
-          {line('take_profit', takeProfit, price)}
-          {line('stop_loss', stopLoss, price)}
-          {!!execDate && <Detail>{date(execDate, DateFormat.DateAbrvTime)}</Detail>}
-          {line('commission', commission, num)}
-        </View>
-        <Detail>{`${lang('deal_id')}: ${id}`}</Detail>
-      </View>
+      <Foot end={<Detail>{`${lang('deal_id')}: ${id}`}</Detail>}>
+        {line('take_profit', takeProfit, price)}
+        {line('stop_loss', stopLoss, price)}
+        {!!execDate && <Detail>{date(execDate, DateFormat.DateAbrvTime)}</Detail>}
+        {line('commission', commission, num)}
+      </Foot>
     </MainContainer>
   );
 }
-
-const styles = StyleSheet.create({
-  foot: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'flex-end',
-    justifyContent: 'flex-end',
-    columnGap: GridBasis,
-  },
-  details: { flexGrow: 1, flexShrink: 1 },
-});

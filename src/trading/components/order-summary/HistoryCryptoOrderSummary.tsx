@@ -10,7 +10,7 @@ import {
   useLocale,
   useTheme,
 } from '~/design-system';
-import { Detail, Fact, Title } from '../summary-card/lines';
+import { Detail, Fact, Foot, Title } from '../summary-card/lines';
 import { MainContainer } from '../summary-card/MainContainer';
 import { SideBadge } from '../summary-card/SideBadge';
 import { OrderDetails } from './OrderDetails';
@@ -58,13 +58,6 @@ export function HistoryCryptoOrderSummary(order: HistoryCryptoOrderSummaryProps)
             <SideBadge side={order.side} />
             <Fact>{`@ ${priceT}`}</Fact>
           </View>
-          <OrderDetails {...order} />
-          {amounts.map(
-            ([key, amount, decimals, unit]) =>
-              typeof amount === 'number' && (
-                <Detail key={key}>{`${lang(key)}: ${num(amount, decimals)} ${unit}`}</Detail>
-              ),
-          )}
         </View>
         <View style={styles.end}>
           <Fact>{statusT}</Fact>
@@ -72,9 +65,15 @@ export function HistoryCryptoOrderSummary(order: HistoryCryptoOrderSummaryProps)
             <Detail>{`${num(order.currencyQuantity, DEFAULT_CURRENCY_DECIMALS)} ${quoteCurrency}`}</Detail>
           )}
           {order.isExpandable && <Icon name={IconName.ChevronRight} color={fontSecondary} />}
-          <Detail>{`${lang('ticket')} ${order.id}`}</Detail>
         </View>
       </View>
+      <Foot end={<Detail>{`${lang('ticket')} ${order.id}`}</Detail>}>
+        <OrderDetails {...order} />
+        {amounts.map(
+          ([key, amount, decimals, unit]) =>
+            typeof amount === 'number' && <Detail key={key}>{`${lang(key)}: ${num(amount, decimals)} ${unit}`}</Detail>,
+        )}
+      </Foot>
     </MainContainer>
   );
 }
@@ -82,6 +81,12 @@ export function HistoryCryptoOrderSummary(order: HistoryCryptoOrderSummaryProps)
 const styles = StyleSheet.create({
   columns: { flexDirection: 'row', justifyContent: 'space-between', gap: GridBasis },
   start: { flexShrink: 1 },
-  side: { flexDirection: 'row', alignItems: 'center', gap: GridBasis, marginVertical: GridBasis / 2 },
-  end: { alignItems: 'flex-end', justifyContent: 'space-between', gap: GridBasis / 2 },
+  side: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: GridBasis,
+    marginVertical: GridBasis / 2,
+  },
+  end: { alignItems: 'flex-end' },
 });

@@ -12,7 +12,7 @@ import {
 } from '~/design-system';
 import { CardButton } from '../summary-card/CardButton';
 import { Chevron } from '../summary-card/Chevron';
-import { Detail, Fact, Title } from '../summary-card/lines';
+import { Detail, Fact, Foot, Title } from '../summary-card/lines';
 import { SideBadge } from '../summary-card/SideBadge';
 import { orderTypeKeys } from './orderTexts';
 
@@ -53,25 +53,30 @@ export function PendingCryptoOrderSummary(order: PendingCryptoOrderSummaryProps)
             <SideBadge side={order.side} />
             <Fact>{`${lang(orderTypeKeys[order.orderType])} @ ${price}`}</Fact>
           </View>
-          <Detail>{`${lang('expires')}: ${date(expiryDate, DateFormat.DateAbrv) || lang('no_expiry')}`}</Detail>
-          {!!expiryDate && <Detail>{date(expiryDate, DateFormat.Time)}</Detail>}
         </View>
         <View style={styles.end}>
           <Title>{`${quantity} ${order.cryptoSymbol}`}</Title>
           <Detail>{`${num(order.currencyQuantity, DEFAULT_CURRENCY_DECIMALS)} ${order.currency}`}</Detail>
+        </View>
+      </View>
+      <Foot
+        end={
           <View style={styles.line}>
             <Detail>{`${lang('ticket')}: ${order.id}`}</Detail>
             <Chevron direction={isButtonVisible ? ChevronDirection.Up : ChevronDirection.Down} />
           </View>
-        </View>
-      </View>
+        }
+      >
+        <Detail>{`${lang('expires')}: ${date(expiryDate, DateFormat.DateAbrv) || lang('no_expiry')}`}</Detail>
+        {!!expiryDate && <Detail>{date(expiryDate, DateFormat.Time)}</Detail>}
+      </Foot>
     </CardButton>
   );
 }
 
 const styles = StyleSheet.create({
-  columns: { flexDirection: 'row', justifyContent: 'space-between', gap: GridBasis },
+  columns: { flexDirection: 'row', justifyContent: 'space-between', gap: GridBasis, marginBottom: GridBasis / 2 },
   start: { flexShrink: 1, gap: GridBasis / 2 },
-  end: { alignItems: 'flex-end', justifyContent: 'space-between', gap: GridBasis / 2 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: GridBasis },
+  end: { alignItems: 'flex-end', gap: GridBasis / 2 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: GridBasis },
 });

@@ -22,6 +22,14 @@ export const Line = ({ start, end, isLast = false, wraps = false }: LineProps) =
   </View>
 );
 
+/** The small print below a card's lines, and what identifies it: beside the last one, or below where that is too long. */
+export const Foot = ({ end, children }: { end: ReactNode; children: ReactNode }) => (
+  <View style={styles.foot}>
+    <View style={styles.details}>{children}</View>
+    {end}
+  </View>
+);
+
 /** What the card is about. It gives way to what stands at the end of its line. */
 export const Title = ({ children, isDimmed = false }: { children: string; isDimmed?: boolean }) => (
   <Text
@@ -87,5 +95,13 @@ const styles = StyleSheet.create({
   spaceBelow: { marginBottom: GridBasis / 2 },
   start: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', columnGap: GridBasis },
   end: { flexDirection: 'row', alignItems: 'center', marginLeft: 'auto' },
+  foot: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'flex-end',
+    justifyContent: 'flex-end',
+    columnGap: GridBasis,
+  },
+  details: { flexGrow: 1, flexShrink: 1 },
   shrinks: { flexShrink: 1 },
 });
