@@ -1,4 +1,4 @@
-import { DEFAULT_PIPS_DECIMALS, Text, useLocale } from '~/design-system';
+import { DEFAULT_PIPS_DECIMALS, Text, TextAlign, useLocale } from '~/design-system';
 import { type TradeDirection } from '../../data/enumerations/trading';
 import { derive } from '../../screen-kit/live/Figure';
 import { LiveText } from '../../screen-kit/live/LiveText';
@@ -17,7 +17,7 @@ export function DistanceRow({ symbol, direction, openPrice, pipLocation = 0 }: P
   });
   return (
     <FigureColumn title="Distance" isEnd>
-      <Text {...minor}>
+      <Text {...minor} align={TextAlign.Right}>
         <LiveText {...major} text={text} />
         {` ${unit}`}
       </Text>

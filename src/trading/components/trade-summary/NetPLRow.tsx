@@ -56,11 +56,11 @@ export function NetPLRow({
   return (
     <FigureColumn title="NET P/L" isEnd>
       <View style={styles.figures}>
-        <Text {...minor}>
+        <Text {...minor} align={TextAlign.Right}>
           <LiveText {...major} text={amountT} color={color} />
           {` ${currency}`}
         </Text>
-        <Text {...minor}>
+        <Text {...minor} align={TextAlign.Right}>
           <LiveText {...bold} text={percentageT} color={color} />
           {' %'}
         </Text>
