@@ -1,6 +1,5 @@
 import { Divider, useLocale } from '~/design-system';
 import { InstrumentInformationSection } from '../../components/instrument-info/InstrumentInformationSection';
-import { decimalText } from '../../data/calculations/decimal';
 import { DEFAULT_CRYPTO_PRECISION } from '../../data/calculations/orderUtilities';
 import { formatNumericValue } from '../../data/formatting/amounts';
 
@@ -10,11 +9,10 @@ type Props = {
   fee: number;
 } & Partial<Record<'minTradeSize' | 'maxTradeSize' | 'maxPositionSize' | 'step' | 'tickSize', number>>;
 
-const plain = (value?: number) => (value === undefined ? '-' : decimalText(value));
-
 /** How a coin is traded. */
 export function InstrumentInformation({ profitCurrency = '', fee, step, ...sizes }: Props) {
   const { lang, num } = useLocale();
+  const size = (value?: number) => num(value) || '-';
   return (
     <>
       <InstrumentInformationSection
@@ -23,11 +21,11 @@ export function InstrumentInformation({ profitCurrency = '', fee, step, ...sizes
         sectionData={[
           { title: lang('profit_currency'), value: profitCurrency },
           { title: lang('fee'), value: `${num(fee) || 0}%` },
-          { title: lang('min_trade_size'), value: plain(sizes.minTradeSize) },
-          { title: lang('max_trade_size'), value: plain(sizes.maxTradeSize) },
-          { title: lang('max_position_size'), value: plain(sizes.maxPositionSize) },
+          { title: lang('min_trade_size'), value: size(sizes.minTradeSize) },
+          { title: lang('max_trade_size'), value: size(sizes.maxTradeSize) },
+          { title: lang('max_position_size'), value: size(sizes.maxPositionSize) },
           { title: lang('step'), value: formatNumericValue(step, DEFAULT_CRYPTO_PRECISION, num) },
-          { title: lang('tick_size'), value: plain(sizes.tickSize) },
+          { title: lang('tick_size'), value: size(sizes.tickSize) },
           { title: lang('trading_provided_by_paxos'), value: 'Paxos' },
         ]}
       />
