@@ -7,6 +7,7 @@ import {
   ButtonType,
   Color,
   Divider,
+  DoubleTapShield,
   GridBasis,
   hexToRgba,
   Icon,
@@ -56,6 +57,8 @@ export function PortfolioSelectorSheet({ visible, onClose, ...rest }: Props) {
       onRequestClose={onClose}
     >
       <Sheet {...rest} onClose={onClose} />
+      {/* Its rows slide by under the finger that opens it. */}
+      <DoubleTapShield />
     </Modal>
   );
 }
