@@ -22,11 +22,11 @@ for (const [size, way, { press, type }] of ways)
       expect(await start.inputValue()).toBe('2024-02-01');
       await press(button(page, /^Time zone/));
       await type(page.getByTestId('searchInput').last(), 'tokyo');
-      if (size === 'phone') await press(button(page, '(GMT +09:00) Tokyo, Seoul'));
-      else {
-        await page.getByRole('option', { name: /London/ }).waitFor({ state: 'detached' });
-        for (const key of ['Tab', 'ArrowDown', 'Enter']) await page.keyboard.press(key);
-      }
+      // The list follows after a pause in the typing, and moves the row away from under the finger.
+      const zones = page.getByTestId('drawer-select').getByRole('button', { name: /GMT/ }).or(page.getByRole('option'));
+      await zones.nth(1).waitFor({ state: 'detached' });
+      if (size === 'phone') await press(zones);
+      else for (const key of ['Tab', 'ArrowDown', 'Enter']) await page.keyboard.press(key);
       await page.getByText('(GMT +09:00) Tokyo, Seoul').first().waitFor();
       expect(await accessibilityFaults(page)).toEqual([]);
       await press(button(page, 'Show transactions'));

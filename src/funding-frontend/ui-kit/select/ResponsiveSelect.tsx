@@ -45,6 +45,8 @@ export type ResponsiveSelectProps = {
   slotBottom?: ReactNode;
   maxSelectItems?: number;
   'aria-label'?: string;
+  /** What is chosen, when the options may lack it. */
+  chosenLabel?: string;
 };
 
 /** A header that opens its options: in a list under it, or in the shared drawer where there is little room. */
@@ -66,6 +68,7 @@ export function ResponsiveSelect({
   size = SelectHeaderSize.Medium,
   useFirstOptionHeight = false,
   labels,
+  chosenLabel,
   ...shared
 }: ResponsiveSelectProps) {
   const id = useId();
@@ -115,7 +118,7 @@ export function ResponsiveSelect({
   };
 
   const chosen = options.filter(({ value }) => selectedValues.includes(value)).map(({ label }) => label);
-  const name = [shared['aria-label'] ?? drawerTitle, chosen.join(', ')].filter(Boolean).join(': ');
+  const name = [shared['aria-label'] ?? drawerTitle, chosenLabel ?? chosen.join(', ')].filter(Boolean).join(': ');
 
   const press = () => {
     if (isOpen) host.close(id);

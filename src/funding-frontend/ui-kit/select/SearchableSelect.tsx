@@ -36,6 +36,8 @@ export function SearchableSelect({ options, selectedValue, onSelection, find, se
       drawerHeight={SelectDrawerHeight.FullScreen}
       options={find(searchText, options)}
       selectedValues={selectedValue === undefined ? [] : [selectedValue]}
+      // A search leaves it out of the options.
+      chosenLabel={options.find(({ value }) => value === selectedValue)?.label}
       onSelection={([value]) => value !== undefined && onSelection(value)}
       optionRenderer={({ option }) => <Option {...option} />}
       maxSelectItems={8}
