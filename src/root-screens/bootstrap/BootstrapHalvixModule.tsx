@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect } from 'react';
+import { type ReactNode } from 'react';
 import { type LateComponent, lateComponent } from '~/platform/lateComponent';
 import { RootScreen } from './RootScreen';
 
@@ -10,13 +10,8 @@ const HalvixComponentsWrapper = lateComponent<{ children?: ReactNode }>(
 /** The native detail screens. */
 export const BootstrapHalvixModule = <P extends object>(Component: LateComponent<P>) =>
   function HalvixModule(props: P) {
-    // As in the trading package's screens, the code comes while the store waits for the host's settings.
-    useEffect(() => {
-      HalvixComponentsWrapper.preload?.();
-      Component.preload?.();
-    }, []);
     return (
-      <RootScreen>
+      <RootScreen ahead={[HalvixComponentsWrapper, Component]}>
         <HalvixComponentsWrapper>
           <Component {...props} />
         </HalvixComponentsWrapper>
