@@ -60,6 +60,31 @@ test('half of a deposit is there at once as long as the credit lasts, the rest w
   expect(balance() - ahead).toBeCloseTo(600);
 });
 
+test('credit that was used up on another device, or can no longer be read, is not on the receipt', async () => {
+  const { control } = await openAch();
+  const balance = () => (control.books('7100002') as { summary: { balance: number } }).summary.balance;
+  const before = balance();
+  const confirm = async () => {
+    await screen.findByTestId('instantLine');
+    await goOn('CONFIRM');
+    await screen.findByText('ACH Authorized');
+    expect(screen.queryByText('Instant ACH')).toBeNull();
+  };
+  await enter('1200');
+  await screen.findByText('Confirm ACH Authorized');
+  control.funding({ config: { paymentMethods: { ach: { instantAchCreditAllowance: 0 } } } });
+  await confirm();
+  expect(balance()).toBe(before);
+
+  control.funding({ config: { paymentMethods: { ach: { instantAchCreditAllowance: 1000 } } } });
+  await press('DEPOSIT AGAIN');
+  await enter('100');
+  await screen.findByText('Confirm ACH Authorized');
+  control.fault({ path: '*/remaining-credit', kind: 'hang' });
+  await confirm();
+  expect(balance() - before).toBeCloseTo(50);
+});
+
 test('an expired login costs the instant part, unless it is renewed in place', async () => {
   const { advances } = await openAch({ expiredLogins: [8] });
   await enter('100');

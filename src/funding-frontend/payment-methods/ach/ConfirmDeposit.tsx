@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useLocale } from '~/design-system';
 import { BannerType, Text, TextSize, TextVariant, TextWeight } from '~/design-system/funding';
+import { wait } from '~/platform/clock';
 import { PlaidLinkLauncher } from '../../bank-accounts/bank-link/PlaidLinkLauncher';
 import { contentTypeConfiguration } from '../../bank-accounts/card-profiles/bannerCatalogue';
 import { useCatalogueBanner } from '../../bank-accounts/card-profiles/useCatalogueBanner';
@@ -16,10 +17,12 @@ import { type DepositStepProps, destinationOf } from '../steps/DepositStepProps'
 import { DepositSummary } from './DepositSummary';
 import { type AchDeposit, useAch } from './useAch';
 
+const CREDIT_PATIENCE_MS = 3000;
+
 /** The user authorises the debit. */
 export function ConfirmDeposit({ state, dispatch }: DepositStepProps) {
   const { track } = useAnalytics();
-  const { createAchDeposit } = useAch();
+  const { createAchDeposit, getAchAdvanceRemainingCredit } = useAch();
   const { isHalvixMode } = useDepositConfig();
   const account = destinationOf(state);
   const { achAdvance, selectedBankAccount } = state.depositDetails;
@@ -36,7 +39,16 @@ export function ConfirmDeposit({ state, dispatch }: DepositStepProps) {
   );
   useEffect(() => () => removeBanner(), []);
 
-  const payment = usePayment<AchDeposit, Awaited<ReturnType<typeof createAchDeposit>>>(createAchDeposit, (error) => {
+  /** Other deposits may have used up the credit since this one began. While it isn't known, no instant part is named. */
+  const readCredit = () =>
+    Promise.race([getAchAdvanceRemainingCredit().catch(() => null), wait(CREDIT_PATIENCE_MS).then(() => null)]);
+  const send = async (deposit: AchDeposit) => {
+    const known = deposit.achAdvance ? await readCredit() : undefined;
+    const { createdAt, achAdvanceCreditRemaining: creditAfter } = await createAchDeposit(deposit);
+    // A deposit without an instant part leaves the credit as it was.
+    return { createdAt, creditAfter, creditBefore: known === undefined ? creditAfter : known };
+  };
+  const payment = usePayment(send, (error) => {
     if (achAdvance) void track(events.ACH_ADVANCE_ERROR);
     const { error_code: code, item_id: itemId } = error.data?.message_params ?? {};
     if (code !== 'ITEM_LOGIN_REQUIRED') return false;
@@ -69,7 +81,8 @@ export function ConfirmDeposit({ state, dispatch }: DepositStepProps) {
     });
     if (outcome.kind !== 'done') return;
     if (achAdvance) void track(events.ACH_ADVANCE_SUCCESS);
-    const { achAdvanceCreditRemaining: remainingCreditAfterDeposit, createdAt } = outcome.answer;
+    const { createdAt, creditBefore, creditAfter: remainingCreditAfterDeposit } = outcome.answer;
+    dispatch({ type: 'ACH_SET_REMAINING_CREDIT_BEFORE_DEPOSIT', payload: creditBefore });
     dispatch({ type: 'ACH_SHOW_COMPLETE_DEPOSIT', payload: { remainingCreditAfterDeposit, createdAt } });
   };
   return (
