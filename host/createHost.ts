@@ -3,7 +3,7 @@ import { openAddress } from '~/platform/opener';
 import { type Account, type BackEnd, sandboxBackEnd } from './backEnd';
 import { type CardScanResult, finishScan, type ScannedCard } from './cardScan';
 import { type HostState, recordIn, type SelectedAccount } from './messages';
-import { divisionOfScreen, initialProperties, rootScreens } from './screens';
+import { initialProperties, rootScreens } from './screens';
 import { type Settings, usualSettings } from './settings';
 
 export type MountedScreen = {
@@ -289,8 +289,7 @@ export function createHost({ url, backEnd = sandboxBackEnd(url), ...given }: Hos
     send,
     bridge,
     start,
-    choose({ screen, properties, account, language, theme, environment, flags, scene, ...place }) {
-      const division = place.division ?? (screen && divisionOfScreen(screen));
+    choose({ screen, properties, account, language, theme, environment, flags, scene, division }) {
       if (language) change({ locale: language });
       if (theme) change({ theme });
       if (environment) change({ environment });

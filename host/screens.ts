@@ -1,5 +1,4 @@
 import type { Account } from './backEnd';
-import { polishDivision } from './divisions';
 
 type RootScreen = {
   /** "page": under the host's own title bar; "block": inside a page of the host, as high as its content says. */
@@ -41,13 +40,10 @@ export const rootScreens: Record<string, RootScreen> = {
 };
 
 /** Pages that belong to the host itself: the screens ask for them, the host only has to show them. */
-const hostPages: Record<string, Pick<RootScreen, 'title' | 'account'> & { division?: number }> = {
+const hostPages: Record<string, { title: string }> = {
   CardDeposit: { title: 'Card deposit' },
   FullHistory: { title: 'Full history' },
   Gallery: { title: 'Gallery' },
-  ZelmoDeposit: { title: 'Zelmo deposit', account: 'selected', division: polishDivision },
-  ZelmoTransfer: { title: 'Zelmo transfer', account: 'selected', division: polishDivision },
-  ZelmoWithdrawal: { title: 'Zelmo withdrawal', account: 'selected', division: polishDivision },
 };
 
 /** How the panel lists them. */
@@ -56,7 +52,6 @@ export const screenGroups: Record<string, string[]> = {
   Money: ['Deposit', 'Withdrawal', 'Transfer'],
   Details: ['Transactions', 'OrderFill', 'DailyFinancing', 'InstrumentInfo', 'SupportCode', 'Splash'],
   'New products': ['CryptoOnboardingStatus', 'CryptoActivationForm', 'NativeScreenComponent', 'HalvixMarketingManager'],
-  Poland: ['ZelmoDeposit', 'ZelmoTransfer', 'ZelmoWithdrawal'],
   'Design system': ['Gallery'],
 };
 
@@ -64,9 +59,6 @@ export const screenGroups: Record<string, string[]> = {
 export const isHostPage = (name: string) => Object.hasOwn(hostPages, name);
 
 export const screenTitle = (name: string) => (isHostPage(name) ? hostPages[name] : rootScreens[name])?.title ?? name;
-
-/** The division whose customers alone have the screen. */
-export const divisionOfScreen = (name: string) => (isHostPage(name) ? hostPages[name]?.division : undefined);
 
 const isEngineAccount = (account: Account) => account.type === 'MARL';
 
@@ -85,8 +77,7 @@ export function initialProperties(
   selected: Account | undefined,
 ): Record<string, unknown> {
   const screen = rootScreens[name];
-  const wanted = isHostPage(name) ? hostPages[name]?.account : screen?.account;
-  const account = wanted === 'engine' ? engineAccount(accounts, selected) : selected;
-  const fitting = wanted && account ? { accountID: account.id, fund: account.fund } : {};
+  const account = screen?.account === 'engine' ? engineAccount(accounts, selected) : selected;
+  const fitting = screen?.account && account ? { accountID: account.id, fund: account.fund } : {};
   return { ...fitting, ...screen?.properties, ...given };
 }

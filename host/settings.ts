@@ -1,7 +1,6 @@
 import { divisions, usualDivision } from './divisions';
 import { usualFlags } from './flags';
 import type { Environment, Theme } from './messages';
-import { divisionOfScreen } from './screens';
 
 /** What can be chosen on the panel. Each choice stands in the address too. */
 export type Settings = {
@@ -59,7 +58,7 @@ export function readAddress(search: string): Settings & { bare: boolean } {
   const theme = take('theme')?.toLowerCase();
   const environment = take('environment')?.toUpperCase();
   const screen = take('screen') || usualSettings.screen;
-  const division = Number(take('division') || divisionOfScreen(screen));
+  const division = Number(take('division'));
   const scene = take('scene');
   return {
     screen,

@@ -1,16 +1,12 @@
-import { type ComponentType, lazy, Suspense } from 'react';
+import { lazy, Suspense } from 'react';
 import { recordIn, textIn } from '../messages';
 import type { GalleryProps } from '~/design-system/gallery';
-import { zelmoScreens } from '~/root-screens';
 import type { Host, MountedScreen } from '../createHost';
 import { screenTitle } from '../screens';
-import { TextMessages } from '../TextMessages';
 import { useHostView } from '../useHost';
 import { TitleBar } from './TitleBar';
 
 const Gallery = lazy(async () => ({ default: (await import('~/design-system/gallery')).Gallery }));
-
-const ownScreens = zelmoScreens as unknown as Record<string, ComponentType<Record<string, unknown>>>;
 
 /** Pages that the native app has itself. Here they only say what they were opened with. */
 export function HostPage({ screen, host }: { screen: MountedScreen; host: Host }) {
@@ -23,15 +19,6 @@ export function HostPage({ screen, host }: { screen: MountedScreen; host: Host }
       <Suspense>
         <Gallery key={theme} {...({ theme, locale, ...screen.properties } as GalleryProps)} />
       </Suspense>
-    );
-
-  const Screen = ownScreens[screen.name];
-  if (Screen)
-    return (
-      <div className="root-screen">
-        <Screen {...screen.properties} />
-        <TextMessages />
-      </div>
     );
 
   const { id, name } = recordIn(screen.properties, 'account');

@@ -2,9 +2,11 @@ import { type ComponentType, type ReactNode, useEffect, useLayoutEffect, useRef 
 import * as registry from '~/root-screens';
 import { useDismissal } from '~/design-system';
 import { followBackButton, pressBack } from '~/platform/backButton';
-import type { Host, MountedScreen } from '../createHost';
+import { type Host, type MountedScreen, settingsOf } from '../createHost';
+import { polishDivision } from '../divisions';
 import { isHostPage, rootScreens, screenTitle } from '../screens';
 import { usualSettings } from '../settings';
+import { TextMessages } from '../TextMessages';
 import { useHostView } from '../useHost';
 import { HostPage } from './HostPage';
 import { Notice } from './Notice';
@@ -14,7 +16,8 @@ const registered = registry.rootScreens as unknown as Record<string, ComponentTy
 
 /** The host's screen stack: as on a phone, a new screen comes over the one that asked for it. */
 export function Phone({ host }: { host: Host }) {
-  const { phase, signedIn, screens, home, state } = useHostView(host);
+  const view = useHostView(host);
+  const { phase, signedIn, screens, home, state } = view;
 
   useEffect(() => {
     document.documentElement.dataset.theme = state.theme;
@@ -35,9 +38,14 @@ export function Phone({ host }: { host: Host }) {
         onAction={() => host.open(home.screen, { ...home.properties })}
       />
     );
-  return screens.map((screen, index) => (
-    <Layer key={screen.key} screen={screen} host={host} first={index === 0} top={index === screens.length - 1} />
-  ));
+  return (
+    <>
+      {screens.map((screen, index) => (
+        <Layer key={screen.key} screen={screen} host={host} first={index === 0} top={index === screens.length - 1} />
+      ))}
+      {settingsOf(view).division === polishDivision && <TextMessages />}
+    </>
+  );
 }
 
 type LayerProps = { screen: MountedScreen; host: Host; first: boolean; top: boolean };

@@ -6,13 +6,14 @@ import { AnalyticsProvider, useAnalytics } from '../core/analytics/AnalyticsProv
 import { events } from '../core/analytics/events';
 import { PerformanceMetricsProvider } from '../core/analytics/PerformanceMetricsProvider';
 import { CacheProvider } from '../core/api/CacheProvider';
-import { appEnvOf, HalvixProvider } from '../core/bootstrap/HalvixProvider';
+import { appEnvOf, HalvixProvider, useAppEnv } from '../core/bootstrap/HalvixProvider';
+import { FundingDivision } from '../core/errors/divisions';
 import { CriticalError } from '../core/pages/CriticalError';
 import { ErrorBoundary } from '../core/pages/ErrorBoundary';
 import { useNavigate } from '../core/router';
 import { DivisionConfigProvider } from '../core/user/DivisionConfigProvider';
 import { RolloutProvider } from '../core/user/RolloutProvider';
-import { UserProvider } from '../core/user/UserProvider';
+import { useCurrentUser, UserProvider } from '../core/user/UserProvider';
 import { FlowFrame } from './FlowFrame';
 
 /** What the host tells a funding screen. */
@@ -21,6 +22,8 @@ export type FundingBootstrapProps = {
   /** "demo" in any letter case is the demo mode, anything else live. */
   appEnv: string;
   dispatchListenerRef: DispatchListenerRef;
+  /** The brokerage division's customers get this screen for live accounts, in place of the flow. */
+  zelmoScreen?: ReactNode;
 };
 
 export type FlowRootProps = FundingBootstrapProps & {
@@ -38,7 +41,7 @@ export type FlowRootProps = FundingBootstrapProps & {
 };
 
 /** What stands around a flow of money in the app: its data, its bar, and what shows while it can't run. */
-export function FlowRoot({ name, appEnv, dispatchListenerRef, onClose, ...flow }: FlowRootProps) {
+export function FlowRoot({ name, appEnv, dispatchListenerRef, zelmoScreen, onClose, ...flow }: FlowRootProps) {
   const navigate = useNavigate();
   const [run, setRun] = useState<{ attempt: number; failure?: { isPaymentUnsettled: boolean } }>({ attempt: 0 });
   const startAnew = () => {
@@ -52,7 +55,7 @@ export function FlowRoot({ name, appEnv, dispatchListenerRef, onClose, ...flow }
         <PerformanceMetricsProvider>
           <AnalyticsProvider enabled>
             <CacheProvider>
-              <FlowData name={name} isFromZelmo={flow.isFromZelmo}>
+              <FlowData name={name} isFromZelmo={flow.isFromZelmo} zelmoScreen={zelmoScreen}>
                 <FlowFrame
                   {...flow}
                   onClose={onClose}
@@ -70,32 +73,44 @@ export function FlowRoot({ name, appEnv, dispatchListenerRef, onClose, ...flow }
   );
 }
 
-type DataProps = Pick<FlowRootProps, 'name' | 'isFromZelmo' | 'children'>;
+type DataProps = Pick<FlowRootProps, 'name' | 'isFromZelmo' | 'zelmoScreen' | 'children'>;
 
 /** The user and what applies to them. The frame shows when it can't be loaded. */
-function FlowData({ name, isFromZelmo, children }: DataProps) {
+function FlowData({ isFromZelmo, children, ...flow }: DataProps) {
   const { colors } = useTheme();
-  const { track } = useAnalytics();
-  const report = (error: string) => () => void track(events.UNEXPECTED_ERROR, undefined, { error });
+  const report = useLoadReport();
   const page = <View style={[styles.page, { backgroundColor: colors.backgroundPrimary }]}>{children}</View>;
   return (
     <UserProvider isFromZelmo={isFromZelmo} onError={report('user fetch failed')}>
-      {isFromZelmo ? (
-        page
-      ) : (
-        <RolloutProvider>
-          <DivisionConfigProvider
-            onError={report('division config fetch failed')}
-            onNotAllowedDivision={() => {
-              throw new Error(`[Halvix: ${name}] Error when getting Division data`);
-            }}
-          >
-            {page}
-          </DivisionConfigProvider>
-        </RolloutProvider>
-      )}
+      {isFromZelmo ? page : <DivisionData {...flow}>{page}</DivisionData>}
     </UserProvider>
   );
+}
+
+/** What the user's division offers. It loads beside the user, so that nobody waits for one after the other. */
+function DivisionData({ name, zelmoScreen, children }: Omit<DataProps, 'isFromZelmo'>) {
+  const report = useLoadReport();
+  const user = useCurrentUser();
+  const { isLive } = useAppEnv();
+  if (zelmoScreen && isLive && user?.division_id === FundingDivision.KT) return zelmoScreen;
+  return (
+    <RolloutProvider>
+      <DivisionConfigProvider
+        onError={report('division config fetch failed')}
+        onNotAllowedDivision={() => {
+          // It may be the division with a screen of its own.
+          if (user) throw new Error(`[Halvix: ${name}] Error when getting Division data`);
+        }}
+      >
+        {children}
+      </DivisionConfigProvider>
+    </RolloutProvider>
+  );
+}
+
+function useLoadReport() {
+  const { track } = useAnalytics();
+  return (error: string) => () => void track(events.UNEXPECTED_ERROR, undefined, { error });
 }
 
 const styles = StyleSheet.create({ page: { height: '100%' } });

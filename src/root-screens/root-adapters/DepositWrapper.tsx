@@ -1,4 +1,4 @@
-import { Deposit, type FundingTradingAccount, type FundingUser } from '~/funding-frontend';
+import { Deposit, type FundingTradingAccount, type FundingUser, ZelmoMobileDeposit } from '~/funding-frontend';
 import { NativeHostActionType } from '../../app-shell/host-messages';
 import { useDispatch } from '../../app-shell/store';
 import { cardDepositAccount } from './cardDepositAccount';
@@ -12,7 +12,7 @@ export function DepositWrapper(props: FundingHostProps) {
   return (
     <FundingRoot>
       <Deposit
-        {...useFundingFlow(props)}
+        {...useFundingFlow(props, ZelmoMobileDeposit)}
         onNavbarClose={useDismissScreen()}
         onCardScan={useCardScan()}
         onRedirectToCardPayment={openCardDeposit}

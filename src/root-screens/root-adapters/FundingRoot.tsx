@@ -1,8 +1,9 @@
-import { type ReactNode } from 'react';
-import { Bootstrap, HALVIX_ENV } from '~/funding-frontend';
+import { type ComponentType, type ReactNode } from 'react';
+import { Bootstrap, type FundingBootstrapProps, HALVIX_ENV } from '~/funding-frontend';
 import { type DispatchListenerRef, useDispatchListenerRef } from '../../app-shell/host-messages';
 import { Environment, useEnvironmentSelector, useLocaleSelector, useThemeSelector } from '../../app-shell/store';
 import { Fund } from '../../app-shell/trading-config';
+import { useDismissScreen } from './hostDispatch';
 
 /** What the host passes to the three funding screens. */
 export type FundingHostProps = { accountID?: string; fund?: string };
@@ -13,10 +14,14 @@ const environments: Record<Environment, HALVIX_ENV> = {
   [Environment.Production]: HALVIX_ENV.Prod,
 };
 
-/** What a funding flow takes from the host, whatever it does with the money. */
-export function useFundingFlow({ accountID, fund }: FundingHostProps) {
+type ZelmoScreen = ComponentType<FundingBootstrapProps & { onClose: () => void }>;
+
+/** What a funding flow takes from the host, and the screen that the brokerage division's customers get instead. */
+export function useFundingFlow({ accountID, fund }: FundingHostProps, ZelmoScreen: ZelmoScreen): FundingBootstrapProps {
   const dispatchListenerRef: DispatchListenerRef = useDispatchListenerRef();
-  return { initialAccountId: accountID ?? null, appEnv: fund || Fund.LIVE, dispatchListenerRef };
+  const onClose = useDismissScreen();
+  const flow = { initialAccountId: accountID ?? null, appEnv: fund || Fund.LIVE, dispatchListenerRef };
+  return { ...flow, zelmoScreen: <ZelmoScreen {...flow} onClose={onClose} /> };
 }
 
 /** The funding package in the host's environment, theme and language. */
