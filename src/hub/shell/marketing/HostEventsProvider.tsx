@@ -8,7 +8,7 @@ const HostEventsContext = createContext<DispatchListenerRef | undefined>(undefin
 
 type Props = { dispatchListenerRef?: DispatchListenerRef; children?: ReactNode };
 
-/** Lets what stands below hear the host's events. The portal has none. */
+/** Lets what stands below hear the host's events. */
 export const HostEventsProvider = ({ dispatchListenerRef, children }: Props) => (
   <HostEventsContext value={dispatchListenerRef}>{children}</HostEventsContext>
 );

@@ -1,6 +1,10 @@
+import { useEffect, useRef } from 'react';
+import { type HostEventHandler } from '~/app-shell/host-messages';
+import { onFrontChange } from '~/platform/appState';
 import { useDivisionConfigContext } from '../core/division/DivisionConfigProvider';
 import { CryptoActivationModal } from '../crypto-activation/CryptoActivationModal';
 import { AccountFunnelWrapper } from '../funnel/AccountFunnelWrapper';
+import { HalvixActions, HostEventsProvider } from './HostEventsProvider';
 import { MarketingManager, type PortalParts } from './MarketingManager';
 import { useMarketingAccounts } from './useMarketingAccounts';
 
@@ -9,25 +13,35 @@ type Props = {
   onAccountsChange: () => void;
 } & Pick<PortalParts, 'AddMt5Account'>;
 
+/** A browser has no host to tell that the customer is back, from the tax form's tab for example. */
+function useTabEvents() {
+  const slot = useRef<HostEventHandler | undefined>(undefined);
+  useEffect(() => onFrontChange((inFront) => inFront && slot.current?.({ type: HalvixActions.APP_FOREGROUND })), []);
+  return slot;
+}
+
 /** The strip above the accounts of the portal, with the application for an account and the forms of its own. */
 export function PortalMarketingManager({ onAccountsChange, AddMt5Account }: Props) {
   const { accounts, notice, dismissNotice } = useMarketingAccounts(true);
+  const tabEvents = useTabEvents();
   if (!useDivisionConfigContext()) return null;
   return (
-    <MarketingManager
-      accounts={accounts}
-      showMt5InProgressBanner={notice === 'inProgress'}
-      showMt5RefreshBanner={notice === 'ready'}
-      onCryptoAccountCreated={onAccountsChange}
-      onAccountsRefresh={() => {
-        dismissNotice();
-        onAccountsChange();
-      }}
-      portalParts={{
-        AccountFunnel: AccountFunnelWrapper,
-        CryptoActivation: CryptoActivationModal,
-        AddMt5Account,
-      }}
-    />
+    <HostEventsProvider dispatchListenerRef={tabEvents}>
+      <MarketingManager
+        accounts={accounts}
+        showMt5InProgressBanner={notice === 'inProgress'}
+        showMt5RefreshBanner={notice === 'ready'}
+        onCryptoAccountCreated={onAccountsChange}
+        onAccountsRefresh={() => {
+          dismissNotice();
+          onAccountsChange();
+        }}
+        portalParts={{
+          AccountFunnel: AccountFunnelWrapper,
+          CryptoActivation: CryptoActivationModal,
+          AddMt5Account,
+        }}
+      />
+    </HostEventsProvider>
   );
 }

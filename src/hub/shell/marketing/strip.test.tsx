@@ -1,9 +1,11 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { createRef } from 'react';
+import { AppState } from 'react-native';
 import { type HostEventHandler } from '~/app-shell/host-messages';
 import { serviceAddresses } from '~/platform/environments';
 import { storage } from '~/platform/storage';
 import { type Control } from '~sandbox';
+import { openPortal } from '../../../../test/openPortal';
 import { startHub } from '../../../../test/startHub';
 import { onboardingChanged } from '../core/onboardingChanged';
 import { HalvixMarketingManager } from './HalvixMarketingManager';
@@ -113,6 +115,19 @@ test('the offer of an account, pressed twice, leads on once, although nothing ca
   fireEvent.press(createAccount()!);
   await forward(1000);
   await waitFor(() => expect(openForm).toHaveBeenCalledTimes(1));
+});
+
+test("back from the tax form's tab the portal offers no more what has been handed in", async () => {
+  const listening = jest.spyOn(AppState, 'addEventListener');
+  const { control } = await openPortal('/accounts', { scene: 'no-shares' });
+  await screen.findByRole('button', { name: 'Start now' });
+  control.funnel({ w8w9Status: 'interviewinqueue', dataUserType: 'x' });
+  for (const state of ['background', 'active'] as const) {
+    AppState.currentState = state;
+    act(() => listening.mock.calls.forEach(([, hear]) => hear(state)));
+  }
+  await screen.findByText('Share CFDs and ETF CFDs trading enabled');
+  expect(screen.queryByRole('button', { name: 'Start now' })).toBeNull();
 });
 
 test('back from the tax page the application for shares has moved on, until the app has learned of them', async () => {
