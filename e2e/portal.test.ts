@@ -143,6 +143,16 @@ journey('a support code comes on demand, also after a refusal', async ({ visit, 
   await page.getByText(/^\d{6}$/).waitFor();
 });
 
+journey('the live chat gets a window of its own, from which nothing leads to the portal', async ({ visit }) => {
+  const page = await visit('/portal/accounts', { size: 'wide' });
+  await button(page, 'Help Center').click();
+  const opened = page.context().waitForEvent('page');
+  await inMenu(page, 'Live chat').click();
+  const chat = await opened;
+  await chat.waitForURL('**/live-chat');
+  expect(await chat.evaluate(() => [window.opener, window.innerWidth])).toEqual([null, 500]);
+});
+
 journey('an address without a page says so and leads to the accounts', async ({ visit }) => {
   const page = await visit('/portal/nowhere', { size: 'wide' });
   await button(page, 'To the accounts').click();

@@ -44,7 +44,8 @@ export const browser = {
   },
   isMobile: () => /android|webos|iphone|ipad|ipod|blackberry|windows phone/i.test(navigator.userAgent),
   openWindow(address: string, name: string) {
-    if (isSafeAddress(address)) window.open(address, name, 'scrollbars=1,width=500,height=600');
+    // With a tie to this page, the other one could put a false sign-in in its place.
+    if (isSafeAddress(address)) window.open(address, name, 'noopener,scrollbars=1,width=500,height=600');
   },
   openApp(link: string) {
     if (!isAppLink(link)) return false;
