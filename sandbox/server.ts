@@ -5,8 +5,10 @@ import type { Call } from './calls';
 import { controlRoutes, type Control } from './control';
 import { behindDevServer, serveChartPage } from './devServer';
 import { callFaults, targetOf, type Fault } from './faults';
+import { isForeign } from './foreignPages';
 import { servePage } from './page';
 import { acceptSockets } from './sockets';
+import type { Reach } from './tokens';
 import type { BackEnd, World } from './world';
 
 declare module 'fastify' {
@@ -67,7 +69,7 @@ export function createServer({
       for (const backEnd of backEnds) {
         api.register(
           async (own) => {
-            if (!backEnd.withoutToken) own.addHook('preHandler', tokenCheck(world));
+            if (!backEnd.withoutToken) own.addHook('preHandler', tokenCheck(world, backEnd.reach));
             backEnd.routes?.({ app: own, world });
           },
           { prefix: backEnd.path && `/${backEnd.path}` },
@@ -88,9 +90,6 @@ export function createServer({
 
 const nothingHere = (request: FastifyRequest, reply: FastifyReply) =>
   reply.code(404).send({ message: `Nothing answers ${request.method} ${targetOf(request).path}` });
-
-const isForeign = (origin: string | undefined) =>
-  origin !== undefined && !/^https?:\/\/([\w-]+\.)*(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/.test(origin);
 
 /** Pages on this machine may call from any port and by any name that ends in "localhost". */
 function allowOwnPages(request: FastifyRequest, reply: FastifyReply) {
@@ -151,8 +150,8 @@ function breakOff(request: FastifyRequest, reply: FastifyReply) {
   else reply.raw.destroy();
 }
 
-const tokenCheck = (world: World) => async (request: FastifyRequest, reply: FastifyReply) => {
-  if (request.routeOptions.config.withoutToken || world.tokens.accepts(request.headers.authorization)) return;
+const tokenCheck = (world: World, reach?: Reach) => async (request: FastifyRequest, reply: FastifyReply) => {
+  if (request.routeOptions.config.withoutToken || world.tokens.accepts(request.headers.authorization, reach)) return;
   return reply
     .code(401)
     .header('www-authenticate', 'Bearer')

@@ -11,33 +11,36 @@ const customClaim = 'https://torvek.example';
  */
 export const newSecret = (kind?: 'session') => `sbx_${kind ? `${kind}_` : ''}${randomBytes(24).toString('base64url')}`;
 
-/** The access tokens given out, with the end of each. */
+/** What a token opens: all that is the customer's, or the marketing inbox alone. */
+export type Reach = 'account' | 'inbox';
+
+/** The tokens given out, with the reach and the end of each. */
 export class Tokens {
-  private readonly ends = new Map<string, number>();
+  private readonly given = new Map<string, { reach: Reach; end: number }>();
   /** Grows when everything given out so far is refused; refresh tokens carry the number of their day. */
   generation = 0;
 
   constructor(private readonly clock: Clock) {}
 
-  issue(seconds = 3600) {
+  issue(seconds = 3600, reach: Reach = 'account') {
     const token = newSecret('session');
-    this.ends.set(token, this.clock.now() + seconds * 1000);
+    this.given.set(token, { reach, end: this.clock.now() + seconds * 1000 });
     return token;
   }
 
   /** Takes a token with or without "Bearer " before it: headers have it, socket parameters may not. */
-  accepts(authorization: unknown) {
+  accepts(authorization: unknown, reach: Reach = 'account') {
     if (typeof authorization !== 'string') return false;
-    const end = this.ends.get(authorization.replace(/^Bearer /i, ''));
-    return end !== undefined && this.clock.now() < end;
+    const token = this.given.get(authorization.replace(/^Bearer /i, ''));
+    return token?.reach === reach && this.clock.now() < token.end;
   }
 
   revoke(token: string) {
-    this.ends.delete(token);
+    this.given.delete(token);
   }
 
   refuseAll() {
-    this.ends.clear();
+    this.given.clear();
     this.generation++;
   }
 }

@@ -8,7 +8,7 @@ import { seededRandom, type Random } from './random';
 import { Refusal } from './refusal';
 import { scenes, type SceneName, type SceneRules } from './scenes';
 import type { Socket } from './sockets';
-import { Tokens } from './tokens';
+import { type Reach, Tokens } from './tokens';
 import { createUser, divisions, type User } from './user';
 
 /*
@@ -37,6 +37,8 @@ export interface BackEnd {
   path: string;
   /** No call of it carries a token: outside pages, the sign-in. */
   withoutToken?: boolean;
+  /** Which tokens open it, if not the customer's own. */
+  reach?: Reach;
   routes?: (place: Place) => void;
   /** Takes each new socket and returns what is to be done when it has closed. It checks the token itself. */
   socket?: (socket: Socket, world: World) => (code: number, reason: string) => void;

@@ -27,6 +27,11 @@ export function userRoutes(place: Place) {
     return { data: { oneId, email, name, divisions, accounts: accounts.map(told) } };
   });
 
+  app.get('/v4/user/inbox-token', async () => {
+    const expiresIn = 600;
+    return { token: world.tokens.issue(expiresIn, 'inbox'), expiresIn };
+  });
+
   app.get('/v4/user/maintenance', async () => {
     const current = world.maintenance;
     const windows = current ? [{ from: world.clock.now(), to: current.to }] : [];

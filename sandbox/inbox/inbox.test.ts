@@ -7,10 +7,18 @@ beforeAll(async () => {
 beforeEach(() => void sandbox.control.reset());
 afterAll(() => sandbox.close());
 
+const authorized = (token: string) => ({ authorization: `Bearer ${token}`, 'content-type': 'application/json' });
+
+async function inboxToken() {
+  const headers = authorized(sandbox.control.token().accessToken);
+  const reply = await fetch(`${sandbox.url}/api/gateway/v4/user/inbox-token`, { headers });
+  return ((await reply.json()) as { token: string }).token;
+}
+
 async function call(path: string, body?: object) {
   const reply = await fetch(`${sandbox.url}/api/inbox${path}`, {
     method: body ? 'POST' : 'GET',
-    headers: { authorization: `Bearer ${sandbox.control.token().accessToken}`, 'content-type': 'application/json' },
+    headers: authorized(await inboxToken()),
     body: body && JSON.stringify(body),
   });
   return { status: reply.status, text: await reply.text() };
@@ -38,6 +46,32 @@ test('a message has a page that shows its words as words, until it is deleted', 
   expect(await page.text()).toContain('&lt;b&gt;Hello&lt;/b&gt;');
   sandbox.control.inbox({ set: [] });
   expect((await fetch(data[0]!.url)).status).toBe(404);
+});
+
+test("the inbox's token opens nothing but the inbox, and the customer's own does not open that", async () => {
+  const places = [
+    'GET inbox/messages',
+    'GET gateway/v4/user',
+    'GET gateway/v4/user/inbox-token',
+    'POST graphql',
+    'GET engine/practice/v3/users/@/accounts',
+    'GET funding/api/v1/user',
+    'GET hub/v1/user',
+    'GET statements/v1/daily-confirmation/marl/1/1',
+    'POST tracking',
+  ];
+  const admits = async (token: string) => {
+    const answers = await Promise.all(
+      places.map(async (place) => {
+        const [method, path] = place.split(' ');
+        const { status } = await fetch(`${sandbox.url}/api/${path}`, { method, headers: authorized(token) });
+        return status === 401 ? [] : [place];
+      }),
+    );
+    return answers.flat();
+  };
+  expect(await admits(await inboxToken())).toEqual(places.slice(0, 1));
+  expect(await admits(sandbox.control.token().accessToken)).toEqual(places.slice(1));
 });
 
 test('two messages with one id are refused', () => {

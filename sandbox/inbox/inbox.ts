@@ -15,6 +15,7 @@ const wordsOf = (value: unknown) => (typeof value === 'string' ? value : '');
 /** The marketing service's inbox, with a page and a picture for each message. */
 export const inbox: BackEnd = {
   path: 'inbox',
+  reach: 'inbox',
   routes: ({ app, world }) => {
     app.get('/messages', async (request) => {
       const base = `${request.protocol}://${request.host}/api/inbox/`;

@@ -23,7 +23,11 @@ export type MarketingInbox = {
   remove(ids: InboxMessage['id'][]): Promise<void>;
 };
 
-type Options = { url: string; getToken: () => Promise<string | undefined> };
+type Options = {
+  url: string;
+  /** Gives a token that opens the inbox alone; this service is an outside one. */
+  getToken: () => Promise<string>;
+};
 
 const textIn = (value: unknown) => (typeof value === 'string' ? value : undefined);
 

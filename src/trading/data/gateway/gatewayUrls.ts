@@ -5,6 +5,7 @@ const account = '/v4/user/accounts/{server}/{accountId}';
 export const gatewayUrls = {
   accounts: {
     user: '/v4/user',
+    inboxToken: '/v4/user/inbox-token',
     accountUpdate: `${account}/updates`,
   },
   instruments: {

@@ -68,10 +68,15 @@ test('deleting all spares what the user has not seen; a failure is said and dele
   expect(screen.getByText('Unseen')).toBeOnTheScreen();
 });
 
-test('an inbox that can not be read can be tried again, or left', async () => {
-  const { soon } = await openInbox({
-    beforeMount: ({ control }) => control.fault({ path: '/api/inbox/messages', kind: 'status', status: 403 }),
+test.each([
+  ['an inbox that can not be read', '/api/inbox/messages', 1],
+  ['an inbox without a token of its own is not called, and', '/api/gateway/v4/user/inbox-token', 0],
+])('%s can be tried again, or left', async (_what, path, calls) => {
+  const { control, soon } = await openInbox({
+    beforeMount: ({ control }) => control.fault({ path, kind: 'status', status: 403 }),
   });
+  await screen.findByRole('button', { name: 'Try again' });
+  expect(control.calls('/api/inbox/*')).toHaveLength(calls);
   await press('Try again');
   await soon(() => expect(cards()).toBe(6));
   await press('Close');

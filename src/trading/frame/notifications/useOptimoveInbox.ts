@@ -1,17 +1,33 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useAuth } from '~/app-shell/auth';
+import { type AccessTokenGetter } from '~/platform/http';
 import { createMarketingInbox, type InboxMessage } from '~/platform/marketingInbox';
+import { markSecret } from '~/platform/secrets';
 import { useEnvironment } from '../../data/environment/useEnvironment';
+import { recordIn } from '../../data/gateway/answers';
+import { gatewayUrls } from '../../data/gateway/gatewayUrls';
+import { fetchData } from '../../data/gateway/requests';
 
 const queryKey = ['marketing-inbox'];
 const none: InboxMessage[] = [];
 
+/** Opens the inbox and nothing else. Its keeper is another company, which must never hold the user's access token. */
+async function fetchInboxToken(gatewayUri: string, getAccessToken: AccessTokenGetter): Promise<string> {
+  const answer = await fetchData(gatewayUri + gatewayUrls.accounts.inboxToken, getAccessToken);
+  const { token } = recordIn<{ token: string }>(answer, ['token']);
+  markSecret(token);
+  return token;
+}
+
 /** The marketing's messages to the user, whichever account is selected. No promise given here is ever rejected. */
 export function useOptimoveInbox() {
   const { getAccessToken } = useAuth();
-  const { uri: url } = useEnvironment().inbox;
+  const { gateway, inbox: service } = useEnvironment();
   const cache = useQueryClient();
-  const inbox = createMarketingInbox({ url, getToken: async () => (await getAccessToken()) ?? undefined });
+  const inbox = createMarketingInbox({
+    url: service.uri,
+    getToken: () => fetchInboxToken(gateway.uri, getAccessToken),
+  });
   const {
     data: items = none,
     error,
