@@ -4,6 +4,8 @@ import { type IncomingMessage, request as send, type RequestOptions } from 'node
 import { connect } from 'node:net';
 import { join } from 'node:path';
 import type { Duplex } from 'node:stream';
+import { isForeign } from './foreignPages';
+import { fileFor } from './page';
 
 /** The bundler knows nothing of the page inside the chart's web view, which has a build of its own in `folder`. */
 export function serveChartPage(app: FastifyInstance, folder: string) {
@@ -13,6 +15,15 @@ export function serveChartPage(app: FastifyInstance, folder: string) {
       reply.type(type).send(await readFile(join(folder, 'charts.bundle', name))),
     );
 }
+
+/** A saved change of the sandbox ends this process with all sockets; the next one has another day for the page to show. */
+const beginAnew = `<script>
+  new WebSocket(location.origin.replace('http', 'ws') + '/hot').onclose = function again() {
+    fetch('/control/scene').then(() => location.reload(), () => setTimeout(again, 300));
+  };
+</script>`;
+
+const notThere = 'The bundler is not there yet.';
 
 /**
  * Puts the bundler's development server behind the sandbox's address: what nobody else answers comes from there, and so
@@ -30,18 +41,29 @@ export function behindDevServer(address: string) {
 
   return {
     servePage(app: FastifyInstance) {
-      app.get('/*', (request, reply) => {
+      app.get('/*', async (request, reply) => {
+        if (fileFor((request.params as { '*': string })['*']) === 'index.html') {
+          // Without the page's own query: some of it would mean a phone to the bundler.
+          const page = await fetch(address).then(
+            (answer) => answer.text(),
+            () => undefined,
+          );
+          if (page === undefined) return reply.code(502).send(notThere);
+          return reply.type('text/html; charset=utf-8').send(page.replace('</head>', () => `${beginAnew}</head>`));
+        }
         reply.hijack();
         const asked = send(towards(request.raw), (answer) => {
           reply.raw.writeHead(answer.statusCode ?? 502, answer.headers);
           answer.pipe(reply.raw);
         });
-        asked.on('error', () => reply.raw.writeHead(502).end('The bundler is not there yet.'));
+        asked.on('error', () => reply.raw.writeHead(502).end(notThere));
         asked.end();
       });
     },
-    /** For a socket that no back end takes. */
+    /** For a socket that no back end takes. It tells the sources of each saved file, so only to pages of this machine. */
     passSocket: (request: IncomingMessage, wire: Duplex, head: Buffer) => {
+      if (isForeign(request.headers.origin))
+        return void wire.end('HTTP/1.1 403 Forbidden\r\nconnection: close\r\n\r\n');
       const other = connect(Number(port), hostname, () => {
         const { host: _own, origin: _page, ...headers } = request.headers;
         const lines = Object.entries({ ...headers, host: `${hostname}:${port}` }).map(

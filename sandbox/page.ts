@@ -38,6 +38,9 @@ const packers: Record<string, (content: Buffer) => Promise<Buffer>> = {
 /** The portal and the back office have addresses of their own inside the one page. */
 const insidePage = /^(portal|back-office)(\/|$)/;
 
+/** The file behind an address, which is told without its first slash. */
+export const fileFor = (asked: string) => (!asked || insidePage.test(asked) ? 'index.html' : asked);
+
 /** Serves the built page from its folder; each file is packed once, until it changes. */
 export function servePage(app: FastifyInstance, folder: string) {
   const packed = new Map<string, Promise<Buffer>>();
@@ -51,8 +54,7 @@ export function servePage(app: FastifyInstance, folder: string) {
   };
 
   app.get('/*', async (request, reply) => {
-    const asked = (request.params as { '*': string })['*'];
-    const path = !asked || insidePage.test(asked) ? 'index.html' : asked;
+    const path = fileFor((request.params as { '*': string })['*']);
     // The router has decoded the path, so what could lead out of the folder shows here.
     const leadsOut = path.includes('\0') || path.split(/[/\\]/).some((part) => part.startsWith('.'));
     const file = join(folder, path);

@@ -24,7 +24,9 @@ startTogether(
     env: { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_TYPESCRIPT_SETUP: '1', BROWSER: 'none' },
   },
   {
-    args: ['--import', 'tsx', 'sandbox/main.ts', '--dist', dist, '--dev-server', `http://localhost:${port}`].concat(
+    // Begins its day anew with each change of the sandbox.
+    args: ['node_modules/tsx/dist/cli.mjs', 'watch', '--clear-screen=false', 'sandbox/main.ts'].concat(
+      ['--dist', dist, '--dev-server', `http://localhost:${port}`],
       process.argv.slice(2),
     ),
   },
