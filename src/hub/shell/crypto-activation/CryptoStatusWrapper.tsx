@@ -42,6 +42,7 @@ export function CryptoStatusWrapper({
   const { logError } = useLogger();
   const styles = useStyles(usePlace() === 'phone');
   const [state, setState] = useState<State>();
+  const [height, setHeight] = useState(0);
   const view = cryptoView({
     funnelStatus,
     canOnboardCrypto,
@@ -56,19 +57,24 @@ export function CryptoStatusWrapper({
     onCryptoAccountCreated?.();
   };
 
-  const framed = (content: ReactNode) => (
+  const framed = (content: ReactNode, minHeight?: number) => (
     // With a key of its own: a view that hears of its layout only later on doesn't hear of it at all in a browser.
     <View
       key="frame"
-      style={[styles.frame, appMode === AppMode.WebApp && styles.onPage]}
-      onLayout={({ nativeEvent }) => onContainerHeightChange(nativeEvent.layout.height)}
+      testID="cryptoStatusFrame"
+      style={[styles.frame, appMode === AppMode.WebApp && styles.onPage, !!minHeight && { minHeight }]}
+      onLayout={({ nativeEvent: { layout } }) => {
+        setHeight(layout.height);
+        onContainerHeightChange(layout.height);
+      }}
     >
       {content}
     </View>
   );
   switch (view.kind) {
     case 'creation':
-      return framed(<CryptoCreateStatus completed={view.completed} />);
+      // Until the answer is there nothing moves under the finger: a second tap would choose an account.
+      return framed(<CryptoCreateStatus completed={view.completed} />, view.completed ? undefined : height);
     case 'offer':
       return (
         <View style={styles.banner}>

@@ -106,8 +106,17 @@ test('an approved application is completed, also when the accounts cannot be rea
   expect(created).not.toHaveBeenCalled();
 
   control.fault({ path: '*/v1/accounts', kind: 'status', status: 500 });
+  control.fault({ path: '*/user/crypto', kind: 'slow', ms: 1000 });
+  const frame = screen.getByTestId('cryptoStatusFrame');
+  fireEvent(frame, 'layout', { nativeEvent: { layout: { height: 420 } } });
   fireEvent.press(complete());
+  // What stands below doesn't come up to where the second tap of two ends.
+  await waitFor(() => expect(screen.queryByRole('button')).toBeNull());
+  expect(frame).toHaveStyle({ minHeight: 420 });
+  await waitFor(() => expect(calls('v1/user/crypto')).toHaveLength(2));
+  await forward(1000);
   await screen.findByText('Success!');
+  expect(frame).not.toHaveStyle({ minHeight: 420 });
   expect(created).toHaveBeenCalledTimes(1);
   expect(calls('v1/user/crypto')).toHaveLength(2);
   jest.restoreAllMocks();
