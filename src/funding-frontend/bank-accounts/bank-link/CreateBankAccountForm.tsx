@@ -32,7 +32,7 @@ export function CreateBankAccountForm({
   const { lang } = useLocale();
   const config = useDivisionConfig();
   if (!country) return null;
-  const { goBack, challenge, formInComponent } = form;
+  const { goBack, attempt, challenge, formInComponent } = form;
   const isLinkOffered =
     hasBankLink() && !!config?.bankAccounts?.isPlaidEnabled && isInstantVerificationAvailable(country);
   return (
@@ -43,7 +43,7 @@ export function CreateBankAccountForm({
             {lang(plaidMessages.selectVerificationMethod)}
           </Text>
           <CreateBankAccountInstantVerification {...{ goBack, transferType, accountId, hasBankAccounts }} />
-          <CreateBankAccountManuallyExpandableForm {...{ country, goBack, challenge }} />
+          <CreateBankAccountManuallyExpandableForm {...{ country, goBack, attempt, challenge }} />
         </>
       ) : (
         <CreateBankAccountManuallyForm key={country.cc2} country={country} {...form} />

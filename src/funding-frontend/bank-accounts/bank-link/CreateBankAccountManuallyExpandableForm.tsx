@@ -22,7 +22,7 @@ import {
 } from '../create/CreateBankAccountManuallyForm';
 import { createMessages } from '../create/createMessages';
 
-type Props = Pick<CreateBankAccountManuallyFormProps, 'country' | 'goBack' | 'challenge'>;
+type Props = Pick<CreateBankAccountManuallyFormProps, 'country' | 'goBack' | 'attempt' | 'challenge'>;
 
 /** The form below the bank link. What was typed goes when it is closed. */
 export function CreateBankAccountManuallyExpandableForm(form: Props) {

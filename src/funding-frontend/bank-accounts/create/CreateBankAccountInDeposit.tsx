@@ -68,7 +68,7 @@ export function CreateBankAccountInDeposit({
         transferType={TransferType.Deposit}
         accountId={selectedAccount?.display_account_id}
         goBack={finish}
-        onLateAccount={readListsAgain}
+        onListsOutdated={readListsAgain}
       />
       {!isInApp && !isModal && !isDropdown && (
         <View style={styles.back}>

@@ -54,6 +54,8 @@ export type CreateBankAccountManuallyFormProps = {
   goBack?: (account: BankAccount) => void;
   /** Takes what came of each attempt, for hosts that tell it themselves. */
   onCreate?: (outcome?: { status: number }, error?: unknown) => void;
+  /** For hosts that tell of a lost answer: gets each attempt to run. Without it such a failure ends the flow. */
+  attempt?: (create: () => Promise<void>) => Promise<void>;
   onCancel?: () => void;
   /** The form is part of a flow. */
   formInComponent?: boolean;
@@ -66,6 +68,7 @@ export function CreateBankAccountManuallyForm({
   country,
   goBack,
   onCreate,
+  attempt = (create) => create(),
   onCancel,
   formInComponent = false,
   challenge,
@@ -114,7 +117,7 @@ export function CreateBankAccountManuallyForm({
   const confirm = () => {
     const body = stateToBankAccountCreate(state, numberPrefix, branchPrefix, user);
     if (challenge && needsChallenge) return void onUpload((name, data) => challenge.start(body, { name, data }));
-    void onUpload((name, data) => create({ ...body, account_statement: { name, data } }));
+    void onUpload((name, data) => attempt(() => create({ ...body, account_statement: { name, data } })));
     return void track(events.BANK_ACCOUNT_CREATED_MANUAL_VERIFICATION, undefined, {
       identifier_type: body.bank.identifier_type,
       documentUploaded: isUploaded,

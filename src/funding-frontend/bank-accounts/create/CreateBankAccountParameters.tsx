@@ -15,6 +15,7 @@ import {
   TextWeight,
 } from '~/design-system/funding';
 import { lateComponent } from '~/platform/lateComponent';
+import { isClientError } from '../../core/api/useSendOnce';
 import { useErrorDisplay } from '../../core/errors/ErrorHandlingContext';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
 import { commonMessages } from '../../core/locales/commonMessages';
@@ -45,8 +46,8 @@ type Props = {
   isCountrySelectDisabled?: boolean;
   /** Takes the new account back into a flow. Without it the screen stands alone and leads to the list of accounts. */
   goBack?: (account: BankAccount) => void;
-  /** Told that there is a new account after the user has left. */
-  onLateAccount?: () => void;
+  /** Told that there is, or may be, a new account that `goBack` doesn't get. */
+  onListsOutdated?: () => void;
   transferType?: TransferType;
   /** Of the flow's trading account. */
   accountId?: string;
@@ -64,7 +65,7 @@ export function CreateBankAccountParameters({
   preselectedCountry,
   isCountrySelectDisabled = false,
   goBack,
-  onLateAccount,
+  onListsOutdated,
   transferType,
   accountId,
   formInComponent = false,
@@ -74,10 +75,10 @@ export function CreateBankAccountParameters({
 }: Props) {
   const { lang } = useLocale();
   const { displayErrorMessage } = useErrorDisplay();
-  const { withErrorHandling } = useErrorHandling();
+  const { reportFailure, withErrorHandling } = useErrorHandling();
   const { getCountries } = useCountries();
   const { getBankAccounts } = useBankAccounts();
-  const showNewAccount = useShowNewAccount(goBack, onLateAccount);
+  const showNewAccount = useShowNewAccount(goBack, onListsOutdated);
   const onAccountAdded = useAccountAdded(showNewAccount);
   // A dialog and the app's bar have the title already.
   const hasTitle = usePlace() !== 'phone' && !(isModal && formInComponent);
@@ -89,18 +90,27 @@ export function CreateBankAccountParameters({
   const country = chosen ?? countries?.find(({ cc2 }) => cc2 === preselectedCountry);
 
   const [failure, setFailure] = useState<'failed' | 'unknown'>();
-  const challenge = useMfaChallenge({
-    onAdded: onAccountAdded,
-    onFailed: (isUnknown) => {
-      const kind = isUnknown ? 'unknown' : 'failed';
-      if (formInComponent) displayErrorMessage(lang(notices[kind].body), lang(notices[kind].title));
-      else setFailure(kind);
-    },
-  });
+  const fail = (isUnknown: boolean) => {
+    const kind = isUnknown ? 'unknown' : 'failed';
+    if (isUnknown) onListsOutdated?.();
+    if (formInComponent) displayErrorMessage(lang(notices[kind].body), lang(notices[kind].title));
+    else setFailure(kind);
+  };
+  const challenge = useMfaChallenge({ onAdded: onAccountAdded, onFailed: fail });
   // What was told of the last attempt goes, so that the outcome of this one is seen.
   const start: typeof challenge.start = async (...account) => {
     setFailure(undefined);
     await challenge.start(...account);
+  };
+  const attempt = async (create: () => Promise<void>) => {
+    setFailure(undefined);
+    try {
+      await create();
+    } catch (error) {
+      if (isClientError(error)) throw error;
+      reportFailure(error);
+      fail(true);
+    }
   };
 
   return (
@@ -138,6 +148,7 @@ export function CreateBankAccountParameters({
         <CreateBankAccountForm
           {...{ formInComponent, country, transferType, accountId, onCancel }}
           goBack={showNewAccount}
+          attempt={attempt}
           challenge={{ ...challenge, start }}
           hasBankAccounts={accounts && accounts.length > 0}
         />

@@ -1,6 +1,8 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
+import { wait } from '~/platform/clock';
 import { pickFiles, readAsBase64 } from '~/platform/files';
+import { chooseMethod, openDeposit, press } from '../../../../test/openDeposit';
 import { openPortal } from '../../../../test/openPortal';
 
 jest.mock('~/platform/files', () => ({ pickFiles: jest.fn(), readAsBase64: jest.fn() }));
@@ -18,7 +20,7 @@ async function openForm(country: string, options: Parameters<typeof openPortal>[
   return portal;
 }
 
-async function choose({ forward }: Portal, country: string) {
+async function choose({ forward }: Pick<Portal, 'forward'>, country: string) {
   fireEvent.press(await screen.findByTestId('countrySelector'));
   fireEvent.changeText(await screen.findByTestId('searchInput'), country.slice(0, 5));
   await forward(100, 100);
@@ -59,11 +61,32 @@ test('a German account: a wrong IBAN is told under the number, a right one leads
   expect(sent()).toHaveLength(1);
 
   await type('accountNumber', 'DE89370400440532013000');
+  portal.control.fault({ path: '*/bank/bank-accounts', method: 'POST', kind: 'drop' });
+  await confirm();
+  await screen.findByText(/^The bank account may have been added/);
   await confirm();
   await screen.findByText('Bank Account Elbe Bank ****3000 EUR has been added successfully');
   // The list has opened the new account.
   await screen.findByText('Bank statement has been uploaded');
-  expect(sent()).toHaveLength(2);
+  expect(sent()).toHaveLength(3);
+});
+
+test('a new account whose answer was lost is in the list to which the deposit goes back', async () => {
+  const { control } = await openDeposit('Live EUR', { division: 4, funding: { bankAccounts: [{ account_id: 7 }] } });
+  await chooseMethod('Bank Transfer');
+  await press('Add Bank Account');
+  await choose({ forward: wait }, 'Germany');
+  await type('bankIdentifierValue', 'TESTDEFF');
+  await screen.findByText('Elbe Bank');
+  await pick('currencySelector', 'EUR');
+  await type('accountNumber', 'DE89370400440532013000');
+  await attach();
+  control.fault({ path: '*/bank/bank-accounts', method: 'POST', kind: 'lose' });
+  await confirm();
+  await screen.findByText(/^The bank account may have been added/);
+  fireEvent.press(screen.getByRole('button', { name: 'Back' }));
+  fireEvent.press(await screen.findByTestId('bankAccountSelector'));
+  await screen.findAllByText('****3000');
 });
 
 test('an American account: another routing number is asked for until it is right, and a late answer is dropped', async () => {
