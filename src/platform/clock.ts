@@ -40,3 +40,7 @@ export const after = (ms: number, run: () => void): Cancel => clock.at(clock.now
 export const every = (ms: number, run: () => void): Cancel => clock.every(ms, run);
 
 export const wait = (ms: number) => new Promise<void>((resolve) => void after(ms, resolve));
+
+/** What the promise gives in that time; nothing when it takes longer or fails. */
+export const within = <Value>(ms: number, promise: Promise<Value>): Promise<Value | undefined> =>
+  Promise.race([promise.catch(() => undefined), wait(ms).then(() => undefined)]);

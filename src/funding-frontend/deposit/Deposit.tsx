@@ -7,7 +7,7 @@ import { isAuth0Enabled } from '../core/api/isAuth0Enabled';
 import { commonMessages } from '../core/locales/commonMessages';
 import { useDivisionConfig } from '../core/user/DivisionConfigProvider';
 import { useCurrentUser } from '../core/user/UserProvider';
-import { useFlow, useFlowBar } from '../flow/FlowContext';
+import { FlowContext, useFlow, useFlowBar } from '../flow/FlowContext';
 import { IRAFundingView } from '../payment-methods/accounts/IRAFundingView';
 import { type DepositConfig, DepositConfigProvider, DepositMode } from '../payment-methods/DepositConfig';
 import { useMethodTitle } from '../payment-methods/methods/useTransferMethodConfig';
@@ -29,6 +29,7 @@ import { DepositContent } from './DepositContent';
 import { DepositContentOneStepFlow } from './DepositContentOneStepFlow';
 import { type DepositHostProps } from './DepositContentProps';
 import { useDepositLimit } from './useDepositLimit';
+import { useReadAnew } from './useReadAnew';
 
 type Embedding = Partial<Pick<DepositConfig, 'onDepositClose' | 'openUrl' | 'reset' | 'onUpdate' | 'onCardScan'>>;
 
@@ -66,8 +67,14 @@ export function Deposit({
   const isOneStep = useDivisionConfig()?.oneStepDepositFlow;
   const isInApp = mode === DepositMode.Halvix;
   const isIra = useCurrentUser()?.is_ira;
-  const { close } = useFlow();
+  const flow = useFlow();
   useBar(state, dispatch);
+  /** Where the deposit has a copy on the other side of a web view, that one moves too. */
+  const move = (action: DepositAction) => {
+    onUpdate?.(action);
+    dispatch(action);
+  };
+  const readAnew = useReadAnew(state.depositDetails, move);
 
   const followed = useRef(0);
   useEffect(() => {
@@ -80,15 +87,12 @@ export function Deposit({
   if (!isInApp && !isAuth0Enabled()) return null;
   if (isIra) return <IRAFundingView type="deposit" />;
   const embedding: Embedding = isInApp
-    ? { onDepositClose: close, onCardScan }
+    ? { onDepositClose: flow.close, onCardScan }
     : {
         onDepositClose,
         openUrl,
         reset,
-        onUpdate: (action) => {
-          onUpdate?.(action);
-          dispatch(action);
-        },
+        onUpdate: move,
         onCardScan: (kind) => {
           dispatch({ type: 'SPREEDLY_CLEAR_CARD_SCAN' });
           onCardScan?.(kind);
@@ -98,18 +102,20 @@ export function Deposit({
   return (
     <DepositConfigProvider mode={mode} {...embedding}>
       <AnalyticsDataProvider source={source} destinationAccount={state.depositDetails.selectedAccount}>
-        {isNotAllowed ? (
-          <CannotProceedTab />
-        ) : (
-          <Content
-            {...host}
-            state={state}
-            dispatch={dispatch}
-            depositLimit={depositLimit}
-            hasLimitFailed={hasFailed}
-            onLimitRetry={retry}
-          />
-        )}
+        <FlowContext value={{ ...flow, readAnew }}>
+          {isNotAllowed ? (
+            <CannotProceedTab />
+          ) : (
+            <Content
+              {...host}
+              state={state}
+              dispatch={dispatch}
+              depositLimit={depositLimit}
+              hasLimitFailed={hasFailed}
+              onLimitRetry={retry}
+            />
+          )}
+        </FlowContext>
       </AnalyticsDataProvider>
     </DepositConfigProvider>
   );

@@ -110,6 +110,23 @@ test('confirmed all the same, the deposit goes without an instant part and says 
   expect(advances()).toEqual([true, false]);
 });
 
+test('a bank account that was disabled meanwhile gives way to another one with the first refusal', async () => {
+  const { control, sent } = await openAch({ bankAccounts: [{ account_id: 8 }, { account_id: 5 }] });
+  await enter('100');
+  control.reviews({ bankAccount: 8, status: 'disabled' });
+  await goOn('CONFIRM');
+  await screen.findByText(/^\[2450\]/);
+  await screen.findByText('****0005');
+  await goOn();
+  fireEvent.changeText(await amountField(), '100');
+  await goOn();
+  await goOn('CONFIRM');
+  await screen.findByText('ACH Authorized');
+  expect(sent('*/payflow-ach/deposit')).toEqual(
+    ['8', '5'].map((id) => expect.objectContaining({ source_account: { id } })),
+  );
+});
+
 test('declining the instant part needs a second word, taking that back needs none', async () => {
   const { advances } = await openAch();
   const box = await screen.findByRole('checkbox', { name: 'Opt out of using Instant Deposit' });

@@ -26,6 +26,7 @@ test('a method opens its steps at once; the bank account decides on the instant 
   const card = screen.getByRole('button', { name: /Wire Transfer/ });
   await waitFor(() => expect(card).toBeDisabled());
   expect(screen.getByText('Confirm ACH Authorized')).toBeOnTheScreen();
+  await waitFor(() => expect(control.calls('*/payflow-ach/deposit')).toHaveLength(1));
   await control.clock({ forward: 1500 });
   await screen.findByText('ACH Authorized');
   expect(screen.queryByText('Deposit details')).toBeNull();

@@ -15,6 +15,9 @@ export type FlowBar = {
 /** What a frame asks of a payment before it leads out of its step. */
 export type FlowPayment = { isSending: () => boolean; isUnknown?: () => boolean };
 
+/** Reads the accounts between which money moves. Gives what shows them, and drops a choice that no longer holds. */
+export type ReadAnew = () => Promise<() => void>;
+
 type Flow = {
   /** Without a bar the flow's own title shows. */
   setBar: (bar: FlowBar | undefined) => void;
@@ -22,6 +25,8 @@ type Flow = {
   addPayment: (payment: FlowPayment) => () => void;
   /** For what stands beside the step and has to wait as well. */
   onSendingChange?: (isSending: boolean) => void;
+  /** For a payment that was refused. */
+  readAnew?: ReadAnew;
   /** Leaves the flow for where it was opened from. */
   close: () => void;
 };

@@ -1,33 +1,48 @@
 import { useContext, useEffect } from 'react';
+import { within } from '~/platform/clock';
 import { events } from '../core/analytics/events';
 import { type FundingRequestError } from '../core/api/AjaxHandler';
 import { CacheActionType, CacheKey, useCache } from '../core/api/CacheProvider';
-import { type SendOutcome, type SendState, useSendOnce } from '../core/api/useSendOnce';
+import { isClientError, type SendOutcome, type SendState, useSendOnce } from '../core/api/useSendOnce';
 import { FundingDivision } from '../core/errors/divisions';
 import { useErrorHandling } from '../core/errors/useErrorHandling';
 import { useLogger } from '../core/logging/useLogger';
 import { useStayWhile } from '../core/router';
 import { useCurrentUser } from '../core/user/UserProvider';
-import { FlowContext } from './FlowContext';
+import { FlowContext, type ReadAnew } from './FlowContext';
 
 export type PaymentState = SendState;
 export type PaymentOutcome<Answer> = SendOutcome<Answer, FundingRequestError>;
 
+/** How long a refusal waits for the accounts. */
+const READ_PATIENCE_MS = 5000;
+
+const outdated = [CacheKey.ACCOUNTS, CacheKey.BANK_ACCOUNTS, CacheKey.ACH_BANK_ACCOUNTS];
+
 /**
  * Sends a request that moves money, once. A refusal is shown unless `onRefused` gives true. `send` rejects an answer that
- * doesn't prove the payment: its outcome is unknown then, as without an answer, and the page says so.
+ * doesn't prove the payment: its outcome is unknown then, as without an answer, and the page says so. Before a refused
+ * payment can be changed or repeated, `readAnew` has the accounts read again; without one, that of the flow around it.
  */
 export function usePayment<Request, Answer>(
   send: (request: Request) => Promise<Answer>,
   onRefused?: (error: FundingRequestError) => boolean,
+  readAnew?: ReadAnew,
 ) {
-  const payment = useSendOnce<Request, Answer, FundingRequestError>(send);
+  const { addPayment, onSendingChange, ...flow } = useContext(FlowContext);
+  const [, dispatch] = useCache();
+  // Whatever has happened, nobody goes on with the balances from before.
+  const forgetAccounts = () => dispatch({ type: CacheActionType.REMOVE, payload: { keys: outdated } });
+  const payment = useSendOnce<Request, Answer, FundingRequestError>(send, isClientError, async () => {
+    forgetAccounts();
+    const read = readAnew ?? flow.readAnew;
+    const show = read && (await within(READ_PATIENCE_MS, read()));
+    show?.();
+  });
   const { displayMappedErrorMessage, removeErrorMessages, reportFailure } = useErrorHandling();
   const { logError } = useLogger();
   const isLogged = useCurrentUser()?.division_id !== FundingDivision.KT;
-  const [, dispatch] = useCache();
 
-  const { addPayment, onSendingChange } = useContext(FlowContext);
   const { isSending, isUnknown } = payment;
   useEffect(() => addPayment({ isSending, isUnknown }), [addPayment, isSending, isUnknown]);
   useStayWhile(isSending);
@@ -41,15 +56,14 @@ export function usePayment<Request, Answer>(
   async function pay(request: Request): Promise<PaymentOutcome<Answer>> {
     removeErrorMessages();
     const outcome = await payment.send(request);
-    // Whatever has happened, nobody goes on with the balances from before.
-    dispatch({ type: CacheActionType.REMOVE, payload: { keys: [CacheKey.ACCOUNTS] } });
     if (outcome.kind === 'refused') {
       const { error } = outcome;
       reportFailure(error);
       if (!onRefused?.(error)) displayMappedErrorMessage(error.data?.code, error.data?.message_params);
-    } else if (outcome.kind === 'unknown' && isLogged) {
-      logError(events.UNEXPECTED_ERROR, outcome.error);
+      return outcome;
     }
+    forgetAccounts();
+    if (outcome.kind === 'unknown' && isLogged) logError(events.UNEXPECTED_ERROR, outcome.error);
     return outcome;
   }
 

@@ -4,7 +4,7 @@ import { AnalyticsDataProvider } from '../core/analytics/AnalyticsDataProvider';
 import { type FundingSource } from '../core/api/FundingApiContext';
 import { commonMessages } from '../core/locales/commonMessages';
 import { useCurrentUser } from '../core/user/UserProvider';
-import { useFlow, useFlowBar } from '../flow/FlowContext';
+import { FlowContext, useFlow, useFlowBar } from '../flow/FlowContext';
 import { IRAFundingView } from '../payment-methods/accounts/IRAFundingView';
 import { CreateBankAccountInWithdrawal } from './CreateBankAccountInWithdrawal';
 import { withdrawalMethods } from './methods/withdrawalMethods';
@@ -12,6 +12,7 @@ import { WithdrawalParameters } from './parameters/WithdrawalParameters';
 import { WithdrawalFlowStep } from './state/withdrawalDetails';
 import { initialState, reducer, type WithdrawalStepProps } from './state/withdrawalState';
 import { Payment } from './steps/Payment';
+import { useReadAnew } from './useReadAnew';
 import { WithdrawalConfigProvider, type WithdrawalMode } from './WithdrawalConfig';
 
 type Props = {
@@ -29,11 +30,15 @@ export function Withdrawal({ mode, source, initialAccountId, onCardScan }: Props
   const isIra = useCurrentUser()?.is_ira;
   const step = { state, dispatch };
   useBar(step);
+  const flow = useFlow();
+  const readAnew = useReadAnew(step);
   if (isIra) return <IRAFundingView type="withdraw" />;
   return (
     <WithdrawalConfigProvider mode={mode} onCardScan={onCardScan}>
       <AnalyticsDataProvider source={source} sourceAccount={state.withdrawalDetails.selectedAccount}>
-        <WithdrawalContent {...step} initialAccountId={initialAccountId} />
+        <FlowContext value={{ ...flow, readAnew }}>
+          <WithdrawalContent {...step} initialAccountId={initialAccountId} />
+        </FlowContext>
       </AnalyticsDataProvider>
     </WithdrawalConfigProvider>
   );

@@ -130,6 +130,25 @@ test('when the money has left the account elsewhere, the amount is held against 
 
 const unknown = /We could not confirm this transaction/;
 
+test.each<[string, (control: Awaited<ReturnType<typeof confirmTransfer>>['control']) => void, string]>([
+  [
+    'a bank account that was disabled',
+    (control) => control.reviews({ bankAccount: 5, status: 'disabled' }),
+    '****0009',
+  ],
+  [
+    'an account that was emptied',
+    (control) => control.balance({ account: '7100002', balance: 0 }),
+    'insufficient funds',
+  ],
+])('%s meanwhile is no longer chosen after the first refusal', async (_, change, shown) => {
+  const { control } = await confirmTransfer();
+  change(control);
+  await goOn('CONFIRM');
+  await screen.findByText(shown);
+  await screen.findByText(/^\[\d+\]/);
+});
+
 test.each([
   ['outdated agreements', { kind: 'status', status: 403, body: { message: 'User agreements outdated.' } }, /try again/],
   ['an answer that names nothing', { kind: 'status', status: 200, body: {} }, unknown],

@@ -24,6 +24,8 @@ export const isClientError = (error: unknown) =>
 export function useSendOnce<Request, Answer, Refusal = RequestError>(
   send: (request: Request) => Promise<Answer>,
   isRefusal: (error: unknown) => boolean = isClientError,
+  /** What a refusal has outdated; it may be sent again when this is over. */
+  readAnew?: () => Promise<unknown>,
 ) {
   const [progress, setProgress] = useState<{ state: SendState; sent?: Request }>({ state: 'idle' });
   // What is drawn comes too late for a second press.
@@ -46,11 +48,13 @@ export function useSendOnce<Request, Answer, Refusal = RequestError>(
         resolve(outcome);
       };
       const stopWaiting = after(PATIENCE_MS, () => settle({ kind: 'unknown' }));
-      send(request).then(
-        (answer) => settle({ kind: 'done', answer }),
-        (error: unknown) =>
-          settle(isRefusal(error) ? { kind: 'refused', error: error as Refusal } : { kind: 'unknown', error }),
-      );
+      const fail = async (error: unknown) => {
+        if (!isRefusal(error)) return settle({ kind: 'unknown', error });
+        stopWaiting();
+        if (!isOver) await readAnew?.();
+        return settle({ kind: 'refused', error: error as Refusal });
+      };
+      send(request).then((answer) => settle({ kind: 'done', answer }), fail);
     });
 
   return {

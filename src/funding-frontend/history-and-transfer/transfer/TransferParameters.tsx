@@ -49,7 +49,6 @@ export function TransferParameters({ dispatch, state: entered, initialAccountId,
   const { track } = useAnalytics();
   const { logError } = useLogger();
   const { createSubaccountTransfer } = useTransfer();
-  const payment = usePayment(createSubaccountTransfer);
   const { quote, asking, pause, resume } = useQuotes(quoteWishOf(entered));
   const [typed, setTyped] = useState<number>();
   const [isSourceBlocked, setIsSourceBlocked] = useState(false);
@@ -60,7 +59,12 @@ export function TransferParameters({ dispatch, state: entered, initialAccountId,
     dispatch({ type: TransferAction.SUBMIT_SOURCE_ACCOUNT, payload: account });
     onSourceAccountSelectCb?.(account);
   };
-  const { accounts, failed, retry, refresh } = useTransferAccounts(initialAccountId, selectSource);
+  const selectDestination = (payload: FundingTradingAccount | null) =>
+    dispatch({ type: TransferAction.SUBMIT_DESTINATION_ACCOUNT, payload });
+  const { accounts, failed, retry, readAnew } = useTransferAccounts(initialAccountId, entered, selectSource, () =>
+    selectDestination(null),
+  );
+  const payment = usePayment(createSubaccountTransfer, undefined, readAnew);
   const state = {
     ...entered,
     sourceAccount: newestOf(entered.sourceAccount, accounts),
@@ -109,11 +113,7 @@ export function TransferParameters({ dispatch, state: entered, initialAccountId,
     }
     void track(events.TRANSFER_REQUEST_ERROR);
     logError(events.TRANSFER_REQUEST_ERROR, outcome.error);
-    if (outcome.kind === 'refused') {
-      // The money may have left the account elsewhere.
-      refresh();
-      resume();
-    }
+    if (outcome.kind === 'refused') resume();
   }
 
   const title = (text: FundingMessage) => (
@@ -136,9 +136,7 @@ export function TransferParameters({ dispatch, state: entered, initialAccountId,
       <AccountSelector
         accounts={accounts?.filter(({ account_id }) => account_id !== sourceAccount?.account_id)}
         selectedId={destinationAccount?.account_id}
-        onSelect={(account) =>
-          dispatch({ type: TransferAction.SUBMIT_DESTINATION_ACCOUNT, payload: account as FundingTradingAccount })
-        }
+        onSelect={(account) => selectDestination(account as FundingTradingAccount)}
         checksType="transferDestination"
         titleComponent={title(commonMessages.transferTo)}
         zIndex={1}

@@ -88,6 +88,20 @@ test('when the money has left the account elsewhere, the form says what there is
   await waitFor(() => expect(confirm()).toBeEnabled());
 });
 
+test('an account that was locked meanwhile is no longer chosen after the first refusal', async () => {
+  const { control, forward } = await openTransfer('7100002');
+  await chooseDestination('Live MARL');
+  type('100');
+  await forward(400, 400);
+  await waitFor(() => expect(confirm()).toBeEnabled());
+  control.fault({ path: transfers, kind: 'status', status: 422, body: { code: 2502 } });
+  control.funding({ accounts: { 512: { locked: true } } });
+  fireEvent.press(confirm());
+  await screen.findByText(/\[2502\]/);
+  await waitFor(() => expect(screen.queryByTestId('transferAmountInput')).toBeNull());
+  expect(confirm()).toBeDisabled();
+});
+
 test('a refused transfer keeps the form and gets a new quote; a lost answer locks it', async () => {
   const { control, forward, sent } = await openTransfer('7100002');
   await chooseDestination('Live EUR');

@@ -23,7 +23,7 @@ export const TransferAction = {
 
 export type TransferActionRecord =
   | { type: typeof TransferAction.SUBMIT_SOURCE_ACCOUNT; payload?: FundingTradingAccount }
-  | { type: typeof TransferAction.SUBMIT_DESTINATION_ACCOUNT; payload: FundingTradingAccount }
+  | { type: typeof TransferAction.SUBMIT_DESTINATION_ACCOUNT; payload: FundingTradingAccount | null }
   | { type: typeof TransferAction.SUBMIT_AMOUNT; payload: number | null }
   | { type: typeof TransferAction.CHANGE_CONVERSION_QUOTE_DETAILS; payload?: TransferQuote | null }
   | { type: typeof TransferAction.COMPLETE_TRANSFER; payload: number | string }

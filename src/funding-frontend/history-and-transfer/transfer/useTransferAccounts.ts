@@ -7,13 +7,16 @@ import { useErrorHandling } from '../../core/errors/useErrorHandling';
 import { useLogger } from '../../core/logging/useLogger';
 import { useCurrentUser } from '../../core/user/UserProvider';
 import { useLoad } from '../../flow/useLoad';
-import { getAccountDisabledMessage } from '../../payment-methods/accounts/accountChecks';
+import { type AccountChecksType, getAccountDisabledMessage } from '../../payment-methods/accounts/accountChecks';
 import { useCryptoRollout } from '../../payment-methods/accounts/useCryptoRollout';
+import { type TransferState } from './transferState';
 
 /** Reads the accounts and begins with one that can give money: the named one, if it can. */
 export function useTransferAccounts(
   initialAccountId: string | null | undefined,
+  { sourceAccount, destinationAccount }: Pick<TransferState, 'sourceAccount' | 'destinationAccount'>,
   onSourceAccountSelect: (account?: FundingTradingAccount) => void,
+  onDestinationAccountDrop: () => void,
 ) {
   const { getTradingAccounts } = useTradingAccounts();
   const { withErrorHandling } = useErrorHandling();
@@ -31,12 +34,13 @@ export function useTransferAccounts(
     }
   }, []);
 
-  const begin = useEffectEvent((accounts: FundingTradingAccount[]) => {
+  const begin = (accounts: FundingTradingAccount[]) => {
     const able = accounts.filter((account) => !getAccountDisabledMessage(account, 'transferSource', flags));
     onSourceAccountSelect(able.find(({ display_account_id: number }) => number === initialAccountId) ?? able[0]);
-  });
+  };
+  const beginOnce = useEffectEvent(begin);
   useEffect(() => {
-    if (data) begin(data);
+    if (data) beginOnce(data);
   }, [data]);
 
   const [newest, setNewest] = useState<FundingTradingAccount[]>();
@@ -50,7 +54,18 @@ export function useTransferAccounts(
     accounts: isLoaded ? (newest ?? data) : undefined,
     failed,
     retry,
-    /** Reads them again, and leaves the choice as it is. */
-    refresh: () => void getTradingAccounts().then(setNewest, () => undefined),
+    /** After a refusal. A choice that can still be used stays. */
+    readAnew: async () => {
+      const accounts = await getTradingAccounts();
+      const isUsable = (chosen: FundingTradingAccount | null, checksType: AccountChecksType) => {
+        const account = accounts.find(({ account_id: id }) => id === chosen?.account_id);
+        return !!account && !getAccountDisabledMessage(account, checksType, flags);
+      };
+      return () => {
+        setNewest(accounts);
+        if (!isUsable(sourceAccount, 'transferSource')) begin(accounts);
+        else if (!isUsable(destinationAccount, 'transferDestination')) onDestinationAccountDrop();
+      };
+    },
   };
 }

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useLocale } from '~/design-system';
 import { BannerType, Text, TextSize, TextVariant, TextWeight } from '~/design-system/funding';
-import { wait } from '~/platform/clock';
+import { within } from '~/platform/clock';
 import { PlaidLinkLauncher } from '../../bank-accounts/bank-link/PlaidLinkLauncher';
 import { contentTypeConfiguration } from '../../bank-accounts/card-profiles/bannerCatalogue';
 import { useCatalogueBanner } from '../../bank-accounts/card-profiles/useCatalogueBanner';
@@ -39,14 +39,12 @@ export function ConfirmDeposit({ state, dispatch }: DepositStepProps) {
   );
   useEffect(() => () => removeBanner(), []);
 
-  /** Other deposits may have used up the credit since this one began. While it isn't known, no instant part is named. */
-  const readCredit = () =>
-    Promise.race([getAchAdvanceRemainingCredit().catch(() => null), wait(CREDIT_PATIENCE_MS).then(() => null)]);
   const send = async (deposit: AchDeposit) => {
-    const known = deposit.achAdvance ? await readCredit() : undefined;
+    // Other deposits may have used it up since this one began. While it isn't known, no instant part is named.
+    const credit = deposit.achAdvance && (await within(CREDIT_PATIENCE_MS, getAchAdvanceRemainingCredit()));
     const { createdAt, achAdvanceCreditRemaining: creditAfter } = await createAchDeposit(deposit);
     // A deposit without an instant part leaves the credit as it was.
-    return { createdAt, creditAfter, creditBefore: known === undefined ? creditAfter : known };
+    return { createdAt, creditAfter, creditBefore: credit === false ? creditAfter : (credit ?? null) };
   };
   const payment = usePayment(send, (error) => {
     if (achAdvance) void track(events.ACH_ADVANCE_ERROR);

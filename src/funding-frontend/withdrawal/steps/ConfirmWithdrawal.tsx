@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis } from '~/design-system/funding';
-import { useTradingAccounts } from '../../core/accounts/useTradingAccounts';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { CacheKey } from '../../core/api/CacheProvider';
 import { useAjax } from '../../core/api/useAjax';
@@ -20,7 +19,6 @@ export function ConfirmWithdrawal({ state, dispatch }: WithdrawalStepProps) {
   const { lang } = useLocale();
   const { track } = useAnalytics();
   const { post } = useAjax();
-  const { getTradingAccounts } = useTradingAccounts();
   const order = orderOf(state);
   const { events, request, retryAfterRefusal, changeLabel, testIDs } = withdrawalMethod(order.method.method);
   useViewEvent(events.confirm);
@@ -31,17 +29,10 @@ export function ConfirmWithdrawal({ state, dispatch }: WithdrawalStepProps) {
     const { path, body } = request(withdrawal);
     return proven(await post<{ id?: number | string } | undefined>(path, body, { keysToRefresh: [CacheKey.ACCOUNTS] }));
   });
-  const readAccountsAgain = () =>
-    getTradingAccounts().then(
-      (payload) => dispatch({ type: 'SET_TRADING_ACCOUNTS', payload }),
-      () => undefined,
-    );
   const confirm = async () => {
     const outcome = await payment.pay(order);
     if (outcome.kind === 'done') dispatch({ type: 'SHOW_SUMMARY', payload: String(outcome.answer.id) });
     if (outcome.kind === 'unknown') dispatch({ type: 'OUTCOME_UNKNOWN' });
-    // The money may have left the account elsewhere.
-    if (outcome.kind === 'refused') await readAccountsAgain();
   };
   const cancel = () => {
     if (events.cancelled) void track(events.cancelled);

@@ -1,0 +1,36 @@
+import { useTradingAccounts } from '../core/accounts/useTradingAccounts';
+import { TransferMethod } from '../core/accounts/TransferMethod';
+import { type ReadAnew } from '../flow/FlowContext';
+import { getAccountDisabledMessage } from '../payment-methods/accounts/accountChecks';
+import { useCryptoRollout } from '../payment-methods/accounts/useCryptoRollout';
+import { useAch } from '../payment-methods/ach/useAch';
+import { depositAccountOptions, usableChoice } from '../payment-methods/bank-choice/accountOptions';
+import { type DepositDetailsState } from '../payment-methods/state/depositDetails';
+import { type DepositDispatch } from '../payment-methods/state/depositState';
+
+/** After a refusal: a deposit whose account or bank account can't be used any longer goes back to their choice. */
+export function useReadAnew(details: DepositDetailsState, dispatch: DepositDispatch): ReadAnew {
+  const { selectedAccount, selectedBankAccount, selectedPaymentMethod } = details;
+  const { getTradingAccounts } = useTradingAccounts();
+  const { getAchBankAccounts } = useAch();
+  const flags = useCryptoRollout();
+  const isAch = selectedPaymentMethod?.method === TransferMethod.PayflowACH;
+  return async () => {
+    const [accounts, achBankAccounts] = await Promise.all([getTradingAccounts(), isAch ? getAchBankAccounts() : null]);
+    const account = accounts.find(({ account_id: id }) => id === selectedAccount?.account_id);
+    return () => {
+      if (!account || getAccountDisabledMessage(account, 'deposit', flags)) {
+        dispatch({ type: 'RESET' });
+        return;
+      }
+      dispatch({ type: 'SET_TRADING_ACCOUNTS', payload: accounts });
+      dispatch({ type: 'SET_BANK_ACCOUNTS', payload: null });
+      dispatch({ type: 'SET_ACH_BANK_ACCOUNTS', payload: achBankAccounts ?? null });
+      const options = achBankAccounts && depositAccountOptions(achBankAccounts, account.currency, 'deposit-ach');
+      const id = selectedBankAccount?.account_id;
+      if (!options || usableChoice(options, id)?.account_id === id) return;
+      dispatch({ type: 'RESET_PAYMENT_METHOD_STATE' });
+      dispatch({ type: 'GO_BACK' });
+    };
+  };
+}
