@@ -1,5 +1,6 @@
 import { renderHook } from '@testing-library/react-native';
-import { Locale, LocaleProvider, useLocale } from '~/design-system';
+import { DateFormat, Locale, LocaleProvider, useLocale } from '~/design-system';
+import { startHub } from '../../../test/startHub';
 import { hubMessages, message, translations } from './index';
 
 test.each([
@@ -8,8 +9,6 @@ test.each([
   [Locale.de, hubMessages.accountsInformation.tradeCFD, 'Trade CFDs:'],
   [Locale.de, hubMessages.cfdFunnel.taxDeclaration_kel, 'US Tax Declaration for US Share CFDs and ETF CFDs'],
   [Locale.ru, message('StatementsList.title'), 'My Requested Statements'],
-  // The hub has no Polish.
-  [Locale.pl, hubMessages.cancel, 'Cancel'],
 ])('%s: a text without a translation reads as its message does: %j, "%s"', (locale, text, expected) => {
   const { result } = renderHook(useLocale, {
     wrapper: ({ children }) => (
@@ -19,4 +18,18 @@ test.each([
     ),
   });
   expect(result.current.lang(text)).toBe(expected);
+});
+
+test.each([
+  [Locale.pl, '1234,5', '04 mar 2026'],
+  [Locale.ko, '1,234.5', '2026년 3월 4일'],
+])('%s, which the hub doesn’t speak: every text is English, numbers and dates are not', async (locale, number, day) => {
+  const { renderHook } = await startHub({ locale });
+  const { lang, num, date } = renderHook(useLocale).result.current;
+  expect([lang(hubMessages.confirm), lang(hubMessages.cancel), lang('loading')]).toEqual([
+    'Confirm',
+    'Cancel',
+    'Loading',
+  ]);
+  expect([num(1234.5), date(new Date(2026, 2, 4), DateFormat.DateAbrv)]).toEqual([number, day]);
 });

@@ -6,17 +6,26 @@ import { localeRecord } from './localeRecord';
 const outside: readonly Catalogue[] = [];
 export const LocaleContext = createContext({ catalogues: outside, record: localeRecord(Locale.en, outside) });
 
-type Props = { translations: Catalogue; locale: Locale; children?: ReactNode };
+type Props = {
+  translations: Catalogue;
+  locale: Locale;
+  /** What the family can't say in the language, nobody says in it: all texts are English then. */
+  isUnmixed?: boolean;
+  children?: ReactNode;
+};
 
 /**
  * Adds a family's texts to those of the providers around it and sets the language. Where the texts still have to come,
  * the provider suspends at first; when the language changes later, the old one stays until the new one is there.
  */
-export function LocaleProvider({ translations, locale, children }: Props) {
+export function LocaleProvider({ translations, locale, isUnmixed = false, children }: Props) {
   const shown = useDeferredValue(locale);
   const loading = translations[shown]?.load?.();
   if (loading) use(loading);
   const outer = useContext(LocaleContext).catalogues;
   const catalogues = [translations, ...outer];
-  return <LocaleContext value={{ catalogues, record: localeRecord(shown, catalogues) }}>{children}</LocaleContext>;
+  const language = isUnmixed && !translations[shown] ? Locale.en : shown;
+  return (
+    <LocaleContext value={{ catalogues, record: localeRecord(shown, catalogues, language) }}>{children}</LocaleContext>
+  );
 }

@@ -18,8 +18,9 @@ type Lang = {
   (key: TextKey | Message, values: Values): ReactNode[];
 };
 
-export function localeRecord(locale: Locale, catalogues: readonly Catalogue[]) {
-  const find = (key: string | Message, values?: Values) => lang(catalogues, locale, key, values);
+/** Numbers and dates are written as the locale does, also within texts of another language. */
+export function localeRecord(locale: Locale, catalogues: readonly Catalogue[], language = locale) {
+  const find = (key: string | Message, values?: Values) => lang(catalogues, language, key, values, locale);
   return {
     locale,
     lang: find as Lang,

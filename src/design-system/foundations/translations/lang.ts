@@ -60,14 +60,16 @@ function fill(text: string, locale: Locale, values: Values) {
  */
 export function lang(
   catalogues: readonly Catalogue[],
-  locale: Locale,
+  language: Locale,
   key: string | Message,
   values: Values = {},
+  /** How numbers are written. */
+  locale = language,
 ): string | ReactNode[] {
   const { id, defaultMessage } = typeof key === 'string' ? { id: key } : key;
-  const texts = textsIn(locale, catalogues, id, values.count);
+  const texts = textsIn(language, catalogues, id, values.count);
   if (defaultMessage) texts.push(defaultMessage);
-  if (locale !== Locale.en) texts.push(...textsIn(Locale.en, catalogues, id, values.count));
+  if (language !== Locale.en) texts.push(...textsIn(Locale.en, catalogues, id, values.count));
   const isComplete = (text: string) => cut(text).every((name, index) => index % 2 === 0 || !isMissing(values[name]));
   const text = typeof key === 'string' ? texts[0] : texts.find(isComplete);
   return text === undefined ? id : fill(text, locale, values);

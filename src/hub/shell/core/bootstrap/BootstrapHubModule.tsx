@@ -44,7 +44,7 @@ export function BootstrapHubModule({ env, locale, theme, appEnv, children }: Boo
       <SettingsProvider environment={environment} override={override}>
         <HubThemeProvider nativeAppTheme={theme}>
           <PembloLocaleProvider locale={locale}>
-            <LocaleProvider translations={translations} locale={locale}>
+            <LocaleProvider translations={translations} locale={locale} isUnmixed>
               {/* The other side is another customer to the screens: everything is read anew. */}
               <CacheProvider key={appEnv}>
                 <AnalyticsProvider enabled={environment?.segment.enabled}>
