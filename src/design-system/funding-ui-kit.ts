@@ -74,6 +74,7 @@ export { Tab } from './display/tabs/Tab';
 export { Banner } from './display/banner/Banner';
 export { InlineNotification } from './display/inline-notification/InlineNotification';
 export { InlineNotificationStatus, InlineNotificationType } from './display/inline-notification/enumerations';
+export { FoldingBox, type FoldingBoxProps } from './display/folding/FoldingBox';
 export { Table } from './display/table/Table';
 export { type TableColumn } from './display/table/columns';
 export { ColumnType, TableVariant } from './display/table/enumerations';

@@ -91,6 +91,7 @@ export { BannerType } from './display/banner/BannerType';
 export { InlineNotification } from './display/inline-notification/InlineNotification';
 export { InlineNotificationStatus, InlineNotificationType } from './display/inline-notification/enumerations';
 export { Accordion } from './display/accordion/Accordion';
+export { FoldingBox } from './display/folding/FoldingBox';
 export { CurrencyPill } from './display/currency-pill/CurrencyPill';
 export { Table } from './display/table/Table';
 export { type TableColumn } from './display/table/columns';

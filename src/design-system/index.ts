@@ -210,6 +210,7 @@ export { InlineNotification } from './display/inline-notification/InlineNotifica
 export { InlineNotificationStatus, InlineNotificationType } from './display/inline-notification/enumerations';
 export { Pill } from './display/pill/Pill';
 export { Accordion } from './display/accordion/Accordion';
+export { FoldingBox } from './display/folding/FoldingBox';
 export { ExpandPanel } from './display/expand-panel/ExpandPanel';
 export { MarketHours } from './display/market-hours/MarketHours';
 export {

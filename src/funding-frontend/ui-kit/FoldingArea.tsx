@@ -1,57 +1,9 @@
-import { type ReactNode, useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import Animated from 'react-native-reanimated';
-import { useTheme } from '~/design-system/funding-ui-kit';
-import { after } from '~/platform/clock';
+import { FoldingBox, type FoldingBoxProps, useTheme } from '~/design-system/funding-ui-kit';
 
-type Props = {
-  isOpen: boolean;
-  /** Made anew whenever the area opens; it goes when the area has closed. */
-  children: ReactNode;
-  testID?: string;
-};
+type Props = Pick<FoldingBoxProps, 'isOpen' | 'children' | 'testID'>;
 
-/** An area that slides open as far as its content needs. */
-export function FoldingArea({ isOpen, children, testID }: Props) {
+/** An area that slides open as far as its content needs. Its content goes when it has closed. */
+export function FoldingArea(area: Props) {
   const { tappableDuration, fadeDuration } = useTheme().animations;
-  const [height, setHeight] = useState<number>();
-  const [isDrawn, setIsDrawn] = useState(isOpen);
-  const [wasOpenAtFirst] = useState(isOpen);
-  const [hasMoved, setHasMoved] = useState(false);
-  if (isOpen && !isDrawn) setIsDrawn(true);
-  if (isOpen !== wasOpenAtFirst && !hasMoved) setHasMoved(true);
-
-  useEffect(() => (isOpen ? undefined : after(fadeDuration, () => setIsDrawn(false))), [isOpen, fadeDuration]);
-
-  // Before its content is measured an area that was open from the start has its natural height.
-  const openHeight = height ?? (hasMoved ? 0 : undefined);
-  const isHidden = !isOpen && { 'aria-hidden': true, inert: true };
-  return (
-    <Animated.View
-      {...isHidden}
-      testID={testID}
-      style={[
-        styles.area,
-        {
-          height: isOpen ? openHeight : 0,
-          pointerEvents: isOpen ? 'auto' : 'none',
-          transitionProperty: 'height',
-          transitionDuration: hasMoved ? (isOpen ? tappableDuration : fadeDuration) : 0,
-          transitionTimingFunction: 'ease-in-out',
-        },
-      ]}
-    >
-      {(isOpen || isDrawn) && (
-        <View style={styles.content} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
-          {children}
-        </View>
-      )}
-    </Animated.View>
-  );
+  return <FoldingBox {...area} duration={area.isOpen ? tappableDuration : fadeDuration} />;
 }
-
-const styles = StyleSheet.create({
-  area: { overflow: 'hidden' },
-  // Out of the flow, the content has its own height whatever the area has.
-  content: { flexShrink: 0 },
-});

@@ -1,15 +1,14 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated from 'react-native-reanimated';
 import { useLocale } from '~/design-system';
 import {
+  FoldingBox,
   GridBasis,
   Input,
   InputSize,
   InputStatus,
   InputType,
   InputVariant,
-  outOfReach,
   Text,
   TextSize,
   TextVariant,
@@ -49,27 +48,15 @@ type Props = {
   isMT5SubaccountCreation?: boolean;
 };
 
-const USUAL_HEIGHT = 400;
-
 /** A password for the new account, typed twice. It is kept nowhere but in these fields. */
 export function AccountPassword({ expanded = true, ...fields }: Props) {
   const { tappableDuration } = useTheme().animations;
-  // Where there is little room, long texts take more.
-  const [height, setHeight] = useState(USUAL_HEIGHT);
   if (fields.accountType === AccountPlatform.HALVIX) return null;
   return (
-    <Animated.View
-      {...outOfReach(!expanded)}
-      style={[
-        styles.block,
-        { maxHeight: expanded ? height : 0, transitionProperty: 'maxHeight', transitionDuration: tappableDuration },
-      ]}
-    >
-      <View onLayout={({ nativeEvent }) => setHeight(Math.max(USUAL_HEIGHT, nativeEvent.layout.height))}>
-        {/* Another platform or a closed block begins with empty fields. */}
-        <PasswordFields key={`${fields.accountType} ${expanded}`} {...fields} />
-      </View>
-    </Animated.View>
+    <FoldingBox isOpen={expanded} duration={tappableDuration} keepsContent>
+      {/* Another platform or a closed block begins with empty fields. */}
+      <PasswordFields key={`${fields.accountType} ${expanded}`} {...fields} />
+    </FoldingBox>
   );
 }
 
@@ -160,7 +147,6 @@ const Fault = ({ text }: { text: string }) => (
 );
 
 const styles = StyleSheet.create({
-  block: { overflow: 'hidden' },
   criteria: { marginBottom: GridBasis },
   fields: { marginTop: GridBasis },
   pills: {

@@ -14,31 +14,27 @@ const draw = (props: AccordionProps) => (
   </PembloProvider>
 );
 
-/** Items tell their height together: those that always show, and the others. */
+/** The items that fold away tell their height together. */
 const measure = (item: string, height: number) =>
   fireEvent(screen.getByTestId(item, { includeHiddenElements: true }), 'layout', {
     nativeEvent: { layout: { height } },
   });
 
-test('with one item kept, it is 40 high closed and 120 open; the header and its owner open it', async () => {
+const everything = { includeHiddenElements: true };
+
+test('with one item kept, the others fold away; the header and its owner open it', async () => {
   const { rerender } = render(draw({ numberOfItemsToRenderWhenCollapsed: 1 }));
-  measure('item-0', 40);
   measure('item-1', 80);
-  const content = screen.getByTestId('accordion_content');
-  expect(content).toHaveStyle({ height: 40 });
+  expect(screen.getByTestId('item-0')).toBeOnTheScreen();
+  const content = screen.getByTestId('accordion_content', everything);
+  expect(content).toHaveStyle({ height: 0 });
 
   const header = screen.getByRole('button', { name: 'Market hours' });
   await userEvent.press(header);
   expect(header).toBeExpanded();
-  expect(content).toHaveStyle({ height: 120 });
+  expect(content).toHaveStyle({ height: 80 });
 
   rerender(draw({ numberOfItemsToRenderWhenCollapsed: 1, isExpanded: true }));
   rerender(draw({ numberOfItemsToRenderWhenCollapsed: 1, isExpanded: false }));
-  expect(content).toHaveStyle({ height: 40 });
-});
-
-test('without items that stay it is closed to its header', () => {
-  render(draw({}));
-  measure('item-0', 120);
-  expect(screen.getByTestId('accordion_content')).toHaveStyle({ height: 0 });
+  expect(content).toHaveStyle({ height: 0 });
 });

@@ -1,6 +1,5 @@
 import { Children, useState, type ReactElement, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import Animated from 'react-native-reanimated';
 import { touchArea } from '../../controls/touchArea';
 import { useHighlight } from '../../controls/useHighlight';
 import { Icon } from '../../foundations/icons/Icon';
@@ -9,7 +8,7 @@ import { TextSize, TextVariant, TextWeight } from '../../foundations/text/enumer
 import { Text } from '../../foundations/text/Text';
 import { GridBasis } from '../../foundations/theme/grid';
 import { useTheme } from '../../foundations/theme/useTheme';
-import { outOfReach } from '../outOfReach';
+import { FoldingBox } from '../folding/FoldingBox';
 import { AccordionSize } from './AccordionSize';
 
 export interface AccordionProps {
@@ -49,21 +48,10 @@ export function Accordion({
   const { isHighlighted, highlightProps } = useHighlight();
   const [wanted, setWanted] = useState(isExpanded);
   const [isOpen, setIsOpen] = useState(isExpanded);
-  const [hasMoved, setHasMoved] = useState(false);
-  const toggle = (open: boolean) => {
-    setIsOpen(open);
-    setHasMoved(true);
-  };
   if (isExpanded !== wanted) {
     setWanted(isExpanded);
-    toggle(isExpanded);
+    setIsOpen(isExpanded);
   }
-
-  // The heights are measured, so that the section can slide; items may grow, come and go later.
-  const [firstHeight, setFirstHeight] = useState<number>();
-  const [restHeight, setRestHeight] = useState<number>();
-  const closedHeight = shownWhenClosed > 0 ? (firstHeight ?? 1) : 0;
-  const openHeight = restHeight === undefined ? undefined : (firstHeight ?? 0) + restHeight;
 
   const items = Children.toArray(children).map((child, index) => (
     // Items have no identity but their place.
@@ -86,7 +74,7 @@ export function Accordion({
         role="button"
         aria-expanded={isOpen}
         hitSlop={touchArea(24)}
-        onPress={() => toggle(!isOpen)}
+        onPress={() => setIsOpen(!isOpen)}
         style={styles.header}
       >
         {customIcon ?? (headerIcon && <Icon name={headerIcon} color={ink} />)}
@@ -101,25 +89,10 @@ export function Accordion({
         </Text>
         <Icon name={isOpen ? IconName.ChevronUp : IconName.ChevronDown} color={ink} />
       </Pressable>
-      <Animated.View
-        testID={`${testID}_content`}
-        style={[
-          styles.content,
-          {
-            height: isOpen ? openHeight : closedHeight,
-            transitionProperty: 'height',
-            transitionDuration: hasMoved ? 400 : 0,
-            transitionTimingFunction: 'ease-in-out',
-          },
-        ]}
-      >
-        <View onLayout={({ nativeEvent }) => setFirstHeight(nativeEvent.layout.height)}>
-          {items.slice(0, shownWhenClosed)}
-        </View>
-        <View {...outOfReach(!isOpen)} onLayout={({ nativeEvent }) => setRestHeight(nativeEvent.layout.height)}>
-          {items.slice(shownWhenClosed)}
-        </View>
-      </Animated.View>
+      {items.slice(0, shownWhenClosed)}
+      <FoldingBox isOpen={isOpen} duration={400} keepsContent testID={`${testID}_content`}>
+        {items.slice(shownWhenClosed)}
+      </FoldingBox>
     </View>
   );
 }
@@ -127,5 +100,4 @@ export function Accordion({
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: 0.5 * GridBasis, width: '100%' },
   label: { flexGrow: 1, flexShrink: 1 },
-  content: { overflow: 'hidden' },
 });

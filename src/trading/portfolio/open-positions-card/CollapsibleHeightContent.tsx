@@ -1,17 +1,13 @@
-import { type ReactNode, useState } from 'react';
-import { View } from 'react-native';
-import { Unfolding, UNFOLD_MS } from '../lists/Unfolding';
+import { type ReactNode } from 'react';
+import { FoldingBox } from '~/design-system';
 
-export const ANIMATION_DURATION_MS = UNFOLD_MS;
+export const ANIMATION_DURATION_MS = 250;
 
 type Props = { isExpanded: boolean; expandedMaxHeight: number; children: ReactNode };
 
 /** Shows its content at its own height, or not at all. */
-export function CollapsibleHeightContent({ isExpanded, expandedMaxHeight, children }: Props) {
-  const [height, setHeight] = useState(0);
-  return (
-    <Unfolding isOpen={isExpanded} height={Math.min(height, expandedMaxHeight)}>
-      <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>{children}</View>
-    </Unfolding>
-  );
-}
+export const CollapsibleHeightContent = ({ isExpanded, expandedMaxHeight, children }: Props) => (
+  <FoldingBox isOpen={isExpanded} maxHeight={expandedMaxHeight} duration={ANIMATION_DURATION_MS} fades>
+    {children}
+  </FoldingBox>
+);
