@@ -58,7 +58,9 @@ export function showInAppWith(name: string, reply: FastifyReply, html: string) {
 export function tellApp(reply: FastifyReply, title: string, message: object, form = '') {
   const nonce = randomBytes(16).toString('base64');
   const text = JSON.stringify(JSON.stringify(message)).replaceAll('<', '\\u003c');
-  const script = `<script nonce="${nonce}">(window.ReactNativeWebView ?? window.parent).postMessage(${text}, '*');${form && 'document.forms[0].submit();'}</script>`;
+  // Android puts the app's channel into every frame of its web view, but a frame answers to the page around it.
+  const around = '(window.parent === window && window.ReactNativeWebView || window.parent)';
+  const script = `<script nonce="${nonce}">${around}.postMessage(${text}, '*');${form && 'document.forms[0].submit();'}</script>`;
   return reply
     .headers(headers(`; script-src 'nonce-${nonce}'`))
     .type('text/html; charset=utf-8')

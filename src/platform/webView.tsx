@@ -12,6 +12,9 @@ const packageRoot = Platform.OS === 'android' ? 'file:///android_asset/' : '';
 
 const isInFolder = (address: string, folder: string) =>
   address.startsWith('file:///') && !address.includes('..') && address.includes(`/${folder}/`);
+/** Android names only a sender's origin, which a file has none of. The view shows no other page that hasn't. */
+const isFromFolder = (sender: string, folder: string) =>
+  isInFolder(sender, folder) || (Platform.OS === 'android' && sender === 'null');
 
 /** Shows a web page inside the app and exchanges texts with it. */
 export function WebView(props: WebViewProps) {
@@ -63,7 +66,7 @@ export function WebView(props: WebViewProps) {
       bounces={false}
       overScrollMode={scrolls ? 'always' : 'never'}
       onMessage={({ nativeEvent: { data, url } }) => {
-        if (folder === undefined || isInFolder(url, folder)) onMessage?.(data, url);
+        if (folder === undefined || isFromFolder(url, folder)) onMessage?.(data, url);
       }}
       onNavigationStateChange={({ url }) => {
         shown.current = url;

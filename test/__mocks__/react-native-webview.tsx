@@ -1,5 +1,5 @@
 import { type Ref, useEffect, useImperativeHandle } from 'react';
-import { View, type ViewProps } from 'react-native';
+import { Platform, View, type ViewProps } from 'react-native';
 
 type Message = { nativeEvent: { data: string; url: string } };
 type Props = ViewProps & { ref?: Ref<object>; source: { uri?: string }; onMessage: (message: Message) => void };
@@ -33,5 +33,6 @@ export function WebView({ ref, source, onMessage, ...rest }: Props) {
   return <View {...rest} testID="web-view" {...({ source, onMessage } as object)} />;
 }
 
-/** iOS looks up a relative address in the app's package. */
-export const addressOf = (uri: string) => (uri.includes(':') ? uri : `file:///private/App.app/${uri}`);
+/** Whom a page of the app's package speaks as: iOS names its whole address, Android its origin, which a file lacks. */
+export const addressOf = (uri: string) =>
+  Platform.OS === 'android' ? 'null' : uri.includes(':') ? uri : `file:///private/App.app/${uri}`;

@@ -1,0 +1,21 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Platform } from 'react-native';
+import { addressOf } from '../../test/__mocks__/react-native-webview';
+import { WebView } from './webView';
+
+afterEach(() => jest.restoreAllMocks());
+
+test.each(['ios', 'android'] as const)(
+  'on %s a page of the app is heard, and no other that gets into its view',
+  (os) => {
+    jest.replaceProperty(Platform, 'OS', os);
+    const heard = jest.fn();
+    render(<WebView title="Chart" source={{ folder: 'charts.bundle' }} onMessage={heard} />);
+    const say = (data: string, url: string) =>
+      fireEvent(screen.getByLabelText('Chart'), 'message', { nativeEvent: { data, url } });
+    heard.mockClear();
+    say('own', addressOf('charts.bundle/index.html'));
+    say('foreign', 'https://elsewhere.example');
+    expect(heard.mock.calls.map(([text]: [string]) => text)).toEqual(['own']);
+  },
+);
