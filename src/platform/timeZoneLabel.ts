@@ -5,7 +5,10 @@ import { deviceFacts } from './deviceFacts';
 export function timeZoneLabel(locale?: string, time = now()): string {
   const date = new Date(time);
   // Android's own formatter knows no zone names; its text of the time ends with one.
-  if (deviceFacts.platform === 'android') return date.toTimeString().split(' ').at(-1) ?? '';
+  const fromText = () => date.toTimeString().split(' ').at(-1) ?? '';
+  if (deviceFacts.platform === 'android') return fromText();
   const parts = new Intl.DateTimeFormat(locale, { timeZoneName: 'short' }).formatToParts(date);
-  return parts.find(({ type }) => type === 'timeZoneName')?.value ?? '';
+  const name = parts.find(({ type }) => type === 'timeZoneName')?.value ?? '';
+  // iPhones leave away by how much a zone without a name of its own differs from GMT.
+  return name === 'GMT' && date.getTimezoneOffset() !== 0 ? fromText() : name;
 }
