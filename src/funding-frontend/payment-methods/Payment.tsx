@@ -9,7 +9,7 @@ import { usePlace } from '../core/place';
 import { useDivisionConfig } from '../core/user/DivisionConfigProvider';
 import { StaticBanner } from '../ui-kit/StaticBanner';
 import { useOutsideLink } from './DepositConfig';
-import { InlineLink } from './InlineLink';
+import { InlineLink } from '../core/ui/InlineLink';
 import { PERSONAL_INFORMATION_PAGE } from './limits/personalInformation';
 import { isNearLimit } from './limits/useDeposit';
 import { transferMethods } from './methods/transferMethods';

@@ -22,6 +22,7 @@ export function AddAccountButton({ onAccountsChange }: { onAccountsChange: () =>
         type={ButtonType.Primary}
         size={ButtonSize.Medium}
         title={useFormTitle()}
+        stretch={false}
         onPress={() => setIsOpen(true)}
       />
       {isOpen && (data || failed) && (

@@ -31,7 +31,10 @@ export interface ButtonProps {
   iconSize?: number;
   disabled?: boolean;
   loading?: boolean;
-  /** Fills the width of its container, if it has a title. */
+  /**
+   * Fills the width of its container, if it has a title. In a column that is itself as wide as its content, switch it
+   * off: phones would set the title beside the middle, and the button fills the column without it.
+   */
   stretch?: boolean;
   /** As wide as its content, at the start of its container. */
   fit?: boolean;

@@ -97,6 +97,7 @@ export function ChooseFile({ onFileSelect, disabled = false }: ChooseFileProps) 
         type={ButtonType.Secondary}
         size={ButtonSize.Medium}
         title={lang(uploadMessages.chooseFile)}
+        stretch={false}
         disabled={disabled}
         onPress={() => void choose()}
         testID="uploadFile"

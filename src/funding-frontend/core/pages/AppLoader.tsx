@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { useLocale } from '~/design-system';
-import { Button, ButtonSize, ButtonType, GridBasis, Link, TextAlign, TextSize } from '~/design-system/funding';
+import { Button, ButtonSize, ButtonType, GridBasis, TextAlign, TextSize } from '~/design-system/funding';
 import { message } from '../../translations';
 import { useAppEnv } from '../bootstrap/HalvixProvider';
 import { commonMessages } from '../locales/commonMessages';
@@ -15,6 +15,7 @@ import { useCurrentUser } from '../user/UserProvider';
 import { errorMessages } from './errorMessages';
 import { ErrorPage } from './ErrorPage';
 import { LoadingPage } from './LoadingPage';
+import { InlineLink } from '../ui/InlineLink';
 
 type Props = {
   children?: ReactNode;
@@ -53,7 +54,11 @@ function DemoIsElsewhere() {
   return (
     <TextArea oneLine textStyle={{ align: TextAlign.Center }} style={{ margin: 3 * GridBasis }}>
       {lang(demoMessages.text, {
-        link: <Link title={lang(demoMessages.link)} url={address} textSize={TextSize.size16} />,
+        link: (
+          <InlineLink url={address} size={TextSize.size16}>
+            {lang(demoMessages.link)}
+          </InlineLink>
+        ),
       })}
     </TextArea>
   );

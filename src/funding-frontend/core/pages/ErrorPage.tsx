@@ -8,7 +8,6 @@ import {
   GridBasis,
   Icon,
   IconName,
-  Link,
   Text,
   TextAlign,
   TextSize,
@@ -23,6 +22,7 @@ import { useDivisionConfig } from '../user/DivisionConfigProvider';
 import { hasFailed } from '../user/hasFailed';
 import { useCurrentUser } from '../user/UserProvider';
 import { errorMessages } from './errorMessages';
+import { InlineLink } from '../ui/InlineLink';
 
 type Props = {
   primaryMessage: ReactNode;
@@ -75,7 +75,11 @@ export function ErrorPage({
       </View>
       <Text size={TextSize.size16} align={TextAlign.Center}>
         {lang(errorMessages.requireHelp, {
-          contactUs: <Link title={lang(errorMessages.contactUs)} url={helpURL} textSize={TextSize.size16} />,
+          contactUs: (
+            <InlineLink url={helpURL} size={TextSize.size16}>
+              {lang(errorMessages.contactUs)}
+            </InlineLink>
+          ),
         })}
       </Text>
     </ScrollView>

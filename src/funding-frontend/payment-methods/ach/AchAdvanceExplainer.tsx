@@ -19,7 +19,7 @@ import { events } from '../../core/analytics/events';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { useResponsive } from '../../core/ui/useResponsive';
 import { message } from '../../translations';
-import { Strong } from '../InlineLink';
+import { Strong } from '../../core/ui/InlineLink';
 import { type AchAdvanceProps } from './AchAdvanceInfoContainer';
 
 /** A link to questions and answers about instant deposits. */
@@ -76,7 +76,7 @@ export function AchAdvanceExplainer({ instantAchCreditAllowance, currency }: Ach
   return (
     <View style={styles.link}>
       {isSmallOrLess ? (
-        <Button type={ButtonType.Secondary} size={ButtonSize.Small} title={link} onPress={show} />
+        <Button stretch={false} type={ButtonType.Secondary} size={ButtonSize.Small} title={link} onPress={show} />
       ) : (
         <Pressable role="button" hitSlop={12} onPress={show}>
           <Text size={TextSize.size14} variant={TextVariant.Info}>
@@ -85,7 +85,10 @@ export function AchAdvanceExplainer({ instantAchCreditAllowance, currency }: Ach
         </Pressable>
       )}
       <Modal visible={isShown} size={ModalSize.Small} onClose={hide}>
-        <ScrollView style={{ height: Math.min(706, height - 64), width: Math.min(486, width - 48) }}>
+        <ScrollView
+          nestedScrollEnabled
+          style={{ height: Math.min(706, height - 64), width: Math.min(486, width - 7 * GridBasis) }}
+        >
           {answers.map(({ question, answers: texts }) => (
             <View key={question}>
               <Text role="heading" aria-level={3} weight={TextWeight.Bold} style={styles.question}>

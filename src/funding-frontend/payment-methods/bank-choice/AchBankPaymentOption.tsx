@@ -27,7 +27,7 @@ import { message } from '../../translations';
 import { AchAdvanceInfoContainer } from '../ach/AchAdvanceInfoContainer';
 import { OptOutModal } from '../ach/OptOutModal';
 import { useAch } from '../ach/useAch';
-import { Strong } from '../InlineLink';
+import { Strong } from '../../core/ui/InlineLink';
 import { usePaymentMethodConfig } from '../methods/usePaymentMethods';
 import { depositAccountOptions } from './accountOptions';
 import { BankAccountSelector } from './BankAccountSelector';

@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
-import { GridBasis, Link, Text, TextSize, TextVariant, TextWeight } from '~/design-system/funding';
+import { GridBasis, Text, TextSize, TextVariant, TextWeight } from '~/design-system/funding';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 import { message } from '../../translations';
 import { NoInstructions } from '../instructions/NoInstructions';
+import { InlineLink } from '../../core/ui/InlineLink';
 
 /** Australians can also pay as they pay their bills. */
 export function BpayInstructions() {
@@ -19,7 +20,7 @@ export function BpayInstructions() {
           <Text size={TextSize.size14}>
             {lang(message('BankDepositInstructions.bpayInstructions.first'), {
               salesTeamNumber,
-              salesTeamEmail: <Link title={salesTeamEmail} url={`mailto:${salesTeamEmail}`} />,
+              salesTeamEmail: <InlineLink url={`mailto:${salesTeamEmail}`}>{salesTeamEmail}</InlineLink>,
             })}
           </Text>
           <Text size={TextSize.size14} variant={TextVariant.Error}>

@@ -14,7 +14,7 @@ import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 import { type InstructionBlock } from '../../flow/InstructionsPage';
 import { type FundingMessage, message } from '../../translations';
 import { PrintID } from '../../ui-kit/LastPageButtons';
-import { Strong } from '../InlineLink';
+import { Strong } from '../../core/ui/InlineLink';
 import { DepositInstructions } from '../instructions/DepositInstructions';
 import { useFasterMethods } from '../instructions/useFasterMethods';
 import { type DepositStepProps, destinationOf } from '../steps/DepositStepProps';

@@ -16,7 +16,7 @@ import { type InstructionBlock } from '../../flow/InstructionsPage';
 import { type FundingMessage, message } from '../../translations';
 import { PrintID } from '../../ui-kit/LastPageButtons';
 import { getSelectedAccountType } from '../accounts/accountChecks';
-import { Strong } from '../InlineLink';
+import { Strong } from '../../core/ui/InlineLink';
 import { DepositInstructions } from '../instructions/DepositInstructions';
 import { type DepositStepProps, destinationOf } from '../steps/DepositStepProps';
 import { PaymentCode } from './PaymentCode';

@@ -4,7 +4,7 @@ import { HELP_URL } from '../../core/settings/constants';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 import { message } from '../../translations';
 import { useOutsideLink } from '../DepositConfig';
-import { InlineLink } from '../InlineLink';
+import { InlineLink } from '../../core/ui/InlineLink';
 
 /** Stands in place of instructions that the division hasn't given. */
 export function NoInstructions() {

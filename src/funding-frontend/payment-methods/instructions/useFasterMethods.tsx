@@ -1,7 +1,7 @@
 import { useLocale } from '~/design-system';
 import { TransferMethod } from '../../core/accounts/TransferMethod';
 import { type FundingMessage, message } from '../../translations';
-import { InlineLink } from '../InlineLink';
+import { InlineLink } from '../../core/ui/InlineLink';
 import { getAllowedPaymentMethods } from '../methods/allowedMethods';
 import { useTransferMethodConfig } from '../methods/useTransferMethodConfig';
 import { type DepositStepProps, destinationOf } from '../steps/DepositStepProps';

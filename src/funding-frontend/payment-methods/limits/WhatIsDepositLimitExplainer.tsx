@@ -23,7 +23,7 @@ import { commonMessages } from '../../core/locales/commonMessages';
 import { HELP_URL } from '../../core/settings/constants';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 import { useOutsideLink } from '../DepositConfig';
-import { InlineLink } from '../InlineLink';
+import { InlineLink } from '../../core/ui/InlineLink';
 import { PERSONAL_INFORMATION_PAGE } from './personalInformation';
 
 /** An icon that opens what there is to know about the deposit limit. */
@@ -53,7 +53,8 @@ export function WhatIsDepositLimitExplainer() {
       </Pressable>
       <Modal visible={isShown} size={ModalSize.Small} onClose={hide} closeOnTouchOverlay>
         <ScrollView
-          style={{ maxHeight: Math.min(500, height - 8 * GridBasis), width: Math.min(500, width - 4 * GridBasis) }}
+          nestedScrollEnabled
+          style={{ maxHeight: Math.min(500, height - 8 * GridBasis), width: Math.min(500, width - 7 * GridBasis) }}
           contentContainerStyle={styles.content}
         >
           <Text role="heading" aria-level={2} size={TextSize.size18} weight={TextWeight.Bold}>

@@ -15,7 +15,7 @@ import { DEPOSIT_PATH } from '../../core/settings/constants';
 import { useSettings } from '../../core/settings/SettingsProvider';
 import { usePayment } from '../../flow/usePayment';
 import { message } from '../../translations';
-import { InlineLink } from '../InlineLink';
+import { InlineLink } from '../../core/ui/InlineLink';
 import { PaypalLogo } from '../methods/PaypalLogo';
 import { type DepositStepProps } from '../steps/DepositStepProps';
 import { isTransferId, usePaypal } from './usePaypal';

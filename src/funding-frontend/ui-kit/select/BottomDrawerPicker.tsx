@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
   picker: { flex: 1 },
   header: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingHorizontal: 4 * GridVariant.Tertiary },
   // As wide as the longest word for "Cancel".
-  side: { flex: 1, minWidth: 68 },
-  title: { flex: 3 },
+  side: { width: 68 },
+  title: { flex: 1 },
   list: { flex: 1 },
 });

@@ -106,6 +106,7 @@ export function SupportCode({
             type={ButtonType.Secondary}
             size={ButtonSize.Medium}
             title={lang(texts.getCode)}
+            stretch={false}
             onPress={support.load}
           />
         </View>

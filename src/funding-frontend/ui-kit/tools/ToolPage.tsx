@@ -22,6 +22,7 @@ import { kitMessages } from '../kitMessages';
 import { openInNewTabTracked, redirectTo } from '../links';
 import { QrCode } from './QrCode';
 import { linksOf, type ToolName, tools, type ToolsProps } from './tools';
+import { InlineLink } from '../../core/ui/InlineLink';
 
 const menu = kitMessages.header.toolsMenu;
 
@@ -128,7 +129,11 @@ function SystemChip({ icon, label }: { icon: IconName; label: FundingMessage }) 
 export function MetaTrader4MFANotificationBanner({ mfaHelpUrl }: { mfaHelpUrl: string }) {
   const { lang } = useLocale();
   const { colors } = useTheme();
-  const helpCenter = <Link title={lang(kitMessages.help.helpCenter)} textSize={TextSize.size12} url={mfaHelpUrl} />;
+  const helpCenter = (
+    <InlineLink url={mfaHelpUrl} size={TextSize.size12}>
+      {lang(kitMessages.help.helpCenter)}
+    </InlineLink>
+  );
   return (
     <View style={[styles.notice, { backgroundColor: colors.backgroundAlert }]}>
       <Icon name={IconName.Warning} size={IconSize.Small} color={colors.fontAlert} />

@@ -5,7 +5,6 @@ import {
   ButtonSize,
   ButtonType,
   GridBasis,
-  Link,
   ModalSize,
   Text,
   TextSize,
@@ -16,6 +15,7 @@ import {
 import { commonMessages } from '../../core/locales/commonMessages';
 import { CAREDESK, HELP_URL } from '../../core/settings/constants';
 import { FundingModal } from '../../ui-kit/FundingModal';
+import { InlineLink } from '../../core/ui/InlineLink';
 
 const texts = commonMessages.braintreeHelp;
 const questions = [
@@ -29,7 +29,7 @@ type Props = { visible: boolean; onClose: () => void };
 /** Answers what users ask whose card has changed since they paid with it. */
 export function BraintreeHelpModal({ visible, onClose }: Props) {
   const { lang } = useLocale();
-  const email = <Link title={CAREDESK} url={HELP_URL} textSize={TextSize.size14} />;
+  const email = <InlineLink url={HELP_URL}>{CAREDESK}</InlineLink>;
   return (
     <FundingModal visible={visible} size={ModalSize.Medium} showCloseButton onClose={onClose}>
       <ScrollView contentContainerStyle={styles.column}>

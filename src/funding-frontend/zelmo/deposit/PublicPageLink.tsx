@@ -1,7 +1,7 @@
 import { useLocale } from '~/design-system';
 import { TextSize } from '~/design-system/funding';
 import { useRedirects } from '../../core/ui/useRedirects';
-import { InlineLink } from '../../payment-methods/InlineLink';
+import { InlineLink } from '../../core/ui/InlineLink';
 import { type FundingMessage, message } from '../../translations';
 
 type Props = { title: FundingMessage; address: FundingMessage };

@@ -147,5 +147,5 @@ const styles = StyleSheet.create({
   details: { marginTop: 2 * GridBasis, gap: GridBasis / 2 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: GridBasis, padding: 2 * GridBasis, paddingTop: 0 },
   // Where their titles are too long for one row, they stand one above the other.
-  button: { flexGrow: 1, minWidth: '48%' },
+  button: { flexGrow: 1, width: '48%' },
 });
