@@ -19,6 +19,8 @@ export type FlowPayment = { isSending: () => boolean; isUnknown?: () => boolean 
 export type ReadAnew = () => Promise<() => void>;
 
 type Flow = {
+  /** What is left for the step between the bar and the device's keyboard. */
+  pageHeight?: number;
   /** Without a bar the flow's own title shows. */
   setBar: (bar: FlowBar | undefined) => void;
   /** While one of them is sending, nothing leads out of the step. Gives what ends that. */

@@ -1,6 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { Platform, useWindowDimensions, View } from 'react-native';
 import { Column, PortalProvider } from '~/design-system/funding';
+import { AboveKeyboard } from '~/platform/AboveKeyboard';
+import { useFieldInSight } from '~/platform/keyboard';
 import { ErrorHandlingProvider } from '../core/errors/ErrorHandlingProvider';
 import { BannerWrapper } from '../core/notices/BannerWrapper';
 import { InstantMessagingProvider } from '../core/notices/InstantMessagingProvider';
@@ -57,11 +59,13 @@ export function FlowFrame({
   const [barHeight, setBarHeight] = useState(0);
   const { height: windowHeight } = useWindowDimensions();
   const safeHeight = useSafeContentHeight(barHeight);
-  const { scrollView, follow } = useFollowContent(safeHeight);
+  const [pageHeight, setPageHeight] = useState(safeHeight);
+  const { scrollView, follow } = useFollowContent(pageHeight);
+  useFieldInSight(scrollView);
   const isOnErrorPage = useLocation().pathname === ERROR_PATH;
   const errorPage = <AppLoaderHalvixError onRetry={onRetry} onClose={onClose} />;
   return (
-    <FlowContext value={{ setBar, close, addPayment: payments.addPayment, onSendingChange: setIsPaying }}>
+    <FlowContext value={{ pageHeight, setBar, close, addPayment: payments.addPayment, onSendingChange: setIsPaying }}>
       <PortalProvider>
         <View onLayout={({ nativeEvent }) => setBarHeight(nativeEvent.layout.height)}>
           <NavigationBar
@@ -72,29 +76,31 @@ export function FlowFrame({
             onClose={close}
           />
         </View>
-        <BannerWrapper
-          height={bar.noPadding && Platform.OS === 'android' ? windowHeight : safeHeight}
-          noPadding={bar.noPadding}
-          ref={scrollView}
-          onContentLayoutChange={followsContent ? follow : undefined}
-        >
-          <Column>
-            {isOnErrorPage ? (
-              errorPage
-            ) : (
-              <AppLoader errorComponent={errorPage} needsOnlyUser={isFromZelmo}>
-                <ErrorHandlingProvider
-                  onCriticalError={() => onCriticalError(payments.isLastUnsettled())}
-                  staysWhile={payments.areOpen}
-                >
-                  <MainLayoutScrollContext value={scrollView}>
-                    {isFromZelmo ? children : <InstantMessagingProvider>{children}</InstantMessagingProvider>}
-                  </MainLayoutScrollContext>
-                </ErrorHandlingProvider>
-              </AppLoader>
-            )}
-          </Column>
-        </BannerWrapper>
+        <AboveKeyboard onHeight={setPageHeight}>
+          <BannerWrapper
+            height={bar.noPadding && Platform.OS === 'android' ? windowHeight : safeHeight}
+            noPadding={bar.noPadding}
+            ref={scrollView}
+            onContentLayoutChange={followsContent ? follow : undefined}
+          >
+            <Column>
+              {isOnErrorPage ? (
+                errorPage
+              ) : (
+                <AppLoader errorComponent={errorPage} needsOnlyUser={isFromZelmo}>
+                  <ErrorHandlingProvider
+                    onCriticalError={() => onCriticalError(payments.isLastUnsettled())}
+                    staysWhile={payments.areOpen}
+                  >
+                    <MainLayoutScrollContext value={scrollView}>
+                      {isFromZelmo ? children : <InstantMessagingProvider>{children}</InstantMessagingProvider>}
+                    </MainLayoutScrollContext>
+                  </ErrorHandlingProvider>
+                </AppLoader>
+              )}
+            </Column>
+          </BannerWrapper>
+        </AboveKeyboard>
       </PortalProvider>
     </FlowContext>
   );

@@ -25,6 +25,7 @@ import {
   useToasts,
 } from '~/design-system/hub';
 import { now } from '~/platform/clock';
+import { useFieldInSight } from '~/platform/keyboard';
 import { useIsThere } from '~/platform/useIsThere';
 import { useAppEnv } from '../shell/core/bootstrap/HalvixProvider';
 import { useDivisionConfigContext } from '../shell/core/division/DivisionConfigProvider';
@@ -174,6 +175,7 @@ function FormPanel({
   const canCreate = !isMaintained && !isSubmitting && state !== 'unknown';
 
   const page = useRef<ScrollView>(null);
+  useFieldInSight(page);
   // Whoever pressed at the end of the form wouldn't see what came of it.
   useEffect(() => {
     if (fault) page.current?.scrollTo({ y: 0 });
@@ -190,12 +192,7 @@ function FormPanel({
   const height = calculateModalHeight(zone.layout.height, zone.layout.width) - 9 * GridBasis;
   return (
     <>
-      <ScrollView
-        ref={page}
-        style={[styles.page, { height, maxHeight: height }]}
-        keyboardShouldPersistTaps="handled"
-        automaticallyAdjustKeyboardInsets
-      >
+      <ScrollView ref={page} style={[styles.page, { height, maxHeight: height }]} keyboardShouldPersistTaps="handled">
         {displayHeader && (
           <>
             <AccountHeaderSection showInfo={showInfo} />

@@ -4,7 +4,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Button, DeviceEventEmitter, Keyboard, KeyboardAvoidingView, Platform, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
 import { openTradingApp } from '../../../test/openTradingApp';
-import { AboveKeyboard } from '../screen-kit/device/AboveKeyboard';
+import { AboveKeyboard } from '~/platform/AboveKeyboard';
 import { useLeave } from '../screen-kit/navigation/leaveRoute';
 
 afterEach(() => jest.restoreAllMocks());

@@ -1,5 +1,6 @@
 import { createContext, useContext, useRef, type RefObject } from 'react';
 import { ScrollView, type ScrollViewProps } from 'react-native';
+import { useFieldInSight } from '~/platform/keyboard';
 
 export interface ScrollContextValue {
   scrollRef: RefObject<ScrollView | null>;
@@ -12,6 +13,7 @@ const ScrollContext = createContext<ScrollContextValue>({ scrollRef: { current: 
 /** A vertical scroll view that its descendants can scroll. */
 export function ScrollToScrollView({ children, ...rest }: ScrollViewProps) {
   const scrollRef = useRef<ScrollView>(null);
+  useFieldInSight(scrollRef);
   const scrollToY = (y: number) => scrollRef.current?.scrollTo({ y, animated: true });
   return (
     <ScrollContext value={{ scrollRef, scrollToY }}>

@@ -50,7 +50,9 @@ export function WebHostedDeposit({ processor, state, dispatch }: Props) {
   const user = useCurrentUser();
   const { type: theme } = useTheme();
   const { locale, lang } = useLocale();
-  const height = useSafeContentHeight(BAR_HEIGHT);
+  // A page shows the field being typed into only within its own window.
+  const { pageHeight = Infinity } = useFlow();
+  const height = Math.min(useSafeContentHeight(BAR_HEIGHT), pageHeight);
   const system = useSystemName();
   const lockWhilePaying = usePageLock();
   const [, changeCache] = useCache();

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Button, ButtonSize, ButtonType } from '~/design-system';
 import { HalvixAddNewAccountForm, HalvixIHSFlow } from '~/hub';
+import { AboveKeyboard } from '~/platform/AboveKeyboard';
 import { NativeHostActionType } from '../../../app-shell/host-messages';
 import { useDispatch } from '../../../app-shell/store';
 import { HubBootstrapWrapper } from './HubBootstrapWrapper';
@@ -12,7 +13,9 @@ type Props = { component?: string };
 /** Shows the hub screen that the host asks for by name. */
 export const NativeScreenComponent = ({ component }: Props) => (
   <HubBootstrapWrapper>
-    <Screen component={component} />
+    <AboveKeyboard>
+      <Screen component={component} />
+    </AboveKeyboard>
   </HubBootstrapWrapper>
 );
 

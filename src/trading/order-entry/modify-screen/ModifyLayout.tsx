@@ -12,7 +12,7 @@ import {
   TextVariant,
   useLocale,
 } from '~/design-system';
-import { AboveKeyboard } from '../../screen-kit/device/AboveKeyboard';
+import { AboveKeyboard } from '~/platform/AboveKeyboard';
 import { useIsLow } from '../../screen-kit/device/useIsLow';
 import { FootButtons } from './FootButton';
 

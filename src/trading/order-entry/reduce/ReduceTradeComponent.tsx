@@ -13,7 +13,7 @@ import {
 import { TradeDirectionHeader } from '../../components/trade-direction-header/TradeDirectionHeader';
 import { volumeTexts } from '../../data/formatting/volumeTexts';
 import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
-import { AboveKeyboard } from '../../screen-kit/device/AboveKeyboard';
+import { AboveKeyboard } from '~/platform/AboveKeyboard';
 import { useIsLow } from '../../screen-kit/device/useIsLow';
 import { useChangedElsewhere } from '../modify-screen/useChangedElsewhere';
 import { ReduceTradeActions, type ReduceTradeActionsProps } from './ReduceTradeActions';

@@ -31,7 +31,7 @@ import { OrderTypePicker } from '../../order-controls/OrderTypePicker';
 import { type LevelEngine } from '../../risk-management/levels/LevelEngine';
 import { RiskManagement, type RiskManagementHandle } from '../../risk-management/RiskManagement';
 import { useRiskManagementVisibility } from '../../risk-management/useRiskManagementVisibility';
-import { AboveKeyboard } from '../../screen-kit/device/AboveKeyboard';
+import { AboveKeyboard } from '~/platform/AboveKeyboard';
 import { useIsLow } from '../../screen-kit/device/useIsLow';
 import { useScreenStatus } from '../../screen-kit/device/useScreenStatus';
 import { FootButton } from '../modify-screen/FootButton';

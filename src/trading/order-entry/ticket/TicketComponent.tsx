@@ -10,7 +10,7 @@ import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
 import { TicketChartWithLogs, createChartStore } from '../../chart-news-calendar/chart/TicketChartWithLogs';
 import { type ChartProps } from '../../chart-news-calendar/chart/Chart';
 import { TicketChartWrapper } from '../../chart-news-calendar/chart/TicketChartWrapper';
-import { AboveKeyboard } from '../../screen-kit/device/AboveKeyboard';
+import { AboveKeyboard } from '~/platform/AboveKeyboard';
 import { useIsLow } from '../../screen-kit/device/useIsLow';
 import { type OpenPositionsSelection } from '../../portfolio/open-positions-card/OpenPositionsCard';
 import { type DisplayConfirmation, type DisplayOrderError } from '../../order-actions/actions/OrderConfirmationParams';

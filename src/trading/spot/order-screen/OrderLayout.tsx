@@ -12,7 +12,7 @@ import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
 import { type InstrumentRateProps } from '../../markets/rate/InstrumentRateProps';
 import { VintageInstrumentRateComponent } from '../../markets/rate/VintageInstrumentRateComponent';
 import { FootButtons } from '../../order-entry/modify-screen/FootButton';
-import { AboveKeyboard } from '../../screen-kit/device/AboveKeyboard';
+import { AboveKeyboard } from '~/platform/AboveKeyboard';
 import { useScreenStatus } from '../../screen-kit/device/useScreenStatus';
 import { DEFAULT_INSTRUMENT_PRECISION } from '~/design-system';
 import { NO_PIPS } from '../instruments/InstrumentRate';
