@@ -67,7 +67,11 @@ test.each([
   [Locale.en, 2, '1,000,000.5', 1000000.5],
   [Locale.en, 2, '1,000,5', 1000.5],
   [Locale.en, 2, '1,0000,5', 10000.5],
-  [Locale.en, 2, '2.380,50', 2.38],
+  [Locale.en, 2, '4.999,50', 4999.5],
+  [Locale.en, 2, '4.999<,50', 4.95],
+  [Locale.en, 2, '4.9999,50', 4.99],
+  [Locale.en, 2, '1.234.567', 1234567],
+  [Locale.en, 0, '12.000,00', 12000],
   [Locale.en, 2, '2,38<80', 2380],
   [Locale.en, 2, '1,000<', 100],
   [Locale.en, 0, '12,000', 12000],
@@ -77,8 +81,11 @@ test.each([
   [Locale.en, 5, '1,234,5678', 12345678],
   [Locale.de, 2, '2.380,50', 2380.5],
   [Locale.de, 2, '1.000', 1000],
+  [Locale.de, 2, '1,234,567.89', 1234567.89],
+  [Locale.de, 5, '1,085.5', 1085.5],
   [Locale.de, 2, '1.5', 1.5],
   [Locale.fr, 2, '2 380,50', 2380.5],
+  [Locale.fr, 2, '1.000,50', 1000.5],
 ])('in %s with %d decimals, the keys %s make %d', (locale, precision, keys, expected) => {
   const { field, reported } = show({ locale, precision });
   fireEvent(field(), 'focus');

@@ -71,7 +71,7 @@ export function InputNumber({
     const { plain, keys, isOpen = false } = readEdit(edited, lastKey.current, before, rules);
     lastKey.current = undefined;
     isUnread.current = plain === undefined && isOpen;
-    if (keys !== undefined && (plain !== undefined || isOpen)) typed.current = { plain: plain ?? text, keys };
+    typed.current = keys === undefined ? undefined : { plain: plain ?? text, keys };
     if (!isUnread.current) take(plain);
   };
   const handleKeyPress = (event: TextInputKeyPressEvent) => {

@@ -19,7 +19,7 @@ test.each([
   [en, ' 12 \n', '12'],
   [en, '1,5', '1.5'],
   [en, '0,001', '0.001'],
-  [en, '1.234,50', refused],
+  [en, '1.234,50', '1234.50'],
   [en, '1234.5678', refused],
   [en, '2024-01-05', refused],
   [en, '1e5', refused],
@@ -33,7 +33,7 @@ test.each([
   [de, '0.125', '0.125'],
   [de, '\u22121.234.567,5 €', '-1234567.5'],
   [de, '1234.50', '1234.50'],
-  [de, '1,234.50', refused],
+  [de, '1,234.50', '1234.50'],
   [fr, '1 234,5', '1234.5'],
 ])('in %s, pasted "%s" is read as %s', (locale, pasted, expected) => {
   expect(readPasted(pasted, rules(locale))).toBe(expected);

@@ -53,9 +53,11 @@ export function readPasted(pasted: string, rules: NumberRules) {
   const [, minus, digits] = amount.exec(pasted) ?? [];
   if (digits === undefined) return readTyped(pasted, rules);
   const [decimal, delimiter] = getDecimalAndDelimiter(rules.locale);
-  const bare = isGrouped(digits, decimal, delimiter)
-    ? removeDelimitersAndNormalizeDecimal(digits, decimal, delimiter)
-    : digits;
+  const { whole, mark, last, rest } = splitGroups(digits);
+  let bare = digits;
+  if (mark && last && mark !== last) bare = `${whole}.${rest}`;
+  else if (isGrouped(digits, decimal, delimiter))
+    bare = removeDelimitersAndNormalizeDecimal(digits, decimal, delimiter);
   return readTyped(minus ? `-${bare}` : bare, rules);
 }
 
@@ -69,6 +71,7 @@ export interface Typed {
 interface Edit {
   /** Nothing when the field can't take the edit. */
   plain: string | undefined;
+  /** Those that count from now on; nothing when they are what the field shows. */
   keys?: string;
   /** The edit may still be taken, when more digits show that a mark groups them. */
   isOpen?: boolean;
@@ -87,13 +90,18 @@ export function readEdit(edited: string, key: string | undefined, { plain, keys 
   const isTyped = inserted === '' || inserted === key || (key === 'Unidentified' && inserted.length === 1);
   if (!isTyped) return { plain: readPasted(edited, rules) };
 
+  const isAtEnd = start === shown.length;
   let nextKeys = edited;
   if (keys.length === shown.length) nextKeys = keys.slice(0, start) + inserted + keys.slice(end);
-  else if (start === shown.length) nextKeys = keys + inserted;
+  else if (isAtEnd) nextKeys = keys + inserted;
 
   const { grouped, isOpen } = readGroups(nextKeys, rules);
   const read = grouped !== undefined || /[.,]/.test(inserted) ? readTyped : readPasted;
-  return { plain: read(grouped ?? edited, rules), keys: nextKeys, isOpen };
+  const next = read(grouped ?? edited, rules);
+  if (next !== undefined || isOpen) return { plain: next, keys: nextKeys, isOpen };
+  // The third decimal of an amount may turn out to end a group.
+  const isSurplus = readTyped(nextKeys, { ...rules, precision: Infinity }) !== undefined;
+  return { plain: undefined, keys: isAtEnd ? (isSurplus ? nextKeys : keys) : undefined };
 }
 
 /** The part of a text that an edit replaced, and what came in its place. */
@@ -107,20 +115,26 @@ function difference(before: string, after: string) {
 }
 
 /**
+ * Digits with marks between threes, and a last mark with what follows it. One mark alone may group the digits in one
+ * language and begin the decimals in another; of two different ones the last begins them in every language.
+ */
+function splitGroups(digits: string) {
+  const groups = /^(-?[1-9]\d{0,2}(?:([.,])\d{3}(?:\2\d{3})*)?)(?:([.,])(\d*))?$/;
+  const [, whole = '', mark, last, rest = ''] = groups.exec(digits) ?? [];
+  return { whole: whole.replaceAll(/[.,]/g, ''), count: whole.split(/[.,]/).length - 1, mark, last, rest };
+}
+
+/**
  * The number in keys that can only be read as groups of digits. One mark alone is the decimal mark where three decimals may
  * follow it; of several the last one is, until three digits have followed.
  */
 function readGroups(keys: string, { locale, precision }: NumberRules): { grouped?: string; isOpen?: boolean } {
-  const [decimal, delimiter] = getDecimalAndDelimiter(locale);
-  if (/\s/.test(delimiter)) return {}; // a typed blank is dropped at once
-  const groups = String.raw`-?[1-9]\d{0,2}(?:[${delimiter}]\d{3})*`;
-  const [, whole, rest = ''] =
-    new RegExp(String.raw`^(${groups})([${decimal}]\d*|[${delimiter}]\d{0,2})?$`).exec(keys) ?? [];
-  if (whole === undefined) return {};
-  const isOpen = rest.startsWith(delimiter);
-  const marks = keys.replaceAll(/[-\d]/g, '').length;
-  if (!whole.includes(delimiter) || (marks === 1 && precision > 2)) return { isOpen };
-  return { grouped: whole.replaceAll(delimiter, '') + rest.replace(delimiter, '.').replace(decimal, '.'), isOpen };
+  const [, delimiter] = getDecimalAndDelimiter(locale);
+  const { whole, count, mark, last, rest } = splitGroups(keys);
+  const isOpen = last === (mark ?? delimiter) && rest.length < 3;
+  if (!mark || (last === mark && !isOpen)) return { isOpen };
+  if (!last && count === 1 && (mark !== delimiter || precision > 2)) return {};
+  return { grouped: last ? `${whole}.${rest}` : whole, isOpen };
 }
 
 /** The plain text one step further; nothing when that lies out of range. */

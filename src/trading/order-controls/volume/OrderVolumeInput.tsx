@@ -135,8 +135,8 @@ export function OrderVolumeInput({
             value={value ?? (hasTypedZero ? 0 : undefined)}
             onChange={(typed) => {
               setHasTypedZero(typed === 0);
-              // Typing on doesn't mend what was left out; deleting does.
-              if (!typed || (value !== undefined && typed < value)) setHasRefused(false);
+              // Typing on doesn't mend what was left out; deleting does, and a mark that makes thousands of the digits.
+              if (!typed || (value !== undefined && (typed < value || typed >= 100 * value))) setHasRefused(false);
               onChange(sanitizeVolumeInput(typed, maxVolume, precision));
             }}
             onRefuse={() => setHasRefused(true)}

@@ -89,13 +89,20 @@ test.each([
   expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
-test('a key beyond the largest volume is refused aloud, until the user corrects the field', () => {
-  const { wait, field } = show({ value: 15, limitsMessage: 'At most 50' });
+test.each([
+  ['a key beyond the largest volume', 'the user corrects the field', 50, ['150', '15.', '15.5'], '15.'],
+  ['a third decimal', 'a mark makes thousands of the digits', 15_678, ['15.', '15.67', '15.678'], '15.67,'],
+])('%s is refused aloud, until %s', (_, _until, maxVolume, refused, mended) => {
+  const { wait, field } = show({ value: 15, maxVolume, limitsMessage: 'At most 50' });
   fireEvent(field, 'focus');
-  for (const text of ['150', '15.', '15.5']) fireEvent.changeText(field, text);
+  const edit = (text: string) => {
+    fireEvent(field, 'keyPress', { nativeEvent: { key: text.at(-1) } });
+    fireEvent.changeText(field, text);
+  };
+  refused.forEach(edit);
   wait(130);
   expect(screen.getByText('At most 50')).toBeOnTheScreen();
-  fireEvent.changeText(field, '15.');
+  edit(mended);
   wait(130);
   expect(screen.queryByText('At most 50')).toBeNull();
 });
