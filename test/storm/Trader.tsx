@@ -1,5 +1,13 @@
 import { NavigationContext } from '@react-navigation/native';
-import { type ComponentProps, type ComponentType, useContext, useEffect, useRef, useState } from 'react';
+import {
+  type ComponentProps,
+  type ComponentType,
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+} from 'react';
 import { OrderType, Side, useLocale } from '~/design-system';
 import { after } from '~/platform/clock';
 import { useAccount } from '~/trading/data/account/AccountProvider';
@@ -15,6 +23,7 @@ import { GlobalToastsDataContext, GlobalToastsProvider } from '~/trading/screen-
 import { useCloseTrade } from '~/trading/order-actions/actions/useCloseTrade';
 import { useCreateOrder } from '~/trading/order-actions/actions/useCreateOrder';
 import { useModifyOrder } from '~/trading/order-actions/actions/useModifyOrder';
+import { useModification } from '~/trading/order-entry/modify-screen/useModification';
 import { ticketSubscription } from '~/trading/order-entry/ticket/ticketDocuments';
 import { useServerOrder } from '~/trading/order-entry/validation/useServerOrder';
 import { createLevelEditor } from '~/trading/risk-management/levels/createLevelEditor';
@@ -97,10 +106,10 @@ function NewOrder(props: Hearing & { plan: PlanOf<'buy' | 'limit'> }) {
 
 /** The form of a pending order whose levels the service works out. */
 function Distance(props: Hearing & { plan: PlanOf<'distance'> }) {
-  const { order, pips } = props.plan;
-  const { id: orderId, instrument: symbol, price, quantity } = order;
+  const { order, firstPips, pips } = props.plan;
+  const { id: orderId, instrument: symbol, quantity } = order;
   const side = TradeDirectionToPembloSide[order.direction];
-  const screen = useScreen(props);
+  const [price, setPrice] = useState(order.price);
   const { lang } = useLocale();
   const ticket = useServerTicket(ticketSubscription);
   const { judge } = useServerOrder(
@@ -125,8 +134,11 @@ function Distance(props: Hearing & { plan: PlanOf<'distance'> }) {
       existing: { takeProfit: { takeProfitField: 'PRICE' }, stopLoss: { stopLossField: 'PRICE' } },
     }),
   );
-  const { displayConfirmationModal } = useModifyOrder({
-    ...screen,
+  const { modify } = useModification({
+    ...useScreen(props),
+    levels: { current: editor },
+    judge,
+    onModify: () => undefined,
     orderId,
     selectedOrderType: OrderType.Limit,
     selectedSide: side,
@@ -136,16 +148,18 @@ function Distance(props: Hearing & { plan: PlanOf<'distance'> }) {
     displayPrecision: 5,
   });
   const type = (distance: number) => editor.change('takeProfit', { pips: String(distance), enabled: true });
-  const press = async () => {
-    type(pips);
-    const [levels, obstacle] = await Promise.all([editor.settle(), judge()]);
-    if (levels && !obstacle) displayConfirmationModal(levels);
-  };
+  const press = useEffectEvent(() => void modify());
+  useEffect(() => {
+    if (price === props.plan.price) press();
+  }, [price, props.plan]);
   usePress(() => {
     editor.expand(true);
-    type(2 * pips);
+    type(firstPips);
     // By then the first one has been answered.
-    after(2 * READING_MS, () => void press());
+    after(2 * READING_MS, () => {
+      if (pips !== firstPips) type(pips);
+      setPrice(props.plan.price);
+    });
   });
   return null;
 }

@@ -80,7 +80,7 @@ export function judgeWish(wish: Wish, calls: Call[], books: Books[], since: numb
   if (total > 1) return say(`carried out ${total} times`);
   const call = calls.find(carries(wish));
   if ('takeProfit' in plan && call && !call.body?.includes(`"takeProfit":${plan.takeProfit}`))
-    return say(`sent another level than the one typed last: ${call.body}`);
+    return say(`sent another level than what was typed last comes to: ${call.body}`);
   const isAnswered = !call || (call.status !== undefined && call.status < 500);
   if (!isAnswered && outcome !== undefined && outcome !== OUTCOME_UNKNOWN) return say('no answer has come');
   if (outcome === 'done' && total === 0) return say('called done, but it is not in the books');

@@ -41,12 +41,20 @@ export function planFor(wish: Wish, lists: Lists, others: readonly Plan[]): Plan
     case 'cancel':
       return order ? [{ ...plan, kind, order }] : [];
     case 'distance': {
-      // So far that the market doesn't come by, and another one for each wish.
-      const pips = 500 + id;
-      const limit = pendingOrders.rows?.find((row) => isFree(row) && row.type === 'LIMIT' && isFourDigit(row));
+      // Those that he has placed here himself are known by their price.
+      const isOwn = (row: { quantity: number }) =>
+        others.some((other) => other.kind === 'limit' && other.quantity === row.quantity);
+      const limit = pendingOrders.rows?.find(
+        (row) => isFree(row) && row.type === 'LIMIT' && isFourDigit(row) && !isOwn(row),
+      );
       if (!limit) return [];
-      const distance = (limit.direction === 'LONG' ? pips : -pips) / 10_000;
-      return [{ ...plan, kind, order: limit, pips, takeProfit: Number((limit.price + distance).toFixed(5)) }];
+      const up = limit.direction === 'LONG' ? 1 : -1;
+      const after = (price: number, distance: number) => Number((price + (up * distance) / 10_000).toFixed(5));
+      // A little farther from the market, with a level so far that it doesn't come by, and others for each wish.
+      const price = after(limit.price, -(id + 1));
+      const pips = 500 + 2 * id;
+      const firstPips = id % 2 ? pips : 2 * pips;
+      return [{ ...plan, kind, order: limit, price, firstPips, pips, takeProfit: after(price, pips) }];
     }
   }
 }

@@ -15,8 +15,8 @@ export type Plan = { name: string; taps: number; isAboutCoins: boolean } & (
   | { kind: 'reduce'; quantity: number; trade: Row }
   | { kind: 'levels'; takeProfit: number; trade: Row }
   | { kind: 'cancel'; order: Row }
-  /** Types one distance, and another in the last moment: the service works out the price. */
-  | { kind: 'distance'; pips: number; takeProfit: number; order: Row }
+  /** Types a distance, and in the last moment another price and perhaps distance: the service works out the level. */
+  | { kind: 'distance'; price: number; firstPips: number; pips: number; takeProfit: number; order: Row }
 );
 export type PlanOf<Kind extends Plan['kind']> = Extract<Plan, { kind: Kind }>;
 

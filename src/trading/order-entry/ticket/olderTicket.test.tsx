@@ -109,10 +109,12 @@ test('the service works out the levels, over one subscription', async () => {
   await waitFor(() => expect(submit('Buy')).toBeDisabled());
   await type('Stop Loss: EUR', '46', 0);
   await forward(1000);
+  // Twice the volume, in the last moment: half the distance is worth the same.
+  await type('Volume', '1', 0);
   await press('Buy');
   await press('Confirm');
   await gone('Volume');
-  expect(orders()).toMatchObject([{ quantity: 0.5, takeProfit: 1.08677, stopLoss: 1.08427 }]);
+  expect(orders()).toMatchObject([{ quantity: 1, takeProfit: 1.08677, stopLoss: 1.08477 }]);
   await waitFor(() => expect(asked().filter(Boolean)).toHaveLength(0));
 });
 

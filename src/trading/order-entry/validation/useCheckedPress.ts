@@ -8,10 +8,12 @@ import { useIsThere } from '~/platform/useIsThere';
 /** What keeps an order from being confirmed: one of its fields, or a service that doesn't answer. */
 export type Obstacle = 'volume' | 'price' | 'silence';
 
+/** Judges the order exactly as it is typed now, and has the levels settled for that very order. */
+export type Judge = (settleLevels: () => Promise<void>) => Promise<Obstacle | undefined>;
+
 type Options = {
   levels: RefObject<RiskManagementHandle | null>;
-  /** Judges the order exactly as it is typed now. */
-  judge?: () => Promise<Obstacle | undefined>;
+  judge?: Judge;
   showFault?: (field: 'volume' | 'price') => void;
   onDisplayOrderErrorModal: DisplayOrderError;
 };
@@ -24,7 +26,12 @@ export function useCheckedPress({ levels, judge, showFault, onDisplayOrderErrorM
   /** Gives the levels to send, and nothing for an order that can't be confirmed. */
   const check = async (settling?: SettleOptions): Promise<Legs<number> | undefined> => {
     setIsChecking(true);
-    const [prices, obstacle] = await Promise.all([levels.current?.settle(settling), judge?.()]);
+    let prices: Legs<number> | undefined;
+    const settleLevels = async () => {
+      prices = await levels.current?.settle(settling);
+    };
+    if (!judge) await settleLevels();
+    const obstacle = await judge?.(settleLevels);
     setIsChecking(false);
     // The user may have left meanwhile.
     if (!isThere.current) return undefined;

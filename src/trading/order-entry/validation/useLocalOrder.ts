@@ -1,7 +1,7 @@
 import { isMarketOrder } from '../../data/calculations/orderUtilities';
 import { useOrderCalculations } from '../../data/calculations/useOrderCalculations';
 import { useLatest } from '../../screen-kit/useLatest';
-import { type Obstacle } from './useCheckedPress';
+import { type Judge, type Obstacle } from './useCheckedPress';
 
 /** What a form shows of an order while it's typed, whoever works it out. */
 export type JudgedOrder = {
@@ -11,8 +11,8 @@ export type JudgedOrder = {
   priceMessage: string;
   /** The first field whose value is refused. */
   fault?: Obstacle;
-  /** For whoever goes on: judges the order exactly as it is typed now. */
-  judge: () => Promise<Obstacle | undefined>;
+  /** For whoever goes on. */
+  judge: Judge;
 };
 
 /** An order that is judged on the device, anew with each key and each price. */
@@ -32,6 +32,9 @@ export function useLocalOrder(order: Parameters<typeof useOrderCalculations>[0])
     volumeMessage: order.amount ? volumeValidationMessage : '',
     priceMessage: priceValidationMessage,
     fault,
-    judge: async () => latest.current,
+    judge: async (settleLevels) => {
+      await settleLevels();
+      return latest.current;
+    },
   };
 }

@@ -1,11 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useStore } from 'zustand';
-import { shallow } from 'zustand/shallow';
 import { DEBOUNCE_MS } from '../../data/enumerations/trading';
 import { type ServerTicket, type Ticket, type TicketVariables } from '../../data/graphql/Ticket';
 import { after } from '~/platform/clock';
 import { useLatest } from '../../screen-kit/useLatest';
-import { type Obstacle } from './useCheckedPress';
+import { type Judge, type Obstacle } from './useCheckedPress';
 import { type JudgedOrder } from './useLocalOrder';
 import { useVolumeValidation } from './useVolumeValidation';
 
@@ -14,18 +13,21 @@ const fields = { volume: 'orderQuantityField', price: 'pendingOrderPriceField' }
 const faultIn = (ticket: Ticket | undefined, judged: readonly (keyof typeof fields)[]) =>
   judged.find((field) => ticket?.[fields[field]]?.valid === false);
 
-/** Who goes on typing wants the last of it judged. */
+/** Who goes on typing wants the last of it judged: only an answer to exactly that counts, for the levels, too. */
 async function judgeLast(
   ticket: ServerTicket,
   typed: () => TicketVariables,
   judged: readonly (keyof typeof fields)[],
+  settleLevels: Parameters<Judge>[0],
 ): Promise<Obstacle | undefined> {
   for (;;) {
-    const asked = typed();
-    ticket.ask(asked);
-    const answer = await ticket.settle();
+    // The service measures the levels with the order that it was asked about last.
+    ticket.ask(typed());
+    const [, answer] = await Promise.all([settleLevels(), ticket.settle()]);
     if (!answer) return 'silence';
-    if (shallow(asked, typed())) return faultIn(answer, judged);
+    ticket.ask(typed());
+    const { shown, isCurrent } = ticket.answers$.getState();
+    if (isCurrent) return faultIn(shown, judged);
   }
 }
 
@@ -51,6 +53,6 @@ export function useServerOrder(
     tradeValue: shown?.tradeValue ?? undefined,
     volumeMessage: quantity ? volumeValidationMessage : '',
     priceMessage: priceValidationMessage,
-    judge: () => judgeLast(ticket, () => latest.current, judged),
+    judge: (settleLevels) => judgeLast(ticket, () => latest.current, judged, settleLevels),
   };
 }

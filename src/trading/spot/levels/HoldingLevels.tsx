@@ -21,7 +21,7 @@ import { type DisplayOrderError } from '../../order-actions/actions/OrderConfirm
 import { FootButton } from '../../order-entry/modify-screen/FootButton';
 import { useChangedElsewhere } from '../../order-entry/modify-screen/useChangedElsewhere';
 import { useModification } from '../../order-entry/modify-screen/useModification';
-import { type Obstacle } from '../../order-entry/validation/useCheckedPress';
+import { type Judge } from '../../order-entry/validation/useCheckedPress';
 import { type LevelEngine } from '../../risk-management/levels/LevelEngine';
 import { type RiskManagementValidity } from '../../risk-management/levels/RiskManagementState';
 import { RiskManagement, type RiskManagementHandle } from '../../risk-management/RiskManagement';
@@ -45,8 +45,7 @@ type Props = HoldingLevelsSheets & {
   engine: LevelEngine;
   /** Why a holding of this size can have no levels. */
   quantityMessage?: string;
-  /** Judges the holding's order exactly as it is typed now. */
-  judge?: () => Promise<Obstacle | undefined>;
+  judge?: Judge;
 };
 
 /** The form of a holding's take profit and stop loss, whoever tells of it. */
