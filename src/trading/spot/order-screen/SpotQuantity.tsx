@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { type StoreApi } from 'zustand/vanilla';
 import { QuantityType, type Side } from '~/design-system';
 import { useAccount } from '../../data/account/AccountProvider';
@@ -21,7 +22,7 @@ type Props = {
   /** Shows what is reserved and free. */
   showBottomInfo: boolean;
   fieldsDisabled?: boolean;
-  /** A field that is left goes on leading the other one. */
+  /** The cash or coins that were typed go on leading the others when their field is left. */
   keepsSource?: boolean;
 };
 
@@ -32,11 +33,19 @@ const sourceOf: Record<QuantityType, UnitToCurrencyField> = {
 
 const text = (value: number | undefined) => (value === undefined ? undefined : decimalText(value));
 
-/** The size of a spot order in coins and in cash. The field that is left stands still, and so does the other one. */
+/**
+ * The size of a spot order in coins and in cash. The one that was typed leads the other one, whatever has the focus: a
+ * typed number changes only when it is typed again.
+ */
 export function SpotQuantity({ formStore$, figures, instrument, side, held, reserved, keepsSource, ...fields }: Props) {
   const { currency = '' } = useAccount();
   const account = useAccountFigure(({ spot }) => spot);
   const { coins, cash, checks } = figures;
+  const [typed, setTyped] = useState<UnitToCurrencyField>();
+  const enter = (size: CoinsAndCash) => {
+    setTyped(size.source);
+    formStore$.setState({ coins: undefined, cash: undefined, ...size });
+  };
   const [reservedAmount, freeAmount] = isSideBuy(side)
     ? [account?.reservedAmount, account?.freeEquity]
     : [reserved, Math.max(0, sum(held, -reserved))];
@@ -54,19 +63,21 @@ export function SpotQuantity({ formStore$, figures, instrument, side, held, rese
       reservedCoins={text(reservedAmount)}
       freeCoins={text(freeAmount)}
       onChange={(change) =>
-        formStore$.setState(
+        enter(
           QuantityType.Volume in change
             ? { coins: change[QuantityType.Volume], source: 'UNIT' }
             : { cash: change[QuantityType.Amount], source: 'CURRENCY' },
         )
       }
-      onFocus={(kind) => formStore$.setState({ coins, cash, source: sourceOf[kind] })}
+      onFocus={(kind) => {
+        if (typed === sourceOf[kind]) formStore$.setState({ source: typed });
+      }}
       onBlur={(kind) => {
         if (!keepsSource && formStore$.getState().source === sourceOf[kind])
           formStore$.setState({ coins, cash, source: undefined });
       }}
       showRefreshButton={held > 0 && !fields.fieldsDisabled}
-      onRefreshButtonPress={() => formStore$.setState({ coins: held, source: 'UNIT' })}
+      onRefreshButtonPress={() => enter({ coins: held, source: 'UNIT' })}
     />
   );
 }

@@ -47,7 +47,7 @@ type FormProps = {
   reserved: number;
   /** What is held of the coin. */
   card: ReactNode;
-  /** A field that is left goes on leading the other one. */
+  /** The cash or coins that were typed go on leading the others when their field is left. */
   keepsSource?: boolean;
   onDisplayExpirySelectorModal: DisplayExpirySelector;
 };

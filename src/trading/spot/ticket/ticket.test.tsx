@@ -36,6 +36,39 @@ test.each(coinSources)('over the %s coins follow the cash, however fast prices t
   expect(Number(coins.props.value)).toBeGreaterThan(1);
 });
 
+test.each(coinSources)(
+  'over the %s a typed size stands, whatever field has the focus and the price does',
+  async (_, flags) => {
+    const app = await openCoins({ flags });
+    await app.openTicket();
+    const pass = async (from: string, to: string) => {
+      fireEvent(screen.getByLabelText(from), 'blur');
+      fireEvent(screen.getByLabelText(to), 'focus');
+      await app.forward(500);
+    };
+    fireEvent(screen.getByLabelText('Solana'), 'focus');
+    await app.type('Solana', '2');
+    await app.holds('USD', '300');
+    await pass('Solana', 'USD');
+    app.control.prices({ hold: [{ instrument: 'SOLUSD', bid: 159.5, offer: 160, conversion: 1 }] });
+    // Only the service goes on working the cash out.
+    await app.holds('USD', flags ? '320' : '300');
+    await app.holds('Solana', '2');
+
+    // With its first key the other field leads.
+    await app.type('USD', '480');
+    await app.holds('Solana', '3');
+    await pass('USD', 'Solana');
+    app.control.prices({ hold: [{ instrument: 'SOLUSD', bid: 149.5, offer: 150, conversion: 1 }] });
+    await app.holds('Solana', flags ? '3.2' : '3');
+    await app.holds('USD', '480');
+    fireEvent.press(await foot(/^buy$/i));
+    await press('Confirm');
+    await app.shows(flags ? '3.2' : '3');
+    expect(app.orders()).toMatchObject([{ quantity: flags ? 3.2 : 3 }]);
+  },
+);
+
 test.each(coinSources)('over the %s typing draws neither header, prices nor chart again', async (_, flags) => {
   const app = await openCoins({ flags });
   await app.openTicket();
