@@ -45,6 +45,17 @@ test('a search needs three letters besides blanks and a pause; it says when noth
   await screen.findByText('Try another name or symbol');
 });
 
+test('a letter typed before a list has come does not keep it from coming', async () => {
+  const { control, soon, type } = await openBrowser();
+  await press('Share CFDs');
+  control.fault({ path: '*/instruments', kind: 'slow', ms: 2000 });
+  await press('Share CFDs – US');
+  await screen.findByLabelText(/^Search in/);
+  await type('a');
+  expect(rows()).toEqual([]);
+  await soon(() => expect(rows()).toHaveLength(20));
+});
+
 test('while a page keeps failing there is an error in place of the rows; later all can be reached, each once', async () => {
   const { control, asked, soon } = await openBrowser();
   await press('Share CFDs');

@@ -1,5 +1,8 @@
 import { useState } from 'react';
-import { useInstrumentsBaseInfiniteQuery } from '../../data/instruments/useInstrumentsBaseInfiniteQuery';
+import {
+  INSTRUMENTS_BASE_MIN_SEARCH_LENGTH,
+  useInstrumentsBaseInfiniteQuery,
+} from '../../data/instruments/useInstrumentsBaseInfiniteQuery';
 import { useSafeArea } from '../../screen-kit/device/useSafeArea';
 import { type InstrumentBrowserResultsListProps } from './InstrumentBrowserResultsList';
 
@@ -8,12 +11,16 @@ type Filter = Parameters<typeof useInstrumentsBaseInfiniteQuery>[0];
 /** What the browser's list of results needs, for a list of the gateway or for a search. */
 export function useResults(filter: Filter): Omit<InstrumentBrowserResultsListProps, 'onInstrumentPress'> {
   const { bottom } = useSafeArea();
-  const query = useInstrumentsBaseInfiniteQuery(filter);
+  const phrase = filter.search?.trim() ?? '';
+  // One or two letters ask for nothing: the question before them stands, also when it has no answer yet.
+  const [asked, setAsked] = useState(phrase);
+  const isQuestion = phrase === '' || phrase.length >= INSTRUMENTS_BASE_MIN_SEARCH_LENGTH;
+  if (isQuestion && asked !== phrase) setAsked(phrase);
+  const query = useInstrumentsBaseInfiniteQuery({ ...filter, search: asked });
   const { data, isError, isFetching, isFetchingNextPage, isPlaceholderData, hasNextPage, refetch, fetchNextPage } =
     query;
-  const phrase = filter.search?.trim() ?? '';
-  const [answered, setAnswered] = useState(phrase);
-  if (!isPlaceholderData && answered !== phrase) setAnswered(phrase);
+  const [answered, setAnswered] = useState(asked);
+  if (!isPlaceholderData && answered !== asked) setAnswered(asked);
   const rows = data?.pages.flatMap((page) => page.data) ?? [];
   return {
     answerTo: answered,
