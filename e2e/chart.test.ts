@@ -115,7 +115,7 @@ const evil = (link: string) => `
   <script>parent.postMessage('https://script.example', '*')</script>
   <img src="data:," onerror="parent.postMessage('https://image.example', '*')">
   <iframe src="${link}?frame"></iframe><meta http-equiv="refresh" content="0;url=${link}?refresh">
-  <p><a href="${link}">Read more</a></p>${'<p>More and more.</p>'.repeat(80)}<p>The very end.</p>`;
+  <p><a href="javascript:print()">Print</a> <a href="#end">To the end</a> <a href="${link}">Read more</a></p>${'<p>More and more.</p>'.repeat(80)}<p>The very end.</p>`;
 
 journey('from the labs to an article, a day of the calendar, and from sentiment to a ticket', async (all) => {
   const { open, sandbox } = all;
@@ -140,7 +140,7 @@ journey('from the labs to an article, a day of the calendar, and from sentiment 
   await page.setViewportSize({ width: 390, height: 844 });
   expect(control.calls('/api/pages/public/more')).toEqual([]);
   expect(opened).toEqual([]);
-  await article.getByRole('link', { name: 'Read more' }).click();
+  for (const name of ['Print', 'To the end', 'Read more']) await article.getByText(name, { exact: true }).click();
   await eventually(async () => expect(control.calls('/api/pages/public/more')).toHaveLength(1));
   expect(opened).toHaveLength(1);
   await opened[0]!.close();

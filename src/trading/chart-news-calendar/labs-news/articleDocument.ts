@@ -11,7 +11,7 @@ const filter = new FilterXSS({
 
 /**
  * The only script that runs in an article. It tells the document's height, again when pictures have come or the window
- * has changed, and the address of a link that is pressed: the view itself goes nowhere.
+ * has changed, and the address of a web link that is pressed: the view itself goes nowhere.
  */
 const script = `
 const tell = (text) => window.ReactNativeWebView && window.ReactNativeWebView.postMessage(String(text));
@@ -27,7 +27,8 @@ window.addEventListener('load', () => {
 });
 document.addEventListener('click', (event) => {
   event.preventDefault();
-  const link = event.target.closest('a[href]');
+  // Any other address would be read as one within the app.
+  const link = event.target.closest('a[href^="https://" i], a[href^="http://" i]');
   if (link) tell(link.href);
 }, true);
 `;
