@@ -260,6 +260,18 @@ test('whatever is ordered at random, the books balance', () => {
   }
 });
 
+test('the positions that a day begins with win at their take profit and lose at their stop loss', () => {
+  for (let seed = 1; seed <= 8; seed++) {
+    const trades = begin({ seed }).broker.allBooks.flatMap((books) => books.trades);
+    const withLevels = trades.filter(({ takeProfit, stopLoss }) => takeProfit && stopLoss);
+    expect(withLevels.length).toBeGreaterThan(3);
+    for (const { direction, price, takeProfit = 0, stopLoss = 0 } of withLevels) {
+      const [least, most] = direction === 'LONG' ? [stopLoss, takeProfit] : [takeProfit, stopLoss];
+      expect(least < price && price < most).toBe(true);
+    }
+  }
+});
+
 test('the same seed gives the same day, another one another', () => {
   const at = Date.UTC(2026, 2, 4, 12);
   const prices = (seed: number) => {

@@ -138,9 +138,9 @@ function mainStory(broker: Broker, books: Books): Step[] {
         pending(broker, books, 'XAUUSD', 'STOP', 'LONG', 0.1, 0.03, start + 7 * DAY);
         pending(broker, books, 'US500USD', 'LIMIT', 'SHORT', 1, 0.03);
         pending(broker, books, 'USDJPY', 'STOP', 'SHORT', 0.2, -0.015, start + 30 * DAY);
-        for (const { id, instrument, direction } of [...books.trades].slice(0, 4)) {
-          const price = (part: number) => priceAway(broker, instrument, direction === 'LONG' ? part : -part);
-          modifyTrade(books, id, { takeProfit: price(0.05), stopLoss: price(-0.04) });
+        for (const { id, instrument, direction, price } of [...books.trades].slice(0, 4)) {
+          const level = (part: number) => priceAway(broker, instrument, direction === 'LONG' ? part : -part, price);
+          modifyTrade(books, id, { takeProfit: level(0.05), stopLoss: level(-0.04) });
         }
         books.favourites = favourites;
       },
@@ -206,10 +206,11 @@ function spotStory(broker: Broker, books: Books, hasLongLists: boolean): Step[] 
   ];
 }
 
-/** A price that lies that part above or below the present one, in a market that keeps far from it. */
-function priceAway(broker: Broker, instrument: string, part: number) {
+/** A price that lies that part above or below the present one and that of a trade, in a market that keeps far from it. */
+function priceAway(broker: Broker, instrument: string, part: number, own?: number) {
   const { mid } = broker.market.quote(instrument, broker.now());
-  return round(mid * (1 + part), broker.market.find(instrument)!.displayPrecision);
+  const reference = (part > 0 ? Math.max : Math.min)(mid, own ?? mid);
+  return round(reference * (1 + part), broker.market.find(instrument)!.displayPrecision);
 }
 
 function pending(
