@@ -1,4 +1,4 @@
-import { useNavigation, useNavigationState, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { Activity, type ReactNode, useState } from 'react';
 import { useLocale, useTheme } from '~/design-system';
 import { useAccount } from '../../data/account/AccountProvider';
@@ -8,17 +8,9 @@ import { contents } from '../navigation/contents';
 import { type HomeTabParamList, type MarginNavigation } from '../../screen-kit/navigation/routes';
 import { useModalHandler } from '../sheets/useModalHandler';
 import { useIsDisabled } from '../../data/account/useIsDisabled';
+import { useOpenTab } from './useOpenTab';
 
 const { InstrumentsHeader, PortfolioHeader, SettingsHeader, LabsHeader } = contents;
-
-/** The tab of the home that is open; before any has been, the first one will be. */
-function useOpenTab(): keyof HomeTabParamList {
-  const { key } = useRoute();
-  return useNavigationState(({ routes }) => {
-    const tabs = routes.find((route) => route.key === key)?.state;
-    return (tabs?.routes[tabs.index ?? 0]?.name ?? 'Instruments') as keyof HomeTabParamList;
-  });
-}
 
 /** The bar above the tabs of a home: each tab has its own. */
 export function Header() {

@@ -76,6 +76,14 @@ test.each([
   expect(await worth()).toBeCollapsed();
 });
 
+test('an account for coins has one header, whose drawer closes on the way to the next tab', async () => {
+  await openTradingApp({ account: 'Practice Crypto' });
+  fireEvent.press(await worth());
+  expect(await worth()).toBeExpanded();
+  await press('Portfolio');
+  expect(await worth()).toBeCollapsed();
+});
+
 test('a class of the GraphQL service is read by all its names when it is first shown, and to its end', async () => {
   // Here all rows count as visible, and all their prices would tick.
   const app = await openTradingApp({ flags: [], sandbox: { scene: 'market-closed' } });

@@ -4,6 +4,7 @@ import { NavigationHeader } from '../../spot/header/NavigationHeader';
 import { Disabled } from '../home/Disabled';
 import { HomeTabs } from '../home/HomeTabs';
 import { HomeWrapper } from '../home/HomeWrapper';
+import { useOpenTab } from '../home/useOpenTab';
 import { Settings } from '../settings/Settings';
 import { EXPLANATION_DIALOG_HEIGHT } from '../sheets/useModalHandler';
 import { sheetContents } from '../sheets/contents';
@@ -31,8 +32,11 @@ function Header() {
   const navigation = useNavigation<SpotNavigation>();
   const { opener, closeLatest } = useSheetOpener(navigation);
   const explain = opener('what_are_these_values', sheetContents.StatExplanationDialog, EXPLANATION_DIALOG_HEIGHT);
+  const tab = useOpenTab();
   return (
     <NavigationHeader
+      // On the next tab its drawer is closed again.
+      key={tab}
       onInfoPress={() => opener('what_are_these_values', sheetContents.AccountInfoDrawer, 320)({})}
       onStatPress={(statType) => explain({ statType, onClose: closeLatest })}
     />
