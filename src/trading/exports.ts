@@ -309,15 +309,25 @@ export { AccountUpdateManager, InstrumentStreamManager, PriceStreamManager } fro
 export { FavouriteInstruments } from './markets/lists/FavouriteInstruments';
 export { InstrumentRate } from './markets/rate/InstrumentRate';
 export { ZelmoInstrumentRateComponent } from './markets/rate/ZelmoInstrumentRateComponent';
+export { SwipeableListItem } from './markets/rows/SwipeableListItem';
 export { WatchlistItem } from './markets/watchlists/WatchlistItem';
+export { OrderConfirmSuccess } from './order-actions/confirmation/OrderConfirmSuccess';
+export { OrderBounds } from './order-controls/OrderBounds';
 export { OrderTypePicker } from './order-controls/OrderTypePicker';
 export { OrderRiskManagement } from './order-controls/levels/OrderRiskManagement';
+export { OrderMargin } from './order-controls/metrics/OrderMargin';
+export { OrderEntryPrice } from './order-controls/price/OrderEntryPrice';
+export { CollapsibleHeader } from './order-entry/ticket/CollapsibleHeader';
+export { useLocalTicketValidation } from './order-entry/validation/useLocalTicketValidation';
 export { AccountCard } from './portfolio/accounts/AccountCard';
 export { CloseAccountDrawer } from './portfolio/accounts/CloseAccountDrawer';
+export { CreateMT5Account } from './portfolio/accounts/CreateMT5Account';
 export { MarginBar } from './components/account-figures/MarginBar';
 export { InstrumentsHeader } from './portfolio/headers/InstrumentsHeader';
 export { PortfolioHeader } from './portfolio/headers/PortfolioHeader';
 export { SortFilter } from './portfolio/sort-filter/SortFilter';
+export { CashListHeader } from './spot/lists/CashListHeader';
+export { AmountCard } from './spot/order-screen/HoldingAmountCard';
 
 // The market's news and figures.
 export { CandleService } from './chart-news-calendar/chart/CandleService';
