@@ -94,6 +94,7 @@ test.each(coinSources)(
 
     await app.type('Price', '145');
     fireEvent.press(await foot(/^modify$/i));
+    await app.shows(/^872\.1[78] USD will be reserved/);
     await press('Confirm');
     await app.shows(/^Buy 6 Solana Limit - /);
     expect(app.bodies('PUT', '/api/gateway/*/orders/*').at(-1)).toEqual({
@@ -104,6 +105,13 @@ test.each(coinSources)(
     });
   },
 );
+
+test.each(coinSources)('over the %s a coin says in which currency it is paid', async (_, flags) => {
+  const app = await openCoins({ flags });
+  await app.openTicket();
+  await press('Information');
+  expect(await screen.findByTestId(/^item-value.*profit currency/)).toHaveTextContent('USD');
+});
 
 test('a holding gets its levels, unless its coins are on sale', async () => {
   const app = await openCoins();

@@ -28,7 +28,6 @@ export type InstrumentDetails = {
   marketOpen: boolean;
   isPriceDelayed: boolean;
   tradeMode?: ITradeMode;
-  baseCurrency?: string;
   /** The quote currency: profits arise in it. */
   profitCurrency?: string;
   /** In percent of the value. */

@@ -8,7 +8,7 @@ import { volumeTexts } from '../../data/formatting/volumeTexts';
 import { buildOrderRequest, type Legs } from '../../data/orders/buildOrderRequest';
 import { useModifyOrderMutation, useModifyTradeMutation } from '../../data/orders/useOrderMutations';
 import { useGlobalToasts } from '../../screen-kit/toasts/GlobalToastsProvider';
-import { type DisplayConfirmation, type DisplayOrderError } from './OrderConfirmationParams';
+import { type DisplayConfirmation, type DisplayOrderError, type SpotEstimates } from './OrderConfirmationParams';
 import { useConfirmedRequest } from './useConfirmedRequest';
 
 type Props = {
@@ -62,8 +62,8 @@ export function useModifyOrder({
   const { modifyTrade } = useModifyTradeMutation(['modify-trade', experience.toLowerCase()], orderId);
   const { confirm, isSending } = useConfirmedRequest(`${isTrade ? 'trade' : 'order'} ${orderId}`);
 
-  /** A level that isn't given is removed. */
-  const displayConfirmationModal = (levels: Legs<number>) => {
+  /** A level that isn't given is removed. The estimates are those of a spot order. */
+  const displayConfirmationModal = (levels: Legs<number>, estimates?: SpotEstimates) => {
     if (!amount || !symbol || !selectedSide || !selectedOrderType) {
       onDisplayOrderErrorModal({ message: 'Something went wrong with order modification.' });
       return;
@@ -106,6 +106,7 @@ export function useModifyOrder({
             displayPrecision,
             expiry: expiry || originalExpiryDate ? displayExpiryText(expiry, originalExpiryDate) : undefined,
             ...levels,
+            ...estimates,
           },
           onConfirmButtonPress: accept,
         }),

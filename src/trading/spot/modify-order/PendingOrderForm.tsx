@@ -95,13 +95,14 @@ export function PendingOrderForm({
   useLoader(isBusy || isChecking);
 
   // The form may be edited while the service is waited for.
-  const ask = useLatest(() => {
+  const ask = useLatest(({ estimates }: SpotFigures) => {
     if (!price) return;
     noteOwn({ price });
-    displayConfirmationModal({});
+    displayConfirmationModal({}, estimates);
   });
   const modify = async () => {
-    if (await check()) ask.current();
+    const settled = await check();
+    if (settled) ask.current(settled);
   };
   const notice = isGone ? 'order_gone' : hasChanged ? 'changed_elsewhere' : undefined;
   const expiryText = useDisplayExpiryText()(expiry, expiryTime);

@@ -25,7 +25,7 @@ export function InstrumentInfoModalDrawerContent({ symbol, onModalClose }: { sym
       onClose={onModalClose}
       instrumentInfo={
         <InstrumentInformation
-          profitCurrency={coin.baseCurrency}
+          profitCurrency={coin.profitCurrency}
           fee={coin.commission ?? USUAL_FEE}
           minTradeSize={coin.minTradeSize}
           maxTradeSize={coin.maxTradeSize}
