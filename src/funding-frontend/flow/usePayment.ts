@@ -33,8 +33,10 @@ export function usePayment<Request, Answer>(
   const [, dispatch] = useCache();
   // Whatever has happened, nobody goes on with the balances from before.
   const forgetAccounts = () => dispatch({ type: CacheActionType.REMOVE, payload: { keys: outdated } });
-  const payment = useSendOnce<Request, Answer, FundingRequestError>(send, isClientError, async () => {
+  const payment = useSendOnce<Request, Answer, FundingRequestError>(send, isClientError, async ({ status }) => {
     forgetAccounts();
+    // The session has ended.
+    if (status === 401) return;
     const read = readAnew ?? flow.readAnew;
     const show = read && (await within(READ_PATIENCE_MS, read()));
     show?.();

@@ -25,7 +25,7 @@ export function useSendOnce<Request, Answer, Refusal = RequestError>(
   send: (request: Request) => Promise<Answer>,
   isRefusal: (error: unknown) => boolean = isClientError,
   /** What a refusal has outdated; it may be sent again when this is over. */
-  readAnew?: () => Promise<unknown>,
+  readAnew?: (refusal: Refusal) => Promise<unknown>,
 ) {
   const [progress, setProgress] = useState<{ state: SendState; sent?: Request }>({ state: 'idle' });
   // What is drawn comes too late for a second press.
@@ -51,8 +51,9 @@ export function useSendOnce<Request, Answer, Refusal = RequestError>(
       const fail = async (error: unknown) => {
         if (!isRefusal(error)) return settle({ kind: 'unknown', error });
         stopWaiting();
-        if (!isOver) await readAnew?.();
-        return settle({ kind: 'refused', error: error as Refusal });
+        const refusal = error as Refusal;
+        if (!isOver) await readAnew?.(refusal);
+        return settle({ kind: 'refused', error: refusal });
       };
       send(request).then((answer) => settle({ kind: 'done', answer }), fail);
     });

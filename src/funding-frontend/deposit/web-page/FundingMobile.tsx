@@ -18,7 +18,6 @@ import { RolloutProvider } from '../../core/user/RolloutProvider';
 import { UserContext } from '../../core/user/UserProvider';
 import { PaypalMobileConfirmationScreen } from '../../payment-methods/paypal/PaypalReturnPage';
 import { PaypalStatus, statusIn } from '../../payment-methods/paypal/paypalStatus';
-import { WebViewActionType } from '../../payment-methods/web-view/messages';
 import { OverlayProvider } from '../../ui-kit/OverlayProvider';
 import { SelectProvider } from '../../ui-kit/select/SelectProvider';
 import { DepositInApp } from './DepositInApp';
@@ -30,13 +29,13 @@ export function FundingMobile({ isHub = false }: { isHub?: boolean }) {
   const scrollView = useRef<ScrollView>(null);
   useDisableGestures();
   if (!page.isWebView) return <OutsideTheApp isHub={isHub} />;
-  const { begun, dispatch, getToken } = page;
+  const { begun, getToken, logout } = page;
   if (!begun) return null;
   const api: FundingApi = {
     source: FundingSource.MOBILE_WEBVIEW,
     isAuth0Enabled: true,
     getToken,
-    logout: () => dispatch({ type: WebViewActionType.LOGOUT }),
+    logout,
     redirectToAgreementsPage: () => undefined,
     redirectToVerifyEmailPage: () => undefined,
   };

@@ -49,14 +49,27 @@ export function useDepositPage() {
   const [flow] = useState(() => {
     const update = (payload: PageUpdate) => dispatch({ type: WebViewActionType.UPDATE, payload });
     const close = () => dispatch({ type: WebViewActionType.CLOSE });
+    let isSessionOver = false;
+    /** The app closes the deposit then, and a payment has to end first. One of unknown outcome keeps the page. */
+    const endSession = () => {
+      if (isSessionOver && !payments.areOpen()) dispatch({ type: WebViewActionType.LOGOUT });
+    };
     return {
       update,
       close,
+      logout: () => {
+        isSessionOver = true;
+        endSession();
+      },
       frame: {
         // The app has the bar.
         setBar: () => undefined,
         addPayment: payments.addPayment,
-        onSendingChange: (isSending: boolean) => update({ type: PAYMENT_UNDER_WAY, payload: isSending }),
+        onSendingChange: (isSending: boolean) => {
+          update({ type: PAYMENT_UNDER_WAY, payload: isSending });
+          if (isSending) isSessionOver = false;
+          else endSession();
+        },
         close,
       },
     };

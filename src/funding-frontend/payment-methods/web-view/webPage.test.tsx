@@ -1,18 +1,24 @@
 import { act, cleanup, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { pages } from '../../../../test/__mocks__/react-native-webview';
-import { HubFundingMobile } from '~/funding-frontend';
+import { FundingMobile, HubFundingMobile } from '~/funding-frontend';
 import { installClock, machineClock, now } from '~/platform/clock';
 import { goOn, openDeposit } from '../../../../test/openDeposit';
 import { openPortal } from '../../../../test/openPortal';
 import { PAYMENT_UNDER_WAY } from './messages';
 import { useNativeAppMessaging } from './useNativeAppMessaging';
 
-const mockApp = { told: [] as unknown[], tell: (_message: object) => {} };
+type Message = { type: string; payload?: { type?: string; payload?: unknown } };
+const mockApp = { told: [] as Message[], tell: (_message: object) => {}, hear: (_message: Message) => {} };
 jest.mock('~/platform/webViewGuest', () => ({
   isShownInApp: () => true,
   connectToApp: (receive: (text: string) => void) => {
     mockApp.tell = (message) => receive(JSON.stringify(message));
-    return { post: (text: string) => mockApp.told.push(JSON.parse(text)), disconnect: () => undefined };
+    const post = (text: string) => {
+      const message = JSON.parse(text) as Message;
+      mockApp.told.push(message);
+      queueMicrotask(() => mockApp.hear(message));
+    };
+    return { post, disconnect: () => undefined };
   },
 }));
 
@@ -77,6 +83,29 @@ test('after a payment of the page the app reads its accounts anew', async () => 
   say('reset');
   await screen.findByTestId('paymentMethodSelector');
   await waitFor(() => expect(reads()).toBe(before + 1));
+});
+
+test('a payment that is refused for want of a login closes the deposit, once it is over', async () => {
+  const { say } = await openPage();
+  say('init');
+  const handover = told().at(-1)!;
+  cleanup();
+  mockApp.told = [];
+  mockApp.hear = ({ type }) => {
+    if (type === 'token') mockApp.tell({ type: 'token', payload: { token: control.token().accessToken } });
+  };
+  const { control } = await openPortal('/mobile/deposit', { division: 4 }, [{ path: '/*', page: <FundingMobile /> }]);
+  await waitFor(() => expect(mockApp.told).toEqual([{ type: 'init' }]));
+  act(() => mockApp.tell(handover));
+  fireEvent.changeText(await screen.findByLabelText('Deposit Amount'), '250');
+  fireEvent.press(screen.getByRole('radio', { name: /Mastercard/ }));
+  await goOn();
+  control.fault({ path: '*spreedly/deposit-init', kind: 'status', status: 401 });
+  await goOn('CONFIRM');
+  await waitFor(() => expect(mockApp.told).toContainEqual({ type: 'logout' }));
+  const order = mockApp.told.filter(({ type, payload }) => type === 'logout' || payload?.type === PAYMENT_UNDER_WAY);
+  expect(order.map(({ type, payload }) => payload?.payload ?? type)).toEqual([true, false, 'logout']);
+  mockApp.hear = () => {};
 });
 
 test('inside the hub, which has its own session, the page goes on with the same deposit', async () => {
