@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { startFunding } from '../../../../test/startFunding';
+import { RequestError } from '../api/restClient';
 import { plainRecord } from './plainRecord';
 import { useLogger } from './useLogger';
 
@@ -12,6 +13,9 @@ test('an exception and its reasons become records, down to the tenth level', () 
     cause: { name: 'TypeError', message: 'b' },
   });
   expect(JSON.stringify(plainRecord(deep)).match(/inner/g)).toHaveLength(10);
+  const refusal = new RequestError(422, { code: 2450, message: 'Account 5550100009 is not known' });
+  expect(plainRecord({ refusal })).toMatchObject({ refusal: { status: 422, data: { code: 2450 } } });
+  expect(JSON.stringify(plainRecord({ refusal }))).not.toContain('5550100009');
 });
 
 test('a record tells the platform and what happened, but no token; what cannot be told leaves the message', async () => {
