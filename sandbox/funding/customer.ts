@@ -70,7 +70,7 @@ function tradingAccount(world: World, books: Books) {
       balance: money(balance),
       margin_avail: money(freeMoney(books)),
       discriminator: discriminatorOf(account),
-      account_type: isMarl ? [] : ['MT5'],
+      account_type: isMarl ? account.tags.filter((tag) => tag === 'MT4') : ['MT5'],
       locked: disabled,
       is_mt5_paxos_disabled: account.type === 'CRYPTO' && disabled,
       ach_advances_pending: money(ledgerOf(world).creditAhead(id)),

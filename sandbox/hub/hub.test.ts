@@ -1,3 +1,4 @@
+import { callFunding } from '../funding/callFunding';
 import { startSandbox, type Sandbox } from '../index';
 
 let sandbox: Sandbox;
@@ -100,6 +101,11 @@ test('a new account of the engine is there at once, an MT5 account after a while
     balance: '0.00',
     properties: [{ accountPropertyName: 'SPREAD_BETTING' }],
   });
+  expect(
+    (await call('account', { body: { ...savings, alias: 'By MT4', isMt4: true, password: 'Abcdef12' } })).status,
+  ).toBe(201);
+  const { accounts } = (await callFunding(sandbox)<{ accounts: object[] }>('v1/trading-accounts')).body;
+  expect(accounts).toContainEqual(expect.objectContaining({ name: 'By MT4', account_type: ['MT4'] }));
   const mt5 = () => call('account/mt5', { body: { currency: 'EUR', password: 'Abcdef1!' } });
   expect((await mt5()).body).toEqual({ mt5UserID: '7100017' });
   expect((await mt5()).body).toEqual({ mt5UserID: '7100018' });
