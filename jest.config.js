@@ -33,6 +33,7 @@ module.exports = {
       transformIgnorePatterns: [`/node_modules/(?!(${transpiled}))`, '/node_modules/react-native-reanimated/plugin/'],
     },
     { ...node, displayName: 'sandbox', roots: ['<rootDir>/sandbox', '<rootDir>/scripts', '<rootDir>/chart-page'] },
+    { ...node, displayName: 'phones', roots: ['<rootDir>/phone'] },
     { ...node, displayName: 'journeys', roots: ['<rootDir>/e2e'] },
   ],
 };

@@ -1,5 +1,4 @@
 import { type HostBridge, type HostRecord } from '~/platform/hostBridge';
-import { openAddress } from '~/platform/opener';
 import { type Account, type BackEnd, sandboxBackEnd } from './backEnd';
 import { type CardScanResult, finishScan, type ScannedCard } from './cardScan';
 import { type HostState, recordIn, type SelectedAccount } from './messages';
@@ -58,7 +57,12 @@ export interface Host {
   subscribe: (listener: () => void) => () => void;
 }
 
-export type HostOptions = Partial<Settings> & { url?: string; backEnd?: BackEnd };
+export type HostOptions = Partial<Settings> & {
+  url?: string;
+  backEnd?: BackEnd;
+  /** Shows a page in the host's own browser. */
+  openPage?: (address: string) => unknown;
+};
 
 const keptActions = 1000;
 
@@ -72,7 +76,7 @@ const flavourOf = (fund: unknown): HostState['flavour'] => (fund === 'LIVE' ? 'T
 const toFlags = (names: readonly string[]) => Object.fromEntries(names.map((name) => [name, true]));
 
 /** The stand-in for the phone's native app: it speaks exactly its messages and needs no page. */
-export function createHost({ url, backEnd = sandboxBackEnd(url), ...given }: HostOptions = {}): Host {
+export function createHost({ url, backEnd = sandboxBackEnd(url), openPage, ...given }: HostOptions = {}): Host {
   const wanted: Settings = { ...usualSettings, ...given };
   const listeners = new Set<() => void>();
   const screensListening = new Set<(event: HostRecord) => void>();
@@ -225,7 +229,7 @@ export function createHost({ url, backEnd = sandboxBackEnd(url), ...given }: Hos
       return readAccounts();
     },
     CRYPTO_ACCOUNT_CREATED: readAccounts,
-    OPEN_IN_APP_BROWSER: ({ url: address }) => openAddress(String(address)),
+    OPEN_IN_APP_BROWSER: ({ url: address }) => openPage?.(String(address)),
     SHOW_CARD_SCAN: finishCardScan,
     SHOW_CARD_GALLERY: finishCardScan,
     ACCOUNT_SWITCHER_UP_UI_OPENED: () => send({ type: 'RN_ACCOUNT_SWITCHER_OPENED' }),

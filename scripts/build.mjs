@@ -1,5 +1,6 @@
 // `npm run build`: the web app (dist/) and, unless `--web` is given, the bundles for Android and iOS (dist-android/,
 // dist-ios/). The web app is the stand-in hosts, which lead to the sandbox: a build for a real environment has none.
+// With `--plain` it builds what the phones of phone/ run, and nothing else.
 import { createHash } from 'node:crypto';
 import { copyFileSync, existsSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -8,25 +9,20 @@ import buildEnvironment from './buildEnvironment.js';
 import { ensureInstalled } from './install.mjs';
 import { root, tool } from './tool.mjs';
 
-const sources = [
+const phoneSources = [
   'src',
-  'chart-page',
-  'host',
-  'public',
   'scripts/bundler',
-  'scripts/chartPage.ts',
   'index.ts',
-  'index.web.ts',
   'app.json',
   'babel.config.js',
   'metro.config.js',
   'tsconfig.json',
   'package-lock.json',
 ];
-const stampFile = join(root, 'dist', '.sources');
+const webSources = [...phoneSources, 'chart-page', 'host', 'public', 'scripts/chartPage.ts', 'index.web.ts'];
 
 /** Changes whenever a file that goes into the app does; tests aside. */
-function sourceStamp() {
+function sourceStamp(sources) {
   const hash = createHash('sha256').update(buildEnvironment());
   const add = (path) => hash.update(path).update(readFileSync(join(root, path)));
   for (const source of sources) {
@@ -63,21 +59,44 @@ async function expoExport(platform, folder) {
   renameSync(join(root, made), join(root, folder));
 }
 
-/** Builds the page unless the one in dist/ is made of the same sources. */
-export async function buildWeb() {
-  const stamp = sourceStamp();
+/** Runs a build unless what lies in its folder is made of the same sources. */
+async function buildOnce(folder, sources, build) {
+  const stamp = sourceStamp(sources);
+  const stampFile = join(root, folder, '.sources');
   if (existsSync(stampFile) && readFileSync(stampFile, 'utf8') === stamp) return;
-  console.log('Building the app …');
-  await expoExport('web', 'dist');
-  // The licence of the font asks to go wherever the font does.
-  const font = join('node_modules', '@fontsource-variable', 'roboto');
-  copyFileSync(join(root, font, 'LICENSE'), join(root, 'dist', 'assets', font, 'LICENSE.txt'));
+  await build();
   writeFileSync(stampFile, stamp);
 }
+
+/** Builds the page into dist/. */
+export const buildWeb = () =>
+  buildOnce('dist', webSources, async () => {
+    console.log('Building the app …');
+    await expoExport('web', 'dist');
+    // The licence of the font asks to go wherever the font does.
+    const font = join('node_modules', '@fontsource-variable', 'roboto');
+    copyFileSync(join(root, font, 'LICENSE'), join(root, 'dist', 'assets', font, 'LICENSE.txt'));
+  });
+
+/** Builds what the phones of phone/ run: scripts that people can read, since errors quote them. */
+export const buildPhoneScripts = () =>
+  Promise.all(
+    ['android', 'ios'].map((system) => {
+      const folder = `.cache/phone/${system}`;
+      return buildOnce(folder, phoneSources, async () => {
+        rmSync(join(root, folder), { recursive: true, force: true });
+        await expo('export', '-p', system, '--no-bytecode', '--no-minify', '--output-dir', folder);
+      });
+    }),
+  );
 
 if (process.argv[1] === fileURLToPath(import.meta.url)) {
   try {
     ensureInstalled();
+    if (process.argv.includes('--plain')) {
+      await buildPhoneScripts();
+      process.exit();
+    }
     const isWebAlone = process.argv.includes('--web');
     if (isWebAlone || buildEnvironment() === 'development') {
       await buildWeb();

@@ -10,7 +10,7 @@ const together = (...rooms) => ({ rooms, areTogether: true });
 
 /** For each folder its rooms from the ground up: a room imports from the floors below its own. */
 const floors = {
-  '.': ['src', 'host', together('sandbox', 'test', 'e2e', 'scripts')],
+  '.': ['src', 'host', together('sandbox', 'test', 'e2e', 'phone', 'scripts')],
   src: [
     'platform',
     'design-system',

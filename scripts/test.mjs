@@ -1,6 +1,6 @@
 // `npm test`: everything that is checked, as CI runs it. Closes with one line over all runners.
 import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
-import { buildWeb } from './build.mjs';
+import { buildPhoneScripts, buildWeb } from './build.mjs';
 import { checkFloors } from './floors.js';
 import { ensureInstalled } from './install.mjs';
 import { root, tool } from './tool.mjs';
@@ -27,7 +27,19 @@ async function jest(project) {
   totals.failed += Math.max(numFailedTests + numRuntimeErrorTestSuites, passed ? 0 : 1);
 }
 
+/** Whether a build has worked; what it says when it hasn't is shown. */
+const works = (build) =>
+  build.then(
+    () => true,
+    (error) => {
+      console.error(error.message);
+      return false;
+    },
+  );
+
 mkdirSync(`${root}/.cache`, { recursive: true });
+// They take a minute or two, beside all that needs no build.
+const phoneScripts = works(buildPhoneScripts());
 record('format', await passes('oxfmt', ['--check']));
 record('types (web)', await passes('tsc', ['-p', 'tsconfig.json']));
 record('types (phone)', await passes('tsc', ['-p', 'tsconfig.native.json']));
@@ -37,12 +49,12 @@ if (!floors.passed) console.error(floors.output);
 record('floors', floors.passed);
 await jest('sandbox');
 await jest('app');
-const built = await buildWeb().then(
-  () => true,
-  (error) => console.error(error.message),
-);
-record('web build', built === true);
-if (built) await jest('journeys');
+const hasPhones = await phoneScripts;
+record('phone scripts', hasPhones);
+if (hasPhones) await jest('phones');
+const hasWeb = await works(buildWeb());
+record('web build', hasWeb);
+if (hasWeb) await jest('journeys');
 
 console.log(`${totals.passed} passed, ${totals.failed} failed`);
 process.exit(totals.failed > 0 ? 1 : 0);

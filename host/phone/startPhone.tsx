@@ -2,6 +2,7 @@ import { createRoot } from 'react-dom/client';
 import { onFrontChange } from '~/platform/appState';
 import { installClock, machineClock } from '~/platform/clock';
 import { installHostBridge } from '~/platform/hostBridge';
+import { openAddress } from '~/platform/opener';
 import { sandboxBackEnd } from '../backEnd';
 import { createHost } from '../createHost';
 import { keepAddress } from '../keepAddress';
@@ -13,6 +14,7 @@ export function startPhone(container: HTMLElement) {
   const backEnd = sandboxBackEnd();
   const host = createHost({
     ...readAddress(window.location.search),
+    openPage: openAddress,
     backEnd: {
       ...backEnd,
       /** No screen opens before the accounts are known; by then the page lives in the back ends' time. */

@@ -1,0 +1,114 @@
+import { createHash } from 'node:crypto';
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { createContext, runInContext, Script } from 'node:vm';
+import { buildSync } from 'esbuild';
+import { readFacts } from './facts';
+import type { Natives } from './natives';
+import type { Machine, Report, System } from './natives/machine';
+import { connectTo } from './network';
+
+const root = join(__dirname, '..');
+
+/** What the natives know of the app that mounts the screens. */
+type HostBridge = {
+  dispatch(message: never): void;
+  listen(handler: (event: unknown) => void): () => void;
+};
+
+type Options = {
+  system: System;
+  sandboxUrl: string;
+  bridge: HostBridge;
+  time: () => number;
+};
+
+let nativesCode: string | undefined;
+/** The natives as one script for the engine. */
+function bundleNatives() {
+  const { outputFiles } = buildSync({
+    entryPoints: [join(__dirname, 'natives', 'index.ts')],
+    bundle: true,
+    write: false,
+    format: 'iife',
+    target: 'es2022',
+    // The layout's own loader asks where it lies, and needs no answer.
+    define: { 'import.meta.url': '""' },
+  });
+  return outputFiles[0]!.text;
+}
+
+const scripts = new Map<System, Script>();
+/** The app's script, as `npm test` builds it for a phone. */
+function appScript(system: System) {
+  const folder = join(root, '.cache', 'phone', system, '_expo', 'static', 'js', system);
+  const name = readdirSync(folder).find((file) => file.endsWith('.js'))!;
+  return new Script(readFileSync(join(folder, name), 'utf8'), { filename: `${system}.js` });
+}
+
+const facts = JSON.stringify(readFacts());
+
+/** Starts a script engine with the app's script on natives of ours. */
+export async function startEngine({ system, sandboxUrl, bridge, time }: Options) {
+  const reports: Report[] = [];
+  const network = connectTo(sandboxUrl);
+  const machine: Machine = {
+    system,
+    facts,
+    now: () => performance.now(),
+    time,
+    fetch: network.fetch,
+    socket: network.socket,
+    digest: (algorithm, data) => createHash(algorithm.replace('-', '')).update(data).digest(),
+    host: {
+      dispatch: (message) => bridge.dispatch(JSON.parse(JSON.stringify(message)) as never),
+      ask(name, answer, fail) {
+        const run = (bridge as unknown as Record<string, (() => Promise<unknown>) | undefined>)[name];
+        Promise.resolve(run?.()).then(answer, (error: Error) => fail(error.message));
+      },
+    },
+    report: (kind, text) => void reports.push({ kind, text }),
+  };
+
+  const context = createContext(Object.create(null));
+  Object.assign(context, { machine, atob });
+  nativesCode ??= bundleNatives();
+  runInContext(nativesCode, context, { filename: 'natives.js' });
+  const { natives } = context as { natives: Natives };
+  delete context.natives;
+  delete context.atob;
+  await natives.install();
+  const stopHearing = bridge.listen((event) => natives.tell(event));
+
+  if (!scripts.has(system)) scripts.set(system, appScript(system));
+  scripts.get(system)!.runInContext(context);
+  natives.becomeReady();
+
+  let isRunning = true;
+  let timer: NodeJS.Timeout | undefined;
+  let immediate: NodeJS.Immediate | undefined;
+  /** One task per turn, so that what it promised happens before the next. */
+  function turn() {
+    const idle = natives.idleTime();
+    if (idle === 0) natives.takeTurn();
+    if (!isRunning) return;
+    if (idle === 0) immediate = setImmediate(turn);
+    // What comes from outside wakes nobody, so the engine looks again soon.
+    else timer = setTimeout(turn, Math.min(idle, 5));
+  }
+  turn();
+
+  return {
+    natives,
+    reports,
+    requests: network.requests,
+    close() {
+      isRunning = false;
+      clearTimeout(timer);
+      clearImmediate(immediate);
+      stopHearing();
+      network.close();
+    },
+  };
+}
+export type Engine = Awaited<ReturnType<typeof startEngine>>;

@@ -1,0 +1,69 @@
+import './hermes';
+import { dispatch } from './events';
+import { files, installExpo } from './expo';
+import { installFabric } from './fabric';
+import { becomeReady, callModule, engine, handleError, installGlobals } from './globals';
+import { startLayout } from './layout';
+import { look } from './look';
+import { enqueue, idleTime, spent, takeTurn } from './loop';
+import { owned } from './machine';
+import { installModules } from './modules';
+import { hit } from './places';
+import { type Props, surfaces } from './shadowTree';
+import { blur, isFocused, key, messages, press, release, scroll } from './views';
+
+type Registry = {
+  runApplication(name: string, parameters: object, mode: number): void;
+  setSurfaceProps(name: string, parameters: object, mode: number): void;
+};
+const registry = () => engine.RN$AppRegistry as Registry;
+
+/** What the machine outside does with the phone. */
+export const natives = {
+  /** Before the app's script runs. */
+  async install() {
+    await startLayout();
+    // The phones' engine has none of these.
+    for (const name of ['WebAssembly', 'SharedArrayBuffer', 'Atomics']) delete engine[name];
+    installGlobals();
+    installFabric();
+    installModules();
+    installExpo();
+  },
+  /** After it has run. */
+  becomeReady,
+  idleTime,
+  takeTurn: () => takeTurn(handleError),
+  spent,
+
+  mount(id: number, name: string, properties: Props) {
+    surfaces.set(id, { children: [], isDirty: false });
+    const parameters = { rootTag: id, initialProps: owned(properties), fabric: true };
+    enqueue(() => registry().runApplication(name, parameters, 1));
+  },
+  unmount: (id: number) =>
+    enqueue(() => {
+      (engine.RN$stopSurface as (surfaceId: number) => void)(id);
+      surfaces.delete(id);
+    }),
+  /** An event from the app around the screens. */
+  tell: (event: unknown) => enqueue(() => callModule('RCTDeviceEventEmitter', 'emit', 'dispatch', owned(event))),
+  back: () => enqueue(() => callModule('RCTDeviceEventEmitter', 'emit', 'hardwareBackPress')),
+  /** What a view hears, as a web view does of its page. */
+  dispatch: (family: Parameters<typeof dispatch>[0], type: string, payload: Props) =>
+    enqueue(() => dispatch(family, type, owned(payload))),
+  messages,
+  files,
+
+  look,
+  hit,
+  press,
+  release,
+  key,
+  isFocused,
+  blur: () => enqueue(() => blur()),
+  scroll,
+};
+export type Natives = typeof natives;
+
+engine.natives = natives;

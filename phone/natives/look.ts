@@ -1,0 +1,118 @@
+import { layOut } from './layout';
+import { type Box, boxOf, clips } from './places';
+import { screen } from './screen';
+import {
+  type Family,
+  isField,
+  isSwitch,
+  isText,
+  isWindow,
+  type Props,
+  propsOf,
+  type ShadowNode,
+  surfaces,
+} from './shadowTree';
+import { valueOf, wordsOf } from './texts';
+
+/** One view as a person, or his screen reader, finds it. */
+export type Seen = {
+  family: Family;
+  parent?: Seen;
+  children: Seen[];
+  role?: string;
+  label?: string;
+  id?: string;
+  /** The words of a text; of a field, what stands in it. */
+  text?: string;
+  placeholder?: string;
+  state: { disabled?: boolean; checked?: boolean | 'mixed'; selected?: boolean; expanded?: boolean };
+  box: Box;
+  /** The part that no other view cuts away; nothing when it is all gone. */
+  visible?: Box;
+  /** What cut away the last of it. */
+  cutBy?: Family;
+  /** Under another screen or window, or hidden from screen readers. */
+  isUnder: boolean;
+  isSilent: boolean;
+  opacity: number;
+};
+
+const roles: Record<string, string> = { header: 'heading', adjustable: 'slider', image: 'img', imagebutton: 'button' };
+
+function roleOf(family: Family, props: Props) {
+  const role = (props.role ?? props.accessibilityRole) as string | undefined;
+  if (role && role !== 'none') return roles[role] ?? role;
+  if (isField(family)) return 'textbox';
+  return isSwitch(family) ? 'switch' : undefined;
+}
+
+const common = (one: Box, other: Box): Box | undefined => {
+  const x = Math.max(one.x, other.x);
+  const y = Math.max(one.y, other.y);
+  const width = Math.min(one.x + one.width, other.x + other.width) - x;
+  const height = Math.min(one.y + one.height, other.y + other.height) - y;
+  return width > 0 && height > 0 ? { x, y, width, height } : undefined;
+};
+
+const isScreen = ({ name }: Family) => name === 'RNSScreen' || name === 'RNSModalScreen';
+
+/** Screens that their container has taken away, as those of the other tabs. */
+export const isAway = (family: Family, props = propsOf(family)) =>
+  props.display === 'none' ||
+  (isScreen(family) && props.activityState === 0 && family.parent?.name !== 'RNSScreenStack') ||
+  (family.name === 'RCTModalHostView' && props.visible === false);
+
+type Place = Pick<Seen, 'parent' | 'isUnder' | 'isSilent' | 'opacity' | 'cutBy'> & { area?: Box };
+
+function see(item: ShadowNode, place: Place): Seen[] {
+  const { family } = item;
+  const props = propsOf(family);
+  const box = boxOf(family);
+  if (!box || isAway(family, props)) return [];
+  const area = isWindow(family) ? screen.box : place.area;
+  const visible = area && common(area, box);
+  const state = (props.accessibilityState ?? {}) as Seen['state'];
+  const seen: Seen = {
+    family,
+    parent: place.parent,
+    children: [],
+    role: roleOf(family, props),
+    label: props.accessibilityLabel as string | undefined,
+    id: props.testID as string | undefined,
+    text: isText(family) ? wordsOf(item) : isField(family) ? valueOf(family) : undefined,
+    placeholder: props.placeholder as string | undefined,
+    state: isSwitch(family) ? { ...state, checked: !!(props.on ?? props.value) } : state,
+    box,
+    visible,
+    cutBy: visible ? undefined : place.cutBy,
+    isUnder: place.isUnder,
+    isSilent:
+      place.isSilent ||
+      !!props.accessibilityElementsHidden ||
+      props.importantForAccessibility === 'no-hide-descendants',
+    opacity: place.opacity * Number(props.opacity ?? 1),
+  };
+  const cuts = clips(family, props);
+  const inner = {
+    parent: seen,
+    area: cuts ? visible : area,
+    cutBy: cuts && !(place.area === undefined) ? family : place.cutBy,
+    isSilent: seen.isSilent,
+    opacity: seen.opacity,
+  };
+  const lastScreen = item.children.findLast((child) => isScreen(child.family));
+  const children = isText(family) ? item.children.filter((child) => child.family.frame) : item.children;
+  seen.children = children.flatMap((child) =>
+    see(child, { ...inner, isUnder: seen.isUnder || (isStack(family) && child !== lastScreen) }),
+  );
+  return [seen];
+}
+
+const isStack = ({ name }: Family) => name === 'RNSScreenStack';
+
+/** All views of the topmost surface. */
+export function look(surfaceId: number): Seen[] {
+  layOut(surfaceId);
+  const place = { area: screen.box, isUnder: false, isSilent: false, opacity: 1 };
+  return surfaces.get(surfaceId)?.children.flatMap((item) => see(item, place)) ?? [];
+}

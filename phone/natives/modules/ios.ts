@@ -1,0 +1,43 @@
+import { facts, machine } from '../machine';
+import { commonModules, constants, later } from './common';
+
+type Tell = (value: unknown) => void;
+const answers = (value: unknown) => (tell: Tell) => later(tell, value);
+
+export const iosModules = {
+  PlatformConstants: constants({
+    isTesting: false,
+    reactNativeVersion: facts.version,
+    forceTouchAvailable: false,
+    interfaceIdiom: 'phone',
+    isMacCatalyst: false,
+    osVersion: '18.2',
+    systemName: 'iOS',
+  }),
+  NativeAnimatedTurboModule: commonModules.NativeAnimatedModule,
+  StatusBarManager: { ...constants({ HEIGHT: 47 }), getHeight: answers({ height: 47 }) },
+  AccessibilityManager: {
+    getCurrentBoldTextState: answers(false),
+    getCurrentGrayscaleState: answers(false),
+    getCurrentInvertColorsState: answers(false),
+    getCurrentReduceMotionState: answers(false),
+    getCurrentDarkerSystemColorsState: answers(false),
+    getCurrentPrefersCrossFadeTransitionsState: answers(false),
+    getCurrentReduceTransparencyState: answers(false),
+    getCurrentVoiceOverState: answers(false),
+  },
+  AlertManager: {
+    alertWithArgs: ({ title, message }: { title?: string; message?: string }) =>
+      machine.report('system', `alert ${title}: ${message}`),
+  },
+  LinkingManager: {
+    getInitialURL: () => Promise.resolve(null),
+    canOpenURL: () => Promise.resolve(true),
+    openURL(address: string) {
+      machine.report('system', `open ${address}`);
+      return Promise.resolve(null);
+    },
+  },
+  SettingsManager: constants({ settings: {} }),
+  ActionSheetManager: {},
+};

@@ -1,0 +1,151 @@
+import { isAndroid } from './machine';
+import { layOut } from './layout';
+import {
+  type Family,
+  isScroll,
+  isWindow,
+  type Point,
+  type Props,
+  propsOf,
+  type ShadowNode,
+  surfaces,
+} from './shadowTree';
+
+export type Box = Point & { width: number; height: number };
+
+const numberIn = (value: unknown) => (typeof value === 'number' ? value : Number.parseFloat(String(value)) || 0);
+
+type Step = { translateX?: unknown; translateY?: unknown; translate?: unknown[] };
+
+/** How far a view has been moved from the place that the layout gave it. */
+function shiftOf(family: Family): Point {
+  const shift = { x: 0, y: 0 };
+  const { transform } = propsOf(family);
+  for (const { translateX, translateY, translate = [] } of Array.isArray(transform) ? (transform as Step[]) : []) {
+    shift.x += numberIn(translateX) + numberIn(translate[0]);
+    shift.y += numberIn(translateY) + numberIn(translate[1]);
+  }
+  return shift;
+}
+
+/** Where a view is on the screen; nothing for one that was never laid out. */
+export function boxOf(family: Family): Box | undefined {
+  if (!family.frame) return undefined;
+  const { width, height } = family.frame;
+  const box = { x: 0, y: 0, width, height };
+  for (let item: Family | undefined = family; item?.frame; item = item.parent) {
+    const shift = shiftOf(item);
+    const offset = (item !== family && item.offset) || { x: 0, y: 0 };
+    box.x += item.frame.left + shift.x - offset.x;
+    box.y += item.frame.top + shift.y - offset.y;
+    if (isWindow(item)) break;
+  }
+  return box;
+}
+
+const listens =
+  /^on(Pointer|MoveShould|StartShould|Responder|Touch|Click|GotPointer|LostPointer)|^shouldBlockNativeResponder/;
+const isSet = (value: unknown) => value !== undefined && value !== null && value !== false;
+
+/** Whether a view holds its children itself; all others hand them up to the next that does (ViewShadowNode.cpp). */
+function isOwnContext(family: Family) {
+  if (family.name !== 'RCTView') return true;
+  const props = propsOf(family);
+  return (
+    props.collapsable === false ||
+    props.pointerEvents === 'box-only' ||
+    props.pointerEvents === 'none' ||
+    props.display === 'none' ||
+    props.overflow === 'hidden' ||
+    props.overflow === 'scroll' ||
+    props.isolation === 'isolate' ||
+    (isSet(props.opacity) && props.opacity !== 1) ||
+    (isSet(props.zIndex) && props.position !== 'static') ||
+    (isSet(props.importantForAccessibility) && props.importantForAccessibility !== 'auto') ||
+    (Array.isArray(props.transform) && props.transform.length > 0) ||
+    (isAndroid && isSet(props.elevation) && props.elevation !== 0) ||
+    contextProps.some((name) => isSet(props[name])) ||
+    Object.keys(props).some((name) => listens.test(name) && props[name])
+  );
+}
+const contextProps = [
+  'nativeID',
+  'accessible',
+  'shadowColor',
+  'accessibilityElementsHidden',
+  'accessibilityViewIsModal',
+  'removeClippedSubviews',
+  'filter',
+  'mixBlendMode',
+];
+
+/** A view where it is drawn, and whether it holds its children. */
+export type Drawn = { item: ShadowNode; left: number; top: number; isOwn: boolean };
+
+/** The views inside a view in the order of drawing. */
+export function drawnIn(children: ShadowNode[], offset: Point = { x: 0, y: 0 }): Drawn[] {
+  const list: (Drawn & { level: number })[] = [];
+  const walk = (items: ShadowNode[], x: number, y: number) => {
+    for (const item of items) {
+      const { family } = item;
+      if (!family.frame || isWindow(family)) continue;
+      const left = x + family.frame.left;
+      const top = y + family.frame.top;
+      const isOwn = isOwnContext(family);
+      list.push({ item, left, top, isOwn, level: isOwn ? Number(propsOf(family).zIndex ?? 0) : 0 });
+      if (!isOwn) walk(item.children, left, top);
+    }
+  };
+  walk(children, -offset.x, -offset.y);
+  return list.sort((one, other) => one.level - other.level);
+}
+
+const windowsIn = (children: ShadowNode[]): Drawn[] =>
+  children.flatMap((item) => [
+    ...(isWindow(item.family) ? [{ item, left: 0, top: 0, isOwn: true }] : []),
+    ...windowsIn(item.children),
+  ]);
+
+/** All that a surface draws, its windows last. */
+export function layersOf(surfaceId: number) {
+  const { children } = surfaces.get(surfaceId)!;
+  return [...drawnIn(children), ...windowsIn(children)];
+}
+
+/** Whether what lies beside a view can't be seen or touched. */
+export const clips = (family: Family, props = propsOf(family)) =>
+  props.overflow === 'hidden' || props.overflow === 'scroll' || isScroll(family);
+
+const isInside = (x: number, y: number, { width, height }: { width: number; height: number }, slop: Props = {}) => {
+  const room = (side: string) => Number(slop[side] ?? 0);
+  return x >= -room('left') && y >= -room('top') && x < width + room('right') && y < height + room('bottom');
+};
+
+function hitIn({ item, left, top, isOwn }: Drawn, x: number, y: number): Family | undefined {
+  const { family } = item;
+  const props = propsOf(family);
+  const pointer = family.name === 'RNSFullWindowOverlay' ? 'box-none' : (props.pointerEvents ?? 'auto');
+  if (props.display === 'none' || pointer === 'none') return undefined;
+  const shift = shiftOf(family);
+  const ownX = x - left - shift.x;
+  const ownY = y - top - shift.y;
+  if (isOwn && pointer !== 'box-only' && (isInside(ownX, ownY, family.frame!) || !clips(family, props)))
+    for (const child of drawnIn(item.children, family.offset).reverse()) {
+      const found = hitIn(child, ownX, ownY);
+      if (found) return found;
+    }
+  const slop = typeof props.hitSlop === 'object' ? (props.hitSlop as Props) : undefined;
+  return pointer !== 'box-none' && isInside(ownX, ownY, family.frame!, slop) ? family : undefined;
+}
+
+/** What a finger at this place touches. */
+export function hit(x: number, y: number): Family | undefined {
+  for (const surfaceId of [...surfaces.keys()].reverse()) {
+    layOut(surfaceId);
+    for (const layer of layersOf(surfaceId).reverse()) {
+      const found = hitIn(layer, x, y);
+      if (found) return found;
+    }
+  }
+  return undefined;
+}

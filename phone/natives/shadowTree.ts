@@ -1,0 +1,115 @@
+import { nothing } from './machine';
+
+export type Props = Record<string, unknown>;
+export type Frame = { left: number; top: number; width: number; height: number };
+export type Point = { x: number; y: number };
+
+/** What all clones of a shadow node share. */
+export type Family = {
+  tag: number;
+  name: string;
+  surfaceId: number;
+  /** What React knows the view by. */
+  handle: unknown;
+  /** As last committed. */
+  node: ShadowNode;
+  parent?: Family;
+  frame?: Frame;
+  /** What animations and `setNativeProps` have laid over the props. */
+  overlay?: Props;
+  /** How far a scroll view has moved. */
+  offset?: Point;
+  /** What stands in a text field, and how often that has changed. */
+  typed?: string;
+  eventCount?: number;
+};
+
+export type ShadowNode = { readonly family: Family; readonly props: Props; readonly children: ShadowNode[] };
+
+/** Empty from outside, like an object with native state: whoever copies it copies nothing. */
+const shadowNode = (family: Family, props: Props, children: ShadowNode[]): ShadowNode =>
+  Object.defineProperties({} as ShadowNode, {
+    family: { value: family },
+    props: { value: props },
+    children: { value: children },
+  });
+
+type Surface = { children: ShadowNode[]; isDirty: boolean };
+export const surfaces = new Map<number, Surface>();
+
+/** New props lie over the old; what is null goes. */
+export function merged(old: Props, changes: Props) {
+  const props = { ...old };
+  for (const key in changes) {
+    if (changes[key] === null || changes[key] === undefined) delete props[key];
+    else props[key] = changes[key];
+  }
+  return props;
+}
+
+/** A property that is a text. */
+export const textIn = (props: Props, name: string) => (props[name] ?? '') as string;
+
+export const propsOf = ({ node, overlay }: Family) => (overlay ? { ...node.props, ...overlay } : node.props);
+
+export const isScroll = ({ name }: Family) => name === 'RCTScrollView' || name === 'AndroidHorizontalScrollView';
+export const isText = ({ name }: Family) => name === 'RCTText' || name === 'RCTParagraph';
+export const isField = ({ name }: Family) => /TextInput/.test(name);
+export const isSwitch = ({ name }: Family) => name === 'AndroidSwitch' || name === 'Switch';
+/** These lie in windows of their own, above all else. */
+export const isWindow = ({ name }: Family) => name === 'RCTModalHostView' || name === 'RNSFullWindowOverlay';
+
+/** Lays a family's new look over the old one, as an animation does. */
+export function overlay(family: Family, props: Props) {
+  family.overlay = merged(family.overlay ?? {}, props);
+  touchSurface(family.surfaceId);
+}
+
+let onChange: (surfaceId: number) => void = nothing;
+export const whenChanged = (listener: typeof onChange) => void (onChange = listener);
+
+export function touchSurface(surfaceId: number) {
+  const surface = surfaces.get(surfaceId);
+  if (!surface || surface.isDirty) return;
+  surface.isDirty = true;
+  onChange(surfaceId);
+}
+
+function link(items: ShadowNode[], parent: Family | undefined) {
+  for (const item of items) {
+    const { family } = item;
+    // What React hasn't touched is the same object as before, with all that is in it.
+    if (family.node === item && family.parent === parent && family.frame) continue;
+    family.node = item;
+    family.parent = parent;
+    link(item.children, family);
+  }
+}
+
+/** The functions by which React builds the tree (UIManagerBinding.cpp). */
+export const treeFunctions = {
+  createNode(tag: number, name: string, surfaceId: number, props: Props, handle: unknown) {
+    const family = { tag, name, surfaceId, handle } as Family;
+    family.node = shadowNode(family, merged({}, props), []);
+    return family.node;
+  },
+  cloneNode: ({ family, props, children }: ShadowNode) => shadowNode(family, props, children),
+  cloneNodeWithNewChildren: ({ family, props }: ShadowNode, children: ShadowNode[] = []) =>
+    shadowNode(family, props, [...children]),
+  cloneNodeWithNewProps: ({ family, props, children }: ShadowNode, changes: Props) =>
+    shadowNode(family, merged(props, changes), children),
+  cloneNodeWithNewChildrenAndProps(old: ShadowNode, ...[first, second]: [ShadowNode[], Props] | [Props]) {
+    const [children, changes] = second ? [[...(first as ShadowNode[])], second] : [[], first as Props];
+    return shadowNode(old.family, merged(old.props, changes), children);
+  },
+  appendChild: (parent: ShadowNode, child: ShadowNode) => void parent.children.push(child),
+  createChildSet: (): ShadowNode[] => [],
+  appendChildToSet: (set: ShadowNode[], child: ShadowNode) => void set.push(child),
+  completeRoot(surfaceId: number, set: ShadowNode[]) {
+    const surface = surfaces.get(surfaceId);
+    if (!surface) return;
+    surface.children = [...set];
+    link(surface.children, undefined);
+    touchSurface(surfaceId);
+  },
+};

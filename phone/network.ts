@@ -1,0 +1,84 @@
+import { WebSocket } from 'ws';
+import type { Machine } from './natives/machine';
+
+export type Request = { method: string; url: string; status?: number; isDone: boolean };
+
+/** A development build looks for the sandbox at its usual address, as a phone behind `adb reverse` does. */
+const usualAddress = /^(https?|wss?):\/\/localhost:8080/;
+
+/** The phone's way to the sandbox: its requests, cookies and sockets. */
+export function connectTo(sandboxUrl: string) {
+  const { host } = new URL(sandboxUrl);
+  const reached = (address: string) => address.replace(usualAddress, `$1://${host}`);
+  const requests: Request[] = [];
+  const ends = new Set<() => void>();
+  const cookies = new Map<string, string>();
+
+  async function answer(
+    url: string,
+    init: RequestInit,
+    request: Request,
+    hear: (kind: string, value?: unknown) => void,
+  ) {
+    const response = await fetch(reached(url), init);
+    request.status = response.status;
+    for (const cookie of response.headers.getSetCookie()) {
+      const [name = '', value = ''] = cookie.split(';')[0]!.split(/=(.*)/s);
+      cookies.set(name, value);
+    }
+    const { status, statusText, redirected, headers } = response;
+    hear('response', { status, statusText, redirected, url, headers: [...headers] });
+    for await (const chunk of response.body ?? []) hear('data', chunk);
+    hear('end');
+  }
+
+  const network: Pick<Machine, 'fetch' | 'socket'> = {
+    fetch(url, { method = 'GET', headers = [] }, body, hear) {
+      const request: Request = { method, url, isDone: false };
+      requests.push(request);
+      const connection = new AbortController();
+      const end = () => connection.abort();
+      ends.add(end);
+      const cookie = [...cookies].map((pair) => pair.join('=')).join('; ');
+      const init = {
+        method,
+        headers: [...headers.map(([name, value]): [string, string] => [name, value]), ...cookieHeader(cookie)],
+        body: body && Buffer.from(body),
+        signal: connection.signal,
+      };
+      const tell: typeof hear = (kind, value) => {
+        if (!connection.signal.aborted) hear(kind, value);
+      };
+      answer(url, init, request, tell)
+        .catch((error: Error) => tell('error', String((error.cause as Error | undefined)?.message ?? error.message)))
+        .finally(() => {
+          request.isDone = true;
+          ends.delete(end);
+        });
+      return end;
+    },
+    socket(url, protocols, headers, hear) {
+      const socket = new WebSocket(reached(url), [...protocols], { headers: { ...headers } });
+      const end = () => socket.terminate();
+      ends.add(end);
+      socket.on('open', () => hear('Open', { protocol: socket.protocol }));
+      socket.on('message', (data: Buffer) => hear('Message', { type: 'text', data: data.toString() }));
+      socket.on('close', (code, reason) => {
+        ends.delete(end);
+        hear('Closed', { code, reason: reason.toString() });
+      });
+      socket.on('error', ({ message }) => hear('Failed', { message }));
+      return { send: (text) => socket.send(text), close: (code, reason) => socket.close(code, reason) };
+    },
+  };
+
+  return {
+    ...network,
+    requests,
+    close() {
+      for (const end of ends) end();
+    },
+  };
+}
+
+const cookieHeader = (cookie: string): [string, string][] => (cookie ? [['cookie', cookie]] : []);

@@ -1,0 +1,126 @@
+import { setTimeout as pause } from 'node:timers/promises';
+import type { Host } from '~host';
+import type { Engine } from '../engine';
+import type { Seen } from '../natives/look';
+import { reachOf } from './reach';
+import { fits, isInSight, type Name, nameOf, withAll, wordsIn } from './views';
+
+/** Only ends what hangs. */
+const PATIENCE_MS = 30_000;
+const LOOK_EVERY_MS = 30;
+const TAP_MS = 20;
+
+/** A place on the screen: all of it, or what lies in one view. */
+type Place = { name: string; views: () => Seen[] };
+
+/** The hands and eyes of whoever holds the phone. */
+export function holdPhone(engine: Engine, host: Host) {
+  const { natives } = engine;
+  const { middleOf, obstacleTo, reveal } = reachOf(natives);
+
+  /** All views of the screen on top. */
+  const views = () => {
+    const screen = host.screens.at(-1);
+    return screen ? natives.look(screen.key) : [];
+  };
+  const textsIn = (place: Seen[]) => withAll(place).filter((view) => view.text?.trim() && isInSight(view));
+  const texts = () => textsIn(views()).map(({ text }) => text!);
+
+  /** Looks again and again until there is something to find. When it never comes, the error says what stood there. */
+  async function until<Found>(what: string, look: () => Found | undefined | false, why = () => ''): Promise<Found> {
+    for (const end = performance.now() + PATIENCE_MS; ; await pause(LOOK_EVERY_MS)) {
+      const found = look();
+      if (found) return found;
+      const failure = engine.reports.find(({ kind }) => kind === 'error');
+      if (failure) throw new Error(`Waited for ${what}, but the script failed: ${failure.text}`);
+      if (performance.now() > end)
+        throw new Error(`Waited in vain for ${what}${why()}.\nOn the screen: ${texts().join(' | ') || 'nothing'}`);
+    }
+  }
+
+  /** What keeps these views from being seen or touched, for an error. */
+  const obstacleIn = (found: Seen[]) => {
+    const obstacle = found.map(obstacleTo).find(Boolean);
+    return obstacle ? `, which ${obstacle}` : '';
+  };
+
+  /** Waits until a view stands still within reach of a finger, and taps it. */
+  async function tap(what: string, find: () => Seen[]) {
+    let before = '';
+    const view = await until(
+      what,
+      () => {
+        const found = find();
+        const reached = found.find((one) => !obstacleTo(one));
+        if (!reached && found[0]) reveal(found[0]);
+        const place = reached ? JSON.stringify(reached.box) : '';
+        const isStill = place === before;
+        before = place;
+        return isStill && reached;
+      },
+      () => obstacleIn(find()),
+    );
+    const { x, y } = middleOf(view);
+    natives.press(x, y);
+    await pause(TAP_MS);
+    natives.release(x, y);
+    return view;
+  }
+
+  const at = (place: Place) => {
+    const find = (role: string, name: Name) =>
+      withAll(place.views()).filter(
+        (view) => view.role === role && !view.isUnder && !view.isSilent && fits(nameOf(view), name),
+      );
+    const enabled = (role: string, name: Name) => () => find(role, name).filter(({ state }) => !state.disabled);
+    const called = (role: string, name: Name) => `${role} "${name}"${place.name}`;
+
+    return {
+      /** Taps a control, by its role and what screen readers call it. */
+      press: (role: string, name: Name) => tap(called(role, name), enabled(role, name)),
+      /** Taps a text that has no role. */
+      tap: (text: Name) =>
+        tap(`"${text}"${place.name}`, () => withAll(place.views()).filter((view) => fits(view.text, text))),
+      /** Replaces what a field holds, key by key, and puts the keyboard away. */
+      async type(name: Name, text: string) {
+        const what = called('textbox', name);
+        const { family } = await tap(what, enabled('textbox', name));
+        const value = () => withAll(place.views()).find((view) => view.family === family)?.text ?? '';
+        await until(`${what} to take the keyboard`, () => natives.isFocused(family));
+        for (const _sign of value()) natives.key('Backspace');
+        for (const sign of text) natives.key(sign);
+        await until(`${what} to hold "${text}"`, () => value() === text);
+        natives.blur();
+      },
+      /** Waits until the place reads so, whatever views the words stand in. */
+      sees: (text: Name) =>
+        until(
+          `"${text}"${place.name}`,
+          () => {
+            const words = textsIn(place.views()).map(wordsIn).join(' ');
+            return typeof text === 'string' ? words.includes(text) : text.test(words);
+          },
+          () => obstacleIn(withAll(place.views()).filter((view) => fits(view.text, text))),
+        ),
+      /** Waits for a view, scrolled away or not. */
+      find: (role: string, name: Name) => until(called(role, name), () => find(role, name)[0]),
+      /** Waits until it has gone. */
+      gone: (role: string, name: Name) => until(`${called(role, name)} to go`, () => find(role, name).length === 0),
+      /** The same hands and eyes for what lies in one view. */
+      within: (role: string, name: Name) =>
+        at({ name: ` in ${called(role, name)}`, views: () => find(role, name).slice(0, 1) }),
+    };
+  };
+
+  return {
+    ...at({ name: '', views }),
+    until,
+    views,
+    texts,
+    /** Android's back button. */
+    back: () => natives.back(),
+    engine,
+    host,
+  };
+}
+export type Phone = ReturnType<typeof holdPhone>;

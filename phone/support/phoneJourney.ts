@@ -1,0 +1,48 @@
+import { type Sandbox, type SandboxOptions, startSandbox } from '~sandbox';
+import type { System } from '../natives/machine';
+import { openPhone } from './openPhone';
+import type { Phone } from './phone';
+
+type Journey = {
+  sandbox: Sandbox;
+  /** Opens a phone on a root screen, as `open('screen=Deposit&theme=Light')`. */
+  open: (address?: string) => Promise<Phone>;
+};
+
+export const systems = ['android', 'ios'] as const;
+
+/** A Wednesday at noon, when markets trade and accounts can be opened. */
+const noon = Date.UTC(2026, 2, 4, 12);
+const JOURNEY_MS = 180_000;
+
+/** A test on a phone, with a sandbox of its own. It fails when the script reports an error or a warning. */
+export function phoneJourney(
+  system: System,
+  title: string,
+  run: (journey: Journey) => Promise<void>,
+  options: SandboxOptions = {},
+) {
+  test(
+    `${title} (${system})`,
+    async () => {
+      const sandbox = await startSandbox({ at: noon, ...options });
+      const phones: Awaited<ReturnType<typeof openPhone>>[] = [];
+      try {
+        await run({
+          sandbox,
+          async open(address) {
+            const phone = await openPhone(sandbox, system, address);
+            phones.push(phone);
+            return phone;
+          },
+        });
+        const reports = phones.flatMap(({ engine }) => engine.reports);
+        expect(reports.filter(({ kind }) => kind !== 'system').map(({ text }) => text)).toEqual([]);
+      } finally {
+        for (const phone of phones) phone.close();
+        await sandbox.close();
+      }
+    },
+    JOURNEY_MS,
+  );
+}

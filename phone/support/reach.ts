@@ -1,0 +1,45 @@
+import type { Natives } from '../natives';
+import type { Seen } from '../natives/look';
+import { isWithin, nameOf, withAll } from './views';
+
+/** Where a finger gets to, and what is in its way. */
+export function reachOf(natives: Natives) {
+  const middleOf = ({ visible, box }: Seen) => {
+    const { x, y, width, height } = visible ?? box;
+    return { x: x + width / 2, y: y + height / 2 };
+  };
+
+  /** Why a finger on the middle of a view doesn't touch it; nothing when it does. */
+  function obstacleTo(view: Seen) {
+    const { box, visible, cutBy, isUnder, opacity } = view;
+    if (isUnder) return 'lies under another screen';
+    if (box.width === 0 || box.height === 0) return `is flat (${box.width} x ${box.height})`;
+    if (!visible) return `is cut away by ${cutBy?.name ?? 'the edge of the screen'}`;
+    if (opacity < 0.05) return 'is transparent';
+    const { x, y } = middleOf(view);
+    const touched = natives.hit(x, y);
+    if (withAll([view]).some(({ family }) => family === touched)) return undefined;
+    let root = view;
+    while (root.parent) root = root.parent;
+    const above = withAll([root]).find(({ family }) => family === touched);
+    // What can't be pressed itself may stand on what can.
+    if (!view.role && above && isWithin(view, above)) return undefined;
+    return `lies under ${(above && (nameOf(above) || above.id)) ?? touched?.name}`;
+  }
+
+  /** Moves the scroll views around a view until it is in sight. */
+  function reveal({ box, parent }: Seen) {
+    for (let area = parent; area; area = area.parent) {
+      if (!/ScrollView/.test(area.family.name) || !area.visible) continue;
+      const { x, y, width, height } = area.visible;
+      const { offset = { x: 0, y: 0 } } = area.family;
+      const missing = (from: number, size: number, start: number, room: number) =>
+        from < start || from + size > start + room ? from + size / 2 - start - room / 2 : 0;
+      const right = missing(box.x, Math.min(box.width, width), x, width);
+      const down = missing(box.y, Math.min(box.height, height), y, height);
+      if (right || down) natives.scroll(area.family, offset.x + right, offset.y + down);
+    }
+  }
+
+  return { middleOf, obstacleTo, reveal };
+}

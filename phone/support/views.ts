@@ -1,0 +1,29 @@
+import type { Seen } from '../natives/look';
+
+export type Name = string | RegExp;
+
+/** Views and all that is in them, from top to bottom. */
+export const withAll = (views: Seen[]): Seen[] => views.flatMap((view) => [view, ...withAll(view.children)]);
+
+const oneLine = (text: string) => text.replace(/\s+/g, ' ').trim();
+
+export const fits = (text: string | undefined, name: Name) =>
+  text !== undefined && (typeof name === 'string' ? oneLine(text) === name : name.test(oneLine(text)));
+
+/** All words in a view, as one line. */
+export const wordsIn = (view: Seen) =>
+  oneLine(
+    withAll([view])
+      .map(({ text = '' }) => text)
+      .join(' '),
+  );
+
+/** What a screen reader calls a view. */
+export const nameOf = (view: Seen) =>
+  oneLine(view.label ?? (view.role === 'textbox' ? (view.placeholder ?? '') : wordsIn(view)));
+
+/** Whether a person can see it: on top, not see-through, and not all cut away. */
+export const isInSight = ({ visible, isUnder, opacity }: Seen) => !!visible && !isUnder && opacity > 0.05;
+
+export const isWithin = (view: Seen | undefined, outer: Seen): boolean =>
+  !!view && (view.family === outer.family || isWithin(view.parent, outer));
