@@ -9,7 +9,9 @@ const installed = `${root}/node_modules/.package-lock.json`;
 export function ensureInstalled() {
   if (existsSync(installed) && statSync(installed).mtimeMs >= statSync(lock).mtimeMs) return;
   console.log('Installing what the project needs (once, about a minute) …');
-  execSync('npm ci --include=dev --loglevel=error', { cwd: root, stdio: 'inherit' });
+  // Where most is there already, only what is missing comes.
+  const way = existsSync(installed) ? 'install --no-save --no-audit --no-fund' : 'ci';
+  execSync(`npm ${way} --include=dev --loglevel=error`, { cwd: root, stdio: 'inherit' });
   const now = new Date();
   utimesSync(installed, now, now);
 }
