@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
-import { accessibilityFaults } from './support/accessibility';
+import { accessibilityFaults, readOut } from './support/accessibility';
 import { button } from './support/button';
+import { eventually } from './support/eventually';
 import { keyboard } from './support/hands';
 import { journey } from './support/journey';
 import { booksOf } from './support/portfolio';
@@ -58,6 +59,7 @@ journey(
 
     const portal = await visit('/portal/funding/withdraw/7100002', { size: 'wide' });
     const press = (name: string | RegExp) => keyboard.press(button(portal, name));
+    const hears = (text: string) => eventually(async () => expect(await readOut(portal)).toEqual([text]));
     const pick = async (name: RegExp) => {
       const id = await portal.getByRole('option', { name }).getAttribute('id');
       const activeId = () => portal.evaluate(() => document.activeElement?.getAttribute('aria-activedescendant'));
@@ -75,14 +77,17 @@ journey(
     await pick(/Credit & Debit Card/);
     await press('CONTINUE');
     await button(portal, /^Select card/).waitFor();
+    await hears('Withdraw');
     expect(await accessibilityFaults(portal)).toEqual([]);
     await press(/^Select card/);
     await pick(/Mastercard/);
     await portal.getByText('Available to withdraw: $1,500.50').waitFor();
     await keyboard.type(portal.getByLabel('Withdrawal Amount'), '100');
     await press('CONTINUE');
+    await hears('CONFIRM WITHDRAWAL');
     await press('CONFIRM');
     await portal.getByText('Withdrawal Confirmed').waitFor();
+    await hears('WITHDRAWAL CONFIRMED');
 
     await portal.evaluate(() => {
       window.print = () => undefined;

@@ -84,3 +84,21 @@ function judge(page: Page): Promise<string[]> {
       .finally(() => layers.forEach(({ style }, index) => (style.visibility = looks[index] ?? '')));
   }, UNREADABLE);
 }
+
+/** What a screen reader reads out by itself: what has the focus, and what stands in live regions. */
+export async function readOut(page: Page): Promise<string[]> {
+  const session = await page.context().newCDPSession(page);
+  const { nodes } = await session.send('Accessibility.getFullAXTree');
+  await session.detach();
+  type Node = (typeof nodes)[number];
+  const has = (node: Node, name: string) =>
+    node.properties?.some((property) => property.name === name && ![false, 'off'].includes(property.value.value));
+  const textsIn = (node: Node): string[] =>
+    node.role?.value === 'StaticText'
+      ? [String(node.name?.value)]
+      : nodes.filter(({ parentId }) => parentId === node.nodeId).flatMap(textsIn);
+  return nodes.flatMap((node) => {
+    if (has(node, 'live')) return textsIn(node);
+    return has(node, 'focused') && node.role?.value !== 'RootWebArea' ? [String(node.name?.value)] : [];
+  });
+}

@@ -5,6 +5,7 @@ import { AnalyticsDataProvider } from '../core/analytics/AnalyticsDataProvider';
 import { type FundingSource } from '../core/api/FundingApiContext';
 import { isAuth0Enabled } from '../core/api/isAuth0Enabled';
 import { commonMessages } from '../core/locales/commonMessages';
+import { useStartAtTitle } from '../core/ui/stepFocus';
 import { useDivisionConfig } from '../core/user/DivisionConfigProvider';
 import { useCurrentUser } from '../core/user/UserProvider';
 import { FlowContext, useFlow, useFlowBar } from '../flow/FlowContext';
@@ -20,6 +21,7 @@ import {
   type DepositState,
   initialState,
   isCompleteStateDeposit,
+  pageOf,
   reducer,
 } from '../payment-methods/state/depositState';
 import { GameStep, PaypalStep } from '../payment-methods/state/otherPayments';
@@ -75,6 +77,7 @@ export function Deposit({
     dispatch(action);
   };
   const readAnew = useReadAnew(state.depositDetails, move);
+  useStartAtTitle(pageOf(state));
 
   const followed = useRef(0);
   useEffect(() => {

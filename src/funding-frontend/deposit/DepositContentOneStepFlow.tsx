@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, type Text as PlatformText, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, ModalProvider, Text, TextSize, TextWeight, useTheme } from '~/design-system/funding';
 import { browser } from '~/platform/browser';
@@ -11,6 +11,7 @@ import { BannerActionType, useBannerDispatch } from '../core/notices/bannerStack
 import { InstantMessage } from '../core/notices/InstantMessage';
 import { InstantMessageType } from '../core/notices/instantMessages';
 import { MainLayoutScrollContext, useMainLayoutScroll } from '../core/ui/MainLayoutScrollContext';
+import { focusable, useStartAtTitle } from '../core/ui/stepFocus';
 import { useResponsive } from '../core/ui/useResponsive';
 import { useCurrentUser } from '../core/user/UserProvider';
 import { FlowContext, useFlow } from '../flow/FlowContext';
@@ -20,7 +21,7 @@ import { useDepositConfig } from '../payment-methods/DepositConfig';
 import { type TransferMethodConfig } from '../payment-methods/methods/TransferMethodConfig';
 import { Payment } from '../payment-methods/Payment';
 import { DepositFlowStep } from '../payment-methods/state/depositDetails';
-import { type DepositAction, isCompleteStateDeposit, reducer } from '../payment-methods/state/depositState';
+import { type DepositAction, isCompleteStateDeposit, pageOf, reducer } from '../payment-methods/state/depositState';
 import { PaypalStep } from '../payment-methods/state/otherPayments';
 import { BankAccountOverlay } from './BankAccountOverlay';
 import { CannotProceedTab } from './CannotProceedTab';
@@ -131,6 +132,8 @@ function DepositDetails({ parameters, isComplete, ...props }: DetailsProps) {
   const { isSmallOrLess } = useResponsive();
   const { confirmBankAccountSelected, selectedPaymentMethod } = state.depositDetails;
   const method = selectedPaymentMethod?.method;
+  const title = useRef<PlatformText>(null);
+  useStartAtTitle(pageOf(state), title);
   const { place, scroll } = useStayInSight(isSmallOrLess && !isComplete, method);
   const needsBankAccount = !confirmBankAccountSelected && checkIsDepositMethodBankTransferType(method);
   const confirmBankAccount = () => {
@@ -148,6 +151,8 @@ function DepositDetails({ parameters, isComplete, ...props }: DetailsProps) {
     <View ref={place}>
       {!isComplete && (
         <Text
+          {...focusable}
+          ref={title}
           role="heading"
           aria-level={2}
           size={TextSize.size18}

@@ -1,5 +1,5 @@
-import { type ReactNode, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type ReactNode, useRef, useState } from 'react';
+import { StyleSheet, type Text, View } from 'react-native';
 import { type DispatchListenerRef } from '~/app-shell/host-messages';
 import { useTheme } from '~/design-system/funding';
 import { AnalyticsProvider, useAnalytics } from '../core/analytics/AnalyticsProvider';
@@ -11,6 +11,7 @@ import { FundingDivision } from '../core/errors/divisions';
 import { CriticalError } from '../core/pages/CriticalError';
 import { ErrorBoundary } from '../core/pages/ErrorBoundary';
 import { useNavigate } from '../core/router';
+import { FlowTitleContext } from '../core/ui/stepFocus';
 import { DivisionConfigProvider } from '../core/user/DivisionConfigProvider';
 import { RolloutProvider } from '../core/user/RolloutProvider';
 import { useCurrentUser, UserProvider } from '../core/user/UserProvider';
@@ -79,7 +80,12 @@ type DataProps = Pick<FlowRootProps, 'name' | 'isFromZelmo' | 'zelmoScreen' | 'c
 function FlowData({ isFromZelmo, children, ...flow }: DataProps) {
   const { colors } = useTheme();
   const report = useLoadReport();
-  const page = <View style={[styles.page, { backgroundColor: colors.backgroundPrimary }]}>{children}</View>;
+  const title = useRef<Text>(null);
+  const page = (
+    <FlowTitleContext value={title}>
+      <View style={[styles.page, { backgroundColor: colors.backgroundPrimary }]}>{children}</View>
+    </FlowTitleContext>
+  );
   return (
     <UserProvider isFromZelmo={isFromZelmo} onError={report('user fetch failed')}>
       {isFromZelmo ? page : <DivisionData {...flow}>{page}</DivisionData>}

@@ -1,11 +1,12 @@
-import { type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type ReactNode, useRef } from 'react';
+import { StyleSheet, type Text, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, ModalProvider, PortalProvider, Spinner, SpinnerSize } from '~/design-system/funding-ui-kit';
 import { browser } from '~/platform/browser';
 import { ErrorHandlingProvider } from '../core/errors/ErrorHandlingProvider';
 import { InlineNotificationWrapper } from '../core/notices/InlineNotificationWrapper';
 import { InstantMessagingProvider } from '../core/notices/InstantMessagingProvider';
+import { FlowTitleContext } from '../core/ui/stepFocus';
 import { useDivisionConfig } from '../core/user/DivisionConfigProvider';
 import { hasFailed } from '../core/user/hasFailed';
 import { useRollout } from '../core/user/RolloutProvider';
@@ -46,6 +47,7 @@ export function HubPage({
   const { lang } = useLocale();
   const flow = useFlow();
   const { addPayment, areOpen } = useFramedPayments();
+  const heading = useRef<Text>(null);
   const user = useCurrentUser();
   const config = useDivisionConfig();
   const isKnown = { user: user !== null, config: config !== null, rollouts: !useRollout().isConfigLoading };
@@ -56,29 +58,31 @@ export function HubPage({
   return (
     <ModalProvider>
       <PortalProvider>
-        <View testID={testID} style={[styles.page, { maxWidth }]}>
-          {title !== undefined && (
-            <View style={styles.header}>
-              <FundingHubComponentHeader
-                primaryTitle={title}
-                secondaryTitle={lang(FundingAppBarMessages.appBarFundingManageFunds)}
-              />
-            </View>
-          )}
-          <InlineNotificationWrapper>
-            <ErrorHandlingProvider inlineNotification onCriticalError={onCriticalError} staysWhile={areOpen}>
-              <FlowContext value={{ ...flow, addPayment }}>
-                {messages ? (
-                  <InstantMessagingProvider inlineNotification={messages === 'inline'}>
-                    {content}
-                  </InstantMessagingProvider>
-                ) : (
-                  content
-                )}
-              </FlowContext>
-            </ErrorHandlingProvider>
-          </InlineNotificationWrapper>
-        </View>
+        <FlowTitleContext value={heading}>
+          <View testID={testID} style={[styles.page, { maxWidth }]}>
+            {title !== undefined && (
+              <View style={styles.header}>
+                <FundingHubComponentHeader
+                  primaryTitle={title}
+                  secondaryTitle={lang(FundingAppBarMessages.appBarFundingManageFunds)}
+                />
+              </View>
+            )}
+            <InlineNotificationWrapper>
+              <ErrorHandlingProvider inlineNotification onCriticalError={onCriticalError} staysWhile={areOpen}>
+                <FlowContext value={{ ...flow, addPayment }}>
+                  {messages ? (
+                    <InstantMessagingProvider inlineNotification={messages === 'inline'}>
+                      {content}
+                    </InstantMessagingProvider>
+                  ) : (
+                    content
+                  )}
+                </FlowContext>
+              </ErrorHandlingProvider>
+            </InlineNotificationWrapper>
+          </View>
+        </FlowTitleContext>
       </PortalProvider>
     </ModalProvider>
   );

@@ -1,6 +1,7 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, Text, TextSize, TextVariant, TextWeight } from '~/design-system/funding';
+import { useStartAtHeading } from '../core/ui/stepFocus';
 import { CompletePage, type CompletePageProps } from './CompletePage';
 import { CopyText } from './CopyText';
 import { NumberedStep } from './NumberedStep';
@@ -26,18 +27,19 @@ export const InstructionsPage = ({ blocks, notices, ...page }: InstructionsPageP
     <View style={styles.blocks}>
       {blocks.map((block, place) => (
         // Two blocks may have the same heading.
-        <Block key={place} {...block} />
+        <Block key={place} {...block} isFirst={place === 0} />
       ))}
     </View>
   </CompletePage>
 );
 
-function Block({ heading, items }: InstructionBlock) {
+function Block({ heading, items, isFirst }: InstructionBlock & { isFirst: boolean }) {
+  const start = useStartAtHeading();
   const steps = items.filter((item) => 'step' in item);
   return (
     <View style={styles.block}>
       {heading !== undefined && (
-        <Text role="heading" aria-level={2} size={TextSize.size18} weight={TextWeight.Bold}>
+        <Text {...(isFirst && start)} role="heading" aria-level={2} size={TextSize.size18} weight={TextWeight.Bold}>
           {heading}
         </Text>
       )}

@@ -5,6 +5,7 @@ import { InlineNotificationActionComponent } from '../core/notices/InlineNotific
 import { usePlace } from '../core/place';
 import { useNavigate } from '../core/router';
 import { FUNDING_HISTORY_PATH } from '../core/settings/constants';
+import { useStartAtHeading } from '../core/ui/stepFocus';
 import { message } from '../translations';
 
 /** Stands on the page of a payment of which nobody knows whether it was carried out. */
@@ -17,6 +18,7 @@ export function OutcomeUnknown() {
       status={InlineNotificationStatus.Warning}
       type={InlineNotificationType.Multiline}
       body={lang(message('payment.outcomeUnknown'))}
+      heading={useStartAtHeading()}
       links={
         isPortal
           ? [

@@ -18,6 +18,7 @@ import {
 } from '~/design-system/funding';
 import { commonMessages } from '../core/locales/commonMessages';
 import { formatMoney } from '../core/locales/money';
+import { useStartAtHeading } from '../core/ui/stepFocus';
 
 type Figure =
   | { amount: BigSource; figure?: undefined }
@@ -45,6 +46,7 @@ export function Summary({ heading, currency, done = false, underAmount, below, r
       <View style={styles.head}>
         {done && <Icon name={IconName.AlertSuccess} size={56} color={colors.interactiveSuccess} />}
         <Text
+          {...useStartAtHeading()}
           role="heading"
           aria-level={2}
           weight={TextWeight.Medium}

@@ -3,6 +3,7 @@ import { useLocale } from '~/design-system';
 import { AnalyticsDataProvider } from '../core/analytics/AnalyticsDataProvider';
 import { type FundingSource } from '../core/api/FundingApiContext';
 import { commonMessages } from '../core/locales/commonMessages';
+import { useStartAtTitle } from '../core/ui/stepFocus';
 import { useCurrentUser } from '../core/user/UserProvider';
 import { FlowContext, useFlow, useFlowBar } from '../flow/FlowContext';
 import { IRAFundingView } from '../payment-methods/accounts/IRAFundingView';
@@ -30,6 +31,7 @@ export function Withdrawal({ mode, source, initialAccountId, onCardScan }: Props
   const isIra = useCurrentUser()?.is_ira;
   const step = { state, dispatch };
   useBar(step);
+  useStartAtTitle(`${state.withdrawalDetails.withdrawalFlowStep} ${state.methodStep?.name}`);
   const flow = useFlow();
   const readAnew = useReadAnew(step);
   if (isIra) return <IRAFundingView type="withdraw" />;

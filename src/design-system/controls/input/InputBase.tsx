@@ -1,5 +1,6 @@
-import { useId, useState, type ReactNode, type Ref } from 'react';
+import { useEffect, useId, useState, type ReactNode, type Ref } from 'react';
 import { Platform, StyleSheet, TextInput, type TextInputProps, type TextStyle } from 'react-native';
+import { moveFocus } from '~/platform/focus';
 import { Icon } from '../../foundations/icons/Icon';
 import { useTheme } from '../../foundations/theme/useTheme';
 import { InputRoundCorners, InputSize, InputStatus, InputType, InputValueAligment, InputVariant } from './enumerations';
@@ -95,6 +96,12 @@ export function InputBase({
     setImposedFocus(isFocused);
     if (isFocused !== undefined) setHasFocus(isFocused);
   }
+
+  // It has the focus already, and the screen around it shouldn't take that away.
+  const { autoFocus } = field;
+  useEffect(() => {
+    if (autoFocus) moveFocus();
+  }, [autoFocus]);
 
   const text = typeof value === 'string' ? value : '';
   const caret = useCaret(text);

@@ -13,7 +13,7 @@ import { Theme } from '../../foundations/theme/Theme';
 import { useTheme } from '../../foundations/theme/useTheme';
 import { BannerCloseButton } from './BannerCloseButton';
 import { BannerIcon } from './BannerIcon';
-import { type BannerType } from './BannerType';
+import { BannerType } from './BannerType';
 
 export interface BannerProps {
   /** Its owner hides it, also after `onClosePress`. */
@@ -39,9 +39,11 @@ const shadow: ShadowStyle = { color: Color.greyBlue999, offsetX: 0, offsetY: 10,
 export function Banner({ show, maxHeight, testID, ...message }: BannerProps) {
   const { type, colors, animations } = useTheme();
   const [height, setHeight] = useState(0);
+  const isUrgent = message.type === BannerType.Error;
   return (
     <Animated.View
-      aria-live="polite"
+      role={isUrgent ? 'alert' : undefined}
+      aria-live={isUrgent ? 'assertive' : 'polite'}
       testID={testID}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
       style={[

@@ -1,11 +1,12 @@
-import { Fragment, type ReactNode } from 'react';
+import { Fragment, type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { announce } from '~/platform/announce';
 import { Button } from '../../controls/button/Button';
 import { ButtonSize, ButtonType } from '../../controls/button/enumerations';
 import { Icon } from '../../foundations/icons/Icon';
 import { IconName } from '../../foundations/icons/IconName';
 import { TextSize, TextVariant, TextWeight } from '../../foundations/text/enumerations';
-import { Text } from '../../foundations/text/Text';
+import { Text, type TextProps } from '../../foundations/text/Text';
 import { GridBasis } from '../../foundations/theme/grid';
 import { type ColorRole } from '../../foundations/theme/palettes';
 import { Theme } from '../../foundations/theme/Theme';
@@ -18,6 +19,8 @@ export interface InlineNotificationProps {
   type?: InlineNotificationType;
   title?: ReactNode;
   body?: ReactNode;
+  /** Makes a heading of the body. It is read when it gets the focus, and so isn't announced besides. */
+  heading?: TextProps;
   links?: ReactNode[];
   /** Its owner takes the notification away. */
   onClose?: () => void;
@@ -66,14 +69,18 @@ const tones: Record<InlineNotificationStatus, Tone> = {
 const untyped: Tone = { ...tones.informational, ink: 'interactiveSuccess' };
 
 /** A status message between other content of a page. */
-export function InlineNotification({ status, type, title, body, links, onClose }: InlineNotificationProps) {
+export function InlineNotification({ status, type, title, body, heading, links, onClose }: InlineNotificationProps) {
   const theme = useTheme();
   const tone = (status && tones[status]) ?? untyped;
   const isSingleLine = type === InlineNotificationType.SingleLine;
   const fill = theme.type === Theme.Dark ? 'backgroundInfo' : tone.fill;
+  const urgent = status === InlineNotificationStatus.Error && !heading && typeof body === 'string' ? body : undefined;
+  useEffect(() => {
+    if (urgent) announce(urgent);
+  }, [urgent]);
   return (
     <View
-      role={status === InlineNotificationStatus.Error ? 'alert' : 'status'}
+      role={heading ? undefined : status === InlineNotificationStatus.Error ? 'alert' : 'status'}
       style={[styles.box, { backgroundColor: theme.colors[fill], borderLeftColor: theme.colors[tone.edge] }]}
     >
       <View style={styles.icon}>
@@ -87,7 +94,12 @@ export function InlineNotification({ status, type, title, body, links, onClose }
         )}
         {!!body && (
           <View style={[styles.body, isSingleLine && styles.centred]}>
-            <Text size={TextSize.size14} lineHeight={1.42857}>
+            <Text
+              {...(heading && { ...heading, role: 'heading' })}
+              aria-level={heading && 2}
+              size={TextSize.size14}
+              lineHeight={1.42857}
+            >
               {body}
             </Text>
           </View>

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { AccessibilityInfo, Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, {
   Easing,
   useAnimatedStyle,
@@ -7,6 +7,7 @@ import Animated, {
   withTiming,
   type SharedValue,
 } from 'react-native-reanimated';
+import { announce } from '~/platform/announce';
 import { after } from '~/platform/clock';
 import { useTheme } from '../../foundations/theme/useTheme';
 import { ToastSeverity } from './enumerations';
@@ -22,8 +23,7 @@ export function ToastItem(props: ToastMessage) {
   const { severity, message } = props;
   const isUrgent = severity === ToastSeverity.Error || severity === ToastSeverity.Alert;
   useEffect(() => {
-    // iPhones know no live regions.
-    if (Platform.OS === 'ios' && message) AccessibilityInfo.announceForAccessibility(message);
+    if (message) announce(message);
   }, [message]);
   const Item = traits.toast.rich ? FadingToast : PlainToast;
   return (

@@ -18,6 +18,7 @@ import {
 import { commonMessages } from '../../core/locales/commonMessages';
 import { BannerActionType, useBannerDispatch } from '../../core/notices/bannerStack';
 import { useStartAtTop } from '../../core/ui/MainLayoutScrollContext';
+import { useStartAtHeading } from '../../core/ui/stepFocus';
 import { type FeatureType } from '../records/features';
 import { BANNER_ID, type CardProfile, type CardScanType, type HostCardScanResult } from './cardProfile';
 import { CardProfileScan } from './CardProfileScan';
@@ -49,6 +50,7 @@ export function VerifyCard({
   ...scan
 }: Props) {
   useStartAtTop();
+  const heading = useStartAtHeading();
   const { lang } = useLocale();
   const dispatch = useBannerDispatch();
   const { busy, report } = useCardVerification({ profiles: cardProfiles, feature, onDone: cardProfileCreated });
@@ -66,6 +68,9 @@ export function VerifyCard({
     <View>
       {!isNative && (
         <Text
+          {...heading}
+          role="heading"
+          aria-level={2}
           size={TextSize.size16}
           variant={TextVariant.Secondary}
           weight={TextWeight.Medium}

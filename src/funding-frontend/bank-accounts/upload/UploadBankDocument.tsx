@@ -11,6 +11,7 @@ import {
   TextWeight,
 } from '~/design-system/funding';
 import { commonMessages } from '../../core/locales/commonMessages';
+import { useStartAtHeading } from '../../core/ui/stepFocus';
 import { useIfStillHere } from '../../core/ui/useIfStillHere';
 import { useBankAccounts } from '../records/useBankAccounts';
 import { uploadMessages } from './uploadMessages';
@@ -40,7 +41,14 @@ export function UploadBankDocument({ accountId, onDocumentUploaded, onBack, isHa
   );
   return (
     <View style={styles.step}>
-      <Text role="heading" aria-level={2} size={TextSize.size18} weight={TextWeight.Bold} align={TextAlign.Center}>
+      <Text
+        {...useStartAtHeading()}
+        role="heading"
+        aria-level={2}
+        size={TextSize.size18}
+        weight={TextWeight.Bold}
+        align={TextAlign.Center}
+      >
         {lang(uploadMessages.confirm)}
       </Text>
       <Text>

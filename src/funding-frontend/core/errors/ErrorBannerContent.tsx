@@ -1,4 +1,4 @@
-import { type ReactNode } from 'react';
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
   Button,
@@ -11,6 +11,7 @@ import {
   TextVariant,
   TextWeight,
 } from '~/design-system/funding';
+import { announce } from '~/platform/announce';
 import { BannerActionType, useBannerDispatch } from '../notices/bannerStack';
 import { TextArea } from '../ui/TextArea';
 
@@ -19,6 +20,11 @@ type Props = { messages: ReactNode[]; headerMessage?: string; slotBottom?: React
 /** What stands in the banner of an error. Its button closes the newest banner. */
 export function ErrorBannerContent({ messages, headerMessage, slotBottom }: Props) {
   const dispatch = useBannerDispatch();
+  const tell = useEffectEvent(() => {
+    const texts = [headerMessage, ...messages.flat()].filter((part) => typeof part === 'string');
+    announce(texts.join(' '));
+  });
+  useEffect(() => tell(), []);
   return (
     <View style={styles.row}>
       <View style={styles.texts}>

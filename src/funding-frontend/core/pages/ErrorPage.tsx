@@ -18,6 +18,7 @@ import {
 import { browser } from '~/platform/browser';
 import { useNavigate } from '../router';
 import { DEPOSIT_PATH, HELP_URL } from '../settings/constants';
+import { useStartAtHeading } from '../ui/stepFocus';
 import { useDivisionConfig } from '../user/DivisionConfigProvider';
 import { hasFailed } from '../user/hasFailed';
 import { useCurrentUser } from '../user/UserProvider';
@@ -51,12 +52,19 @@ export function ErrorPage({
   return (
     <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
       <Icon name={IconName.Error} size={120} color={colors.interactiveError} />
-      <View role="alert" style={styles.texts}>
-        <Text size={TextSize.size18} weight={TextWeight.Bold} align={TextAlign.Center}>
+      <View style={styles.texts}>
+        <Text
+          {...useStartAtHeading()}
+          role="heading"
+          aria-level={2}
+          size={TextSize.size18}
+          weight={TextWeight.Bold}
+          align={TextAlign.Center}
+        >
           {primaryMessage}
         </Text>
         {!!secondaryMessage && (
-          <Text size={TextSize.size18} variant={TextVariant.Secondary} align={TextAlign.Center}>
+          <Text role="alert" size={TextSize.size18} variant={TextVariant.Secondary} align={TextAlign.Center}>
             {secondaryMessage}
           </Text>
         )}

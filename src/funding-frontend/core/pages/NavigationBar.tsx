@@ -1,3 +1,4 @@
+import { useContext } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import {
@@ -13,6 +14,7 @@ import {
   useTheme,
 } from '~/design-system/funding';
 import { sharedMessages } from '../locales/sharedMessages';
+import { FlowTitleContext, focusable } from '../ui/stepFocus';
 
 export type NavigationBarProps = {
   label: string;
@@ -47,6 +49,8 @@ export function NavigationBar({ label, isFirstStep, isLastStep, onBack, onClose 
       </View>
       <View style={styles.label}>
         <Text
+          {...focusable}
+          ref={useContext(FlowTitleContext)}
           role="heading"
           aria-level={1}
           size={titleSize(label)}

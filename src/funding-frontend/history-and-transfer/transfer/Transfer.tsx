@@ -4,6 +4,7 @@ import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAc
 import { AnalyticsDataProvider } from '../../core/analytics/AnalyticsDataProvider';
 import { type FundingSource } from '../../core/api/FundingApiContext';
 import { commonMessages } from '../../core/locales/commonMessages';
+import { useStartAtTitle } from '../../core/ui/stepFocus';
 import { useFlow, useFlowBar } from '../../flow/FlowContext';
 import { CompleteTransfer } from './CompleteTransfer';
 import { TransferParameters } from './TransferParameters';
@@ -27,6 +28,7 @@ export function Transfer({ source, initialAccountId, onSourceAccountChange, onCo
   const [state, dispatch] = useReducer(transferReducer, initialState);
   const { sourceAccount, destinationAccount, amount, transferReferenceNumber } = state;
   useFlowBar({ label: lang(commonMessages.transfer), isFirstStep: true, isLastStep: true, onBack: close });
+  useStartAtTitle(transferReferenceNumber === null ? 'form' : 'done');
   return (
     <AnalyticsDataProvider source={source} sourceAccount={sourceAccount} destinationAccount={destinationAccount}>
       {transferReferenceNumber !== null && sourceAccount && destinationAccount && amount !== null ? (

@@ -112,6 +112,15 @@ function goBack(state: DepositState): DepositState {
   };
 }
 
+/** Tells one page of the deposit from the next. */
+export const pageOf = ({ depositDetails: details, ...payments }: DepositState) =>
+  [
+    details.depositFlowStep === DepositFlowStep.PAYMENT
+      ? `${details.selectedPaymentMethod?.method} ${details.confirmBankAccountSelected}`
+      : details.depositFlowStep,
+    ...Object.values(payments).map(({ currentStep }) => currentStep),
+  ].join();
+
 /** Whether the last page shows. Virtual funds don't count: their page keeps its place. */
 export const isCompleteStateDeposit = ({ depositDetails, ...payments }: DepositState) =>
   payments.nuveiPayment.currentStep === NuveiStep.COMPLETE ||

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { Copy, CopyType, GridBasis, Text, TextSize, TextVariant, TextWeight, useTheme } from '~/design-system/funding';
 import { commonMessages } from '../../core/locales/commonMessages';
+import { useStartAtHeading } from '../../core/ui/stepFocus';
 import { Drawing } from '../../payment-methods/methods/drawings';
 import { message } from '../../translations';
 import { BackButton } from '../../ui-kit/BackButton';
@@ -26,7 +27,7 @@ export function BankTransferDetails({ details, account, method, onBack }: Props)
   const { deposit_bank_account: bankAccount, title } = details;
   return (
     <View style={styles.step}>
-      <Text role="heading" aria-level={2} weight={TextWeight.Medium}>
+      <Text {...useStartAtHeading()} role="heading" aria-level={2} weight={TextWeight.Medium}>
         {lang(message('zelmo.bankTransfer.title'))}
       </Text>
       <Text size={TextSize.size14}>{lang(message('zelmo.bankTransfer.makeTransferTo'))}</Text>

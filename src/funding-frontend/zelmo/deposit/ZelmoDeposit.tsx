@@ -3,6 +3,7 @@ import { isSafeAddress } from '~/platform/address';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
 import { useLocation, useNavigate } from '../../core/router';
 import { DEPOSIT_PATH } from '../../core/settings/constants';
+import { useStartAtTitle } from '../../core/ui/stepFocus';
 import { useOneTask } from '../../core/ui/useOneTask';
 import { LoadFailed } from '../../flow/LoadFailed';
 import { useLoad } from '../../flow/useLoad';
@@ -51,6 +52,7 @@ function DepositSteps({ initialAccountId }: Props) {
   const page = usePaymentPage();
 
   const [step, setStep] = useState<DepositStep>({ name: 'METHOD_SELECTION' });
+  useStartAtTitle(step.name);
   const [chosenAccount, setChosenAccount] = useState<ZelmoAccount>();
   const [method, setMethod] = useState<ZelmoPaymentProvider>();
   const [amount, setAmount] = useState<number>();

@@ -16,6 +16,7 @@ import {
 import { homeLink } from '~/platform/appLink';
 import { browser } from '~/platform/browser';
 import { commonMessages } from '../../core/locales/commonMessages';
+import { useStartAtHeading } from '../../core/ui/stepFocus';
 import { message } from '../../translations';
 
 const texts = {
@@ -53,7 +54,7 @@ export function ZelmoDepositResult({ status, isFromApp, onBack }: Props) {
           size={50}
           color={hasSucceeded ? colors.interactiveSuccess : colors.interactiveError}
         />
-        <Text role="heading" aria-level={2} align={TextAlign.Center}>
+        <Text {...useStartAtHeading()} role="heading" aria-level={2} align={TextAlign.Center}>
           {lang(title)}
         </Text>
       </View>

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useLocale } from '~/design-system';
 import { now } from '~/platform/clock';
 import { useDateFormatters } from '../../core/locales/useDateFormatters';
+import { useStartAtTitle } from '../../core/ui/stepFocus';
 import { ConfirmPage } from '../../flow/ConfirmPage';
 import { LoadFailed } from '../../flow/LoadFailed';
 import { Summary } from '../../flow/Summary';
@@ -18,6 +19,7 @@ type TransferDetails = { account_from: string; account_to: string; amount: strin
 export function ZelmoTransfer({ initialAccountId }: { initialAccountId?: number | string | null }) {
   const { accounts, failed, retry } = useZelmoAccounts(canTransfer);
   const transfer = useConfirmedOperation<TransferDetails>(`${ACCOUNTS_ENDPOINT}/transfer`);
+  useStartAtTitle(transfer.step);
   const [draft, setDraft] = useState<TransferDraft>({});
   const source = draft.source ?? findSource(accounts, initialAccountId, 'transferSource');
   const startAnew = () => {

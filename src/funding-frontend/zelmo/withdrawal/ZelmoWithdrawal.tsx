@@ -2,6 +2,7 @@ import Big from 'big.js';
 import { useState } from 'react';
 import { useAjax } from '../../core/api/useAjax';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
+import { useStartAtTitle } from '../../core/ui/stepFocus';
 import { useOneTask } from '../../core/ui/useOneTask';
 import { LoadFailed } from '../../flow/LoadFailed';
 import { ACCOUNTS_ENDPOINT, useZelmoAccounts } from '../accounts/useZelmoAccounts';
@@ -35,6 +36,7 @@ export function ZelmoWithdrawal({ initialAccountId }: { initialAccountId?: numbe
   /** Known while the review shows what is about to be sent. */
   const [review, setReview] = useState<{ fee: number | string; details: WithdrawalDetails }>();
   const [hasNotice, setHasNotice] = useState(false);
+  useStartAtTitle(`${bankAccount.step} ${withdrawal.step} ${!!review}`);
   const account = chosen ?? findSource(accounts, initialAccountId, 'withdrawal');
   const startAnew = (kept: WithdrawalDraft = emptyDraft) => {
     setChosen(undefined);

@@ -1,6 +1,5 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import {
-  AccessibilityInfo,
   type GestureResponderEvent,
   Platform,
   type ScrollView,
@@ -9,7 +8,9 @@ import {
   type ViewProps,
 } from 'react-native';
 import { useLocale } from '~/design-system';
+import { announce } from '~/platform/announce';
 import { type Cancel, every } from '~/platform/clock';
+import { moveFocus } from '~/platform/focus';
 import { useLatest } from '../../screen-kit/useLatest';
 
 /** So near to an edge, in pixels, a dragged row scrolls the list. */
@@ -108,10 +109,8 @@ export function useReordering({ keys, nameOf, rowHeight, paddingBottom, onMove, 
   useLayoutEffect(() => {
     const handle = moved && handles.current.get(moved.key);
     if (!handle) return;
-    if (Platform.OS === 'web') handle.focus();
-    else AccessibilityInfo.sendAccessibilityEvent(handle, 'focus');
-    // The others read out what is written in a live region.
-    if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(moved.news);
+    moveFocus({ current: handle });
+    announce(moved.news);
   }, [moved]);
 
   /** They do the same wherever their row goes, so that it needn't be drawn again. */

@@ -1,0 +1,53 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { type ComponentProps, useRef } from 'react';
+import { AccessibilityInfo, Text } from 'react-native';
+import { Locale, PembloProvider, Theme } from '~/design-system';
+import { Input, InputType } from '~/design-system/funding';
+import { wait } from '~/platform/clock';
+import { FlowTitleContext, useStartAtHeading, useStartAtTitle } from './stepFocus';
+
+const Heading = () => <Text {...useStartAtHeading()}>Done</Text>;
+
+const steps = {
+  choice: <Text>Choose</Text>,
+  amount: <Input type={InputType.Text} aria-label="Amount" {...{ autoFocus: true }} />,
+  done: <Heading />,
+};
+
+function Flow({ step }: { step: keyof typeof steps }) {
+  useStartAtTitle(step);
+  return steps[step];
+}
+
+function Framed(flow: ComponentProps<typeof Flow>) {
+  const title = useRef<Text>(null);
+  return (
+    <PembloProvider theme={Theme.Dark} locale={Locale.en}>
+      <FlowTitleContext value={title}>
+        <Text ref={title}>Withdraw</Text>
+        <Flow {...flow} />
+      </FlowTitleContext>
+    </PembloProvider>
+  );
+}
+
+test('each next step begins at its heading, its field or the title, and a screen reader hears of one', async () => {
+  const send = jest.mocked(AccessibilityInfo.sendAccessibilityEvent);
+  const heard = async () => {
+    await act(() => wait(0));
+    return send.mock.calls
+      .splice(0)
+      .map(([view]) => (view as unknown as { props: { children: string } }).props.children);
+  };
+  render(<Framed step="choice" />);
+  expect(await heard()).toEqual([]);
+  for (const [step, told] of [
+    ['amount', []],
+    ['choice', ['Withdraw']],
+    ['done', ['Done']],
+    ['choice', ['Withdraw']],
+  ] as const) {
+    screen.rerender(<Framed step={step} />);
+    expect(await heard()).toEqual(told);
+  }
+});

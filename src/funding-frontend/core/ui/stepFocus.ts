@@ -1,0 +1,29 @@
+import { createContext, type RefObject, useContext, useEffect, useRef } from 'react';
+import { Platform, type Text } from 'react-native';
+import { moveFocus } from '~/platform/focus';
+
+/** Lets a text have the focus, though no key leads there. */
+export const focusable = Platform.select<object>({ web: { tabIndex: -1 }, default: { accessible: true } });
+
+/** The title above a flow, as far as those around it tell. */
+export const FlowTitleContext = createContext<RefObject<Text | null> | null>(null);
+
+/** A step begins at its heading: whoever doesn't see it hears what has happened, and goes on from there. */
+export function useStartAtHeading() {
+  const heading = useRef<Text>(null);
+  useEffect(() => {
+    if (heading.current) moveFocus(heading);
+  }, []);
+  return { ref: heading, ...focusable };
+}
+
+/** A next step that has neither a heading of its own nor a field that takes the focus begins at the title above it. */
+export function useStartAtTitle(step: string, nearerTitle?: RefObject<Text | null>) {
+  const flowTitle = useContext(FlowTitleContext);
+  const shown = useRef(step);
+  useEffect(() => {
+    const title = nearerTitle?.current ? nearerTitle : flowTitle;
+    if (step !== shown.current && title) moveFocus(title);
+    shown.current = step;
+  }, [step, nearerTitle, flowTitle]);
+}
