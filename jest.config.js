@@ -1,6 +1,9 @@
 const preset = require('jest-expo/jest-preset');
 require('./test/patientWorkers');
 
+// Where hardly anybody works on this, so that a day that is taken from the wrong clock is another day.
+process.env.TZ = 'Asia/Tokyo';
+
 const aliases = {
   '^~/(.*)$': '<rootDir>/src/$1',
   '^~host$': '<rootDir>/host/index',

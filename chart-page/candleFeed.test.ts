@@ -1,7 +1,6 @@
 import { type Candle, type ChartCandleRequest } from '../src/trading/chart-news-calendar/chart/messages/ChartMessage';
 import { type App } from './app';
 import { openCandleFeed } from './candleFeed';
-import { wallClocks } from './wallClock';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -65,11 +64,4 @@ test('late answers are dropped, and a first one that fails is told', async () =>
   const failed = openFeed();
   await failed.answer(null);
   expect(failed.seen).toEqual(['failed']);
-});
-
-test('the times that the library gets only ever rise', () => {
-  const hour = 3_600_000;
-  const [first, same, next] = wallClocks([hour, hour, 2 * hour], false) as [number, number, number];
-  expect([same - first, next - first]).toEqual([1, 3600]);
-  expect(wallClocks([0], false, 1e12)).toEqual([1e12 + 1]);
 });

@@ -9,15 +9,15 @@ const options = { scene: 'long-history', at: Date.UTC(2025, 0, 15, 12) } as cons
 
 const figureIn = (lines: string[][], name: string) => Number(lines.find((line) => line.includes(name))?.at(-1));
 
-const ways: [size: 'wide' | 'phone', way: string, hands: Hands][] = [
+const ways: [size: 'wide' | 'phone', way: string, hands: Hands, timezoneId?: string][] = [
   ['wide', 'by keyboard', keyboard],
-  ['phone', 'by finger', finger],
+  ['phone', 'by finger in New York', finger, 'America/New_York'],
 ];
-for (const [size, way, { press, type }] of ways)
+for (const [size, way, { press, type }, timezoneId] of ways)
   journey(
     `${way}, a customer has a statement made and reads it, then the trades of a past day`,
     async ({ visit, sandbox }) => {
-      const page = await visit('/portal/reports/statements', { size });
+      const page = await visit('/portal/reports/statements', { size, timezoneId });
       await press(button(page, 'Generate'));
       await page.getByText('QUEUED').waitFor();
       expect(await accessibilityFaults(page)).toEqual([]);

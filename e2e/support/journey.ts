@@ -16,6 +16,8 @@ export type OpenOptions = {
   size?: keyof typeof sizes;
   /** What the system asks for; the screens' theme comes from the host. */
   colorScheme?: 'light' | 'dark';
+  /** Where the device is; in Tokyo when left out. */
+  timezoneId?: string;
 };
 
 export type Journey = {
@@ -61,11 +63,15 @@ export function journey(
       const errors: string[] = [];
       const expected: RegExp[] = [];
 
-      const contextFor = async ({ size = 'phone', colorScheme = 'light' }: OpenOptions) => {
-        const key = `${size} ${colorScheme}`;
+      const contextFor = async ({
+        size = 'phone',
+        colorScheme = 'light',
+        timezoneId = process.env.TZ,
+      }: OpenOptions) => {
+        const key = `${size} ${colorScheme} ${timezoneId}`;
         const known = contexts.get(key);
         if (known) return known;
-        const context = await (await browser)!.newContext({ ...sizes[size], colorScheme });
+        const context = await (await browser)!.newContext({ ...sizes[size], colorScheme, timezoneId });
         context.setDefaultTimeout(ACTION_MS);
         context.on('console', (message) => {
           if (message.type() === 'error') errors.push(`${message.text()} (${message.location().url})`);

@@ -51,7 +51,8 @@ test('a week is shown on demand, in the chosen time zone, and saved as it is', a
   fireEvent.press(await screen.findByText('(GMT +09:00) Tokyo, Seoul'));
   fireEvent.press(button('Show transactions'));
   await screen.findAllByText('EUR/USD');
-  const choice = '1/001-004-7000001-001/2025-01-08T00:00:00.000Z/2025-01-15T23:59:59.000Z/25';
+  const week = [new Date(2025, 0, 8), new Date(2025, 0, 15, 23, 59, 59)].map((time) => time.toISOString());
+  const choice = ['1/001-004-7000001-001', ...week, '25'].join('/');
   expect(asked()).toEqual([choice]);
 
   fireEvent.press(button('Export to CSV'));
