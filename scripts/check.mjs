@@ -1,34 +1,26 @@
-// The quick loop: formatting, types for web and phone, lint, who imports whom, and the tests beside the files that
-// aren't committed yet.
+// The quick loop: formatting, types for web and phone, lint, who imports whom, and the nearest tests that load the files
+// that aren't committed yet.
 // `npm run check -- src/trading/markets` runs the tests of that folder instead.
-import { execFileSync } from 'node:child_process';
-import { existsSync, readdirSync } from 'node:fs';
-import { basename, dirname, join } from 'node:path';
 import { checkFloors } from './floors.js';
+import { changedFiles } from './imports.js';
 import { ensureInstalled } from './install.mjs';
-import { root, tool } from './tool.mjs';
+import { readImporters, testsOf } from './testsOf.js';
+import { tool } from './tool.mjs';
 
 ensureInstalled();
 
-const git = (...args) => execFileSync('git', args, { cwd: root, encoding: 'utf8' }).split('\n').filter(Boolean);
-const isTest = (file) => /\.test\.tsx?$/.test(file);
-const stem = (file) => basename(file).split('.')[0];
+const isText = (file) => /\/translations\/.*\.json$/.test(file);
+const isCode = (file) => /\.([jt]sx?|mjs|json)$/.test(file);
 
-/** A file's own test, else those of the nearest folder that has some. Following its imports would reach nearly all. */
-function testsBeside(file) {
-  if (/\/translations\/.*\.json$/.test(file)) return ['scripts/checkTexts.test.ts'];
-  if (!/\.tsx?$/.test(file)) return [];
-  for (let folder = dirname(file); folder !== '.'; folder = dirname(folder)) {
-    const tests = existsSync(join(root, folder)) ? readdirSync(join(root, folder)).filter(isTest) : [];
-    const own = tests.filter((test) => stem(test) === stem(file));
-    if (tests.length > 0) return (own.length > 0 ? own : tests).map((test) => `${folder}/${test}`);
-  }
-  return [];
-}
-
-const changed = () => [...git('diff', '--name-only', 'HEAD'), ...git('ls-files', '--others', '--exclude-standard')];
 const folders = process.argv.slice(2);
-const tests = folders.length > 0 ? folders : [...new Set(changed().flatMap(testsBeside))];
+const changed = folders.length > 0 ? [] : changedFiles().filter(isCode);
+const importers = changed.length > 0 && readImporters();
+const testsByFile = changed.map((file) => [
+  file,
+  isText(file) ? ['scripts/checkTexts.test.ts'] : testsOf(file, importers),
+]);
+const tests = folders.length > 0 ? folders : [...new Set(testsByFile.flatMap(([, picked]) => picked))];
+const untold = testsByFile.filter(([, picked]) => picked.length === 0).map(([file]) => file);
 
 const checks = {
   format: tool('oxfmt', ['--check']),
@@ -51,3 +43,4 @@ for (const [name, pending] of Object.entries(checks)) {
   console.log(passed ? `ok     ${name}` : `FAILED ${name}\n${output.trim()}`);
   if (!passed) process.exitCode = 1;
 }
+if (untold.length > 0) console.log(`Only npm test tells about ${untold.join(', ')}`);

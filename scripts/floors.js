@@ -1,7 +1,5 @@
 // Who may import whom. `npm run check` holds every file against this table; types and `import()` count, tests don't.
-const { execFileSync } = require('node:child_process');
-const { existsSync, readFileSync } = require('node:fs');
-const path = require('node:path').posix;
+const { filesOf, importsOf, targetOf } = require('./imports');
 
 /** Rooms of one floor that know nothing of each other. */
 const apart = (...rooms) => ({ rooms });
@@ -62,15 +60,6 @@ const doors = {
 };
 const indexOnly = /^$/;
 
-const aliases = { '~host': 'host/index', '~sandbox': 'sandbox/index' };
-
-/** The path behind an import, from the project's root; nothing for a library. */
-function targetOf(file, name) {
-  if (name.startsWith('~/')) return `src/${name.slice(2)}`;
-  if (name.startsWith('.')) return path.join(path.dirname(file), name);
-  return aliases[name];
-}
-
 /** What is wrong with an import, and what to do about it. */
 function faultOf(file, name) {
   const target = targetOf(file, name);
@@ -99,8 +88,6 @@ function faultOf(file, name) {
   return undefined;
 }
 
-const importPattern = /(?:\bfrom|\bimport|\bimport\()\s*'([^'\n]+)'/g;
-
 /** Macs and Windows don't tell capitals apart, and would load one file for the other. */
 function findTwins(files) {
   const known = new Map();
@@ -114,16 +101,9 @@ function findTwins(files) {
 
 /** Holds all files against the table. */
 function checkFloors() {
-  const cwd = path.join(__dirname, '..');
-  const files = execFileSync('git', ['ls-files', '-co', '--exclude-standard', 'src', 'host'], {
-    cwd,
-    encoding: 'utf8',
-  });
-  const sources = files
-    .split('\n')
-    .filter((file) => /\.tsx?$/.test(file) && !/\.test\.tsx?$/.test(file) && existsSync(path.join(cwd, file)));
+  const sources = filesOf('src', 'host').filter((file) => /\.tsx?$/.test(file) && !/\.test\.tsx?$/.test(file));
   const faults = sources.flatMap((file) =>
-    [...readFileSync(path.join(cwd, file), 'utf8').matchAll(importPattern)].flatMap(([, name]) => {
+    importsOf(file).flatMap(({ name }) => {
       const fault = faultOf(file, name);
       return fault ? [`${file} imports ${name}\n  ${fault}`] : [];
     }),

@@ -1,0 +1,42 @@
+// Who imports what, read from the texts: quick enough for `npm run check`.
+const { execFileSync } = require('node:child_process');
+const { existsSync, readFileSync } = require('node:fs');
+const path = require('node:path').posix;
+
+const root = path.join(__dirname, '..');
+const aliases = { '~host': 'host/index', '~sandbox': 'sandbox/index' };
+
+/** The path behind an import, from the project's root; nothing for a library. */
+function targetOf(file, name) {
+  if (name.startsWith('~/')) return `src/${name.slice(2)}`;
+  if (name.startsWith('.')) return path.join(path.dirname(file), name);
+  return aliases[name];
+}
+
+const git = (...args) =>
+  execFileSync('git', args, { cwd: root, encoding: 'utf8' })
+    .split('\n')
+    .filter((file) => file && existsSync(path.join(root, file)));
+
+/** The project's code and tables below these folders, committed or not. */
+const filesOf = (...folders) =>
+  git('ls-files', '-co', '--exclude-standard', ...folders).filter((file) => /\.([jt]sx?|json)$/.test(file));
+
+/** What isn't committed yet. */
+const changedFiles = () => [
+  ...git('diff', '--name-only', 'HEAD'),
+  ...git('ls-files', '--others', '--exclude-standard'),
+];
+
+const importPattern =
+  /(?:\b(?:import|export)\s+(type\s|\{[^}]*\}\s*)?[^'";]*?\bfrom|\bimport|\b(?:import|require)\()\s*'([^'\n]+)'/g;
+const onlyTypes = /^(type\s|\{(\s*type\s[^,}]+,?)*\s*\}\s*$)/;
+
+/** What a file imports, in any form. Types are gone when it runs. */
+const importsOf = (file) =>
+  [...readFileSync(path.join(root, file), 'utf8').matchAll(importPattern)].map(([, what, name]) => ({
+    name,
+    isType: what !== undefined && onlyTypes.test(what),
+  }));
+
+module.exports = { targetOf, filesOf, changedFiles, importsOf };

@@ -1,0 +1,27 @@
+type Importers = Map<string, Set<string>>;
+const { testsOf } = require('./testsOf') as { testsOf: (file: string, importers: Importers) => string[] };
+
+/** Each file with those that load it. */
+const importers: Importers = new Map(
+  Object.entries({
+    'src/hub/rules/sum.ts': ['src/hub/rules/sum.test.ts', 'src/hub/pages/total/Total.tsx'],
+    'src/hub/rules/sum.test.ts': [],
+    'src/hub/rules/other.test.ts': [],
+    'src/hub/pages/total/Total.tsx': ['src/hub/pages/Page.tsx'],
+    'src/hub/pages/Page.tsx': ['src/hub/pages/page.test.tsx', 'src/hub/hub.test.tsx'],
+    'src/hub/pages/page.test.tsx': [],
+    'src/hub/names/Name.tsx': ['src/hub/pages/Page.tsx'],
+    'src/hub/hub.test.tsx': [],
+    'src/hub/pages/Page.web.tsx': [],
+  }).map(([file, loaders]) => [file, new Set(loaders)]),
+);
+
+test.each([
+  ['a rule', 'rules/sum.ts', ['rules/sum.test.ts']],
+  ['a part without tests in its folder', 'pages/total/Total.tsx', ['pages/page.test.tsx']],
+  ['a part without tests in any folder around it', 'names/Name.tsx', ['pages/page.test.tsx']],
+  ['a test', 'rules/other.test.ts', ['rules/other.test.ts']],
+  ["a browser's twin, which only journeys load", 'pages/Page.web.tsx', []],
+])('%s is checked by the nearest tests that load it', (_what, file, tests) => {
+  expect(testsOf(`src/hub/${file}`, importers)).toEqual(tests.map((test) => `src/hub/${test}`));
+});
