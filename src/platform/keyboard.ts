@@ -1,5 +1,5 @@
-import { type RefObject, useEffect, useState } from 'react';
-import { type HostInstance, Keyboard, type ScrollView, TextInput } from 'react-native';
+import { useEffect, useState } from 'react';
+import { type HostInstance, Keyboard, Platform, type ScrollView, TextInput } from 'react-native';
 
 /** Whether the device's keyboard covers a part of the screen; a browser never tells. */
 export function useIsKeyboardOpen(): boolean {
@@ -21,23 +21,18 @@ type Scrolled = ScrollView & { getInnerViewRef: () => HostInstance | null };
 const BELOW_FIELD = 32;
 
 /**
- * Scrolls until the field with the cursor can be seen, when the keyboard has taken room from its scroll view. Android
- * does that by itself; on iPhones a scroll view only would if it made the room, too.
+ * Scrolls until the field with the cursor can be seen: for a scroll view that has become lower, as it does above the
+ * keyboard. A browser does that by itself.
  */
-export function useFieldInSight(scrollView: RefObject<ScrollView | null>) {
-  useEffect(() => {
-    const subscription = Keyboard.addListener('keyboardDidShow', () => {
-      const view = scrollView.current as Scrolled | null;
-      const field = TextInput.State.currentlyFocusedInput();
-      field?.measureInWindow((_fieldLeft, fieldTop, _fieldWidth, fieldHeight) =>
-        view?.getInnerViewRef()?.measureInWindow((_contentLeft, contentTop) =>
-          view.getNativeScrollRef()?.measureInWindow((_left, top, _width, height) => {
-            const hidden = fieldTop + fieldHeight + BELOW_FIELD - (top + height);
-            if (hidden > 0) view.scrollTo({ y: top - contentTop + hidden, animated: true });
-          }),
-        ),
-      );
-    });
-    return () => subscription.remove();
-  }, [scrollView]);
+export function showFocusedField(scrollView: ScrollView | null) {
+  if (Platform.OS === 'web') return;
+  const view = scrollView as Scrolled | null;
+  TextInput.State.currentlyFocusedInput()?.measureInWindow((_fieldLeft, fieldTop, _fieldWidth, fieldHeight) =>
+    view?.getInnerViewRef()?.measureInWindow((_contentLeft, contentTop) =>
+      view.getNativeScrollRef()?.measureInWindow((_left, top, _width, height) => {
+        const hidden = fieldTop + fieldHeight + BELOW_FIELD - (top + height);
+        if (hidden > 0) view.scrollTo({ y: top - contentTop + hidden, animated: true });
+      }),
+    ),
+  );
 }

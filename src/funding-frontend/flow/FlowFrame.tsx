@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { Platform, useWindowDimensions, View } from 'react-native';
 import { Column, PortalProvider } from '~/design-system/funding';
 import { AboveKeyboard } from '~/platform/AboveKeyboard';
-import { useFieldInSight } from '~/platform/keyboard';
+import { showFocusedField } from '~/platform/keyboard';
 import { ErrorHandlingProvider } from '../core/errors/ErrorHandlingProvider';
 import { BannerWrapper } from '../core/notices/BannerWrapper';
 import { InstantMessagingProvider } from '../core/notices/InstantMessagingProvider';
@@ -61,7 +61,6 @@ export function FlowFrame({
   const safeHeight = useSafeContentHeight(barHeight);
   const [pageHeight, setPageHeight] = useState(safeHeight);
   const { scrollView, follow } = useFollowContent(pageHeight);
-  useFieldInSight(scrollView);
   const isOnErrorPage = useLocation().pathname === ERROR_PATH;
   const errorPage = <AppLoaderHalvixError onRetry={onRetry} onClose={onClose} />;
   return (
@@ -76,7 +75,12 @@ export function FlowFrame({
             onClose={close}
           />
         </View>
-        <AboveKeyboard onHeight={setPageHeight}>
+        <AboveKeyboard
+          onHeight={(height) => {
+            setPageHeight(height);
+            showFocusedField(scrollView.current);
+          }}
+        >
           <BannerWrapper
             height={bar.noPadding && Platform.OS === 'android' ? windowHeight : safeHeight}
             noPadding={bar.noPadding}

@@ -25,7 +25,7 @@ import {
   useToasts,
 } from '~/design-system/hub';
 import { now } from '~/platform/clock';
-import { useFieldInSight } from '~/platform/keyboard';
+import { showFocusedField } from '~/platform/keyboard';
 import { useIsThere } from '~/platform/useIsThere';
 import { useAppEnv } from '../shell/core/bootstrap/HalvixProvider';
 import { useDivisionConfigContext } from '../shell/core/division/DivisionConfigProvider';
@@ -175,7 +175,6 @@ function FormPanel({
   const canCreate = !isMaintained && !isSubmitting && state !== 'unknown';
 
   const page = useRef<ScrollView>(null);
-  useFieldInSight(page);
   // Whoever pressed at the end of the form wouldn't see what came of it.
   useEffect(() => {
     if (fault) page.current?.scrollTo({ y: 0 });
@@ -192,7 +191,12 @@ function FormPanel({
   const height = calculateModalHeight(zone.layout.height, zone.layout.width) - 9 * GridBasis;
   return (
     <>
-      <ScrollView ref={page} style={[styles.page, { height, maxHeight: height }]} keyboardShouldPersistTaps="handled">
+      <ScrollView
+        ref={page}
+        onLayout={() => showFocusedField(page.current)}
+        style={[styles.page, { height, maxHeight: height }]}
+        keyboardShouldPersistTaps="handled"
+      >
         {displayHeader && (
           <>
             <AccountHeaderSection showInfo={showInfo} />

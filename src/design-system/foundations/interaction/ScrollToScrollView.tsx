@@ -1,6 +1,6 @@
 import { createContext, useContext, useRef, type RefObject } from 'react';
 import { ScrollView, type ScrollViewProps } from 'react-native';
-import { useFieldInSight } from '~/platform/keyboard';
+import { showFocusedField } from '~/platform/keyboard';
 
 export interface ScrollContextValue {
   scrollRef: RefObject<ScrollView | null>;
@@ -13,11 +13,10 @@ const ScrollContext = createContext<ScrollContextValue>({ scrollRef: { current: 
 /** A vertical scroll view that its descendants can scroll. */
 export function ScrollToScrollView({ children, ...rest }: ScrollViewProps) {
   const scrollRef = useRef<ScrollView>(null);
-  useFieldInSight(scrollRef);
   const scrollToY = (y: number) => scrollRef.current?.scrollTo({ y, animated: true });
   return (
     <ScrollContext value={{ scrollRef, scrollToY }}>
-      <ScrollView {...rest} ref={scrollRef}>
+      <ScrollView {...rest} ref={scrollRef} onLayout={() => showFocusedField(scrollRef.current)}>
         {children}
       </ScrollView>
     </ScrollContext>
