@@ -32,7 +32,8 @@ config.resolver.resolveRequest = (context, name, platform) => {
   return resolveDirectly(replacement ?? name, (path) => context.resolveRequest(context, path, platform));
 };
 
-// A module runs when one of its names is first used, not when it is imported.
+// A module runs when one of its names is first used, not when it is imported. `import whole from` and `import * as` run
+// it at once, though: what is large and may never be needed, as most languages, waits in a function with `require`.
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });

@@ -21,7 +21,7 @@ function wordsOfAll() {
   const catalogue: Catalogue = Object.fromEntries(
     Object.values(Locale).map((locale) => [
       locale,
-      language(readTexts(`${locale}.json`), readTexts(`more/${locale}.json`)),
+      language(() => [readTexts(`${locale}.json`), readTexts(`more/${locale}.json`)]),
     ]),
   );
   const wordsIn = (locale: Locale) => {

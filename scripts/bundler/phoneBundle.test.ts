@@ -39,7 +39,8 @@ async function bundleFor(platform: 'android' | 'ios', environment: string) {
     define: { 'process.env.EXPO_PUBLIC_BUILD_ENVIRONMENT': JSON.stringify(environment), __DEV__: 'false' },
     logLevel: 'silent',
   });
-  return { files: Object.keys(metafile.inputs), code: outputFiles[0]!.text };
+  const imports = Object.values(metafile.inputs).flatMap((file) => file.imports);
+  return { files: Object.keys(metafile.inputs), imports, code: outputFiles[0]!.text };
 }
 
 /** Files that only serve the work on the app, and addresses of the machine on which that happens. */
@@ -51,6 +52,14 @@ test.each(['android', 'ios'] as const)('what customers get on %s leads to no sta
   expect(files.length).toBeGreaterThan(1000);
   expect(files.filter(isForDevelopers).toSorted()).toEqual(['app.json', 'index.ts']);
   expect(code.match(ownAddress)).toBeNull();
+});
+
+test('of the languages only English may run at the start', async () => {
+  const { imports } = await bundleFor('android', 'production');
+  const tables = imports.filter(({ path }) => /translations\/.*\.json$/.test(path));
+  const atOnce = tables.filter(({ kind }) => kind === 'import-statement').map(({ path }) => path);
+  expect(tables.length).toBeGreaterThan(80);
+  expect(atOnce.filter((path) => !path.endsWith('/en.json'))).toEqual([]);
 });
 
 test('a development build leads to the sandbox', async () => {

@@ -1,39 +1,23 @@
 import { type Catalogue, language, Locale } from '~/design-system';
-import cz from './cs.json';
-import de from './de.json';
-import en from './en.json';
-import es from './es.json';
-import fr from './fr.json';
-import it from './it.json';
-import ja from './ja.json';
-import lt from './lt.json';
-import lv from './lv.json';
-import nl from './nl.json';
-import pl from './pl.json';
-import pt from './pt.json';
-import ru from './ru.json';
-import ua from './uk.json';
-import zhCN from './zh-CN.json';
-import zhTW from './zh-TW.json';
 
 export * from './message';
 
 /** The texts of the funding screens. */
 export const translations = {
-  [Locale.cz]: language(cz),
-  [Locale.de]: language(de),
-  [Locale.en]: language(en),
-  [Locale.es]: language(es),
-  [Locale.fr]: language(fr),
-  [Locale.it]: language(it),
-  [Locale.ja]: language(ja),
-  [Locale.lt]: language(lt),
-  [Locale.lv]: language(lv),
-  [Locale.nl]: language(nl),
-  [Locale.pl]: language(pl),
-  [Locale.pt]: language(pt),
-  [Locale.ru]: language(ru),
-  [Locale.ua]: language(ua),
-  [Locale.zhCN]: language(zhCN),
-  [Locale.zhTW]: language(zhTW),
+  [Locale.cz]: language(() => [require('./cs.json')]),
+  [Locale.de]: language(() => [require('./de.json')]),
+  [Locale.en]: language(() => [require('./en.json')]),
+  [Locale.es]: language(() => [require('./es.json')]),
+  [Locale.fr]: language(() => [require('./fr.json')]),
+  [Locale.it]: language(() => [require('./it.json')]),
+  [Locale.ja]: language(() => [require('./ja.json')]),
+  [Locale.lt]: language(() => [require('./lt.json')]),
+  [Locale.lv]: language(() => [require('./lv.json')]),
+  [Locale.nl]: language(() => [require('./nl.json')]),
+  [Locale.pl]: language(() => [require('./pl.json')]),
+  [Locale.pt]: language(() => [require('./pt.json')]),
+  [Locale.ru]: language(() => [require('./ru.json')]),
+  [Locale.ua]: language(() => [require('./uk.json')]),
+  [Locale.zhCN]: language(() => [require('./zh-CN.json')]),
+  [Locale.zhTW]: language(() => [require('./zh-TW.json')]),
 } satisfies Catalogue;

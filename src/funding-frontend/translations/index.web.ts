@@ -7,7 +7,7 @@ export * from './message';
 export const translations = {
   [Locale.cz]: lateLanguage(() => import('./cs.json')),
   [Locale.de]: lateLanguage(() => import('./de.json')),
-  [Locale.en]: language(en),
+  [Locale.en]: language(() => [en]),
   [Locale.es]: lateLanguage(() => import('./es.json')),
   [Locale.fr]: lateLanguage(() => import('./fr.json')),
   [Locale.it]: lateLanguage(() => import('./it.json')),

@@ -7,7 +7,7 @@ export * from './message';
 /** A browser loads English and the user's language only. */
 export const translations = {
   [Locale.de]: lateLanguage(() => import('./de.json')),
-  [Locale.en]: language(en),
+  [Locale.en]: language(() => [en]),
   [Locale.es]: lateLanguage(() => import('./es.json')),
   [Locale.fr]: lateLanguage(() => import('./fr.json')),
   [Locale.it]: lateLanguage(() => import('./it.json')),

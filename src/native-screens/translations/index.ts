@@ -1,27 +1,6 @@
 import { type Catalogue, language, Locale } from '~/design-system';
-import de from './de.json';
-import en from './en.json';
-import es from './es.json';
-import fr from './fr.json';
-import it from './it.json';
-import ja from './ja.json';
-import pt from './pt.json';
-import ru from './ru.json';
-import zhCN from './zh-CN.json';
-import zhTW from './zh-TW.json';
-import moreDe from './more/de.json';
-import moreEn from './more/en.json';
-import moreEs from './more/es.json';
-import moreFr from './more/fr.json';
-import moreIt from './more/it.json';
-import morePt from './more/pt.json';
-import moreRu from './more/ru.json';
-import moreJa from './more/ja.json';
-import moreZhCN from './more/zh-CN.json';
-import moreZhTW from './more/zh-TW.json';
-import moreKo from './more/ko.json';
-import moreTh from './more/th.json';
-import moreVi from './more/vi.json';
+import type en from './en.json';
+import type moreEn from './more/en.json';
 
 declare global {
   interface TextIds {
@@ -31,17 +10,17 @@ declare global {
 
 /** The texts of the native detail screens and of the trading engine's codes. */
 export const translations = {
-  [Locale.de]: language(de, moreDe),
-  [Locale.en]: language(en, moreEn),
-  [Locale.es]: language(es, moreEs),
-  [Locale.fr]: language(fr, moreFr),
-  [Locale.it]: language(it, moreIt),
-  [Locale.ja]: language(ja, moreJa),
-  [Locale.pt]: language(pt, morePt),
-  [Locale.ru]: language(ru, moreRu),
-  [Locale.zhCN]: language(zhCN, moreZhCN),
-  [Locale.zhTW]: language(zhTW, moreZhTW),
-  [Locale.ko]: language(moreKo),
-  [Locale.th]: language(moreTh),
-  [Locale.vi]: language(moreVi),
+  [Locale.de]: language(() => [require('./de.json'), require('./more/de.json')]),
+  [Locale.en]: language(() => [require('./en.json'), require('./more/en.json')]),
+  [Locale.es]: language(() => [require('./es.json'), require('./more/es.json')]),
+  [Locale.fr]: language(() => [require('./fr.json'), require('./more/fr.json')]),
+  [Locale.it]: language(() => [require('./it.json'), require('./more/it.json')]),
+  [Locale.ja]: language(() => [require('./ja.json'), require('./more/ja.json')]),
+  [Locale.pt]: language(() => [require('./pt.json'), require('./more/pt.json')]),
+  [Locale.ru]: language(() => [require('./ru.json'), require('./more/ru.json')]),
+  [Locale.zhCN]: language(() => [require('./zh-CN.json'), require('./more/zh-CN.json')]),
+  [Locale.zhTW]: language(() => [require('./zh-TW.json'), require('./more/zh-TW.json')]),
+  [Locale.ko]: language(() => [require('./more/ko.json')]),
+  [Locale.th]: language(() => [require('./more/th.json')]),
+  [Locale.vi]: language(() => [require('./more/vi.json')]),
 } satisfies Catalogue;

@@ -4,7 +4,7 @@ import moreEn from './more/en.json';
 
 /** A browser loads English and the user's language only. */
 export const translations = {
-  [Locale.en]: language(en, moreEn),
+  [Locale.en]: language(() => [en, moreEn]),
   [Locale.es]: lateLanguage(
     () => import('./es.json'),
     () => import('./more/es.json'),

@@ -96,7 +96,7 @@ describe('LocaleProvider', () => {
     const file = new Promise<{ default: Texts }>(
       (resolve) => (arrive = () => resolve({ default: { hello: 'Hallo' } })),
     );
-    const translations = { [en]: language({ hello: 'Hello' }), [de]: lateLanguage(() => file) };
+    const translations = { [en]: language(() => [{ hello: 'Hello' }]), [de]: lateLanguage(() => file) };
     await renderAsync(inLanguage(translations, en));
     await screen.rerenderAsync(inLanguage(translations, de));
     expect(screen.getByText('Hello')).toBeOnTheScreen();
@@ -106,7 +106,7 @@ describe('LocaleProvider', () => {
 
   test('English stands in for a language that could not be loaded', async () => {
     const offline = () => Promise.reject(new Error('offline'));
-    await renderAsync(inLanguage({ [en]: language({ hello: 'Hello' }), [de]: lateLanguage(offline) }, de));
+    await renderAsync(inLanguage({ [en]: language(() => [{ hello: 'Hello' }]), [de]: lateLanguage(offline) }, de));
     expect(screen.getByText('Hello')).toBeOnTheScreen();
   });
 });

@@ -10,7 +10,7 @@ export const translations = {
     () => import('./de.json'),
     () => import('./more/de.json'),
   ),
-  [Locale.en]: language(en, moreEn),
+  [Locale.en]: language(() => [en, moreEn]),
   [Locale.es]: lateLanguage(
     () => import('./es.json'),
     () => import('./more/es.json'),

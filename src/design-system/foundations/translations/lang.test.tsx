@@ -6,16 +6,21 @@ import { language } from './language';
 import { translations } from './index';
 
 const trading: Catalogue = {
-  [Locale.en]: language({
-    day: '{{count}} day',
-    day_plural: '{{count}} days',
-    only_english: 'English',
-    quote: "d'{amount}",
-  }),
-  [Locale.de]: language({ day: '{{count}} Tag', day_plural: '', only_english: '' }, { day_plural: '{{count}} Tage' }),
-  [Locale.ja]: language({ day_0: '{{count}}日' }),
-  [Locale.ru]: language({ day: '{{count}} день', day_plural: '{{count}} дн.' }),
-  [Locale.fr]: language({ from_to: 'de {{to}} à {{from}}' }),
+  [Locale.en]: language(() => [
+    {
+      day: '{{count}} day',
+      day_plural: '{{count}} days',
+      only_english: 'English',
+      quote: "d'{amount}",
+    },
+  ]),
+  [Locale.de]: language(() => [
+    { day: '{{count}} Tag', day_plural: '', only_english: '' },
+    { day_plural: '{{count}} Tage' },
+  ]),
+  [Locale.ja]: language(() => [{ day_0: '{{count}}日' }]),
+  [Locale.ru]: language(() => [{ day: '{{count}} день', day_plural: '{{count}} дн.' }]),
+  [Locale.fr]: language(() => [{ from_to: 'de {{to}} à {{from}}' }]),
 };
 const catalogues = [trading, translations];
 const find = (locale: Locale, key: string, values = {}) => lang(catalogues, locale, key, values);
@@ -39,7 +44,7 @@ test.each([
 });
 
 test('the innermost provider wins, then the outer ones, then English, then the id', () => {
-  expect(lang([{ [Locale.de]: language({ cancel: 'Nein' }) }, translations], Locale.de, 'cancel')).toBe('Nein');
+  expect(lang([{ [Locale.de]: language(() => [{ cancel: 'Nein' }]) }, translations], Locale.de, 'cancel')).toBe('Nein');
   expect(find(Locale.de, 'cancel')).toBe('Abbrechen');
   expect(find(Locale.de, 'only_english')).toBe('English');
   expect(find(Locale.de, 'A {code} from outside')).toBe('A {code} from outside');

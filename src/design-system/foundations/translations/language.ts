@@ -1,18 +1,21 @@
 import { type Language, type Texts } from './lang';
 
 /** The table's own text comes first; `more` has what the table lacks or leaves empty. */
-const join = (table: Texts, more: Texts): Texts => {
+const join = (table: Texts = {}, more: Texts = {}): Texts => {
   const texts: Record<string, string> = { ...more };
   for (const id in table) if (table[id] || !texts[id]) texts[id] = table[id] ?? '';
   return texts;
 };
 
-/** A language that is there from the start. Most are never read, so the tables are joined by the first who asks. */
-export function language(table: Texts, more: Texts = {}): Language {
+/**
+ * A language that is there from the start. Most are never read, so the tables run and are joined for the first who asks;
+ * for that each is named by a `require` inside the function, since an import of a whole file runs it at once.
+ */
+export function language(tables: () => readonly [table: Texts, more?: Texts]): Language {
   let texts: Texts | undefined;
   return {
     get translation() {
-      return (texts ??= join(table, more));
+      return (texts ??= join(...tables()));
     },
   };
 }
@@ -25,7 +28,7 @@ export function lateLanguage(...files: File[]): Language {
   let loading: Promise<void> | undefined;
   const load = async () => {
     const [table, more] = await Promise.all(files.map((file) => file()));
-    texts = join(table?.default ?? {}, more?.default ?? {});
+    texts = join(table?.default, more?.default);
   };
   return {
     get translation() {
