@@ -69,6 +69,14 @@ test('columns are scaled and pinned side by side', () => {
   expect(places.stickyPositions).toEqual([40, 122, 122]);
 });
 
+test('columns at the right edge stand before the actions, the last one at the edge', () => {
+  const right = { ...amount, sticky: 'right' } as const;
+  const { stickyPositions, pinned } = placeColumns([{ ...name, sticky: true }, id, right, right], 1, 60);
+  expect(stickyPositions.slice(2)).toEqual([140, 60]);
+  expect(pinned).toEqual({ left: 100, right: 220, outerRight: 60 });
+  expect(placeColumns([id, right, right], 1).pinned).toEqual({ left: 0, right: 160, outerRight: 80 });
+});
+
 test('rows are found by their offset, whatever their heights', () => {
   const starts = rowStarts([36, 86, 36, 36], (height) => height);
   expect([-5, 0, 35, 36, 121, 122, 9999].map((offset) => rowAt(starts, offset))).toEqual([0, 0, 0, 1, 1, 2, 3]);

@@ -91,7 +91,7 @@ export function Table<Item extends object>({
       testID={testID}
       rows={sortedData}
       starts={starts}
-      totalWidth={places.totalWidth}
+      places={places}
       initialNumberOfRows={initialNumberOfRows}
       headerHeight={sizes.headerHeight}
       header={

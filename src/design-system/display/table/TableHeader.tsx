@@ -16,7 +16,7 @@ import {
 import { ColumnSelector } from './ColumnSelector';
 import { SortDirection } from './enumerations';
 import { type TableSizes } from './tableSizes';
-import { frames, pinned, twoLines } from './tableStyles';
+import { frames, pinColumn, pinLeft, pinRight, twoLines } from './tableStyles';
 
 const SORT_ARROW_WIDTH = 20;
 
@@ -57,23 +57,18 @@ export function TableHeader<Item extends object>({
         { minWidth: places.totalWidth, height: sizes.headerHeight, borderBottomColor: colors.borderPrimary },
       ]}
     >
-      {hasExpandableRows && <View role="cell" style={[styles.expand, fill, pinned({ left: 0 })]} />}
+      {hasExpandableRows && <View role="cell" style={[styles.expand, fill, pinLeft(places)]} />}
       {visibleColumns.map((column, index) => (
         <View
           key={column.name}
           {...sortState(column, sort)}
-          style={[
-            styles.cell,
-            fill,
-            { flexBasis: places.widths[index] },
-            column.sticky && pinned({ left: places.stickyPositions[index] ?? 0 }),
-          ]}
+          style={[styles.cell, fill, { flexBasis: places.widths[index] }, pinColumn(column, places, index)]}
         >
           <Head column={column} sizes={sizes} sort={sort} onSort={onSort} />
         </View>
       ))}
       {actionColumn && (
-        <View role="cell" style={[frames.action, fill, { flexBasis: places.actionWidth }, pinned({ right: 0 })]}>
+        <View role="cell" style={[frames.action, fill, { flexBasis: places.actionWidth }, pinRight(places)]}>
           {actionColumn.columnSelector && (
             <ColumnSelector
               columns={columns}

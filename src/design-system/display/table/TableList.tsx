@@ -10,7 +10,7 @@ export function TableList<Item extends object>({
   rows,
   renderRow,
   starts,
-  totalWidth,
+  places,
   initialNumberOfRows,
   onScroll,
   'aria-label': label,
@@ -20,7 +20,7 @@ export function TableList<Item extends object>({
   const { colors } = useTheme();
   return (
     <ScrollView horizontal style={[styles.fill, { backgroundColor: colors.backgroundPrimary }]}>
-      <View role="table" aria-label={label} style={{ width: totalWidth }}>
+      <View role="table" aria-label={label} style={{ width: places.totalWidth }}>
         {header}
         <FlatList
           ref={ref as Ref<FlatList<Item>>}

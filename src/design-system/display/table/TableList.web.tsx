@@ -1,8 +1,10 @@
-import { useImperativeHandle, useLayoutEffect, useRef, useState, type KeyboardEvent } from 'react';
-import { ScrollView, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
+import { useEffectEvent, useImperativeHandle, useLayoutEffect, useRef, useState, type FocusEvent } from 'react';
+import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useTheme } from '../../foundations/theme/useTheme';
 import { rowAt } from './rowPlaces';
+import { SideShades } from './SideShades';
 import { SCROLL_REPORT_MS, type TableListProps } from './TableListProps';
+import { uncover } from './uncover';
 import { useThrottled } from './useThrottled';
 
 /** How far beyond the visible area rows are drawn, in pixels. */
@@ -21,7 +23,7 @@ export function TableList<Item extends object>({
   rows,
   renderRow,
   starts,
-  totalWidth,
+  places,
   initialNumberOfRows,
   onScroll,
   'aria-label': label,
@@ -30,14 +32,25 @@ export function TableList<Item extends object>({
 }: TableListProps<Item>) {
   const { colors } = useTheme();
   const scrollView = useRef<ScrollView>(null);
+  const leftShade = useRef<View>(null);
+  const rightShade = useRef<View>(null);
   const reportScroll = useThrottled(SCROLL_REPORT_MS, onScroll);
   const [height, setHeight] = useState(0);
   const [firstVisible, setFirstVisible] = useState(0);
+  const [isMoreLeft, setIsMoreLeft] = useState(false);
+  const [isMoreRight, setIsMoreRight] = useState(false);
 
-  useLayoutEffect(() => {
-    const element: unknown = scrollView.current?.getScrollableNode();
-    if (element instanceof HTMLElement) setHeight(element.clientHeight);
-  }, []);
+  const measure = () => {
+    const area: unknown = scrollView.current?.getScrollableNode();
+    if (!(area instanceof HTMLElement)) return;
+    setHeight(area.clientHeight);
+    setFirstVisible(rowAt(starts, area.scrollTop));
+    setIsMoreLeft(area.scrollLeft > 0);
+    // Browsers round the widths, but not how far one has scrolled.
+    setIsMoreRight(area.scrollLeft + area.clientWidth < area.scrollWidth - 1);
+  };
+  const measureFirst = useEffectEvent(measure);
+  useLayoutEffect(() => measureFirst(), [places.totalWidth]);
 
   useImperativeHandle(ref, () => {
     const scrollTo = (y: number, animated = true) => scrollView.current?.scrollTo({ y, animated });
@@ -54,34 +67,41 @@ export function TableList<Item extends object>({
   const drawn = rows.slice(first, end);
   const drawnHeight = (starts[first + drawn.length] ?? 0) - (starts[first] ?? 0);
 
-  const table = {
+  const table: object = {
     role: 'table',
     'aria-label': label,
     'aria-rowcount': rows.length + 1,
     tabIndex: 0,
     // A held Tab key is faster than scroll events: it would run out of the drawn rows and so out of the table.
-    onKeyDownCapture: ({ currentTarget }: KeyboardEvent) => setFirstVisible(rowAt(starts, currentTarget.scrollTop)),
-  } as ViewProps;
+    onKeyDownCapture: measure,
+    onFocus: ({ target, currentTarget }: FocusEvent) =>
+      uncover(target, currentTarget, leftShade.current as object as Element, rightShade.current as object as Element),
+  };
+  const shades = { places, isMoreLeft, isMoreRight };
   return (
     <ScrollView
       ref={scrollView}
       {...table}
       testID={testID}
       scrollEventThrottle={1}
-      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      onLayout={measure}
       onScroll={(event) => {
-        setFirstVisible(rowAt(starts, event.nativeEvent.contentOffset.y));
+        measure();
         reportScroll(event);
       }}
       // A row that gets the keyboard's focus is not left under the header.
       style={[styles.area, { backgroundColor: colors.backgroundPrimary, scrollPaddingTop: headerHeight } as ViewStyle]}
     >
-      <View style={[styles.header, { minWidth: totalWidth }]}>{header}</View>
-      <View role="rowgroup" style={{ height: starts.at(-1), minWidth: totalWidth }}>
+      <View style={[styles.header, { minWidth: places.totalWidth }]}>
+        {header}
+        <SideShades {...shades} />
+      </View>
+      <View role="rowgroup" style={{ height: starts.at(-1), minWidth: places.totalWidth }}>
         <View style={{ height: starts[first] }} />
         <View style={[styles.block, { top: height - drawnHeight, bottom: height - headerHeight - drawnHeight }]}>
           {drawn.map((item, index) => renderRow(item, first + index))}
         </View>
+        <SideShades {...shades} leftRef={leftShade} rightRef={rightShade} />
       </View>
     </ScrollView>
   );

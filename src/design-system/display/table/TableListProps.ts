@@ -1,5 +1,6 @@
 import { type ReactNode, type Ref } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import { type ColumnPlaces } from './columns';
 
 /** How an owner scrolls a table. */
 export interface TableHandle {
@@ -15,7 +16,7 @@ export interface TableListProps<Item extends object> {
   renderRow: (item: Item, index: number) => ReactNode;
   /** Where each row starts, and the end of the last one. */
   starts: readonly number[];
-  totalWidth: number;
+  places: ColumnPlaces;
   initialNumberOfRows: number;
   onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
   'aria-label'?: string;

@@ -17,7 +17,7 @@ import {
 } from './columns';
 import { textOf } from './sortRows';
 import { type TableSizes } from './tableSizes';
-import { frames, pinned, twoLines } from './tableStyles';
+import { frames, pinColumn, pinLeft, pinRight, twoLines } from './tableStyles';
 import { type RowKey } from './useExpanding';
 
 export interface TableRowProps<Item extends object> {
@@ -71,7 +71,7 @@ function Row<Item extends object>({
             styles.expand,
             fill,
             { borderLeftColor: isExpanded ? colors.interactivePrimary : colors.backgroundPrimary },
-            pinned({ left: 0 }),
+            pinLeft(places),
           ]}
         >
           <Button
@@ -98,7 +98,7 @@ function Row<Item extends object>({
                 paddingHorizontal: sizes.cellPadding,
                 justifyContent: getAlignment(column),
               },
-              column.sticky && pinned({ left: places.stickyPositions[place] ?? 0 }),
+              pinColumn(column, places, place),
             ]}
           >
             {column.renderCell ? (
@@ -112,7 +112,7 @@ function Row<Item extends object>({
         );
       })}
       {actionColumn && (
-        <View role="cell" style={[frames.action, fill, { flexBasis: places.actionWidth }, pinned({ right: 0 })]}>
+        <View role="cell" style={[frames.action, fill, { flexBasis: places.actionWidth }, pinRight(places)]}>
           {actionColumn.renderCell?.(item)}
         </View>
       )}
@@ -155,7 +155,7 @@ function Row<Item extends object>({
                 borderLeftColor: colors.interactivePrimary,
                 backgroundColor: colors.backgroundPrimary,
               },
-              pinned({ left: 0 }),
+              pinLeft(places),
             ]}
           >
             {renderExpandedRow(item)}

@@ -8,8 +8,8 @@ export interface TableColumn<Item extends object> {
   /** In pixels, before the variant scales it; columns share what is left of the width. */
   width: number;
   type?: ColumnType;
-  /** On the web it stays in view when the table is scrolled sideways. */
-  sticky?: boolean;
+  /** On the web it stays in view when the table is scrolled sideways, at the left edge unless it says otherwise. */
+  sticky?: boolean | 'right';
   preventSort?: boolean;
   renderHeader?: (title: string) => ReactNode;
   // Methods, so that a table takes columns whose cells know more of the item.
@@ -49,8 +49,10 @@ export const getAlignment = <Item extends object>({ type }: TableColumn<Item>) =
 
 export interface ColumnPlaces {
   widths: number[];
-  /** How far from the left edge each column stops when it is pinned. */
+  /** How far from its edge each column stops when it is pinned. */
   stickyPositions: number[];
+  /** What the pinned ones take at each edge, and the outermost at the right alone. */
+  pinned: { left: number; right: number; outerRight: number };
   actionWidth: number;
   totalWidth: number;
 }
@@ -61,16 +63,23 @@ export function placeColumns<Item extends object>(
   actionWidth = 0,
   hasExpandableRows = false,
 ): ColumnPlaces {
-  let pinned = hasExpandableRows ? EXPAND_CELL_WIDTH : 0;
-  let totalWidth = pinned + actionWidth;
-  const widths: number[] = [];
-  const stickyPositions: number[] = [];
-  for (const column of columns) {
-    const width = column.width * scale;
-    widths.push(width);
-    stickyPositions.push(pinned);
-    totalWidth += width;
-    if (column.sticky) pinned += width;
-  }
-  return { widths, stickyPositions, actionWidth, totalWidth };
+  const widths = columns.map(({ width }) => width * scale);
+  const atLeft = columns.map(({ sticky, width }) => (sticky === true ? width * scale : 0));
+  const atRight = columns.map(({ sticky, width }) => (sticky === 'right' ? width * scale : 0));
+  const expandWidth = hasExpandableRows ? EXPAND_CELL_WIDTH : 0;
+  return {
+    widths,
+    stickyPositions: columns.map(({ sticky }, index) =>
+      sticky === 'right' ? actionWidth + sum(atRight.slice(index + 1)) : expandWidth + sum(atLeft.slice(0, index)),
+    ),
+    pinned: {
+      left: expandWidth + sum(atLeft),
+      right: actionWidth + sum(atRight),
+      outerRight: actionWidth || (atRight.findLast((width) => width > 0) ?? 0),
+    },
+    actionWidth,
+    totalWidth: expandWidth + sum(widths) + actionWidth,
+  };
 }
+
+const sum = (widths: readonly number[]) => widths.reduce((total, width) => total + width, 0);

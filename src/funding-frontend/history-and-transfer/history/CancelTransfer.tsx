@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
-import { Spinner, SpinnerSize, Text, TextSize, TextVariant } from '~/design-system/funding';
+import { GridBasis, Spinner, SpinnerSize, Text, TextSize, TextVariant } from '~/design-system/funding';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { events } from '../../core/analytics/events';
 import { commonMessages } from '../../core/locales/commonMessages';
@@ -36,10 +36,15 @@ export function CancelTransfer({ reference, refreshData }: Props) {
       size={TextSize.size12}
       variant={TextVariant.Info}
       onPress={() => void cancel()}
+      style={styles.press}
     >
       {lang(commonMessages.cancel)}
     </Text>
   );
 }
 
-const styles = StyleSheet.create({ spinner: { width: 40 } });
+const styles = StyleSheet.create({
+  spinner: { width: 40 },
+  // As much of the row as a finger needs.
+  press: { paddingVertical: 13, paddingRight: 2 * GridBasis },
+});

@@ -25,6 +25,7 @@ type Column = {
   width: number;
   /** By what the back end sorts when the title is pressed. */
   sorts?: { field: FundingHistorySortField; testID?: string };
+  sticky?: TableColumn<FundingHistoryTransfer>['sticky'];
   cell: (transfer: FundingHistoryTransfer, refreshData: () => void) => React.ReactNode;
 };
 
@@ -80,11 +81,18 @@ const columns: readonly Column[] = [
     ),
   },
   { name: 'total_amount', title: titles.totalAmount, width: 130, cell: (transfer) => <TotalAmount {...transfer} /> },
-  { name: 'status', title: titles.status, width: 110, cell: ({ status }) => <StatusBadge status={status} /> },
+  {
+    name: 'status',
+    title: titles.status,
+    width: 110,
+    sticky: 'right',
+    cell: ({ status }) => <StatusBadge status={status} />,
+  },
   {
     name: 'action',
     title: titles.action,
     width: 100,
+    sticky: 'right',
     cell: ({ cancellable, reference }, refreshData) =>
       cancellable && <CancelTransfer reference={reference} refreshData={refreshData} />,
   },
@@ -99,11 +107,12 @@ type Options = {
 
 /** The back end sorts; the table shows the rows as they come. */
 export const fundingHistoryColumns = ({ lang, query, sortBy, refreshData }: Options) =>
-  columns.map(({ name, title, width, sorts, cell }): TableColumn<FundingHistoryTransfer> => ({
+  columns.map(({ name, title, width, sticky, sorts, cell }): TableColumn<FundingHistoryTransfer> => ({
     name,
     title: lang(title).toUpperCase(),
     type: ColumnType.Text,
     width,
+    sticky,
     preventSort: true,
     renderHeader: (text) =>
       sorts ? (
