@@ -60,6 +60,6 @@ function lastWeek(broker: Broker, books: Books): Step[] {
   const at = (days: number) => broker.market.calendar.weekdayBefore(days, '11:00');
   return [
     [at(3), () => books.enter('DEPOSIT', 250, '=SUM(A1:A9)')],
-    [at(2), () => books.enter('WITHDRAWAL', -75, 'Ref "7", part 2')],
+    [at(2), () => books.enter('WITHDRAWAL', -75, 'Ref "7", part 2 of the yearly settlement with the former custodian')],
   ];
 }

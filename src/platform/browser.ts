@@ -27,6 +27,8 @@ export const browser = {
   openApp: (_link: string) => false,
   /** Slides the page until an element shows. */
   scrollIntoView: (_element: unknown): void => undefined,
+  /** Whether a text goes on beyond the lines that its element shows. */
+  isCut: (_element: unknown) => false,
   /** Prints the element with this id and nothing else of the page. */
   printElement: (_id: string): void => undefined,
 };

@@ -55,6 +55,7 @@ export const browser = {
   scrollIntoView(element: unknown) {
     if (element instanceof HTMLElement) element.scrollIntoView({ behavior: 'smooth', block: 'nearest' });
   },
+  isCut: (element: unknown) => element instanceof HTMLElement && element.scrollHeight > element.clientHeight,
   printElement(id: string) {
     const element = document.getElementById(id);
     if (!element) return;

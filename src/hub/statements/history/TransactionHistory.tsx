@@ -162,7 +162,7 @@ function HistoryTable({ rows, page }: { rows: readonly TransactionHistoryRow[]; 
   const { lang } = useLocale();
   const config = useDivisionConfigContext();
   return (
-    <View style={{ height: tableHeight(rows.length) }}>
+    <View style={[styles.table, { height: tableHeight(rows.length) }]}>
       <Table
         aria-label={lang(hubMessages.transactionHistory.yourTransactions)}
         columns={transactionHistoryColumns(lang, config)}
@@ -203,5 +203,6 @@ const styles = StyleSheet.create({
     gap: GridBasis,
     minHeight: 48,
   },
+  table: { marginHorizontal: -2 * GridBasis },
   empty: { height: 200, alignItems: 'center', justifyContent: 'center', gap: GridBasis },
 });

@@ -4,6 +4,7 @@ import { ColumnType, type TableColumn, Text, TextSize, TextVariant, TextWeight }
 import { type HubDivisionConfig } from '../../shell/core/division/HubDivisionConfig';
 import { type HubMessage, hubMessages } from '../../translations';
 import { type CsvColumn } from './exportHistory';
+import { Note } from './Note';
 import { type LegacyTransactionRow, type TransactionHistoryRow } from './historyRecords';
 
 const titles = hubMessages.columns;
@@ -17,11 +18,11 @@ type HistoryColumn = {
   name?: string;
   title: HubMessage;
   width: number;
-  isSticky?: boolean;
+  sticky?: TableColumn<TransactionHistoryRow>['sticky'];
   /** Without it the column is always there. */
   isShown?: (config: Config) => boolean;
   /** As the back end writes it, unless it says otherwise. */
-  look?: 'capitalised' | 'bold' | 'date';
+  look?: 'capitalised' | 'note' | 'bold' | 'date';
 };
 
 const withFlag = (flag: Flag) => (config: Config) => config?.transactionHistory?.[flag] === true;
@@ -29,13 +30,13 @@ const isKc = (config: Config) => config?.name === 'KC';
 
 /** The columns of the history, for the table and for its file. */
 const columns: readonly HistoryColumn[] = [
-  { field: 'ticket', title: titles.ticket, width: 70, isSticky: true },
+  { field: 'ticket', title: titles.ticket, width: 70, sticky: true },
   {
     field: 'date',
     name: 'transaction_date',
     title: titles.transactionDate,
     width: 110,
-    isSticky: true,
+    sticky: true,
     look: 'date',
   },
   {
@@ -45,7 +46,7 @@ const columns: readonly HistoryColumn[] = [
     width: 110,
     look: 'capitalised',
   },
-  { field: 'details', title: titles.details, width: 110, look: 'capitalised' },
+  { field: 'details', title: titles.details, width: 110, look: 'note' },
   { field: 'instrument', title: titles.instrument, width: 110 },
   { field: 'price', title: titles.price, width: 70, look: 'bold' },
   { field: 'units', title: titles.units, width: 70 },
@@ -109,8 +110,8 @@ const columns: readonly HistoryColumn[] = [
     look: 'capitalised',
   },
   { field: 'pl', title: titles.pl, width: 70 },
-  { field: 'amount', title: titles.amount, width: 110, look: 'capitalised' },
-  { field: 'balance', title: titles.balance, width: 100, isSticky: true },
+  { field: 'amount', title: titles.amount, width: 110, look: 'capitalised', sticky: 'right' },
+  { field: 'balance', title: titles.balance, width: 100, sticky: 'right' },
 ];
 
 const legacyFields = {
@@ -150,12 +151,12 @@ export const legacyCsvColumns = (lang: Lang): CsvColumn[] =>
 /** The columns of the table. Its rows stay in the back end's order. */
 export const transactionHistoryColumns = (lang: Lang, config: Config) =>
   shownColumns(config).map(
-    ({ field, name = field, title, width, isSticky, look }): TableColumn<TransactionHistoryRow> => ({
+    ({ field, name = field, title, width, sticky, look }): TableColumn<TransactionHistoryRow> => ({
       name,
       title: titleOf(lang, title),
       type: ColumnType.Text,
       width,
-      sticky: isSticky,
+      sticky,
       preventSort: true,
       renderHeader: (text) => <ColumnHeader title={text} />,
       renderCell: (row) => <Cell text={row[field] ?? ''} look={look} />,
@@ -170,13 +171,15 @@ const ColumnHeader = ({ title }: { title: string }) => (
 
 function Cell({ text, look }: Pick<HistoryColumn, 'look'> & { text: string }) {
   if (look === 'date') return <DateCell text={text} />;
+  if (look === 'note') return <Note text={capitalised(text)} />;
   return (
-    // A row has room for two lines; the file holds the whole text.
     <Text size={TextSize.size12} weight={look === 'bold' ? TextWeight.Bold : TextWeight.Regular} numberOfLines={2}>
-      {look === 'capitalised' ? text.charAt(0).toUpperCase() + text.slice(1).toLowerCase() : text}
+      {look === 'capitalised' ? capitalised(text) : text}
     </Text>
   );
 }
+
+const capitalised = (text: string) => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
 
 /** The day, and under it the time with its offset. */
 function DateCell({ text }: { text: string }) {

@@ -4,6 +4,7 @@ import {
   type Locale,
   ModalProvider,
   PembloLocaleProvider,
+  PortalProvider,
   RootViewProvider,
   SelectProvider,
   type Theme,
@@ -83,7 +84,9 @@ function Overlays({ children }: { children: ReactNode }) {
         <ModalProvider>
           <SelectProvider>
             <DrawerProvider fixed={isInPage}>
-              <HubApiProvider>{children}</HubApiProvider>
+              <HubApiProvider>
+                <PortalProvider>{children}</PortalProvider>
+              </HubApiProvider>
             </DrawerProvider>
           </SelectProvider>
         </ModalProvider>
