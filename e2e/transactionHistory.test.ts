@@ -6,6 +6,9 @@ import { savedRows } from './support/saved';
 
 const options = { scene: 'long-history', at: Date.UTC(2025, 0, 15, 12) } as const;
 
+/** Too long for its cell. */
+const note = 'Ref "7", part 2 of the yearly settlement with the former custodian';
+
 const ways: [size: 'wide' | 'phone', way: string, hands: Hands][] = [
   ['wide', 'by keyboard', keyboard],
   ['phone', 'by finger', finger],
@@ -15,6 +18,10 @@ for (const [size, way, { press, type }] of ways)
     `${way}, a customer shows the transactions of some months in his own time, and saves them`,
     async ({ visit }) => {
       const page = await visit('/portal/reports/transaction-history', { size });
+      await press(button(page, 'Show transactions'));
+      await press(page.getByRole('cell').getByRole('button', { name: note }));
+      await page.getByRole('tooltip').getByText(note).waitFor();
+
       const start = page.getByLabel('Start Date:');
       // A finger picks the day in the phone's own calendar.
       if (size === 'phone') await start.fill('2024-02-01');
@@ -26,7 +33,7 @@ for (const [size, way, { press, type }] of ways)
       const zones = page.getByTestId('drawer-select').getByRole('button', { name: /GMT/ }).or(page.getByRole('option'));
       await zones.nth(1).waitFor({ state: 'detached' });
       if (size === 'phone') await press(zones);
-      else for (const key of ['Tab', 'ArrowDown', 'Enter']) await page.keyboard.press(key);
+      else for (const key of ['ArrowDown', 'Enter']) await page.keyboard.press(key);
       await page.getByText('(GMT +09:00) Tokyo, Seoul').first().waitFor();
       expect(await accessibilityFaults(page)).toEqual([]);
       await press(button(page, 'Show transactions'));
@@ -37,9 +44,7 @@ for (const [size, way, { press, type }] of ways)
       const balance = (place: number) => Number(rows.at(place)!.BALANCE);
       const amounts = rows.slice(1).reduce((sum, { AMOUNT: amount }) => sum + Number(amount), 0);
       expect(balance(0) + amounts).toBeCloseTo(balance(-1), 2);
-      expect(rows.map(({ DETAILS: details }) => details)).toEqual(
-        expect.arrayContaining(["'=SUM(A1:A9)", 'Ref "7", part 2']),
-      );
+      expect(rows.map(({ DETAILS: details }) => details)).toEqual(expect.arrayContaining(["'=SUM(A1:A9)", note]));
 
       const first = await page.getByRole('cell').first().textContent();
       await press(page.getByRole('navigation', { name: 'Page' }).getByRole('button').last());

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { FlatList, Pressable, StyleSheet } from 'react-native';
+import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { useLocale } from '../../foundations/locale/useLocale';
 import { GridBasis } from '../../foundations/theme/grid';
 import { useTheme } from '../../foundations/theme/useTheme';
@@ -44,7 +44,7 @@ export function OptionRows<Value extends string | number, Option extends ListOpt
     else if (selectedValues.includes(value)) onSelection(selectedValues.filter((selected) => selected !== value));
     else onSelection([...selectedValues, value]);
   };
-  const { listProps, idOf, activeIndex } = useListbox({
+  const { listProps, searchProps, idOf, activeIndex } = useListbox({
     list,
     rows: options,
     optionOf: (option) => option,
@@ -54,7 +54,7 @@ export function OptionRows<Value extends string | number, Option extends ListOpt
   });
   return (
     <>
-      {enableVirtualization && slotTop}
+      {enableVirtualization && slotTop && <View {...searchProps}>{slotTop}</View>}
       <FlatList
         {...listProps}
         ref={list}

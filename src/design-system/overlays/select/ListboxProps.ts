@@ -14,6 +14,8 @@ export interface ListboxProps<Row> {
 
 export interface Listbox {
   listProps: ViewProps;
+  /** For the box of the list's search field, from which the arrow keys lead into the list. */
+  searchProps?: ViewProps;
   /** The `id` for a row, by which the list points at it. */
   idOf: (index: number) => string | undefined;
   /** The row that the keys have reached, once they are used. */

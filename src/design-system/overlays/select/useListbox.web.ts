@@ -6,6 +6,9 @@ import { type Listbox, type ListboxProps } from './ListboxProps';
 /** Letters typed within this time belong to one word. */
 const TYPING_PAUSE = 700;
 
+/** From the search field an arrow leads to an end of the list. */
+const ends: Partial<Record<string, string>> = { ArrowDown: 'Home', ArrowUp: 'End' };
+
 /** Lets the keyboard walk through a list: arrows, Home, End, the first letters, Enter and Space to choose. */
 export function useListbox<Row>({ list, rows, optionOf, start, multiselect, onChoose }: ListboxProps<Row>): Listbox {
   const id = useId();
@@ -59,6 +62,14 @@ export function useListbox<Row>({ list, rows, optionOf, start, multiselect, onCh
     setWalked(next);
     reveal(next);
   };
+  const enter = (event: KeyboardEvent) => {
+    const next = target(ends[event.key] ?? '');
+    if (next === undefined) return;
+    event.preventDefault();
+    setWalked(next);
+    reveal(next);
+    (list.current?.getScrollableNode() as HTMLElement | undefined)?.focus();
+  };
   const activeIndex = walked === undefined || current < 0 ? undefined : current;
   const listProps = {
     role: 'listbox',
@@ -67,5 +78,7 @@ export function useListbox<Row>({ list, rows, optionOf, start, multiselect, onCh
     'aria-activedescendant': activeIndex === undefined ? undefined : idOf(activeIndex),
     onKeyDown,
   };
-  return { listProps: listProps as ViewProps, idOf, activeIndex };
+  // Fields keep what bubbles to themselves.
+  const searchProps = { onKeyDownCapture: enter };
+  return { listProps: listProps as ViewProps, searchProps: searchProps as ViewProps, idOf, activeIndex };
 }
