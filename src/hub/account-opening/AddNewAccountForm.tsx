@@ -188,6 +188,7 @@ function FormPanel({
     onClose(false);
     popCustomerServiceModal();
   };
+  const inset = { paddingHorizontal: (isDrawer ? 3 : 1) * GridBasis };
   const height = calculateModalHeight(zone.layout.height, zone.layout.width) - 9 * GridBasis;
   return (
     <>
@@ -203,7 +204,7 @@ function FormPanel({
             <Separator />
           </>
         )}
-        <View style={[styles.sections, { paddingHorizontal: (isDrawer ? 3 : 1) * GridBasis }]}>
+        <View style={[styles.sections, inset]}>
           <View style={fault && styles.notice}>
             <Banner
               type={BannerType.Error}
@@ -281,7 +282,7 @@ function FormPanel({
       <View
         style={[
           styles.buttons,
-          isDrawer && styles.inset,
+          inset,
           { backgroundColor: colors.backgroundTertiary, boxShadow: `0px -4px 8px ${colors.backgroundTertiary}` },
         ]}
       >
@@ -356,7 +357,6 @@ const styles = StyleSheet.create({
   fault: { marginBottom: GridBasis },
   notice: { marginBottom: 2 * GridBasis },
   spinner: { height: 50, alignItems: 'center', justifyContent: 'center' },
-  buttons: { zIndex: 1, paddingVertical: GridBasis, paddingHorizontal: GridBasis },
-  inset: { paddingHorizontal: 2 * GridBasis },
+  buttons: { zIndex: 1, paddingVertical: GridBasis },
   ok: { alignSelf: 'flex-end', width: '50%' },
 });

@@ -22,11 +22,13 @@ export function CurrencyAndLeverageSection({ currency, leverage, onCurrencySelec
   const hasLeverage = !!useDivisionConfigContext()?.leverage?.isEnabled;
   return (
     <View style={styles.row}>
-      <CurrencySelect
-        currency={currency}
-        currencyOptions={supportedCreateAccountCurrencies}
-        onCurrencySelect={onCurrencySelect}
-      />
+      <View style={styles.field}>
+        <CurrencySelect
+          currency={currency}
+          currencyOptions={supportedCreateAccountCurrencies}
+          onCurrencySelect={onCurrencySelect}
+        />
+      </View>
       {hasLeverage && <Leverage leverage={leverage} />}
     </View>
   );
@@ -38,7 +40,7 @@ function Leverage({ leverage }: { leverage: string }) {
   const { colors } = useTheme();
   const label = Number(leverage) ? `${leverage}:1` : '-';
   return (
-    <View style={styles.leverage}>
+    <View style={styles.field}>
       <LabelText message={leverageLabel} />
       <SelectByWidth
         drawerUpTo={ScreenSize.SMALL_SCREEN}
@@ -63,6 +65,6 @@ function Leverage({ leverage }: { leverage: string }) {
 
 const styles = StyleSheet.create({
   // In narrow windows a caption may take two lines.
-  row: { flexDirection: 'row', alignItems: 'flex-end', zIndex: 8, marginBottom: 2 * GridBasis },
-  leverage: { flex: 1, paddingLeft: GridBasis / 2 },
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: 2 * GridBasis, zIndex: 8, marginBottom: 2 * GridBasis },
+  field: { flex: 1 },
 });

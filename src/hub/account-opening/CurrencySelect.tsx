@@ -1,6 +1,6 @@
-import { Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
-import { GridBasis, Text, TextSize, TextVariant, useTheme } from '~/design-system/hub';
+import { Text, TextSize, TextVariant, useTheme } from '~/design-system/hub';
 import { ScreenSize } from '~/funding-frontend';
 import { LabelText } from '../shell/LabelText';
 import { SelectByWidth } from '../shell/selects/SelectByWidth';
@@ -21,7 +21,7 @@ export function CurrencySelect({ currency, currencyOptions, onCurrencySelect }: 
   const isNarrow = zone.layout.width <= ScreenSize.SMALL_SCREEN;
   const shown = currency ?? lang(isNarrow ? select : selectCurrency);
   return (
-    <View style={[styles.field, isNarrow ? styles.narrow : styles.wide]}>
+    <View style={styles.field}>
       <LabelText message={currencyLabel} />
       <SelectByWidth
         drawerUpTo={ScreenSize.SMALL_SCREEN}
@@ -46,8 +46,4 @@ export function CurrencySelect({ currency, currencyOptions, onCurrencySelect }: 
   );
 }
 
-const styles = StyleSheet.create({
-  field: { zIndex: 2, paddingRight: GridBasis / 2 },
-  narrow: { ...(Platform.OS === 'web' && { flexGrow: 1 }) },
-  wide: { width: '50%' },
-});
+const styles = StyleSheet.create({ field: { zIndex: 2 } });
