@@ -141,6 +141,9 @@ export function Panel({ host, onClose }: { host: Host; onClose: (() => void) | u
           <a href="/back-office" target="_blank" rel="noreferrer">
             Back office
           </a>
+          <a href="/portal/kit" target="_blank" rel="noreferrer">
+            Pieces
+          </a>
         </nav>
       </section>
 

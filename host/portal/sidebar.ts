@@ -43,14 +43,14 @@ export const sidebar: readonly SidebarItemConfig[] = [
   },
   {
     type: SidebarItemsConfigType.SITE_LINK,
-    label: text('appbar.funding.bank.accounts', 'Bank Accounts'),
+    label: text('bankAccountPageTitle.title', 'Bank Accounts'),
     link: '/funding/funding-accounts',
     event: 'Action | open bank accounts',
     iconName: IconName.DomesticWireTransfer,
   },
   {
     type: SidebarItemsConfigType.SITE_LINK,
-    label: text('appbar.funding.card.profiles', 'Card Profiles'),
+    label: text('cardProfile.debitCard', 'Debit Cards'),
     link: '/funding/card-profiles',
     event: 'Action | open cards',
     iconName: IconName.DebitCard,
@@ -85,12 +85,5 @@ export const sidebar: readonly SidebarItemConfig[] = [
         event: 'Action | open transaction history',
       },
     ],
-  },
-  {
-    type: SidebarItemsConfigType.SITE_LINK,
-    label: text('portal.kit', 'Pieces'),
-    link: '/kit',
-    event: 'Action | open pieces',
-    iconName: IconName.GridTiles,
   },
 ];

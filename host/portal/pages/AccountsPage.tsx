@@ -13,7 +13,7 @@ import {
 } from '~/funding-frontend';
 import { AddAccountButton, AddMt5Account, PortalMarketingManager } from '~/hub';
 import { HubSurroundings } from '../HubSurroundings';
-import { PageTitle } from './PageTitle';
+import { HostPage } from './HostPage';
 
 /** The customer's trading accounts, with what is in them, below what is on offer. */
 export function AccountsPage() {
@@ -25,18 +25,19 @@ export function AccountsPage() {
   const readAgain = () => setChanges((count) => count + 1);
   return (
     <HubSurroundings>
-      <PageTitle>{lang('common.accounts')}</PageTitle>
-      <View style={styles.offers}>
-        <PortalMarketingManager onAccountsChange={readAgain} AddMt5Account={AddMt5Account} />
-      </View>
-      <View style={styles.offers}>
-        <AddAccountButton onAccountsChange={readAgain} />
-      </View>
-      {!accounts && (failed ? <LoadFailed onRetry={retry} /> : <LoadingRows />)}
-      {accounts?.length === 0 && <Text variant={TextVariant.Secondary}>There are no accounts yet.</Text>}
-      {accounts?.map((account) => (
-        <AccountRow key={account.account_id} {...account} />
-      ))}
+      <HostPage title={lang('common.accounts')}>
+        <View style={styles.offers}>
+          <PortalMarketingManager onAccountsChange={readAgain} AddMt5Account={AddMt5Account} />
+        </View>
+        <View style={styles.offers}>
+          <AddAccountButton onAccountsChange={readAgain} />
+        </View>
+        {!accounts && (failed ? <LoadFailed onRetry={retry} /> : <LoadingRows />)}
+        {accounts?.length === 0 && <Text variant={TextVariant.Secondary}>There are no accounts yet.</Text>}
+        {accounts?.map((account) => (
+          <AccountRow key={account.account_id} {...account} />
+        ))}
+      </HostPage>
     </HubSurroundings>
   );
 }

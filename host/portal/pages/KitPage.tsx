@@ -28,7 +28,7 @@ import {
   useDrawerDispatch,
   UserItemWithInfoList,
 } from '~/funding-frontend';
-import { PageTitle } from './PageTitle';
+import { HostPage } from './HostPage';
 
 const text = (id: string, defaultMessage: string) => ({ id: `kit.${id}`, defaultMessage });
 const labels = {
@@ -210,8 +210,7 @@ const samples: readonly { name: string; sample: ReactNode }[] = [
 
 /** The pieces that the funding and hub pages are made of, each as its users see it. */
 export const KitPage = () => (
-  <>
-    <PageTitle>Pieces</PageTitle>
+  <HostPage title="Pieces">
     {samples.map(({ name, sample }, place) => (
       // An open list lies over what follows.
       <View key={name} style={[styles.sample, { zIndex: samples.length - place }]}>
@@ -227,5 +226,5 @@ export const KitPage = () => (
         {sample}
       </View>
     ))}
-  </>
+  </HostPage>
 );
