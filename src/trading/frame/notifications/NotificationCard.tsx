@@ -52,7 +52,7 @@ export const NotificationCard = memo(function NotificationCard({ item, onPressRo
           </Text>
         </View>
         {actionLabel && (
-          <Pressable role="link" aria-label={actionLabel} hitSlop={8} onPress={onPressAction} style={styles.action}>
+          <Pressable role="link" aria-label={actionLabel} onPress={onPressAction} style={styles.action}>
             <Text size={TextSize.size14} weight={TextWeight.SemiBold} variant={TextVariant.Info}>
               {actionLabel}
             </Text>
@@ -82,6 +82,7 @@ const styles = StyleSheet.create({
   card: { flexDirection: 'row', gap: 2 * GridBasis, padding: 2 * GridBasis, borderBottomWidth: 1 },
   column: { flex: 1, minWidth: 0, gap: 2 * GridBasis, pointerEvents: 'box-none' },
   texts: { gap: GridBasis, pointerEvents: 'none' },
-  action: { alignSelf: 'flex-start' },
+  // As high as a finger needs, in the room of its neighbours.
+  action: { alignSelf: 'flex-start', marginVertical: -12, paddingVertical: 12 },
   picture: { width: PICTURE, height: PICTURE, borderRadius: 4, pointerEvents: 'none' },
 });
