@@ -1,5 +1,7 @@
 import { memo } from 'react';
 import { type GestureResponderEvent } from 'react-native';
+import { type TextKey, useLocale } from '~/design-system';
+import { assetClassesTranslationsMap } from '../../data/enumerations/assetClasses';
 import { type RowHandle } from './useReordering';
 import { Separator } from './editorParts';
 import { type WatchlistEditorItem } from './useEditWatchlist';
@@ -12,12 +14,17 @@ type Props = {
   handle: RowHandle;
 };
 
+/** The gateway may know one that the app doesn't. */
+const categories: Partial<Record<string, TextKey>> = assetClassesTranslationsMap;
+
 /** A row of the editor. Memoised by hand: what else it is given never changes what it does. */
 export const DraggableWatchlistItem = memo(
   function DraggableWatchlistItem({ item, ...actions }: Props) {
+    const { lang } = useLocale();
+    const category = categories[item.tag];
     return (
       <>
-        <WatchlistItem {...item} {...actions} />
+        <WatchlistItem {...item} {...actions} tag={category ? lang(category) : item.tag} />
         <Separator />
       </>
     );
