@@ -14,6 +14,7 @@ import {
   useTheme,
 } from '~/design-system';
 import { useSafeArea } from '../screen-kit/device/useSafeArea';
+import { useIsNarrow } from '../screen-kit/device/useIsNarrow';
 import { HeaderNav } from '../screen-kit/header/headerParts';
 import { useLeave } from '../screen-kit/navigation/leaveRoute';
 
@@ -34,8 +35,12 @@ export function ScreenHeader({ title, titleSize, onInfoPress, infoTestID, onClos
   const { backgroundPrimary } = useTheme().colors;
   const { top } = useSafeArea();
   const leave = useLeave();
+  const isWide = !!onInfoPress || !!actions;
+  /** On a narrow phone a long word in the title is whole only if the buttons stand close and it is smaller. */
+  const isTight = useIsNarrow() && isWide;
+  const gap = isTight ? 0 : GridBasis;
   // Both sides are alike, so that the title stays in the middle.
-  const side = [styles.side, { width: (onInfoPress || actions ? 11 : 5) * GridBasis }];
+  const side = [styles.side, { gap, width: isWide ? 2 * BUTTON + gap : BUTTON }];
   return (
     <View style={{ paddingTop: Math.max(top, GridBasis), backgroundColor: backgroundPrimary }}>
       <HeaderNav>
@@ -47,7 +52,7 @@ export function ScreenHeader({ title, titleSize, onInfoPress, infoTestID, onClos
           <Text
             role="heading"
             aria-level={1}
-            size={titleSize ?? TextSize.size16}
+            size={isTight ? TextSize.size13 : (titleSize ?? TextSize.size16)}
             weight={TextWeight.Bold}
             align={TextAlign.Center}
             numberOfLines={2}
@@ -64,6 +69,8 @@ export function ScreenHeader({ title, titleSize, onInfoPress, infoTestID, onClos
   );
 }
 
+const BUTTON = 5 * GridBasis;
+
 type HeaderButtonProps = Pick<ButtonProps, 'onPress' | 'testID' | 'aria-label' | 'aria-expanded'> & { icon: IconName };
 
 export const HeaderButton = (props: HeaderButtonProps) => (
@@ -71,7 +78,7 @@ export const HeaderButton = (props: HeaderButtonProps) => (
 );
 
 const styles = StyleSheet.create({
-  side: { flexDirection: 'row', gap: GridBasis },
+  side: { flexDirection: 'row' },
   end: { justifyContent: 'flex-end' },
   title: { flex: 1 },
 });

@@ -39,7 +39,7 @@ export const EconomicCalendarEventRow = memo(function EconomicCalendarEventRow(p
         {!!iconUrl && <InstrumentIcon icons={[iconUrl]} symbol={countryCode} size={20} />}
       </View>
       <View style={styles.content}>
-        <Text size={TextSize.size14} weight={TextWeight.Bold} numberOfLines={2}>
+        <Text size={TextSize.size14} weight={TextWeight.Bold} numberOfLines={3}>
           {title}
         </Text>
         {isExpanded && (

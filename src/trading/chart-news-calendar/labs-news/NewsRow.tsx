@@ -57,7 +57,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   alone: { margin: 2, padding: 12, borderRadius: 8 },
   texts: { flex: 1, justifyContent: 'space-between', paddingRight: 16 },
-  meta: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingVertical: 2 },
+  meta: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 4, paddingVertical: 2 },
   whole: { flexShrink: 0 },
   author: { flexShrink: 1 },
   picture: { width: THUMB_SIZE, height: THUMB_SIZE },
