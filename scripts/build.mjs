@@ -53,7 +53,9 @@ export async function expo(...args) {
 /** The new build takes the old one's place when it is complete: whoever serves that one can go on until then. */
 async function expoExport(platform, folder) {
   const made = `${folder}.new`;
-  await expo('export', '-p', platform, '--output-dir', made);
+  // A sixth of a phone's bundle only tells where errors arise. With a source map, that lies beside the bundle.
+  const maps = platform === 'web' ? [] : ['--source-maps', 'external'];
+  await expo('export', '-p', platform, '--output-dir', made, ...maps);
   await buildChartPage(made);
   rmSync(join(root, folder), { recursive: true, force: true });
   renameSync(join(root, made), join(root, folder));
