@@ -25,6 +25,8 @@ type Figure =
   /** The amount as it is to be read. */
   | { figure: string; amount?: undefined };
 
+type Row = { label: string; value: ReactNode; note?: ReactNode; testID?: string };
+
 export type SummaryProps = Figure & {
   heading: string;
   currency: string;
@@ -32,7 +34,7 @@ export type SummaryProps = Figure & {
   done?: boolean;
   underAmount?: ReactNode;
   below?: ReactNode;
-  rows: readonly { label: string; value: ReactNode; note?: ReactNode; testID?: string }[];
+  rows: readonly Row[];
   testIDs?: { amount?: string; currency?: string };
 };
 
@@ -72,22 +74,26 @@ export function Summary({ heading, currency, done = false, underAmount, below, r
         </Text>
         {underAmount}
       </View>
-      <View>
-        {rows.map((row, place) => (
-          <Fragment key={row.label}>
-            {place > 0 && <Divider />}
-            <SummaryRow {...row} />
-          </Fragment>
-        ))}
-      </View>
+      <SummaryRows rows={rows} />
       {below}
     </View>
   );
 }
 
+export const SummaryRows = ({ rows }: { rows: readonly Row[] }) => (
+  <View>
+    {rows.map((row, place) => (
+      <Fragment key={row.label}>
+        {place > 0 && <Divider />}
+        <SummaryRow {...row} />
+      </Fragment>
+    ))}
+  </View>
+);
+
 const isText = (value: ReactNode) => typeof value === 'string' || typeof value === 'number';
 
-const SummaryRow = ({ label, value, note, testID }: SummaryProps['rows'][number]) => (
+const SummaryRow = ({ label, value, note, testID }: Row) => (
   <View testID={testID} style={styles.row}>
     <Text size={TextSize.size14} weight={TextWeight.Medium} variant={TextVariant.Secondary} style={styles.label}>
       {label}

@@ -12,9 +12,14 @@ export function clearError(setErrors: SetFieldErrors, field: string) {
   });
 }
 
+const refusalIn = (failure: unknown) => failure as Partial<FundingRequestError> | undefined;
+
 /** `withErrorHandling` tells of every failure but this one. */
-export const isSignedOut = (failure: unknown) => (failure as Partial<FundingRequestError> | undefined)?.status === 401;
+export const isSignedOut = (failure: unknown) => refusalIn(failure)?.status === 401;
 
 /** Nothing for a failure that tells of no field. */
 export const fieldErrorsOf = (failure: unknown) =>
-  ((failure as Partial<FundingRequestError> | undefined)?.data?.errors as ZelmoFieldErrors | undefined) ?? null;
+  (refusalIn(failure)?.data?.errors as ZelmoFieldErrors | undefined) ?? null;
+
+/** Whether a refusal tells of nothing else. */
+export const standsAtFields = (failure: unknown) => !!fieldErrorsOf(failure) && !refusalIn(failure)?.data?.code;

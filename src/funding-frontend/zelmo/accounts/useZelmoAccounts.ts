@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { useAjax } from '../../core/api/useAjax';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
 import { useNavigate } from '../../core/router';
@@ -11,13 +11,18 @@ export const ACCOUNTS_ENDPOINT = '/api/zelmo/accounts';
 
 /**
  * The accounts of the brokerage division that a flow is about, always fresh. A refusal leads to the error page; without
- * an answer `failed` is set, and `retry` asks again.
+ * an answer `failed` is set. `refresh` reads them again: a form keeps its shape meanwhile, because the former ones stay
+ * until then, and `isRefreshing` is set.
  */
 export function useZelmoAccounts(isWanted: (account: ZelmoAccount) => boolean) {
   const { get } = useAjax();
   const { withErrorHandling } = useErrorHandling();
   const navigate = useNavigate();
-  const { data, failed, retry } = useLoad(
+  const {
+    data,
+    failed,
+    retry: refresh,
+  } = useLoad(
     () =>
       withErrorHandling(get<ZelmoAccountLists>(ACCOUNTS_ENDPOINT)).then(
         (lists) => (lists ? { accounts: mergeLists(lists) } : undefined),
@@ -29,5 +34,7 @@ export function useZelmoAccounts(isWanted: (account: ZelmoAccount) => boolean) {
   useEffect(() => {
     if (isRefused) navigate(ERROR_PATH);
   }, [isRefused, navigate]);
-  return { accounts: data?.accounts?.filter(isWanted), failed, retry };
+  const [known, setKnown] = useState(data);
+  if (data && data !== known) setKnown(data);
+  return { accounts: known?.accounts?.filter(isWanted), isRefreshing: !data && !!known, failed, refresh };
 }

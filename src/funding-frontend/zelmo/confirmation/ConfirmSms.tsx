@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import {
@@ -9,6 +9,7 @@ import {
   Text,
   TextSize,
   TextVariant,
+  TextWeight,
   ToastAlignment,
   ToastPlacement,
   ToastSeverity,
@@ -17,25 +18,42 @@ import {
 import { now } from '~/platform/clock';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { OutcomeUnknown } from '../../flow/OutcomeUnknown';
-import { message } from '../../translations';
-import { clearError } from '../fieldErrors';
+import { SummaryRows } from '../../flow/Summary';
+import { type FundingMessage, message } from '../../translations';
 import { filterLettersAndDigits } from './filters';
-import { GeneralError } from './GeneralError';
+import { OtherErrors } from './OtherErrors';
 import { TextField } from './TextField';
 import { type ConfirmedOperation } from './useConfirmedOperation';
 
-type Props = { operation: ConfirmedOperation; onCancel: () => void };
+type Props = {
+  operation: ConfirmedOperation;
+  /** What this page has asked for, and in `rows` the accounts and the amount. */
+  title: FundingMessage;
+  rows: ComponentProps<typeof SummaryRows>['rows'];
+  onCancel: () => void;
+};
 
-/** Asks for the code that has come by text message. */
-export function ConfirmSms({ operation, onCancel }: Props) {
+/**
+ * Asks for the code that has come by text message. The back end keeps one operation of each kind, so another page may
+ * have put its own in place of this one: only the text message tells which of them its code confirms.
+ */
+export function ConfirmSms({ operation, title, rows, onCancel }: Props) {
   const { lang } = useLocale();
   const tellResent = useResentToast();
   const [code, setCode] = useState('');
   const { busy, errors, setErrors } = operation;
   const isUnknown = operation.step === 'unknown';
   const isOff = busy || isUnknown;
+  const sendAgain = lang(message('zelmo.sms.sendAgain'));
   return (
     <View style={styles.step}>
+      <View>
+        <Text role="heading" aria-level={2} weight={TextWeight.Medium}>
+          {lang(title)}
+        </Text>
+        <SummaryRows rows={rows} />
+      </View>
+      <Text size={TextSize.size14}>{lang(message('zelmo.sms.compare'), { sendAgain })}</Text>
       <TextField
         label={lang(message('zelmo.sms.code'))}
         placeholder={lang(message('zelmo.sms.code'))}
@@ -44,8 +62,7 @@ export function ConfirmSms({ operation, onCancel }: Props) {
         value={code}
         onChange={(typed) => {
           setCode(filterLettersAndDigits(typed));
-          clearError(setErrors, 'commit_sms');
-          clearError(setErrors, 'error');
+          setErrors(null);
         }}
         error={errors?.commit_sms}
         disabled={isOff}
@@ -63,10 +80,10 @@ export function ConfirmSms({ operation, onCancel }: Props) {
         style={styles.again}
       >
         <Text size={TextSize.size12} variant={isOff ? TextVariant.Disabled : TextVariant.Error} style={styles.link}>
-          {lang(message('zelmo.sms.sendAgain'))}
+          {sendAgain}
         </Text>
       </Pressable>
-      <GeneralError errors={errors} setErrors={setErrors} />
+      <OtherErrors errors={errors} setErrors={setErrors} fields={['commit_sms']} />
       {isUnknown && <OutcomeUnknown />}
       <View style={styles.buttons}>
         <Button

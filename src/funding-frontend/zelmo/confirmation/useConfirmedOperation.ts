@@ -1,18 +1,17 @@
 import { useState } from 'react';
 import { type FundingRequestError } from '../../core/api/AjaxHandler';
 import { useAjax } from '../../core/api/useAjax';
-import { useErrorHandling } from '../../core/errors/useErrorHandling';
 import { useOneTask } from '../../core/ui/useOneTask';
 import { usePayment } from '../../flow/usePayment';
-import { fieldErrorsOf, isSignedOut, type ZelmoFieldErrors } from '../fieldErrors';
+import { clearError, fieldErrorsOf, isSignedOut, standsAtFields, type ZelmoFieldErrors } from '../fieldErrors';
 import { useErrorPage } from '../useErrorPage';
+import { useFieldErrorHandling } from '../useFieldErrorHandling';
 
-type Operation<Details, Answer> = {
-  step: 'idle' | 'code' | 'done' | 'unknown';
-  /** What the back end was asked for: "send again" repeats it, and the summary shows it. */
-  sent?: Details;
-  answer?: Answer;
-};
+/** `sent` is what the back end was asked for: "send again" repeats it, and the pages that follow show it. */
+type Operation<Details, Answer> =
+  | { step: 'idle' }
+  | { step: 'code' | 'unknown'; sent: Details }
+  | { step: 'done'; sent: Details; answer: Answer };
 
 const doNothing = () => undefined;
 
@@ -21,12 +20,13 @@ const doNothing = () => undefined;
  * sent, the second commits with the code alone. Only an answer leads on. `onFailure` hears of a first call that failed
  * for no reason that the form could show.
  */
-export function useConfirmedOperation<Details extends object, Answer extends object = object>(
+export function useConfirmedOperation<Details, Answer extends object = object>(
   path: string,
+  bodyOf: (details: Details) => object,
   onFailure: () => void = doNothing,
 ) {
   const { put, post } = useAjax();
-  const { withErrorHandling, displayMappedErrorMessage, removeErrorMessages } = useErrorHandling();
+  const { withErrorHandling, displayMappedErrorMessage, removeErrorMessages } = useFieldErrorHandling();
   const fail = useErrorPage();
   const { isBusy, run } = useOneTask(removeErrorMessages);
   const [errors, setErrors] = useState<ZelmoFieldErrors>(null);
@@ -36,12 +36,12 @@ export function useConfirmedOperation<Details extends object, Answer extends obj
     const answer = await post<Answer | undefined>(path, { commit_sms: code });
     if (!answer) throw new Error('The answer proves nothing');
     return answer;
-  });
+  }, standsAtFields);
 
   /** Gives whether a code is on its way. */
   const ask = async (details: Details, hearFailure: (failure: Partial<FundingRequestError>) => void) => {
     try {
-      if (!(await withErrorHandling(put<object | undefined>(path, details)))) {
+      if (!(await withErrorHandling(put<object | undefined>(path, bodyOf(details))))) {
         displayMappedErrorMessage();
         return false;
       }
@@ -61,28 +61,30 @@ export function useConfirmedOperation<Details extends object, Answer extends obj
     busy: isBusy,
     errors,
     setErrors,
+    /** Gives whether a code is on its way; nothing while another call is. */
     request: async (details: Details) => {
-      const isAsked = (await run(() => ask(details, onFailure))) ?? false;
+      const isAsked = await run(() => ask(details, onFailure));
       if (isAsked) {
         reset();
         setOperation({ step: 'code', sent: details });
       }
       return isAsked;
     },
-    /** Gives whether a code is on its way; nothing where nobody was asked. */
+    /** The same, and nothing where there is nothing to repeat. */
     sendAgain: async () => {
-      const { step, sent } = operation;
-      if (step !== 'code' || !sent) return undefined;
+      if (operation.step !== 'code') return undefined;
+      const { sent } = operation;
       const tell = ({ data }: Partial<FundingRequestError>) => data?.message && setErrors({ error: data.message });
       return run(() => ask(sent, tell));
     },
     /** Gives whether it is done. */
     commit: async (code: string) => {
       if (operation.step !== 'code') return false;
+      const { sent } = operation;
       const kind = await run(async () => {
         const outcome = await pay(code);
-        if (outcome.kind === 'done') setOperation({ ...operation, step: 'done', answer: outcome.answer });
-        else if (outcome.kind === 'unknown') setOperation({ ...operation, step: 'unknown' });
+        if (outcome.kind === 'done') setOperation({ step: 'done', sent, answer: outcome.answer });
+        else if (outcome.kind === 'unknown') setOperation({ step: 'unknown', sent });
         else {
           const refused = fieldErrorsOf(outcome.error);
           if (refused) setErrors(refused);
@@ -94,6 +96,7 @@ export function useConfirmedOperation<Details extends object, Answer extends obj
     },
     cancel: () => {
       reset();
+      clearError(setErrors, 'commit_sms');
       setOperation({ step: 'idle' });
     },
   };

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { isSafeAddress } from '~/platform/address';
-import { useErrorHandling } from '../../core/errors/useErrorHandling';
 import { useLocation, useNavigate } from '../../core/router';
 import { DEPOSIT_PATH } from '../../core/settings/constants';
 import { useStartAtTitle } from '../../core/ui/stepFocus';
@@ -8,12 +7,13 @@ import { useOneTask } from '../../core/ui/useOneTask';
 import { LoadFailed } from '../../flow/LoadFailed';
 import { useLoad } from '../../flow/useLoad';
 import { useZelmoAccounts } from '../accounts/useZelmoAccounts';
-import { type ZelmoAccount, type ZelmoPaymentProvider } from '../accounts/zelmoAccount';
+import { type ZelmoPaymentProvider } from '../accounts/zelmoAccount';
 import { canShowForDeposit, findNamed } from '../accounts/zelmoAccountRules';
 import { fieldErrorsOf, isSignedOut, type ZelmoFieldErrors } from '../fieldErrors';
 import { useErrorPage } from '../useErrorPage';
+import { useFieldErrorHandling } from '../useFieldErrorHandling';
 import { BankTransferDetails, type ZelmoBankTransferDetails } from './BankTransferDetails';
-import { providerNamed } from './providers';
+import { getAllowedProviders, providerNamed } from './providers';
 import { usePaymentPage } from './usePaymentPage';
 import { useZelmoPayments, type ZelmoPayment } from './useZelmoPayments';
 import { ZelmoDepositAmount } from './ZelmoDepositAmount';
@@ -45,19 +45,21 @@ type DepositStep =
 
 function DepositSteps({ initialAccountId }: Props) {
   const fail = useErrorPage();
-  const { withErrorHandling, displayMappedErrorMessage, removeErrorMessages } = useErrorHandling();
+  const { withErrorHandling, displayMappedErrorMessage, removeErrorMessages } = useFieldErrorHandling();
   const { getLimits, deposit, getBankTransfer } = useZelmoPayments();
-  const { accounts, failed, retry } = useZelmoAccounts(canShowForDeposit);
+  const { accounts, isRefreshing, failed, refresh } = useZelmoAccounts(canShowForDeposit);
   const { isBusy, run } = useOneTask(removeErrorMessages);
   const page = usePaymentPage();
 
   const [step, setStep] = useState<DepositStep>({ name: 'METHOD_SELECTION' });
   useStartAtTitle(step.name);
-  const [chosenAccount, setChosenAccount] = useState<ZelmoAccount>();
-  const [method, setMethod] = useState<ZelmoPaymentProvider>();
+  /** By its name: what the back end says of an account changes. */
+  const [chosenAccount, setChosenAccount] = useState<string>();
+  const [chosenMethod, setMethod] = useState<ZelmoPaymentProvider>();
   const [amount, setAmount] = useState<number>();
   const [errors, setErrors] = useState<ZelmoFieldErrors>(null);
-  const account = chosenAccount ?? findNamed(accounts, initialAccountId);
+  const account = findNamed(accounts, chosenAccount ?? initialAccountId);
+  const method = getAllowedProviders(account?.permissions).find((one) => one.method === chosenMethod)?.method;
   const limits = useLoad(
     async () => (account && method ? ((await getLimits(account, method)) ?? undefined) : null),
     [account?.account_id, method],
@@ -67,7 +69,7 @@ function DepositSteps({ initialAccountId }: Props) {
     setStep({ name: 'METHOD_SELECTION' });
   };
 
-  if (failed) return <LoadFailed onRetry={retry} />;
+  if (failed) return <LoadFailed onRetry={refresh} />;
   if (step.name === 'METHOD_SELECTION' || !account || !method) {
     const goOn = async () => {
       if (!account || providerNamed(method)?.way !== 'details') return setStep({ name: 'AMOUNT_INPUT' });
@@ -82,12 +84,17 @@ function DepositSteps({ initialAccountId }: Props) {
     };
     return (
       <ZelmoDepositForm
-        {...{ accounts, account, method, isBusy }}
-        onAccountSelect={(chosen) => {
+        {...{ accounts, isRefreshing, account, method, errors, setErrors, isBusy }}
+        onAccountSelect={({ account_name }) => {
+          setErrors(null);
           setMethod(undefined);
-          setChosenAccount(chosen);
+          setChosenAccount(account_name);
         }}
-        onMethodSelect={setMethod}
+        onMethodSelect={(chosen) => {
+          // The way to pay that was chosen before may have gone in the middle of its steps.
+          choose();
+          setMethod(chosen);
+        }}
         onSubmit={() => void run(goOn)}
       />
     );
@@ -126,11 +133,12 @@ function DepositSteps({ initialAccountId }: Props) {
       if (isSignedOut(failure)) displayMappedErrorMessage();
       const refused = fieldErrorsOf(failure);
       if (refused) setErrors(refused);
+      refresh();
     }
   };
   return (
     <ZelmoDepositAmount
-      {...{ ...chosen, amount, setAmount, limits, errors, setErrors, isBusy }}
+      {...{ ...chosen, amount, setAmount, limits, errors, setErrors, isBusy, isRefreshing }}
       onSubmit={() => void run(pay)}
       onBack={choose}
     >

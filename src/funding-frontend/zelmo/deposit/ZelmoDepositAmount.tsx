@@ -22,7 +22,7 @@ import { message } from '../../translations';
 import { BackButton } from '../../ui-kit/BackButton';
 import { Bone } from '../../ui-kit/Bone';
 import { type ZelmoAccount, type ZelmoPaymentProvider } from '../accounts/zelmoAccount';
-import { GeneralError } from '../confirmation/GeneralError';
+import { OtherErrors } from '../confirmation/OtherErrors';
 import { clearError, type SetFieldErrors, type ZelmoFieldErrors } from '../fieldErrors';
 import { CardNotes } from './CardNotes';
 import { InformationLines } from './InformationLines';
@@ -38,6 +38,7 @@ type Props = {
   errors: ZelmoFieldErrors;
   setErrors: SetFieldErrors;
   isBusy: boolean;
+  isRefreshing: boolean;
   onSubmit: () => void;
   onBack: () => void;
   /** Stands above the buttons. */
@@ -51,7 +52,7 @@ export function ZelmoDepositAmount({ account, method, amount, setAmount, limits,
   const { currency } = account;
   return (
     <View style={styles.step}>
-      <GeneralError field="provider" errors={errors} setErrors={setErrors} />
+      <OtherErrors errors={errors} setErrors={setErrors} fields={['amount']} />
       <AmountField
         label={lang(commonMessages.depositAmount)}
         currency={currency}
@@ -91,7 +92,7 @@ export function ZelmoDepositAmount({ account, method, amount, setAmount, limits,
         type={ButtonType.Primary}
         size={ButtonSize.Medium}
         title={lang(message('zelmo.deposit.submit')).toUpperCase()}
-        loading={step.isBusy}
+        loading={step.isBusy || step.isRefreshing}
         disabled={!isWithinLimits(amount, limits.data ?? undefined) || !hasAgreed}
         onPress={step.onSubmit}
       />

@@ -10,32 +10,38 @@ import { message } from '../../translations';
 import { NoAccounts } from '../accounts/NoAccounts';
 import { type ZelmoAccount, type ZelmoPaymentProvider } from '../accounts/zelmoAccount';
 import { ZelmoAccountSelector } from '../accounts/ZelmoAccountSelector';
+import { OtherErrors } from '../confirmation/OtherErrors';
+import { type SetFieldErrors, type ZelmoFieldErrors } from '../fieldErrors';
 import { getAllowedProviders, providerNamed } from './providers';
 
 type Props = {
   accounts?: readonly ZelmoAccount[];
+  isRefreshing: boolean;
   account?: ZelmoAccount;
   method?: ZelmoPaymentProvider;
   onAccountSelect: (account: ZelmoAccount) => void;
   onMethodSelect: (method: ZelmoPaymentProvider | undefined) => void;
+  errors: ZelmoFieldErrors;
+  setErrors: SetFieldErrors;
   isBusy: boolean;
   onSubmit: () => void;
 };
 
 /** Which account gets the money, and who brings it. */
-export function ZelmoDepositForm({ accounts, account, method, isBusy, onSubmit, ...form }: Props) {
+export function ZelmoDepositForm({ accounts, isRefreshing, account, method, isBusy, onSubmit, ...form }: Props) {
   const { lang } = useLocale();
   const user = useCurrentUser();
   return (
     <View style={styles.step}>
       <NoAccounts accounts={accounts} reason={message('deposit.noAccount')} />
+      <OtherErrors errors={form.errors} setErrors={form.setErrors} fields={['amount']} />
       <View>
         <ZelmoAccountSelector
           accounts={accounts}
           selected={account}
           checksType="deposit"
           onSelect={form.onAccountSelect}
-          showSpinner={!user || !accounts}
+          showSpinner={!user || !accounts || isRefreshing}
           disabled={isBusy || accounts?.length === 0}
           title={lang(commonMessages.depositTo)}
         />
@@ -66,7 +72,7 @@ export function ZelmoDepositForm({ accounts, account, method, isBusy, onSubmit, 
             type={ButtonType.Primary}
             size={ButtonSize.Medium}
             title={lang(commonMessages.continue).toUpperCase()}
-            loading={isBusy}
+            loading={isBusy || isRefreshing}
             disabled={!account || !method}
             onPress={onSubmit}
           />

@@ -1,54 +1,86 @@
-import { useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { useLocale } from '~/design-system';
 import { now } from '~/platform/clock';
+import { commonMessages } from '../../core/locales/commonMessages';
 import { useDateFormatters } from '../../core/locales/useDateFormatters';
 import { useStartAtTitle } from '../../core/ui/stepFocus';
 import { ConfirmPage } from '../../flow/ConfirmPage';
 import { LoadFailed } from '../../flow/LoadFailed';
 import { Summary } from '../../flow/Summary';
 import { message } from '../../translations';
+import { formatAccountMoney } from '../accounts/formatAccountMoney';
 import { ACCOUNTS_ENDPOINT, useZelmoAccounts } from '../accounts/useZelmoAccounts';
-import { canTransfer, findSource } from '../accounts/zelmoAccountRules';
+import { type ZelmoAccount } from '../accounts/zelmoAccount';
+import { canTransfer } from '../accounts/zelmoAccountRules';
 import { ConfirmSms } from '../confirmation/ConfirmSms';
 import { useConfirmedOperation } from '../confirmation/useConfirmedOperation';
 import { type TransferDraft, ZelmoTransferForm } from './ZelmoTransferForm';
 
-type TransferDetails = { account_from: string; account_to: string; amount: string };
+type TransferDetails = { from: ZelmoAccount; to: ZelmoAccount; amount: string };
+
+const bodyOf = ({ from, to, amount }: TransferDetails) => ({
+  account_from: from.account_name,
+  account_to: to.account_name,
+  amount,
+});
 
 /** Moves money between the customer's accounts at the brokerage division. */
 export function ZelmoTransfer({ initialAccountId }: { initialAccountId?: number | string | null }) {
-  const { accounts, failed, retry } = useZelmoAccounts(canTransfer);
-  const transfer = useConfirmedOperation<TransferDetails>(`${ACCOUNTS_ENDPOINT}/transfer`);
+  const { lang, locale } = useLocale();
+  const { accounts, isRefreshing, failed, refresh } = useZelmoAccounts(canTransfer);
+  const transfer = useConfirmedOperation(`${ACCOUNTS_ENDPOINT}/transfer`, bodyOf);
   useStartAtTitle(transfer.step);
   const [draft, setDraft] = useState<TransferDraft>({});
-  const source = draft.source ?? findSource(accounts, initialAccountId, 'transferSource');
+  const backToForm = () => {
+    transfer.cancel();
+    refresh();
+  };
   const startAnew = () => {
     setDraft({});
-    transfer.cancel();
-    retry();
+    backToForm();
   };
 
-  if (failed) return <LoadFailed onRetry={retry} />;
-  if (transfer.step === 'idle' || !transfer.sent || !source)
+  if (failed) return <LoadFailed onRetry={refresh} />;
+  if (transfer.step === 'idle')
     return (
       <ZelmoTransferForm
         accounts={accounts}
-        draft={{ ...draft, source }}
+        isRefreshing={isRefreshing}
+        draft={{ source: initialAccountId, ...draft }}
         onChange={(change) => setDraft((before) => ({ ...before, ...change }))}
         operation={transfer}
-        onSubmit={(from, to, amount) =>
-          void transfer.request({ account_from: from.account_name, account_to: to.account_name, amount })
-        }
+        onSubmit={async (details) => {
+          if ((await transfer.request(details)) === false) refresh();
+        }}
       />
     );
+  const { from, to, amount } = transfer.sent;
+  const accountRows = [
+    { label: lang(message('transfer.transferFrom')), value: from.account_name },
+    { label: lang(message('transfer.transferTo')), value: to.account_name },
+  ];
   if (transfer.step === 'done')
-    return <ZelmoTransferSummary {...transfer.sent} currency={source.currency} onAgain={startAnew} />;
-  return <ConfirmSms operation={transfer} onCancel={transfer.step === 'unknown' ? startAnew : transfer.cancel} />;
+    return <ZelmoTransferSummary amount={amount} currency={from.currency} rows={accountRows} onAgain={startAnew} />;
+  return (
+    <ConfirmSms
+      operation={transfer}
+      title={commonMessages.transfer}
+      rows={[
+        ...accountRows,
+        { label: lang(message('common.column.amount')), value: formatAccountMoney(amount, from, locale) },
+      ]}
+      onCancel={transfer.step === 'unknown' ? startAnew : backToForm}
+    />
+  );
 }
 
-type SummaryProps = TransferDetails & { currency: string; onAgain: () => void };
+type SummaryProps = Pick<ComponentProps<typeof Summary>, 'rows'> & {
+  amount: string;
+  currency: string;
+  onAgain: () => void;
+};
 
-function ZelmoTransferSummary({ account_from: from, account_to: to, amount, currency, onAgain }: SummaryProps) {
+function ZelmoTransferSummary({ rows, amount, currency, onAgain }: SummaryProps) {
   const { lang } = useLocale();
   const { formatDateTime } = useDateFormatters();
   const [date] = useState(now);
@@ -64,11 +96,7 @@ function ZelmoTransferSummary({ account_from: from, account_to: to, amount, curr
         heading={lang(message('transfer.transferConfirmed'))}
         amount={amount}
         currency={currency}
-        rows={[
-          { label: lang(message('transfer.transferFrom')), value: from },
-          { label: lang(message('transfer.transferTo')), value: to },
-          { label: lang(message('transfer.summary.date')), value: formatDateTime(date) },
-        ]}
+        rows={[...rows, { label: lang(message('transfer.summary.date')), value: formatDateTime(date) }]}
       />
     </ConfirmPage>
   );

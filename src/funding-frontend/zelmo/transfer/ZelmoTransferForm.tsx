@@ -7,32 +7,36 @@ import { AmountField } from '../../flow/AmountField';
 import { message } from '../../translations';
 import { NoAccounts } from '../accounts/NoAccounts';
 import { type ZelmoAccount } from '../accounts/zelmoAccount';
-import { hasFunds } from '../accounts/zelmoAccountRules';
+import { findSource, hasFunds } from '../accounts/zelmoAccountRules';
 import { ZelmoAccountSelector } from '../accounts/ZelmoAccountSelector';
-import { GeneralError } from '../confirmation/GeneralError';
+import { OtherErrors } from '../confirmation/OtherErrors';
 import { type ConfirmedOperation } from '../confirmation/useConfirmedOperation';
 import { clearError } from '../fieldErrors';
 
-export type TransferDraft = { source?: ZelmoAccount; destination?: ZelmoAccount; amount?: number };
+/** The accounts by their names: what the back end says of them changes. */
+export type TransferDraft = { source?: number | string | null; destination?: string; amount?: number };
 
 type Props = {
   /** Nothing while they load. */
   accounts?: readonly ZelmoAccount[];
+  isRefreshing: boolean;
   draft: TransferDraft;
   onChange: (change: TransferDraft) => void;
   operation: ConfirmedOperation;
-  onSubmit: (from: ZelmoAccount, to: ZelmoAccount, amount: string) => void;
+  onSubmit: (transfer: { from: ZelmoAccount; to: ZelmoAccount; amount: string }) => void;
 };
 
 /** From which account to which, and how much. */
-export function ZelmoTransferForm({ accounts, draft, onChange, operation, onSubmit }: Props) {
+export function ZelmoTransferForm({ accounts, isRefreshing, draft, onChange, operation, onSubmit }: Props) {
   const { lang } = useLocale();
-  const isLoading = !useCurrentUser() || !accounts;
+  const isLoading = !useCurrentUser() || !accounts || isRefreshing;
   const { busy, errors, setErrors } = operation;
-  const { source, destination, amount } = draft;
+  const { amount } = draft;
+  const source = findSource(accounts, draft.source, 'transferSource');
   const destinations = accounts?.filter(({ account_name }) =>
     source?.permissions?.transfer_allowed_to?.includes(account_name),
   );
+  const destination = destinations?.find(({ account_name }) => account_name === draft.destination);
   const isPossible = !!destinations?.length;
   return (
     <View style={styles.step}>
@@ -42,7 +46,7 @@ export function ZelmoTransferForm({ accounts, draft, onChange, operation, onSubm
           accounts={accounts}
           selected={source}
           checksType="transferSource"
-          onSelect={(chosen) => onChange({ source: chosen, destination: undefined })}
+          onSelect={({ account_name }) => onChange({ source: account_name, destination: undefined })}
           showSpinner={isLoading}
           disabled={busy || accounts?.length === 0}
           title={lang(message('transfer.transferFrom'))}
@@ -53,7 +57,7 @@ export function ZelmoTransferForm({ accounts, draft, onChange, operation, onSubm
           accounts={destinations}
           selected={destination}
           checksType="transferDestination"
-          onSelect={(chosen) => onChange({ destination: chosen })}
+          onSelect={({ account_name }) => onChange({ destination: account_name })}
           showSpinner={isLoading}
           disabled={busy || !isPossible}
           title={lang(message('transfer.transferTo'))}
@@ -75,14 +79,17 @@ export function ZelmoTransferForm({ accounts, draft, onChange, operation, onSubm
           <Spinner size={SpinnerSize.Large} />
         </View>
       )}
-      <GeneralError errors={errors} setErrors={setErrors} />
+      <OtherErrors errors={errors} setErrors={setErrors} fields={['amount']} />
       <Button
         type={ButtonType.Primary}
         size={ButtonSize.Medium}
         title={lang(message('zelmo.send')).toUpperCase()}
-        loading={busy}
+        loading={busy || isRefreshing}
         disabled={!source || !destination || !hasFunds(source, amount)}
-        onPress={() => source && destination && amount && onSubmit(source, destination, new Big(amount).toFixed())}
+        onPress={() => {
+          if (source && destination && amount)
+            onSubmit({ from: source, to: destination, amount: new Big(amount).toFixed() });
+        }}
       />
     </View>
   );

@@ -1,7 +1,9 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitForElementToBeRemoved } from '@testing-library/react-native';
 import { goOn, press } from '../../../../test/openDeposit';
 import { openPortal } from '../../../../test/openPortal';
 
+/** How the broker knows PL/1001. */
+const numberOf1001 = '7100017';
 const path = '/api/funding/api/zelmo/accounts/transfer';
 
 async function openTransfer(account = 'PL%2F1001') {
@@ -26,6 +28,8 @@ test('money moves when the code is right, and only then', async () => {
   const { sent, newestCode } = await openTransfer();
   await fill('PL/1002', '200');
   await goOn('SEND');
+  await screen.findByText(/If the text message names anything else.*"Send the code again"/);
+  for (const asked of ['PL/1001', 'PL/1002', 'zł200.00']) expect(screen.getAllByText(asked)[0]).toBeOnTheScreen();
   await enterCode('12-ab 3');
   expect(await codeField()).toHaveProp('value', '12ab3');
   await goOn('CONFIRM AND CONTINUE');
@@ -55,6 +59,23 @@ test('an account sends only where it may, and only what it holds', async () => {
   expect(send()).toBeDisabled();
   fireEvent.changeText(screen.getByLabelText('Amount'), '250');
   expect(send()).toBeEnabled();
+});
+
+test('a refusal brings the balance of now, and drops an account that has nothing left', async () => {
+  const { control } = await openTransfer();
+  await fill('PL/1002', '4000');
+  control.balance({ account: numberOf1001, balance: 1000 });
+  await goOn('SEND');
+  await screen.findByText('The account has not so much free money.');
+  await screen.findByText('zł1,000');
+  expect(screen.getByRole('button', { name: 'SEND' })).toBeDisabled();
+  // The field says all there is to say.
+  expect(screen.queryByText('Something went wrong!')).toBeNull();
+
+  fireEvent.changeText(screen.getByLabelText('Amount'), '500');
+  control.balance({ account: numberOf1001, balance: 0 });
+  await goOn('SEND');
+  await waitForElementToBeRemoved(() => screen.queryByText('PL/1001'));
 });
 
 test('while the answer is on its way, nothing else is sent', async () => {

@@ -1,127 +1,165 @@
 import Big from 'big.js';
 import { useState } from 'react';
+import { useLocale } from '~/design-system';
 import { useAjax } from '../../core/api/useAjax';
-import { useErrorHandling } from '../../core/errors/useErrorHandling';
+import { commonMessages } from '../../core/locales/commonMessages';
 import { useStartAtTitle } from '../../core/ui/stepFocus';
 import { useOneTask } from '../../core/ui/useOneTask';
 import { LoadFailed } from '../../flow/LoadFailed';
+import { message } from '../../translations';
+import { formatAccountMoney } from '../accounts/formatAccountMoney';
 import { ACCOUNTS_ENDPOINT, useZelmoAccounts } from '../accounts/useZelmoAccounts';
 import { type ZelmoAccount } from '../accounts/zelmoAccount';
 import { findSource, isOpen } from '../accounts/zelmoAccountRules';
 import { ConfirmSms } from '../confirmation/ConfirmSms';
-import { useConfirmedOperation } from '../confirmation/useConfirmedOperation';
+import { type ConfirmedOperation, useConfirmedOperation } from '../confirmation/useConfirmedOperation';
 import { fieldErrorsOf } from '../fieldErrors';
+import { formatIban } from '../iban';
 import { useErrorPage } from '../useErrorPage';
+import { useFieldErrorHandling } from '../useFieldErrorHandling';
 import { emptyDraft, type WithdrawalDraft } from './withdrawalRules';
 import { type BankAccountDetails, ZelmoWithdrawalForm } from './ZelmoWithdrawalForm';
 import { ZelmoWithdrawalSummary } from './ZelmoWithdrawalSummary';
 
-type WithdrawalDetails = { account: string; amount: string; reason: number; other_reason: string };
+type WithdrawalDetails = { account: ZelmoAccount; amount: string; reason: number; otherReason: string };
+
+const withdrawalBody = ({ account, amount, reason, otherReason }: WithdrawalDetails) => ({
+  account: account.account_name,
+  amount,
+  reason,
+  other_reason: otherReason,
+});
+const bankAccountBody = ({ account, iban, bic, holder }: BankAccountDetails) => ({
+  account: account.account_name,
+  bank_account: iban,
+  bic_swift_code: bic,
+  bank_account_owner_name: holder,
+});
 
 /** Pays money out to the bank account of the chosen account, which has to be set first. */
 export function ZelmoWithdrawal({ initialAccountId }: { initialAccountId?: number | string | null }) {
+  const { lang, locale } = useLocale();
   const { get } = useAjax();
-  const { withErrorHandling, displayMappedErrorMessage, removeErrorMessages } = useErrorHandling();
-  const { accounts, failed, retry } = useZelmoAccounts(isOpen);
+  const { withErrorHandling, displayMappedErrorMessage, removeErrorMessages } = useFieldErrorHandling();
+  const { accounts, isRefreshing, failed, refresh } = useZelmoAccounts(isOpen);
   const fail = useErrorPage();
-  const bankAccount = useConfirmedOperation<BankAccountDetails>(`${ACCOUNTS_ENDPOINT}/bank-account`, fail);
+  const bankAccount = useConfirmedOperation(`${ACCOUNTS_ENDPOINT}/bank-account`, bankAccountBody, fail);
   const withdrawal = useConfirmedOperation<WithdrawalDetails, { reference?: string }>(
     `${ACCOUNTS_ENDPOINT}/withdraw`,
+    withdrawalBody,
     fail,
   );
   const { isBusy, run } = useOneTask(removeErrorMessages);
 
-  const [chosen, setChosen] = useState<ZelmoAccount>();
+  /** By its name: what the back end says of an account changes. */
+  const [chosen, setChosen] = useState<string>();
   const [draft, setDraft] = useState<WithdrawalDraft>(emptyDraft);
   /** Known while the review shows what is about to be sent. */
   const [review, setReview] = useState<{ fee: number | string; details: WithdrawalDetails }>();
   const [hasNotice, setHasNotice] = useState(false);
   useStartAtTitle(`${bankAccount.step} ${withdrawal.step} ${!!review}`);
-  const account = chosen ?? findSource(accounts, initialAccountId, 'withdrawal');
-  const startAnew = (kept: WithdrawalDraft = emptyDraft) => {
-    setChosen(undefined);
-    setDraft(kept);
+  const backToForm = () => {
     setReview(undefined);
     bankAccount.cancel();
     withdrawal.cancel();
-    retry();
+    refresh();
+  };
+  const startAnew = (kept: WithdrawalDraft = emptyDraft) => {
+    setChosen(undefined);
+    setDraft(kept);
+    backToForm();
   };
 
-  if (failed) return <LoadFailed onRetry={retry} />;
+  if (failed) return <LoadFailed onRetry={refresh} />;
 
-  const setUpBankAccount = async (code: string) => {
-    if (!(await bankAccount.commit(code))) return;
-    startAnew({ ...draft, iban: '', bic: '' });
-    setHasNotice(true);
-  };
-  for (const operation of [{ ...bankAccount, commit: setUpBankAccount }, withdrawal])
-    if (operation.step === 'code' || operation.step === 'unknown')
-      return (
-        <ConfirmSms
-          operation={operation}
-          onCancel={() => {
-            if (operation.step === 'unknown') return startAnew();
-            setReview(undefined);
-            return operation.cancel();
-          }}
-        />
-      );
-
-  if (account && review) {
-    const { details, fee } = review;
-    const isDone = withdrawal.step === 'done';
+  /** How a page with a code names what it has asked for. */
+  const pageOf = (operation: ConfirmedOperation, account: ZelmoAccount, iban?: string | null) => ({
+    operation,
+    rows: [
+      { label: lang(commonMessages.withdrawFrom), value: account.account_name },
+      { label: lang(commonMessages.withdrawTo), value: formatIban(iban) ?? iban },
+    ],
+    onCancel: () => (operation.step === 'unknown' ? startAnew() : backToForm()),
+  });
+  if (bankAccount.step === 'code' || bankAccount.step === 'unknown') {
+    const { account, iban } = bankAccount.sent;
+    const commit = async (code: string) => {
+      if (!(await bankAccount.commit(code))) return;
+      startAnew({ ...draft, iban: '', bic: '' });
+      setHasNotice(true);
+    };
+    return <ConfirmSms title={commonMessages.bankAccount} {...pageOf({ ...bankAccount, commit }, account, iban)} />;
+  }
+  if (withdrawal.step === 'code' || withdrawal.step === 'unknown') {
+    const { account, amount } = withdrawal.sent;
+    const { rows, ...page } = pageOf(withdrawal, account, account.bank_account);
+    const value = formatAccountMoney(amount, account, locale);
     return (
-      <ZelmoWithdrawalSummary
-        account={account}
-        amount={details.amount}
-        fee={fee}
-        isDone={isDone}
-        reference={withdrawal.answer?.reference}
-        isBusy={withdrawal.busy}
-        onSubmit={async () => {
-          // What is wrong with it shows in the form.
-          if (!(await withdrawal.request(details))) setReview(undefined);
-        }}
-        onBack={() => (isDone ? startAnew({ ...draft, amount: undefined, reason: undefined }) : setReview(undefined))}
+      <ConfirmSms
+        title={commonMessages.transactionWithdrawal}
+        {...page}
+        rows={[...rows, { label: lang(message('common.column.amount')), value }]}
       />
     );
   }
 
-  const askForFee = async (from: ZelmoAccount, { amount = 0, reason = 0, otherReason }: WithdrawalDraft) => {
-    const details = {
-      account: from.account_name,
-      amount: new Big(amount).toFixed(),
-      reason,
-      other_reason: otherReason,
-    };
-    const query = `account=${encodeURIComponent(details.account)}&amount=${details.amount}`;
-    const take = (answer?: { fee?: number | string | null } | null) => {
+  if (review) {
+    const { details, fee } = review;
+    const done = withdrawal.step === 'done' ? withdrawal : undefined;
+    return (
+      <ZelmoWithdrawalSummary
+        account={details.account}
+        amount={details.amount}
+        fee={fee}
+        isDone={!!done}
+        reference={done?.answer.reference}
+        isBusy={withdrawal.busy}
+        onSubmit={async () => {
+          // What is wrong with it shows in the form.
+          if ((await withdrawal.request(details)) === false) backToForm();
+        }}
+        onBack={() => (done ? startAnew({ ...draft, amount: undefined, reason: undefined }) : setReview(undefined))}
+      />
+    );
+  }
+
+  const askForFee = async (account: ZelmoAccount) => {
+    const { amount = 0, reason = 0, otherReason } = draft;
+    const details = { account, amount: new Big(amount).toFixed(), reason, otherReason };
+    const query = `account=${encodeURIComponent(account.account_name)}&amount=${details.amount}`;
+    try {
+      const answer = await withErrorHandling(
+        get<{ fee?: number | string | null }>(`${ACCOUNTS_ENDPOINT}/withdrawal-fee?${query}`),
+      );
       const fee = answer?.fee;
       if (fee === undefined || fee === null) return displayMappedErrorMessage();
       withdrawal.setErrors(null);
-      return setReview({ fee, details });
-    };
-    try {
-      take(await withErrorHandling(get<{ fee?: number | string }>(`${ACCOUNTS_ENDPOINT}/withdrawal-fee?${query}`)));
+      setReview({ fee, details });
     } catch (failure) {
       const refused = fieldErrorsOf(failure);
-      if (refused) withdrawal.setErrors(refused);
-      else fail();
+      if (!refused) return fail();
+      withdrawal.setErrors(refused);
+      refresh();
     }
+    return undefined;
   };
+  const account = findSource(accounts, chosen ?? initialAccountId, 'withdrawal');
   return (
     <ZelmoWithdrawalForm
       accounts={accounts}
+      isRefreshing={isRefreshing}
       account={account}
-      onAccountSelect={setChosen}
+      onAccountSelect={({ account_name }) => setChosen(account_name)}
       draft={draft}
       onChange={(change) => setDraft((before) => ({ ...before, ...change }))}
       operation={account?.bank_account ? withdrawal : bankAccount}
       isBusy={isBusy || bankAccount.busy || withdrawal.busy}
       hasNotice={hasNotice}
       onNoticeClose={() => setHasNotice(false)}
-      onWithdraw={(from) => void run(() => askForFee(from, draft))}
-      onBankAccount={(details) => void bankAccount.request(details)}
+      onWithdraw={(from) => void run(() => askForFee(from))}
+      onBankAccount={async (details) => {
+        if ((await bankAccount.request(details)) === false) refresh();
+      }}
     />
   );
 }

@@ -19,22 +19,18 @@ import { message } from '../../translations';
 import { NoAccounts } from '../accounts/NoAccounts';
 import { type ZelmoAccount } from '../accounts/zelmoAccount';
 import { ZelmoAccountSelector } from '../accounts/ZelmoAccountSelector';
-import { GeneralError } from '../confirmation/GeneralError';
+import { OtherErrors } from '../confirmation/OtherErrors';
 import { type ConfirmedOperation } from '../confirmation/useConfirmedOperation';
 import { clearError } from '../fieldErrors';
 import { BankDataForm } from './BankDataForm';
 import { WithdrawalDetailsForm } from './WithdrawalDetailsForm';
 import { canSetBankAccount, canWithdraw, type WithdrawalDraft } from './withdrawalRules';
 
-export type BankAccountDetails = {
-  account: string;
-  bank_account: string;
-  bic_swift_code: string | null;
-  bank_account_owner_name: string;
-};
+export type BankAccountDetails = { account: ZelmoAccount; iban: string; bic: string | null; holder: string };
 
 type Props = {
   accounts?: readonly ZelmoAccount[];
+  isRefreshing: boolean;
   account?: ZelmoAccount;
   onAccountSelect: (account: ZelmoAccount) => void;
   draft: WithdrawalDraft;
@@ -49,14 +45,23 @@ type Props = {
 };
 
 /** Asks for the bank account of an account that has none, else for the amount and the reason. */
-export function ZelmoWithdrawalForm({ accounts, account, draft, onChange, operation, isBusy, ...form }: Props) {
+export function ZelmoWithdrawalForm({
+  accounts,
+  account,
+  draft,
+  onChange,
+  operation,
+  isBusy,
+  isRefreshing,
+  ...form
+}: Props) {
   const { lang } = useLocale();
   const user = useCurrentUser();
   const { errors, setErrors } = operation;
   const [hasConfirmed, setHasConfirmed] = useState(false);
   /** As ticked for this account; the back end may insist. */
-  const [bicChoice, setBicChoice] = useState<{ account: ZelmoAccount; isTicked: boolean }>();
-  const needsBic = !!account?.iban_checked || (bicChoice?.account === account && !!bicChoice?.isTicked);
+  const [bicChoice, setBicChoice] = useState<{ account: string; isTicked: boolean }>();
+  const needsBic = !!account?.iban_checked || (!!bicChoice?.isTicked && bicChoice.account === account?.account_name);
   const bankData = { holder: user?.full_name, needsBic, hasConfirmed };
   const isReady =
     !!account && (account.bank_account ? canWithdraw(account, draft) : canSetBankAccount(draft, bankData));
@@ -66,10 +71,10 @@ export function ZelmoWithdrawalForm({ accounts, account, draft, onChange, operat
     if (account.bank_account) form.onWithdraw(account);
     else
       form.onBankAccount({
-        account: account.account_name,
-        bank_account: draft.iban,
-        bic_swift_code: needsBic ? draft.bic : null,
-        bank_account_owner_name: user?.full_name ?? '',
+        account,
+        iban: draft.iban,
+        bic: needsBic ? draft.bic : null,
+        holder: user?.full_name ?? '',
       });
   };
   return (
@@ -97,7 +102,7 @@ export function ZelmoWithdrawalForm({ accounts, account, draft, onChange, operat
             form.onAccountSelect(chosen);
             clearError(setErrors, 'account');
           }}
-          showSpinner={!user || !accounts}
+          showSpinner={!user || !accounts || isRefreshing}
           disabled={isBusy || accounts?.length === 0}
           title={lang(commonMessages.withdrawFrom)}
         />
@@ -116,16 +121,24 @@ export function ZelmoWithdrawalForm({ accounts, account, draft, onChange, operat
           disabled={isBusy}
           isBicFixed={!!account.iban_checked}
           onConfirm={setHasConfirmed}
-          onBicChoice={(isTicked) => setBicChoice({ account, isTicked })}
+          onBicChoice={(isTicked) => setBicChoice({ account: account.account_name, isTicked })}
         />
       )}
-      <GeneralError errors={errors} setErrors={setErrors} />
+      <OtherErrors
+        errors={errors}
+        setErrors={setErrors}
+        fields={[
+          'account',
+          ...(account?.bank_account ? ['amount'] : ['bank_account', 'bank_account_owner_name']),
+          ...(needsBic ? ['bic_swift_code'] : []),
+        ]}
+      />
       {account && (
         <Button
           type={ButtonType.Primary}
           size={ButtonSize.Medium}
           title={lang(message('zelmo.send')).toUpperCase()}
-          loading={isBusy}
+          loading={isBusy || isRefreshing}
           disabled={!isReady}
           onPress={submit}
         />

@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, Text, TextSize, TextVariant } from '~/design-system/funding';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { formatMoney } from '../../core/locales/money';
 import { ConfirmPage } from '../../flow/ConfirmPage';
 import { Summary } from '../../flow/Summary';
 import { message } from '../../translations';
 import { BackButton } from '../../ui-kit/BackButton';
+import { formatAccountMoney } from '../accounts/formatAccountMoney';
 import { AccountProductType, type ZelmoAccount } from '../accounts/zelmoAccount';
 import { PublicPageLink } from '../deposit/PublicPageLink';
 import { formatIban } from '../iban';
@@ -27,20 +27,13 @@ type Props = {
 /** What leaves the account, what it costs and what arrives. */
 export function ZelmoWithdrawalSummary({ account, amount, fee, isDone, reference, ...page }: Props) {
   const { lang, locale } = useLocale();
-  const { currency } = account;
-  const money = (value: number | string) =>
-    formatMoney(value, {
-      currencyCode: currency,
-      locale,
-      showCurrencySign: true,
-      showCurrencyCode: currency === 'CHF',
-    });
+  const money = (value: number | string) => formatAccountMoney(value, account, locale);
   const summary = (
     <Summary
       done={isDone}
       heading={lang(isDone ? message('zelmo.withdrawal.confirmed') : commonMessages.withdrawalSummaryConfirmWithdraw)}
       amount={amount}
-      currency={currency}
+      currency={account.currency}
       rows={[
         { label: lang(commonMessages.withdrawFrom), value: account.account_name },
         { label: lang(commonMessages.withdrawTo), value: formatIban(account.bank_account) ?? '' },

@@ -7,6 +7,7 @@ const accounts = '/api/funding/api/zelmo/accounts';
 async function openWithdrawal(account: string) {
   const { control } = await openPortal(`/funding/withdraw/${account}`, { division: 14 });
   return {
+    control,
     sent: (path: string) => control.calls(`${accounts}/${path}`).map(({ body }) => body),
     confirm: async () => {
       fireEvent.changeText(await screen.findByLabelText('Code from the text message'), control.sms()[0]!.code);
@@ -48,9 +49,24 @@ test('the review tells fee and net amount, the code sends the money', async () =
   await goOn('SEND');
   for (const text of ['zł5.00', 'zł115.00', 'PL39 1111 2222 3333 4444 5555 6666']) await screen.findByText(text);
   await press('ACCEPT');
+  await screen.findByText(/If the text message names anything else/);
+  for (const asked of ['Withdrawal', 'PL/1001', 'zł120.00']) expect(screen.getByText(asked)).toBeOnTheScreen();
   await confirm();
   await screen.findByText('Reference #');
   expect(sent('withdraw')[0]).toEqual({ account: 'PL/1001', amount: '120', reason: 0, other_reason: '' });
   await press('BACK');
   await screen.findByText('zł4,880');
+});
+
+test('refused at the last step, the form shows what is there now', async () => {
+  const { control } = await openWithdrawal('PL%2F1001');
+  fireEvent.changeText(await screen.findByLabelText('Amount to withdraw *'), '4000');
+  fireEvent.press(screen.getByRole('radio', { name: 'I need the money' }));
+  await goOn('SEND');
+  await screen.findByText('Confirm Withdrawal');
+  control.balance({ account: '7100017', balance: 1000 });
+  await press('ACCEPT');
+  await screen.findByText('zł1,000');
+  expect(screen.getByText('The account holds less than this.')).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: 'SEND' })).toBeDisabled();
 });
