@@ -87,6 +87,17 @@ test('on the phone a payment at PayPal goes on when the app is in front again, o
   await screen.findByTestId('paymentMethodSelector');
 });
 
+test.each([
+  ['Live USD', 1],
+  ['Live EUR', 0],
+])('the limit, which is in dollars, is held against an amount for "%s": %i', async (account, notices) => {
+  await openDeposit(account, { division: 4, funding: { limit: { allowance: 100 } } });
+  await chooseMethod('PayPal');
+  await goOn();
+  fireEvent.changeText(await screen.findByLabelText('Deposit Amount'), '300');
+  await waitFor(() => expect(screen.queryAllByText(/Please enter a lower amount/)).toHaveLength(notices));
+});
+
 test('a payment at PayPal whose outcome is not known says so, and the deposit starts anew', async () => {
   const { control } = await openPortal('/funding/deposit/paypal_success?objid=7', { division: 3 });
   control.fault({ path: '*paypal/settle*', kind: 'status', status: 500 });

@@ -41,6 +41,9 @@ function PayIn({ request }: { request: Payment }) {
       </ConfirmPage>
       <Text>{`outcomes: ${outcomes.map(({ kind }) => kind).join()}`}</Text>
       <Text>{`balance: ${data?.[0]?.balance}`}</Text>
+      <Pressable onPress={confirm}>
+        <Text>Send past the page</Text>
+      </Pressable>
       <Pressable onPress={reset}>
         <Text>Start anew</Text>
       </Pressable>
@@ -91,9 +94,9 @@ test.each<[string, Parameters<Awaited<ReturnType<typeof open>>['control']['fault
   press('CONFIRM');
   await screen.findByText(`outcomes: ${outcome}`);
   expect(screen.queryAllByText(unknown)).toHaveLength(outcome === 'unknown' ? 1 : 0);
-  press('CONFIRM');
-  expect(sent()).toBe(1);
+  press(outcome === 'unknown' ? 'Send past the page' : 'CONFIRM');
   await waitFor(() => expect(control.calls('*/trading-accounts')).toHaveLength(2));
+  expect(sent()).toBe(1);
 });
 
 test('after 30 silent seconds the outcome is unknown, after 20 an answer still counts', async () => {

@@ -265,7 +265,19 @@ test.each([
   await press('VERIFY CARD');
   act(() => host.setCardScan({ cardScan: 'Confirmed' }));
   await press('Scan card');
-  await screen.findByText('Available to withdraw: $400');
+  // Each card has its own terms.
+  for (const [ending, left] of [
+    ['1111', '$400'],
+    ['4444', '$1,500.50'],
+    ['1111', '$400'],
+  ] as const) {
+    await screen.findByText(/^Available to withdraw: \$/);
+    await chooseCard(ending);
+    await screen.findByText(`Available to withdraw: ${left}`);
+  }
+  const payees = sent('*/fees').map((body) => (body as { account_id: string }).account_id);
+  expect(payees.at(-1)).toBe(payees.at(-3));
+  expect(payees.at(-1)).not.toBe(payees.at(-2));
   await type('50');
   await goOn();
   await goOn('CONFIRM');

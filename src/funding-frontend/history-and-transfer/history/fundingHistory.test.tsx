@@ -37,6 +37,8 @@ test('the back end pages, sorts and filters; other rows begin at their first pag
   fireEvent.press(screen.getByText('AMOUNT'));
   await waitFor(() => expect(rows()).toHaveLength(10));
   expect(asked()).toEqual(['1/desc/date/-1/all/all/all', '1/asc/date/-1/all/all/all', '1/desc/amount/-1/all/all/all']);
+  fireEvent.press(within(screen.getAllByLabelText('Page')[0]!).getByRole('button'));
+  await waitFor(() => expect(asked().at(-1)).toBe('2/desc/amount/-1/all/all/all'));
 
   control.fault({ path: `${history}*`, kind: 'status', status: 422, body: {} });
   fireEvent.press(screen.getByTestId('sort-button'));
