@@ -5,12 +5,13 @@ import { type Chosen, filters, pressFilter, toggleFilter } from './filters';
 const history = '/api/funding/api/v1/funding-history/';
 
 async function openHistory() {
-  const { control } = await openPortal('/funding/funding-history', { scene: 'many-transfers' });
+  const { control, forward } = await openPortal('/funding/funding-history', { scene: 'many-transfers' });
   await waitFor(() => expect(rows()).toHaveLength(10));
   const asked = () => control.calls(`${history}*`).map(({ path }) => path.slice(history.length));
-  return { control, asked };
+  return { control, forward, asked };
 }
 const rows = () => screen.queryAllByTestId('funding-history-table_row');
+const goToNextPage = () => fireEvent.press(within(screen.getAllByLabelText('Page')[0]!).getByRole('button'));
 
 test.each([
   ['a value takes the place of all', ['all'], 'deposit', ['deposit']],
@@ -37,7 +38,7 @@ test('the back end pages, sorts and filters; other rows begin at their first pag
   fireEvent.press(screen.getByText('AMOUNT'));
   await waitFor(() => expect(rows()).toHaveLength(10));
   expect(asked()).toEqual(['1/desc/date/-1/all/all/all', '1/asc/date/-1/all/all/all', '1/desc/amount/-1/all/all/all']);
-  fireEvent.press(within(screen.getAllByLabelText('Page')[0]!).getByRole('button'));
+  goToNextPage();
   await waitFor(() => expect(asked().at(-1)).toBe('2/desc/amount/-1/all/all/all'));
 
   control.fault({ path: `${history}*`, kind: 'status', status: 422, body: {} });
@@ -64,4 +65,17 @@ test('when it is too late to take a withdrawal back, its row tells what holds no
   fireEvent.press(within(rows()[0]!).getByText('Cancel'));
   await waitFor(() => expect(within(rows()[0]!).getByText('COMPLETED')).toBeOnTheScreen());
   expect(screen.getByText(/\[2505\]/)).toBeOnTheScreen();
+});
+
+test('a refusal is told also to a user who has gone on to the next page', async () => {
+  const { control, forward, asked } = await openHistory();
+  control.moveTransfer({ reference: control.transfers()[0]!.reference, status: 'completed' });
+  control.fault({ path: '*/account-transfers/cancel/*', kind: 'slow', ms: 500 });
+  fireEvent.press(within(rows()[0]!).getByText('Cancel'));
+  await waitFor(() => expect(control.calls('*/account-transfers/cancel/*')).toHaveLength(1));
+  goToNextPage();
+  await waitFor(() => expect(asked()).toHaveLength(2));
+  await waitFor(() => expect(rows()).toHaveLength(10));
+  await forward(500);
+  await screen.findByText(/\[2505\]/);
 });
