@@ -8,7 +8,7 @@ import { look } from './look';
 import { enqueue, idleTime, spent, takeTurn } from './loop';
 import { owned } from './machine';
 import { installModules } from './modules';
-import { hit } from './places';
+import { clips, hit, scrollAxis } from './places';
 import { type Props, surfaces } from './shadowTree';
 import { blur, isFocused, key, messages, press, release, scroll } from './views';
 
@@ -56,6 +56,8 @@ export const natives = {
   files,
 
   look,
+  clips,
+  scrollAxis,
   hit,
   press,
   release,

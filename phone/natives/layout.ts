@@ -256,7 +256,8 @@ export function layOut(surfaceId: number) {
 
 /** How far a scroll view can be moved, and the size of what is in it. */
 export function reachOf({ frame, node }: Family) {
-  const content = node.children[0]?.family.frame;
+  // On iPhones the control that refreshes stands before it.
+  const content = node.children.at(-1)?.family.frame;
   const width = content?.width ?? 0;
   const height = content?.height ?? 0;
   return {

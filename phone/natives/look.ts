@@ -1,5 +1,5 @@
 import { layOut } from './layout';
-import { type Box, boxOf, clips } from './places';
+import { type Box, boxOf, clips, isAway, isScreen } from './places';
 import { screen } from './screen';
 import {
   type Family,
@@ -54,14 +54,6 @@ const common = (one: Box, other: Box): Box | undefined => {
   return width > 0 && height > 0 ? { x, y, width, height } : undefined;
 };
 
-const isScreen = ({ name }: Family) => name === 'RNSScreen' || name === 'RNSModalScreen';
-
-/** Screens that their container has taken away, as those of the other tabs. */
-export const isAway = (family: Family, props = propsOf(family)) =>
-  props.display === 'none' ||
-  (isScreen(family) && props.activityState === 0 && family.parent?.name !== 'RNSScreenStack') ||
-  (family.name === 'RCTModalHostView' && props.visible === false);
-
 type Place = Pick<Seen, 'parent' | 'isUnder' | 'isSilent' | 'opacity' | 'cutBy'> & { area?: Box };
 
 function see(item: ShadowNode, place: Place): Seen[] {
@@ -96,7 +88,7 @@ function see(item: ShadowNode, place: Place): Seen[] {
   const inner = {
     parent: seen,
     area: cuts ? visible : area,
-    cutBy: cuts && !(place.area === undefined) ? family : place.cutBy,
+    cutBy: cuts && (visible || isFlat(box)) ? family : place.cutBy,
     isSilent: seen.isSilent,
     opacity: seen.opacity,
   };
@@ -108,6 +100,7 @@ function see(item: ShadowNode, place: Place): Seen[] {
   return [seen];
 }
 
+const isFlat = ({ width, height }: Box) => width === 0 || height === 0;
 const isStack = ({ name }: Family) => name === 'RNSScreenStack';
 
 /** All views of the topmost surface. */

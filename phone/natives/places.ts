@@ -1,5 +1,5 @@
 import { isAndroid } from './machine';
-import { layOut } from './layout';
+import { layOut, reachOf } from './layout';
 import {
   type Family,
   isScroll,
@@ -112,6 +112,26 @@ export function layersOf(surfaceId: number) {
   return [...drawnIn(children), ...windowsIn(children)];
 }
 
+export const isScreen = ({ name }: Family) => name === 'RNSScreen' || name === 'RNSModalScreen';
+
+/** Gone from the screen, also because its container has taken it away, as the screens of the other tabs. */
+export const isAway = (family: Family, props = propsOf(family)) =>
+  props.display === 'none' ||
+  (isScreen(family) && props.activityState === 0 && family.parent?.name !== 'RNSScreenStack') ||
+  (family.name === 'RCTModalHostView' && props.visible === false);
+
+/** The way in which a finger moves a view; nothing for one that stands still. */
+export function scrollAxis(family: Family): 'x' | 'y' | undefined {
+  const props = propsOf(family);
+  if (!isScroll(family) || props.scrollEnabled === false) return undefined;
+  if (family.name === 'AndroidHorizontalScrollView' || props.alwaysBounceHorizontal) return 'x';
+  if (!isAndroid || props.nestedScrollEnabled) return 'y';
+  // On Android the outer one of two takes the finger, as long as it can move itself.
+  for (let outer = family.parent; outer; outer = outer.parent)
+    if (outer.name === 'RCTScrollView' && reachOf(outer).y > 0) return undefined;
+  return 'y';
+}
+
 /** Whether what lies beside a view can't be seen or touched. */
 export const clips = (family: Family, props = propsOf(family)) =>
   props.overflow === 'hidden' || props.overflow === 'scroll' || isScroll(family);
@@ -125,7 +145,7 @@ function hitIn({ item, left, top, isOwn }: Drawn, x: number, y: number): Family 
   const { family } = item;
   const props = propsOf(family);
   const pointer = family.name === 'RNSFullWindowOverlay' ? 'box-none' : (props.pointerEvents ?? 'auto');
-  if (props.display === 'none' || pointer === 'none') return undefined;
+  if (isAway(family, props) || pointer === 'none') return undefined;
   const shift = shiftOf(family);
   const ownX = x - left - shift.x;
   const ownY = y - top - shift.y;

@@ -2,6 +2,7 @@ import { setTimeout as pause } from 'node:timers/promises';
 import type { Host } from '~host';
 import type { Engine } from '../engine';
 import type { Seen } from '../natives/look';
+import { faultsIn } from './faults';
 import { reachOf } from './reach';
 import { fits, isInSight, type Name, nameOf, withAll, wordsIn } from './views';
 
@@ -44,6 +45,19 @@ export function holdPhone(engine: Engine, host: Host) {
     return obstacle ? `, which ${obstacle}` : '';
   };
 
+  /** Waits until all that is meant for a person can be read and pressed. */
+  async function isSound() {
+    let faults: string[] = [];
+    await until(
+      'a screen without faults',
+      () => {
+        faults = faultsIn(views(), natives);
+        return faults.length === 0;
+      },
+      () => `: ${faults.join('; ')}`,
+    );
+  }
+
   /** Waits until a view stands still within reach of a finger, and taps it. */
   async function tap(what: string, find: () => Seen[]) {
     let before = '';
@@ -60,6 +74,7 @@ export function holdPhone(engine: Engine, host: Host) {
       },
       () => obstacleIn(find()),
     );
+    await isSound();
     const { x, y } = middleOf(view);
     natives.press(x, y);
     await pause(TAP_MS);
@@ -115,6 +130,7 @@ export function holdPhone(engine: Engine, host: Host) {
   return {
     ...at({ name: '', views }),
     until,
+    isSound,
     views,
     texts,
     /** Android's back button. */

@@ -36,6 +36,7 @@ export function phoneJourney(
             return phone;
           },
         });
+        for (const phone of phones) await phone.isSound();
         const reports = phones.flatMap(({ engine }) => engine.reports);
         expect(reports.filter(({ kind }) => kind !== 'system').map(({ text }) => text)).toEqual([]);
       } finally {

@@ -30,7 +30,7 @@ export function reachOf(natives: Natives) {
   /** Moves the scroll views around a view until it is in sight. */
   function reveal({ box, parent }: Seen) {
     for (let area = parent; area; area = area.parent) {
-      if (!/ScrollView/.test(area.family.name) || !area.visible) continue;
+      if (!natives.scrollAxis(area.family) || !area.visible) continue;
       const { x, y, width, height } = area.visible;
       const { offset = { x: 0, y: 0 } } = area.family;
       const missing = (from: number, size: number, start: number, room: number) =>

@@ -1,0 +1,44 @@
+import type { Natives } from '../natives';
+import type { Seen } from '../natives/look';
+import type { Box } from '../natives/places';
+import { reachOf } from './reach';
+import { nameOf, withAll } from './views';
+
+/** Yoga and the texts' widths are exact to a third of a point. */
+const TOLERANCE = 1;
+const pressable = ['button', 'link', 'tab', 'radio', 'checkbox', 'switch'];
+
+/** How far one box reaches beyond another, sideways and up or down. */
+const beyond = (inner: Box, outer: Box) => ({
+  x: Math.max(outer.x - inner.x, inner.x + inner.width - outer.x - outer.width),
+  y: Math.max(outer.y - inner.y, inner.y + inner.height - outer.y - outer.height),
+});
+
+/** What on a screen is meant for a person, but can't be read or pressed by him. */
+export function faultsIn(views: Seen[], natives: Natives): string[] {
+  const { obstacleTo } = reachOf(natives);
+
+  /** No text is flat, or cut away by what doesn't scroll. */
+  function faultOfText({ box, parent }: Seen) {
+    if (box.width === 0 || box.height === 0) return 'is flat';
+    let inner = box;
+    for (let outer = parent; outer; outer = outer.parent) {
+      if (!natives.clips(outer.family)) continue;
+      const axis = natives.scrollAxis(outer.family);
+      const { x, y } = beyond(inner, outer.box);
+      if (axis !== 'x' && x > TOLERANCE) return `lies beyond the side of ${outer.id ?? outer.family.name}`;
+      if (axis !== 'y' && y > TOLERANCE) return `is cut by ${outer.id ?? outer.family.name}`;
+      // Wherever it is now, it can be brought into the scroll view.
+      if (axis) inner = outer.box;
+    }
+    return undefined;
+  }
+
+  return withAll(views)
+    .filter(({ isUnder, isSilent, opacity }) => !isUnder && !isSilent && opacity > 0.05)
+    .flatMap((view) => {
+      const isButton = pressable.includes(view.role ?? '') && !!view.visible;
+      const fault = view.text?.trim() ? faultOfText(view) : isButton ? obstacleTo(view) : undefined;
+      return fault ? [`${view.role ?? 'text'} "${nameOf(view)}" ${fault}`] : [];
+    });
+}
