@@ -53,7 +53,7 @@ export function WebView(props: WebViewProps) {
   return (
     <NativeWebView
       ref={view}
-      aria-label={title}
+      accessibilityLabel={title}
       {...page}
       style={style}
       originWhitelist={['*']}
