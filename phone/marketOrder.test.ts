@@ -1,6 +1,7 @@
 import { booksOf } from '../e2e/support/portfolio';
 import { otherDevice } from '../test/otherDevice';
-import { phoneJourney, systems } from './support/phoneJourney';
+import { systems } from './support/day';
+import { phoneJourney } from './support/phoneJourney';
 
 describe.each(systems)('on %s', (system) => {
   phoneJourney(system, 'a market order goes from the price to the portfolio', async ({ open, sandbox }) => {

@@ -1,7 +1,7 @@
 import { WebSocket } from 'ws';
 import type { Machine } from './natives/machine';
 
-export type Request = { method: string; url: string; status?: number; isDone: boolean };
+export type Request = { method: string; url: string; status?: number; isDone: boolean; isStream?: boolean };
 
 /** A development build looks for the sandbox at its usual address, as a phone behind `adb reverse` does. */
 const usualAddress = /^(https?|wss?):\/\/localhost:8080/;
@@ -22,6 +22,7 @@ export function connectTo(sandboxUrl: string) {
   ) {
     const response = await fetch(reached(url), init);
     request.status = response.status;
+    request.isStream = response.headers.get('content-type')?.startsWith('text/event-stream');
     for (const cookie of response.headers.getSetCookie()) {
       const [name = '', value = ''] = cookie.split(';')[0]!.split(/=(.*)/s);
       cookies.set(name, value);

@@ -1,5 +1,6 @@
 import { rootScreens } from '../host/screens';
-import { phoneJourney, systems } from './support/phoneJourney';
+import { systems } from './support/day';
+import { phoneJourney } from './support/phoneJourney';
 
 /** A text that the sandbox decides on each root screen, and what its address needs beside the name. */
 const texts: Record<string, [text: string, address?: string]> = {

@@ -50,13 +50,13 @@ export async function expo(...args) {
   if (!passed) throw new Error(`expo ${args.join(' ')} failed:\n${output}`);
 }
 
-/** The new build takes the old one's place when it is complete: whoever serves that one can go on until then. */
-async function expoExport(platform, folder) {
+/** The new build takes the old one's place when it is complete: whoever uses that one can go on until then. */
+async function expoExport(platform, folder, { isPlain = false } = {}) {
   const made = `${folder}.new`;
   // A sixth of a phone's bundle only tells where errors arise. With a source map, that lies beside the bundle.
-  const maps = platform === 'web' ? [] : ['--source-maps', 'external'];
-  await expo('export', '-p', platform, '--output-dir', made, ...maps);
-  await buildChartPage(made);
+  const forPhones = isPlain ? ['--no-bytecode', '--no-minify'] : ['--source-maps', 'external'];
+  await expo('export', '-p', platform, '--output-dir', made, ...(platform === 'web' ? [] : forPhones));
+  if (!isPlain) await buildChartPage(made);
   rmSync(join(root, folder), { recursive: true, force: true });
   renameSync(join(root, made), join(root, folder));
 }
@@ -85,10 +85,7 @@ export const buildPhoneScripts = () =>
   Promise.all(
     ['android', 'ios'].map((system) => {
       const folder = `.cache/phone/${system}`;
-      return buildOnce(folder, phoneSources, async () => {
-        rmSync(join(root, folder), { recursive: true, force: true });
-        await expo('export', '-p', system, '--no-bytecode', '--no-minify', '--output-dir', folder);
-      });
+      return buildOnce(folder, phoneSources, () => expoExport(system, folder, { isPlain: true }));
     }),
   );
 

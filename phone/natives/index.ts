@@ -1,5 +1,4 @@
 import './hermes';
-import { dispatch } from './events';
 import { files, installExpo } from './expo';
 import { installFabric } from './fabric';
 import { becomeReady, callModule, engine, handleError, installGlobals } from './globals';
@@ -8,9 +7,12 @@ import { look } from './look';
 import { enqueue, idleTime, spent, takeTurn } from './loop';
 import { owned } from './machine';
 import { installModules } from './modules';
+import { paint } from './paint';
 import { clips, hit, scrollAxis } from './places';
+import { screen } from './screen';
 import { type Props, surfaces } from './shadowTree';
 import { blur, isFocused, key, messages, press, release, scroll } from './views';
+import { loadPage, sayFromPage, webViews } from './webViews';
 
 type Registry = {
   runApplication(name: string, parameters: object, mode: number): void;
@@ -49,13 +51,15 @@ export const natives = {
   /** An event from the app around the screens. */
   tell: (event: unknown) => enqueue(() => callModule('RCTDeviceEventEmitter', 'emit', 'dispatch', owned(event))),
   back: () => enqueue(() => callModule('RCTDeviceEventEmitter', 'emit', 'hardwareBackPress')),
-  /** What a view hears, as a web view does of its page. */
-  dispatch: (family: Parameters<typeof dispatch>[0], type: string, payload: Props) =>
-    enqueue(() => dispatch(family, type, owned(payload))),
   messages,
+  webViews,
+  loadPage,
+  sayFromPage,
   files,
 
   look,
+  paint,
+  screen,
   clips,
   scrollAxis,
   hit,

@@ -5,6 +5,7 @@ import type { Seen } from '../natives/look';
 import { faultsIn } from './faults';
 import { reachOf } from './reach';
 import { fits, isInSight, type Name, nameOf, withAll, wordsIn } from './views';
+import { webPage } from './webPage';
 
 /** Only ends what hangs. */
 const PATIENCE_MS = 30_000;
@@ -19,11 +20,9 @@ export function holdPhone(engine: Engine, host: Host) {
   const { natives } = engine;
   const { middleOf, obstacleTo, reveal } = reachOf(natives);
 
+  const top = () => host.screens.at(-1)?.key ?? 0;
   /** All views of the screen on top. */
-  const views = () => {
-    const screen = host.screens.at(-1);
-    return screen ? natives.look(screen.key) : [];
-  };
+  const views = () => natives.look(top());
   const textsIn = (place: Seen[]) => withAll(place).filter((view) => view.text?.trim() && isInSight(view));
   const texts = () => textsIn(views()).map(({ text }) => text!);
 
@@ -56,6 +55,18 @@ export function holdPhone(engine: Engine, host: Host) {
       },
       () => `: ${faults.join('; ')}`,
     );
+  }
+
+  /** Waits until nothing is on its way any more but the streams, which never end. */
+  async function isCalm() {
+    let looks = 0;
+    await until('the screen to be complete', () => {
+      const isAsking = engine.requests.some(({ isDone, isStream }) => !isDone && !isStream);
+      const isBusy =
+        isAsking || withAll(views()).some(({ family }) => /ProgressBar|ActivityIndicator/.test(family.name));
+      looks = isBusy || texts().length === 0 ? 0 : looks + 1;
+      return looks > 10;
+    });
   }
 
   /** Waits until a view stands still within reach of a finger, and taps it. */
@@ -127,10 +138,21 @@ export function holdPhone(engine: Engine, host: Host) {
     };
   };
 
+  /** The page in a web view of this name, as soon as that is there. */
+  async function page(title: string) {
+    const family = await until(`the page "${title}"`, () =>
+      natives.webViews(top()).find(({ node }) => node.props.accessibilityLabel === title),
+    );
+    natives.loadPage(family);
+    return webPage(natives, family);
+  }
+
   return {
     ...at({ name: '', views }),
+    page,
     until,
     isSound,
+    isCalm,
     views,
     texts,
     /** Android's back button. */

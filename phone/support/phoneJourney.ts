@@ -1,5 +1,6 @@
 import { type Sandbox, type SandboxOptions, startSandbox } from '~sandbox';
 import type { System } from '../natives/machine';
+import { noon } from './day';
 import { openPhone } from './openPhone';
 import type { Phone } from './phone';
 
@@ -9,10 +10,6 @@ type Journey = {
   open: (address?: string) => Promise<Phone>;
 };
 
-export const systems = ['android', 'ios'] as const;
-
-/** A Wednesday at noon, when markets trade and accounts can be opened. */
-const noon = Date.UTC(2026, 2, 4, 12);
 const JOURNEY_MS = 180_000;
 
 /** A test on a phone, with a sandbox of its own. It fails when the script reports an error or a warning. */

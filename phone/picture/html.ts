@@ -1,0 +1,140 @@
+import type { Painted } from '../natives/paint';
+import type { Props } from '../natives/shadowTree';
+
+/** Colours are numbers to the natives: alpha, red, green, blue. */
+function colour(value: unknown): string | undefined {
+  if (typeof value !== 'number') return typeof value === 'string' ? value : undefined;
+  const byte = (index: number) => (value >>> (8 * index)) & 255;
+  return `rgb(${byte(2)} ${byte(1)} ${byte(0)} / ${byte(3) / 255})`;
+}
+
+const escaped = (value: unknown) => String(value).replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
+const styleOf = (rules: Record<string, string | undefined>) =>
+  Object.entries(rules)
+    .flatMap(([name, value]) => (value === undefined ? [] : [`${name}:${escaped(value)}`]))
+    .join(';');
+const points = (value: unknown) => (typeof value === 'number' ? `${value}px` : (value as string | undefined));
+
+type Step = Record<string, unknown>;
+const transforms: Record<string, (value: unknown) => string> = {
+  matrix: (value) => `matrix3d(${String(value)})`,
+  translateX: (value) => `translateX(${points(value)})`,
+  translateY: (value) => `translateY(${points(value)})`,
+  scale: (value) => `scale(${String(value)})`,
+  rotate: (value) => `rotate(${String(value)})`,
+};
+const transformOf = ({ transform }: Props) =>
+  Array.isArray(transform)
+    ? (transform as Step[])
+        .flatMap((step) => Object.entries(step).map(([kind, value]) => transforms[kind]?.(value) ?? ''))
+        .join(' ')
+    : undefined;
+
+const sides = ['top', 'right', 'bottom', 'left'];
+const named = (side: string) => side[0]!.toUpperCase() + side.slice(1);
+
+function bordersOf(props: Props) {
+  return Object.fromEntries(
+    sides.map((side) => {
+      const width = props[`border${named(side)}Width`] ?? props.borderWidth;
+      const paint = colour(props[`border${named(side)}Color`] ?? props.borderColor) ?? 'black';
+      return [`border-${side}`, width ? `${points(width)} solid ${paint}` : undefined];
+    }),
+  );
+}
+
+/** Of a text, which lies in its frame as it is told to. */
+function paddingOf(props: Props) {
+  return sides
+    .map((side) => {
+      const axis = side === 'top' || side === 'bottom' ? 'Vertical' : 'Horizontal';
+      return points(props[`padding${named(side)}`] ?? props[`padding${axis}`] ?? props.padding ?? 0);
+    })
+    .join(' ');
+}
+
+const letters = (props: Props) => ({
+  color: colour(props.color),
+  'font-size': points(props.fontSize),
+  'font-weight': props.fontWeight as string | undefined,
+  'letter-spacing': points(props.letterSpacing),
+  'text-decoration': props.textDecorationLine as string | undefined,
+});
+
+const words = ({ runs = [], props, height }: Painted) => {
+  const line = Number(props.lineHeight ?? Number(props.fontSize ?? 14) * 1.17);
+  const style = styleOf({
+    ...letters({ fontSize: 14, color: 0xff000000, ...props }),
+    padding: paddingOf(props),
+    'line-height': `${line}px`,
+    'text-align': props.textAlign as string | undefined,
+    'white-space': height < 1.6 * line ? 'pre' : 'pre-wrap',
+  });
+  const text = runs.map((run) => `<span style="${styleOf(letters(run.props))}">${escaped(run.text)}</span>`).join('');
+  const placeholder = `<span style="opacity:.5">${escaped(props.placeholder ?? '')}</span>`;
+  return `<p style="${style}">${runs.some((run) => run.text) ? text : placeholder}</p>`;
+};
+
+/** A brush of react-native-svg: a colour, or that of the text around. What isn't in `propList` is the group's. */
+function brush({ propList, ...props }: Props, name: 'fill' | 'stroke') {
+  if (!(propList as string[] | undefined)?.includes(name)) return undefined;
+  const { type = 0, payload } = (props[name] ?? {}) as { type?: number; payload?: unknown };
+  return type === 0 ? (colour(payload) ?? 'none') : 'currentColor';
+}
+
+const shapes: Record<string, [tag: string, attributes: string[]]> = {
+  RNSVGPath: ['path', ['d']],
+  RNSVGCircle: ['circle', ['cx', 'cy', 'r']],
+  RNSVGRect: ['rect', ['x', 'y', 'width', 'height', 'rx']],
+};
+function shape({ name, props, children }: Painted): string {
+  const [tag, own] = shapes[name] ?? ['g', []];
+  const attributes = {
+    ...Object.fromEntries(own.map((attribute) => [attribute, props[attribute]])),
+    fill: brush(props, 'fill'),
+    stroke: brush(props, 'stroke'),
+    'stroke-width': props.strokeWidth,
+    transform: props.matrix && `matrix(${(props.matrix as number[]).join()})`,
+  };
+  const text = Object.entries(attributes).map(([key, value]) => (value ? ` ${key}="${escaped(value)}"` : ''));
+  return `<${tag}${text.join('')}>${children.map(shape).join('')}</${tag}>`;
+}
+
+/** Views of which only the place is known. */
+const standIns: Record<string, string> = { RNCWebView: 'web view', RCTImageView: '', RCTImage: '' };
+
+function view(painted: Painted): string {
+  const { name, left, top, width, height, props, children, runs } = painted;
+  // The browser's letters may be a hair wider than the table's, so no text is cut.
+  const isCut = !runs && (props.overflow === 'hidden' || props.overflow === 'scroll' || name.includes('ScrollView'));
+  const colours = props.colors as unknown[] | undefined;
+  const box = styleOf({
+    left: `${left}px`,
+    top: `${top}px`,
+    width: `${width}px`,
+    height: `${height}px`,
+    background: colours ? `linear-gradient(${colours.map(colour).join()})` : colour(props.backgroundColor),
+    opacity: props.opacity as string | undefined,
+    transform: transformOf(props),
+    overflow: isCut ? 'hidden' : undefined,
+    'border-radius': points(props.borderRadius),
+    ...bordersOf(props),
+  });
+  if (name.startsWith('RNSVGSvgView')) {
+    const { minX = 0, minY = 0, vbWidth = width, vbHeight = height } = props;
+    const around = `viewBox="${[minX, minY, vbWidth, vbHeight].join(' ')}"`;
+    const ink = styleOf({ color: colour(props.color ?? props.tintColor) });
+    return `<svg ${around} style="${box};${ink}">${children.map(shape).join('')}</svg>`;
+  }
+  const standIn = name in standIns ? `<div class="stand-in">${standIns[name]}</div>` : '';
+  return `<div style="${box}">${standIn}${runs ? words(painted) : ''}${children.map(view).join('')}</div>`;
+}
+
+/** A page that shows what a phone has drawn. */
+export const pageOf = (layers: Painted[], font: string) => `<!doctype html><style>
+  @font-face { font-family: Roboto; font-weight: 100 900; src: url(data:font/woff2;base64,${font}); }
+  body { margin: 0; overflow: hidden; font-family: Roboto; }
+  div, svg { position: absolute; box-sizing: border-box; isolation: isolate; }
+  p { margin: 0; box-sizing: border-box; width: 100%; }
+  .stand-in { inset: 0; background: #8884; font: 12px Roboto; color: #888; }
+</style>${layers.map(view).join('')}`;

@@ -1,0 +1,37 @@
+// `npm run phone -- Deposit`: leaves a picture of a root screen as a phone lays it out, and tells what on it can't be
+// read or pressed. All that an address of the stand-in host takes may follow, and the system:
+// `npm run phone -- Deposit system=ios "account=Live EUR" theme=Light language=de`
+import { join } from 'node:path';
+import { startSandbox } from '~sandbox';
+import { cache } from '../../e2e/support/folders';
+import { rootScreens } from '../../host/screens';
+import { noon, systems } from '../support/day';
+import { faultsIn } from '../support/faults';
+import { openPhone } from '../support/openPhone';
+import { takePicture } from './takePicture';
+
+async function main([screen = '', ...choices]: string[]) {
+  const address = new URLSearchParams(choices.map((choice) => choice.split(/=(.*)/s).slice(0, 2)));
+  const system = systems.find((one) => one === (address.get('system') ?? 'android'));
+  if (!(screen in rootScreens) || !system)
+    throw new Error(`Name a root screen (${Object.keys(rootScreens).join(', ')}), and android or ios.`);
+  address.delete('system');
+  address.set('screen', screen);
+
+  const sandbox = await startSandbox({ at: noon, held: true });
+  const phone = await openPhone(sandbox, system, address.toString());
+  try {
+    await phone.isCalm();
+    const path = join(cache, 'phone', `${screen}-${system}.png`);
+    await takePicture(phone, path);
+    console.log([path, ...faultsIn(phone.views(), phone.engine.natives)].join('\n'));
+  } finally {
+    phone.close();
+    await sandbox.close();
+  }
+}
+
+main(process.argv.slice(2)).catch((error: Error) => {
+  console.error(error.message);
+  process.exitCode = 1;
+});

@@ -1,0 +1,52 @@
+import { systems } from './support/day';
+import { phoneJourney } from './support/phoneJourney';
+
+describe.each(systems)('on %s', (system) => {
+  phoneJourney(
+    system,
+    "the chart's page gets candles, and another interval each time one is chosen",
+    async ({ open }) => {
+      const phone = await open();
+      await phone.within('group', 'EUR/USD').press('button', /^BUY/);
+      const chart = await phone.page('Chart EUR/USD');
+      chart.says({ type: 'INITIAL_DATA_REQUEST', requestId: 'first' });
+      await phone.until('the answer', () => chart.heard('INITIAL_DATA_RESPONSE').length > 0);
+      const request = { chartFrom: 0, chartTo: Date.UTC(2026, 2, 4, 12), chartSymbol: 'EURUSD', chartInterval: 'H1' };
+      chart.says({ type: 'REQUEST_CANDLES', payload: { ...request, chartCountBack: 300 }, requestId: 'candles' });
+      await phone.until('candles', () => chart.heard('CANDLE_PAYLOAD_DATA').length > 0);
+      chart.says({ type: 'DATA_LOADED' });
+
+      for (const [from, choice, to] of [
+        ['1D', '15 minutes', '15M'],
+        ['15M', '1 hour', '1H'],
+      ] as const) {
+        await phone.press('button', `Interval ${from}`);
+        await phone.press('radio', choice);
+        await phone.until(`the interval ${to}`, () =>
+          chart.heard('CANDLE_SIZE_RESPONSE').some(({ payload }) => (payload as { label: string }).label === to),
+        );
+      }
+    },
+  );
+
+  phoneJourney(
+    system,
+    "a card deposit's page and the app keep to the same step",
+    async ({ open }) => {
+      const phone = await open('screen=Deposit&account=Live+USD');
+      await phone.press('button', 'CONTINUE');
+      const page = await phone.page('Deposit');
+      page.says({ type: 'init' });
+      await phone.until('the deposit', () => page.heard('init').length > 0);
+
+      const step = () => (page.heard('update').at(-1)?.payload as { payload: string } | undefined)?.payload;
+      page.says({ type: 'UPDATE', payload: { type: 'SPREEDLY_SHOW_CONFIRM_DEPOSIT' } });
+      await phone.until('the confirmation', () => step() === 'SPREEDLY_CONFIRM');
+      await phone.press('button', 'Back');
+      await phone.until('the beginning', () => step() === 'SPREEDLY_INIT');
+      page.says({ type: 'close' });
+      await phone.until('the deposit to close', () => phone.host.screens.length === 0);
+    },
+    { division: 4 },
+  );
+});
