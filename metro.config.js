@@ -20,6 +20,8 @@ config.resolver.assetExts.push('woff2');
 
 // An app only reads and writes GraphQL's language; most of the package is for servers.
 const everywhere = new Map([['graphql', 'graphql/language']]);
+// Its own entry point runs a hundred modules at the start, filters and gradients too.
+const onPhones = new Map([...everywhere, ['react-native-svg', require.resolve('./scripts/bundler/slim/svg')]]);
 const inBuiltPage = new Map([
   ...everywhere,
   [config.transformer.asyncRequireModulePath, require.resolve('./scripts/bundler/importLate')],
@@ -28,7 +30,8 @@ config.resolver.resolveRequest = (context, name, platform) => {
   const isBuiltPage = platform === 'web' && !context.dev;
   // What the benchmarks compare with has its libraries whole.
   const standIn = isBuiltPage && !process.env.WHOLE_LIBRARIES && slimStandIn(name, context.originModulePath);
-  const replacement = standIn || (isBuiltPage ? inBuiltPage : everywhere).get(name);
+  const others = platform === 'web' ? everywhere : onPhones;
+  const replacement = standIn || (isBuiltPage ? inBuiltPage : others).get(name);
   return resolveDirectly(replacement ?? name, (path) => context.resolveRequest(context, path, platform));
 };
 

@@ -11,20 +11,22 @@ const sources = readdirSync(join(root, 'src'), { recursive: true, encoding: 'utf
   );
 
 const withReanimated = sources.filter((source) => source.includes("from 'react-native-reanimated'"));
-const imported = withReanimated
-  .flatMap(
-    (source) => /import (?:\w+, )?\{([^}]*)\} from 'react-native-reanimated'/.exec(source)?.[1]?.split(',') ?? [],
-  )
-  .map((name) => name.trim())
-  .filter((name) => name && !name.startsWith('type '));
+const importedFrom = (library: string) =>
+  sources
+    .flatMap(
+      (source) => new RegExp(`import (?:\\w+, )?{([^}]*)} from '${library}'`).exec(source)?.[1]?.split(',') ?? [],
+    )
+    .map((name) => name.trim())
+    .filter((name) => name && !name.startsWith('type '));
 const found = (pattern: RegExp, texts: string[]) =>
   texts.flatMap((text) => [...text.matchAll(pattern)].map(([, name]) => name!));
 
 test.each([
-  ['functions of the animations', imported, 'reanimated.js'],
+  ['functions of the animations', importedFrom('react-native-reanimated'), 'reanimated.js'],
   ['animated components', found(/\bAnimated\.([A-Z]\w+)/g, withReanimated), 'reanimated.js'],
+  ['shapes', importedFrom('react-native-svg'), 'svg.js'],
   ['styled components', found(/\bstyled\.(\w+)/g, sources), 'reactNative.js'],
-])('the built page has all %s that are used', (_, used, file) => {
+])('the built app has all %s that are used', (_, used, file) => {
   expect(used).not.toHaveLength(0);
   const names = new Set(read(`scripts/bundler/slim/${file}`).match(/\w+/g));
   expect([...new Set(used)].filter((name) => !names.has(name))).toEqual([]);
