@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import {
   Badge,
   BadgeType,
@@ -14,9 +14,6 @@ import {
   Text,
   TextSize,
   TextVariant,
-  Tooltip,
-  TooltipPlacement,
-  TooltipType,
   useLocale,
 } from '~/design-system';
 import { numberOrUndefined } from '../data/formatting/amounts';
@@ -116,6 +113,7 @@ export function VolumeValueReciprocator({
         }
       />
       <Row
+        style={styles.fields}
         left={
           <QuantityField
             {...field(QuantityType.Volume)}
@@ -133,7 +131,11 @@ export function VolumeValueReciprocator({
             testID="VOLUME INPUT TEST"
           />
         }
-        middle={<Text size={TextSize.size12}>{volume}</Text>}
+        middle={
+          <View style={styles.middle}>
+            <Text size={TextSize.size12}>{volume}</Text>
+          </View>
+        }
         right={
           <QuantityField
             {...field(QuantityType.Amount)}
@@ -174,8 +176,10 @@ export const TransparentDummyText = (props: { $size: number; children: ReactNode
   <HiddenText {...props} aria-hidden />
 );
 
-const Row = ({ left, middle, right }: Record<'left' | 'middle' | 'right', ReactNode>) => (
-  <View style={styles.row}>
+type RowProps = Record<'left' | 'middle' | 'right', ReactNode> & { style?: ViewStyle };
+
+const Row = ({ left, middle, right, style }: RowProps) => (
+  <View style={[styles.row, style]}>
     <View style={styles.side}>{left}</View>
     {middle}
     <View style={styles.side}>{right}</View>
@@ -202,24 +206,17 @@ type FieldProps = {
   testID: string;
 };
 
-function QuantityField({ message, isFocused, isSpeaking, hasFailed, ...field }: FieldProps) {
-  return (
-    <Tooltip
-      type={TooltipType.Error}
-      placement={TooltipPlacement.Top}
-      content={message}
-      active={isSpeaking && message !== ''}
-    >
-      <Input
-        {...field}
-        type={InputType.Number}
-        size={InputSize.Medium}
-        min={0}
-        status={hasFailed ? InputStatus.Invalid : isFocused ? InputStatus.Active : InputStatus.Default}
-      />
-    </Tooltip>
-  );
-}
+/** Its message stands below it: above there is what is held, of which the message speaks. */
+const QuantityField = ({ message, isFocused, isSpeaking, hasFailed, ...field }: FieldProps) => (
+  <Input
+    {...field}
+    type={InputType.Number}
+    size={InputSize.Medium}
+    min={0}
+    status={hasFailed ? InputStatus.Invalid : isFocused ? InputStatus.Active : InputStatus.Default}
+    supportingText={isSpeaking ? message : undefined}
+  />
+);
 
 const Info = ({ label, testID, children }: { label: string; testID: string; children: string }) => (
   <View>
@@ -234,6 +231,9 @@ const Info = ({ label, testID, children }: { label: string; testID: string; chil
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 4 },
+  /** One of them may have a message below. */
+  fields: { alignItems: 'flex-start' },
+  middle: { height: 40, justifyContent: 'center' },
   side: { flex: 1, minWidth: 0 },
   estimate: { flexDirection: 'row', alignItems: 'center', gap: 4 },
 });

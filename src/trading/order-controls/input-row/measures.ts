@@ -18,3 +18,6 @@ export const ORDER_INPUT_FOCUS_RING_BASE_STYLE = {
   borderWidth: ORDER_INPUT_FOCUS_RING_WIDTH_PX,
   borderRadius: ORDER_INPUT_FOCUS_RING_RADIUS_PX,
 } satisfies ViewStyle;
+
+/** A line of small text that can be pressed is 24 high at least, and takes no more room than its text. */
+export const TOUCH_AROUND = { paddingVertical: 5, marginVertical: -5 } satisfies ViewStyle;

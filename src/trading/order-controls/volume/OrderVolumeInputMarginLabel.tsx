@@ -1,4 +1,5 @@
 import { Text, TextAlign, TextDecorator, TextSize, TextTransform, TextVariant, useLocale } from '~/design-system';
+import { TOUCH_AROUND } from '../input-row/measures';
 
 /** Leads to the explanation of the required margin. */
 export function OrderVolumeInputMarginLabel({ onPress }: { onPress?: () => void }) {
@@ -11,7 +12,7 @@ export function OrderVolumeInputMarginLabel({ onPress }: { onPress?: () => void 
       transform={TextTransform.Uppercase}
       decorator={TextDecorator.Underline}
       onPress={onPress}
-      style={{ marginTop: 2 }}
+      style={[TOUCH_AROUND, { marginTop: -3 }]}
     >
       {lang('margin')}
     </Text>

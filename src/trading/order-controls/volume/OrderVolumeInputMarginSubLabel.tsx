@@ -1,4 +1,5 @@
 import { Text, TextAlign, TextSize, TextVariant, useLocale } from '~/design-system';
+import { TOUCH_AROUND } from '../input-row/measures';
 import { InputSubLabel } from '../input-row/views';
 
 export type OrderPreviewMargin = {
@@ -35,6 +36,7 @@ export function OrderVolumeInputMarginSubLabel({
         variant={TextVariant.Secondary}
         align={TextAlign.Center}
         onPress={isHint ? undefined : onPress}
+        style={TOUCH_AROUND}
       >
         {text()}
       </Text>
