@@ -18,6 +18,7 @@ export type CreateBankAccountFormProps = Omit<CreateBankAccountManuallyFormProps
   country?: Country;
   transferType?: TransferType;
   accountId?: string;
+  onLinkExit?: () => void;
   hasBankAccounts?: boolean | null;
 };
 
@@ -26,6 +27,7 @@ export function CreateBankAccountForm({
   country,
   transferType,
   accountId,
+  onLinkExit,
   hasBankAccounts,
   ...form
 }: CreateBankAccountFormProps) {
@@ -42,7 +44,10 @@ export function CreateBankAccountForm({
           <Text size={TextSize.size14} variant={TextVariant.Secondary}>
             {lang(plaidMessages.selectVerificationMethod)}
           </Text>
-          <CreateBankAccountInstantVerification {...{ goBack, transferType, accountId, hasBankAccounts }} />
+          <CreateBankAccountInstantVerification
+            onExit={onLinkExit}
+            {...{ goBack, transferType, accountId, hasBankAccounts }}
+          />
           <CreateBankAccountManuallyExpandableForm {...{ country, goBack, attempt, challenge }} />
         </>
       ) : (

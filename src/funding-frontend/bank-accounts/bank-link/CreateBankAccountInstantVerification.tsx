@@ -29,11 +29,19 @@ type Props = {
   goBack?: (account: BankAccount) => void;
   transferType?: TransferType;
   accountId?: string;
+  /** Told when the user comes back without an account that is known. */
+  onExit?: () => void;
   hasBankAccounts?: boolean | null;
 };
 
 /** Offers to add bank accounts by the bank link. */
-export function CreateBankAccountInstantVerification({ goBack, transferType, accountId, hasBankAccounts }: Props) {
+export function CreateBankAccountInstantVerification({
+  goBack,
+  transferType,
+  accountId,
+  onExit,
+  hasBankAccounts,
+}: Props) {
   const { lang } = useLocale();
   const { colors, type } = useTheme();
   const [isAboutShown, setIsAboutShown] = useState(false);
@@ -82,7 +90,12 @@ export function CreateBankAccountInstantVerification({ goBack, transferType, acc
         title={lang(texts.instantAchTitle)}
         description={lang(texts.instantAchDescription)}
       />
-      <PlaidLinkLauncher accountId={accountId} transferType={transferType} onSuccessCallback={finish}>
+      <PlaidLinkLauncher
+        accountId={accountId}
+        transferType={transferType}
+        onSuccessCallback={finish}
+        onExitCallback={onExit}
+      >
         <View testID="instantEVerification" style={[styles.button, { backgroundColor: colors.interactivePrimary }]}>
           <Text
             weight={TextWeight.Medium}

@@ -62,6 +62,16 @@ test.each([
   await screen.findByTestId('instantEVerification');
 });
 
+test('an answer that got lost is told as such, and the list has the account', async () => {
+  const { control } = await openCard();
+  await screen.findByTestId('instantEVerification');
+  control.fault({ path: '*/v2/plaid', kind: 'lose' });
+  await end('one');
+  await screen.findByText(/^The bank account may have been added/);
+  fireEvent.press(screen.getByTestId('reloadButton'));
+  await waitFor(() => expect(screen.getAllByTestId('bankAccountItem')).toHaveLength(8));
+});
+
 test('a run without accounts is no success, and a token that failed is asked for once more by hand', async () => {
   const { control, tokens } = await openCard();
   await screen.findByTestId('instantEVerification');

@@ -1,8 +1,10 @@
 import { useState } from 'react';
+import { useLocale } from '~/design-system';
 import { BannerType } from '~/design-system/funding';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { events } from '../../core/analytics/events';
 import { type FundingRequestError } from '../../core/api/AjaxHandler';
+import { isClientError } from '../../core/api/useSendOnce';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
 import { useLogger } from '../../core/logging/useLogger';
 import { useLoad } from '../../flow/useLoad';
@@ -10,6 +12,7 @@ import { CardProfileBannerContentType as Banner } from '../card-profiles/bannerC
 import { bannerMessages } from '../card-profiles/bannerMessages';
 import { type MessageParameters } from '../card-profiles/CardProfileBannerContent';
 import { useCatalogueBanner } from '../card-profiles/useCatalogueBanner';
+import { createMessages } from '../create/createMessages';
 import { type BankAccount, BankAccountStatus } from '../records/bankAccount';
 import { getBankAccountDisplayName } from '../records/bankAccountRules';
 import { type FeatureType, type TransferType } from '../records/features';
@@ -65,7 +68,8 @@ export function usePlaid({
 }: Options) {
   const { track } = useAnalytics();
   const { logError } = useLogger();
-  const { withErrorHandling } = useErrorHandling();
+  const { lang } = useLocale();
+  const { displayErrorMessage, reportFailure, withErrorHandling } = useErrorHandling();
   const { createPlaidAccount } = useBankAccounts();
   const { createLinkToken } = useLinkTokens();
   const showCatalogueBanner = useCatalogueBanner();
@@ -106,7 +110,7 @@ export function usePlaid({
     } else showBanner(Banner.BANK_ACCOUNTS_VERIFIED);
   }
 
-  /** Gives nothing when the back end refused; the refusal has been told then. */
+  /** Gives nothing when the back end refused, or didn't answer; that has been told then. */
   async function createAccounts(
     publicToken: string,
     institutionId: string | undefined,
@@ -124,7 +128,11 @@ export function usePlaid({
       });
       const banner = bannerFor(data);
       if (banner) showBanner(banner);
-      else await withErrorHandling(Promise.reject(error)).catch(() => undefined);
+      else if (isClientError(error)) await withErrorHandling(Promise.reject(error)).catch(() => undefined);
+      else {
+        reportFailure(error);
+        displayErrorMessage(lang(createMessages.unknownDescription), lang(createMessages.unknownTitle));
+      }
       return undefined;
     }
   }

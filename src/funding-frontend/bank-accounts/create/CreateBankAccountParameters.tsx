@@ -149,6 +149,7 @@ export function CreateBankAccountParameters({
           {...{ formInComponent, country, transferType, accountId, onCancel }}
           goBack={showNewAccount}
           attempt={attempt}
+          onLinkExit={onListsOutdated}
           challenge={{ ...challenge, start }}
           hasBankAccounts={accounts && accounts.length > 0}
         />
@@ -159,7 +160,7 @@ export function CreateBankAccountParameters({
 
 const notices = {
   failed: { title: createMessages.mfaFailedTitle, body: createMessages.mfaFailedDescription },
-  unknown: { title: createMessages.mfaUnknownTitle, body: createMessages.mfaUnknownDescription },
+  unknown: { title: createMessages.unknownTitle, body: createMessages.unknownDescription },
 };
 
 type HeaderProps = Pick<Props, 'formInComponent' | 'isDropdown' | 'onCancel'> & { hasWayBack: boolean };

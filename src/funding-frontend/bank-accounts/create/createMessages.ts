@@ -54,7 +54,7 @@ export const createMessages = {
   mfaChallenge: message('createBankAccountMfa.challenge'),
   mfaFailedTitle: message('createBankAccountMfa.failedTitle'),
   mfaFailedDescription: message('createBankAccountMfa.failedDescription'),
-  mfaUnknownTitle: message('createBankAccountMfa.unknownTitle'),
-  mfaUnknownDescription: message('createBankAccountMfa.unknownDescription'),
+  unknownTitle: message('createBankAccountMfa.unknownTitle'),
+  unknownDescription: message('createBankAccountMfa.unknownDescription'),
   mfaTabBlocked: message('createBankAccountMfa.tabBlocked'),
 };
