@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import {
+  DoubleTapShield,
   formatCurrencyNumber,
   GridBasis,
   Text,
@@ -31,6 +32,7 @@ export const QuickAmounts = ({ options, limit = Infinity, value, ...common }: Pr
       .map((amount) => (
         <QuickAmount key={amount} {...common} amount={amount} isChosen={amount === value} />
       ))}
+    <DoubleTapShield />
   </View>
 );
 

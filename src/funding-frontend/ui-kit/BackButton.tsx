@@ -1,4 +1,5 @@
-import { useLocale } from '~/design-system';
+import { View } from 'react-native';
+import { DoubleTapShield, useLocale } from '~/design-system';
 import { Button, ButtonSize, ButtonType } from '~/design-system/funding-ui-kit';
 import { message } from '../translations';
 
@@ -8,13 +9,17 @@ type Props = { onPress: () => void; disabled?: boolean; testID?: string };
 export function BackButton({ onPress, disabled, testID = 'backButton' }: Props) {
   const { lang } = useLocale();
   return (
-    <Button
-      type={ButtonType.Secondary}
-      size={ButtonSize.Medium}
-      title={lang(message('common.back')).toUpperCase()}
-      disabled={disabled}
-      onPress={onPress}
-      testID={testID}
-    />
+    <View>
+      <Button
+        type={ButtonType.Secondary}
+        size={ButtonSize.Medium}
+        title={lang(message('common.back')).toUpperCase()}
+        disabled={disabled}
+        onPress={onPress}
+        testID={testID}
+      />
+      {/* It may stand where the button was that led here. */}
+      <DoubleTapShield />
+    </View>
   );
 }
