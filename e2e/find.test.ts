@@ -121,7 +121,7 @@ journey(
 );
 
 journey(
-  'what is typed above a list that was scrolled shortens it, and the field keeps the keyboard',
+  'what is typed above a list that was scrolled shortens it, and the keyboard goes from the field to the rows and back',
   async ({ open }) => {
     const page = await open();
     await button(page, 'Search').click();
@@ -135,6 +135,10 @@ journey(
     await page.getByRole('textbox', { name: 'Search in: Currencies' }).click();
     await page.keyboard.type('yen', { delay: 50 });
     await last.waitFor({ state: 'detached' });
+    // The arrow keys lead to what was found, and back.
+    for (const key of ['ArrowDown', 'ArrowDown']) await page.keyboard.press(key);
+    await page.locator('[data-row] :focus').waitFor();
+    for (const key of ['ArrowUp', 'ArrowUp', 'End']) await page.keyboard.press(key);
     await page.keyboard.type('zzz');
     await page.getByText('Try another name or symbol').waitFor();
   },

@@ -94,3 +94,26 @@ journey(
   },
   { scene: 'open-positions' },
 );
+
+/** Counts the places that a panel takes until it has come. */
+const placesOf = (panel: Element) =>
+  new Promise<number>((resolve) => {
+    const places = new Set<number>();
+    const look = () => {
+      const { left } = panel.getBoundingClientRect();
+      places.add(left);
+      if (left === 0) resolve(places.size);
+      else requestAnimationFrame(look);
+    };
+    look();
+  });
+
+journey('whoever asks for less motion has the accounts at once', async ({ open }) => {
+  const page = await open();
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await button(page, /^Accounts/).waitFor();
+  const places = page.getByRole('dialog', { includeHidden: true }).evaluate(placesOf);
+  await button(page, /^Accounts/).click();
+  // There, and away before.
+  expect(await places).toBe(2);
+});

@@ -89,6 +89,7 @@ export { Portal, PortalProvider } from './foundations/portal/PortalProvider';
 export { SegmentProvider, useSegment } from './foundations/analytics/SegmentProvider';
 export { Hoverable } from './foundations/interaction/Hoverable';
 export { useHover } from './foundations/interaction/useHover';
+export { rowKeys } from './foundations/interaction/rowKeys';
 export { tabOrder, tabRow } from './foundations/interaction/tabOrder';
 export { ScrollToScrollView, useScrollContext } from './foundations/interaction/ScrollToScrollView';
 

@@ -1,6 +1,6 @@
 import { type ReactNode } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { useLocale } from '~/design-system';
+import { rowKeys, tabRow, useLocale } from '~/design-system';
 import {
   Divider,
   GridVariant,
@@ -58,17 +58,19 @@ export function BottomDrawerPicker<Item>({
         </View>
       </View>
       <Divider />
-      {topSlot}
-      <FlatList
-        style={styles.list}
-        data={data}
-        renderItem={renderItem}
-        keyExtractor={keyExtractor}
-        ListFooterComponent={footer}
-        initialNumToRender={data.length <= 20 ? data.length : Math.floor(data.length / 2)}
-        showsVerticalScrollIndicator={false}
-        keyboardShouldPersistTaps="handled"
-      />
+      <View {...rowKeys} style={styles.list}>
+        {topSlot}
+        <FlatList
+          style={styles.list}
+          data={data}
+          renderItem={(row) => <View {...tabRow}>{renderItem(row)}</View>}
+          keyExtractor={keyExtractor}
+          ListFooterComponent={footer}
+          initialNumToRender={data.length <= 20 ? data.length : Math.floor(data.length / 2)}
+          showsVerticalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+        />
+      </View>
       {bottomSlot}
     </View>
   );

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { useLocale } from '~/design-system';
+import { StyleSheet, View } from 'react-native';
+import { rowKeys, useLocale } from '~/design-system';
 import { useDebounce } from '../../data/common/useDebounce';
 import { INSTRUMENTS_BASE_MIN_SEARCH_LENGTH } from '../../data/instruments/useInstrumentsBaseInfiniteQuery';
 import {
@@ -26,7 +27,7 @@ export function InstrumentBrowser({ onItemPress, onShareCfdsPress, onInstrumentP
   const results = useResults({ search });
   const isSearch = search.trim().length >= INSTRUMENTS_BASE_MIN_SEARCH_LENGTH;
   return (
-    <>
+    <View {...rowKeys} style={styles.fill}>
       <InstrumentBrowserSearchBar
         value={typed}
         onChange={setTyped}
@@ -38,6 +39,8 @@ export function InstrumentBrowser({ onItemPress, onShareCfdsPress, onInstrumentP
       ) : (
         <InstrumentBrowserDiscoverScroll onListPress={onItemPress} onShareCfdsPress={onShareCfdsPress} />
       )}
-    </>
+    </View>
   );
 }
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

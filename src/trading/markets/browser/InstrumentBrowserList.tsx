@@ -1,5 +1,6 @@
 import { memo, useState } from 'react';
-import { useLocale } from '~/design-system';
+import { StyleSheet, View } from 'react-native';
+import { rowKeys, useLocale } from '~/design-system';
 import { useDebounce } from '../../data/common/useDebounce';
 import { type InstrumentListId, instrumentListTranslationsMap } from '../../data/enumerations/instrumentLists';
 import { DEBOUNCE_MS } from '../../data/enumerations/trading';
@@ -15,7 +16,7 @@ export const InstrumentBrowserList = memo(function InstrumentBrowserList({ listI
   const [typed, setTyped] = useState('');
   const results = useResults({ listId, search: useDebounce(typed, DEBOUNCE_MS) });
   return (
-    <>
+    <View {...rowKeys} style={styles.fill}>
       <InstrumentBrowserSearchBar
         value={typed}
         onChange={setTyped}
@@ -23,6 +24,8 @@ export const InstrumentBrowserList = memo(function InstrumentBrowserList({ listI
         inputKey={`InstrumentBrowserList-${listId}`}
       />
       <InstrumentBrowserResultsList {...results} onInstrumentPress={onInstrumentPress} />
-    </>
+    </View>
   );
 });
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });
