@@ -1,5 +1,6 @@
-import { screen, waitFor } from '@testing-library/react-native';
-import { press } from '../../test/openDeposit';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { BackHandler } from 'react-native';
+import { goOn, press } from '../../test/openDeposit';
 import { renderRootScreen, type RootScreenOptions } from '../../test/renderRootScreen';
 
 const polishAccounts = '*/zelmo/accounts';
@@ -53,4 +54,26 @@ test('other customers’ start asks for nothing more', async () => {
   const { control } = await open('Transfer', { sandbox: { division: 4 }, account: 'Live USD' });
   await screen.findByText('Live USD');
   expect(control.calls('*/funding/*/user').map(({ path }) => path)).toEqual(['/api/funding/api/v1/user']);
+});
+
+test('the phone’s back button leads from the code to the form, and from there out of the flow', async () => {
+  const listeners: (() => boolean)[] = [];
+  jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_event, listener) => {
+    const take = listener as () => boolean;
+    listeners.push(take);
+    return { remove: () => void listeners.splice(listeners.indexOf(take), 1) };
+  });
+  // As Android does: the newest first, until one has taken the press.
+  const pressBack = () => listeners.findLast((listener) => listener());
+  const { host } = await open('Transfer');
+  await press('Select account');
+  fireEvent.press((await screen.findAllByText('PL/1002')).at(-1)!);
+  fireEvent.changeText(screen.getByLabelText('Amount'), '200');
+  await goOn('SEND');
+  await screen.findByLabelText('Code from the text message');
+  pressBack();
+  expect(await screen.findByLabelText('Amount')).toHaveProp('value', '200.00');
+  expect(host.actions).not.toContainEqual({ type: 'NATIVE_DISMISS_SCREEN' });
+  pressBack();
+  expect(host.actions.at(-1)).toEqual({ type: 'NATIVE_DISMISS_SCREEN' });
 });

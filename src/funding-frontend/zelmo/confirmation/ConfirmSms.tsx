@@ -20,6 +20,7 @@ import { commonMessages } from '../../core/locales/commonMessages';
 import { OutcomeUnknown } from '../../flow/OutcomeUnknown';
 import { SummaryRows } from '../../flow/Summary';
 import { type FundingMessage, message } from '../../translations';
+import { useStepBack } from '../useStepBack';
 import { filterLettersAndDigits } from './filters';
 import { OtherErrors } from './OtherErrors';
 import { TextField } from './TextField';
@@ -44,6 +45,12 @@ export function ConfirmSms({ operation, title, rows, onCancel }: Props) {
   const { busy, errors, setErrors } = operation;
   const isUnknown = operation.step === 'unknown';
   const isOff = busy || isUnknown;
+  const confirm = () => {
+    if (code) void operation.commit(code);
+  };
+  useStepBack(() => {
+    if (!busy) onCancel();
+  });
   const sendAgain = lang(message('zelmo.sms.sendAgain'));
   return (
     <View style={styles.step}>
@@ -64,6 +71,7 @@ export function ConfirmSms({ operation, title, rows, onCancel }: Props) {
           setCode(filterLettersAndDigits(typed));
           setErrors(null);
         }}
+        onSubmitEditing={confirm}
         error={errors?.commit_sms}
         disabled={isOff}
         testID="smsCode"
@@ -101,7 +109,7 @@ export function ConfirmSms({ operation, title, rows, onCancel }: Props) {
           title={lang(message('zelmo.deposit.confirmAndContinue')).toUpperCase()}
           loading={busy}
           disabled={isUnknown || !code}
-          onPress={() => void operation.commit(code)}
+          onPress={confirm}
         />
       </View>
     </View>

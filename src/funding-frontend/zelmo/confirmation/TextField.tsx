@@ -17,6 +17,7 @@ type Props = {
   placeholder?: string;
   value: string;
   onChange?: (value: string) => void;
+  onSubmitEditing?: () => void;
   /** What the back end says about it. */
   error?: string;
   disabled?: boolean;

@@ -9,6 +9,7 @@ import { message } from '../../translations';
 import { BackButton } from '../../ui-kit/BackButton';
 import { type ZelmoAccount, type ZelmoPaymentProvider } from '../accounts/zelmoAccount';
 import { extractAccountNumberFromIban, extractCountryCodeFromBankAccount } from '../iban';
+import { useStepBack } from '../useStepBack';
 import { InformationLines } from './InformationLines';
 
 export type ZelmoBankTransferDetails = { deposit_bank_account?: string; title?: string };
@@ -24,6 +25,7 @@ type Props = {
 export function BankTransferDetails({ details, account, method, onBack }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();
+  useStepBack(onBack);
   const { deposit_bank_account: bankAccount, title } = details;
   return (
     <View style={styles.step}>

@@ -24,6 +24,7 @@ import { Bone } from '../../ui-kit/Bone';
 import { type ZelmoAccount, type ZelmoPaymentProvider } from '../accounts/zelmoAccount';
 import { OtherErrors } from '../confirmation/OtherErrors';
 import { clearError, type SetFieldErrors, type ZelmoFieldErrors } from '../fieldErrors';
+import { useStepBack } from '../useStepBack';
 import { CardNotes } from './CardNotes';
 import { InformationLines } from './InformationLines';
 import { isWithinLimits, type PaymentLimits } from './limits';
@@ -50,6 +51,12 @@ export function ZelmoDepositAmount({ account, method, amount, setAmount, limits,
   const { lang } = useLocale();
   const [hasAgreed, setHasAgreed] = useState(false);
   const { currency } = account;
+  const goBack = () => {
+    if (step.isBusy) return;
+    clearError(setErrors, 'provider');
+    step.onBack();
+  };
+  useStepBack(goBack);
   return (
     <View style={styles.step}>
       <OtherErrors errors={errors} setErrors={setErrors} fields={['amount']} />
@@ -96,13 +103,7 @@ export function ZelmoDepositAmount({ account, method, amount, setAmount, limits,
         disabled={!isWithinLimits(amount, limits.data ?? undefined) || !hasAgreed}
         onPress={step.onSubmit}
       />
-      <BackButton
-        disabled={step.isBusy}
-        onPress={() => {
-          clearError(setErrors, 'provider');
-          step.onBack();
-        }}
-      />
+      <BackButton disabled={step.isBusy} onPress={goBack} />
     </View>
   );
 }

@@ -6,6 +6,7 @@ import { ConfirmPage } from '../../flow/ConfirmPage';
 import { Summary } from '../../flow/Summary';
 import { message } from '../../translations';
 import { type ZelmoAccount, type ZelmoPaymentProvider } from '../accounts/zelmoAccount';
+import { useStepBack } from '../useStepBack';
 import { PublicPageLink } from './PublicPageLink';
 
 type Props = {
@@ -21,6 +22,7 @@ type Props = {
 /** What will be paid on the provider's page. */
 export function ZelmoDepositSummary({ account, method, amount, paymentId, children, ...page }: Props) {
   const { lang } = useLocale();
+  useStepBack(page.onCancel);
   return (
     <ConfirmPage
       state="idle"

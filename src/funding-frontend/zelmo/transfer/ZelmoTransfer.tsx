@@ -14,6 +14,7 @@ import { type ZelmoAccount } from '../accounts/zelmoAccount';
 import { canTransfer } from '../accounts/zelmoAccountRules';
 import { ConfirmSms } from '../confirmation/ConfirmSms';
 import { useConfirmedOperation } from '../confirmation/useConfirmedOperation';
+import { useStepBack } from '../useStepBack';
 import { type TransferDraft, ZelmoTransferForm } from './ZelmoTransferForm';
 
 type TransferDetails = { from: ZelmoAccount; to: ZelmoAccount; amount: string };
@@ -84,6 +85,7 @@ function ZelmoTransferSummary({ rows, amount, currency, onAgain }: SummaryProps)
   const { lang } = useLocale();
   const { formatDateTime } = useDateFormatters();
   const [date] = useState(now);
+  useStepBack(onAgain);
   return (
     <ConfirmPage
       state="idle"

@@ -10,6 +10,7 @@ import { formatAccountMoney } from '../accounts/formatAccountMoney';
 import { AccountProductType, type ZelmoAccount } from '../accounts/zelmoAccount';
 import { PublicPageLink } from '../deposit/PublicPageLink';
 import { formatIban } from '../iban';
+import { useStepBack } from '../useStepBack';
 import { netAmount } from './withdrawalRules';
 
 type Props = {
@@ -27,6 +28,9 @@ type Props = {
 /** What leaves the account, what it costs and what arrives. */
 export function ZelmoWithdrawalSummary({ account, amount, fee, isDone, reference, ...page }: Props) {
   const { lang, locale } = useLocale();
+  useStepBack(() => {
+    if (!page.isBusy) page.onBack();
+  });
   const money = (value: number | string) => formatAccountMoney(value, account, locale);
   const summary = (
     <Summary

@@ -1,0 +1,5 @@
+import { usePlace } from '../core/place';
+import { useBackButton } from '../flow/useBackButton';
+
+/** In the app the phone's back button leads back from a step, as the step's own does. In the portal it turns pages. */
+export const useStepBack = (goBack: () => void) => useBackButton(goBack, usePlace() === 'phone' ? 1 : 0);
