@@ -10,7 +10,7 @@ import { installModules } from './modules';
 import { paint } from './paint';
 import { clips, hit, scrollAxis } from './places';
 import { screen } from './screen';
-import { type Props, surfaces } from './shadowTree';
+import { type Family, type Props, surfaces } from './shadowTree';
 import { blur, isFocused, key, messages, press, release, scroll } from './views';
 import { loadPage, sayFromPage, webViews } from './webViews';
 
@@ -68,7 +68,7 @@ export const natives = {
   key,
   isFocused,
   blur: () => enqueue(() => blur()),
-  scroll,
+  drag: (family: Family, x: number, y: number) => scroll(family, x, y, true),
 };
 export type Natives = typeof natives;
 

@@ -67,7 +67,8 @@ function moveKeyboard(height: number) {
   emit(`keyboardDid${name}`, event);
 }
 
-export function scroll(family: Family, x: number, y: number) {
+/** Moves what is in a scroll view: by the script, or by a finger, which drags. */
+export function scroll(family: Family, x: number, y: number, isDragged = false) {
   layOut(family.surfaceId);
   if (!family.frame) return;
   const { content, ...reach } = reachOf(family);
@@ -88,7 +89,9 @@ export function scroll(family: Family, x: number, y: number) {
       },
       'move',
     );
-  enqueue(() => ['topScrollBeginDrag', 'topScroll', 'topScrollEndDrag', 'topMomentumScrollEnd'].forEach(tell));
+  const moves = ['topScroll', 'topMomentumScrollEnd'];
+  const drags = ['topScrollBeginDrag', 'topScroll', 'topScrollEndDrag', 'topMomentumScrollEnd'];
+  enqueue(() => (isDragged ? drags : moves).forEach(tell));
 }
 
 function touch(family: Family, type: string, x: number, y: number) {

@@ -38,7 +38,9 @@ export function faultsIn(views: Seen[], natives: Natives): string[] {
     .filter(({ isUnder, isSilent, opacity }) => !isUnder && !isSilent && opacity > 0.05)
     .flatMap((view) => {
       const isButton = pressable.includes(view.role ?? '') && !!view.visible;
-      const fault = view.text?.trim() ? faultOfText(view) : isButton ? obstacleTo(view) : undefined;
+      // A field may be higher than the box around it, as long as its middle shows.
+      const isText = !!view.text?.trim() && view.role !== 'textbox';
+      const fault = isText ? faultOfText(view) : isButton ? obstacleTo(view) : undefined;
       return fault ? [`${view.role ?? 'text'} "${nameOf(view)}" ${fault}`] : [];
     });
 }

@@ -44,18 +44,14 @@ export function holdPhone(engine: Engine, host: Host) {
     return obstacle ? `, which ${obstacle}` : '';
   };
 
+  const faults = () => faultsIn(views(), natives);
   /** Waits until all that is meant for a person can be read and pressed. */
-  async function isSound() {
-    let faults: string[] = [];
-    await until(
+  const isSound = () =>
+    until(
       'a screen without faults',
-      () => {
-        faults = faultsIn(views(), natives);
-        return faults.length === 0;
-      },
-      () => `: ${faults.join('; ')}`,
+      () => faults().length === 0,
+      () => `: ${faults().join('; ')}`,
     );
-  }
 
   /** Waits until nothing is on its way any more but the streams, which never end. */
   async function isCalm() {
@@ -69,7 +65,7 @@ export function holdPhone(engine: Engine, host: Host) {
     });
   }
 
-  /** Waits until a view stands still within reach of a finger, and taps it. */
+  /** Waits until a view stands still within reach of a finger, on a screen without faults, and taps it. */
   async function tap(what: string, find: () => Seen[]) {
     let before = '';
     const view = await until(
@@ -81,11 +77,10 @@ export function holdPhone(engine: Engine, host: Host) {
         const place = reached ? JSON.stringify(reached.box) : '';
         const isStill = place === before;
         before = place;
-        return isStill && reached;
+        return isStill && faults().length === 0 && reached;
       },
-      () => obstacleIn(find()),
+      () => obstacleIn(find()) || `: ${faults().join('; ')}`,
     );
-    await isSound();
     const { x, y } = middleOf(view);
     natives.press(x, y);
     await pause(TAP_MS);
@@ -99,6 +94,10 @@ export function holdPhone(engine: Engine, host: Host) {
         (view) => view.role === role && !view.isUnder && !view.isSilent && fits(nameOf(view), name),
       );
     const enabled = (role: string, name: Name) => () => find(role, name).filter(({ state }) => !state.disabled);
+    const reads = (text: Name) => {
+      const words = textsIn(place.views()).map(wordsIn).join(' ');
+      return typeof text === 'string' ? words.includes(text) : text.test(words);
+    };
     const called = (role: string, name: Name) => `${role} "${name}"${place.name}`;
 
     return {
@@ -118,14 +117,13 @@ export function holdPhone(engine: Engine, host: Host) {
         await until(`${what} to hold "${text}"`, () => value() === text);
         natives.blur();
       },
-      /** Waits until the place reads so, whatever views the words stand in. */
+      /** Whether the place reads so now, whatever views the words stand in. */
+      reads,
+      /** Waits until it does. */
       sees: (text: Name) =>
         until(
           `"${text}"${place.name}`,
-          () => {
-            const words = textsIn(place.views()).map(wordsIn).join(' ');
-            return typeof text === 'string' ? words.includes(text) : text.test(words);
-          },
+          () => reads(text),
           () => obstacleIn(withAll(place.views()).filter((view) => fits(view.text, text))),
         ),
       /** Waits for a view, scrolled away or not. */

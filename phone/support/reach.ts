@@ -37,7 +37,7 @@ export function reachOf(natives: Natives) {
         from < start || from + size > start + room ? from + size / 2 - start - room / 2 : 0;
       const right = missing(box.x, Math.min(box.width, width), x, width);
       const down = missing(box.y, Math.min(box.height, height), y, height);
-      if (right || down) natives.scroll(area.family, offset.x + right, offset.y + down);
+      if (right || down) natives.drag(area.family, offset.x + right, offset.y + down);
     }
   }
 

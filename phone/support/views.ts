@@ -18,9 +18,11 @@ export const wordsIn = (view: Seen) =>
       .join(' '),
   );
 
-/** What a screen reader calls a view. */
-export const nameOf = (view: Seen) =>
-  oneLine(view.label ?? (view.role === 'textbox' ? (view.placeholder ?? '') : wordsIn(view)));
+/** What a screen reader calls a view: by its label, else by all that is in it. */
+export function nameOf({ label, role, placeholder, text, children }: Seen): string {
+  if (role === 'textbox') return oneLine(label ?? placeholder ?? '');
+  return oneLine(label ?? text ?? children.map(nameOf).join(' '));
+}
 
 /** Whether a person can see it: on top, not see-through, and not all cut away. */
 export const isInSight = ({ visible, isUnder, opacity }: Seen) => !!visible && !isUnder && opacity > 0.05;

@@ -1,0 +1,85 @@
+import { booksOf } from '../e2e/support/portfolio';
+import { otherDevice } from '../test/otherDevice';
+import { systems } from './support/day';
+import { phoneJourney } from './support/phoneJourney';
+
+describe.each(systems)('on %s', (system) => {
+  phoneJourney(
+    system,
+    'a trade with both levels goes from the price to the portfolio, and is found in the next ticket',
+    async ({ open, sandbox }) => {
+      const { accountId } = await otherDevice(sandbox, 'Practice EUR');
+      sandbox.control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.08512, offer: 1.08527, conversion: 0.92 }] });
+      const phone = await open(`account=${accountId}`);
+      const euro = phone.within('group', 'EUR/USD');
+
+      await euro.press('button', /^BUY/);
+      await phone.type('Volume', '0.02');
+      await phone.press('switch', 'Risk Management');
+      await phone.press('checkbox', 'Take Profit');
+      await phone.type('Take Profit: Pips', '100');
+      await phone.press('checkbox', 'Stop Loss');
+      await phone.type('Stop Loss: Price', '1.08');
+      await phone.press('button', /^BUY/);
+      await phone.sees(/Take Profit 1\.09527 .*Stop Loss 1\.08000/);
+      await phone.press('button', 'Confirm');
+
+      await phone.tap('Portfolio');
+      await phone.sees('0.02 Lots @ 1.08527');
+      const trade = booksOf(sandbox, accountId).trades.at(-1);
+      expect(trade).toMatchObject({ quantity: 0.02, price: 1.08527, takeProfit: 1.09527, stopLoss: 1.08 });
+
+      await phone.tap('Instruments');
+      await euro.press('button', /^SELL/);
+      for (const isOpen of [true, false, true]) {
+        await phone.press('button', /^EUR\/USD.* open positions$/i);
+        await phone.until(`the trades to ${isOpen ? 'show' : 'fold'}`, () => phone.reads('0.02 Lots') === isOpen);
+      }
+    },
+  );
+});
+
+phoneJourney('android', 'an order whose answer gets lost is not sent again', async ({ open, sandbox }) => {
+  const { control } = sandbox;
+  control.fault({ path: '/api/gateway/*/orders', method: 'POST', kind: 'lose' });
+  const phone = await open('account=Practice+EUR');
+  await phone.within('group', 'EUR/USD').press('button', /^BUY/);
+  await phone.type('Volume', '0.02');
+  await phone.press('button', /^BUY/);
+  await phone.press('button', 'Confirm');
+  await phone.sees('The outcome is not known yet');
+  await phone.press('button', 'Go back');
+  await phone.press('button', 'Cancel');
+  await phone.tap('Portfolio');
+  await phone.sees('0.02 Lots');
+  expect(control.calls('/api/gateway/*/orders').filter(({ method }) => method === 'POST')).toHaveLength(1);
+});
+
+phoneJourney(
+  'ios',
+  'a coin is bought',
+  async ({ open, sandbox }) => {
+    sandbox.control.prices({ hold: [{ instrument: 'SOLUSD', bid: 149.5, offer: 150 }] });
+    const coins = () => booksOf(sandbox, '7100013').trades.find(({ instrument }) => instrument === 'SOLUSD');
+    const phone = await open('account=7100013');
+    await phone.within('group', 'Solana').press('button', /BUY/i);
+    await phone.type('USD', '300');
+    await phone.press('button', 'Buy');
+    await phone.sees('USD 300.75');
+    await phone.press('button', 'Confirm');
+    await phone.until('the coins', () => coins()?.quantity === 2);
+  },
+  { scene: 'spot-desk' },
+);
+
+phoneJourney('android', 'what folds closes and opens again', async ({ open }) => {
+  const phone = await open('screen=InstrumentInfo');
+  for (const [title, text] of [
+    ['Instrument information', 'Margin rate'],
+    ['Financing Costs', 'Annualized Rate'],
+  ] as const)
+    for (const isOpen of [false, true]) {
+      await phone.press('button', title);
+      await phone.until(`"${title}" to ${isOpen ? 'open' : 'close'}`, () => phone.reads(text) === isOpen);
+    }
+});
