@@ -1,5 +1,5 @@
 import { layOut } from './layout';
-import { type Box, boxOf, clips, isAway, isScreen } from './places';
+import { type Box, clips, isAway, isScreen, shiftOf } from './places';
 import { screen } from './screen';
 import {
   type Family,
@@ -7,6 +7,7 @@ import {
   isSwitch,
   isText,
   isWindow,
+  type Point,
   type Props,
   propsOf,
   type ShadowNode,
@@ -54,13 +55,17 @@ const common = (one: Box, other: Box): Box | undefined => {
   return width > 0 && height > 0 ? { x, y, width, height } : undefined;
 };
 
-type Place = Pick<Seen, 'parent' | 'isUnder' | 'isSilent' | 'opacity' | 'cutBy'> & { area?: Box };
+type Place = Pick<Seen, 'parent' | 'isUnder' | 'isSilent' | 'opacity' | 'cutBy'> & { corner: Point; area?: Box };
 
 function see(item: ShadowNode, place: Place): Seen[] {
   const { family } = item;
   const props = propsOf(family);
-  const box = boxOf(family);
-  if (!box || isAway(family, props)) return [];
+  if (!family.frame || isAway(family, props)) return [];
+  const { left, top, width, height } = family.frame;
+  const shift = shiftOf(family);
+  // A window counts from the screen's corner, whatever it stands in.
+  const { x, y } = isWindow(family) ? screen.box : place.corner;
+  const box = { x: x + left + shift.x, y: y + top + shift.y, width, height };
   const area = isWindow(family) ? screen.box : place.area;
   const visible = area && common(area, box);
   const state = (props.accessibilityState ?? {}) as Seen['state'];
@@ -87,6 +92,7 @@ function see(item: ShadowNode, place: Place): Seen[] {
   const cuts = clips(family, props);
   const inner = {
     parent: seen,
+    corner: { x: box.x - (family.offset?.x ?? 0), y: box.y - (family.offset?.y ?? 0) },
     area: cuts ? visible : area,
     cutBy: cuts && (visible || isFlat(box)) ? family : place.cutBy,
     isSilent: seen.isSilent,
@@ -106,6 +112,6 @@ const isStack = ({ name }: Family) => name === 'RNSScreenStack';
 /** All views of the topmost surface. */
 export function look(surfaceId: number): Seen[] {
   layOut(surfaceId);
-  const place = { area: screen.box, isUnder: false, isSilent: false, opacity: 1 };
+  const place = { corner: screen.box, area: screen.box, isUnder: false, isSilent: false, opacity: 1 };
   return surfaces.get(surfaceId)?.children.flatMap((item) => see(item, place)) ?? [];
 }

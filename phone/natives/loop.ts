@@ -14,9 +14,9 @@ export const now = () => machine.now() - startedAt;
 export const spent = { all: 0, natives: 0 };
 
 let depth = 0;
-/** Counts what it runs for the natives' own; the outermost counts, and whatever calls back into the script is a task. */
+/** Counts what it runs within a turn of the script for the natives' own. */
 export function natively<Result>(run: () => Result): Result {
-  if (depth > 0) return run();
+  if (depth > 0 || !current) return run();
   const since = machine.now();
   depth += 1;
   try {

@@ -1,5 +1,6 @@
 import { isAndroid } from './machine';
 import { layOut, reachOf } from './layout';
+import { screen } from './screen';
 import {
   type Family,
   isScroll,
@@ -18,7 +19,7 @@ const numberIn = (value: unknown) => (typeof value === 'number' ? value : Number
 type Step = { translateX?: unknown; translateY?: unknown; translate?: unknown[] };
 
 /** How far a view has been moved from the place that the layout gave it. */
-function shiftOf(family: Family): Point {
+export function shiftOf(family: Family): Point {
   const shift = { x: 0, y: 0 };
   const { transform } = propsOf(family);
   for (const { translateX, translateY, translate = [] } of Array.isArray(transform) ? (transform as Step[]) : []) {
@@ -160,6 +161,7 @@ function hitIn({ item, left, top, isOwn }: Drawn, x: number, y: number): Family 
 
 /** What a finger at this place touches. */
 export function hit(x: number, y: number): Family | undefined {
+  if (y > screen.box.height) return undefined;
   for (const surfaceId of [...surfaces.keys()].reverse()) {
     layOut(surfaceId);
     for (const layer of layersOf(surfaceId).reverse()) {

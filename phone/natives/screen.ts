@@ -6,8 +6,10 @@ export const screen = {
   height: 800,
   scale: 3,
   fontScale: 1,
+  /** How much of it the keyboard covers: no system makes room by itself. */
+  keyboard: 0,
   get box() {
-    return { x: 0, y: 0, width: screen.width, height: screen.height };
+    return { x: 0, y: 0, width: screen.width, height: screen.height - screen.keyboard };
   },
 };
 

@@ -54,6 +54,7 @@ export function blur(family = focused) {
 }
 
 function moveKeyboard(height: number) {
+  screen.keyboard = height;
   const place = { screenX: 0, screenY: screen.height - height, width: screen.width, height };
   const event = {
     duration: 250,

@@ -110,8 +110,13 @@ export function holdPhone(engine: Engine, host: Host) {
       async type(name: Name, text: string) {
         const what = called('textbox', name);
         const { family } = await tap(what, enabled('textbox', name));
-        const value = () => withAll(place.views()).find((view) => view.family === family)?.text ?? '';
-        await until(`${what} to take the keyboard`, () => natives.isFocused(family));
+        const field = () => withAll(place.views()).filter((view) => view.family === family);
+        const value = () => field()[0]?.text ?? '';
+        await until(
+          `${what} to show above the keyboard`,
+          () => natives.isFocused(family) && field().some((view) => !obstacleTo(view)),
+          () => obstacleIn(field()),
+        );
         for (const _sign of value()) natives.key('Backspace');
         for (const sign of text) natives.key(sign);
         await until(`${what} to hold "${text}"`, () => value() === text);
