@@ -27,6 +27,14 @@ async function chooseDestination(name: string) {
 const type = (text: string) => fireEvent.changeText(screen.getByTestId('transferAmountInput'), text);
 const confirm = () => screen.getByRole('button', { name: 'CONFIRM' });
 
+/** Up to a transfer that can be confirmed. */
+async function enter({ forward }: Awaited<ReturnType<typeof openTransfer>>, destination: string, amount: string) {
+  await chooseDestination(destination);
+  type(amount);
+  await forward(400, 400);
+  await waitFor(() => expect(confirm()).toBeEnabled());
+}
+
 test('money in another currency arrives as the quote on the screen said', async () => {
   const { forward, sent } = await openTransfer('7100002');
   await chooseDestination('Live EUR');
@@ -58,11 +66,9 @@ test('money in another currency arrives as the quote on the screen said', async 
 });
 
 test('within one currency there is nothing to convert', async () => {
-  const { forward, sent } = await openTransfer('7100002');
-  await chooseDestination('Live MARL');
-  type('100.5');
-  await forward(400, 400);
-  await waitFor(() => expect(confirm()).toBeEnabled());
+  const transfer = await openTransfer('7100002');
+  const { sent } = transfer;
+  await enter(transfer, 'Live MARL', '100.5');
   type('1005');
   expect(confirm()).toBeDisabled();
   type('100.5');
@@ -74,11 +80,9 @@ test('within one currency there is nothing to convert', async () => {
 });
 
 test('when the money has left the account elsewhere, the form says what there is now', async () => {
-  const { control, forward } = await openTransfer('7100002');
-  await chooseDestination('Live MARL');
-  type('9000');
-  await forward(400, 400);
-  await waitFor(() => expect(confirm()).toBeEnabled());
+  const transfer = await openTransfer('7100002');
+  const { control, forward } = transfer;
+  await enter(transfer, 'Live MARL', '9000');
   control.balance({ account: '7100002', balance: 100 });
   fireEvent.press(confirm());
   await screen.findByText('Available to transfer: $100');
@@ -89,11 +93,9 @@ test('when the money has left the account elsewhere, the form says what there is
 });
 
 test('an account that was locked meanwhile is no longer chosen after the first refusal', async () => {
-  const { control, forward } = await openTransfer('7100002');
-  await chooseDestination('Live MARL');
-  type('100');
-  await forward(400, 400);
-  await waitFor(() => expect(confirm()).toBeEnabled());
+  const transfer = await openTransfer('7100002');
+  const { control } = transfer;
+  await enter(transfer, 'Live MARL', '100');
   control.fault({ path: transfers, kind: 'status', status: 422, body: { code: 2502 } });
   control.funding({ accounts: { 512: { locked: true } } });
   fireEvent.press(confirm());
@@ -103,11 +105,9 @@ test('an account that was locked meanwhile is no longer chosen after the first r
 });
 
 test('a refused transfer keeps the form and gets a new quote; a lost answer locks it', async () => {
-  const { control, forward, sent } = await openTransfer('7100002');
-  await chooseDestination('Live EUR');
-  type('425');
-  await forward(400, 400);
-  await waitFor(() => expect(confirm()).toBeEnabled());
+  const transfer = await openTransfer('7100002');
+  const { control, forward, sent } = transfer;
+  await enter(transfer, 'Live EUR', '425');
   control.fault({ path: transfers, kind: 'status', status: 422, body: { code: 2502 } });
   fireEvent.press(confirm());
   await screen.findByText(/\[2502\]/);

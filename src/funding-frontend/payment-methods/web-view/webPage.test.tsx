@@ -1,4 +1,5 @@
 import { act, cleanup, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
+import { type ReactElement } from 'react';
 import { pages } from '../../../../test/__mocks__/react-native-webview';
 import { FundingMobile, HubFundingMobile } from '~/funding-frontend';
 import { installClock, machineClock, now } from '~/platform/clock';
@@ -85,49 +86,42 @@ test('after a payment of the page the app reads its accounts anew', async () => 
   await waitFor(() => expect(reads()).toBe(before + 1));
 });
 
-test('a payment that is refused for want of a login closes the deposit, once it is over', async () => {
+/** Hands the deposit over to a page of the portal, up to the payment by a card that has paid before. */
+async function handOver(page: ReactElement) {
   const { say } = await openPage();
   say('init');
   const handover = told().at(-1)!;
   cleanup();
   mockApp.told = [];
+  const { control } = await openPortal('/mobile/deposit', { division: 4 }, [{ path: '/*', page }]);
   mockApp.hear = ({ type }) => {
     if (type === 'token') mockApp.tell({ type: 'token', payload: { token: control.token().accessToken } });
   };
-  const { control } = await openPortal('/mobile/deposit', { division: 4 }, [{ path: '/*', page: <FundingMobile /> }]);
   await waitFor(() => expect(mockApp.told).toEqual([{ type: 'init' }]));
   act(() => mockApp.tell(handover));
   fireEvent.changeText(await screen.findByLabelText('Deposit Amount'), '250');
   fireEvent.press(screen.getByRole('radio', { name: /Mastercard/ }));
   await goOn();
+  return control;
+}
+
+test('a payment that is refused for want of a login closes the deposit, once it is over', async () => {
+  const control = await handOver(<FundingMobile />);
   control.fault({ path: '*spreedly/deposit-init', kind: 'status', status: 401 });
   await goOn('CONFIRM');
   await waitFor(() => expect(mockApp.told).toContainEqual({ type: 'logout' }));
   const order = mockApp.told.filter(({ type, payload }) => type === 'logout' || payload?.type === PAYMENT_UNDER_WAY);
   expect(order.map(({ type, payload }) => payload?.payload ?? type)).toEqual([true, false, 'logout']);
-  mockApp.hear = () => {};
 });
 
 test('inside the hub, which has its own session, the page goes on with the same deposit', async () => {
-  const { say } = await openPage();
-  say('init');
-  const handover = told().at(-1)!;
-  cleanup();
-  mockApp.told = [];
-  const { control } = await openPortal('/mobile/deposit', { division: 4 }, [
-    { path: '/*', page: <HubFundingMobile /> },
-  ]);
-  await waitFor(() => expect(mockApp.told).toEqual([{ type: 'init' }]));
-  act(() => mockApp.tell(handover));
-  fireEvent.changeText(await screen.findByLabelText('Deposit Amount'), '250');
+  const control = await handOver(<HubFundingMobile />);
   expect(mockApp.told.slice(1)).toContainEqual({
     type: 'UPDATE',
     payload: { type: 'SPREEDLY_SET_AMOUNT', payload: 250 },
   });
 
   // From an unknown outcome the app's bar leads to the very beginning.
-  fireEvent.press(screen.getByRole('radio', { name: /Mastercard/ }));
-  await goOn();
   control.fault({ path: '*spreedly/deposit-init', kind: 'lose' });
   await goOn('CONFIRM');
   await screen.findByText(/check its status/);
@@ -157,6 +151,7 @@ test('back and close wait for the payment of the page; then the bar leads both s
 
 test('calls that begin together share one token; other messages are handed on', async () => {
   mockApp.told = [];
+  mockApp.hear = () => {};
   const heard = jest.fn();
   const { result } = renderHook(() => useNativeAppMessaging(heard));
   const tokens = Promise.all([1, 2, 3].map(() => result.current.getToken()));
