@@ -11,12 +11,12 @@ import { type DepositDispatch } from '../payment-methods/state/depositState';
 /** After a refusal: a deposit whose account or bank account can't be used any longer goes back to their choice. */
 export function useReadAnew(details: DepositDetailsState, dispatch: DepositDispatch): ReadAnew {
   const { selectedAccount, selectedBankAccount, selectedPaymentMethod } = details;
-  const { getTradingAccounts } = useTradingAccounts();
+  const { getKnownAccounts } = useTradingAccounts();
   const { getAchBankAccounts } = useAch();
   const flags = useCryptoRollout();
   const isAch = selectedPaymentMethod?.method === TransferMethod.PayflowACH;
   return async () => {
-    const [accounts, achBankAccounts] = await Promise.all([getTradingAccounts(), isAch ? getAchBankAccounts() : null]);
+    const [accounts, achBankAccounts] = await Promise.all([getKnownAccounts(), isAch ? getAchBankAccounts() : null]);
     const account = accounts.find(({ account_id: id }) => id === selectedAccount?.account_id);
     return () => {
       if (!account || getAccountDisabledMessage(account, 'deposit', flags)) {

@@ -11,13 +11,13 @@ import { type WithdrawalStepProps } from './state/withdrawalState';
 /** After a refusal: a withdrawal whose account or bank account can't be used any longer goes back to their choice. */
 export function useReadAnew({ state, dispatch }: WithdrawalStepProps): ReadAnew {
   const { selectedAccount, selectedPaymentMethod, selectedBankAccount: chosen } = state.withdrawalDetails;
-  const { getTradingAccounts } = useTradingAccounts();
+  const { getKnownAccounts } = useTradingAccounts();
   const { getBankAccounts } = useBankAccounts();
   const config = useDivisionConfig();
   const flags = useCryptoRollout();
   return async () => {
     const [accounts, bankAccounts] = await Promise.all([
-      getTradingAccounts(),
+      getKnownAccounts(),
       isBankAccount(chosen) ? getBankAccounts() : undefined,
     ]);
     const account = accounts.find(({ account_id: id }) => id === selectedAccount?.account_id);

@@ -5,14 +5,21 @@ import { type FundingTradingAccount, getDisplayId, type ListedTradingAccount } f
 /** The user's trading accounts of the fund that the screen is for. */
 export function useTradingAccounts() {
   const { get } = useAjax();
+  const getTradingAccounts = async (refresh = false): Promise<FundingTradingAccount[]> => {
+    const answer = await get<{ accounts?: ListedTradingAccount[] }>('/api/v1/trading-accounts', {
+      cacheKey: CacheKey.ACCOUNTS,
+      refreshCache: refresh,
+    });
+    if (!Array.isArray(answer?.accounts)) return [];
+    return answer.accounts.map((account) => ({ ...account, display_account_id: getDisplayId(account) }));
+  };
   return {
-    getTradingAccounts: async (refresh = false): Promise<FundingTradingAccount[]> => {
-      const answer = await get<{ accounts?: ListedTradingAccount[] }>('/api/v1/trading-accounts', {
-        cacheKey: CacheKey.ACCOUNTS,
-        refreshCache: refresh,
-      });
-      if (!Array.isArray(answer?.accounts)) return [];
-      return answer.accounts.map((account) => ({ ...account, display_account_id: getDisplayId(account) }));
+    getTradingAccounts,
+    /** For a user who has some: a list without any says nothing of them. */
+    getKnownAccounts: async () => {
+      const accounts = await getTradingAccounts();
+      if (!accounts.length) throw new Error('The answer holds no accounts');
+      return accounts;
     },
   };
 }

@@ -24,7 +24,7 @@ export const isClientError = (error: unknown) =>
 export function useSendOnce<Request, Answer, Refusal = RequestError>(
   send: (request: Request) => Promise<Answer>,
   isRefusal: (error: unknown) => boolean = isClientError,
-  /** What a refusal has outdated; it may be sent again when this is over. */
+  /** Reads what a refusal has outdated. Only then may it be sent again. */
   readAnew?: (refusal: Refusal) => Promise<unknown>,
 ) {
   const [progress, setProgress] = useState<{ state: SendState; sent?: Request }>({ state: 'idle' });

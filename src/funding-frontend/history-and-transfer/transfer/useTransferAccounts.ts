@@ -18,7 +18,7 @@ export function useTransferAccounts(
   onSourceAccountSelect: (account?: FundingTradingAccount) => void,
   onDestinationAccountDrop: () => void,
 ) {
-  const { getTradingAccounts } = useTradingAccounts();
+  const { getTradingAccounts, getKnownAccounts } = useTradingAccounts();
   const { withErrorHandling } = useErrorHandling();
   const { track, trackPerformance } = useAnalytics();
   const { logError } = useLogger();
@@ -56,7 +56,7 @@ export function useTransferAccounts(
     retry,
     /** After a refusal. A choice that can still be used stays. */
     readAnew: async () => {
-      const accounts = await getTradingAccounts();
+      const accounts = await getKnownAccounts();
       const isUsable = (chosen: FundingTradingAccount | null, checksType: AccountChecksType) => {
         const account = accounts.find(({ account_id: id }) => id === chosen?.account_id);
         return !!account && !getAccountDisabledMessage(account, checksType, flags);
