@@ -46,7 +46,11 @@ export function ZelmoTransferForm({ accounts, isRefreshing, draft, onChange, ope
           accounts={accounts}
           selected={source}
           checksType="transferSource"
-          onSelect={({ account_name }) => onChange({ source: account_name, destination: undefined })}
+          onSelect={({ account_name }) => {
+            onChange({ source: account_name, destination: undefined });
+            // They were about the other account.
+            setErrors(null);
+          }}
           showSpinner={isLoading}
           disabled={busy || accounts?.length === 0}
           title={lang(message('transfer.transferFrom'))}

@@ -76,6 +76,10 @@ test('a refusal brings the balance of now, and drops an account that has nothing
   control.balance({ account: numberOf1001, balance: 0 });
   await goOn('SEND');
   await waitForElementToBeRemoved(() => screen.queryByText('PL/1001'));
+
+  fireEvent.press(screen.getAllByText('Select account')[0]!);
+  fireEvent.press((await screen.findAllByText('PL/1002')).at(-1)!);
+  expect(screen.queryByText('The account has not so much free money.')).toBeNull();
 });
 
 test('while the answer is on its way, nothing else is sent', async () => {

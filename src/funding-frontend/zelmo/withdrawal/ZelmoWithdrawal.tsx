@@ -73,11 +73,14 @@ export function ZelmoWithdrawal({ initialAccountId }: { initialAccountId?: numbe
   if (failed) return <LoadFailed onRetry={refresh} />;
 
   /** How a page with a code names what it has asked for. */
-  const pageOf = (operation: ConfirmedOperation, account: ZelmoAccount, iban?: string | null) => ({
+  const pageOf = (operation: ConfirmedOperation, account: ZelmoAccount, iban?: string | null, amount?: string) => ({
     operation,
     rows: [
       { label: lang(commonMessages.withdrawFrom), value: account.account_name },
       { label: lang(commonMessages.withdrawTo), value: formatIban(iban) ?? iban },
+      ...(amount
+        ? [{ label: lang(message('common.column.amount')), value: formatAccountMoney(amount, account, locale) }]
+        : []),
     ],
     onCancel: () => (operation.step === 'unknown' ? startAnew() : backToForm()),
   });
@@ -92,15 +95,8 @@ export function ZelmoWithdrawal({ initialAccountId }: { initialAccountId?: numbe
   }
   if (withdrawal.step === 'code' || withdrawal.step === 'unknown') {
     const { account, amount } = withdrawal.sent;
-    const { rows, ...page } = pageOf(withdrawal, account, account.bank_account);
-    const value = formatAccountMoney(amount, account, locale);
-    return (
-      <ConfirmSms
-        title={commonMessages.transactionWithdrawal}
-        {...page}
-        rows={[...rows, { label: lang(message('common.column.amount')), value }]}
-      />
-    );
+    const page = pageOf(withdrawal, account, account.bank_account, amount);
+    return <ConfirmSms title={commonMessages.transactionWithdrawal} {...page} />;
   }
 
   if (review) {

@@ -21,7 +21,6 @@ import { type ZelmoAccount } from '../accounts/zelmoAccount';
 import { ZelmoAccountSelector } from '../accounts/ZelmoAccountSelector';
 import { OtherErrors } from '../confirmation/OtherErrors';
 import { type ConfirmedOperation } from '../confirmation/useConfirmedOperation';
-import { clearError } from '../fieldErrors';
 import { BankDataForm } from './BankDataForm';
 import { WithdrawalDetailsForm } from './WithdrawalDetailsForm';
 import { canSetBankAccount, canWithdraw, type WithdrawalDraft } from './withdrawalRules';
@@ -100,7 +99,8 @@ export function ZelmoWithdrawalForm({
           checksType="withdrawal"
           onSelect={(chosen) => {
             form.onAccountSelect(chosen);
-            clearError(setErrors, 'account');
+            // They were about the other account.
+            setErrors(null);
           }}
           showSpinner={!user || !accounts || isRefreshing}
           disabled={isBusy || accounts?.length === 0}
