@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitForElementToBeRemoved } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor, waitForElementToBeRemoved } from '@testing-library/react-native';
 import { goOn, press } from '../../../../test/openDeposit';
 import { openPortal } from '../../../../test/openPortal';
 
@@ -79,7 +79,7 @@ test('a refusal brings the balance of now, and drops an account that has nothing
 
   fireEvent.press(screen.getAllByText('Select account')[0]!);
   fireEvent.press((await screen.findAllByText('PL/1002')).at(-1)!);
-  expect(screen.queryByText('The account has not so much free money.')).toBeNull();
+  await waitFor(() => expect(screen.queryAllByText('The account has not so much free money.').length).toBe(0));
 });
 
 test('while the answer is on its way, nothing else is sent', async () => {
