@@ -3,8 +3,9 @@ import { type ViewProps } from 'react-native';
 const steps: Partial<Record<string, number>> = { ArrowDown: 1, ArrowUp: -1 };
 
 /**
- * For the box around a list and its search field: the arrow keys lead from the field to the rows (`tabRow`), from one
- * to the next, and back. Rows are taken as they are seen, since a list uses them again in any order.
+ * For the box around a list, and around its search field if it has one: the arrow keys lead from the field to the rows
+ * (`tabRow`), from one to the next past the buttons of each, and back. Rows are taken as they are seen, since a list
+ * uses them again in any order.
  */
 export const rowKeys = {
   // A field keeps what bubbles to itself.
@@ -12,7 +13,7 @@ export const rowKeys = {
     const step = steps[event.key];
     const box = event.currentTarget as HTMLElement;
     const field = box.querySelector('input');
-    if (!step || !field) return;
+    if (!step) return;
     const rows = [...box.querySelectorAll('[data-row]')].toSorted(
       (one, other) => one.getBoundingClientRect().top - other.getBoundingClientRect().top,
     );

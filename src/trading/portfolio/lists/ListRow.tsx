@@ -1,7 +1,7 @@
 import { memo, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Column, Divider, GridBasis, useTheme } from '~/design-system';
-import { rowMark } from './useArrowKeys';
+import { rowMark } from './rowMark';
 
 export type RowPlace = {
   index: number;

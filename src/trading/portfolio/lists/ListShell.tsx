@@ -1,7 +1,7 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { type ReactElement, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Column, GridBasis, type StaticMessageProps, tabOrder, useTheme } from '~/design-system';
+import { Column, GridBasis, rowKeys, type StaticMessageProps, tabOrder, useTheme } from '~/design-system';
 import { EmptyState } from '../../markets/lists/EmptyState';
 import { useEndReached } from '../../markets/lists/useEndReached';
 import { useQuickStart } from '../../markets/lists/useQuickStart';
@@ -12,7 +12,6 @@ import { ListRow, type RenderRow } from './ListRow';
 import { type ListSource } from './ListSource';
 import { NewRowsPill } from './NewRowsPill';
 import { ReloadStrip } from './ReloadStrip';
-import { useArrowKeys } from './useArrowKeys';
 import { useNewRows } from './useNewRows';
 import { useUnfoldedInView } from './useUnfoldedInView';
 import { useVisibleRows } from './useVisibleRows';
@@ -81,7 +80,7 @@ function Rows<Row extends { id: string }>({
   const news = useNewRows(rows);
   const quickStart = useQuickStart();
   return (
-    <View {...useArrowKeys(rows)} style={styles.fill}>
+    <View {...rowKeys} style={styles.fill}>
       <FlashList
         ref={list}
         data={items}
