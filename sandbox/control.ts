@@ -1,5 +1,4 @@
 import type { FastifyInstance } from 'fastify';
-import { setImmediate } from 'node:timers';
 import * as v from 'valibot';
 import { checked } from './checked';
 import { callFaults, lineFaults, messageFaults, type Fault } from './faults';
@@ -95,13 +94,14 @@ export function createControl(world: World) {
     /** Holds, sets or forwards the clock, in this order; answers when all that fell due has happened. */
     clock: async (change?: v.InferInput<typeof clockChange>) => {
       const { at, held, forward } = checked(clockChange, change);
+      // What was asked before the change arrives before it.
+      await world.atRest();
       if (held === true) world.clock.hold();
       if (at !== undefined) world.clock.set(at);
       if (forward !== undefined) world.clock.forward(forward);
       if (held === false) world.clock.release();
       await world.lateAnswers.settled();
-      // What was sent on streams arrives, when its reader lives in this process.
-      for (let turn = 0; turn < 3; turn++) await new Promise((resolve) => setImmediate(resolve));
+      await world.atRest();
       return { at: world.clock.now(), held: world.clock.held };
     },
     fault: (options: Fault) => {

@@ -44,6 +44,7 @@ export async function startSandbox({ port = 0, dist, devServer, ...options }: Sa
   const app = createServer({ world, control, dist, devServer });
   const close = async () => {
     world.close();
+    world.ownCalls.close();
     await app.close();
     // A call that was still running may have planned something.
     world.clock.stop();
@@ -57,8 +58,10 @@ export async function startSandbox({ port = 0, dist, devServer, ...options }: Sa
   }
   const address = app.server.address();
   const taken = typeof address === 'object' && address ? address.port : port;
+  const url = `http://localhost:${taken}`;
+  world.ownCalls.watch(url);
   return {
-    url: `http://localhost:${taken}`,
+    url,
     control,
     clock: world.clock,
     fetch: directFetch(app),

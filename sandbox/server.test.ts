@@ -49,8 +49,10 @@ beforeEach(async () => {
   const app = createServer({ world, control, dist, backEnds: [counter(state)] });
   await app.listen({ port: 0, host: 'localhost' });
   url = `http://localhost:${(app.server.address() as { port: number }).port}`;
+  world.ownCalls.watch(url);
   close = async () => {
     world.close();
+    world.ownCalls.close();
     await app.close();
   };
 });
@@ -136,11 +138,10 @@ describe('faults of calls', () => {
     expect((await order()).status).toBe(200);
   });
 
-  test('"slow" answers when the clock has come that far, "hang" never', async () => {
+  test('"slow" answers when the clock has come that far, "hang" never; what is asked before the clock moves arrives before', async () => {
     control.fault({ path: '*', kind: 'slow', ms: 5000 });
     let answered = false;
     const slow = order().then(() => (answered = true));
-    while (state.orders === 0) await new Promise(setImmediate);
     await control.clock({ forward: 4999 });
     expect(answered).toBe(false);
     await control.clock({ forward: 1 });
@@ -149,8 +150,8 @@ describe('faults of calls', () => {
     control.fault({ path: '*', kind: 'hang' });
     const abort = new AbortController();
     const hanging = call('orders', { signal: abort.signal });
-    while (control.calls().length < 2) await new Promise(setImmediate);
     await control.clock({ forward: 60_000 });
+    expect(control.calls().map(({ at }) => at - noon)).toEqual([0, 5000]);
     abort.abort();
     await expect(hanging).rejects.toThrow('aborted');
   });

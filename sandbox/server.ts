@@ -126,6 +126,7 @@ function watchCalls(api: FastifyInstance, world: World) {
         breakOff(request, reply);
         return reply;
       case 'hang':
+        world.lateAnswers.keepBack(reply.raw);
         return reply.hijack();
     }
   });

@@ -1,8 +1,10 @@
+import { setImmediate } from 'node:timers';
 import type { FastifyInstance } from 'fastify';
 import { Calls } from './calls';
 import { SandboxClock } from './clock';
 import { Faults } from './faults';
 import { LateAnswers } from './lateAnswers';
+import { OwnCalls } from './ownCalls';
 import { Lines } from './lines';
 import { seededRandom, type Random } from './random';
 import { Refusal } from './refusal';
@@ -116,6 +118,7 @@ export class World {
   readonly lines = new Lines(this);
   readonly calls = new Calls();
   readonly lateAnswers: LateAnswers;
+  readonly ownCalls = new OwnCalls();
   scene!: Required<SceneOptions> & { rules: SceneRules };
   user!: User;
   levers: Levers | undefined;
@@ -152,6 +155,14 @@ export class World {
     this.lateAnswers.releaseAll();
     this.clock.stop();
     this.lines.end();
+  }
+
+  /** When this process has no call under way but those that are kept waiting, and has read what streams brought. */
+  async atRest() {
+    for (let quiet = 0; quiet < 3; quiet++) {
+      await new Promise((resolve) => setImmediate(resolve));
+      if (this.ownCalls.count > this.lateAnswers.count) quiet = 0;
+    }
   }
 
   /** A source of chance of its own for each name: what one back end draws changes nothing for another. */

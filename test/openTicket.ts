@@ -2,7 +2,9 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openTradingApp } from './openTradingApp';
 import { otherDevice } from './otherDevice';
 
-export const press = async (name: string | RegExp) => fireEvent.press(await screen.findByRole('button', { name }));
+/** Presses a button as soon as it can be pressed: prices and answers come a moment later on a busy machine. */
+export const press = async (name: string | RegExp) =>
+  fireEvent.press(await screen.findByRole('button', { name, disabled: false }));
 
 type Options = Parameters<typeof openTradingApp>[0];
 

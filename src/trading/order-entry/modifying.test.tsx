@@ -183,13 +183,17 @@ test('an order that could not be loaded is tried again, keeps its expiry when ch
 });
 
 test('a level between two prices of its instrument is sent as it was shown', async () => {
-  const { changes, control, elsewhere } = await open();
+  const { changes, control, elsewhere, forward } = await open();
   control.prices({ hold: [{ instrument: 'XAUUSD', bid: 2410.5, offer: 2410.5, conversion: 0.9 }] });
   await elsewhere('POST', 'orders', { ...buy, instrument: 'XAUUSD', orderType: 'MARKET', takeProfit: 2500 });
   await press(/^Portfolio/);
   fireEvent.press(await screen.findByText(/0\.1 Lots @ 2,410\.50/));
   await press('Modify');
   await type('Take Profit: Pips', '101.5');
+  await waitFor(async () => {
+    await forward(300);
+    expect(figures('Take Profit')[1]).toBe('2,411.52');
+  });
   await press('Modify');
   await screen.findByText('2,411.52');
   await press('Confirm');

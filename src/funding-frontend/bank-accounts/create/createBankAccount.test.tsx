@@ -164,14 +164,8 @@ describe('where the user has to confirm that it is him', () => {
     control.fault({ path: '*/bank-accounts-rar-status/*', kind: 'slow', ms: 200, times: 100 });
     fireEvent.press(screen.getByTestId('challengeProceedButton'));
     const asked = () => control.calls('*/bank-accounts-rar-status/*');
-    for (let count = 1; count <= 51; count += 1) {
-      await waitFor(() => expect(asked()).toHaveLength(count));
-      await forward(200, 200);
-      await waitFor(() => expect(asked().at(-1)?.status).toBe(200));
-      // The app needs a turn to plan the next one.
-      await new Promise((resolve) => void setTimeout(resolve, 20));
-      await forward(1000, 1000);
-    }
+    await waitFor(() => expect(asked()).toHaveLength(1));
+    await forward(61_200, 200);
     await screen.findByText("We don't know whether the bank account was added");
     const start = asked()[0]!.at;
     expect(asked().map(({ at }) => at - start)).toEqual(Array.from({ length: 51 }, (_, index) => index * 1200));

@@ -42,7 +42,7 @@ async function openPage(beforePage?: () => void) {
 }
 
 test('the page gets the deposit and tokens, and nobody else does', async () => {
-  const { uri, go, say } = await openPage();
+  const { control, uri, go, say } = await openPage();
   expect(uri).toMatch(/\/mobile\/deposit\?platform=ios&appType=example\.torvek\.trading$/);
   say('init');
   expect(told()).toMatchObject([{ type: 'init', payload: { locale: 'en', user: { division_id: 4 } } }]);
@@ -52,7 +52,7 @@ test('the page gets the deposit and tokens, and nobody else does', async () => {
   say('token', undefined, 'https://elsewhere.example/mobile/deposit');
   go('https://elsewhere.example/');
   say('token');
-  await act(async () => new Promise((resolve) => setTimeout(resolve, 50)));
+  await act(() => control.clock());
   expect(pages.told).toHaveLength(before);
 });
 

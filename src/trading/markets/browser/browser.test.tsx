@@ -66,12 +66,11 @@ test('while a page keeps failing there is an error in place of the rows; later a
   reachEnd();
   await soon(() => expect(screen.getByText('Something went wrong. Please try again.')).toBeOnTheScreen());
   await press('Try again');
-  await soon(() => expect(rows()).toHaveLength(20));
-  for (const length of [40, 45]) {
+  await screen.findByTestId('AAPL_CFD.US');
+  await soon(() => {
     reachEnd();
-    await soon(() => expect(rows()).toHaveLength(length));
-  }
-  reachEnd();
+    expect(rows()).toHaveLength(45);
+  });
   expect(new Set(rows()).size).toBe(45);
   expect(asked().at(-1)).toMatchObject({ offset: '40' });
 });
@@ -110,8 +109,11 @@ test('an account without share CFDs can ask for them here; lists that fail can b
   const openURL = jest.spyOn(Linking, 'openURL').mockClear().mockResolvedValue(true);
   const { control } = await openBrowser({
     sandbox: { scene: 'locked-shares' },
-    beforeMount: (sandbox) => sandbox.control.fault({ path: '*/instruments/lists', kind: 'status', status: 403 }),
+    beforeMount: (sandbox) =>
+      sandbox.control.fault({ path: '*/instruments/lists', kind: 'status', status: 403, times: 99 }),
   });
+  await screen.findByRole('button', { name: 'Try again' });
+  control.endFaults();
   await press('Try again');
   await press('UNLOCK NOW');
   expect(openURL.mock.calls).toEqual([[expect.stringContaining('tax-certification')]]);
