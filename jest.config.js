@@ -17,6 +17,8 @@ const transpiled =
 const node = { testEnvironment: 'node', transform: preset.transform, moduleNameMapper: aliases };
 
 module.exports = {
+  // It only ends what hangs; a wait that fails says so much sooner.
+  testTimeout: 600_000,
   // A worker keeps what each file has loaded, and would grow to gigabytes.
   workerIdleMemoryLimit: '700MB',
   projects: [

@@ -8,8 +8,6 @@ import { type Books, booksOf, rowOf } from './support/portfolio';
 import { type Trader, traderAt } from './support/trader';
 
 const WEEK = 7 * 86_400_000;
-/** Some hundred steps, on a machine that may be busy with other things. */
-const LONG = 300_000;
 
 const money = (amount: number) =>
   amount.toLocaleString('en', { minimumFractionDigits: 2, maximumFractionDigits: 2, signDisplay: 'never' });
@@ -183,62 +181,54 @@ for (const [title, account, theme, size, hands] of [
   ['by touch on a phone', 'Practice EUR', 'Dark', 'phone', finger],
   ['by keyboard in a wide window', 'Live EUR', 'Light', 'wide', keyboard],
 ] as const) {
-  journey(
-    `from the first order to books that balance, ${title}`,
-    async (tools) => {
-      const here = await visit(tools, account, theme, size, hands);
-      const { page, trader, books } = here;
-      const before = { balance: books().summary.balance, orders: books().orders.length };
-      const { trade, limit, stop } = await placeOrders(here);
-
-      await trader.press('tab', 'Portfolio');
-      await workTrade(here, trade.id);
-      await sortAndFilter(here);
-
-      await trader.turnTo('Pending orders');
-      await trader.act(limit.id, 'Modify');
-      await trader.type('Price', '1.075');
-      await trader.press('button', 'Modify');
-      await trader.confirm('Confirm', '0.2 Lots at 1.07500');
-      expect(books().pendingOrders).toContainEqual(
-        expect.objectContaining({ id: limit.id, price: 1.075, expiryTime: limit.expiryTime }),
-      );
-      await trader.act(stop.id, 'Cancel order');
-      await trader.confirm(/^Cancel order$/i, '0.1');
-      await rowOf(page, stop.id).waitFor({ state: 'detached' });
-
-      await readThePast(here);
-      // One to open, two to close and the cancelled one: nothing was sent twice.
-      expect(books().orders).toHaveLength(before.orders + 4);
-      expect(books().summary.balance).toBeCloseTo(before.balance + 36.8 + 27.6);
-      await expectBooksToBalance(here);
-    },
-    { patience: LONG },
-  );
-}
-
-journey(
-  'an account that may only close opens nothing, but changes and closes what it has',
-  async (tools) => {
-    const here = await visit(tools, 'Live EUR, close only', 'Light', 'phone', finger);
+  journey(`from the first order to books that balance, ${title}`, async (tools) => {
+    const here = await visit(tools, account, theme, size, hands);
     const { page, trader, books } = here;
-    const { id } = books().trades.find(({ instrument }) => instrument === 'EURUSD')!;
-
-    await trader.press('button', /^EUR\/USD/, page.getByRole('group', { name: 'EUR/USD', exact: true }));
-    for (const name of [/^SELL/, /^BUY/]) await page.getByRole('button', { name, disabled: true }).waitFor();
-    await trader.press('button', 'Cancel');
+    const before = { balance: books().summary.balance, orders: books().orders.length };
+    const { trade, limit, stop } = await placeOrders(here);
 
     await trader.press('tab', 'Portfolio');
-    await trader.act(id, 'Modify');
-    await trader.press('switch', 'Risk Management');
-    await setLevel(trader, 'Stop Loss', 'Price', '1.2');
+    await workTrade(here, trade.id);
+    await sortAndFilter(here);
+
+    await trader.turnTo('Pending orders');
+    await trader.act(limit.id, 'Modify');
+    await trader.type('Price', '1.075');
     await trader.press('button', 'Modify');
-    await trader.confirm('Confirm', 'Stop Loss 1.20000');
-    await trader.sees('Stop Loss 1.20000', rowOf(page, id));
-    await trader.act(id, 'Close');
-    await trader.confirm('Close Trade', '0.2');
-    expect(books().trades.map(({ instrument }) => instrument)).toEqual(['XAUUSD']);
+    await trader.confirm('Confirm', '0.2 Lots at 1.07500');
+    expect(books().pendingOrders).toContainEqual(
+      expect.objectContaining({ id: limit.id, price: 1.075, expiryTime: limit.expiryTime }),
+    );
+    await trader.act(stop.id, 'Cancel order');
+    await trader.confirm(/^Cancel order$/i, '0.1');
+    await rowOf(page, stop.id).waitFor({ state: 'detached' });
+
+    await readThePast(here);
+    // One to open, two to close and the cancelled one: nothing was sent twice.
+    expect(books().orders).toHaveLength(before.orders + 4);
+    expect(books().summary.balance).toBeCloseTo(before.balance + 36.8 + 27.6);
     await expectBooksToBalance(here);
-  },
-  { patience: LONG },
-);
+  });
+}
+
+journey('an account that may only close opens nothing, but changes and closes what it has', async (tools) => {
+  const here = await visit(tools, 'Live EUR, close only', 'Light', 'phone', finger);
+  const { page, trader, books } = here;
+  const { id } = books().trades.find(({ instrument }) => instrument === 'EURUSD')!;
+
+  await trader.press('button', /^EUR\/USD/, page.getByRole('group', { name: 'EUR/USD', exact: true }));
+  for (const name of [/^SELL/, /^BUY/]) await page.getByRole('button', { name, disabled: true }).waitFor();
+  await trader.press('button', 'Cancel');
+
+  await trader.press('tab', 'Portfolio');
+  await trader.act(id, 'Modify');
+  await trader.press('switch', 'Risk Management');
+  await setLevel(trader, 'Stop Loss', 'Price', '1.2');
+  await trader.press('button', 'Modify');
+  await trader.confirm('Confirm', 'Stop Loss 1.20000');
+  await trader.sees('Stop Loss 1.20000', rowOf(page, id));
+  await trader.act(id, 'Close');
+  await trader.confirm('Close Trade', '0.2');
+  expect(books().trades.map(({ instrument }) => instrument)).toEqual(['XAUUSD']);
+  await expectBooksToBalance(here);
+});

@@ -26,7 +26,7 @@ journey(
     await sandbox.control.clock({ forward: 45_000 });
     await page
       .locator('button:enabled, [role=button]:not([aria-disabled=true])', { hasText: 'Complete application' })
-      .click({ timeout: 40_000 });
+      .click();
     await page.getByText('Your crypto account is ready.').waitFor();
 
     await page.keyboard.press('Escape');

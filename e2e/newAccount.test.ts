@@ -55,7 +55,7 @@ journey(
     await trader.sees('Balance $5,092.50');
     expect(booksOf(sandbox, id).summary.balance).toBe(5092.5);
   },
-  { scene: 'no-mt5', division: 4, at: wednesday, patience: 300_000 },
+  { scene: 'no-mt5', division: 4, at: wednesday },
 );
 
 journey(

@@ -99,6 +99,5 @@ for (const [title, account, theme, size, hands] of [
       await trader.press('radio', new RegExp(`^${other}`));
       await trader.sees(`USD ID: ${other}`);
     },
-    { patience: 300_000 },
   );
 }

@@ -70,5 +70,5 @@ journey(
 
     expect(await list.evaluate(flingUp, PIXELS_A_FRAME)).toEqual({ seen: ROWS, blankAt: [] });
   },
-  { scene: 'many-instruments', patience: 300_000 },
+  { scene: 'many-instruments' },
 );

@@ -80,6 +80,6 @@ for (const [source, flags, hands] of [
       await sees('(1/1)');
       await flawless();
     },
-    { scene: 'spot-desk', patience: 120_000 },
+    { scene: 'spot-desk' },
   );
 }

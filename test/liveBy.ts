@@ -1,4 +1,4 @@
-import { cleanup, configure } from '@testing-library/react-native';
+import { cleanup } from '@testing-library/react-native';
 import { type Clock, installClock } from '~/platform/clock';
 import { installSandboxAddress } from '~/platform/sandboxAddresses';
 import { type Sandbox, type SandboxOptions, startSandbox } from '~sandbox';
@@ -9,9 +9,6 @@ declare global {
 
 /** A Wednesday at noon, when markets trade. */
 export const noon = Date.UTC(2026, 2, 4, 12);
-
-// Only a test that fails waits this long.
-configure({ asyncUtilTimeout: 30_000 });
 
 const opened: Sandbox[] = [];
 

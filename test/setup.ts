@@ -1,5 +1,6 @@
 import 'react-native-gesture-handler/jestSetup';
 import { Platform } from 'react-native';
+import './patientWaits';
 
 declare global {
   var nodeNetwork: Record<string, unknown>;
@@ -13,6 +14,3 @@ Object.assign(Platform.constants.reactNativeVersion, { major: 0, minor: 86 });
 
 // The preset's one is a mock that keeps a note of every call, and React asks for the time thousands of times a second.
 performance.now = Date.now;
-
-// The first test of a file waits for its code to be translated, on a busy machine for long.
-jest.setTimeout(60_000);

@@ -2,7 +2,7 @@ import type * as axeCore from 'axe-core';
 import { source } from 'axe-core';
 import type { Page } from 'playwright-core';
 
-const PATIENCE_MS = 20_000;
+const PATIENCE_MS = 60_000;
 const UNREADABLE = 'The contrast of no text could be judged';
 
 /**

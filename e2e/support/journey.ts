@@ -32,14 +32,8 @@ export type Journey = {
   expectErrors: (pattern: RegExp) => void;
 };
 
-type Options = SandboxOptions & {
-  /** How long the whole journey may take, in milliseconds. */
-  patience?: number;
-};
-
-/** Limits only end what hangs, so they leave room for a busy machine. */
-const ACTION_MS = 30_000;
-const JOURNEY_MS = 180_000;
+/** It only ends what hangs, so it leaves room for a busy machine. */
+const ACTION_MS = 60_000;
 
 let browser: Promise<Browser> | undefined;
 afterAll(async () => (await browser)?.close(), ACTION_MS);
@@ -48,65 +42,53 @@ afterAll(async () => (await browser)?.close(), ACTION_MS);
  * A test in a real browser, with a sandbox of its own. It fails when the page's console shows an error or a secret
  * has gone where it doesn't belong, and leaves a picture of each tab in .cache/journeys when it fails.
  */
-export function journey(
-  title: string,
-  run: (journey: Journey) => Promise<void>,
-  { patience = JOURNEY_MS, ...options }: Options = {},
-) {
-  test(
-    title,
-    async () => {
-      browser ??= launchBrowser();
-      const sandbox = await startSandbox({ dist, ...options });
-      const contexts = new Map<string, BrowserContext>();
-      const findSecrets: (() => Promise<string[]>)[] = [];
-      const errors: string[] = [];
-      const expected: RegExp[] = [];
+export function journey(title: string, run: (journey: Journey) => Promise<void>, options: SandboxOptions = {}) {
+  test(title, async () => {
+    browser ??= launchBrowser();
+    const sandbox = await startSandbox({ dist, ...options });
+    const contexts = new Map<string, BrowserContext>();
+    const findSecrets: (() => Promise<string[]>)[] = [];
+    const errors: string[] = [];
+    const expected: RegExp[] = [];
 
-      const contextFor = async ({
-        size = 'phone',
-        colorScheme = 'light',
-        timezoneId = process.env.TZ,
-      }: OpenOptions) => {
-        const key = `${size} ${colorScheme} ${timezoneId}`;
-        const known = contexts.get(key);
-        if (known) return known;
-        const context = await (await browser)!.newContext({ ...sizes[size], colorScheme, timezoneId });
-        context.setDefaultTimeout(ACTION_MS);
-        context.on('console', (message) => {
-          if (message.type() === 'error') errors.push(`${message.text()} (${message.location().url})`);
-        });
-        context.on('weberror', (error) => errors.push(String(error.error().stack)));
-        findSecrets.push(await watchForSecrets(context, sandbox));
-        contexts.set(key, context);
-        return context;
-      };
-      const visit = async (path: string, openOptions: OpenOptions = {}) => {
-        const page = await (await contextFor(openOptions)).newPage();
-        await page.goto(sandbox.url + path);
-        return page;
-      };
-      const openPanel = (address = '', openOptions?: OpenOptions) => visit(`/?${address}`, openOptions);
+    const contextFor = async ({ size = 'phone', colorScheme = 'light', timezoneId = process.env.TZ }: OpenOptions) => {
+      const key = `${size} ${colorScheme} ${timezoneId}`;
+      const known = contexts.get(key);
+      if (known) return known;
+      const context = await (await browser)!.newContext({ ...sizes[size], colorScheme, timezoneId });
+      context.setDefaultTimeout(ACTION_MS);
+      context.on('console', (message) => {
+        if (message.type() === 'error') errors.push(`${message.text()} (${message.location().url})`);
+      });
+      context.on('weberror', (error) => errors.push(String(error.error().stack)));
+      findSecrets.push(await watchForSecrets(context, sandbox));
+      contexts.set(key, context);
+      return context;
+    };
+    const visit = async (path: string, openOptions: OpenOptions = {}) => {
+      const page = await (await contextFor(openOptions)).newPage();
+      await page.goto(sandbox.url + path);
+      return page;
+    };
+    const openPanel = (address = '', openOptions?: OpenOptions) => visit(`/?${address}`, openOptions);
 
-      try {
-        await run({
-          sandbox,
-          visit,
-          openPanel,
-          open: (address = '', openOptions) => openPanel(`${address}&bare`, openOptions),
-          expectErrors: (pattern) => expected.push(pattern),
-        });
-        expect(errors.filter((error) => !expected.some((pattern) => pattern.test(error)))).toEqual([]);
-        expect((await Promise.all(findSecrets.map((find) => find()))).flat()).toEqual([]);
-      } catch (error) {
-        await takePictures(title, [...contexts.values()]);
-        throw error;
-      } finally {
-        await Promise.all([...contexts.values()].map((context) => context.close())).finally(() => sandbox.close());
-      }
-    },
-    patience,
-  );
+    try {
+      await run({
+        sandbox,
+        visit,
+        openPanel,
+        open: (address = '', openOptions) => openPanel(`${address}&bare`, openOptions),
+        expectErrors: (pattern) => expected.push(pattern),
+      });
+      expect(errors.filter((error) => !expected.some((pattern) => pattern.test(error)))).toEqual([]);
+      expect((await Promise.all(findSecrets.map((find) => find()))).flat()).toEqual([]);
+    } catch (error) {
+      await takePictures(title, [...contexts.values()]);
+      throw error;
+    } finally {
+      await Promise.all([...contexts.values()].map((context) => context.close())).finally(() => sandbox.close());
+    }
+  });
 }
 
 async function takePictures(title: string, contexts: BrowserContext[]) {

@@ -2,9 +2,6 @@ import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 import { build as bundle, type Plugin } from 'esbuild';
 
-// It reads a good thousand files.
-jest.setTimeout(60_000);
-
 const root = join(__dirname, '..', '..');
 
 /** As Metro resolves: only the project's own files go in, and those of the platform before the others. */

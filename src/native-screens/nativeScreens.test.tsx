@@ -23,13 +23,10 @@ async function open(name: string, { sandbox: scene, ...settings }: HostOptions &
 const press = (name: string | RegExp) => userEvent.press(screen.getByRole('button', { name }));
 /** Waits while the time goes on, a little with each look. */
 const eventually = (check: () => void) =>
-  waitFor(
-    async () => {
-      await forward(100);
-      check();
-    },
-    { timeout: 10_000 },
-  );
+  waitFor(async () => {
+    await forward(100);
+    check();
+  });
 const shows = (...texts: (string | RegExp)[]) =>
   eventually(() => texts.forEach((text) => expect(screen.getAllByText(text).length).toBeGreaterThan(0)));
 

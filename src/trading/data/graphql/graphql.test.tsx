@@ -1,4 +1,4 @@
-import { configure, render, renderHook } from '@testing-library/react-native';
+import { render, renderHook } from '@testing-library/react-native';
 import { type ReactNode, useEffect } from 'react';
 import { type Control } from '~sandbox';
 import { otherDevice } from '../../../../test/otherDevice';
@@ -10,10 +10,6 @@ import { GraphQLProvider, GraphQLReader } from './GraphQLProvider';
 import { useBooksUpdate, useHoldingsUpdate, useList, usePendingOrdersUpdate, useQuery, useTradesUpdate } from './hooks';
 import { useProfileStorage } from './useProfileStorage';
 import { useOrdersStatus, useTradingStatus } from './useTradingStatus';
-
-// The first test waits for the client to be translated.
-jest.setTimeout(60_000);
-configure({ asyncUtilTimeout: 30_000 });
 
 const queries = '/api/graphql';
 const socketsOf = (control: Control) => control.calls('/api/subscriptions').filter(({ method }) => method === 'GET');

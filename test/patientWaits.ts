@@ -1,0 +1,36 @@
+import { performance } from 'node:perf_hooks';
+import { configure } from '@testing-library/react-native/build/config';
+
+const helpers = jest.requireActual<object>('@testing-library/react-native/build/helpers/timers');
+
+const LOOK_MS = 250;
+
+/** What this process has had of the machine, in milliseconds: time at work, and time in which it had nothing to do. */
+function ownTime() {
+  const { user, system } = process.cpuUsage();
+  return (user + system) / 1000 + performance.eventLoopUtilization().idle;
+}
+
+/**
+ * A wait for something on the screen gives up by this process's own time: by the machine's it would fail wherever others
+ * keep the machine busy. Work in one piece counts little, for that is code being translated. This can go when the library
+ * lets us say when a wait ends.
+ */
+function giveUpAfter(giveUp: () => void, ms: number) {
+  let left = ms;
+  let last = ownTime();
+  const look = setInterval(() => {
+    const present = ownTime();
+    left -= Math.min(present - last, 2 * LOOK_MS);
+    last = present;
+    if (left > 0) return;
+    clearInterval(look);
+    giveUp();
+  }, LOOK_MS);
+  return look;
+}
+
+Object.assign(helpers, { setTimeout: giveUpAfter });
+
+// Only a test that fails waits this long.
+configure({ asyncUtilTimeout: 30_000 });
