@@ -26,31 +26,28 @@ function readImporters() {
     for (const { name, isType } of importsOf(file)) {
       const target = isType ? undefined : targetOf(file, name);
       const found = target && endings.map((ending) => target + ending).find((one) => files.has(one));
-      if (found) importers.get(found).add(file);
+      // Scripts read the app's files as texts.
+      if (found && file.startsWith('scripts/') === found.startsWith('scripts/')) importers.get(found).add(file);
     }
   }
   return importers;
 }
 
-/** The tests that load a file, the nearest by imports first. */
-function loadersOf(file, importers) {
-  const reached = new Set([file]);
-  for (const one of reached) for (const importer of importers.get(one) ?? []) reached.add(importer);
-  return [...reached].filter((one) => importers.has(one) && isTest(one));
-}
-
 const packageOf = (file) => (file.startsWith('src/') ? /^src\/[^/]+/ : /^[^/]+/).exec(file)[0];
 
 /**
- * Of the tests that load the file those in its folder, or in the nearest above it within its package; else those beside
- * the test that is nearest by imports.
+ * Of the tests that load the file those in its folder, or in the nearest above it within its package; else those that
+ * stand so beside whoever imports it, the nearest first.
  */
 function testsOf(file, importers) {
-  const tests = loadersOf(file, importers);
+  const loaders = new Set([file]);
+  for (const one of loaders) for (const importer of importers.get(one) ?? []) loaders.add(importer);
+  const tests = [...loaders].filter((one) => importers.has(one) && isTest(one));
   const inFolder = (folder) => tests.filter((test) => path.dirname(test) === folder);
-  for (let folder = path.dirname(file); folder.startsWith(`${packageOf(file)}/`); folder = path.dirname(folder))
-    if (inFolder(folder).length > 0) return inFolder(folder);
-  return tests.length > 0 ? inFolder(path.dirname(tests[0])) : [];
+  for (const one of loaders)
+    for (let folder = path.dirname(one); folder.startsWith(`${packageOf(one)}/`); folder = path.dirname(folder))
+      if (inFolder(folder).length > 0) return inFolder(folder);
+  return tests;
 }
 
 module.exports = { readImporters, testsOf };
