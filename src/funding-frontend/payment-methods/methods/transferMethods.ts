@@ -55,8 +55,7 @@ export function paypalTime({ division, isOneStep }: MethodContext) {
   return message(division === KCAN ? 'transfer.paypal-timeToComplete__kcan' : 'transfer.paypal-timeToComplete');
 }
 
-/** Every way in which money comes or goes. Lists, names, bars and processing times are read from here. */
-export const transferMethods: Readonly<Record<TransferMethod, Method>> = {
+const methods = {
   payflow_ach: {
     icon: 'Ach',
     label: 'payflowACH',
@@ -208,13 +207,30 @@ export const transferMethods: Readonly<Record<TransferMethod, Method>> = {
     },
     withdrawal: { event: events.WITHDRAWAL_NUVEI_SELECTED, time: some },
   },
-};
+} satisfies Record<TransferMethod, Method>;
+
+/** Every way in which money comes or goes. Lists, names, bars and processing times are read from here. */
+export const transferMethods: Readonly<Record<TransferMethod, Method>> = methods;
+
+type Direction = 'deposit' | 'withdrawal';
+/** The methods that have this way. */
+type MethodOf<Way extends Direction> = {
+  [Name in TransferMethod]: (typeof methods)[Name] extends Record<Way, unknown> ? Name : never;
+}[TransferMethod];
+
+type Lacking<Name> = [Name] extends [never] ? unknown : { lacks: Name };
+
+/** A list of all methods of a way: the compiler names one that it lacks. */
+const inOrder = <Way extends Direction, const List extends readonly MethodOf<Way>[]>(
+  _way: Way,
+  list: List & Lacking<Exclude<MethodOf<Way>, List[number]>>,
+): List => list;
 
 const M = TransferMethod;
 
 /** The order in which the user sees them. */
 export const methodOrder = {
-  deposit: [
+  deposit: inOrder('deposit', [
     M.PayflowACH,
     M.Spreedly,
     M.DBSPayNow,
@@ -228,8 +244,8 @@ export const methodOrder = {
     M.PlusDebit,
     M.CreditAdjustment,
     M.Nuvei,
-  ],
-  withdrawal: [
+  ]),
+  withdrawal: inOrder('withdrawal', [
     M.Braintree,
     M.Ingenico,
     M.Spreedly,
@@ -243,5 +259,5 @@ export const methodOrder = {
     M.DomesticBankTransfer,
     M.InternationalBankTransfer,
     M.Nuvei,
-  ],
-} as const satisfies Record<string, readonly TransferMethod[]>;
+  ]),
+};
