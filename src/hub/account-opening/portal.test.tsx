@@ -71,6 +71,11 @@ test.each(['is lost', 'comes after they have left'])(
     await press('button', 'Cancel');
     await forward(3000);
     await screen.findByText('Savings');
+    // The form knows it, too.
+    await press('button', 'Add new account');
+    await press('radio', /^Halvix/);
+    type('Account Name', 'Savings');
+    await screen.findByText(/already exists/);
   },
 );
 

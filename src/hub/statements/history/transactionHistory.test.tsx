@@ -55,13 +55,18 @@ test('a week is shown on demand, in the chosen time zone, and saved as it is', a
   const choice = ['1/001-004-7000001-001', ...week, '25'].join('/');
   expect(asked()).toEqual([choice]);
 
+  jest.mocked(saveFile).mockRejectedValueOnce(new Error('The device is full'));
+  fireEvent.press(button('Export to CSV'));
+  await screen.findByText(failure);
+  jest.mocked(saveFile).mockClear();
   fireEvent.press(button('Export to CSV'));
   fireEvent.press(button(/^Generating/));
   const { name, lines } = await savedLines();
   expect(name).toBe('transactions_001-004-7000001-001.csv');
   expect(Object.keys(lines[0]!)).toHaveLength(17);
   expect(lines.at(-1)!['TRANSACTION DATE']).toMatch(/ \+09:00$/);
-  expect(asked()).toEqual([choice, `batch/${choice}`]);
+  expect(asked()).toEqual([choice, `batch/${choice}`, `batch/${choice}`]);
+  await waitFor(() => expect(screen.queryByText(failure)).toBeNull());
   await screen.findByRole('button', { name: 'Export to CSV' });
 });
 

@@ -49,7 +49,7 @@ const isTold = (text: string, forward: (ms: number) => Promise<void>) =>
     expect(screen.getAllByText(text)).toHaveLength(1);
   });
 
-test('a statement is followed until it is ready, told once and saved', async () => {
+test('a statement is followed until it is ready, told once and saved, and each account has its own', async () => {
   const { control, forward, asked } = await openStatements();
   expect(screen.getByRole('button', { name: 'Month: December' })).toBeOnTheScreen();
   await screen.findByText('You have not generated any statements yet.');
@@ -62,8 +62,21 @@ test('a statement is followed until it is ready, told once and saved', async () 
   await forward(15_000);
   expect(asked()).toBe(before);
 
-  fireEvent.press(screen.getByRole('button', { name: 'Download 2024, December' }));
-  await waitFor(() => expect(saved()).toEqual(['2024-12_7100002.pdf']));
+  const save = async () => fireEvent.press(await screen.findByRole('button', { name: 'Download 2024, December' }));
+  jest.mocked(saveFile).mockRejectedValueOnce(new Error('The device is full'));
+  jest.spyOn(console, 'error').mockImplementationOnce(() => undefined);
+  await save();
+  await screen.findByText('Sorry, something went wrong. Please Try Again');
+  await save();
+  await waitFor(() => expect(saved()).toHaveLength(2));
+
+  // The same month of another account is another file.
+  await chooseAccount(/^7100004 /);
+  await generate();
+  await isTold(ready, forward);
+  await save();
+  await waitFor(() => expect(saved().at(-1)).toBe('2024-12_7100004.pdf'));
+  expect(control.calls('*/statements/2024/m/12').at(-1)!.query).toMatchObject({ accountId: '7100004' });
 });
 
 test('a statement that is made already, or is being made, is asked for without harm; a fourth at once is refused', async () => {
