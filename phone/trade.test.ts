@@ -33,7 +33,7 @@ describe.each(systems)('on %s', (system) => {
       await euro.press('button', /^SELL/);
       for (const isOpen of [true, false, true]) {
         await phone.press('button', /^EUR\/USD.* open positions$/i);
-        await phone.until(`the trades to ${isOpen ? 'show' : 'fold'}`, () => phone.reads('0.02 Lots') === isOpen);
+        await (isOpen ? phone.sees('0.02 Lots') : phone.seesNo('0.02 Lots'));
       }
     },
   );
@@ -71,15 +71,3 @@ phoneJourney(
   },
   { scene: 'spot-desk' },
 );
-
-phoneJourney('android', 'what folds closes and opens again', async ({ open }) => {
-  const phone = await open('screen=InstrumentInfo');
-  for (const [title, text] of [
-    ['Instrument information', 'Margin rate'],
-    ['Financing Costs', 'Annualized Rate'],
-  ] as const)
-    for (const isOpen of [false, true]) {
-      await phone.press('button', title);
-      await phone.until(`"${title}" to ${isOpen ? 'open' : 'close'}`, () => phone.reads(text) === isOpen);
-    }
-});

@@ -54,7 +54,7 @@ export async function expo(...args) {
 async function expoExport(platform, folder, { isPlain = false } = {}) {
   const made = `${folder}.new`;
   // A sixth of a phone's bundle only tells where errors arise. With a source map, that lies beside the bundle.
-  const forPhones = isPlain ? ['--no-bytecode', '--no-minify'] : ['--source-maps', 'external'];
+  const forPhones = isPlain ? ['--no-bytecode', '--no-minify', '--max-workers', '3'] : ['--source-maps', 'external'];
   await expo('export', '-p', platform, '--output-dir', made, ...(platform === 'web' ? [] : forPhones));
   if (!isPlain) await buildChartPage(made);
   rmSync(join(root, folder), { recursive: true, force: true });

@@ -55,7 +55,12 @@ const common = (one: Box, other: Box): Box | undefined => {
   return width > 0 && height > 0 ? { x, y, width, height } : undefined;
 };
 
-type Place = Pick<Seen, 'parent' | 'isUnder' | 'isSilent' | 'opacity' | 'cutBy'> & { corner: Point; area?: Box };
+type Place = Pick<Seen, 'parent' | 'isUnder' | 'isSilent' | 'opacity' | 'cutBy'> & {
+  corner: Point;
+  area?: Box;
+  /** The modal window on top, under which all else lies. */
+  window?: Family;
+};
 
 function see(item: ShadowNode, place: Place): Seen[] {
   const { family } = item;
@@ -82,7 +87,7 @@ function see(item: ShadowNode, place: Place): Seen[] {
     box,
     visible,
     cutBy: visible ? undefined : place.cutBy,
-    isUnder: place.isUnder,
+    isUnder: place.isUnder && family !== place.window,
     isSilent:
       place.isSilent ||
       !!props.accessibilityElementsHidden ||
@@ -97,6 +102,7 @@ function see(item: ShadowNode, place: Place): Seen[] {
     cutBy: cuts && (visible || isFlat(box)) ? family : place.cutBy,
     isSilent: seen.isSilent,
     opacity: seen.opacity,
+    window: place.window,
   };
   const lastScreen = item.children.findLast((child) => isScreen(child.family));
   const children = isText(family) ? item.children.filter((child) => child.family.frame) : item.children;
@@ -109,9 +115,17 @@ function see(item: ShadowNode, place: Place): Seen[] {
 const isFlat = ({ width, height }: Box) => width === 0 || height === 0;
 const isStack = ({ name }: Family) => name === 'RNSScreenStack';
 
-/** All views of the topmost surface. */
+const modalsIn = (items: ShadowNode[]): Family[] =>
+  items.flatMap(({ family, children }) => {
+    if (isAway(family)) return [];
+    return [...(family.name === 'RCTModalHostView' ? [family] : []), ...modalsIn(children)];
+  });
+
+/** All views of a surface. */
 export function look(surfaceId: number): Seen[] {
   layOut(surfaceId);
-  const place = { corner: screen.box, area: screen.box, isUnder: false, isSilent: false, opacity: 1 };
-  return surfaces.get(surfaceId)?.children.flatMap((item) => see(item, place)) ?? [];
+  const { children } = surfaces.get(surfaceId) ?? { children: [] };
+  const window = modalsIn(children).at(-1);
+  const place = { corner: screen.box, area: screen.box, isUnder: !!window, isSilent: false, opacity: 1, window };
+  return children.flatMap((item) => see(item, place));
 }

@@ -4,7 +4,7 @@ import type { Engine } from '../engine';
 import type { Seen } from '../natives/look';
 import { faultsIn } from './faults';
 import { reachOf } from './reach';
-import { fits, isInSight, type Name, nameOf, withAll, wordsIn } from './views';
+import { fits, isInSight, type Name, nameOf, says, withAll, wordsIn } from './views';
 import { webPage } from './webPage';
 
 /** Only ends what hangs. */
@@ -65,15 +65,20 @@ export function holdPhone(engine: Engine, host: Host) {
     });
   }
 
+  /** Whether a finger gets to one of these views; until then it looks for the first in its scroll views. */
+  function reach(found: Seen[]) {
+    const reached = found.find((one) => !obstacleTo(one));
+    if (!reached && found[0]) reveal(found[0]);
+    return reached;
+  }
+
   /** Waits until a view stands still within reach of a finger, on a screen without faults, and taps it. */
   async function tap(what: string, find: () => Seen[]) {
     let before = '';
     const view = await until(
       what,
       () => {
-        const found = find();
-        const reached = found.find((one) => !obstacleTo(one));
-        if (!reached && found[0]) reveal(found[0]);
+        const reached = reach(find());
         const place = reached ? JSON.stringify(reached.box) : '';
         const isStill = place === before;
         before = place;
@@ -94,18 +99,22 @@ export function holdPhone(engine: Engine, host: Host) {
         (view) => view.role === role && !view.isUnder && !view.isSilent && fits(nameOf(view), name),
       );
     const enabled = (role: string, name: Name) => () => find(role, name).filter(({ state }) => !state.disabled);
-    const reads = (text: Name) => {
-      const words = textsIn(place.views()).map(wordsIn).join(' ');
-      return typeof text === 'string' ? words.includes(text) : text.test(words);
-    };
+    const reads = (text: Name) => says(textsIn(place.views()).map(wordsIn).join(' '), text);
+    const withText = (text: Name) => () => withAll(place.views()).filter((view) => fits(view.text, text));
     const called = (role: string, name: Name) => `${role} "${name}"${place.name}`;
 
     return {
       /** Taps a control, by its role and what screen readers call it. */
       press: (role: string, name: Name) => tap(called(role, name), enabled(role, name)),
       /** Taps a text that has no role. */
-      tap: (text: Name) =>
-        tap(`"${text}"${place.name}`, () => withAll(place.views()).filter((view) => fits(view.text, text))),
+      tap: (text: Name) => tap(`"${text}"${place.name}`, withText(text)),
+      /** Scrolls until a text is in sight. */
+      scrollTo: (text: Name) =>
+        until(
+          `"${text}"${place.name}`,
+          () => reach(withText(text)()),
+          () => obstacleIn(withText(text)()),
+        ),
       /** Replaces what a field holds, key by key, and puts the keyboard away. */
       async type(name: Name, text: string) {
         const what = called('textbox', name);
@@ -122,15 +131,14 @@ export function holdPhone(engine: Engine, host: Host) {
         await until(`${what} to hold "${text}"`, () => value() === text);
         natives.blur();
       },
-      /** Whether the place reads so now, whatever views the words stand in. */
-      reads,
-      /** Waits until it does. */
+      /** Waits until the place reads so, whatever views the words stand in. */
       sees: (text: Name) =>
         until(
           `"${text}"${place.name}`,
           () => reads(text),
-          () => obstacleIn(withAll(place.views()).filter((view) => fits(view.text, text))),
+          () => obstacleIn(withAll(place.views()).filter((view) => says(view.text ?? '', text))),
         ),
+      seesNo: (text: Name) => until(`"${text}"${place.name} to go`, () => !reads(text)),
       /** Waits for a view, scrolled away or not. */
       find: (role: string, name: Name) => until(called(role, name), () => find(role, name)[0]),
       /** Waits until it has gone. */

@@ -10,6 +10,9 @@ const oneLine = (text: string) => text.replace(/\s+/g, ' ').trim();
 export const fits = (text: string | undefined, name: Name) =>
   text !== undefined && (typeof name === 'string' ? oneLine(text) === name : name.test(oneLine(text)));
 
+/** Whether a text says this somewhere. */
+export const says = (text: string, part: Name) => (typeof part === 'string' ? text.includes(part) : part.test(text));
+
 /** All words in a view, as one line. */
 export const wordsIn = (view: Seen) =>
   oneLine(
