@@ -115,20 +115,19 @@ function touch(family: Family, type: string, x: number, y: number) {
 
 let touched: Family | undefined;
 
-/** Puts a finger on the screen. */
+/** Puts a finger on the screen. It touches what is there now, whatever the script moves before it hears of it. */
 export function press(x: number, y: number) {
-  enqueue(() => {
-    touched = hit(x, y);
-    if (touched) touch(touched, 'topTouchStart', x, y);
-  });
+  const family = hit(x, y);
+  touched = family;
+  if (family) enqueue(() => touch(family, 'topTouchStart', x, y));
 }
 
 /** Lifts it again. Fields and switches answer by themselves. */
 export function release(x: number, y: number) {
+  const family = touched;
+  if (!family) return;
+  touched = undefined;
   enqueue(() => {
-    const family = touched;
-    touched = undefined;
-    if (!family) return;
     touch(family, 'topTouchEnd', x, y);
     for (let item: Family | undefined = family; item; item = item.parent) {
       const props = propsOf(item);

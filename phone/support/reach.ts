@@ -14,8 +14,9 @@ export function reachOf(natives: Natives) {
     const { box, visible, cutBy, isUnder, opacity } = view;
     if (isUnder) return 'lies under another screen';
     if (box.width === 0 || box.height === 0) return `is flat (${box.width} x ${box.height})`;
-    if (!visible)
-      return `is cut away by ${cutBy?.name ?? (natives.screen.keyboard ? 'the keyboard' : 'the edge of the screen')}`;
+    const { keyboard, box: free } = natives.screen;
+    if (keyboard > 0 && box.y + box.height / 2 > free.height) return 'lies under the keyboard';
+    if (!visible) return `is cut away by ${cutBy?.name ?? 'the edge of the screen'}`;
     if (opacity < 0.05) return 'is transparent';
     const { x, y } = middleOf(view);
     const touched = natives.hit(x, y);
