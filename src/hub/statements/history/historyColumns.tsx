@@ -171,7 +171,8 @@ const ColumnHeader = ({ title }: { title: string }) => (
 
 function Cell({ text, look }: Pick<HistoryColumn, 'look'> & { text: string }) {
   if (look === 'date') return <DateCell text={text} />;
-  if (look === 'note') return <Note text={capitalised(text)} />;
+  // Most rows have none, and so nothing to measure.
+  if (look === 'note' && text) return <Note text={capitalised(text)} />;
   return (
     <Text size={TextSize.size12} weight={look === 'bold' ? TextWeight.Bold : TextWeight.Regular} numberOfLines={2}>
       {look === 'capitalised' ? capitalised(text) : text}
