@@ -31,6 +31,7 @@ import {
   useResponsive,
 } from '~/funding-frontend';
 import { crashReporting } from '~/platform/crashReporting';
+import { usePageTitle } from '../pageTitle';
 import { type Client, control } from './control';
 import { type PanelProps, panelsOf } from './panels';
 import { useAnswer } from './useAnswer';
@@ -136,6 +137,7 @@ function Panels({ client, onChoose }: PanelProps) {
     0,
   );
   const panel = panels[shown];
+  usePageTitle(panel?.title);
   if (!panel) return null;
   const { title, Panel } = panel;
   return (

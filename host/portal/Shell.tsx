@@ -21,6 +21,7 @@ import {
   useResponsive,
 } from '~/funding-frontend';
 import { useAuth } from '~/app-shell/auth';
+import { useHeadingAsTitle } from '../pageTitle';
 import { links, liveChatUrl, supportCodeUrl } from './links';
 import { NotFoundPage } from './pages/NotFoundPage';
 import { PageBoundary } from './PageBoundary';
@@ -56,6 +57,8 @@ export function Shell({ locale, toggleTheme, chooseLocale, environment, onEnviro
   const scrollView = useRef<ScrollView>(null);
   const page = useLocation().pathname.split('/', 3).join('/');
   useEffect(() => scrollView.current?.scrollTo({ y: 0, animated: false }), [page, visit]);
+
+  useHeadingAsTitle(scrollView);
 
   const closeSideMenu = () => setSideMenu(undefined);
   const onTrack = (event: string, then: () => void) => void track(event, then);
