@@ -65,6 +65,7 @@ journey(
     await button(page, 'Delete all').click();
     await page.getByRole('dialog', { name: 'Delete all' }).getByRole('button', { name: 'Delete all' }).click();
     await page.getByText('No notifications').waitFor();
+    await button(page, 'More').and(page.locator(':focus')).waitFor();
     expect(sandbox.control.inbox()).toEqual([]);
   },
 );

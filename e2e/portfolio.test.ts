@@ -32,7 +32,7 @@ journey(
     await page.getByRole('dialog').waitFor({ state: 'detached' });
     await rowOf(page, closed!).waitFor({ state: 'detached' });
 
-    await rowOf(page, others[0]!).getByRole('button').focus();
+    await eventually(async () => expect(await focusedRow(page)).toBe(others[0]));
     for (const id of others.slice(1)) {
       await rowOf(page, id).waitFor({ state: 'attached' });
       await page.keyboard.press('ArrowDown');

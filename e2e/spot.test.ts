@@ -33,6 +33,7 @@ for (const [source, flags, hands] of [
       await flawless();
       await press('button', 'Confirm');
       await eventually(() => expect(coins()?.quantity).toBe(2));
+      await page.getByRole('tab', { name: 'Portfolio' }).and(page.locator(':focus')).waitFor();
 
       await press('button', /^Solana/);
       await press('button', 'Risk Management');

@@ -20,6 +20,7 @@ for (const [size, way, { press, type }, timezoneId] of ways)
       const page = await visit('/portal/reports/statements', { size, timezoneId });
       await press(button(page, 'Generate'));
       await page.getByText('QUEUED').waitFor();
+      await button(page, 'Generate').and(page.locator(':focus')).waitFor();
       expect(await accessibilityFaults(page)).toEqual([]);
       await sandbox.control.clock({ forward: 25_000 });
       await page.getByText('Your statement is ready.').waitFor();

@@ -17,3 +17,6 @@ export function moveFocus(to?: RefObject<HostInstance | null>) {
     if (to?.current) AccessibilityInfo.sendAccessibilityEvent(to.current, 'focus');
   });
 }
+
+/** Whether what had the focus has gone, as with the page on which it stood. A phone finds a new place by itself. */
+export const isFocusLost = () => false;

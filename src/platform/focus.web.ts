@@ -10,3 +10,8 @@ export function moveFocus(to?: RefObject<{ focus: () => void } | null>) {
     to?.current?.focus();
   });
 }
+
+let hasBeenSet = false;
+addEventListener('focusin', () => (hasBeenSet = true), { capture: true, once: true });
+
+export const isFocusLost = () => hasBeenSet && document.activeElement === document.body;

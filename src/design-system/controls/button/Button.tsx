@@ -11,6 +11,7 @@ import { useControlName } from '../useControlName';
 import { buttonColors, buttonMeasures } from './buttonLook';
 import { type ButtonSize, type ButtonType, IconPosition } from './enumerations';
 import { LoadingStripe } from './LoadingStripe';
+import { useKeptFocus } from './useKeptFocus';
 
 export interface ButtonProps {
   /** By default the title, or what the icon of a button without title stands for. */
@@ -74,6 +75,7 @@ export function Button({
   const theme = useTheme();
   const name = useControlName({ 'aria-label': aria['aria-label'], title, icon });
   const { isHighlighted, highlightProps } = useHighlight();
+  const focusProps = useKeptFocus(disabled || loading);
 
   const measures = buttonMeasures(size);
   const colors = buttonColors(theme.colors, {
@@ -106,6 +108,7 @@ export function Button({
     <Pressable
       {...aria}
       {...highlightProps}
+      {...focusProps}
       ref={ref}
       role="button"
       aria-label={name}

@@ -1,12 +1,22 @@
 import { createContext, type RefObject, useContext, useEffect, useRef } from 'react';
 import { Platform, type Text } from 'react-native';
-import { moveFocus } from '~/platform/focus';
+import { isFocusLost, moveFocus } from '~/platform/focus';
 
 /** Lets a text have the focus, though no key leads there. */
 export const focusable = Platform.select<object>({ web: { tabIndex: -1 }, default: { accessible: true } });
 
 /** The title above a flow, as far as those around it tell. */
 export const FlowTitleContext = createContext<RefObject<Text | null> | null>(null);
+
+/** For the title of a page: one that takes the place of what had the focus gets it. */
+export function useStartAtPageTitle(flowTitle: RefObject<Text | null> | null = null) {
+  const ownTitle = useRef<Text>(null);
+  const title = flowTitle ?? ownTitle;
+  useEffect(() => {
+    if (isFocusLost()) moveFocus(title);
+  }, [title]);
+  return { ref: title, ...focusable };
+}
 
 /** A step begins at its heading: whoever doesn't see it hears what has happened, and goes on from there. */
 export function useStartAtHeading() {

@@ -11,6 +11,7 @@ import {
   TextSize,
   TextWeight,
 } from '~/design-system/funding-ui-kit';
+import { useStartAtPageTitle } from '../../core/ui/stepFocus';
 import { useResponsive } from '../../core/ui/useResponsive';
 
 type Props = {
@@ -42,7 +43,12 @@ export function HeaderWithActionButton({
         <Button icon={IconName.ChevronLeft} type={ButtonType.BorderedFilled} size={ButtonSize.Small} {...buttonProps} />
       )}
       <View style={customHeaderMainStyle ?? [styles.title, renderButton && styles.afterButton]}>
-        <Text role="heading" aria-level={2} {...((!isSmallOrLess && customHeaderTextStyle) || usual)}>
+        <Text
+          {...useStartAtPageTitle()}
+          role="heading"
+          aria-level={2}
+          {...((!isSmallOrLess && customHeaderTextStyle) || usual)}
+        >
           {headerTitle}
         </Text>
       </View>

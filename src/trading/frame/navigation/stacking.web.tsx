@@ -33,7 +33,11 @@ function Stacked({ children }: { children: ReactNode }) {
     const { activeElement } = document;
     const isLost = activeElement === document.body || activeElement?.closest('[data-covered=true]');
     if (!isFocused || !isLost || !document.hasFocus()) return;
-    (lastFocused.current?.isConnected ? lastFocused.current : screen.current)?.focus({ preventScroll: true });
+    lastFocused.current?.focus({ preventScroll: true });
+    if (lastFocused.current && lastFocused.current === document.activeElement) return;
+    // It has gone, or is on another tab by now: then the chosen one tells where the user is.
+    const tab = screen.current?.querySelector<HTMLElement>('[role=tab][aria-selected=true]');
+    (tab ?? screen.current)?.focus({ preventScroll: true });
   }, [isFocused]);
   useOwnClicks(screen, isFocused);
 

@@ -13,6 +13,7 @@ import { type ListSource } from './ListSource';
 import { NewRowsPill } from './NewRowsPill';
 import { ReloadStrip } from './ReloadStrip';
 import { useNewRows } from './useNewRows';
+import { useNextRow } from './useNextRow';
 import { useUnfoldedInView } from './useUnfoldedInView';
 import { useVisibleRows } from './useVisibleRows';
 
@@ -80,7 +81,7 @@ function Rows<Row extends { id: string }>({
   const news = useNewRows(rows);
   const quickStart = useQuickStart();
   return (
-    <View {...rowKeys} style={styles.fill}>
+    <View {...rowKeys} ref={useNextRow(rows)} style={styles.fill}>
       <FlashList
         ref={list}
         data={items}
