@@ -1,6 +1,7 @@
 import type { Page, Route } from 'playwright-core';
 import { accessibilityFaults } from './support/accessibility';
 import { button } from './support/button';
+import { eventually } from './support/eventually';
 import { journey, type OpenOptions } from './support/journey';
 
 /** For each width the header's menus, each with something that it shows. */
@@ -47,6 +48,41 @@ for (const size of ['wide', 'tablet', 'phone'] as const)
         await page.getByRole('dialog').waitFor({ state: 'detached' });
       }
   });
+
+const pages = [
+  'accounts',
+  'funding/deposit',
+  'funding/withdraw',
+  'funding/transfer',
+  'funding/funding-history',
+  'funding/funding-accounts',
+  'funding/add-new-account',
+  'funding/card-profiles',
+  'reports/statements',
+  'reports/statements/by-day',
+  'reports/statements/daily',
+  'reports/transaction-history',
+  'error',
+  'kit',
+];
+
+for (const theme of ['dark', 'light'])
+  journey(
+    `${theme}: each page of the portal can be read, and the browser calls it as its heading does`,
+    async ({ visit, sandbox }) => {
+      const page = await visit('/portal/accounts', { size: 'wide' });
+      await page.context().addCookies([{ name: 'torvek_theme', value: theme, url: sandbox.url }]);
+      for (const path of pages) {
+        await page.goto(`${sandbox.url}/portal/${path}`);
+        await page.locator(`html[data-theme=${theme}]`).waitFor();
+        const heading = page.getByRole('main').getByRole('heading').first();
+        const name = await heading.innerText();
+        await eventually(async () => expect(await page.title()).toBe(`${name} – Torvek`));
+        expect([path, await accessibilityFaults(page)]).toEqual([path, []]);
+      }
+    },
+    { scene: 'idle-money', division: 4 },
+  );
 
 journey('the portal keeps theme, language and page over a reload, and tells live from demo', async ({ visit }) => {
   const page = await visit('/portal/kit', { size: 'wide' });

@@ -1,13 +1,15 @@
 import { rootScreens } from '../host/screens';
+import { accessibilityFaults } from './support/accessibility';
 import { journey } from './support/journey';
 
 describe.each(['Dark', 'Light'])('in the %s theme', (theme) => {
   for (const screen of Object.keys(rootScreens))
-    journey(`${screen} opens by its name`, async ({ open }) => {
+    journey(`${screen} opens by its name and can be read`, async ({ open }) => {
       const page = await open(`screen=${screen}&theme=${theme}`);
       // A block without content has told the host so.
       const empty = page.getByText('This block has nothing to show.');
       await page.locator('.root-screen').getByText(/\S/).or(empty).first().waitFor();
       expect(await page.getByText('Something went wrong').count()).toBe(0);
+      if (!(await empty.isVisible())) expect(await accessibilityFaults(page)).toEqual([]);
     });
 });

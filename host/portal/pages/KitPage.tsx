@@ -66,7 +66,7 @@ function Months() {
       options={months.map((month) => ({ label: month, value: month }))}
       selectedValues={chosen}
       onSelection={setChosen}
-      headerRenderer={() => <Text style={styles.months}>{chosen.join(', ') || 'Choose months'}</Text>}
+      headerRenderer={() => <Text style={styles.months}>{chosen.join(', ') || 'Months'}</Text>}
       drawerTitle="Months"
       drawerClearOption
       multiSelect

@@ -113,13 +113,13 @@ test('another theme redraws the tree without mounting it anew', () => {
   const mounted = jest.fn();
   const Surface = () => <View ref={mounted} testID="surface" style={{ backgroundColor: useTheme().colors.overlay }} />;
   const { rerender } = renderIn(Theme.Dark, <Surface />);
-  expect(screen.getByTestId('surface')).toHaveStyle({ backgroundColor: 'rgba(5, 6, 8, 0.88)' });
+  expect(screen.getByTestId('surface')).toHaveStyle({ backgroundColor: 'rgba(3, 4, 6, 0.88)' });
   rerender(
     <PembloProvider theme={Theme.Light} locale={Locale.en}>
       <Surface />
     </PembloProvider>,
   );
-  expect(screen.getByTestId('surface')).toHaveStyle({ backgroundColor: 'rgba(5, 6, 8, 0.72)' });
+  expect(screen.getByTestId('surface')).toHaveStyle({ backgroundColor: 'rgba(3, 4, 6, 0.72)' });
   expect(mounted).toHaveBeenCalledTimes(1);
 });
 

@@ -17,7 +17,7 @@ const tones = {
   blue: { fill: 'backgroundInfoSupport', ink: 'fontInfoOnSupport' },
   grey: { fill: 'backgroundNeutral', ink: 'fontNeutral' },
   red: { fill: 'backgroundErrorSupport', ink: 'fontErrorOnSupport' },
-  orange: { fill: 'interactiveAlert', ink: 'interactiveLightInversed' },
+  orange: { fill: 'interactiveAlert', ink: 'fontDark' },
 } as const satisfies Record<BadgeType, object>;
 
 type Props = {

@@ -9,7 +9,7 @@ export function SideBadge({ direction, children, size }: Props) {
   const backgroundColor = direction === Side.Buy ? colors.colorTrue : colors.fontError;
   return (
     <View style={[styles.badge, { backgroundColor }]}>
-      <Text size={size} weight={TextWeight.Bold} variant={TextVariant.Inversed} transform={TextTransform.Uppercase}>
+      <Text size={size} weight={TextWeight.Bold} variant={TextVariant.Dark} transform={TextTransform.Uppercase}>
         {children}
       </Text>
     </View>

@@ -78,7 +78,7 @@ export function Button({
   const focusProps = useKeptFocus(disabled || loading);
 
   const measures = buttonMeasures(size);
-  const colors = buttonColors(theme.colors, {
+  const colors = buttonColors(theme, {
     type,
     isDisabled: disabled,
     isLoading: loading,

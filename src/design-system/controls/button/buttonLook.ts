@@ -1,6 +1,7 @@
 import { GridBasis } from '../../foundations/theme/grid';
 import { hexToRgba } from '../../foundations/theme/hexToRgba';
-import { type ColorRole, type Palette } from '../../foundations/theme/palettes';
+import { type ColorRole } from '../../foundations/theme/palettes';
+import { type ThemeDefinition } from '../../foundations/theme/themes';
 import { ButtonSize, ButtonType } from './enumerations';
 
 interface Tone {
@@ -8,9 +9,10 @@ interface Tone {
   fillHighlighted: ColorRole;
   /** Opacity of the highlighted fill, where it is a tint. */
   tint?: string;
-  title: ColorRole;
+  /** Without one the theme says what can be read on a primary fill. */
+  title?: ColorRole;
   titleHighlighted?: ColorRole;
-  icon: ColorRole;
+  icon?: ColorRole;
   iconHighlighted?: ColorRole;
   border?: ColorRole;
   borderHighlighted?: ColorRole;
@@ -42,8 +44,6 @@ const tones: Record<ButtonType, Tone> = {
   [ButtonType.Primary]: {
     fill: 'interactivePrimary',
     fillHighlighted: 'interactivePrimaryHover',
-    title: 'fontLightInversed',
-    icon: 'iconLightInversed',
   },
   [ButtonType.Secondary]: {
     ...outlined,
@@ -85,11 +85,12 @@ export interface ButtonState {
 }
 
 /** The four colours of a button. */
-export function buttonColors(colors: Palette, state: ButtonState) {
+export function buttonColors({ colors, traits }: ThemeDefinition, state: ButtonState) {
   const { type = ButtonType.Primary, isDisabled, isLoading, isHighlighted } = state;
   const tone = tones[type] ?? tones[ButtonType.Primary];
   const isIdle = isDisabled || isLoading;
-  const role = (resting: ColorRole, highlighted: ColorRole = resting) => colors[isHighlighted ? highlighted : resting];
+  const role = (resting: ColorRole = traits.primaryButtonInk, highlighted: ColorRole = resting) =>
+    colors[isHighlighted ? highlighted : resting];
 
   const fill = () => {
     if (isLoading) return colors.interactiveDisabled;

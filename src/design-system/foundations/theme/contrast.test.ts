@@ -61,9 +61,8 @@ const pairs: [ink: ColorRole, grounds: ColorRole[][]][] = [
   ['fontError', on([...surfaces, 'backgroundError'])],
   ['fontError', on(['fieldPrimary'], page)],
   ['interactivePrimary', on(surfaces)],
-  ['fontLightInversed', on(['interactivePrimary', 'interactivePrimaryHover'])],
   ['fontDark', on(['interactiveSuccess', 'interactiveSuccessHover', 'interactiveError', 'interactiveErrorHover'])],
-  ['fontDark', on(['interactiveLight'])],
+  ['fontDark', on(['interactiveLight', 'interactiveAlert', 'colorTrue', 'fontError'])],
   ['fontInfoOnSupport', on(['backgroundInfoSupport'])],
   ['fontSuccessOnSupport', on(['backgroundSuccessSupport'])],
   ['fontErrorOnSupport', on(['backgroundErrorSupport'])],
@@ -73,27 +72,36 @@ const pairs: [ink: ColorRole, grounds: ColorRole[][]][] = [
   ['interactiveNeutral', on(['backgroundDark'])],
 ];
 
-/** Pairs whose shade each theme pulls the other way. */
-const compromises: Record<string, Partial<Record<ColorRole, number>>> = {
-  dark: { fontTertiary: 3, interactiveNeutral: 4 },
-  light: { fontTertiary: 3, fontError: 3.9, fontDark: 4.4 },
-  'older dark': { fontTertiary: 3, interactiveNeutral: 4, fontSecondary: 4.3 },
-  'older light': {
-    fontTertiary: 3,
-    fontError: 3,
-    interactivePrimary: 3,
-    fontLightInversed: 3.5,
-    fontInfoOnSupport: 3.5,
-    interactiveNeutral: 3,
-  },
+/**
+ * Exceptions, which need 3:1. Both themes share the scale, and the darker a shade is, the better it can be read in one and
+ * the worse in the other. So a theme's tertiary texts have the shade of the other one's secondary texts.
+ */
+const exceptions: Record<string, string[]> = {
+  dark: ['fontTertiary', 'interactiveNeutral'],
+  light: ['fontTertiary', 'fontError'],
+  'older dark': ['fontTertiary', 'interactiveNeutral', 'fontSecondary on backgroundPrimary + interactiveTertiary'],
+  'older light': [
+    'fontTertiary',
+    'fontError',
+    'interactivePrimary',
+    'interactiveNeutral',
+    'fontInfoOnSupport',
+    'fontDark on interactivePrimaryHover',
+  ],
 };
 
-test.each(Object.entries(themes))('texts can be read in the %s theme', (name, { colors }) => {
-  const needed = (ink: ColorRole) => compromises[name]?.[ink] ?? 4.5;
-  const faint = pairs.flatMap(([ink, grounds]) =>
+test.each(Object.entries(themes))('texts can be read in the %s theme', (name, { colors, traits }) => {
+  const onButton: (typeof pairs)[number] = [
+    traits.primaryButtonInk,
+    on(['interactivePrimary', 'interactivePrimaryHover']),
+  ];
+  const faint = [...pairs, onButton].flatMap(([ink, grounds]) =>
     grounds
-      .map((ground) => ({ ink, ground: ground.join(' + '), contrast: contrast(colors, ink, ground) }))
-      .filter((pair) => pair.contrast < needed(ink)),
+      .map((ground) => ({ pair: `${ink} on ${ground.join(' + ')}`, contrast: contrast(colors, ink, ground) }))
+      .filter(({ pair, contrast: found }) => {
+        const isException = exceptions[name]!.some((one) => one === ink || one === pair);
+        return found < (isException ? 3 : 4.5);
+      }),
   );
   expect(faint).toEqual([]);
 });

@@ -26,6 +26,8 @@ export type SwitchTints = Record<'track' | 'thumb', Tint>;
 export interface Traits {
   /** Multiplier of the font size where a text asks for no line height; none leaves it to the platform. */
   textLineHeight: number | undefined;
+  /** Title and icon on the fill of a primary button: the older light theme's is too light for white. */
+  primaryButtonInk: ColorRole;
   segmentHoverFill: ColorRole;
   segmentShadow: { regular: ShadowStyle; vivid: ShadowStyle };
   /** Fill of fields of the secondary bordered variant. */
@@ -69,6 +71,7 @@ export function currentTraits(type: Theme): Traits {
   const shadows = type === Theme.Dark ? darkShadows : lightShadows;
   return {
     textLineHeight: 1.5,
+    primaryButtonInk: 'fontLightInversed',
     segmentHoverFill: 'interactiveSecondaryHover',
     segmentShadow: { regular: shadows.SoftSmall, vivid: shadows.SoftSmall },
     secondaryBorderedFill: 'transparent',
@@ -102,6 +105,7 @@ export function olderTraits(type: Theme): Traits {
   const switchDisabled = { track: { role: 'interactiveSecondary' }, thumb: { role: 'interactiveSecondary' } } as const;
   return {
     textLineHeight: undefined,
+    primaryButtonInk: 'fontDark',
     segmentHoverFill: 'interactiveTertiaryHover',
     segmentShadow: { regular: { ...segment, opacity: 0.18 }, vivid: { ...segment, opacity: 0.12 } },
     secondaryBorderedFill: 'fieldSecondary',

@@ -71,7 +71,7 @@ export function CreateBankAccountInstantVerification({
         <Text size={TextSize.size16} weight={TextWeight.Bold}>
           {lang(texts.getVerifiedInstantlyTitle)}
         </Text>
-        <Text size={TextSize.size12} variant={TextVariant.Tertiary}>
+        <Text size={TextSize.size12} variant={TextVariant.Secondary}>
           {lang(texts.getVerifyInstantlyDescription)}
         </Text>
       </View>

@@ -73,7 +73,7 @@ export function NoCards(_props: { isHubComponent?: boolean }) {
       <Text size={TextSize.size18} weight={TextWeight.Bold} variant={TextVariant.Secondary} align={TextAlign.Center}>
         {lang(CardProfilePageMessages.cardProfileListEmptyHeader)}
       </Text>
-      <Text variant={TextVariant.Tertiary} align={TextAlign.Center}>
+      <Text variant={TextVariant.Secondary} align={TextAlign.Center}>
         {lang(CardProfilePageMessages.cardProfileListEmptyDescription)}
       </Text>
     </View>

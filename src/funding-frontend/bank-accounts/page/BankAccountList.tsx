@@ -81,7 +81,7 @@ function NoBankAccounts() {
       >
         {lang(BankAccountPageMessages.bankAccountPageEmptyProfilesList)}
       </Text>
-      <Text variant={TextVariant.Tertiary} align={TextAlign.Center}>
+      <Text variant={TextVariant.Secondary} align={TextAlign.Center}>
         {lang(BankAccountPageMessages.bankAccountPageEmptyProfilesDescription)}
       </Text>
       <View style={styles.add}>

@@ -45,7 +45,7 @@ export function FilterDrawer({ title, filters, chosen: applied, onApply, onClose
         <View>
           {filter !== filters[0] && <Divider />}
           <View style={styles.heading}>
-            <Text size={TextSize.size10} variant={TextVariant.Tertiary} transform={TextTransform.Uppercase}>
+            <Text size={TextSize.size10} variant={TextVariant.Secondary} transform={TextTransform.Uppercase}>
               {lang(filter.heading)}
             </Text>
           </View>

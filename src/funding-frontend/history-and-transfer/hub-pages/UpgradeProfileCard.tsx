@@ -49,7 +49,7 @@ export function UpgradeProfileCard({ limit = 9000, currency = CurrencyCode.USD, 
           {lang(message('upgradeProfileCard.subtitleBold'), { limit: amount })}
         </Text>
       </Text>
-      <Text size={TextSize.size12} variant={TextVariant.Tertiary}>
+      <Text size={TextSize.size12} variant={TextVariant.Secondary}>
         {lang(message('upgradeProfileCard.disclaimer'))}
       </Text>
       <Button

@@ -18,7 +18,7 @@ export function CardDailyOrMonthlyLimit({ limitType, remainingValue, currency, m
         label={lang(remaining)}
         amount={remainingValue}
         currency={currency}
-        variant={remainingValue <= 0 ? TextVariant.Error : TextVariant.Tertiary}
+        variant={remainingValue <= 0 ? TextVariant.Error : TextVariant.Secondary}
       />
       <Divider />
       {!!maximumTransactionAmount && (
@@ -26,7 +26,7 @@ export function CardDailyOrMonthlyLimit({ limitType, remainingValue, currency, m
           label={lang(message('deposit.perTransactionLimit'))}
           amount={maximumTransactionAmount}
           currency={currency}
-          variant={TextVariant.Tertiary}
+          variant={TextVariant.Secondary}
         />
       )}
     </View>

@@ -51,7 +51,7 @@ export function RowSelect({
       {isKnown && selectedValue !== undefined ? (
         renderRow(selectedValue, true)
       ) : (
-        <Text size={TextSize.size14} variant={TextVariant.Tertiary} style={styles.placeholder}>
+        <Text size={TextSize.size14} variant={TextVariant.Secondary} style={styles.placeholder}>
           {placeholder}
         </Text>
       )}

@@ -44,7 +44,7 @@ function Accounts({ accounts, onPress, isSmall }: Props & { isSmall: boolean }) 
                   {`${accountType}:${currency}`}
                 </Text>
               </View>
-              <Text size={TextSize.size15} weight={TextWeight.Light} variant={TextVariant.Tertiary}>
+              <Text size={TextSize.size15} weight={TextWeight.Light} variant={TextVariant.Secondary}>
                 {`Created: ${accountCreatedDateFormatter(createdTime)}`}
               </Text>
             </View>

@@ -122,7 +122,7 @@ function Profile({ user, environment, environmentSwitchVisible, onEnvironmentSwi
         <Text numberOfLines={1} size={TextSize.size18} weight={TextWeight.Medium}>
           {user.full_name}
         </Text>
-        <Text numberOfLines={1} size={TextSize.size13} variant={TextVariant.Tertiary}>
+        <Text numberOfLines={1} size={TextSize.size13} variant={TextVariant.Secondary}>
           {user.email}
         </Text>
       </View>

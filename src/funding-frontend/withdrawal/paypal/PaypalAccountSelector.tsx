@@ -60,7 +60,7 @@ function PaypalSelectorRow({ email, currency, header, disabled }: RowProps) {
     <View testID="cardSelectorRow" style={[styles.row, disabled && getWebStyles(unavailable)]}>
       <View style={styles.line}>
         {email === undefined ? (
-          <Text size={TextSize.size14} weight={TextWeight.Bold} variant={TextVariant.Tertiary} numberOfLines={1}>
+          <Text size={TextSize.size14} weight={TextWeight.Bold} variant={TextVariant.Secondary} numberOfLines={1}>
             {lang(message('paypal.useDifferentAccount'))}
           </Text>
         ) : (
@@ -73,10 +73,7 @@ function PaypalSelectorRow({ email, currency, header, disabled }: RowProps) {
             {email}
           </Text>
         )}
-        <Text
-          size={header ? TextSize.size12 : TextSize.size14}
-          variant={disabled ? TextVariant.Secondary : TextVariant.Tertiary}
-        >
+        <Text size={header ? TextSize.size12 : TextSize.size14} variant={TextVariant.Secondary}>
           {currency}
         </Text>
       </View>
