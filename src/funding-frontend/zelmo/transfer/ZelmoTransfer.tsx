@@ -1,7 +1,6 @@
 import { type ComponentProps, useState } from 'react';
 import { useLocale } from '~/design-system';
 import { now } from '~/platform/clock';
-import { commonMessages } from '../../core/locales/commonMessages';
 import { useDateFormatters } from '../../core/locales/useDateFormatters';
 import { useStartAtTitle } from '../../core/ui/stepFocus';
 import { ConfirmPage } from '../../flow/ConfirmPage';
@@ -65,7 +64,7 @@ export function ZelmoTransfer({ initialAccountId }: { initialAccountId?: number 
   return (
     <ConfirmSms
       operation={transfer}
-      title={commonMessages.transfer}
+      title={message('transfer.confirmTransfer')}
       rows={[
         ...accountRows,
         { label: lang(message('common.column.amount')), value: formatAccountMoney(amount, from, locale) },

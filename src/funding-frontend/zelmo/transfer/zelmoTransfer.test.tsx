@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor, waitForElementToBeRemoved } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { goOn, press } from '../../../../test/openDeposit';
 import { openPortal } from '../../../../test/openPortal';
 
@@ -75,10 +75,11 @@ test('a refusal brings the balance of now, and drops an account that has nothing
   fireEvent.changeText(screen.getByLabelText('Amount'), '500');
   control.balance({ account: numberOf1001, balance: 0 });
   await goOn('SEND');
-  await waitForElementToBeRemoved(() => screen.queryByText('PL/1001'));
+  const source = await waitFor(() => within(screen.getAllByTestId('accountSelector')[0]!).getByText('Select account'));
 
-  fireEvent.press(screen.getAllByText('Select account')[0]!);
-  fireEvent.press((await screen.findAllByText('PL/1002')).at(-1)!);
+  fireEvent.press(source);
+  await screen.findByText('PL/1001');
+  fireEvent.press(screen.getAllByText('PL/1002').at(-1)!);
   await waitFor(() => expect(screen.queryAllByText('The account has not so much free money.').length).toBe(0));
 });
 

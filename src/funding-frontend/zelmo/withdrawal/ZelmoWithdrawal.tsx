@@ -96,7 +96,7 @@ export function ZelmoWithdrawal({ initialAccountId }: { initialAccountId?: numbe
   if (withdrawal.step === 'code' || withdrawal.step === 'unknown') {
     const { account, amount } = withdrawal.sent;
     const page = pageOf(withdrawal, account, account.bank_account, amount);
-    return <ConfirmSms title={commonMessages.transactionWithdrawal} {...page} />;
+    return <ConfirmSms title={commonMessages.withdrawalSummaryConfirmWithdraw} {...page} />;
   }
 
   if (review) {
