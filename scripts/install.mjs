@@ -3,15 +3,25 @@ import { execSync } from 'node:child_process';
 import { existsSync, statSync, utimesSync } from 'node:fs';
 import { root } from './tool.mjs';
 
-const lock = `${root}/package-lock.json`;
-const installed = `${root}/node_modules/.package-lock.json`;
-
-export function ensureInstalled() {
+function install(folder, what) {
+  const lock = `${folder}/package-lock.json`;
+  const installed = `${folder}/node_modules/.package-lock.json`;
   if (existsSync(installed) && statSync(installed).mtimeMs >= statSync(lock).mtimeMs) return;
-  console.log('Installing what the project needs (once, about a minute) …');
+  console.log(`Installing ${what} …`);
   // Where most is there already, only what is missing comes.
   const way = existsSync(installed) ? 'install --no-save --no-audit --no-fund' : 'ci';
-  execSync(`npm ${way} --include=dev --loglevel=error`, { cwd: root, stdio: 'inherit' });
+  execSync(`npm ${way} --include=dev --loglevel=error`, { cwd: folder, stdio: 'inherit' });
+  if (!existsSync(installed)) return;
   const now = new Date();
   utimesSync(installed, now, now);
+}
+
+export const ensureInstalled = () => install(root, 'what the project needs (once, about a minute)');
+
+/** The folder of the newest Node; nothing on machines for which npm has none. */
+export function newestNode() {
+  const folder = `${root}/scripts/newest-node`;
+  install(folder, 'the newest Node (once)');
+  const bin = `${folder}/node_modules/.bin`;
+  return existsSync(`${bin}/node`) ? bin : undefined;
 }

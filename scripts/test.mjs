@@ -1,15 +1,16 @@
 // `npm test`: everything that is checked, as CI runs it. Closes with one line over all runners.
 import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
+import { delimiter } from 'node:path';
 import { buildPhoneScripts, buildWeb } from './build.mjs';
 import { checkFloors } from './floors.js';
-import { ensureInstalled } from './install.mjs';
+import { ensureInstalled, newestNode } from './install.mjs';
 import { root, tool } from './tool.mjs';
 
 ensureInstalled();
 
 const totals = { passed: 0, failed: 0 };
 
-const passes = async (name, args) => (await tool(name, args, { shown: true })).passed;
+const passes = async (name, args, env) => (await tool(name, args, { shown: true, env })).passed;
 
 function record(name, passed) {
   console.log(`${passed ? 'ok    ' : 'FAILED'} ${name}`);
@@ -17,14 +18,27 @@ function record(name, passed) {
 }
 
 /** A suite that could not even load has no failed test; it counts as one. */
-async function jest(project) {
+async function jest(project, folders = [], env = {}) {
   const report = `${root}/.cache/jest-${project}.json`;
   rmSync(report, { force: true });
-  const passed = await passes('jest', ['--selectProjects', project, '--json', '--outputFile', report]);
+  const args = ['--selectProjects', project, '--json', '--outputFile', report, ...folders];
+  const passed = await passes('jest', args, env);
   if (!existsSync(report)) return record(`jest (${project})`, false);
   const { numPassedTests, numFailedTests, numRuntimeErrorTestSuites } = JSON.parse(readFileSync(report, 'utf8'));
   totals.passed += numPassedTests;
   totals.failed += Math.max(numFailedTests + numRuntimeErrorTestSuites, passed ? 0 : 1);
+}
+
+/**
+ * Under a held clock a test tells in which turn something happens, and that differs from Node to Node. These have exact
+ * times in them and draw little.
+ */
+const exactInTime = ['src/trading/data', 'src/hub/account-opening', 'src/funding-frontend/(deposit|flow)'];
+
+async function jestOnNewestNode() {
+  const folder = newestNode();
+  if (folder) await jest('app', exactInTime, { PATH: `${folder}${delimiter}${process.env.PATH}` });
+  else console.log('npm has no newer Node for this machine: the tests ran on its own alone.');
 }
 
 /** Whether a build has worked; what it says when it hasn't is shown. */
@@ -49,6 +63,7 @@ if (!floors.passed) console.error(floors.output);
 record('floors', floors.passed);
 await jest('sandbox');
 await jest('app');
+await jestOnNewestNode();
 const hasPhones = await phoneScripts;
 record('phone scripts', hasPhones);
 if (hasPhones) await jest('phones');
