@@ -36,7 +36,10 @@ test('another platform drops what it does not offer, and a request holds only wh
   await press('radio', /^marl MT4/);
   type('Account Name', 'Savings');
   type('Password', 'Abcdefg1');
+  type('Confirm password', 'Abcdefg2');
+  expect(screen.getByRole('button', { name: 'Create' })).toBeDisabled();
   type('Confirm password', 'Abcdefg1');
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Create' })).toBeEnabled());
   await press('radio', /^Halvix/);
   await screen.findByRole('button', { name: 'Leverage: 30:1' });
   await press('checkbox', /Spread Betting/);

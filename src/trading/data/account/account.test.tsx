@@ -14,6 +14,7 @@ import { useAccount } from './AccountProvider';
 import { useAccountBalance } from './accountUpdateStore';
 import { useAccountUpdate } from './useAccountUpdate';
 import { useAccountUpdateV3 } from './useAccountUpdateV3';
+import { useOpenPositionsQuery } from '../portfolio/useOpenPositions';
 import { useUserExtendedQuery } from './useUserExtendedQuery';
 
 jest.mock('~/platform/eventStream', () => ({
@@ -54,15 +55,21 @@ test('a failing server gets fewer tries, those before it counted', async () => {
   expect(control.calls(user)).toHaveLength(5);
 });
 
-test('a busy gateway is left alone for as long as it asks', async () => {
+test.each<[path: string, () => { failureCount: number; data?: unknown }]>([
+  [user, () => useUserExtendedQuery()],
+  ['*/trades', () => useOpenPositionsQuery()],
+])('a busy gateway is left alone for as long as it asks: %s', async (path, useReader) => {
   const { control, clock, forward, render, waitFor } = await startTradingData();
-  control.fault({ path: user, kind: 'status', status: 429, headers: { 'Retry-After': '10' } });
+  control.fault({ path, kind: 'status', status: 429, headers: { 'Retry-After': '10' } });
   const start = clock.now();
-  const { result } = render(() => useUserExtendedQuery());
+  const { result } = render(() => {
+    const { data, failureCount } = useReader();
+    return { data, failureCount };
+  });
   await waitFor(() => expect(result.current.failureCount).toBe(1));
   await forward(10_000, 1000);
   await waitFor(() => expect(result.current.data).toBeDefined());
-  expect(control.calls(user).map(({ at }) => at - start)).toEqual([0, 10_000]);
+  expect(control.calls(path).map(({ at }) => at - start)).toEqual([0, 10_000]);
 });
 
 /** What the streams opened so far still tell while another account is drawn already. */
