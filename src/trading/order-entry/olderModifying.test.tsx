@@ -98,6 +98,8 @@ test.each([
 ])('the %s form of an order judges a price as it is typed, and cancels', async (_, flags) => {
   const { bodies, changes, gone, modify, type: typeSlowly } = await open(flags);
   const { id } = await modify(limit);
+  await typeSlowly('Price', '');
+  expect(screen.getByRole('button', { name: 'Modify' })).toBeDisabled();
   await typeSlowly('Price', '1.081');
   await typeSlowly('Price', '1.2', 0);
   await press('Modify');

@@ -10,8 +10,15 @@ import { useVolumeValidation } from './useVolumeValidation';
 
 const fields = { volume: 'orderQuantityField', price: 'pendingOrderPriceField' } as const;
 
-const faultIn = (ticket: Ticket | undefined, judged: readonly (keyof typeof fields)[]) =>
-  judged.find((field) => ticket?.[fields[field]]?.valid === false);
+/** The service judges no price that is missing. */
+const faultIn = (
+  ticket: Ticket | undefined,
+  { type, price }: TicketVariables,
+  judged: readonly (keyof typeof fields)[],
+) =>
+  judged.find(
+    (field) => ticket?.[fields[field]]?.valid === false || (field === 'price' && type !== 'MARKET' && !price),
+  );
 
 /** Who goes on typing wants the last of it judged: only an answer to exactly that counts, for the levels, too. */
 async function judgeLast(
@@ -25,9 +32,10 @@ async function judgeLast(
     ticket.ask(typed());
     const [, answer] = await Promise.all([settleLevels(), ticket.settle()]);
     if (!answer) return 'silence';
-    ticket.ask(typed());
+    const last = typed();
+    ticket.ask(last);
     const { shown, isCurrent } = ticket.answers$.getState();
-    if (isCurrent) return faultIn(shown, judged);
+    if (isCurrent) return faultIn(shown, last, judged);
   }
 }
 
@@ -48,7 +56,7 @@ export function useServerOrder(
   return {
     /** The last answer, perhaps to what was typed before. */
     answer: shown,
-    fault: faultIn(shown, judged),
+    fault: faultIn(shown, typed, judged),
     onePipValue: shown?.onePipValue ?? undefined,
     tradeValue: shown?.tradeValue ?? undefined,
     volumeMessage: quantity ? volumeValidationMessage : '',
