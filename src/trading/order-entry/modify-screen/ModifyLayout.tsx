@@ -1,10 +1,11 @@
 import { type ReactNode } from 'react';
-import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import {
   Divider,
   GridBasis,
   InlineNotification,
   InlineNotificationStatus,
+  ScrollToScrollView,
   Text,
   TextAlign,
   type TextKey,
@@ -50,7 +51,7 @@ export function ModifyLayout({ header, summary, notice, info, levels, actions, o
             <InlineNotification status={InlineNotificationStatus.Warning} body={lang(notice)} />
           </View>
         )}
-        <ScrollView
+        <ScrollToScrollView
           keyboardShouldPersistTaps="handled"
           onScrollBeginDrag={() => Keyboard.dismiss()}
           contentContainerStyle={styles.content}
@@ -61,7 +62,7 @@ export function ModifyLayout({ header, summary, notice, info, levels, actions, o
             <Divider />
             {levels}
           </View>
-        </ScrollView>
+        </ScrollToScrollView>
       </AboveKeyboard>
       <View>
         <FootButtons>{actions}</FootButtons>

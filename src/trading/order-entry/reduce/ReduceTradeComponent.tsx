@@ -1,9 +1,10 @@
-import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import {
   Divider,
   GridBasis,
   InlineNotification,
   InlineNotificationStatus,
+  ScrollToScrollView,
   Text,
   TextSize,
   TextVariant,
@@ -50,7 +51,7 @@ export function ReduceTradeComponent({ isGone, onDisplayInstrumentInfoModal, ...
     <>
       {!isLow && header}
       <AboveKeyboard>
-        <ScrollView
+        <ScrollToScrollView
           keyboardShouldPersistTaps="handled"
           onScrollBeginDrag={() => Keyboard.dismiss()}
           contentContainerStyle={styles.form}
@@ -67,7 +68,7 @@ export function ReduceTradeComponent({ isGone, onDisplayInstrumentInfoModal, ...
           <ReduceTradeByBlock form={form} symbol={symbol} />
           <Divider margin={[2, 0]} />
           <ReduceTradeSummary lotsRemaining={lotsRemaining} symbol={symbol} />
-        </ScrollView>
+        </ScrollToScrollView>
         <ReduceTradeActions
           {...actions}
           reducedLots={lots.isValid && percent.isValid && !isGone ? lots.value : undefined}

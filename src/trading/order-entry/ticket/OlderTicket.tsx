@@ -1,5 +1,5 @@
 import { type ReactNode, useRef } from 'react';
-import { Keyboard, ScrollView, StyleSheet, type TextInput, View } from 'react-native';
+import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
 import { useStore } from 'zustand';
 import {
   ButtonType,
@@ -8,6 +8,7 @@ import {
   OrderInfoType,
   QuantityType,
   QuantityUnit,
+  ScrollToScrollView,
   Side,
   type TextKey,
   TooltipPlacement,
@@ -129,7 +130,7 @@ export function OlderTicket({ formStore$, source, header, chartStore$, symbol, n
   return (
     <AboveKeyboard>
       {!isLow && market}
-      <ScrollView
+      <ScrollToScrollView
         keyboardShouldPersistTaps="handled"
         onScrollBeginDrag={() => Keyboard.dismiss()}
         contentContainerStyle={styles.content}
@@ -213,7 +214,7 @@ export function OlderTicket({ formStore$, source, header, chartStore$, symbol, n
             engine={engine}
           />
         </View>
-      </ScrollView>
+      </ScrollToScrollView>
       {!isKeyboardOpen && (
         <View style={styles.submit}>
           <FootButton

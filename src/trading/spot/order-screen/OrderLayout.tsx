@@ -1,6 +1,6 @@
 import { type ReactNode } from 'react';
-import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
-import { Divider, GridBasis, type Side } from '~/design-system';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { Divider, GridBasis, ScrollToScrollView, type Side } from '~/design-system';
 import { type ChartProps } from '../../chart-news-calendar/chart/Chart';
 import { TicketChartWithLogs } from '../../chart-news-calendar/chart/TicketChartWithLogs';
 import { TicketChartWrapper } from '../../chart-news-calendar/chart/TicketChartWrapper';
@@ -55,7 +55,7 @@ export function OrderLayout({ instrument, direction, rate, children, actions, ..
       />
       <View style={[styles.rate, direction && styles.belowBadge]}>{rate}</View>
       <Divider />
-      <ScrollView
+      <ScrollToScrollView
         keyboardShouldPersistTaps="handled"
         onScrollBeginDrag={() => Keyboard.dismiss()}
         contentContainerStyle={styles.content}
@@ -68,7 +68,7 @@ export function OrderLayout({ instrument, direction, rate, children, actions, ..
           />
         </TicketChartWrapper>
         {children}
-      </ScrollView>
+      </ScrollToScrollView>
       {!isKeyboardOpen && <FootButtons>{actions}</FootButtons>}
     </AboveKeyboard>
   );
