@@ -5,7 +5,11 @@ import { enqueue, natively } from './loop';
 import { nothing, owned } from './machine';
 import { type Box, boxOf, hit } from './places';
 import { type Family, overlay, type Props, type ShadowNode, surfaces, treeFunctions, whenChanged } from './shadowTree';
+import { wordsOf } from './texts';
 import { command } from './views';
+
+/** To what the app has led the screen reader, in order. */
+export const readOut: string[] = [];
 
 const none: Box = { x: 0, y: 0, width: 0, height: 0 };
 
@@ -79,7 +83,10 @@ const functions = {
   findNodeAtPoint: (_item: ShadowNode, x: number, y: number, tell: (handle: unknown) => void) =>
     tell(hit(x, y)?.handle ?? null),
   findShadowNodeByTag_DEPRECATED: (tag: number) => nodeWithTag(tag),
-  sendAccessibilityEvent: nothing,
+  // It is sent at once, and finds no view that the phone has still to make (Scheduler.cpp).
+  sendAccessibilityEvent({ family }: ShadowNode) {
+    if (family.frame && family.node) readOut.push(wordsOf(family.node));
+  },
   configureNextLayoutAnimation: (_config: unknown, done?: () => void) => done && enqueue(done),
 };
 

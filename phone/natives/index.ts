@@ -1,6 +1,6 @@
 import './hermes';
 import { files, installExpo } from './expo';
-import { installFabric } from './fabric';
+import { installFabric, readOut } from './fabric';
 import { becomeReady, callModule, engine, handleError, installGlobals } from './globals';
 import { startLayout } from './layout';
 import { look } from './look';
@@ -57,6 +57,7 @@ export const natives = {
   sayFromPage,
   files,
 
+  readOut,
   look,
   paint,
   screen,

@@ -1,0 +1,20 @@
+import { systems } from './support/day';
+import { phoneJourney } from './support/phoneJourney';
+
+describe.each(systems)('on %s', (system) => {
+  phoneJourney(
+    system,
+    'a screen reader is led through a deposit, and hears once that it is confirmed',
+    async ({ open }) => {
+      const phone = await open('screen=Deposit&account=Practice+USD');
+      const { readOut } = phone.engine.natives;
+      await phone.press('button', 'CONTINUE');
+      await phone.tap('$500');
+      await phone.press('button', 'CONTINUE');
+      await phone.press('button', 'CONFIRM');
+      await phone.sees('Deposit Confirmed');
+      await phone.until('the outcome to be read', () => readOut.includes('Deposit Confirmed'));
+      expect([...readOut]).toEqual(['Add virtual funds', 'Confirm Deposit', 'Deposit Confirmed']);
+    },
+  );
+});
