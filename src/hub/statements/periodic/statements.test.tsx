@@ -64,9 +64,10 @@ test('a statement is followed until it is ready, told once and saved, and each a
 
   const save = async () => fireEvent.press(await screen.findByRole('button', { name: 'Download 2024, December' }));
   jest.mocked(saveFile).mockRejectedValueOnce(new Error('The device is full'));
-  jest.spyOn(console, 'error').mockImplementationOnce(() => undefined);
+  const logged = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   await save();
   await screen.findByText('Sorry, something went wrong. Please Try Again');
+  logged.mockRestore();
   await save();
   await waitFor(() => expect(saved()).toHaveLength(2));
 
@@ -137,13 +138,13 @@ test.each([
 ])('in division %d there are %j statements, of the periods that are over', async (division, types) => {
   await openStatements({ division });
   await choose('Year', '2023');
-  fireEvent.press(screen.getByRole('button', { name: 'Month: December' }));
-  await screen.findByRole('radio', { name: 'May' });
-  expect(screen.getAllByRole('radio')).toHaveLength(8);
+  fireEvent.press(await screen.findByRole('button', { name: 'Month: December' }));
+  const offered = () => screen.getAllByRole('radio').map((option) => option.props.accessibilityLabel as string);
+  // The list that was open before leaves a moment later.
+  await waitFor(() => expect(offered()).toHaveLength(8));
   fireEvent.press(screen.getByText('Cancel'));
   fireEvent.press(await screen.findByRole('button', { name: 'Time range: Monthly' }));
-  await screen.findByRole('radio', { name: 'Yearly' });
-  expect(screen.getAllByRole('radio').map((option) => option.props.accessibilityLabel as string)).toEqual(types);
+  await waitFor(() => expect(offered()).toEqual(types));
 });
 
 test('an account in its first month has no statements yet', async () => {
