@@ -118,10 +118,9 @@ for (const [name, edge] of Object.entries(edges)) {
   setters[`padding${name}`] = (node, value) => node.setPadding(edge, value);
   setters[`border${name}Width`] = (node, value) => node.setBorder(edge, value);
   setters[`inset${name}`] = (node, value) => node.setPosition(edge, value);
-  if (name) setters[name.toLowerCase()] ??= (node, value) => node.setPosition(edge, value);
 }
-
-export const isLayoutStyle = (name: string) => name in setters;
+for (const side of ['Top', 'Left', 'Right', 'Bottom', 'Start', 'End'] as const)
+  setters[side.toLowerCase()] = (node, value) => node.setPosition(edges[side], value);
 
 const whole = { position: 'absolute', left: 0, top: 0 };
 

@@ -34,7 +34,10 @@ export function faultsIn(views: Seen[], natives: Natives): string[] {
     return undefined;
   }
 
-  return withAll(views)
+  const all = withAll(views);
+  // What lies behind a sheet is meant for nobody now.
+  const sheet = all.findLast(({ role, isSilent, isUnder }) => role === 'dialog' && !isSilent && !isUnder);
+  return (sheet ? withAll([sheet]) : all)
     .filter(({ isUnder, isSilent, opacity }) => !isUnder && !isSilent && opacity > 0.05)
     .flatMap((view) => {
       const isButton = pressable.includes(view.role ?? '') && !!view.visible;
