@@ -82,6 +82,8 @@ function Sheet({
   const edge = { boxShadow: `0px ${isTop ? 2 : -2}px 2px ${colors.backgroundPrimary}` };
   return (
     <View
+      // On iPhones it silences what stands beside this view, and only that.
+      accessibilityViewIsModal={expanded}
       style={[StyleSheet.absoluteFill, styles.layer, isTop ? styles.atTop : styles.atBottom, fixed && fixedToViewport]}
     >
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: colors.overlay }, fade]}>
