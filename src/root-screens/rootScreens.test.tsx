@@ -20,6 +20,7 @@ jest.mock('~/funding-frontend', () => ({
   HALVIX_ENV: { Dev: 'DEV', UAT: 'UAT', Stage: 'STAGE', Prod: 'PROD' },
   Bootstrap: mockProbe('Bootstrap'),
   Deposit: mockProbe('Deposit'),
+  SafeAreaProvider: mockProbe('SafeAreaProvider'),
 }));
 jest.mock('~/hub', () => ({
   BootstrapHubModule: mockProbe('BootstrapHubModule'),

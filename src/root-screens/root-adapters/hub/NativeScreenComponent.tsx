@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Button, ButtonSize, ButtonType } from '~/design-system';
+import { SafeAreaProvider } from '~/funding-frontend';
 import { HalvixAddNewAccountForm, HalvixIHSFlow } from '~/hub';
 import { AboveKeyboard } from '~/platform/AboveKeyboard';
 import { NativeHostActionType } from '../../../app-shell/host-messages';
@@ -13,9 +14,11 @@ type Props = { component?: string };
 /** Shows the hub screen that the host asks for by name. */
 export const NativeScreenComponent = ({ component }: Props) => (
   <HubBootstrapWrapper>
-    <AboveKeyboard>
-      <Screen component={component} />
-    </AboveKeyboard>
+    <SafeAreaProvider>
+      <AboveKeyboard>
+        <Screen component={component} />
+      </AboveKeyboard>
+    </SafeAreaProvider>
   </HubBootstrapWrapper>
 );
 
