@@ -58,8 +58,8 @@ const common = (one: Box, other: Box): Box | undefined => {
 type Place = Pick<Seen, 'parent' | 'isUnder' | 'isSilent' | 'opacity' | 'cutBy'> & {
   corner: Point;
   area?: Box;
-  /** The modal window on top, under which all else lies. */
-  window?: Family;
+  /** The dialog on top, under which all else lies. */
+  dialog?: Family;
 };
 
 function see(item: ShadowNode, place: Place): Seen[] {
@@ -87,11 +87,8 @@ function see(item: ShadowNode, place: Place): Seen[] {
     box,
     visible,
     cutBy: visible ? undefined : place.cutBy,
-    isUnder: place.isUnder && family !== place.window,
-    isSilent:
-      place.isSilent ||
-      !!props.accessibilityElementsHidden ||
-      props.importantForAccessibility === 'no-hide-descendants',
+    isUnder: place.isUnder && family !== place.dialog,
+    isSilent: place.isSilent || isHidden(props),
     opacity: place.opacity * Number(props.opacity ?? 1),
   };
   const cuts = clips(family, props);
@@ -102,7 +99,7 @@ function see(item: ShadowNode, place: Place): Seen[] {
     cutBy: cuts && (visible || isFlat(box)) ? family : place.cutBy,
     isSilent: seen.isSilent,
     opacity: seen.opacity,
-    window: place.window,
+    dialog: place.dialog,
   };
   const lastScreen = item.children.findLast((child) => isScreen(child.family));
   const children = isText(family) ? item.children.filter((child) => child.family.frame) : item.children;
@@ -115,17 +112,23 @@ function see(item: ShadowNode, place: Place): Seen[] {
 const isFlat = ({ width, height }: Box) => width === 0 || height === 0;
 const isStack = ({ name }: Family) => name === 'RNSScreenStack';
 
-const modalsIn = (items: ShadowNode[]): Family[] =>
+const isHidden = ({ accessibilityElementsHidden, importantForAccessibility }: Props) =>
+  !!accessibilityElementsHidden || importantForAccessibility === 'no-hide-descendants';
+
+/** Windows of their own, and sheets within the app's. */
+const dialogsIn = (items: ShadowNode[]): Family[] =>
   items.flatMap(({ family, children }) => {
-    if (isAway(family)) return [];
-    return [...(family.name === 'RCTModalHostView' ? [family] : []), ...modalsIn(children)];
+    const props = propsOf(family);
+    if (isAway(family, props) || isHidden(props)) return [];
+    const isDialog = family.name === 'RCTModalHostView' || props.role === 'dialog';
+    return [...(isDialog ? [family] : []), ...dialogsIn(children)];
   });
 
 /** All views of a surface. */
 export function look(surfaceId: number): Seen[] {
   layOut(surfaceId);
   const { children } = surfaces.get(surfaceId) ?? { children: [] };
-  const window = modalsIn(children).at(-1);
-  const place = { corner: screen.box, area: screen.box, isUnder: !!window, isSilent: false, opacity: 1, window };
+  const dialog = dialogsIn(children).at(-1);
+  const place = { corner: screen.box, area: screen.box, isUnder: !!dialog, isSilent: false, opacity: 1, dialog };
   return children.flatMap((item) => see(item, place));
 }

@@ -1,0 +1,158 @@
+import type { Sandbox } from '~sandbox';
+import { booksOf } from '../e2e/support/portfolio';
+import { phoneJourney } from './support/phoneJourney';
+
+const [KC, KEL, KT] = [1, 4, 14];
+
+const balanceOf = (sandbox: Sandbox, accountId: string) => booksOf(sandbox, accountId).summary.balance;
+const money = (amount: number) => amount.toLocaleString('en', { minimumFractionDigits: 2 });
+
+phoneJourney(
+  'android',
+  'money is paid in from a bank account that was added by form',
+  async ({ open, sandbox }) => {
+    const { control } = sandbox;
+    const phone = await open('screen=Deposit&account=Live+USD');
+    const before = balanceOf(sandbox, '7100002');
+    await phone.press('button', 'Add Bank Account');
+    await phone.press('button', /^Get verified manually/);
+    await phone.type('ABA routing number', '000067894');
+    await phone.sees('Harbour Trust');
+    await phone.type('Account Number', '12345678');
+    for (const type of ['Checking', 'Saving']) {
+      await phone.press('combobox', 'Account type');
+      await phone.press('option', type);
+      await phone.gone('option', type);
+    }
+    phone.engine.natives.files.picked = { name: 'statement.pdf', mimeType: 'application/pdf', size: 6 };
+    await phone.press('button', 'Choose file');
+    await phone.press('button', 'Add Bank Account');
+
+    await phone.find('button', /^Select bank account: Harbour Trust \*{4}5678 USD/);
+    await phone.press('button', 'CONTINUE');
+    await phone.type('Deposit Amount', '300');
+    await phone.press('button', 'CONTINUE');
+    await phone.sees('Account type Savings');
+    await phone.press('button', 'CONFIRM');
+    await phone.find('button', 'DEPOSIT AGAIN');
+    await phone.sees('ACH Authorized $ 300.00 USD');
+    const [deposit] = control.transfers();
+    expect(deposit).toMatchObject({ method: 'payflow_ach', status: 'in flight', amount: '300.00' });
+    expect(balanceOf(sandbox, '7100002')).toBe(before);
+
+    control.moveTransfer({ reference: deposit!.reference, status: 'completed' });
+    expect(balanceOf(sandbox, '7100002')).toBeCloseTo(before + 300);
+    await phone.press('button', 'DEPOSIT AGAIN');
+    await phone.find('button', new RegExp(`^Select account: Live USD .*${money(before + 300)}`));
+  },
+  { division: KC },
+);
+
+phoneJourney(
+  'ios',
+  'money is withdrawn to a card, up to what was paid in from it',
+  async ({ open, sandbox }) => {
+    const phone = await open('screen=Withdrawal&account=Live+USD');
+    await phone.press('button', 'Select method');
+    await phone.press('radio', /^Credit & Debit Card/);
+    await phone.press('button', 'CONTINUE');
+    for (const [card, most] of [
+      [/Visa/, '$400'],
+      [/Mastercard/, '$1,500.50'],
+    ] as const) {
+      await phone.press('button', /^Select card/);
+      await phone.press('radio', card);
+      await phone.sees(`Available to withdraw: ${most}`);
+    }
+    await phone.type('Withdrawal Amount', '100');
+    await phone.press('button', 'CONTINUE');
+    await phone.press('button', 'CONFIRM');
+    await phone.sees('Withdrawal Confirmed $ 97.50 USD');
+    const [withdrawal] = sandbox.control.transfers();
+    expect(withdrawal).toMatchObject({ method: 'spreedly', amount: '100.00', totalAmount: '97.50' });
+    expect(balanceOf(sandbox, '7100002')).toBe(9900);
+    await phone.press('button', 'WITHDRAW AGAIN');
+    await phone.find('button', /^Select account: Live USD .*\$9,900 USD/);
+  },
+  { division: KEL, scene: 'idle-money' },
+);
+
+phoneJourney(
+  'android',
+  'a transfer between currencies arrives as it was quoted',
+  async ({ open, sandbox }) => {
+    const { control } = sandbox;
+    control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.0849, offer: 1.0851 }] });
+    const phone = await open('screen=Transfer&account=Live+USD');
+    await phone.press('button', 'Select account');
+    await phone.press('radio', /^Live GBP/);
+    await phone.press('button', /^Select account: Live GBP/);
+    await phone.press('radio', /^Live EUR TORVEK/);
+    await phone.type('Amount to transfer', '425');
+    await phone.sees('€391.7000 EUR');
+    await phone.press('button', 'CONFIRM');
+    await phone.sees('Transfer Confirmed € 391.70 EUR');
+    expect(control.transfers()[0]).toMatchObject({ amount: '425.00', totalAmount: '391.70', status: 'completed' });
+    expect(['7100002', '7100004'].map((id) => balanceOf(sandbox, id))).toEqual([9575, 10_391.7]);
+  },
+  { division: KEL, scene: 'idle-money' },
+);
+
+phoneJourney(
+  'ios',
+  'a Polish customer moves money with the code from his text message, and with no other',
+  async ({ open, sandbox }) => {
+    const { control } = sandbox;
+    const phone = await open('screen=Transfer&account=PL/1001');
+    await phone.press('button', 'Select account');
+    await phone.press('radio', /^PL\/1002/);
+    await phone.type('Amount', '200');
+    await phone.press('button', 'SEND');
+    const field = 'Code from the text message';
+    await phone.find('textbox', field);
+    const { code } = control.sms()[0]!;
+    await phone.type(field, code === '000000' ? '111111' : '000000');
+    await phone.press('button', 'CONFIRM AND CONTINUE');
+    await phone.sees('This code is not right.');
+    expect(control.transfers()[0]).not.toMatchObject({ amount: '200.00' });
+    await phone.type(field, code);
+    await phone.press('button', 'CONFIRM AND CONTINUE');
+    await phone.sees('Transfer Confirmed zł 200.00 PLN');
+    const [transfer] = control.transfers();
+    expect(transfer).toMatchObject({ amount: '200.00', status: 'completed' });
+    expect(balanceOf(sandbox, transfer!.from.accountId!)).toBe(4800);
+    await phone.press('button', 'TRANSFER AGAIN');
+    await phone.find('button', /^Select account: PL\/1001 .*zł4,800 PLN/);
+  },
+  { division: KT },
+);
+
+phoneJourney(
+  'android',
+  'an account is opened, found among the others and paid into',
+  async ({ open, sandbox }) => {
+    const { control } = sandbox;
+    const phone = await open('account=Live+MARL');
+    await phone.press('button', /^Accounts/);
+    await phone.press('button', 'Create account');
+    for (const currency of ['EUR', 'USD']) {
+      await phone.press('button', /^Currency/);
+      await phone.press('radio', currency);
+    }
+    await phone.type('Password', 'Abcdef1!');
+    await phone.type('Confirm password', 'Abcdef1!');
+    await phone.press('button', 'Create');
+    await phone.sees('Please wait, your TORVEK One account is being created.');
+    await control.clock({ forward: 25_000 });
+    await phone.press('button', 'Refresh to show the account');
+
+    const id = '7100017';
+    expect(balanceOf(sandbox, id)).toBe(0);
+    await phone.press('button', /^Accounts/);
+    await phone.press('radio', new RegExp(`^TORVEK One USD.*${id}`));
+    control.receive({ account: id, amount: 5000, method: 'wire' });
+    await phone.sees('Balance $5,000.00');
+    expect(control.transfers()[0]).toMatchObject({ amount: '5000.00', to: { accountId: id } });
+  },
+  { division: KEL, scene: 'no-mt5' },
+);
