@@ -63,12 +63,14 @@ export type CreateBankAccountManuallyFormProps = {
   challenge?: MfaChallenge;
 };
 
+const atOnce = (create: () => Promise<void>) => create();
+
 /** The form for a new bank account in one country. */
 export function CreateBankAccountManuallyForm({
   country,
   goBack,
   onCreate,
-  attempt = (create) => create(),
+  attempt = atOnce,
   onCancel,
   formInComponent = false,
   challenge,

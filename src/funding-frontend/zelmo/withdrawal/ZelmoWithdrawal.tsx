@@ -36,6 +36,9 @@ const bankAccountBody = ({ account, iban, bic, holder }: BankAccountDetails) => 
   bank_account_owner_name: holder,
 });
 
+type FeeAnswer = { fee?: number | string | null } | null | undefined;
+const feeIn = (answer: FeeAnswer) => answer?.fee ?? undefined;
+
 /** Pays money out to the bank account of the chosen account, which has to be set first. */
 export function ZelmoWithdrawal({ initialAccountId }: { initialAccountId?: number | string | null }) {
   const { lang, locale } = useLocale();
@@ -124,11 +127,8 @@ export function ZelmoWithdrawal({ initialAccountId }: { initialAccountId?: numbe
     const details = { account, amount: new Big(amount).toFixed(), reason, otherReason };
     const query = `account=${encodeURIComponent(account.account_name)}&amount=${details.amount}`;
     try {
-      const answer = await withErrorHandling(
-        get<{ fee?: number | string | null }>(`${ACCOUNTS_ENDPOINT}/withdrawal-fee?${query}`),
-      );
-      const fee = answer?.fee;
-      if (fee === undefined || fee === null) return displayMappedErrorMessage();
+      const fee = feeIn(await withErrorHandling(get<FeeAnswer>(`${ACCOUNTS_ENDPOINT}/withdrawal-fee?${query}`)));
+      if (fee === undefined) return displayMappedErrorMessage();
       withdrawal.setErrors(null);
       setReview({ fee, details });
     } catch (failure) {
