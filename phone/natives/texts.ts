@@ -20,6 +20,9 @@ function widthsFor({ fontWeight }: Props) {
   return widths.find(([least]) => weight >= least)?.[1] ?? widths.at(-1)![1];
 }
 
+/** A text as it is drawn: capitals are wider. */
+const drawn = ({ text, props }: Run) => (props.textTransform === 'uppercase' ? text.toUpperCase() : text);
+
 /** The runs of a text. Views among the words go into `inner`. */
 export function runsOf(item: ShadowNode, inner: ShadowNode[] = [], look = propsOf(item.family)): Run[] {
   return item.children.flatMap((child) => {
@@ -74,11 +77,12 @@ export function measureText({ runs, lineHeight, lines: most }: Measured, width: 
     line += spaces;
     word = spaces = 0;
   };
-  for (const { text, props } of runs) {
+  for (const run of runs) {
+    const { props } = run;
     const size = Number(props.fontSize ?? 14);
     const table = widthsFor(props);
     tallest = Math.max(tallest, Math.ceil(size * 1.172));
-    for (const sign of text) {
+    for (const sign of drawn(run)) {
       if (sign === '\n') {
         endWord();
         lines += 1;

@@ -43,15 +43,16 @@ function bordersOf(props: Props) {
   );
 }
 
+const corners = ['TopLeft', 'TopRight', 'BottomRight', 'BottomLeft'];
+const radiusOf = (props: Props) =>
+  corners.map((corner) => points(props[`border${corner}Radius`] ?? props.borderRadius ?? 0)).join(' ');
+
 /** Of a text, which lies in its frame as it is told to. */
-function paddingOf(props: Props) {
-  return sides
-    .map((side) => {
-      const axis = side === 'top' || side === 'bottom' ? 'Vertical' : 'Horizontal';
-      return points(props[`padding${named(side)}`] ?? props[`padding${axis}`] ?? props.padding ?? 0);
-    })
-    .join(' ');
-}
+const paddingsOf = (props: Props) =>
+  sides.map((side) => {
+    const axis = side === 'top' || side === 'bottom' ? 'Vertical' : 'Horizontal';
+    return Number(props[`padding${named(side)}`] ?? props[`padding${axis}`] ?? props.padding ?? 0);
+  }) as [top: number, right: number, bottom: number, left: number];
 
 const letters = (props: Props) => ({
   color: colour(props.color),
@@ -59,16 +60,20 @@ const letters = (props: Props) => ({
   'font-weight': props.fontWeight as string | undefined,
   'letter-spacing': points(props.letterSpacing),
   'text-decoration': props.textDecorationLine as string | undefined,
+  'text-transform': props.textTransform as string | undefined,
 });
 
-const words = ({ runs = [], props, height }: Painted) => {
+const words = ({ name, runs = [], props, height }: Painted) => {
   const line = Number(props.lineHeight ?? Number(props.fontSize ?? 14) * 1.17);
+  const paddings = paddingsOf(props);
   const style = styleOf({
     ...letters({ fontSize: 14, color: 0xff000000, ...props }),
-    padding: paddingOf(props),
+    padding: paddings.map(points).join(' '),
+    // The line of a field stands in its middle.
+    'align-content': name.includes('TextInput') && !props.multiline ? 'center' : undefined,
     'line-height': `${line}px`,
     'text-align': props.textAlign as string | undefined,
-    'white-space': height < 1.6 * line ? 'pre' : 'pre-wrap',
+    'white-space': height - paddings[0] - paddings[2] < 1.6 * line ? 'pre' : 'pre-wrap',
   });
   const text = runs.map((run) => `<span style="${styleOf(letters(run.props))}">${escaped(run.text)}</span>`).join('');
   const placeholder = `<span style="opacity:.5">${escaped(props.placeholder ?? '')}</span>`;
@@ -117,7 +122,7 @@ function view(painted: Painted): string {
     opacity: props.opacity as string | undefined,
     transform: transformOf(props),
     overflow: isCut ? 'hidden' : undefined,
-    'border-radius': points(props.borderRadius),
+    'border-radius': radiusOf(props),
     ...bordersOf(props),
   });
   if (name.startsWith('RNSVGSvgView')) {
@@ -135,6 +140,6 @@ export const pageOf = (layers: Painted[], font: string) => `<!doctype html><styl
   @font-face { font-family: Roboto; font-weight: 100 900; src: url(data:font/woff2;base64,${font}); }
   body { margin: 0; overflow: hidden; font-family: Roboto; }
   div, svg { position: absolute; box-sizing: border-box; isolation: isolate; }
-  p { margin: 0; box-sizing: border-box; width: 100%; }
+  p { margin: 0; box-sizing: border-box; width: 100%; height: 100%; }
   .stand-in { inset: 0; background: #8884; font: 12px Roboto; color: #888; }
 </style>${layers.map(view).join('')}`;
