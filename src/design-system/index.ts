@@ -197,9 +197,9 @@ export {
 // Data display
 export { Spinner } from './display/spinner/Spinner';
 export { SpinnerSize, SpinnerVariant } from './display/spinner/enumerations';
-export { Price } from './display/price/Price';
+export { Price, PriceLine } from './display/price/Price';
 export { PriceSize } from './display/price/PriceSize';
-export { formatPrice } from './display/price/formatPrice';
+export { formatPrice, type PriceParts } from './display/price/formatPrice';
 export { Tabs } from './display/tabs/Tabs';
 export { Tab } from './display/tabs/Tab';
 export { TabsView } from './display/tabs/TabsView';

@@ -1,27 +1,39 @@
+import { type ReactNode } from 'react';
 import { Platform, StyleSheet, Text, View } from 'react-native';
 import { useLocale } from '../../foundations/locale/useLocale';
 import { useThemeBase } from '../../foundations/theme/useTheme';
-import { formatPrice } from './formatPrice';
+import { formatPrice, type PriceParts } from './formatPrice';
 import { PriceSize } from './PriceSize';
 
-export interface PriceProps {
-  /** Rounded by the owner, as a back end writes it: "1.08345". */
-  price?: string;
-  /** The power of ten of one pip. */
-  pipLocation?: number;
+interface PriceLook {
   selected?: boolean;
   disabled?: boolean;
   size?: PriceSize;
 }
 
-/**
- * A quoted price with its pips in bold and the finer digits small and raised. Rows draw it anew with each tick, so its
- * looks are registered once and a part whose digits stay isn't drawn again.
- */
-export function Price({ price = '', pipLocation, selected, disabled, size = PriceSize.Large }: PriceProps) {
-  const { colors } = useThemeBase();
+export interface PriceProps extends PriceLook {
+  /** Rounded by the owner, as a back end writes it: "1.08345". */
+  price?: string;
+  /** The power of ten of one pip. */
+  pipLocation?: number;
+}
+
+/** A quoted price with its pips in bold and the finer digits small and raised. */
+export function Price({ price = '', pipLocation, ...look }: PriceProps) {
   const { locale } = useLocale();
-  const { base, pips, pipettes } = formatPrice(price, pipLocation, locale);
+  return <PriceLine {...formatPrice(price, pipLocation, locale)} {...look} />;
+}
+
+/** The parts of a price as `Price` shows them, for whoever has them already. */
+export function PriceLine({
+  base,
+  pips,
+  pipettes,
+  selected,
+  disabled,
+  size = PriceSize.Large,
+}: PriceLook & Record<keyof PriceParts, ReactNode>) {
+  const { colors } = useThemeBase();
   const color = disabled ? colors.fontDisabled : selected ? colors.fontDark : colors.fontPrimary;
   const look = looks(color, size);
   return (

@@ -1,4 +1,4 @@
-import { formatCurrencyNumber, type LocaleRecord, type TextKey, TextVariant } from '~/design-system';
+import { type ColorRole, formatCurrencyNumber, type LocaleRecord, type TextKey } from '~/design-system';
 import { type AccountSummary } from '../../data/account/AccountSummary';
 import { mapToCurrencyCode } from '../../data/formatting/amounts';
 import { StatType } from './StatType';
@@ -43,5 +43,5 @@ export function statText(
   });
 }
 
-export const statVariant = (type: StatType, figure: number | undefined): TextVariant =>
-  accountStats[type].isProfit && figure && figure > 0 ? TextVariant.Success : TextVariant.Primary;
+export const statRole = (type: StatType, figure: number | undefined): ColorRole =>
+  accountStats[type].isProfit && figure && figure > 0 ? 'fontSuccess' : 'fontPrimary';

@@ -2,9 +2,11 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { Text, TextSize, TextVariant, useColumnInset, useLocale, useTheme } from '~/design-system';
 import { useAccount } from '../../data/account/AccountProvider';
-import { useAccountFigure } from '../../data/account/accountUpdateStore';
-import { accountStats, statText, statVariant } from '../../components/account-figures/accountStats';
+import { accountFigure } from '../../components/account-figures/accountFigure';
+import { accountStats, statRole, statText } from '../../components/account-figures/accountStats';
 import { StatType } from '../../components/account-figures/StatType';
+import { derive } from '../../screen-kit/live/Figure';
+import { LiveText } from '../../screen-kit/live/LiveText';
 
 type Props = { isExpanded: boolean; onToggle: () => void; onStatLongPress?: (type: StatType) => void };
 
@@ -72,7 +74,9 @@ function LegendCollapsibleHeaderStatItem({ type, isExpanded, isCovered, onPress,
   const { colors } = useTheme();
   const locale = useLocale();
   const { currency } = useAccount();
-  const figure = useAccountFigure(read);
+  const figure = accountFigure(read);
+  const text = derive([figure], (value) => statText(type, value, currency, locale));
+  const color = derive([figure], (value) => colors[statRole(type, value)]);
   return (
     <Pressable
       role="button"
@@ -89,9 +93,7 @@ function LegendCollapsibleHeaderStatItem({ type, isExpanded, isCovered, onPress,
         </Text>
         {isPercentage && <View style={[styles.dot, { backgroundColor: colors.interactiveAlert }]} />}
       </View>
-      <Text size={TextSize.size13} lineHeight={17 / 13} variant={statVariant(type, figure)} numberOfLines={1}>
-        {statText(type, figure, currency, locale)}
-      </Text>
+      <LiveText text={text} color={color} size={TextSize.size13} lineHeight={17 / 13} numberOfLines={1} />
     </Pressable>
   );
 }

@@ -1,6 +1,6 @@
-import { Locale, TextVariant } from '~/design-system';
+import { Locale } from '~/design-system';
 import { localeRecord } from '../../../design-system/foundations/locale/localeRecord';
-import { accountStats, statText, statVariant } from '../../components/account-figures/accountStats';
+import { accountStats, statRole, statText } from '../../components/account-figures/accountStats';
 import { countActiveFilters } from './SortButton';
 import { StatType } from '../../components/account-figures/StatType';
 
@@ -22,11 +22,11 @@ test.each([
 });
 
 test.each([
-  [StatType.TotalProfit, 25, TextVariant.Success],
-  [StatType.TotalProfit, -25, TextVariant.Primary],
-  [StatType.Balance, 25, TextVariant.Primary],
-])('%s of %s is %s', (type, figure, variant) => {
-  expect(statVariant(type, figure)).toBe(variant);
+  [StatType.TotalProfit, 25, 'fontSuccess'],
+  [StatType.TotalProfit, -25, 'fontPrimary'],
+  [StatType.Balance, 25, 'fontPrimary'],
+])('%s of %s is %s', (type, figure, role) => {
+  expect(statRole(type, figure)).toBe(role);
 });
 
 test('filters are counted over all categories', () => {

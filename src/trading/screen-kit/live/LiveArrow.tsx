@@ -1,13 +1,24 @@
+import { StyleSheet, View } from 'react-native';
 import { Icon, IconName, IconSize, PriceMovement, useTheme } from '~/design-system';
+import { derive } from './Figure';
+import { LiveView } from './LiveView';
 import { type LiveArrowProps } from './props';
-import { useLive } from './useLive';
 
-/** A small arrow for where a price went; none while it stands still. */
+const isNot = (direction: PriceMovement) => (movement?: PriceMovement) => movement !== direction;
+const isNotUp = isNot(PriceMovement.Up);
+const isNotDown = isNot(PriceMovement.Down);
+
+/** A small arrow for where a price went; none while it stands still. Both stand ready, one on the other. */
 export function LiveArrow({ movement }: LiveArrowProps) {
   const { colorTrue, fontError } = useTheme().colors;
-  const shown = useLive(movement);
-  if (shown === PriceMovement.Up) return <Icon name={IconName.UpRightArrow} size={IconSize.Small} color={colorTrue} />;
-  if (shown === PriceMovement.Down)
-    return <Icon name={IconName.DownRightArrow} size={IconSize.Small} color={fontError} />;
-  return null;
+  return (
+    <View>
+      <LiveView hidden={derive([movement], isNotUp)}>
+        <Icon name={IconName.UpRightArrow} size={IconSize.Small} color={colorTrue} />
+      </LiveView>
+      <LiveView hidden={derive([movement], isNotDown)} style={StyleSheet.absoluteFill}>
+        <Icon name={IconName.DownRightArrow} size={IconSize.Small} color={fontError} />
+      </LiveView>
+    </View>
+  );
 }

@@ -1,4 +1,5 @@
 import { Text } from '~/design-system';
+import { LiveLetters } from './LiveLetters';
 import { type LiveTextProps } from './props';
 import { useLive } from './useLive';
 
@@ -7,7 +8,7 @@ export function LiveText({ text, color, ...look }: LiveTextProps) {
   const ink = useLive(color);
   return (
     <Text {...look} style={ink === undefined ? look.style : [look.style, { color: ink }]}>
-      {useLive(text)}
+      <LiveLetters text={text} />
     </Text>
   );
 }

@@ -1,11 +1,15 @@
 import { View } from 'react-native';
+import { derive } from './Figure';
 import { type LiveViewProps } from './props';
 import { useLive } from './useLive';
+
+/** In steps that can be seen: most ticks would move a box by less than a pixel. */
+const toPercent = (part: number) => `${Math.round(part * 100)}%` as const;
 
 /** A box that appears, disappears, moves or changes its colour with a figure. */
 export function LiveView({ hidden = false, shift = 0, fill, style, children }: LiveViewProps) {
   const isHidden = useLive(hidden);
-  const left = `${useLive(shift) * 100}%` as const;
+  const left = useLive(derive([shift], toPercent));
   const backgroundColor = useLive(fill);
   return (
     <View
