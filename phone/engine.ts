@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import { readdirSync, readFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { basename, join } from 'node:path';
 import { createContext, runInContext, Script } from 'node:vm';
 import { buildSync } from 'esbuild';
 import { readFacts } from './facts';
@@ -21,6 +21,8 @@ type Options = {
   sandboxUrl: string;
   bridge: HostBridge;
   time: () => number;
+  /** The file of another app's script. */
+  script?: string;
 };
 
 let nativesCode: string | undefined;
@@ -38,18 +40,27 @@ function bundleNatives() {
   return outputFiles[0]!.text;
 }
 
-const scripts = new Map<System, Script>();
 /** The app's script, as `npm test` builds it for a phone. */
 function appScript(system: System) {
   const folder = join(root, '.cache', 'phone', system, '_expo', 'static', 'js', system);
-  const name = readdirSync(folder).find((file) => file.endsWith('.js'))!;
-  return new Script(readFileSync(join(folder, name), 'utf8'), { filename: `${system}.js` });
+  return join(
+    folder,
+    readdirSync(folder).find((file) => file.endsWith('.js'))!,
+  );
+}
+
+const scripts = new Map<string, Script>();
+/** Reads a script once for all engines. */
+function readScript(file: string) {
+  const script = scripts.get(file) ?? new Script(readFileSync(file, 'utf8'), { filename: basename(file) });
+  scripts.set(file, script);
+  return script;
 }
 
 const facts = JSON.stringify(readFacts());
 
 /** Starts a script engine with the app's script on natives of ours. */
-export async function startEngine({ system, sandboxUrl, bridge, time }: Options) {
+export async function startEngine({ system, sandboxUrl, bridge, time, script = appScript(system) }: Options) {
   const reports: Report[] = [];
   const network = connectTo(sandboxUrl);
   const machine: Machine = {
@@ -80,23 +91,35 @@ export async function startEngine({ system, sandboxUrl, bridge, time }: Options)
   await natives.install();
   const stopHearing = bridge.listen((event) => natives.tell(event));
 
-  if (!scripts.has(system)) scripts.set(system, appScript(system));
-  scripts.get(system)!.runInContext(context);
+  /** Lets the script work, until all that it promised has happened. */
+  const work = (run: () => void) =>
+    new Promise<void>((done) => {
+      natives.beginWork();
+      run();
+      // The first tick after a microtask comes when there are no more of them.
+      queueMicrotask(() =>
+        process.nextTick(() => {
+          natives.endWork();
+          done();
+        }),
+      );
+    });
+  await work(() => void readScript(script).runInContext(context));
   natives.becomeReady();
 
   let isRunning = true;
   let timer: NodeJS.Timeout | undefined;
   let immediate: NodeJS.Immediate | undefined;
-  /** One task per turn, so that what it promised happens before the next. */
-  function turn() {
+  /** One task per turn. */
+  async function turn() {
     const idle = natives.idleTime();
-    if (idle === 0) natives.takeTurn();
+    if (idle === 0) await work(natives.takeTurn);
     if (!isRunning) return;
-    if (idle === 0) immediate = setImmediate(turn);
+    if (idle === 0) immediate = setImmediate(() => void turn());
     // What comes from outside wakes nobody, so the engine looks again soon.
-    else timer = setTimeout(turn, Math.min(idle, 5));
+    else timer = setTimeout(() => void turn(), Math.min(idle, 5));
   }
-  turn();
+  void turn();
 
   return {
     natives,

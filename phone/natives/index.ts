@@ -4,7 +4,7 @@ import { installFabric, readOut } from './fabric';
 import { becomeReady, callModule, engine, handleError, installGlobals } from './globals';
 import { startLayout } from './layout';
 import { look } from './look';
-import { enqueue, idleTime, spent, takeTurn } from './loop';
+import { beginWork, endWork, enqueue, idleTime, spent, takeTurn } from './loop';
 import { owned } from './machine';
 import { installModules } from './modules';
 import { paint } from './paint';
@@ -37,6 +37,8 @@ export const natives = {
   idleTime,
   takeTurn: () => takeTurn(handleError),
   spent,
+  beginWork,
+  endWork,
 
   mount(id: number, name: string, properties: Props) {
     surfaces.set(id, { children: [], isDirty: false });

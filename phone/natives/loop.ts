@@ -10,13 +10,21 @@ let current: Task | undefined;
 const startedAt = machine.now();
 export const now = () => machine.now() - startedAt;
 
-/** Milliseconds that the script has run, and how many of them were the natives'. */
+/** Milliseconds that the script has worked, and how many of them were the natives'. */
 export const spent = { all: 0, natives: 0 };
 
+let workSince: number | undefined;
+/** From here on the script works: in a turn, and in the microtasks after it. */
+export const beginWork = () => void (workSince = machine.now());
+export function endWork() {
+  if (workSince !== undefined) spent.all += machine.now() - workSince;
+  workSince = undefined;
+}
+
 let depth = 0;
-/** Counts what it runs within a turn of the script for the natives' own. */
+/** Counts what it runs while the script works for the natives' own. */
 export function natively<Result>(run: () => Result): Result {
-  if (depth > 0 || !current) return run();
+  if (depth > 0 || workSince === undefined) return run();
   const since = machine.now();
   depth += 1;
   try {
@@ -62,7 +70,6 @@ export function takeTurn(onError: (error: unknown) => void) {
   const [id, task] = next;
   if (task.every === undefined) tasks.delete(id);
   else task.at = task.expires = now() + task.every;
-  const since = machine.now();
   current = task;
   try {
     task.run();
@@ -70,7 +77,6 @@ export function takeTurn(onError: (error: unknown) => void) {
     onError(error);
   } finally {
     current = undefined;
-    spent.all += machine.now() - since;
   }
 }
 

@@ -1,4 +1,4 @@
-// What `npm run bench:start` holds the trading app against: each of its libraries used once, and one price.
+// What the trading app's start is held against: each of its libraries used once, and one price.
 import { ApolloClient, ApolloLink, HttpLink, InMemoryCache } from '@apollo/client';
 import { GraphQLWsLink } from '@apollo/client/link/subscriptions';
 import { ApolloProvider } from '@apollo/client/react';
@@ -10,7 +10,6 @@ import { FlashList } from '@shopify/flash-list';
 import { QueryClient, QueryClientProvider, useQuery } from '@tanstack/react-query';
 import Big from 'big.js';
 import { createClient } from 'graphql-ws';
-import { createRoot } from 'react-dom/client';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -18,15 +17,14 @@ import Svg, { Circle } from 'react-native-svg';
 import styled from 'styled-components/native';
 import { create } from 'zustand';
 
-const useSettings = create(
-  () => JSON.parse(decodeURIComponent(location.hash.slice(1))) as { gateway: string; token: string },
-);
+/** Whoever opens the app sets them first. */
+export const useSettings = create(() => ({ gateway: '', token: '' }));
 const queries = new QueryClient();
 const graphql = new ApolloClient({
   cache: new InMemoryCache(),
   link: ApolloLink.split(
     ({ operationType }) => operationType === 'subscription',
-    new GraphQLWsLink(createClient({ url: `ws://${location.host}/graphql` })),
+    new GraphQLWsLink(createClient({ url: () => useSettings.getState().gateway })),
     new HttpLink(),
   ),
 });
@@ -71,7 +69,7 @@ const Root = () => (
   </Stack.Navigator>
 );
 
-const EmptyApp = () => (
+export const EmptyApp = () => (
   <GestureHandlerRootView>
     <SafeAreaProvider>
       <QueryClientProvider client={queries}>
@@ -86,5 +84,3 @@ const EmptyApp = () => (
     </SafeAreaProvider>
   </GestureHandlerRootView>
 );
-
-createRoot(document.getElementById('root') as HTMLElement).render(<EmptyApp />);

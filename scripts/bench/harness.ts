@@ -52,7 +52,7 @@ async function photograph(browser: Browser) {
 }
 
 /** Calls the trading gateway for the account "Practice USD", as the app does. */
-function gatewayOf({ url, control }: Sandbox, scene: SceneOptions) {
+export function gatewayOf({ url, control }: Sandbox, scene: SceneOptions = {}) {
   const { accounts } = control.reset(scene);
   const account = accounts.find(({ displayName }) => displayName === 'Practice USD') as Account;
   const token = control.token({ seconds: 36_000 }).accessToken;
@@ -68,7 +68,7 @@ function gatewayOf({ url, control }: Sandbox, scene: SceneOptions) {
   };
   /** What a page of a benchmark reads from its address, where the app asks its host. */
   const settings = (more = {}) => `#${encodeURIComponent(JSON.stringify({ gateway: address, token, ...more }))}`;
-  return { send, settings };
+  return { send, settings, address, token };
 }
 
 /** Each page has a window of its own, and so a process of its own. Scripts run before all that the page brings. */

@@ -40,14 +40,16 @@ test('what changes alone or in one turn shows at once, what follows at most four
   for (let value = 10; value < 60; value += 1) {
     await endOfTurn();
     bid.change(value);
-    await clock.forward(20);
+    clock.forward(20);
   }
-  await clock.forward(250);
+  await endOfTurn();
+  clock.forward(250);
   expect(bid.shown).toHaveLength(5);
   expect(bid.shown.at(-1)).toBe(59);
   expect(ask.shown).toEqual([2]);
 
-  await clock.forward(250);
+  await endOfTurn();
+  clock.forward(250);
   bid.change(3);
   expect(bid.shown.at(-1)).toBe(3);
 });
@@ -59,6 +61,6 @@ test('a figure of a closed screen is drawn no more', async () => {
   open.change(2);
   closed.change(2);
   closed.close();
-  await clock.forward(250);
+  clock.forward(250);
   expect([open.shown, closed.shown]).toEqual([[1, 2], []]);
 });

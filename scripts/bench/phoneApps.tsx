@@ -1,0 +1,41 @@
+// What `npm run bench:phone` holds the trading app against.
+import 'expo';
+import '../../src/platform/missingOnPhones';
+import { useEffect, useState } from 'react';
+import { AppRegistry, Text } from 'react-native';
+import { openEventStream } from '../../src/platform/eventStream';
+import { EmptyApp, useSettings } from './EmptyApp';
+
+type Props = { gateway: string; token: string; instruments: string[] };
+type Price = { instrument: string; bids: [{ price: number }] };
+
+const showers = new Map<string, (text: string) => void>();
+
+function PriceText({ instrument }: { instrument: string }) {
+  const [text, setText] = useState('');
+  useEffect(() => void showers.set(instrument, setText), [instrument]);
+  return <Text>{text}</Text>;
+}
+
+/** A text for each instrument, with React's own state, from the stream that the trading app reads. */
+function LiveTexts({ gateway, token, instruments }: Props) {
+  useEffect(() => {
+    const address = `${gateway}/prices/stream?instruments=${instruments.join()}&includeLastPrice=true&includeDailyChanges=true`;
+    return openEventStream(address, {
+      getAccessToken: async () => token,
+      onEvent: ({ data }) => {
+        if (!Array.isArray(data)) return;
+        for (const { instrument, bids } of data as Price[]) showers.get(instrument)?.(String(bids[0].price));
+      },
+    });
+  }, [gateway, token, instruments]);
+  return instruments.map((instrument) => <PriceText key={instrument} instrument={instrument} />);
+}
+
+function Empty({ gateway, token }: Props) {
+  useSettings.setState({ gateway, token });
+  return <EmptyApp />;
+}
+
+AppRegistry.registerComponent('LiveTexts', () => LiveTexts);
+AppRegistry.registerComponent('EmptyApp', () => Empty);
