@@ -1,6 +1,6 @@
 // Runs before anything else and so uses nothing but Node: installs from the lock file when that is newer.
 import { execSync } from 'node:child_process';
-import { existsSync, statSync, utimesSync } from 'node:fs';
+import { existsSync, readFileSync, rmSync, statSync, utimesSync } from 'node:fs';
 import { root } from './tool.mjs';
 
 function install(folder, what) {
@@ -21,7 +21,12 @@ export const ensureInstalled = () => install(root, 'what the project needs (once
 /** The folder of the newest Node; nothing on machines for which npm has none. */
 export function newestNode() {
   const folder = `${root}/scripts/newest-node`;
-  install(folder, 'the newest Node (once)');
+  const { optionalDependencies } = JSON.parse(readFileSync(`${folder}/package.json`, 'utf8'));
+  if (!(`node-${process.platform}-${process.arch}` in optionalDependencies)) return undefined;
   const bin = `${folder}/node_modules/.bin`;
-  return existsSync(`${bin}/node`) ? bin : undefined;
+  // npm is content without an optional package that it couldn't fetch, and would never ask for it again.
+  if (!existsSync(`${bin}/node`)) rmSync(`${folder}/node_modules`, { recursive: true, force: true });
+  install(folder, 'the newest Node (once)');
+  if (!existsSync(`${bin}/node`)) throw new Error('npm could not fetch the newest Node.');
+  return bin;
 }

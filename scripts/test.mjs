@@ -36,7 +36,13 @@ async function jest(project, folders = [], env = {}) {
 const exactInTime = ['src/trading/data', 'src/hub/account-opening', 'src/funding-frontend/(deposit|flow)'];
 
 async function jestOnNewestNode() {
-  const folder = newestNode();
+  let folder;
+  try {
+    folder = newestNode();
+  } catch (error) {
+    console.error(error.message);
+    return record('newest Node', false);
+  }
   if (folder) await jest('app', exactInTime, { PATH: `${folder}${delimiter}${process.env.PATH}` });
   else console.log('npm has no newer Node for this machine: the tests ran on its own alone.');
 }
