@@ -67,6 +67,7 @@ journey(
       await portal.keyboard.press('Enter');
     };
     await press('CONTINUE');
+    await hears('Withdraw');
     await press(/^Select method/);
     await pick(/International Bank Transfer/);
     await portal.getByTestId('bankAccountSelector').click();

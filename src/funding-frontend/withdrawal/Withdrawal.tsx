@@ -14,7 +14,7 @@ import { WithdrawalFlowStep } from './state/withdrawalDetails';
 import { initialState, reducer, type WithdrawalStepProps } from './state/withdrawalState';
 import { Payment } from './steps/Payment';
 import { useReadAnew } from './useReadAnew';
-import { WithdrawalConfigProvider, type WithdrawalMode } from './WithdrawalConfig';
+import { WithdrawalConfigProvider, WithdrawalMode } from './WithdrawalConfig';
 
 type Props = {
   mode: WithdrawalMode;
@@ -31,7 +31,10 @@ export function Withdrawal({ mode, source, initialAccountId, onCardScan }: Props
   const isIra = useCurrentUser()?.is_ira;
   const step = { state, dispatch };
   useBar(step);
-  useStartAtTitle(`${state.withdrawalDetails.withdrawalFlowStep} ${state.methodStep?.name}`);
+  const { withdrawalFlowStep, selectedAccountConfirmed } = state.withdrawalDetails;
+  // The app has chosen the account, so that nobody confirms it there.
+  const isAccountConfirmed = mode === WithdrawalMode.WebApp && selectedAccountConfirmed;
+  useStartAtTitle([withdrawalFlowStep, isAccountConfirmed, state.methodStep?.name].join());
   const flow = useFlow();
   const readAnew = useReadAnew(step);
   if (isIra) return <IRAFundingView type="withdraw" />;
