@@ -1,5 +1,4 @@
-import { StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { SafeAreaProvider } from '~/funding-frontend';
 import { CryptoActivationForm as HubCryptoActivationForm } from '~/hub';
 import { NativeHostActionType } from '../../../app-shell/host-messages';
 import { useDispatch } from '../../../app-shell/store';
@@ -10,11 +9,9 @@ export function CryptoActivationForm() {
   const leave = () => dispatch({ type: NativeHostActionType.DismissCryptoActivation });
   return (
     <HubBootstrapWrapper>
-      <SafeAreaView style={styles.area}>
+      <SafeAreaProvider>
         <HubCryptoActivationForm onCancel={leave} onConfirm={leave} />
-      </SafeAreaView>
+      </SafeAreaProvider>
     </HubBootstrapWrapper>
   );
 }
-
-const styles = StyleSheet.create({ area: { flex: 1 } });
