@@ -25,6 +25,8 @@ for (const [source, flags, hands] of [
       const flawless = async () => expect(await accessibilityFaults(page)).toEqual([]);
       const ticket = () => hands.press(page.getByTestId('SOLUSD').getByTestId('BUY-BUTTON'));
 
+      // The keyboard begins at the top of the screen, not at its tabs.
+      await page.locator('[data-covered]:focus').waitFor();
       await ticket();
       await type('USD', '300');
       await flawless();

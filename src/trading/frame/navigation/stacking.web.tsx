@@ -33,10 +33,11 @@ function Stacked({ children }: { children: ReactNode }) {
     const { activeElement } = document;
     const isLost = activeElement === document.body || activeElement?.closest('[data-covered=true]');
     if (!isFocused || !isLost || !document.hasFocus()) return;
-    lastFocused.current?.focus({ preventScroll: true });
-    if (lastFocused.current && lastFocused.current === document.activeElement) return;
+    const last = lastFocused.current;
+    last?.focus({ preventScroll: true });
+    if (last && last === document.activeElement) return;
     // It has gone, or is on another tab by now: then the chosen one tells where the user is.
-    const tab = screen.current?.querySelector<HTMLElement>('[role=tab][aria-selected=true]');
+    const tab = last && screen.current?.querySelector<HTMLElement>('[role=tab][aria-selected=true]');
     (tab ?? screen.current)?.focus({ preventScroll: true });
   }, [isFocused]);
   useOwnClicks(screen, isFocused);
