@@ -66,14 +66,16 @@ const letters = (props: Props) => ({
 const words = ({ name, runs = [], props, height }: Painted) => {
   const line = Number(props.lineHeight ?? Number(props.fontSize ?? 14) * 1.17);
   const paddings = paddingsOf(props);
+  const isField = name.includes('TextInput') && !props.multiline;
+  const isLine = isField || height - paddings[0] - paddings[2] < 1.6 * line;
   const style = styleOf({
     ...letters({ fontSize: 14, color: 0xff000000, ...props }),
     padding: paddings.map(points).join(' '),
     // The line of a field stands in its middle.
-    'align-content': name.includes('TextInput') && !props.multiline ? 'center' : undefined,
+    'align-content': isField ? 'center' : undefined,
     'line-height': `${line}px`,
     'text-align': props.textAlign as string | undefined,
-    'white-space': height - paddings[0] - paddings[2] < 1.6 * line ? 'pre' : 'pre-wrap',
+    'white-space': isLine ? 'pre' : 'pre-wrap',
   });
   const text = runs.map((run) => `<span style="${styleOf(letters(run.props))}">${escaped(run.text)}</span>`).join('');
   const placeholder = `<span style="opacity:.5">${escaped(props.placeholder ?? '')}</span>`;
