@@ -95,6 +95,8 @@ async function paymentsOf(portal: Page) {
   await goTo(portal, 'Funding History');
   await chooseAccount(portal, button(portal, /^Account: /));
   const rows = portal.getByTestId('funding-history-table_row');
+  // First there are none, then those of all accounts.
+  await rows.first().waitFor();
   await rows.filter({ hasNotText: 'Savings' }).first().waitFor({ state: 'detached' });
   const texts = await rows.evaluateAll((all) =>
     all.map(({ children }) => Array.from(children, (cell) => (cell as HTMLElement).innerText)),

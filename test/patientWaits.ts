@@ -32,5 +32,5 @@ function giveUpAfter(giveUp: () => void, ms: number) {
 
 Object.assign(helpers, { setTimeout: giveUpAfter });
 
-// Only a test that fails waits this long.
-configure({ asyncUtilTimeout: 30_000 });
+// Only a test that fails waits this long. The first one of a file also waits for its code to be translated.
+configure({ asyncUtilTimeout: 60_000 });

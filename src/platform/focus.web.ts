@@ -11,6 +11,19 @@ export function moveFocus(to?: RefObject<{ focus: () => void } | null>) {
   });
 }
 
+/** Who gets the focus that would come back to something that has gone. */
+const heirs = new WeakMap<Element, HTMLElement>();
+export const leaveFocusTo = (heir: HTMLElement, element: Element) => void heirs.set(element, heir);
+
+/** The element itself, or who stands for it when it has gone, alone or with all around it. */
+export function heirOf(element: HTMLElement): HTMLElement {
+  for (let box: Element | null = element; box && !element.isConnected; box = box.parentElement) {
+    const heir = heirs.get(box);
+    if (heir) return heirOf(heir);
+  }
+  return element;
+}
+
 let hasBeenSet = false;
 addEventListener('focusin', () => (hasBeenSet = true), { capture: true, once: true });
 

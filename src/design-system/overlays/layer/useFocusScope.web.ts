@@ -1,5 +1,6 @@
 import { useEffect, useLayoutEffect, useRef, useState, type RefObject } from 'react';
 import { type View } from 'react-native';
+import { heirOf, leaveFocusTo } from '~/platform/focus';
 
 const stops = 'a[href], button, input, select, textarea, [tabindex]';
 const isStop = (element: HTMLElement) =>
@@ -9,18 +10,6 @@ const isStop = (element: HTMLElement) =>
 
 /** The topmost last. */
 const openScopes: HTMLElement[] = [];
-
-/** From where each overlay was opened. */
-const origins = new WeakMap<Element, HTMLElement>();
-
-/** An overlay that was opened from another one, which has gone meanwhile, leads back to where that was opened. */
-function wayBackTo(from: HTMLElement): HTMLElement {
-  for (let box: Element | null = from; box && !from.isConnected; box = box.parentElement) {
-    const origin = origins.get(box);
-    if (origin) return wayBackTo(origin);
-  }
-  return from;
-}
 
 /**
  * Keeps the keyboard's focus inside an overlay while it is open and gives it back to where it came from.
@@ -66,10 +55,11 @@ export function useFocusScope(first?: string, isOpen = true): RefObject<View | n
     const element = scope.current as unknown as HTMLElement | null;
     const { from } = opening;
     if (!element || !(from instanceof HTMLElement)) return undefined;
-    origins.set(element, from);
+    // What opens from here, and is closed when this has gone, leads back to the same place.
+    leaveFocusTo(from, element);
     const giveBack = () => {
       const focused = document.activeElement;
-      if (focused === document.body || element.contains(focused)) wayBackTo(from).focus({ preventScroll: true });
+      if (focused === document.body || element.contains(focused)) heirOf(from).focus({ preventScroll: true });
     };
     // While React changes the page it reports no focus events: a field that opens its list when it is focused would
     // open it again.

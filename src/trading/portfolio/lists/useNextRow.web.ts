@@ -1,27 +1,34 @@
 import { type RefObject, useEffect, useRef } from 'react';
 import { type View } from 'react-native';
+import { leaveFocusTo } from '~/platform/focus';
 
 /** A row that goes, as when its trade is closed, leaves the focus to the one that takes its place. */
 export function useNextRow(rows: readonly { id: string }[]): RefObject<View | null> {
   const list = useRef<View>(null);
-  const last = useRef<{ id?: string; place: number }>({ place: -1 });
+  const last = useRef<{ focused?: HTMLElement; id?: string; place: number }>({ place: -1 });
   useEffect(() => {
     const element = list.current as unknown as HTMLElement;
-    const note = ({ target }: FocusEvent) =>
-      (last.current.id = (target as HTMLElement).closest<HTMLElement>('[data-row-id]')?.dataset.rowId);
+    const note = ({ target }: FocusEvent) => {
+      last.current.focused = target as HTMLElement;
+      last.current.id = last.current.focused.closest<HTMLElement>('[data-row-id]')?.dataset.rowId;
+    };
     // React doesn't report the focus that comes back from a sheet.
     element.addEventListener('focusin', note);
     return () => element.removeEventListener('focusin', note);
   }, []);
   useEffect(() => {
-    const { id, place } = last.current;
+    const { focused, id, place } = last.current;
     const newPlace = rows.findIndex((row) => row.id === id);
     last.current.place = newPlace;
-    if (place < 0 || newPlace >= 0 || document.activeElement !== document.body) return;
+    if (!focused || place < 0 || newPlace >= 0) return;
     const next = rows[Math.min(place, rows.length - 1)];
     const element = list.current as unknown as HTMLElement;
     const control = next && element.querySelector<HTMLElement>(`[data-row-id="${CSS.escape(next.id)}"] [tabindex="0"]`);
-    (control ?? element.querySelector<HTMLElement>('[tabindex="0"]'))?.focus();
+    const heir = control ?? element.querySelector<HTMLElement>('[tabindex="0"]');
+    if (!heir) return;
+    if (document.activeElement === document.body) heir.focus();
+    // A sheet that was opened from the row still has the focus, and would give it back there.
+    else leaveFocusTo(heir, focused);
   }, [rows]);
   return list;
 }
