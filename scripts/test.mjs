@@ -30,10 +30,14 @@ async function jest(project, folders = [], env = {}) {
 }
 
 /**
- * Under a held clock a test tells in which turn something happens, and that differs from Node to Node. These have exact
- * times in them and draw little.
+ * Under a held clock a test tells in which turn something happens, and that differs from Node to Node. These notice it
+ * first.
  */
-const exactInTime = ['src/trading/data', 'src/hub/account-opening', 'src/funding-frontend/(deposit|flow)'];
+const exactInTime = [
+  'src/trading/(data|markets/browser)',
+  'src/hub/account-opening',
+  'src/funding-frontend/(deposit|flow)',
+];
 
 async function jestOnNewestNode() {
   let folder;
