@@ -145,7 +145,6 @@ const styles = StyleSheet.create({
   kindName: { flexShrink: 1 },
   name: { flexShrink: 1, marginTop: GridBasis },
   details: { marginTop: 2 * GridBasis, gap: GridBasis / 2 },
-  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: GridBasis, padding: 2 * GridBasis, paddingTop: 0 },
-  // Where their titles are too long for one row, they stand one above the other.
-  button: { flexGrow: 1, width: '48%' },
+  buttons: { flexDirection: 'row', gap: GridBasis, padding: 2 * GridBasis, paddingTop: 0 },
+  button: { flex: 1 },
 });
