@@ -1,6 +1,8 @@
 import { useLocale } from '~/design-system';
-import { Link, TextSize } from '~/design-system/funding';
+import { TextSize } from '~/design-system/funding';
 import { ErrorPage } from '../../core/pages/ErrorPage';
+import { HELP_URL } from '../../core/settings/constants';
+import { InlineLink } from '../../core/ui/InlineLink';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 import { message } from '../../translations';
 
@@ -8,11 +10,9 @@ import { message } from '../../translations';
 export function WithdrawalActionRequiredDisclaimer() {
   const { lang } = useLocale();
   const contactUs = (
-    <Link
-      title={lang(message('withdrawal.action.required.disclaimer.contact.us'))}
-      url={useDivisionConfig()?.helpUrls?.helpAndSupport}
-      textSize={TextSize.size18}
-    />
+    <InlineLink url={useDivisionConfig()?.helpUrls?.helpAndSupport ?? HELP_URL} size={TextSize.size18}>
+      {lang(message('withdrawal.action.required.disclaimer.contact.us'))}
+    </InlineLink>
   );
   return (
     <ErrorPage
