@@ -73,8 +73,8 @@ export function CryptoStatusWrapper({
   );
   switch (view.kind) {
     case 'creation':
-      // Until the answer is there nothing moves under the finger: a second tap would choose an account.
-      return framed(<CryptoCreateStatus completed={view.completed} />, view.completed ? undefined : height);
+      // Nothing moves under the finger, however soon the answer comes: the second tap of two would choose an account.
+      return framed(<CryptoCreateStatus completed={view.completed} />, height);
     case 'offer':
       return (
         <View style={styles.banner}>

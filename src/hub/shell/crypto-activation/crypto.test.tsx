@@ -78,7 +78,7 @@ test.each([
   hub.control.fault({ path: '*/onboardCrypto', kind: 'status', status });
   fireEvent.press(confirm());
   await waitFor(() => expect(confirm()).toBeEnabled());
-  expect(screen.getByText(`at ${page}`)).toBeOnTheScreen();
+  expect(screen.getByText(`at ${page}`, { includeHiddenElements: true })).toBeOnTheScreen();
   expect(hub.logout).toHaveBeenCalledTimes(status === 401 ? 1 : 0);
 });
 
@@ -116,7 +116,7 @@ test('an approved application is completed, also when the accounts cannot be rea
   await waitFor(() => expect(calls('v1/user/crypto')).toHaveLength(2));
   await forward(1000);
   await screen.findByText('Success!');
-  expect(frame).not.toHaveStyle({ minHeight: 420 });
+  expect(frame).toHaveStyle({ minHeight: 420 });
   expect(created).toHaveBeenCalledTimes(1);
   expect(calls('v1/user/crypto')).toHaveLength(2);
   jest.restoreAllMocks();
