@@ -28,6 +28,7 @@ export function ActionButtonsSection({ onClose, onCreateAccount, isCreateAccount
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 16, marginTop: 'auto' },
-  half: { flex: 1 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 16, marginTop: 'auto' },
+  // Where a label would break, the buttons stand one above the other.
+  half: { flexGrow: 1, flexBasis: 130 },
 });
