@@ -28,8 +28,8 @@ test('a message is opened once and then read; what is new can be shown alone, an
   await soon(() => expect(cards()).toBe(6));
   await press('More');
   fireEvent.press(await screen.findByRole('switch', { name: 'Only show new' }));
-  await soon(() => expect(cards()).toBe(3));
   await press('Cancel');
+  await soon(() => expect(cards()).toBe(3));
   await press(/^Gold at a new high/);
   expect(openURL.mock.calls).toEqual([[expect.stringContaining('/api/inbox/pages/m6')]]);
   await soon(() => expect(cards()).toBe(2));
