@@ -35,7 +35,7 @@ export async function goOn(name = 'CONTINUE') {
   fireEvent.press(button);
 }
 
-/** Opens the list of methods; gives the chosen one, then all. */
+/** Opens the list of methods; gives all of them. */
 export async function openMethods() {
   const selector = await screen.findByTestId('paymentMethodSelector');
   fireEvent.press(await within(selector).findByRole('button', { disabled: false }));

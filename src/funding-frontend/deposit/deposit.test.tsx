@@ -62,7 +62,7 @@ test.each<[string, number, string, string[]]>([
 ])('%s of division %i begins with %s', async (account, division, first, all) => {
   const { control } = await openDeposit(account, { division });
   await screen.findByText(first);
-  expect(await openMethods()).toEqual([first, ...all]);
+  expect(await openMethods()).toEqual(all);
   const asked = control.calls('*deposit-methods*').map(({ path }) => path);
   if (division === 4) expect(asked).toEqual([expect.stringMatching(/v2.*\/amorgan\/kel\/GB\/false\/individual$/)]);
 });
@@ -121,9 +121,9 @@ test('a wire comes from the newest bank account that can send it', async () => {
   const header = await screen.findByTestId('bankAccountSelector');
   await waitFor(() => expect(within(header).getByText('****0009')).toBeOnTheScreen());
   fireEvent.press(header);
-  await waitFor(() => expect(screen.getAllByText(/^\*\*\*\*000\d$/)).toHaveLength(5));
+  await waitFor(() => expect(screen.getAllByText(/^\*\*\*\*000\d$/)).toHaveLength(4));
   const numbers = screen.getAllByText(/^\*\*\*\*000\d$/).map(({ props }) => props.children as string);
-  expect(numbers.slice(1)).toEqual(['****0009', '****0005', '****0007', '****0003']);
+  expect(numbers).toEqual(['****0009', '****0005', '****0007', '****0003']);
 });
 
 test.each([

@@ -35,9 +35,9 @@ test('a bank transfer goes to a bank account that is known, and its fee is taken
   expect(await openMethods()).toEqual(['Credit & Debit Card', 'PayPal', 'International Bank Transfer']);
   await press('International Bank Transfer');
   fireEvent.press(await screen.findByTestId('bankAccountSelector'));
-  await waitFor(() => expect(screen.getAllByText(/^\*{4}\d{4}$/)).toHaveLength(7));
+  await waitFor(() => expect(screen.getAllByText(/^\*{4}\d{4}$/)).toHaveLength(6));
   const numbers = screen.getAllByText(/^\*{4}\d{4}$/).map(({ props }) => (props.children as string).at(-1));
-  expect(numbers.join('')).toBe('9957643');
+  expect(numbers.join('')).toBe('957643');
   await press('****0005');
 
   await goOn();
