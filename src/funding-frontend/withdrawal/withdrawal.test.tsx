@@ -38,6 +38,7 @@ test('a bank transfer goes to a bank account that is known, and its fee is taken
   await waitFor(() => expect(screen.getAllByText(/^\*{4}\d{4}$/)).toHaveLength(6));
   const numbers = screen.getAllByText(/^\*{4}\d{4}$/).map(({ props }) => (props.children as string).at(-1));
   expect(numbers.join('')).toBe('957643');
+  expect(screen.getByRole('radio', { name: /0007 EUR Not available for the selected account$/ })).toBeDisabled();
   await press('****0005');
 
   await goOn();

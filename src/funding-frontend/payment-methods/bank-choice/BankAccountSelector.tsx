@@ -64,9 +64,9 @@ export function BankAccountSelector({
     if (isStale) replace();
   }, [isStale]);
 
-  const describeStatus = (status: BankAccount['status']) => {
-    const description = statusDescriptions[status];
-    return description && lang(description.text);
+  const describe = ({ value, disabled }: Option) => {
+    const description = disabled ? commonMessages.notAvailableForTheAccount : statusDescriptions[value.status]?.text;
+    return [getBankAccountDisplayName(value), description && lang(description)].filter(Boolean).join(' ');
   };
   const selected = selectedId ? find(selectedId) : undefined;
   const isEmpty = accounts?.length === 0;
@@ -114,10 +114,10 @@ export function BankAccountSelector({
           size={SelectHeaderSize.Large}
           labels={selectLabels}
           disabled={isDisabled}
-          options={(accounts ?? []).map(({ value, disabled }) => ({
-            label: [getBankAccountDisplayName(value), describeStatus(value.status)].filter(Boolean).join(' '),
-            value: String(value.account_id),
-            disabled,
+          options={(accounts ?? []).map((account) => ({
+            label: describe(account),
+            value: String(account.value.account_id),
+            disabled: account.disabled,
           }))}
           selectedValues={selectedId ? [String(selectedId)] : []}
           onSelection={([id]) => {
