@@ -75,6 +75,11 @@ journey(
     await eventually(async () => expect(await isWhole(status)).toBe(true));
     await cancel.focus();
     expect(await isWhole(cancel)).toBe(true);
+    // The button has gone then, and what it did has the focus.
+    await page.keyboard.press('Enter');
+    const focused = page.locator(':focus');
+    await eventually(async () => expect(await focused.textContent()).toBe('CANCELED'));
+    expect(await isWhole(focused)).toBe(true);
   },
   { scene: 'many-transfers' },
 );

@@ -24,7 +24,5 @@ export function heirOf(element: HTMLElement): HTMLElement {
   return element;
 }
 
-let hasBeenSet = false;
-addEventListener('focusin', () => (hasBeenSet = true), { capture: true, once: true });
-
-export const isFocusLost = () => hasBeenSet && document.activeElement === document.body;
+/** A page that nobody has touched yet hasn't lost it. */
+export const isFocusLost = () => navigator.userActivation.hasBeenActive && document.activeElement === document.body;

@@ -1,5 +1,5 @@
 import { createContext, type RefObject, useContext, useEffect, useRef } from 'react';
-import { Platform, type Text } from 'react-native';
+import { Platform, type Text, type View } from 'react-native';
 import { isFocusLost, moveFocus } from '~/platform/focus';
 
 /** Lets a text have the focus, though no key leads there. */
@@ -8,14 +8,14 @@ export const focusable = Platform.select<object>({ web: { tabIndex: -1 }, defaul
 /** The title above a flow, as far as those around it tell. */
 export const FlowTitleContext = createContext<RefObject<Text | null> | null>(null);
 
-/** For the title of a page: one that takes the place of what had the focus gets it. */
-export function useStartAtPageTitle(flowTitle: RefObject<Text | null> | null = null) {
-  const ownTitle = useRef<Text>(null);
-  const title = flowTitle ?? ownTitle;
+/** What takes the place of something that had the focus gets it. */
+export function useInheritedFocus<Heir extends Text | View = Text>(given: RefObject<Heir | null> | null = null) {
+  const own = useRef<Heir>(null);
+  const heir = given ?? own;
   useEffect(() => {
-    if (isFocusLost()) moveFocus(title);
-  }, [title]);
-  return { ref: title, ...focusable };
+    if (isFocusLost()) moveFocus(heir);
+  }, [heir]);
+  return { ref: heir, ...focusable };
 }
 
 /** A step begins at its heading: whoever doesn't see it hears what has happened, and goes on from there. */

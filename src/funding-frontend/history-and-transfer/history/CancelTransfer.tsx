@@ -7,10 +7,10 @@ import { commonMessages } from '../../core/locales/commonMessages';
 import { usePayment } from '../../flow/usePayment';
 import { useTransfer } from '../transfer/useTransfer';
 
-type Props = { reference: string; refreshData: () => void };
+type Props = { reference: string; onSettled: () => void };
 
 /** Takes a transfer back, which moves money as well. */
-export function CancelTransfer({ reference, refreshData }: Props) {
+export function CancelTransfer({ reference, onSettled }: Props) {
   const { lang } = useLocale();
   const { track } = useAnalytics();
   const { cancelTransfer } = useTransfer();
@@ -21,7 +21,7 @@ export function CancelTransfer({ reference, refreshData }: Props) {
     const properties = kind === 'done' ? undefined : { error: true };
     void track(events.FUNDING_HISTORY_CANCEL_TRANSACTION, undefined, properties);
     // What holds after a lost answer, or after one that came too late, only the rows can tell.
-    refreshData();
+    onSettled();
   }
   if (state !== 'idle' && state !== 'refused')
     return (

@@ -42,6 +42,7 @@ export function FundingHistory() {
   const reportOpened = useEffectEvent(() => void track(events.FUNDING_HISTORY));
   useEffect(() => reportOpened(), []);
 
+  const [cancelled, setCancelled] = useState<string>();
   const change = (part: Partial<HistoryQuery>) => setQuery((now) => ({ ...now, ...part }));
   /** Other rows begin at their first page. */
   const filterBy =
@@ -82,7 +83,13 @@ export function FundingHistory() {
                 lang,
                 query,
                 sortBy: (field) => setQuery((now) => sortedBy(now, field)),
-                refreshData,
+                cancelling: {
+                  last: cancelled,
+                  onSettled(reference) {
+                    setCancelled(reference);
+                    refreshData();
+                  },
+                },
               })}
               data={rows ?? []}
               rowHeight={ROW_HEIGHT}

@@ -18,6 +18,7 @@ import {
 import { FundingDivision, getLabel } from '../../core/errors/divisions';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { useDateFormatters } from '../../core/locales/useDateFormatters';
+import { useInheritedFocus } from '../../core/ui/stepFocus';
 import { type FundingMessage } from '../../translations';
 import { Badge, BadgeType } from '../../ui-kit/Badge';
 import { type FundingHistoryTransfer } from './historyQuery';
@@ -44,6 +45,13 @@ export function StatusBadge({ status = '' }: Pick<FundingHistoryTransfer, 'statu
   const tone = statuses[status];
   return tone && <Badge type={tone.type} label={lang(tone.label).toUpperCase()} />;
 }
+
+/** Of a transfer that was just taken back: the button that did it has gone. */
+export const NewStatusBadge = ({ status }: Pick<FundingHistoryTransfer, 'status'>) => (
+  <View {...useInheritedFocus<View>()}>
+    <StatusBadge status={status} />
+  </View>
+);
 
 const types: Readonly<Record<string, FundingMessage | undefined>> = {
   deposit: commonMessages.deposit,

@@ -13,11 +13,26 @@ import {
 import { commonMessages } from '../../core/locales/commonMessages';
 import { type FundingMessage } from '../../translations';
 import { CancelTransfer } from './CancelTransfer';
-import { Amount, cellId, StatusBadge, TotalAmount, TransactionDate, TransactionName, TransactionType } from './cells';
+import {
+  Amount,
+  cellId,
+  NewStatusBadge,
+  StatusBadge,
+  TotalAmount,
+  TransactionDate,
+  TransactionName,
+  TransactionType,
+} from './cells';
 import { type FundingHistorySortField, type FundingHistoryTransfer, type HistoryQuery } from './historyQuery';
 
 /** The narrowest column in which a name can be read. */
 const MIN_COLUMN_WIDTH = 220;
+
+type Cancelling = {
+  /** The reference of the transfer that the user has just taken back, or tried to. */
+  last?: string;
+  onSettled: (reference: string) => void;
+};
 
 type Column = {
   name: string;
@@ -26,7 +41,7 @@ type Column = {
   /** By what the back end sorts when the title is pressed. */
   sorts?: { field: FundingHistorySortField; testID?: string };
   sticky?: TableColumn<FundingHistoryTransfer>['sticky'];
-  cell: (transfer: FundingHistoryTransfer, refreshData: () => void) => React.ReactNode;
+  cell: (transfer: FundingHistoryTransfer, cancelling: Cancelling) => React.ReactNode;
 };
 
 const { columns: titles } = commonMessages;
@@ -86,15 +101,16 @@ const columns: readonly Column[] = [
     title: titles.status,
     width: 110,
     sticky: 'right',
-    cell: ({ status }) => <StatusBadge status={status} />,
+    cell: ({ status, reference }, { last }) =>
+      reference === last ? <NewStatusBadge status={status} /> : <StatusBadge status={status} />,
   },
   {
     name: 'action',
     title: titles.action,
     width: 100,
     sticky: 'right',
-    cell: ({ cancellable, reference }, refreshData) =>
-      cancellable && <CancelTransfer reference={reference} refreshData={refreshData} />,
+    cell: ({ cancellable, reference }, { onSettled }) =>
+      cancellable && <CancelTransfer reference={reference} onSettled={() => onSettled(reference)} />,
   },
 ];
 
@@ -102,11 +118,11 @@ type Options = {
   lang: ReturnType<typeof useLocale>['lang'];
   query: HistoryQuery;
   sortBy: (field: FundingHistorySortField) => void;
-  refreshData: () => void;
+  cancelling: Cancelling;
 };
 
 /** The back end sorts; the table shows the rows as they come. */
-export const fundingHistoryColumns = ({ lang, query, sortBy, refreshData }: Options) =>
+export const fundingHistoryColumns = ({ lang, query, sortBy, cancelling }: Options) =>
   columns.map(({ name, title, width, sticky, sorts, cell }): TableColumn<FundingHistoryTransfer> => ({
     name,
     title: lang(title).toUpperCase(),
@@ -125,7 +141,7 @@ export const fundingHistoryColumns = ({ lang, query, sortBy, refreshData }: Opti
       ) : (
         <ColumnHeader title={text} />
       ),
-    renderCell: (transfer) => cell(transfer, refreshData),
+    renderCell: (transfer) => cell(transfer, cancelling),
   }));
 
 const ColumnHeader = ({ title }: { title: string }) => (

@@ -11,7 +11,7 @@ import {
   TextSize,
   TextWeight,
 } from '~/design-system/funding-ui-kit';
-import { useStartAtPageTitle } from '../../core/ui/stepFocus';
+import { useInheritedFocus } from '../../core/ui/stepFocus';
 import { useResponsive } from '../../core/ui/useResponsive';
 
 type Props = {
@@ -44,7 +44,7 @@ export function HeaderWithActionButton({
       )}
       <View style={customHeaderMainStyle ?? [styles.title, renderButton && styles.afterButton]}>
         <Text
-          {...useStartAtPageTitle()}
+          {...useInheritedFocus()}
           role="heading"
           aria-level={2}
           {...((!isSmallOrLess && customHeaderTextStyle) || usual)}
