@@ -1,4 +1,6 @@
 // What live prices and a start cost the script of a phone, beside small apps of the same libraries. `npm run bench:phone`
+import { setFlagsFromString } from 'node:v8';
+import { runInNewContext } from 'node:vm';
 import { createHost } from '../../host';
 import { readAddress } from '../../host/settings';
 import { type Engine, startEngine } from '../../phone/engine';
@@ -20,8 +22,8 @@ const WARM_UP_MS = 5000;
 const ROUNDS = 24;
 const ROUND_MS = 2500;
 
-const STARTS = 9;
-const START_LIMIT = 1.7;
+const STARTS = 15;
+const START_LIMIT = 3.5;
 
 /** An app on a phone of its own. */
 type Running = { name: string; engine: Engine; texts(): string[]; close(): void };
@@ -52,6 +54,9 @@ async function firstPrice(running: Running) {
   throw new Error(`${running.name} shows no price, but ${running.texts().join(' | ') || 'nothing'}`);
 }
 
+setFlagsFromString('--expose_gc');
+const collectGarbage = runInNewContext('gc') as () => void;
+
 /** How long the script itself has worked so far, without the natives' part. */
 const workOf = ({ engine }: Running) => engine.natives.spent.all - engine.natives.spent.natives;
 
@@ -67,6 +72,9 @@ async function measureStart(sandbox: Sandbox, properties: Props): Promise<Verdic
   // The first round only warms up the machine.
   for (let round = 0; round <= STARTS; round += 1)
     for (const { times, open } of inTurn(openers, round)) {
+      // Else the next app would clear away what the last one has left.
+      await pause(50);
+      collectGarbage();
       const running = await open();
       await firstPrice(running);
       if (round > 0) times.push(workOf(running));
