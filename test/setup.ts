@@ -1,6 +1,7 @@
 import 'react-native-gesture-handler/jestSetup';
 import { Platform } from 'react-native';
 import './patientWaits';
+import './shortElements';
 
 declare global {
   var nodeNetwork: Record<string, unknown>;
