@@ -18,26 +18,18 @@ function record(name, passed) {
 }
 
 /** A suite that could not even load has no failed test; it counts as one. */
-async function jest(project, folders = [], env = {}) {
-  const report = `${root}/.cache/jest-${project}.json`;
+async function jest(projects, env = {}) {
+  const report = `${root}/.cache/jest.json`;
   rmSync(report, { force: true });
-  const args = ['--selectProjects', project, '--json', '--outputFile', report, ...folders];
-  const passed = await passes('jest', args, env);
-  if (!existsSync(report)) return record(`jest (${project})`, false);
+  const passed = await passes('jest', ['--selectProjects', ...projects, '--json', '--outputFile', report], env);
+  if (!existsSync(report)) return record(`jest (${projects.join(', ')})`, false);
   const { numPassedTests, numFailedTests, numRuntimeErrorTestSuites } = JSON.parse(readFileSync(report, 'utf8'));
   totals.passed += numPassedTests;
   totals.failed += Math.max(numFailedTests + numRuntimeErrorTestSuites, passed ? 0 : 1);
 }
 
-/**
- * Under a held clock a test tells in which turn something happens, and that differs from Node to Node. These notice it
- * first.
- */
-const exactInTime = [
-  'src/trading/(data|markets/browser)',
-  'src/hub/account-opening',
-  'src/funding-frontend/(deposit|flow)',
-];
+/** Under a held clock a test tells in which turn something happens, and that differs from Node to Node. */
+const holdTheClock = ['sandbox', 'app'];
 
 async function jestOnNewestNode() {
   let folder;
@@ -47,7 +39,7 @@ async function jestOnNewestNode() {
     console.error(error.message);
     return record('newest Node', false);
   }
-  if (folder) await jest('app', exactInTime, { PATH: `${folder}${delimiter}${process.env.PATH}` });
+  if (folder) await jest(holdTheClock, { PATH: `${folder}${delimiter}${process.env.PATH}` });
   else console.log('npm has no newer Node for this machine: the tests ran on its own alone.');
 }
 
@@ -71,15 +63,14 @@ record('lint', await passes('oxlint', ['--type-aware']));
 const floors = checkFloors();
 if (!floors.passed) console.error(floors.output);
 record('floors', floors.passed);
-await jest('sandbox');
-await jest('app');
+await jest(holdTheClock);
 await jestOnNewestNode();
 const hasPhones = await phoneScripts;
 record('phone scripts', hasPhones);
-if (hasPhones) await jest('phones');
+if (hasPhones) await jest(['phones']);
 const hasWeb = await works(buildWeb());
 record('web build', hasWeb);
-if (hasWeb) await jest('journeys');
+if (hasWeb) await jest(['journeys']);
 
 console.log(`${totals.passed} passed, ${totals.failed} failed`);
 process.exit(totals.failed > 0 ? 1 : 0);
