@@ -5,12 +5,12 @@ import { becomeReady, callModule, engine, handleError, installGlobals } from './
 import { startLayout } from './layout';
 import { look } from './look';
 import { beginWork, endWork, enqueue, idleTime, spent, takeTurn } from './loop';
-import { owned } from './machine';
+import { machine, owned } from './machine';
 import { installModules } from './modules';
 import { paint } from './paint';
-import { clips, hit, scrollAxis } from './places';
+import { clips, hit, isScreen, scrollAxis } from './places';
 import { screen } from './screen';
-import { type Family, type Props, surfaces } from './shadowTree';
+import { type Family, isWindow, type Props, surfaces } from './shadowTree';
 import { blur, isFocused, key, messages, press, release, scroll } from './views';
 import { loadPage, sayFromPage, webViews } from './webViews';
 
@@ -63,6 +63,9 @@ export const natives = {
   look,
   paint,
   screen,
+  system: machine.system,
+  isWindow,
+  isScreen,
   clips,
   scrollAxis,
   hit,

@@ -14,6 +14,9 @@ const beyond = (inner: Box, outer: Box) => ({
   y: Math.max(outer.y - inner.y, inner.y + inner.height - outer.y - outer.height),
 });
 
+/** A view and all that it stands in. */
+const ancestorsOf = (view: Seen): Seen[] => [view, ...(view.parent ? ancestorsOf(view.parent) : [])];
+
 /** What on a screen is meant for a person, but can't be read or pressed by him. */
 export function faultsIn(views: Seen[], natives: Natives): string[] {
   const { obstacleTo } = reachOf(natives);
@@ -34,10 +37,27 @@ export function faultsIn(views: Seen[], natives: Natives): string[] {
     return undefined;
   }
 
+  /**
+   * Android knows no modal views: what stands behind a sheet has to be silent by itself. A window silences the others,
+   * and a screen those below it. What fills the screen is the ground beside the sheet, which closes it.
+   */
+  function heardBehind(sheet: Seen, all: Seen[]) {
+    const around = ancestorsOf(sheet);
+    if (natives.system !== 'android' || around.some(({ family }) => natives.isWindow(family))) return [];
+    const isBelow = (view: Seen) =>
+      ancestorsOf(view).some((one) => natives.isScreen(one.family) && !around.includes(one));
+    const isGround = ({ box }: Seen) =>
+      beyond(natives.screen.box, box).x <= 0 && beyond(natives.screen.box, box).y <= 0;
+    return all
+      .filter(({ role = '', isSilent }) => pressable.includes(role) && !isSilent)
+      .filter((view) => !ancestorsOf(view).includes(sheet) && !isBelow(view) && !isGround(view));
+  }
+
   const all = withAll(views);
   // What lies behind a sheet is meant for nobody now.
   const sheet = all.findLast(({ role, isSilent, isUnder }) => role === 'dialog' && !isSilent && !isUnder);
-  return (sheet ? withAll([sheet]) : all)
+  const heard = sheet ? heardBehind(sheet, all) : [];
+  const faults = (sheet ? withAll([sheet]) : all)
     .filter(({ isUnder, isSilent, opacity }) => !isUnder && !isSilent && opacity > 0.05)
     .flatMap((view) => {
       const isButton = pressable.includes(view.role ?? '') && !!view.visible;
@@ -46,4 +66,5 @@ export function faultsIn(views: Seen[], natives: Natives): string[] {
       const fault = isText ? faultOfText(view) : isButton ? obstacleTo(view) : undefined;
       return fault ? [`${view.role ?? 'text'} "${nameOf(view)}" ${fault}`] : [];
     });
+  return [...faults, ...heard.map((view) => `${view.role} "${nameOf(view)}" is heard behind "${nameOf(sheet!)}"`)];
 }

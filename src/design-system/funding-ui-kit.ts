@@ -48,6 +48,7 @@ export { SelectAlignment, SelectPlacement, SelectWidthType } from './controls/op
 export { useContextMenu } from './overlays/select/useContextMenu';
 export { ContextMenuVariant } from './overlays/select/enumerations';
 export { Drawer } from './overlays/drawer/Drawer';
+export { Behind } from './overlays/layer/Behind';
 export { ContextMenuOption } from './overlays/context-menu/ContextMenuOption';
 export { SectionHeader } from './overlays/context-menu/SectionHeader';
 export { SubMenuHeader } from './overlays/context-menu/SubMenuHeader';

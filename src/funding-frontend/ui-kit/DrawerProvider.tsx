@@ -1,5 +1,5 @@
 import { createContext, type Dispatch, type ReactNode, useContext, useReducer } from 'react';
-import { Drawer } from '~/design-system/funding';
+import { Behind, Drawer } from '~/design-system/funding';
 import { DrawerPlacement } from '~/design-system';
 
 type DrawerState = {
@@ -48,7 +48,7 @@ export function DrawerProvider({ children, fixed }: { children?: ReactNode; fixe
   const drawer = useReducer(drawerReducer, closed);
   return (
     <DrawerContext value={drawer}>
-      {children}
+      <Behind isCovered={drawer[0].expanded}>{children}</Behind>
       <Drawer {...drawer[0]} fixed={fixed} />
     </DrawerContext>
   );

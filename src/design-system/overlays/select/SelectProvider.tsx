@@ -7,6 +7,7 @@ import { useTheme } from '../../foundations/theme/useTheme';
 import { useWindowSize } from '../../foundations/theme/useWindowSize';
 import { ThemeZone } from '../../foundations/theme/zones';
 import { Drawer } from '../drawer/Drawer';
+import { Behind } from '../layer/Behind';
 import { ContextMenu } from './ContextMenu';
 import { ContextMenuBottomSheet } from './ContextMenuBottomSheet';
 import { Select } from './Select';
@@ -20,7 +21,7 @@ export function SelectProvider({ children }: { children?: ReactNode }) {
   return (
     <SafeArea>
       <SelectContext value={host}>
-        {children}
+        <BehindLists host={host}>{children}</BehindLists>
         <OpenLists host={host} />
       </SelectContext>
     </SafeArea>
@@ -37,8 +38,15 @@ function SafeArea({ children }: { children: ReactNode }) {
   return <SafeAreaProvider initialMetrics={initialWindowMetrics ?? noMetrics}>{children}</SafeAreaProvider>;
 }
 
+const useOpenLists = (host: SelectHost) => useSyncExternalStore(host.subscribe, host.snapshot, host.snapshot);
+
+function BehindLists({ host, children }: { host: SelectHost; children: ReactNode }) {
+  const { expanded } = useOpenLists(host);
+  return <Behind isCovered={expanded}>{children}</Behind>;
+}
+
 function OpenLists({ host }: { host: SelectHost }) {
-  const { entries, expanded } = useSyncExternalStore(host.subscribe, host.snapshot, host.snapshot);
+  const { entries, expanded } = useOpenLists(host);
   const { lang } = useLocale();
   const { width, height } = useWindowSize();
   const insets = useContext(SafeAreaInsetsContext) ?? noInsets;

@@ -1,5 +1,5 @@
 import { createContext, Fragment, type ReactNode, useContext, useReducer } from 'react';
-import { Drawer, useTheme } from '~/design-system/funding-ui-kit';
+import { Behind, Drawer, useTheme } from '~/design-system/funding-ui-kit';
 import { useResponsive } from '../../core/ui/useResponsive';
 import {
   drawerHeight,
@@ -57,10 +57,11 @@ export function SelectProvider({ children }: { children?: ReactNode }) {
   // It stays in the drawer while that slides away.
   const last = registeredSelects.at(-1);
   const dismiss = () => host.closed(openedId ?? '');
+  const hasDrawer = isResolutionForDrawer && !last?.selectAlways;
   return (
     <SelectContext value={host}>
-      {children}
-      {isResolutionForDrawer && !last?.selectAlways && (
+      <Behind isCovered={hasDrawer && openedId !== undefined}>{children}</Behind>
+      {hasDrawer && (
         <Drawer
           fixed
           expanded={openedId !== undefined}

@@ -3,6 +3,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useStore } from 'zustand';
 import {
+  Behind,
   CalendarNoEventsIcon,
   Column,
   GridBasis,
@@ -88,52 +89,54 @@ export function EconomicCalendar({
   };
   return (
     <View style={[styles.fill, { backgroundColor: backgroundPrimary }]}>
-      <EconomicCalendarHeader />
-      <CalendarContext value={calendar}>
-        <Column>
-          <View style={styles.top}>
-            <MonthSelector />
-            <View style={[styles.strip, { borderBottomColor: interactiveSecondary }]}>
-              <WeekStrip firstDay={getFirstDayOfWeekFromLocale(locale)} />
-              <Animated.View style={[styles.shade, shadeStyle]} />
+      <Behind isCovered={choices.filterSheetVisible || choices.infoSheetVisible}>
+        <EconomicCalendarHeader />
+        <CalendarContext value={calendar}>
+          <Column>
+            <View style={styles.top}>
+              <MonthSelector />
+              <View style={[styles.strip, { borderBottomColor: interactiveSecondary }]}>
+                <WeekStrip firstDay={getFirstDayOfWeekFromLocale(locale)} />
+                <Animated.View style={[styles.shade, shadeStyle]} />
+              </View>
             </View>
-          </View>
-          <View style={styles.fill}>
-            {isLoading && <Loader />}
-            {events.length > 0 && (
-              <FlatList
-                ref={list}
-                key={date}
-                data={events}
-                keyExtractor={({ listKey }, index) =>
-                  events.findIndex((event) => event.listKey === listKey) === index ? listKey! : `${listKey}-${index}`
-                }
-                renderItem={({ item }) => (
-                  <EconomicCalendarEventRow
-                    {...item}
-                    extended={extended}
-                    onPress={onEventSelect && (() => onEventSelect(item, date))}
-                  />
-                )}
-                onScroll={({ nativeEvent }) => shade.set(Math.min(nativeEvent.contentOffset.y / SHADOW_AT, 1))}
-                scrollEventThrottle={16}
-                contentContainerStyle={{ paddingBottom: (isAway ? BUTTON_ROOM : 0) + bottom }}
-              />
-            )}
-            {events.length === 0 && !isLoading && !onRetry && <NoEvents />}
-            {events.length === 0 && !isLoading && onRetry && (
-              <View style={[styles.fill, { paddingBottom: isAway ? BUTTON_ROOM + bottom : 0 }]}>
-                <ListFailed onRetry={onRetry} />
-              </View>
-            )}
-            {isAway && (
-              <View pointerEvents="box-none" style={[styles.back, { paddingBottom: 16 + bottom }]}>
-                <BackToTodayButton />
-              </View>
-            )}
-          </View>
-        </Column>
-      </CalendarContext>
+            <View style={styles.fill}>
+              {isLoading && <Loader />}
+              {events.length > 0 && (
+                <FlatList
+                  ref={list}
+                  key={date}
+                  data={events}
+                  keyExtractor={({ listKey }, index) =>
+                    events.findIndex((event) => event.listKey === listKey) === index ? listKey! : `${listKey}-${index}`
+                  }
+                  renderItem={({ item }) => (
+                    <EconomicCalendarEventRow
+                      {...item}
+                      extended={extended}
+                      onPress={onEventSelect && (() => onEventSelect(item, date))}
+                    />
+                  )}
+                  onScroll={({ nativeEvent }) => shade.set(Math.min(nativeEvent.contentOffset.y / SHADOW_AT, 1))}
+                  scrollEventThrottle={16}
+                  contentContainerStyle={{ paddingBottom: (isAway ? BUTTON_ROOM : 0) + bottom }}
+                />
+              )}
+              {events.length === 0 && !isLoading && !onRetry && <NoEvents />}
+              {events.length === 0 && !isLoading && onRetry && (
+                <View style={[styles.fill, { paddingBottom: isAway ? BUTTON_ROOM + bottom : 0 }]}>
+                  <ListFailed onRetry={onRetry} />
+                </View>
+              )}
+              {isAway && (
+                <View pointerEvents="box-none" style={[styles.back, { paddingBottom: 16 + bottom }]}>
+                  <BackToTodayButton />
+                </View>
+              )}
+            </View>
+          </Column>
+        </CalendarContext>
+      </Behind>
       <EconomicCalendarFilterSheet
         visible={choices.filterSheetVisible}
         selectedLevels={choices.importanceFilter}

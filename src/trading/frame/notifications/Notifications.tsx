@@ -2,6 +2,7 @@ import { FlashList } from '@shopify/flash-list';
 import { memo, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
+  Behind,
   Button,
   ButtonSize,
   ButtonType,
@@ -54,8 +55,10 @@ export const Notifications = memo(function Notifications() {
 
   return (
     <View style={[styles.screen, { backgroundColor: backgroundPrimary }]}>
-      <HeaderBar onOptionsPress={() => setSheet('options')} />
-      <Messages inbox={inbox} onlyShowNew={onlyShowNew} />
+      <Behind isCovered={sheet !== undefined}>
+        <HeaderBar onOptionsPress={() => setSheet('options')} />
+        <Messages inbox={inbox} onlyShowNew={onlyShowNew} />
+      </Behind>
       <NotificationInboxOptionsSheet
         {...bulk}
         visible={sheet === 'options'}
