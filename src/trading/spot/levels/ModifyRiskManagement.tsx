@@ -1,7 +1,6 @@
 import { Side } from '~/design-system';
 import { useLoader } from '../../data/loader/loaders';
-import { usePendingOrdersQuery } from '../../data/portfolio/usePortfolioOrders';
-import { rowsOf } from '../../data/portfolio/useRowPages';
+import { useReservedFromPendingOrdersQuery } from '../../data/portfolio/usePortfolioOrders';
 import { Missing } from '../../order-entry/modify-screen/Missing';
 import { useWatchedTrade } from '../../order-entry/modify-screen/useWatchedTrade';
 import { HoldingAmountCard } from '../order-screen/HoldingAmountCard';
@@ -10,24 +9,20 @@ import { spotLevels } from './spotLevels';
 
 export type ModifyRiskManagementProps = HoldingLevelsSheets & { tradeId: string };
 
-/** So many pending orders are looked at for one that sells the coin. */
-const PENDING_LIMIT = 100;
-
 /** Sets or removes the take profit and stop loss of a holding. */
 export function ModifyRiskManagement({ tradeId, onDisplayOrderErrorModal, ...screen }: ModifyRiskManagementProps) {
   const { trade, instrument, isGone, missing, readAgain } = useWatchedTrade(tradeId);
-  const pending = usePendingOrdersQuery(PENDING_LIMIT);
-  useLoader(pending.isFetching);
+  const { data: onSale = 0, isFetching } = useReservedFromPendingOrdersQuery(instrument?.id, Side.Sell);
+  useLoader(isFetching);
   if (!trade || !instrument)
     return <Missing {...missing} title="risk_management" onNavigationGoBack={screen.onNavigationGoBack} />;
-  const sales = rowsOf(pending.data)?.filter((order) => order.instrument === instrument.id && order.side === Side.Sell);
   return (
     <HoldingLevels
       {...screen}
       trade={trade}
       instrument={instrument}
       isGone={isGone}
-      isOnSale={Boolean(sales?.length)}
+      isOnSale={onSale > 0}
       card={<HoldingAmountCard instrument={instrument} />}
       engine={spotLevels}
       onDisplayOrderErrorModal={(reason) => {
