@@ -101,6 +101,7 @@ function shape({ name, props, children }: Painted): string {
     fill: brush(props, 'fill'),
     stroke: brush(props, 'stroke'),
     'stroke-width': props.strokeWidth,
+    opacity: props.opacity,
     transform: props.matrix && `matrix(${(props.matrix as number[]).join()})`,
   };
   const text = Object.entries(attributes).map(([key, value]) => (value ? ` ${key}="${escaped(value)}"` : ''));

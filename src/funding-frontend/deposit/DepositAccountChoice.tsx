@@ -29,7 +29,8 @@ export function DepositAccountChoice({ state, depositLimit, onCreateTradingAccou
           <SelectorHeader
             title={lang(commonMessages.depositTo)}
             buttonText={lang(commonMessages.newAccount)}
-            isDisabled={!tradingAccounts}
+            // On a phone the deposit can't open one.
+            isDisabled={!tradingAccounts || !onCreateTradingAccount}
             onButtonPress={() => onCreateTradingAccount?.()}
           />
         }

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { type LayoutChangeEvent, Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLocale } from '~/design-system';
 import { GridBasis, keyPress, Text, TextAlign, TextSize, TextVariant, TextWeight, useTheme } from '~/design-system/hub';
 import { DrawerAction, useDrawerDispatch, useResponsive } from '~/funding-frontend';
@@ -35,6 +36,7 @@ export function SelectWithDrawer({
 }: SelectProps & DrawerSelectProps) {
   const { height: windowHeight } = useTheme().zone.layout;
   const { isSmallOrLess } = useResponsive();
+  const { bottom } = useSafeAreaInsets();
   const dispatch = useDrawerDispatch();
   const [expanded, setExpanded] = useState(false);
   const [height, setHeight] = useState<number>();
@@ -77,7 +79,7 @@ export function SelectWithDrawer({
         onBackdropPress: cancel,
         children: (
           <ScrollView style={styles.sheet}>
-            <View onLayout={measure}>
+            <View onLayout={measure} style={{ paddingBottom: bottom }}>
               <SheetHeader title={headerText} onCancel={cancel} />
               <SelectWithDrawerContents
                 aria-label={name}
