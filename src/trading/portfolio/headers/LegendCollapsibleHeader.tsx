@@ -5,7 +5,7 @@ import { useAccount } from '../../data/account/AccountProvider';
 import { accountFigure } from '../../components/account-figures/accountFigure';
 import { accountStats, statRole, statText } from '../../components/account-figures/accountStats';
 import { StatType } from '../../components/account-figures/StatType';
-import { derive, toFigure } from '../../screen-kit/live/Figure';
+import { derive } from '../../screen-kit/live/Figure';
 import { LiveText } from '../../screen-kit/live/LiveText';
 
 type Props = { isExpanded: boolean; onToggle: () => void; onStatLongPress?: (type: StatType) => void };
@@ -93,14 +93,7 @@ function LegendCollapsibleHeaderStatItem({ type, isExpanded, isCovered, onPress,
         </Text>
         {isPercentage && <View style={[styles.dot, { backgroundColor: colors.interactiveAlert }]} />}
       </View>
-      <LiveText
-        // Nobody sees it tick behind the upper row.
-        text={isCovered ? toFigure(text).get() : text}
-        color={color}
-        size={TextSize.size13}
-        lineHeight={17 / 13}
-        numberOfLines={1}
-      />
+      <LiveText text={text} color={color} size={TextSize.size13} lineHeight={17 / 13} numberOfLines={1} />
     </Pressable>
   );
 }
