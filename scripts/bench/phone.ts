@@ -14,7 +14,7 @@ const rows = ['EURUSD', 'GBPUSD', 'USDJPY', 'AUDUSD', 'USDCAD', 'USDCHF', 'EURGB
 
 /** Of all rows together: on a usual day, and when markets are in turmoil. */
 const rates = [
-  { changesASecond: 26, limit: 5 },
+  { changesASecond: 26, limit: 4 },
   { changesASecond: 500, limit: 1.8 },
 ];
 const WARM_UP_MS = 5000;
@@ -115,7 +115,8 @@ async function main() {
   const favourites = rows.map((id) => ({ id }));
   await send('/instruments/favourites', 'PUT', favourites);
 
-  const verdicts = [await measureStart(sandbox, properties), ...(await measurePrices(sandbox, properties))];
+  // Prices first: a phone starts an app once, and after many starts the engine runs all of them slower.
+  const verdicts = [...(await measurePrices(sandbox, properties)), await measureStart(sandbox, properties)];
   await sandbox.close();
   for (const { what, ratio, limit } of verdicts) {
     console.log(`${what}: ratio ${ratio.toFixed(2)} (limit ${limit})`);
