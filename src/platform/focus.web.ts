@@ -24,5 +24,6 @@ export function heirOf(element: HTMLElement): HTMLElement {
   return element;
 }
 
-/** A page that nobody has touched yet hasn't lost it. */
-export const isFocusLost = () => navigator.userActivation.hasBeenActive && document.activeElement === document.body;
+/** A page that nobody has touched yet hasn't lost it; older browsers can't tell. */
+export const isFocusLost = () =>
+  Boolean((navigator as Partial<Navigator>).userActivation?.hasBeenActive) && document.activeElement === document.body;
