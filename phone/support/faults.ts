@@ -37,27 +37,26 @@ export function faultsIn(views: Seen[], natives: Natives): string[] {
     return undefined;
   }
 
+  const all = withAll(views);
+
   /**
    * Android knows no modal views: what stands behind a sheet has to be silent by itself. A window silences the others,
    * and a screen those below it. What fills the screen is the ground beside the sheet, which closes it.
    */
-  function heardBehind(sheet: Seen, all: Seen[]) {
+  function heardBehind(sheet: Seen) {
     const around = ancestorsOf(sheet);
     if (natives.system !== 'android' || around.some(({ family }) => natives.isWindow(family))) return [];
     const isBelow = (view: Seen) =>
       ancestorsOf(view).some((one) => natives.isScreen(one.family) && !around.includes(one));
-    const isGround = ({ box }: Seen) =>
-      beyond(natives.screen.box, box).x <= 0 && beyond(natives.screen.box, box).y <= 0;
+    const isGround = ({ box }: Seen) => Math.max(...Object.values(beyond(natives.screen.box, box))) <= 0;
     return all
-      .filter(({ role = '', isSilent }) => pressable.includes(role) && !isSilent)
-      .filter((view) => !ancestorsOf(view).includes(sheet) && !isBelow(view) && !isGround(view));
+      .filter(({ role = '', isUnder, isSilent }) => isUnder && !isSilent && pressable.includes(role))
+      .filter((view) => !isBelow(view) && !isGround(view))
+      .map((view) => `${view.role} "${nameOf(view)}" is heard behind "${nameOf(sheet)}"`);
   }
 
-  const all = withAll(views);
-  // What lies behind a sheet is meant for nobody now.
   const sheet = all.findLast(({ role, isSilent, isUnder }) => role === 'dialog' && !isSilent && !isUnder);
-  const heard = sheet ? heardBehind(sheet, all) : [];
-  const faults = (sheet ? withAll([sheet]) : all)
+  const faults = all
     .filter(({ isUnder, isSilent, opacity }) => !isUnder && !isSilent && opacity > 0.05)
     .flatMap((view) => {
       const isButton = pressable.includes(view.role ?? '') && !!view.visible;
@@ -66,5 +65,5 @@ export function faultsIn(views: Seen[], natives: Natives): string[] {
       const fault = isText ? faultOfText(view) : isButton ? obstacleTo(view) : undefined;
       return fault ? [`${view.role ?? 'text'} "${nameOf(view)}" ${fault}`] : [];
     });
-  return [...faults, ...heard.map((view) => `${view.role} "${nameOf(view)}" is heard behind "${nameOf(sheet!)}"`)];
+  return [...faults, ...(sheet ? heardBehind(sheet) : [])];
 }
