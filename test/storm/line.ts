@@ -16,18 +16,28 @@ export type Call = {
   quietUntil?: number;
 };
 
+/** The weather turns right after money has moved: for a moment so many reads find the server ill. */
+export type Turn = { after: (call: Call) => boolean; reads: number };
+
+const TURN_MS = 3000;
+
 const isStream = ({ path }: Call) => /\/(stream|updates)$/.test(path);
 
 /** The app's line to the sandbox: without a network, and with a list of all that went over it. */
 export function tapLine(sandbox: Sandbox) {
   const calls: Call[] = [];
+  let turn: Turn | undefined;
+  let ill = { reads: 0, until: 0 };
+  const isIll = ({ method, path }: Call) =>
+    (method === 'GET' || path === '/api/graphql') && now() < ill.until && ill.reads-- > 0;
   const tapped: typeof fetch = async (address, init = {}) => {
     const { pathname: path, search: query } = new URL(address as string);
     const call: Call = { at: now(), method: init.method ?? 'GET', path, query, body: init.body as string | undefined };
     calls.push(call);
     try {
-      const reply = await sandbox.fetch(address, init);
+      const reply = isIll(call) ? new Response(null, { status: 503 }) : await sandbox.fetch(address, init);
       call.status = reply.status;
+      if (reply.ok && turn?.after(call)) ill = { reads: turn.reads, until: now() + TURN_MS };
       const wait = Number(reply.headers.get('retry-after') ?? 0);
       if (wait > 0) call.quietUntil = now() + wait * 1000;
       return reply;
@@ -39,6 +49,9 @@ export function tapLine(sandbox: Sandbox) {
     calls,
     fetch: tapped,
     WebSocket: sandbox.WebSocket,
+    expectTurn: (next: Turn | undefined) => {
+      turn = next;
+    },
     /** Those that nobody has answered yet. */
     waiting: () => calls.filter((call) => call.endedAt === undefined && !isStream(call)),
   };

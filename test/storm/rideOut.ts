@@ -5,6 +5,7 @@ import { type InstrumentPrice } from '~/trading/data/prices/InstrumentPrice';
 import { type Sandbox } from '~sandbox';
 import { type Books, judgeCalls, judgeFigures, judgeLists, judgeWish } from './judge';
 import { type App, instrumentsOf, openApp } from './openApp';
+import { type Call } from './line';
 import { judgeSecrets } from './secrets';
 import { accounts, drawStorm, type Happening } from './weather';
 
@@ -14,19 +15,23 @@ const QUIET_MS = 5000;
 /** So long a write may wait for its answer. */
 const PATIENCE_MS = 31_000;
 
+const isOrder = ({ method, path }: Call) => method !== 'GET' && path.startsWith('/api/gateway/');
+
 /** Lives through the storm of one seed. Tells which rules were broken, and what happened. */
 export async function rideOut(seed: number, sandbox: Sandbox): Promise<{ complaints: string[]; story: string[] }> {
-  const { happenings, origins, end } = drawStorm(seed);
+  const { happenings, origins, failingReads, end } = drawStorm(seed);
   const app = await openApp(seed, origins, sandbox);
   try {
     await app.passUntil(now() + 5000);
     const start = now();
+    app.line.expectTurn({ after: isOrder, reads: failingReads });
     for (const happening of happenings) {
       await app.passUntil(start + happening.at);
       await app.live(happening);
     }
     await app.passUntil(start + end);
     sandbox.control.endFaults();
+    app.line.expectTurn(undefined);
     await waitForQuiet(app);
 
     const allBooks = () => accounts.map((name) => booksOf(sandbox, app.named(name).id));

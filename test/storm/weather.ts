@@ -27,6 +27,8 @@ export type Storm = {
   happenings: Happening[];
   /** Which lists come from the GraphQL service. */
   origins: Origins;
+  /** So many reads fail right after each order. */
+  failingReads: number;
   /** After so many milliseconds no fault is left. */
   end: number;
 };
@@ -73,7 +75,9 @@ export function drawStorm(seed: number): Storm {
     { at: end - whole(0, 20) * 250, marketsOpen: false },
   ];
   const origins = { trades: one(either), pendingOrders: one(either), orders: one(either) };
-  return { happenings: happenings.sort((a, b) => a.at - b.at), origins, end };
+  // Drawn apart, so that each seed keeps its other weather.
+  const failingReads = Math.max(0, Math.floor(seededRandom(seed, 'after the order')() * 10) - 4);
+  return { happenings: happenings.sort((a, b) => a.at - b.at), origins, failingReads, end };
 }
 
 type Dice = {

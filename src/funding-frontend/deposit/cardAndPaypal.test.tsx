@@ -2,9 +2,13 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openAddress } from '~/platform/opener';
 import { chooseMethod, goOn, openDeposit, press } from '../../../test/openDeposit';
 import { openPortal } from '../../../test/openPortal';
+import { PortalPages } from '../../../test/PortalPages';
+import { startFunding } from '../../../test/startFunding';
+import { routes } from '../../../host/portal/routes';
 import { isCardAmountValid } from '../payment-methods/card-payment/CardAmount';
 import { netAmount } from '../payment-methods/paypal/CompleteDeposit';
 import { returnLink } from '../payment-methods/paypal/paypalStatus';
+import { usePaypal } from '../payment-methods/paypal/usePaypal';
 import { depositBody } from '../payment-methods/braintree/depositBody';
 import { TradingAccountDiscriminator } from '../core/accounts/FundingTradingAccount';
 import { recreateDepositState } from './recreateDepositState';
@@ -120,20 +124,48 @@ test('where choice and payment share a page, the choice takes no payment away th
   await screen.findByText('Bank Transfer');
 });
 
-test('an unknown outcome is told in the app and in the portal even when the accounts then fail, too', async () => {
+test.each([
+  [500, /We could not confirm this transaction/, /check your transaction status/],
+  [422, /No money has been moved/, /No money has been moved/],
+])('what became of a payment answered with %i is told even when the accounts then fail, too', async (...row) => {
+  const [status, inApp, inPortal] = row;
   const { control, comeBack } = await payByPaypal();
-  const failing = { kind: 'status', status: 500 } as const;
-  control.fault({ path: '*paypal/settle*', ...failing });
-  control.fault({ path: '*/trading-accounts', ...failing });
+  const accounts = { path: '*/trading-accounts', kind: 'status', status: 500, times: 2 } as const;
+  control.fault({ path: '*paypal/settle*', kind: 'status', status });
+  control.fault(accounts);
   comeBack();
   await screen.findByText('RELOAD');
-  expect(screen.getByText(/We could not confirm this transaction/)).toBeOnTheScreen();
+  expect(screen.getByText(inApp)).toBeOnTheScreen();
 
   const portal = await openPortal('/funding/deposit/paypal_success?objid=7', { division: 3 });
-  portal.control.fault({ path: '*paypal/settle*', ...failing });
-  portal.control.fault({ path: '*/trading-accounts', ...failing });
+  portal.control.fault({ path: '*paypal/settle*', kind: 'status', status });
+  portal.control.fault(accounts);
   await screen.findByText('Try again');
-  expect(screen.getByText(/check your transaction status/)).toBeOnTheScreen();
+  expect(screen.getByText(inPortal)).toBeOnTheScreen();
+});
+
+test('a payment that was settled ends on its receipt, though nothing can be read any more', async () => {
+  const { control, sent, comeBack } = await payByPaypal();
+  control.fault({ path: '/api/*', method: 'GET', kind: 'status', status: 503, times: 20 });
+  comeBack();
+  await screen.findByText('Deposit Confirmed');
+  expect(screen.getByText('Live USD')).toBeOnTheScreen();
+  expect(sent('*paypal/settle*')).toHaveLength(1);
+});
+
+test('in the browser the receipt names the account as soon as it can be read', async () => {
+  const { control, forward, render, renderHook } = await startFunding({ place: 'portal', division: 4 });
+  const { transferId, url } = await renderHook(usePaypal).result.current.createPaypalTransfer('502', 300, 'USD');
+  await fetch(url, { method: 'POST', body: new URLSearchParams({ answer: 'approve' }), redirect: 'manual' });
+  control.fault({ path: '*/trading-accounts', kind: 'status', status: 503 });
+  control.fault({ path: '*/deposit-limits', kind: 'status', status: 422, body: { code: 2027 }, times: 2 });
+  render(<PortalPages start={`/funding/deposit/paypal_success?objid=${transferId}`} pages={routes} />);
+  await screen.findByText('Deposit Confirmed');
+  await waitFor(() => expect(control.calls('*/deposit-limits')).toHaveLength(2));
+  expect(screen.queryByText('Live USD')).toBeNull();
+  await forward(5000);
+  await screen.findByText('Live USD');
+  expect(screen.getByText('Deposit Confirmed')).toBeOnTheScreen();
 });
 
 test.each([

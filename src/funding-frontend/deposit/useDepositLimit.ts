@@ -3,11 +3,12 @@ import { type FundingRequestError } from '../core/api/AjaxHandler';
 import { useErrorHandling } from '../core/errors/useErrorHandling';
 import { useLogger } from '../core/logging/useLogger';
 import { useAsync } from '../core/user/useAsync';
+import { useFlow } from '../flow/FlowContext';
 import { type DepositLimit, useDeposit } from '../payment-methods/limits/useDeposit';
 import { AchStep } from '../payment-methods/state/achPayment';
 import { CreditCardStep } from '../payment-methods/state/creditCardPayment';
 import { type DepositState, isCompleteStateDeposit } from '../payment-methods/state/depositState';
-import { GameStep } from '../payment-methods/state/otherPayments';
+import { GameStep, PaypalStep } from '../payment-methods/state/otherPayments';
 import { SpreedlyStep } from '../payment-methods/state/spreedlyPayment';
 
 /** The user may deposit nothing at all. */
@@ -26,6 +27,7 @@ export function useDepositLimit(state: DepositState) {
   const { getDepositLimits } = useDeposit();
   const { defaultErrorHandler, withErrorHandling } = useErrorHandling();
   const { logError } = useLogger();
+  const { isPaymentOpen } = useFlow();
   const [limit, setLimit] = useState<DepositLimit>();
   const hasLimit = useRef(false);
   const [failure, setFailure] = useState<'failed' | 'notAllowed'>();
@@ -33,12 +35,16 @@ export function useDepositLimit(state: DepositState) {
 
   const steps = [state.creditCardPayment, state.achPayment, state.spreedlyPayment].map((slice) => slice.currentStep);
   const isDone = isCompleteStateDeposit(state) || state.gamePayment.currentStep === GameStep.COMPLETE;
+  const isBackFromPaypal = state.paypalPayment.currentStep !== PaypalStep.DEPOSIT_AMOUNT;
   useAsync(
     async () => {
       if (!isDone && !steps.some((step) => readsAt.includes(step))) return undefined;
       const known = await withErrorHandling(getDepositLimits(), (error) => {
         const { status = 500, data } = error as Partial<FundingRequestError>;
-        if (data?.code === NOT_ALLOWED) setFailure('notAllowed');
+        if (data?.code === NOT_ALLOWED) {
+          // A deposit that is on its way, or has just used up the limit, ends on its receipt all the same.
+          if (!isPaymentOpen() && !isBackFromPaypal) setFailure('notAllowed');
+        }
         // With a limit to go by the deposit goes on: it may be on its way, or done, and would be made again.
         else if (status >= 500 && hasLimit.current) throw error;
         else defaultErrorHandler(error);

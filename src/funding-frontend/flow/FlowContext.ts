@@ -1,4 +1,5 @@
 import { createContext, useContext, useEffect, useLayoutEffect, useRef } from 'react';
+import { type TellLastPayment } from '../core/pages/lastPayment';
 
 /** What a flow shows in the bar above it. */
 export type FlowBar = {
@@ -13,7 +14,7 @@ export type FlowBar = {
 };
 
 /** What a frame asks of a payment before it leads out of its step. */
-export type FlowPayment = { isSending: () => boolean; isUnknown?: () => boolean };
+export type FlowPayment = { isSending: () => boolean; fate?: TellLastPayment };
 
 /** Reads the accounts between which money moves. Gives what shows them, and drops a choice that no longer holds. */
 export type ReadAnew = () => Promise<() => void>;
@@ -25,6 +26,10 @@ type Flow = {
   setBar: (bar: FlowBar | undefined) => void;
   /** While one of them is sending, nothing leads out of the step. Gives what ends that. */
   addPayment: (payment: FlowPayment) => () => void;
+  /** While it shows, nothing that fails takes it away. Gives what ends that. */
+  addReceipt: () => () => void;
+  /** Whether the customer has yet to see what became of a payment, or is looking at it. */
+  isPaymentOpen: () => boolean;
   /** For what stands beside the step and has to wait as well. */
   onSendingChange?: (isSending: boolean) => void;
   /** For a payment that was refused. */
@@ -37,6 +42,8 @@ type Flow = {
 export const FlowContext = createContext<Flow>({
   setBar: () => undefined,
   addPayment: () => () => undefined,
+  addReceipt: () => () => undefined,
+  isPaymentOpen: () => false,
   close: () => undefined,
 });
 

@@ -15,7 +15,7 @@ import { useSafeContentHeight } from '../core/ui/SafeAreaProvider';
 import { type FlowBar, FlowContext } from './FlowContext';
 import { useBackButton } from './useBackButton';
 import { useFollowContent } from './useFollowContent';
-import { useFramedPayments } from './useFramedPayments';
+import { type FramedPayments } from './useFramedPayments';
 
 type Props = {
   title: string;
@@ -24,8 +24,8 @@ type Props = {
   followsContent?: boolean;
   onClose: () => void;
   onRetry: () => void;
-  /** Told whether the outcome of the last payment is unknown. */
-  onCriticalError: (isPaymentUnsettled: boolean) => void;
+  onCriticalError: () => void;
+  payments: FramedPayments;
   children: ReactNode;
 };
 
@@ -38,10 +38,10 @@ export function FlowFrame({
   onClose,
   onRetry,
   onCriticalError,
+  payments,
   children,
 }: Props) {
   const [ownBar, setBar] = useState<FlowBar>();
-  const payments = useFramedPayments();
   const [isPaying, setIsPaying] = useState(false);
   const bar = ownBar ?? { label: title, isFirstStep: true, isLastStep: hasOnePage, onBack: onClose };
   const unlessSending = (leave: () => void) => () => {
@@ -62,9 +62,9 @@ export function FlowFrame({
   const [pageHeight, setPageHeight] = useState(safeHeight);
   const { scrollView, follow } = useFollowContent(pageHeight);
   const isOnErrorPage = useLocation().pathname === ERROR_PATH;
-  const errorPage = <AppLoaderHalvixError onRetry={onRetry} onClose={onClose} />;
+  const errorPage = <AppLoaderHalvixError lastPayment={payments.lastPayment} onRetry={onRetry} onClose={onClose} />;
   return (
-    <FlowContext value={{ pageHeight, setBar, close, addPayment: payments.addPayment, onSendingChange: setIsPaying }}>
+    <FlowContext value={{ pageHeight, setBar, close, ...payments.flow, onSendingChange: setIsPaying }}>
       <PortalProvider>
         <View onLayout={({ nativeEvent }) => setBarHeight(nativeEvent.layout.height)}>
           <NavigationBar
@@ -92,10 +92,7 @@ export function FlowFrame({
                 errorPage
               ) : (
                 <AppLoader errorComponent={errorPage} needsOnlyUser={isFromZelmo}>
-                  <ErrorHandlingProvider
-                    onCriticalError={() => onCriticalError(payments.isLastUnsettled())}
-                    staysWhile={payments.areOpen}
-                  >
+                  <ErrorHandlingProvider onCriticalError={onCriticalError} staysWhile={payments.areOpen}>
                     <MainLayoutScrollContext value={scrollView}>
                       {isFromZelmo ? children : <InstantMessagingProvider>{children}</InstantMessagingProvider>}
                     </MainLayoutScrollContext>

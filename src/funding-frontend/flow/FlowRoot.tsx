@@ -16,6 +16,7 @@ import { DivisionConfigProvider } from '../core/user/DivisionConfigProvider';
 import { RolloutProvider } from '../core/user/RolloutProvider';
 import { useCurrentUser, UserProvider } from '../core/user/UserProvider';
 import { FlowFrame } from './FlowFrame';
+import { useFramedPayments } from './useFramedPayments';
 
 /** What the host tells a funding screen. */
 export type FundingBootstrapProps = {
@@ -44,14 +45,16 @@ export type FlowRootProps = FundingBootstrapProps & {
 /** What stands around a flow of money in the app: its data, its bar, and what shows while it can't run. */
 export function FlowRoot({ name, appEnv, dispatchListenerRef, zelmoScreen, onClose, ...flow }: FlowRootProps) {
   const navigate = useNavigate();
-  const [run, setRun] = useState<{ attempt: number; failure?: { isPaymentUnsettled: boolean } }>({ attempt: 0 });
+  const [run, setRun] = useState({ attempt: 0, hasFailed: false });
+  const payments = useFramedPayments();
+  const { lastPayment } = payments;
   const startAnew = () => {
     navigate('/', { replace: true });
-    setRun(({ attempt }) => ({ attempt: attempt + 1 }));
+    setRun(({ attempt }) => ({ attempt: attempt + 1, hasFailed: false }));
   };
-  if (run.failure) return <CriticalError {...run.failure} onReload={startAnew} onNavbarClose={onClose} />;
+  if (run.hasFailed) return <CriticalError lastPayment={lastPayment} onReload={startAnew} onNavbarClose={onClose} />;
   return (
-    <ErrorBoundary key={run.attempt} onReset={startAnew} onClose={onClose}>
+    <ErrorBoundary key={run.attempt} lastPayment={lastPayment} onReset={startAnew} onClose={onClose}>
       <HalvixProvider dispatchListenerRef={dispatchListenerRef} appEnv={appEnvOf(appEnv)}>
         <PerformanceMetricsProvider>
           <AnalyticsProvider enabled>
@@ -59,11 +62,10 @@ export function FlowRoot({ name, appEnv, dispatchListenerRef, zelmoScreen, onClo
               <FlowData name={name} isFromZelmo={flow.isFromZelmo} zelmoScreen={zelmoScreen}>
                 <FlowFrame
                   {...flow}
+                  payments={payments}
                   onClose={onClose}
                   onRetry={startAnew}
-                  onCriticalError={(isPaymentUnsettled) =>
-                    setRun(({ attempt }) => ({ attempt, failure: { isPaymentUnsettled } }))
-                  }
+                  onCriticalError={() => setRun(({ attempt }) => ({ attempt, hasFailed: true }))}
                 />
               </FlowData>
             </CacheProvider>

@@ -46,7 +46,7 @@ export function HubPage({
 }: HubPageProps) {
   const { lang } = useLocale();
   const flow = useFlow();
-  const { addPayment, areOpen } = useFramedPayments();
+  const payments = useFramedPayments();
   const heading = useRef<Text>(null);
   const user = useCurrentUser();
   const config = useDivisionConfig();
@@ -69,8 +69,13 @@ export function HubPage({
               </View>
             )}
             <InlineNotificationWrapper>
-              <ErrorHandlingProvider inlineNotification onCriticalError={onCriticalError} staysWhile={areOpen}>
-                <FlowContext value={{ ...flow, addPayment }}>
+              <ErrorHandlingProvider
+                inlineNotification
+                onCriticalError={onCriticalError}
+                staysWhile={payments.areOpen}
+                lastPayment={payments.lastPayment}
+              >
+                <FlowContext value={{ ...flow, ...payments.flow }}>
                   {messages ? (
                     <InstantMessagingProvider inlineNotification={messages === 'inline'}>
                       {content}

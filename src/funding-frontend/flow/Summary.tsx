@@ -1,5 +1,5 @@
 import Big, { type BigSource } from 'big.js';
-import { Fragment, type ReactNode } from 'react';
+import { Fragment, type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import {
@@ -19,6 +19,7 @@ import {
 import { commonMessages } from '../core/locales/commonMessages';
 import { formatMoney } from '../core/locales/money';
 import { useStartAtHeading } from '../core/ui/stepFocus';
+import { useFlow } from './FlowContext';
 
 type Figure =
   | { amount: BigSource; figure?: undefined }
@@ -42,6 +43,8 @@ export type SummaryProps = Figure & {
 export function Summary({ heading, currency, done = false, underAmount, below, rows, testIDs, ...sum }: SummaryProps) {
   const { lang, locale } = useLocale();
   const { colors } = useTheme();
+  const { addReceipt } = useFlow();
+  useEffect(() => (done ? addReceipt() : undefined), [done, addReceipt]);
   const figure = sum.figure ?? formatMoney(new Big(sum.amount), { currencyCode: currency, locale });
   return (
     <View style={styles.summary}>

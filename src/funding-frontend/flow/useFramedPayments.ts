@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { type PaymentFate } from '../core/pages/lastPayment';
 import { type FlowPayment } from './FlowContext';
 
 /** The payments of the steps inside a frame, which asks them before it leads anywhere else. */
@@ -7,25 +8,42 @@ export function useFramedPayments() {
   return framed;
 }
 
-function createFramedPayments() {
+export type FramedPayments = ReturnType<typeof createFramedPayments>;
+
+/** Whoever leaves while the money is on its way can't know whether it arrives. */
+const fateOf = ({ isSending, fate }: FlowPayment) => (isSending() ? 'unknown' : fate?.());
+
+export function createFramedPayments() {
   const payments = new Set<FlowPayment>();
-  let isLastUnsettled = false;
+  let receipts = 0;
+  /** Of the last payment whose step is gone. */
+  let last: PaymentFate | undefined;
+  const fates = () => [...payments].map(fateOf);
   const isSending = () => [...payments].some((payment) => payment.isSending());
-  const isUnknown = () => [...payments].some((payment) => payment.isUnknown?.());
+  /** What else fails must not take away a payment: whoever doesn't see what became of it makes it again. */
+  const areOpen = () => isSending() || receipts > 0 || fates().some((fate) => fate === 'done' || fate === 'unknown');
+  const addPayment = (payment: FlowPayment) => {
+    payments.add(payment);
+    last = undefined;
+    return () => {
+      last = fateOf(payment) ?? last;
+      payments.delete(payment);
+    };
+  };
+  const addReceipt = () => {
+    receipts += 1;
+    return () => {
+      receipts -= 1;
+      // Whoever has seen it needs no other word of the payment.
+      last = undefined;
+    };
+  };
   return {
-    addPayment: (payment: FlowPayment) => {
-      payments.add(payment);
-      isLastUnsettled = false;
-      return () => {
-        isLastUnsettled = payment.isUnknown?.() ?? false;
-        payments.delete(payment);
-      };
-    },
+    /** For the steps. */
+    flow: { addPayment, addReceipt, isPaymentOpen: areOpen },
     isSending,
-    isUnknown,
-    /** What else fails must not take away a payment: whoever doesn't see what became of it makes it again. */
-    areOpen: () => isSending() || isUnknown(),
-    /** Whether the step of a payment is gone of which nobody knows what became. */
-    isLastUnsettled: () => isLastUnsettled,
+    isUnknown: () => [...payments].some((payment) => payment.fate?.() === 'unknown'),
+    areOpen,
+    lastPayment: () => fates().findLast((fate) => fate) ?? last,
   };
 }

@@ -1,4 +1,4 @@
-import { useContext, useEffect } from 'react';
+import { useContext, useEffect, useRef } from 'react';
 import { within } from '~/platform/clock';
 import { events } from '../core/analytics/events';
 import { type FundingRequestError } from '../core/api/AjaxHandler';
@@ -23,11 +23,12 @@ const outdated = [CacheKey.ACCOUNTS, CacheKey.BANK_ACCOUNTS, CacheKey.ACH_BANK_A
  * Sends a request that moves money, once. A refusal is shown unless `onRefused` gives true. `send` rejects an answer that
  * doesn't prove the payment: its outcome is unknown then, as without an answer, and the page says so. Before a refused
  * payment can be changed or repeated, `readAnew` has the accounts read again; without one, that of the flow around it.
+ * `isBeginning` tells the answers after which the money has yet to move.
  */
 export function usePayment<Request, Answer>(
   send: (request: Request) => Promise<Answer>,
   onRefused?: (error: FundingRequestError) => boolean,
-  readAnew?: ReadAnew,
+  { readAnew, isBeginning }: { readAnew?: ReadAnew; isBeginning?: (answer: Answer) => boolean } = {},
 ) {
   const { addPayment, onSendingChange, ...flow } = useContext(FlowContext);
   const [, dispatch] = useCache();
@@ -45,8 +46,12 @@ export function usePayment<Request, Answer>(
   const { logError } = useLogger();
   const isLogged = useCurrentUser()?.division_id !== FundingDivision.KT;
 
-  const { isSending, isUnknown } = payment;
-  useEffect(() => addPayment({ isSending, isUnknown }), [addPayment, isSending, isUnknown]);
+  const hasBegun = useRef(false);
+  const { isSending, fate } = payment;
+  useEffect(
+    () => addPayment({ isSending, fate: () => (hasBegun.current ? undefined : fate()) }),
+    [addPayment, isSending, fate],
+  );
   useStayWhile(isSending);
   const isOnItsWay = payment.state === 'sending';
   useEffect(() => {
@@ -57,7 +62,9 @@ export function usePayment<Request, Answer>(
 
   async function pay(request: Request): Promise<PaymentOutcome<Answer>> {
     removeErrorMessages();
+    hasBegun.current = false;
     const outcome = await payment.send(request);
+    hasBegun.current = outcome.kind === 'done' && !!isBeginning?.(outcome.answer);
     if (outcome.kind === 'refused') {
       const { error } = outcome;
       reportFailure(error);

@@ -8,6 +8,7 @@ import { Bootstrap, CacheProvider, HalvixProvider, PlaceProvider } from '~/fundi
 import { appEnvOf } from '~/funding-frontend/core/bootstrap/HalvixProvider';
 import { now } from '~/platform/clock';
 import { type Sandbox } from '~sandbox';
+import { matchesPath } from '../../../sandbox/faults';
 import { liveBy, noon } from '../../liveBy';
 import { PortalPages } from '../../PortalPages';
 import { phoneTokens } from '../phoneTokens';
@@ -127,7 +128,8 @@ export function openPhone(seed: number, division: number, sandbox: Sandbox) {
 
     /** The weather of a wish begins. */
     expect: (wish: Wish) => {
-      const { happenings, calmAfter } = wish;
+      const { flow, happenings, calmAfter, failingReads } = wish;
+      line.expectTurn({ after: ({ path }) => matchesPath(flows[flow].pays, path), reads: failingReads });
       wanted = wish;
       ahead = [...happenings];
       begin = now();
@@ -170,7 +172,10 @@ export function openPhone(seed: number, division: number, sandbox: Sandbox) {
         const [happening] = ahead;
         await act(async () => live(happening!));
       }
-      if (now() > calm) control.endFaults();
+      if (now() > calm) {
+        control.endFaults();
+        line.expectTurn(undefined);
+      }
     },
 
     close: async () => {

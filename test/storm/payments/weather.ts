@@ -20,6 +20,8 @@ export type Wish = {
   taps: number;
   /** In their order. */
   happenings: Happening[];
+  /** So many reads fail right after the money has moved. */
+  failingReads: number;
   /** After so many milliseconds no fault is left. */
   calmAfter: number;
 };
@@ -28,6 +30,8 @@ export type Wish = {
 export function drawStorm(seed: number) {
   const random = seededRandom(seed, 'storm of payments');
   const whole = (least: number, most: number) => least + Math.floor(random() * (most - least + 1));
+  // Drawn apart, so that each seed keeps its other weather.
+  const afterwards = seededRandom(seed, 'after the payment');
   const one = <Value>(values: readonly Value[]): Value => values[whole(0, values.length - 1)]!;
   const many = <Value>(count: number, make: (index: number) => Value) =>
     Array.from({ length: count }, (_, index) => make(index));
@@ -50,6 +54,7 @@ export function drawStorm(seed: number) {
       amount: 101 + index,
       taps: whole(1, 2),
       happenings: happenings.sort((a, b) => a.at - b.at),
+      failingReads: Math.max(0, Math.floor(afterwards() * 10) - 4),
       calmAfter: whole(15, 60) * 1000,
     };
   });

@@ -66,6 +66,7 @@ export function useSendOnce<Request, Answer, Refusal = RequestError>(
       if (current.current !== 'sending') move('idle');
     },
     isSending: () => current.current === 'sending',
-    isUnknown: () => current.current === 'unknown',
+    /** What became of it; nothing before it is sent, nor while it is on its way. */
+    fate: () => (current.current === 'idle' || current.current === 'sending' ? undefined : current.current),
   };
 }

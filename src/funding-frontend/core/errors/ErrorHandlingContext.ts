@@ -9,12 +9,15 @@ type ErrorHandling = {
   removeErrorMessages: () => void;
   /** Leaves the flow for the page that says that nothing works. */
   criticalErrorHandler: (code?: number | string) => void;
+  /** The page that takes the place of any other. What became of the last payment is told there. */
+  leadToErrorPage: () => void;
 };
 
 export const ErrorHandlingContext = createContext<ErrorHandling>({
   displayErrorMessage: () => undefined,
   removeErrorMessages: () => undefined,
   criticalErrorHandler: () => undefined,
+  leadToErrorPage: () => undefined,
 });
 
 export const useErrorDisplay = () => useContext(ErrorHandlingContext);

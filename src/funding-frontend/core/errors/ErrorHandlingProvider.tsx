@@ -5,10 +5,13 @@ import { useIsThere } from '~/platform/useIsThere';
 import { BannerActionType, useBannerDispatch } from '../notices/bannerStack';
 import { InlineNotificationActionType, useInlineNotificationDispatch } from '../notices/inlineNotificationStack';
 import { errorMessages } from '../pages/errorMessages';
+import { fateMessages, type TellLastPayment } from '../pages/lastPayment';
 import { useNavigate } from '../router';
 import { ERROR_PATH } from '../settings/constants';
 import { getErrorBanner } from './ErrorBannerContent';
 import { type ErrorBody, ErrorHandlingContext } from './ErrorHandlingContext';
+
+const LAST_PAYMENT_ID = 'LAST_PAYMENT_BANNER_ID';
 
 type Props = {
   children?: ReactNode;
@@ -16,12 +19,20 @@ type Props = {
   onCriticalError?: (code?: number | string) => void;
   /** A critical error leads nowhere while this gives true. */
   staysWhile?: () => boolean;
+  /** For a frame that doesn't tell it on its own error page. */
+  lastPayment?: TellLastPayment;
   /** Shows errors as inline notifications, not as banners. */
   inlineNotification?: boolean;
 };
 
 /** Decides where the errors of its subtree show. */
-export function ErrorHandlingProvider({ children, onCriticalError, staysWhile, inlineNotification = false }: Props) {
+export function ErrorHandlingProvider({
+  children,
+  onCriticalError,
+  staysWhile,
+  lastPayment,
+  inlineNotification = false,
+}: Props) {
   const { lang } = useLocale();
   const showBanner = useBannerDispatch();
   const showNotification = useInlineNotificationDispatch();
@@ -56,15 +67,28 @@ export function ErrorHandlingProvider({ children, onCriticalError, staysWhile, i
       else showBanner({ type: BannerActionType.REMOVE_BANNER, payload: id });
     }
   };
+  const tellLastPayment = () => {
+    const fate = lastPayment?.();
+    // Nobody leaves one of unknown outcome before it has said so itself.
+    if (!fate || fate === 'unknown') return;
+    const type = fate === 'done' ? BannerType.Information : BannerType.Error;
+    const payload = { id: LAST_PAYMENT_ID, type, contentDeprecated: getErrorBanner([lang(fateMessages[fate])]) };
+    showBanner({ type: BannerActionType.ADD_BANNER, payload });
+  };
+  const leadToErrorPage = () => {
+    tellLastPayment();
+    // What a banner has said of a payment still holds there.
+    navigate(ERROR_PATH, { state: { clearBanner: false } });
+  };
   const criticalErrorHandler = (code?: number | string) => {
     // Whoever has left the page meanwhile stays where they are.
     if (staysWhile?.() || !isThere.current) return;
-    if (onCriticalError) onCriticalError(code);
-    // What a banner has said of a payment still holds there.
-    else navigate(ERROR_PATH, { state: { clearBanner: false } });
+    if (!onCriticalError) return leadToErrorPage();
+    tellLastPayment();
+    return onCriticalError(code);
   };
   return (
-    <ErrorHandlingContext value={{ displayErrorMessage, removeErrorMessages, criticalErrorHandler }}>
+    <ErrorHandlingContext value={{ displayErrorMessage, removeErrorMessages, criticalErrorHandler, leadToErrorPage }}>
       {children}
     </ErrorHandlingContext>
   );

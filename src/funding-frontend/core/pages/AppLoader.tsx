@@ -14,6 +14,7 @@ import { RolloutFeatures, useRollout } from '../user/RolloutProvider';
 import { useCurrentUser } from '../user/UserProvider';
 import { errorMessages } from './errorMessages';
 import { ErrorPage } from './ErrorPage';
+import { type TellLastPayment, useLastPayment } from './lastPayment';
 import { LoadingPage } from './LoadingPage';
 import { InlineLink } from '../ui/InlineLink';
 
@@ -75,12 +76,15 @@ function DefaultError() {
   );
 }
 
+type HalvixErrorProps = { lastPayment?: TellLastPayment; onRetry: () => void; onClose: () => void };
+
 /** The loader's error page in the app. */
-export function AppLoaderHalvixError({ onRetry, onClose }: { onRetry: () => void; onClose: () => void }) {
+export function AppLoaderHalvixError({ lastPayment, onRetry, onClose }: HalvixErrorProps) {
   const { lang } = useLocale();
   return (
     <ErrorPage
       primaryMessage={lang(errorMessages.somethingWrong)}
+      secondaryMessage={useLastPayment(lastPayment)}
       buttonTitle={lang(commonMessages.tryAgain)}
       onReload={onRetry}
       slotBottom={

@@ -1,22 +1,21 @@
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { useTheme } from '~/design-system/funding';
-import { message } from '../../translations';
 import { commonMessages } from '../locales/commonMessages';
 import { errorMessages } from './errorMessages';
 import { ErrorPage } from './ErrorPage';
+import { type TellLastPayment, useLastPayment } from './lastPayment';
 import { NavigationBar } from './NavigationBar';
 
 type Props = {
   helpUrl?: string;
-  /** Of the last payment nobody knows what became: that holds whatever else has failed since. */
-  isPaymentUnsettled?: boolean;
+  lastPayment?: TellLastPayment;
   onReload: () => void;
   onNavbarClose: () => void;
 };
 
 /** Takes the place of a flow that can't go on. */
-export function CriticalError({ helpUrl, isPaymentUnsettled = false, onReload, onNavbarClose }: Props) {
+export function CriticalError({ helpUrl, lastPayment, onReload, onNavbarClose }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();
   return (
@@ -25,7 +24,7 @@ export function CriticalError({ helpUrl, isPaymentUnsettled = false, onReload, o
       <ErrorPage
         helpURL={helpUrl}
         primaryMessage={lang(errorMessages.somethingWrong)}
-        secondaryMessage={isPaymentUnsettled && lang(message('payment.outcomeUnknown'))}
+        secondaryMessage={useLastPayment(lastPayment)}
         buttonTitle={lang(commonMessages.reload)}
         onReload={onReload}
       />

@@ -3,16 +3,18 @@ import { crashReporting } from '~/platform/crashReporting';
 import { useLogger } from '../logging/useLogger';
 import { CriticalError } from './CriticalError';
 import { FailureBoundary } from './FailureBoundary';
+import { type TellLastPayment } from './lastPayment';
 
 type Props = {
   children?: ReactNode;
   /** Called before the children are drawn again. */
   onReset?: () => void;
   onClose?: () => void;
+  lastPayment?: TellLastPayment;
 };
 
 /** Shows the critical error in place of a flow that fails to draw. */
-export function ErrorBoundary({ children, onReset, onClose = () => undefined }: Props) {
+export function ErrorBoundary({ children, onReset, onClose = () => undefined, lastPayment }: Props) {
   const { logError } = useLogger();
   return (
     <FailureBoundary
@@ -22,6 +24,7 @@ export function ErrorBoundary({ children, onReset, onClose = () => undefined }: 
       }}
       fallback={(reset) => (
         <CriticalError
+          lastPayment={lastPayment}
           onNavbarClose={onClose}
           onReload={() => {
             onReset?.();

@@ -64,7 +64,7 @@ export function useDepositPage() {
       frame: {
         // The app has the bar.
         setBar: () => undefined,
-        addPayment: payments.addPayment,
+        ...payments.flow,
         onSendingChange: (isSending: boolean) => {
           update({ type: PAYMENT_UNDER_WAY, payload: isSending });
           if (isSending) isSessionOver = false;

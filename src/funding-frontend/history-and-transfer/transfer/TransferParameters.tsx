@@ -64,7 +64,7 @@ export function TransferParameters({ dispatch, state: entered, initialAccountId,
   const { accounts, failed, retry, readAnew } = useTransferAccounts(initialAccountId, entered, selectSource, () =>
     selectDestination(null),
   );
-  const payment = usePayment(createSubaccountTransfer, undefined, readAnew);
+  const payment = usePayment(createSubaccountTransfer, undefined, { readAnew });
   const state = {
     ...entered,
     sourceAccount: newestOf(entered.sourceAccount, accounts),

@@ -27,10 +27,11 @@ export function NuveiConfirm({ state }: DepositStepProps) {
   const { displayErrorMessage } = useErrorHandling();
   const locale = useProcessorLocale();
   const holderRequired = useDivisionConfig()?.paymentMethods?.creditCard?.cardholderNameRequired;
-  const order = usePayment(useNuvei().openOrder, () => {
+  const tellError = () => {
     void track(events.NUVEI_INIT_ERROR);
     return false;
-  });
+  };
+  const order = usePayment(useNuvei().openOrder, tellError, { isBeginning: () => true });
   const frame = useFramePayment();
   const [session, setSession] = useState<string>();
 

@@ -5,6 +5,7 @@ import { GridBasis } from '~/design-system/funding';
 import { CardChallenge } from '~/platform/cardProcessor';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { events } from '../../core/analytics/events';
+import { type FundingRequestError } from '../../core/api/AjaxHandler';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { ConfirmPage } from '../../flow/ConfirmPage';
@@ -25,14 +26,15 @@ export function SpreedlyConfirm({ state }: DepositStepProps) {
   const { depositInit, finishDeposit } = useSpreedly();
   const [challenge, setChallenge] = useState<Challenge>();
 
-  const begin = usePayment(depositInit, (error) => {
+  const explain = (error: FundingRequestError) => {
     void track(events.SPREEDLY_ERROR);
     if (!isUnverified(error)) return false;
     // The back end knows better than the list that was read before.
     move({ type: 'SPREEDLY_CLEAR_CARD_PROFILES' });
     move({ type: 'SPREEDLY_SHOW_VERIFY_CARD' });
     return true;
-  });
+  };
+  const begin = usePayment(depositInit, explain, { isBeginning: Boolean });
   // What is told depends on the answer that the bank got.
   const end = usePayment(finishDeposit, () => true);
 

@@ -17,28 +17,30 @@ import { DestinationName } from '../steps/DestinationName';
 import { type DepositStepProps } from '../steps/DepositStepProps';
 import { useGtmRecord } from '../steps/useGtmRecord';
 import { useLastPage } from '../steps/useLastPage';
+import { useCreditedAccount } from './useCreditedAccount';
 
 export function CompleteDeposit({ state, dispatch }: DepositStepProps) {
   const gtmRecord = useGtmRecord();
   const { again, leaveProperties } = useLastPage({ state, dispatch });
-  const { account, amount } = state.paypalPayment;
+  const { amount, amountCurrency: currency = '' } = state.paypalPayment;
+  const account = useCreditedAccount({ state, dispatch });
   return (
     <CompletePage
       printId={PrintID.paypal}
       events={[events.PAYPAL_COMPLETED]}
-      // Whoever comes back from PayPal has no account selected any more.
       gtm={() =>
-        gtmRecord(account!, {
+        gtmRecord(state.depositDetails.selectedAccount, {
           category: GTM.CATEGORY_DEPOSIT,
           event: GTM.DEPOSIT_COMPLETE,
           method: GTM.METHOD_PAYPAL,
           amount,
+          currency,
         })
       }
       again={again(events.PAYPAL_DEPOSIT_AGAIN)}
       leaveProperties={leaveProperties}
     >
-      <DepositSummary {...state.paypalPayment} />
+      <DepositSummary {...state.paypalPayment} account={account} />
     </CompletePage>
   );
 }
@@ -62,7 +64,7 @@ function DepositSummary(payment: PaypalPaymentState) {
       rows={[
         {
           label: lang(commonMessages.depositTo),
-          value: <DestinationName name={account?.name ?? ''} />,
+          value: <DestinationName name={account?.name ?? '-'} />,
           note: account?.display_account_id,
         },
         {

@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { BannerType, GridBasis, Spinner, SpinnerSize, Text, TextSize, TextVariant } from '~/design-system/funding';
-import { useTradingAccounts } from '../../core/accounts/useTradingAccounts';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { events } from '../../core/analytics/events';
 import { ErrorBannerContent } from '../../core/errors/ErrorBannerContent';
@@ -35,12 +34,9 @@ export function PaypalProcessing(props: DepositStepProps) {
   );
 }
 
-/** Settles the payment and finds the account that got the money. After any failure the deposit starts anew. */
+/** Settles the payment. Once that has worked, its receipt shows, whatever else fails; otherwise the deposit starts anew. */
 function usePaypalProcessing({ state, dispatch }: DepositStepProps) {
   const { confirmPaypalTransfer } = usePaypal();
-  const { getTradingAccounts } = useTradingAccounts();
-  const { depositPath } = useSettings().paths;
-  const navigate = useNavigate();
   const startAnew = useFailure(dispatch);
   // A refusal without a code has no text of its own.
   const payment = usePayment(confirmPaypalTransfer, ({ data }) => !data?.code);
@@ -52,14 +48,6 @@ function usePaypalProcessing({ state, dispatch }: DepositStepProps) {
     if (!isShown()) return undefined;
     if (outcome.kind !== 'done') return startAnew(outcome.kind === 'unknown' || !outcome.error.data?.code);
     dispatch({ type: 'PAYPAL_SET_TRANSACTION_DETAILS', payload: outcome.answer });
-
-    const accounts = await getTradingAccounts(true).catch(() => []);
-    if (!isShown()) return undefined;
-    const account = accounts.find(({ account_id }) => Number(account_id) === outcome.answer.accountId);
-    if (!account) return startAnew(true);
-    dispatch({ type: 'SET_TRADING_ACCOUNTS', payload: accounts });
-    dispatch({ type: 'PAYPAL_SET_ACCOUNT', payload: account });
-    navigate(`${depositPath}/${encodeURIComponent(account.display_account_id)}`, { replace: true });
     dispatch({ type: 'PAYPAL_SHOW_COMPLETE_DEPOSIT' });
     return undefined;
   });

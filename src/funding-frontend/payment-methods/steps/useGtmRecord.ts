@@ -4,20 +4,23 @@ import { divisions } from '../../core/errors/divisions';
 import { usePlace } from '../../core/place';
 import { useCurrentUser } from '../../core/user/UserProvider';
 
-type Told = Pick<GtmCompletionRecord, 'category' | 'event' | 'method' | 'card_type' | 'amount'>;
+type Told = Pick<GtmCompletionRecord, 'category' | 'event' | 'method' | 'card_type' | 'amount'> & {
+  /** Without it, that of the account. */
+  currency?: string;
+};
 
 /** What the tag manager is told of every payment. It throws for a division that has no name. */
 export function useGtmRecord() {
   const place = usePlace();
   const id = useCurrentUser()?.division_id;
-  return (account: FundingTradingAccount, told: Told): GtmCompletionRecord => {
+  return (account: FundingTradingAccount | null, told: Told): GtmCompletionRecord => {
     const division = divisions.find(({ division_id }) => division_id === id);
     if (!division) throw new Error(`The division ${id} has no name`);
     return {
       ...told,
       account_type: getAccountTypes(account)?.join(' '),
       platform: place === 'phone' ? 'mobile' : 'web',
-      currency: account.currency,
+      currency: told.currency ?? account?.currency ?? '',
       division: division.name,
     };
   };

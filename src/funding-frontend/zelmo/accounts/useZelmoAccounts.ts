@@ -1,8 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useAjax } from '../../core/api/useAjax';
+import { useErrorDisplay } from '../../core/errors/ErrorHandlingContext';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
-import { useNavigate } from '../../core/router';
-import { ERROR_PATH } from '../../core/settings/constants';
 import { useLoad } from '../../flow/useLoad';
 import { type ZelmoAccount, type ZelmoAccountLists } from './zelmoAccount';
 import { mergeLists } from './zelmoAccountRules';
@@ -17,7 +16,7 @@ export const ACCOUNTS_ENDPOINT = '/api/zelmo/accounts';
 export function useZelmoAccounts(isWanted: (account: ZelmoAccount) => boolean) {
   const { get } = useAjax();
   const { withErrorHandling } = useErrorHandling();
-  const navigate = useNavigate();
+  const { leadToErrorPage } = useErrorDisplay();
   const {
     data,
     failed,
@@ -31,9 +30,10 @@ export function useZelmoAccounts(isWanted: (account: ZelmoAccount) => boolean) {
     [],
   );
   const isRefused = !!data && !data.accounts;
+  const leave = useEffectEvent(() => leadToErrorPage());
   useEffect(() => {
-    if (isRefused) navigate(ERROR_PATH);
-  }, [isRefused, navigate]);
+    if (isRefused) leave();
+  }, [isRefused]);
   const [known, setKnown] = useState(data);
   if (data && data !== known) setKnown(data);
   return { accounts: known?.accounts?.filter(isWanted), isRefreshing: !data && !!known, failed, refresh };

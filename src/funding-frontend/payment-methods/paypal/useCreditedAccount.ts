@@ -1,0 +1,55 @@
+import { useEffect, useEffectEvent } from 'react';
+import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAccount';
+import { useTradingAccounts } from '../../core/accounts/useTradingAccounts';
+import { useNavigate } from '../../core/router';
+import { useSettings } from '../../core/settings/SettingsProvider';
+import { after, type Cancel } from '~/platform/clock';
+import { type DepositStepProps } from '../steps/DepositStepProps';
+
+const READ_AGAIN_MS = 5000;
+
+/**
+ * The account that got the money: the one that the customer chose. Whoever comes back from PayPal in the browser has none
+ * chosen any more, and it is named as soon as it can be read.
+ */
+export function useCreditedAccount({ state, dispatch }: DepositStepProps): FundingTradingAccount | undefined {
+  const { getTradingAccounts } = useTradingAccounts();
+  const { selectedAccount, tradingAccounts } = state.depositDetails;
+  const { accountId, account: found } = state.paypalPayment;
+  const isCredited = (account: FundingTradingAccount | null) => Number(account?.account_id) === accountId;
+  const account = found ?? [selectedAccount, ...(tradingAccounts ?? [])].find(isCredited) ?? undefined;
+
+  const isMissing = !account;
+  const read = useEffectEvent(async () => {
+    const accounts = await getTradingAccounts(true);
+    const credited = accounts.find(isCredited);
+    if (credited) dispatch({ type: 'PAYPAL_SET_ACCOUNT', payload: credited });
+  });
+  useEffect(() => {
+    if (!isMissing) return undefined;
+    let stopWaiting: Cancel = () => undefined;
+    let isShown = true;
+    const tryToRead = () =>
+      void read().catch(() => {
+        if (isShown) stopWaiting = after(READ_AGAIN_MS, tryToRead);
+      });
+    tryToRead();
+    return () => {
+      isShown = false;
+      stopWaiting();
+    };
+  }, [isMissing]);
+
+  useAddress(account?.display_account_id);
+  return account;
+}
+
+/** The address that led back from PayPal would settle the payment once more. */
+function useAddress(accountId?: string) {
+  const { depositPath } = useSettings().paths;
+  const navigate = useNavigate();
+  const tidy = useEffectEvent(() =>
+    navigate(accountId ? `${depositPath}/${encodeURIComponent(accountId)}` : depositPath, { replace: true }),
+  );
+  useEffect(() => tidy(), [accountId]);
+}
