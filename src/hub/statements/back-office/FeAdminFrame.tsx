@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { type Auth, AuthContext } from '~/app-shell/auth';
 import { LocaleProvider } from '~/design-system';
 import { Locale, PembloProvider, Theme, ToastProvider } from '~/design-system/hub';
-import { AppMode, AppModeProvider, BannerWrapper, PlaceProvider, Router, SelectProvider } from '~/funding-frontend';
+import { AppModeProvider, BannerWrapper, PlaceProvider, Router, SelectProvider } from '~/funding-frontend';
 import { HubApiProvider } from '../../shell/core/api/HubApiProvider';
 import { settingsByEnv } from '../../shell/core/settings/environmentRecords';
 import { SettingsProvider } from '../../shell/core/settings/SettingsProvider';
@@ -17,7 +17,7 @@ export function FeAdminFrame({ children }: { children: ReactNode }) {
   const [environment] = useState(() => settingsByEnv.Dev);
   return (
     <PlaceProvider place="backOffice">
-      <AppModeProvider mode={AppMode.WebApp}>
+      <AppModeProvider mode="webApp">
         <SettingsProvider environment={environment}>
           <PembloProvider theme={Theme.Light} locale={Locale.en}>
             <LocaleProvider translations={translations} locale={Locale.en}>
