@@ -5,7 +5,7 @@ import { createContext, runInContext, Script } from 'node:vm';
 import { buildSync } from 'esbuild';
 import { readFacts } from './facts';
 import type { Natives } from './natives';
-import type { Machine, Report, System } from './natives/machine';
+import type { Machine, Report, Screen, System } from './natives/machine';
 import { connectTo } from './network';
 
 const root = join(__dirname, '..');
@@ -21,9 +21,12 @@ type Options = {
   sandboxUrl: string;
   bridge: HostBridge;
   time: () => number;
+  screen?: Screen;
   /** The file of another app's script. */
   script?: string;
 };
+
+export const usualScreen: Screen = { width: 390, height: 800, letters: 1 };
 
 let nativesCode: string | undefined;
 /** The natives as one script for the engine. */
@@ -60,11 +63,13 @@ function readScript(file: string) {
 const facts = JSON.stringify(readFacts());
 
 /** Starts a script engine with the app's script on natives of ours. */
-export async function startEngine({ system, sandboxUrl, bridge, time, script = appScript(system) }: Options) {
+export async function startEngine(options: Options) {
+  const { system, sandboxUrl, bridge, time, screen = usualScreen, script = appScript(system) } = options;
   const reports: Report[] = [];
   const network = connectTo(sandboxUrl);
   const machine: Machine = {
     system,
+    screen,
     facts,
     now: () => performance.now(),
     time,
@@ -82,12 +87,11 @@ export async function startEngine({ system, sandboxUrl, bridge, time, script = a
   };
 
   const context = createContext(Object.create(null));
-  Object.assign(context, { machine, atob });
+  Object.assign(context, { machine, atob, btoa });
   nativesCode ??= bundleNatives();
   runInContext(nativesCode, context, { filename: 'natives.js' });
   const { natives } = context as { natives: Natives };
   delete context.natives;
-  delete context.atob;
   await natives.install();
   const stopHearing = bridge.listen((event) => natives.tell(event));
 

@@ -12,6 +12,10 @@ engine.HermesInternal = {
   getRuntimeProperties: () => ({ 'OSS Release Version': 'stand-in', Build: 'Release', 'Bytecode Version': 98 }),
 };
 
+const { atob, btoa } = globalThis;
+engine.atob = (text: string) => atob(text);
+engine.btoa = (text: string) => btoa(text);
+
 engine.TextEncoder = class {
   encoding = 'utf-8';
   encode(text = '') {
@@ -21,6 +25,8 @@ engine.TextEncoder = class {
   }
 };
 
+/** For the layout alone. */
+export const { Segmenter } = Intl;
 for (const name of ['PluralRules', 'RelativeTimeFormat', 'ListFormat', 'DisplayNames', 'Segmenter', 'Locale'])
   delete (Intl as unknown as Record<string, unknown>)[name];
 

@@ -2,7 +2,7 @@ import './hermes';
 import { files, installExpo } from './expo';
 import { installFabric, readOut } from './fabric';
 import { becomeReady, callModule, engine, handleError, installGlobals } from './globals';
-import { startLayout } from './layout';
+import { layOut, startLayout, typeset } from './layout';
 import { look } from './look';
 import { beginWork, endWork, enqueue, idleTime, spent, takeTurn } from './loop';
 import { machine, owned } from './machine';
@@ -48,6 +48,7 @@ export const natives = {
   unmount: (id: number) =>
     enqueue(() => {
       (engine.RN$stopSurface as (surfaceId: number) => void)(id);
+      layOut(id);
       surfaces.delete(id);
     }),
   /** An event from the app around the screens. */
@@ -68,6 +69,7 @@ export const natives = {
   isScreen,
   clips,
   scrollAxis,
+  typeset,
   hit,
   press,
   release,

@@ -16,6 +16,7 @@ import {
 } from 'yoga-layout/load';
 import { dispatch } from './events';
 import { enqueue, natively } from './loop';
+import { nothing } from './machine';
 import {
   type Family,
   isScroll,
@@ -26,7 +27,8 @@ import {
   type ShadowNode,
   surfaces,
 } from './shadowTree';
-import { type Measured, measuredText, measureText } from './texts';
+import { linesIn, measureText } from './lines';
+import { type Measured, measuredText } from './texts';
 import { insets, screen } from './screen';
 
 type Yoga = Awaited<ReturnType<typeof loadYoga>>;
@@ -130,7 +132,7 @@ function styleOf(family: Family): Props {
   const { name } = family;
   if (isWindow(family)) return { ...props, ...whole, width: screen.width, height: screen.height };
   if (name === 'RNSScreenStackHeaderConfig') return { ...props, ...whole };
-  if (name === 'RCTSafeAreaView') return { ...props, paddingTop: insets.top, paddingBottom: insets.bottom };
+  if (name === 'RCTSafeAreaView') return { ...props, ...withinSafeArea({}) };
   if (name === 'RNCSafeAreaView') return { ...props, ...withinSafeArea(props) };
   if (isSwitch(family)) return { width: 51, height: 31, ...props };
   if (/ProgressBar|ActivityIndicator/.test(name)) return { width: 20, height: 20, ...props };
@@ -141,13 +143,19 @@ function styleOf(family: Family): Props {
 function withinSafeArea(props: Props) {
   const modes = (props.edges ?? {}) as Record<string, string>;
   const kind = props.mode === 'margin' ? 'margin' : 'padding';
-  const room = (side: 'Top' | 'Bottom') => {
-    const own = Number(props[kind + side] ?? props[`${kind}Vertical`] ?? props[kind] ?? 0);
-    const inset = insets[side === 'Top' ? 'top' : 'bottom'];
-    const mode = modes[side.toLowerCase()];
-    return { [kind + side]: mode === 'off' ? own : mode === 'maximum' ? Math.max(inset, own) : inset + own };
+  const room = (side: keyof typeof insets, axis: 'Vertical' | 'Horizontal') => {
+    const name = kind + side[0]!.toUpperCase() + side.slice(1);
+    const own = Number(props[name] ?? props[kind + axis] ?? props[kind] ?? 0);
+    const inset = insets[side];
+    const mode = modes[side];
+    return { [name]: mode === 'off' ? own : mode === 'maximum' ? Math.max(inset, own) : inset + own };
   };
-  return { ...room('Top'), ...room('Bottom') };
+  return {
+    ...room('top', 'Vertical'),
+    ...room('bottom', 'Vertical'),
+    ...room('left', 'Horizontal'),
+    ...room('right', 'Horizontal'),
+  };
 }
 
 /** The Yoga node of a view, and what it was last told. */
@@ -173,9 +181,13 @@ export function markStale(family: Family) {
   for (let item: Family | undefined = family; item; item = item.parent) stale.add(item);
 }
 
+let onGone: (family: Family) => void = nothing;
+export const whenGone = (listener: typeof onGone) => void (onGone = listener);
+
 function drop(family: Family) {
   const known = laid.get(family);
   if (!known) return;
+  onGone(family);
   laid.delete(family);
   known.children.forEach(drop);
   known.node.free();
@@ -235,6 +247,23 @@ const measureOf = (known: Laid) => (width: number, mode: MeasureMode, height: nu
   if (heightMode === MeasureMode.Exactly) return { width: size.width, height };
   return heightMode === MeasureMode.AtMost ? { width: size.width, height: Math.min(height, size.height) } : size;
 };
+
+/** How the words of a text lie in its frame. */
+export function typeset(family: Family) {
+  const { node, text } = laid.get(family) ?? {};
+  if (!node || !text) return undefined;
+  const edgeOf = (edge: Edge) => node.getComputedPadding(edge) + node.getComputedBorder(edge);
+  const room = node.getComputedWidth() - edgeOf(Edge.Left) - edgeOf(Edge.Right);
+  const { height } = measureText(text, room, MeasureMode.AtMost);
+  return {
+    lines: linesIn(text, room),
+    /** How many lines show; 0 for all. */
+    most: text.lines,
+    room,
+    left: edgeOf(Edge.Left),
+    height: height + edgeOf(Edge.Top) + edgeOf(Edge.Bottom),
+  };
+}
 
 const roots = new Map<number, Laid>();
 

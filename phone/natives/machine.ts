@@ -8,9 +8,13 @@ export type System = 'android' | 'ios';
 /** What went wrong in the script or its natives, and what it handed to the system: a page to open, a text to copy. */
 export type Report = { kind: 'error' | 'warning' | 'system'; text: string };
 
+/** In points; `letters` is how much larger than usual the customer wants them. */
+export type Screen = { width: number; height: number; letters: number };
+
 /** What stands outside the script engine: the machine that runs it, the network, and the app that mounts the screens. */
 export interface Machine {
   system: System;
+  screen: Screen;
   /** What React Native's own files say, as JSON (`readFacts`). */
   facts: string;
   /** Milliseconds since the machine's start, for timers and animations. */

@@ -1,7 +1,7 @@
 import { layOut } from './layout';
 import { type Drawn, drawnIn, isAway, layersOf } from './places';
 import { type Family, isField, isText, type Props, propsOf, type ShadowNode } from './shadowTree';
-import { type Run, runsOf, valueOf } from './texts';
+import { enlarged, type Run, runsOf, valueOf } from './texts';
 
 /** A view as it is drawn, with what lies in it, the lowest first. */
 export type Painted = {
@@ -30,7 +30,8 @@ const paintDrawing = (item: ShadowNode): Painted => ({
 
 function paintView({ item, left, top, isOwn }: Drawn): Painted[] {
   const { family } = item;
-  const props = propsOf(family);
+  const isLetters = isText(family) || isField(family);
+  const props = isLetters ? enlarged(propsOf(family)) : propsOf(family);
   if (isAway(family, props)) return [];
   const { width, height } = family.frame!;
   const children = isDrawing(family)

@@ -1,11 +1,12 @@
-import { isAndroid } from './machine';
+import { isAndroid, machine } from './machine';
 
 /** The phone's screen, in points. */
 export const screen = {
-  width: 390,
-  height: 800,
+  width: machine.screen.width,
+  height: machine.screen.height,
   scale: 3,
-  fontScale: 1,
+  /** How much larger than usual the customer wants all letters. */
+  fontScale: machine.screen.letters,
   /** How much of it the keyboard covers: no system makes room by itself. */
   keyboard: 0,
   get box() {
@@ -13,9 +14,17 @@ export const screen = {
   },
 };
 
-/** Status bar and home bar. */
-export const insets = isAndroid
-  ? { top: 24, left: 0, bottom: 16, right: 0 }
-  : { top: 47, left: 0, bottom: 34, right: 0 };
+const isOnSide = screen.width > screen.height;
+/** Old iPhones have neither a notch nor a home bar. */
+const isLong = Math.max(screen.width, screen.height) > 2 * Math.min(screen.width, screen.height);
 
-export const keyboardHeight = 300;
+const insetsOfIphone = () => {
+  if (!isLong) return { top: isOnSide ? 0 : 20, left: 0, bottom: 0, right: 0 };
+  return isOnSide ? { top: 0, left: 47, bottom: 21, right: 47 } : { top: 47, left: 0, bottom: 34, right: 0 };
+};
+
+/** Status bar, home bar and notch. */
+export const insets = isAndroid ? { top: 24, left: 0, bottom: 16, right: 0 } : insetsOfIphone();
+
+const keyboardUpright = isLong ? 300 : 253;
+export const keyboardHeight = isOnSide ? 200 : keyboardUpright;

@@ -1,6 +1,6 @@
 import { dispatch } from './events';
 import { emit } from './globals';
-import { layOut, markStale, reachOf } from './layout';
+import { layOut, markStale, reachOf, whenGone } from './layout';
 import { enqueue, now } from './loop';
 import { isAndroid, owned } from './machine';
 import { boxOf, hit } from './places';
@@ -52,6 +52,12 @@ export function blur(family = focused) {
   });
   moveKeyboard(0);
 }
+
+whenGone((family) => {
+  if (family !== focused) return;
+  focused = undefined;
+  moveKeyboard(0);
+});
 
 function moveKeyboard(height: number) {
   screen.keyboard = height;

@@ -1,6 +1,7 @@
 // `npm run phone -- Deposit`: leaves a picture of a root screen as a phone lays it out, and tells what on it can't be
-// read or pressed. All that an address of the stand-in host takes may follow, and the system:
-// `npm run phone -- Deposit system=ios "account=Live EUR" theme=Light language=de`
+// read or pressed. All that an address of the stand-in host takes may follow, and the phone: its system, its size, and
+// how much larger than usual its letters are.
+// `npm run phone -- Deposit system=ios size=320x568 letters=1.3 "account=Live EUR" theme=Light language=de`
 import { join } from 'node:path';
 import { startSandbox } from '~sandbox';
 import { cache } from '../../e2e/support/folders';

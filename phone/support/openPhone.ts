@@ -1,15 +1,40 @@
 import { createHost } from '~host';
 import type { Sandbox } from '~sandbox';
 import { readAddress } from '../../host/settings';
-import { startEngine } from '../engine';
+import { startEngine, usualScreen } from '../engine';
 import type { System } from '../natives/machine';
 import { holdPhone } from './phone';
 
-/** Starts a phone on a root screen: `openPhone(sandbox, 'ios', 'screen=Deposit&account=Live+EUR')`. */
+/** Takes the phone itself out of an address: `size=320x568&letters=1.3`. */
+function takeScreen(address: URLSearchParams) {
+  const [size, letters] = ['size', 'letters'].map((name) => {
+    const text = address.get(name);
+    address.delete(name);
+    return text;
+  });
+  const [, width, height] = /^(\d+)x(\d+)$/.exec(size ?? `${usualScreen.width}x${usualScreen.height}`) ?? [];
+  const screen = { width: Number(width), height: Number(height), letters: Number(letters ?? usualScreen.letters) };
+  if (!(screen.width > 0 && screen.height > 0 && screen.letters > 0))
+    throw new Error(`A phone has a size as 320x568 and letters as 1.3, not ${size} and ${letters}.`);
+  return screen;
+}
+
+/**
+ * Starts a phone on a root screen: `openPhone(sandbox, 'ios', 'screen=Deposit&account=Live+EUR')`. Of the phone itself
+ * the address may tell the size, and how much larger than usual its letters are: `size=320x568&letters=1.3`.
+ */
 export async function openPhone(sandbox: Sandbox, system: System, address = '') {
-  const host = createHost({ ...readAddress(address), url: sandbox.url });
+  const parameters = new URLSearchParams(address);
+  const screen = takeScreen(parameters);
+  const host = createHost({ ...readAddress(parameters.toString()), url: sandbox.url });
   const { bridge } = host;
-  const engine = await startEngine({ system, sandboxUrl: sandbox.url, bridge, time: () => sandbox.clock.now() });
+  const engine = await startEngine({
+    system,
+    sandboxUrl: sandbox.url,
+    bridge,
+    time: () => sandbox.clock.now(),
+    screen,
+  });
   const mounted = new Set<number>();
   const stop = host.subscribe(() => showScreens());
   /** Each screen lies over the one that asked for it. */

@@ -1,5 +1,6 @@
 import { setTimeout as pause } from 'node:timers/promises';
 import type { Host } from '~host';
+import { patience } from '../../test/patience';
 import type { Engine } from '../engine';
 import type { Seen } from '../natives/look';
 import { faultsIn } from './faults';
@@ -28,12 +29,12 @@ export function holdPhone(engine: Engine, host: Host) {
 
   /** Looks again and again until there is something to find. When it never comes, the error says what stood there. */
   async function until<Found>(what: string, look: () => Found | undefined | false, why = () => ''): Promise<Found> {
-    for (const end = performance.now() + PATIENCE_MS; ; await pause(LOOK_EVERY_MS)) {
+    for (const isOver = patience(PATIENCE_MS); ; await pause(LOOK_EVERY_MS)) {
       const found = look();
       if (found) return found;
       const failure = engine.reports.find(({ kind }) => kind === 'error');
       if (failure) throw new Error(`Waited for ${what}, but the script failed: ${failure.text}`);
-      if (performance.now() > end)
+      if (isOver())
         throw new Error(`Waited in vain for ${what}${why()}.\nOn the screen: ${texts().join(' | ') || 'nothing'}`);
     }
   }

@@ -10,8 +10,6 @@ type Journey = {
   open: (address?: string) => Promise<Phone>;
 };
 
-const JOURNEY_MS = 180_000;
-
 /** A test on a phone, with a sandbox of its own. It fails when the script reports an error or a warning. */
 export function phoneJourney(
   system: System,
@@ -19,28 +17,24 @@ export function phoneJourney(
   run: (journey: Journey) => Promise<void>,
   options: SandboxOptions = {},
 ) {
-  test(
-    `${title} (${system})`,
-    async () => {
-      const sandbox = await startSandbox({ at: noon, ...options });
-      const phones: Awaited<ReturnType<typeof openPhone>>[] = [];
-      try {
-        await run({
-          sandbox,
-          async open(address) {
-            const phone = await openPhone(sandbox, system, address);
-            phones.push(phone);
-            return phone;
-          },
-        });
-        for (const phone of phones) await phone.isSound();
-        const reports = phones.flatMap(({ engine }) => engine.reports);
-        expect(reports.filter(({ kind }) => kind !== 'system').map(({ text }) => text)).toEqual([]);
-      } finally {
-        for (const phone of phones) phone.close();
-        await sandbox.close();
-      }
-    },
-    JOURNEY_MS,
-  );
+  test(`${title} (${system})`, async () => {
+    const sandbox = await startSandbox({ at: noon, ...options });
+    const phones: Awaited<ReturnType<typeof openPhone>>[] = [];
+    try {
+      await run({
+        sandbox,
+        async open(address) {
+          const phone = await openPhone(sandbox, system, address);
+          phones.push(phone);
+          return phone;
+        },
+      });
+      for (const phone of phones) await phone.isSound();
+      const reports = phones.flatMap(({ engine }) => engine.reports);
+      expect(reports.filter(({ kind }) => kind !== 'system').map(({ text }) => text)).toEqual([]);
+    } finally {
+      for (const phone of phones) phone.close();
+      await sandbox.close();
+    }
+  });
 }

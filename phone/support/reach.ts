@@ -9,6 +9,19 @@ export function reachOf(natives: Natives) {
     return { x: x + width / 2, y: y + height / 2 };
   };
 
+  /** What a finger on the middle of a view touches instead; nothing when it touches the view. */
+  function coverOf(view: Seen) {
+    const { x, y } = middleOf(view);
+    const touched = natives.hit(x, y);
+    if (withAll([view]).some(({ family }) => family === touched)) return undefined;
+    let root = view;
+    while (root.parent) root = root.parent;
+    const above = withAll([root]).find(({ family }) => family === touched);
+    // What can't be pressed itself may stand on what can.
+    if (!view.role && above && isWithin(view, above)) return undefined;
+    return { above, family: touched };
+  }
+
   /** Why a finger on the middle of a view doesn't touch it; nothing when it does. */
   function obstacleTo(view: Seen) {
     const { box, visible, cutBy, isUnder, opacity } = view;
@@ -18,15 +31,8 @@ export function reachOf(natives: Natives) {
     if (keyboard > 0 && box.y + box.height / 2 > free.height) return 'lies under the keyboard';
     if (!visible) return `is cut away by ${cutBy?.name ?? 'the edge of the screen'}`;
     if (opacity < 0.05) return 'is transparent';
-    const { x, y } = middleOf(view);
-    const touched = natives.hit(x, y);
-    if (withAll([view]).some(({ family }) => family === touched)) return undefined;
-    let root = view;
-    while (root.parent) root = root.parent;
-    const above = withAll([root]).find(({ family }) => family === touched);
-    // What can't be pressed itself may stand on what can.
-    if (!view.role && above && isWithin(view, above)) return undefined;
-    return `lies under ${(above && (nameOf(above) || above.id)) ?? touched?.name}`;
+    const cover = coverOf(view);
+    return cover && `lies under ${(cover.above && (nameOf(cover.above) || cover.above.id)) ?? cover.family?.name}`;
   }
 
   /** Moves the scroll views around a view until it is in sight. */
@@ -43,5 +49,5 @@ export function reachOf(natives: Natives) {
     }
   }
 
-  return { middleOf, obstacleTo, reveal };
+  return { middleOf, coverOf, obstacleTo, reveal };
 }
