@@ -1,18 +1,18 @@
-import { backEnds } from './backends';
-import type { SandboxClock } from './clock';
-import { createControl, type Control } from './control';
-import { directFetch } from './directFetch';
-import { directSocket } from './directSocket';
-import { createServer } from './server';
-import { receive } from './sockets';
-import { World, type SceneOptions } from './world';
+import { backEnds } from './server/backends';
+import { createControl, type Control } from './server/control';
+import { directFetch } from './server/directFetch';
+import { directSocket } from './server/directSocket';
+import { createServer } from './server/server';
+import type { SandboxClock } from './world/clock';
+import { receive } from './world/sockets';
+import { World, type SceneOptions } from './world/world';
 
 export { answerSignIn } from './identity/answerSignIn';
-export type { Account, AccountType, User } from './user';
-export type { Call } from './calls';
-export type { Control } from './control';
-export type { Fault } from './faults';
-export type { SceneOptions } from './world';
+export type { Account, AccountType, User } from './world/user';
+export type { Call } from './world/calls';
+export type { Control } from './server/control';
+export type { Fault } from './world/faults';
+export type { SceneOptions } from './world/world';
 
 export interface SandboxOptions extends SceneOptions {
   /** Any free port when left out. */

@@ -50,6 +50,13 @@ const floors = {
   ],
   'src/hub': ['translations', 'shell', apart('account-opening', 'statements')],
   'src/root-screens': ['root-adapters', 'bootstrap'],
+  sandbox: [
+    'world',
+    apart('broker', 'newsroom', 'identity', 'inbox', 'pages', 'tracking'),
+    apart('gateway', 'funding'),
+    apart('engine', 'graphql', 'hub'),
+    'server',
+  ],
 };
 
 /** How a package is entered from outside: what may stand behind its name in an import. */
@@ -57,6 +64,8 @@ const doors = {
   platform: /^\/[^/]+$/,
   'design-system': /^(\/(?!(foundations|controls|overlays|display)$)[^/]+)?$/,
   'app-shell': /^\/[^/]+$/,
+  // The sandbox holds its answers to the types of the engine's client.
+  'native-screens': /^(\/engine\/wire)?$/,
 };
 const indexOnly = /^$/;
 
@@ -101,7 +110,9 @@ function findTwins(files) {
 
 /** Holds all files against the table. */
 function checkFloors() {
-  const sources = filesOf('src', 'host').filter((file) => /\.tsx?$/.test(file) && !/\.test\.tsx?$/.test(file));
+  const sources = filesOf('src', 'host', 'sandbox').filter(
+    (file) => /\.tsx?$/.test(file) && !/\.test\.tsx?$/.test(file),
+  );
   const faults = sources.flatMap((file) =>
     importsOf(file).flatMap(({ name }) => {
       const fault = faultOf(file, name);

@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import { parse } from 'papaparse';
 import type { Page } from 'playwright-core';
-import { readPdf } from '../../sandbox/statements/readPdf';
+import { readPdf } from '../../sandbox/hub/statements/readPdf';
 
 /** What a press saves: the file's name and its bytes. */
 async function saved(page: Page, press: () => Promise<void>) {

@@ -1,5 +1,5 @@
-import { Refusal } from '../refusal';
-import { type Account } from '../user';
+import { Refusal } from '../world/refusal';
+import { type Account } from '../world/user';
 import { type Instrument } from './instruments';
 import { Journal } from './journal';
 import { type Market } from './market';

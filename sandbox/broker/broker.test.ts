@@ -1,4 +1,4 @@
-import { World, type SceneOptions } from '../world';
+import { World, type SceneOptions } from '../world/world';
 import { type Books, Unknown } from './books';
 import { brokerOf } from './broker';
 import { round, roundMoney } from './money';
@@ -6,7 +6,7 @@ import { type OrderRequest } from './records';
 import { cancelOrder, closeTrade, modifyOrder, modifyTrade, placeOrder, previewMargin } from './requests';
 import { summaryOf } from './summary';
 import { chargeFinancing } from './turn';
-import { Refusal } from '../refusal';
+import { Refusal } from '../world/refusal';
 
 const worlds: World[] = [];
 

@@ -1,6 +1,6 @@
-import { Refusal } from '../refusal';
-import { type Account, type AccountWish, nextAccount } from '../user';
-import { type Levers, type PriceChange, type World, perScene } from '../world';
+import { Refusal } from '../world/refusal';
+import { type Account, type AccountWish, nextAccount } from '../world/user';
+import { type Levers, type PriceChange, type World, perScene } from '../world/world';
 import { type Bank, Books, Unknown } from './books';
 import { Candles } from './candles';
 import { type Instrument, inventedShares, marginInstruments, spotInstruments } from './instruments';

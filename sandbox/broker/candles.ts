@@ -1,4 +1,4 @@
-import { type Clock } from '../clock';
+import { type Clock } from '../world/clock';
 import { type Market } from './market';
 
 const MINUTE = 60_000;

@@ -1,4 +1,4 @@
-import { polishAccounts } from '../user';
+import { polishAccounts } from '../world/user';
 import { bigHistory } from './bigHistory';
 import { type Books } from './books';
 import { type Broker } from './broker';

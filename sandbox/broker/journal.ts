@@ -1,6 +1,6 @@
-import { engineName } from '../engine/instrumentName';
-import { type EngineTransaction, TransactionReason, TransactionType } from '../engine/wire';
 import { type Books } from './books';
+import { engineName } from './engineName';
+import { type EngineTransaction, TransactionReason, TransactionType } from './engineWire';
 import { decimalText } from './money';
 import { type Booking, type ClosingType, type Deal, type Order, type PortfolioEvent, type Trade } from './records';
 

@@ -1,6 +1,6 @@
-import { TransactionReason, TransactionType } from '../engine/wire';
 import { type Books } from './books';
 import { type Broker } from './broker';
+import { TransactionReason, TransactionType } from './engineWire';
 import { type Journal } from './journal';
 import { type Direction } from './records';
 import { cancelOrder, closeTrade, modifyTrade, placeOrder } from './requests';

@@ -1,9 +1,9 @@
-import { type Clock } from '../clock';
+import { type Clock } from '../world/clock';
 import { type Instrument, assets } from './instruments';
 import { powerOfTen, round } from './money';
 import { noise, seedOf, walk } from './noise';
 import { type MarketCalendar, type Session } from './tradingHours';
-import { type HeldPrice } from '../world';
+import { type HeldPrice } from '../world/world';
 
 export interface Quote {
   instrument: string;

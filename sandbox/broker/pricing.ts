@@ -1,4 +1,4 @@
-import { Refusal } from '../refusal';
+import { Refusal } from '../world/refusal';
 import { type Instrument } from './instruments';
 import { type Market } from './market';
 import { roundMoney } from './money';

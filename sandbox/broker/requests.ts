@@ -1,4 +1,4 @@
-import { Refusal } from '../refusal';
+import { Refusal } from '../world/refusal';
 import { type Books } from './books';
 import { closeAtBook, fillOrder, fillsFor } from './fills';
 import { isMultipleOf } from './money';

@@ -1,9 +1,9 @@
 import { type Sandbox, type SandboxOptions, startSandbox } from '..';
 import { type Books } from '../broker/books';
 import { brokerOf } from '../broker/broker';
+import { enginePaths, type EngineTransaction, TransactionReason, TransactionType } from '../broker/engineWire';
 import { closeTrade, cancelOrder, modifyTrade, placeOrder } from '../broker/requests';
-import { World } from '../world';
-import { enginePaths, type EngineTransaction, TransactionReason, TransactionType } from './wire';
+import { World } from '../world/world';
 
 const at = Date.UTC(2025, 0, 7, 14);
 const DAY = 86_400_000;

@@ -1,11 +1,7 @@
 import { type FastifyInstance } from 'fastify';
 import { type Books, Unknown } from '../broker/books';
 import { brokerOf } from '../broker/broker';
-import { decimalText } from '../broker/money';
-import { Refusal } from '../refusal';
-import { type BackEnd, type World } from '../world';
-import { engineName } from './instrumentName';
-import { extendedInfo, toEngine } from './instruments';
+import { engineName } from '../broker/engineName';
 import {
   type AccountsAnswer,
   AccountTags,
@@ -13,7 +9,11 @@ import {
   type InstrumentsAnswer,
   type SummaryAnswer,
   type TransactionsAnswer,
-} from './wire';
+} from '../broker/engineWire';
+import { decimalText } from '../broker/money';
+import { Refusal } from '../world/refusal';
+import { type BackEnd, type World } from '../world/world';
+import { extendedInfo, toEngine } from './instruments';
 
 type Fund = 'DEMO' | 'LIVE';
 

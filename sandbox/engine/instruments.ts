@@ -1,18 +1,18 @@
 import { type Books } from '../broker/books';
 import { type Broker } from '../broker/broker';
-import { type Instrument } from '../broker/instruments';
-import { decimalText, powerOfTen } from '../broker/money';
-import { type Direction } from '../broker/records';
-import { nightlyPercent } from '../broker/turn';
-import { marketHours } from '../gateway/instruments';
-import { engineName } from './instrumentName';
+import { engineName } from '../broker/engineName';
 import {
   ASSET_CLASS_TAG,
   type EngineInstrument,
   GuaranteedStopMode,
   type InstrumentInfoAnswer,
   InstrumentType,
-} from './wire';
+} from '../broker/engineWire';
+import { type Instrument } from '../broker/instruments';
+import { decimalText, powerOfTen } from '../broker/money';
+import { type Direction } from '../broker/records';
+import { nightlyPercent } from '../broker/turn';
+import { marketHours } from '../gateway/instruments';
 
 const metals = new Set(['XAU', 'XAG', 'XPT', 'XPD']);
 /** In pips. */

@@ -1,5 +1,5 @@
 import { moneyText, roundMoney } from '../broker/money';
-import type { Place, World } from '../world';
+import type { Place, World } from '../world/world';
 import { type BankAccount, bankAccountsOf, partyOf, tellAccount } from './bank/accounts';
 import { linkOf } from './bank/link';
 import { configOf } from './customer';

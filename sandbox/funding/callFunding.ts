@@ -1,5 +1,3 @@
-import type { Sandbox } from '../index';
-
 export interface FundingCall {
   method?: 'GET' | 'POST' | 'PUT';
   fund?: 'live' | 'demo';
@@ -7,9 +5,14 @@ export interface FundingCall {
   body?: object;
 }
 
+interface Served {
+  url: string;
+  control: { token: () => { accessToken: string } };
+}
+
 /** For tests: asks the funding service as the app does. With a body it is a POST unless told. */
 export const callFunding =
-  (sandbox: Sandbox) =>
+  (sandbox: Served) =>
   async <Answer = Record<string, unknown>>(path: string, { method, fund = 'live', source, body }: FundingCall = {}) => {
     const reply = await fetch(`${sandbox.url}/api/funding/api/${path}`, {
       method: method ?? (body ? 'POST' : 'GET'),

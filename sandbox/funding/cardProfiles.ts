@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { Unknown } from '../broker/books';
-import { perScene, type Place, type World } from '../world';
+import { perScene, type Place, type World } from '../world/world';
 import { userOf } from './customer';
 import { FundingRefusal } from './refusals';
 

@@ -1,6 +1,6 @@
 import { brokerOf } from '../broker/broker';
 import { moneyDecimals, roundMoney } from '../broker/money';
-import type { World } from '../world';
+import type { World } from '../world/world';
 import { type AccountName, findAccount, type Fund, userOf } from './customer';
 import type { Methods } from './methods';
 import { FundingRefusal } from './refusals';

@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import { brokerOf } from '../broker/broker';
-import { checked } from '../checked';
-import type { World } from '../world';
+import { checked } from '../world/checked';
+import type { World } from '../world/world';
 import { bankAccountsOf, partyOf } from './bank/accounts';
 import { linkOf } from './bank/link';
 import { cardProfilesOf } from './cardProfiles';

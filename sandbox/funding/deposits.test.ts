@@ -1,6 +1,6 @@
 import { startSandbox, type Sandbox } from '../index';
 import { brokerOf } from '../broker/broker';
-import { World } from '../world';
+import { World } from '../world/world';
 import { callFunding } from './callFunding';
 import { allowanceOf } from './deposits';
 import { ledgerOf } from './ledger';

@@ -1,7 +1,7 @@
 import type { FastifyRequest } from 'fastify';
 import { brokerOf } from '../broker/broker';
 import { moneyText, roundMoney } from '../broker/money';
-import { perScene, type Place, type World } from '../world';
+import { perScene, type Place, type World } from '../world/world';
 import { checkPayment } from './checkPayment';
 import { type AccountName, configOf, fundOf, userOf } from './customer';
 import { ledgerOf, type Transfer, type TransferOrder } from './ledger';

@@ -1,5 +1,5 @@
-import type { BackEnd, Place } from '../world';
-import { divisions } from '../user';
+import type { BackEnd, Place } from '../world/world';
+import { divisions } from '../world/user';
 import { achRoutes } from './ach';
 import { bankRoutes } from './bank/routes';
 import { cardDepositRoutes } from './cards/deposits';

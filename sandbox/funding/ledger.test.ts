@@ -1,5 +1,5 @@
 import { brokerOf } from '../broker/broker';
-import { World, type SceneOptions } from '../world';
+import { World, type SceneOptions } from '../world/world';
 import { tradingAccountsOf } from './customer';
 import { ledgerOf, type TransferOrder } from './ledger';
 import { accountParty, bankParty, type Party } from './parties';

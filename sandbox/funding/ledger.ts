@@ -1,9 +1,9 @@
 import { type Broker, brokerOf } from '../broker/broker';
 import { Unknown } from '../broker/books';
 import { moneyText, roundMoney } from '../broker/money';
-import type { Account } from '../user';
-import { Refusal } from '../refusal';
-import { perScene, type World } from '../world';
+import type { Account } from '../world/user';
+import { Refusal } from '../world/refusal';
+import { perScene, type World } from '../world/world';
 import { accountParty, bankParty, cardParty, type Party } from './parties';
 import { variedTransfers } from './variedTransfers';
 

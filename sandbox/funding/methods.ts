@@ -1,4 +1,4 @@
-import type { World } from '../world';
+import type { World } from '../world/world';
 import type { Fund } from './customer';
 import { layOver, overlayOf } from './overlay';
 

@@ -1,4 +1,4 @@
-import { perScene } from '../world';
+import { perScene } from '../world/world';
 
 export type Fields = Record<string, unknown>;
 

@@ -1,4 +1,4 @@
-import type { Account } from '../user';
+import type { Account } from '../world/user';
 
 /** Where money comes from or goes to. */
 export interface Party {

@@ -1,6 +1,6 @@
 import { roundMoney } from '../broker/money';
-import { escape, messagePage, page, showPage } from '../messagePage';
-import { type BackEnd, perScene, type Place } from '../world';
+import { escape, messagePage, page, showPage } from '../world/messagePage';
+import { type BackEnd, perScene, type Place } from '../world/world';
 import { checkDeposit } from './deposits';
 import { ledgerOf } from './ledger';
 import { FundingRefusal } from './refusals';

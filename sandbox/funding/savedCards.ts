@@ -1,5 +1,5 @@
 import { moneyText, roundMoney } from '../broker/money';
-import { perScene, type World } from '../world';
+import { perScene, type World } from '../world/world';
 import { type CardProfile } from './cardProfiles';
 import { ledgerOf } from './ledger';
 import { type CardMethod, withdrawalMethodsOf } from './methods';

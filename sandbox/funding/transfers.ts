@@ -2,7 +2,7 @@ import Big from 'big.js';
 import type { FastifyRequest } from 'fastify';
 import { brokerOf } from '../broker/broker';
 import { moneyDecimals, moneyText } from '../broker/money';
-import { perScene, type Place, type World } from '../world';
+import { perScene, type Place, type World } from '../world/world';
 import { checkPayment } from './checkPayment';
 import { type AccountName, findAccount, type Fund, fundOf } from './customer';
 import { ledgerOf, type Transfer } from './ledger';

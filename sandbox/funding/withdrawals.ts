@@ -1,7 +1,7 @@
 import type { FastifyRequest } from 'fastify';
 import { Unknown } from '../broker/books';
 import { moneyText, roundMoney } from '../broker/money';
-import { perScene, type Place, type World } from '../world';
+import { perScene, type Place, type World } from '../world/world';
 import { payingAccount } from './ach';
 import { bankAccountsOf, partyOf } from './bank/accounts';
 import { cardProfilesOf } from './cardProfiles';

@@ -1,8 +1,8 @@
 import { Unknown } from '../broker/books';
 import { brokerOf } from '../broker/broker';
 import { isGranularity } from '../broker/candles';
-import { Refusal } from '../refusal';
-import { type Place } from '../world';
+import { Refusal } from '../world/refusal';
+import { type Place } from '../world/world';
 import { accountRoute, numberIn } from './request';
 
 export function candleRoutes(place: Place) {

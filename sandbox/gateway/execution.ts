@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import { cancelOrder, closeTrade, modifyOrder, modifyTrade, placeOrder, previewMargin } from '../broker/requests';
-import { Refusal } from '../refusal';
-import { type Place } from '../world';
+import { Refusal } from '../world/refusal';
+import { type Place } from '../world/world';
 import { accountRoute } from './request';
 
 const figure = v.pipe(v.number(), v.finite());

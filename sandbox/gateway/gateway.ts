@@ -1,4 +1,4 @@
-import { type BackEnd } from '../world';
+import { type BackEnd } from '../world/world';
 import { candleRoutes } from './candles';
 import { executionRoutes } from './execution';
 import { instrumentRoutes } from './instruments';

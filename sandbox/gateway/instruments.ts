@@ -3,9 +3,9 @@ import { type Books } from '../broker/books';
 import { brokerOf } from '../broker/broker';
 import { type Instrument } from '../broker/instruments';
 import { type Market } from '../broker/market';
-import { Refusal } from '../refusal';
-import { openEventStream } from '../lines';
-import { type Place } from '../world';
+import { Refusal } from '../world/refusal';
+import { openEventStream } from '../world/lines';
+import { type Place } from '../world/world';
 import { accountRoute, cut, listOf, originOf, pageOf, without } from './request';
 
 const DAY = 86_400_000;

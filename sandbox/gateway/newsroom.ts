@@ -1,9 +1,9 @@
 import { calendarOf } from '../newsroom/calendar';
 import { newsOf } from '../newsroom/news';
 import { type Listed } from '../newsroom/records';
-import { Refusal } from '../refusal';
-import { divisions } from '../user';
-import { type Place } from '../world';
+import { Refusal } from '../world/refusal';
+import { divisions } from '../world/user';
+import { type Place } from '../world/world';
 import { cut, numberIn, originOf, type Query } from './request';
 
 const MOST_DAYS = 31 * 86_400_000;

@@ -2,8 +2,8 @@ import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { brokerOf } from '../broker/broker';
 import { seedOf } from '../broker/noise';
-import { seededRandom } from '../random';
-import { type Place } from '../world';
+import { seededRandom } from '../world/random';
+import { type Place } from '../world/world';
 
 const open = { config: { withoutToken: true } };
 

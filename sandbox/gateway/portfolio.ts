@@ -1,8 +1,8 @@
 import { type Books, Unknown } from '../broker/books';
 import { type Order, type PortfolioEvent, type Trade, type Transaction } from '../broker/records';
 import { totalQuantity } from '../broker/rules';
-import { openEventStream } from '../lines';
-import { type Place } from '../world';
+import { openEventStream } from '../world/lines';
+import { type Place } from '../world/world';
 import { accountRoute, cut, listOf, without } from './request';
 
 /** Lists begin with what is newest. */

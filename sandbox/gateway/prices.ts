@@ -1,9 +1,9 @@
 import { brokerOf } from '../broker/broker';
 import { type Market } from '../broker/market';
 import { powerOfTen, round } from '../broker/money';
-import { type Cancel } from '../clock';
-import { openEventStream } from '../lines';
-import { type Place } from '../world';
+import { type Cancel } from '../world/clock';
+import { openEventStream } from '../world/lines';
+import { type Place } from '../world/world';
 import { accountRoute, listOf } from './request';
 
 interface Parts {

@@ -1,8 +1,8 @@
 import { type FastifyReply, type FastifyRequest } from 'fastify';
 import { brokerOf } from '../broker/broker';
 import { type Books } from '../broker/books';
-import { Refusal } from '../refusal';
-import { type Place } from '../world';
+import { Refusal } from '../world/refusal';
+import { type Place } from '../world/world';
 
 export type Query = Record<string, string | undefined>;
 

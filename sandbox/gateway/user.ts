@@ -1,8 +1,8 @@
 import { type AccountSummary } from '../broker/records';
 import { summaryOf } from '../broker/summary';
-import { openEventStream } from '../lines';
-import { type Place } from '../world';
-import type { Account } from '../user';
+import { openEventStream } from '../world/lines';
+import { type Place } from '../world/world';
+import type { Account } from '../world/user';
 import { accountRoute } from './request';
 
 const supportOptions = [

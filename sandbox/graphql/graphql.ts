@@ -1,9 +1,9 @@
 import { graphql as run } from 'graphql';
 import { makeServer } from 'graphql-ws';
 import { brokerOf } from '../broker/broker';
-import { type Call } from '../calls';
-import { Refusal } from '../refusal';
-import { type BackEnd, type World } from '../world';
+import { type Call } from '../world/calls';
+import { Refusal } from '../world/refusal';
+import { type BackEnd, type World } from '../world/world';
 import { type Context, resolvers } from './resolvers';
 import { schema } from './schema';
 

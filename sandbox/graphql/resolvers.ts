@@ -1,7 +1,7 @@
 import { type Books } from '../broker/books';
 import { type PortfolioEvent } from '../broker/records';
 import { found } from '../gateway/instruments';
-import { type World } from '../world';
+import { type World } from '../world/world';
 import { live } from './live';
 import {
   activeSymbols,

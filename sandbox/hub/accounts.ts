@@ -3,7 +3,7 @@ import { moneyText } from '../broker/money';
 import { summaryOf } from '../broker/summary';
 import type { Fund } from '../funding/customer';
 import { type HubClient, customerOf } from './clients';
-import type { World } from '../world';
+import type { World } from '../world/world';
 
 const common = ({ account }: Books) => ({
   accountID: account.id,

@@ -1,7 +1,7 @@
-import type { BackEnd, Place } from '../world';
+import type { BackEnd, Place } from '../world/world';
 import { moneyText } from '../broker/money';
-import { statementRoutes } from '../statements/statements';
-import { typeOf } from '../statements/wording';
+import { statementRoutes } from './statements/statements';
+import { typeOf } from './statements/wording';
 import { hubAccountsOf } from './accounts';
 import { type ClientOf, clientsOf, type HubClient } from './clients';
 import { hubConfigOf } from './customer';

@@ -3,8 +3,8 @@ import { type Bank, Books } from '../broker/books';
 import { brokerOf } from '../broker/broker';
 import { closeTrade, placeOrder } from '../broker/requests';
 import { userOf } from '../funding/customer';
-import { accountOfAnother } from '../user';
-import { perScene, type World } from '../world';
+import { accountOfAnother } from '../world/user';
+import { perScene, type World } from '../world/world';
 import { legacyAccount, type LegacyAccount } from './legacy';
 
 /** Somebody whom the hub's services know, with his accounts. */

@@ -1,10 +1,10 @@
 import * as v from 'valibot';
-import { checked } from '../checked';
+import { checked } from '../world/checked';
 import { layOver } from '../funding/overlay';
-import type { World } from '../world';
+import type { World } from '../world/world';
 import { clientsOf } from './clients';
 import { hubOverlayOf } from './customer';
-import { statementTasksOf } from '../statements/statements';
+import { statementTasksOf } from './statements/statements';
 import { funnelOf } from './funnel';
 
 const fields = v.record(v.string(), v.unknown());

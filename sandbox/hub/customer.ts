@@ -1,7 +1,7 @@
 import type { FastifyRequest } from 'fastify';
 import { userOf as fundingUserOf, type Fund } from '../funding/customer';
 import { layOver } from '../funding/overlay';
-import { perScene, type World } from '../world';
+import { perScene, type World } from '../world/world';
 
 type Fields = Record<string, unknown>;
 

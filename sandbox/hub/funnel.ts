@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import { brokerOf } from '../broker/broker';
-import { checked } from '../checked';
-import { perScene, type Place, type World } from '../world';
+import { checked } from '../world/checked';
+import { perScene, type Place, type World } from '../world/world';
 import { HubRefusal } from './refusal';
 
 const applicationStates = [

@@ -1,11 +1,11 @@
 import type { Books } from '../broker/books';
 import { decimalText, moneyText } from '../broker/money';
-import { type StatementRow, statementOf } from '../statements/statementOf';
-import { instrumentOf, typeOf } from '../statements/wording';
-import type { Place } from '../world';
+import type { Place } from '../world/world';
 import type { ClientOf, HubClient } from './clients';
 import { hubConfigOf } from './customer';
 import { HubRefusal } from './refusal';
+import { type StatementRow, statementOf } from './statements/statementOf';
+import { instrumentOf, typeOf } from './statements/wording';
 
 const pageSize = 50;
 const longest = 366 * 86_400_000;

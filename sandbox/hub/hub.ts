@@ -1,4 +1,4 @@
-import { perScene, type BackEnd, type Place } from '../world';
+import { perScene, type BackEnd, type Place } from '../world/world';
 import { hubAccountsOf } from './accounts';
 import { customerOf } from './clients';
 import { experimentsOf, fundOf, hubConfigOf, hubOverlayOf, hubUserOf } from './customer';

@@ -1,4 +1,4 @@
-import { perScene, type Place } from '../world';
+import { perScene, type Place } from '../world/world';
 import type { ClientOf } from './clients';
 import { HubRefusal } from './refusal';
 

@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import { brokerOf } from '../broker/broker';
 import type { Fund } from '../funding/customer';
-import type { Place, World } from '../world';
+import type { Place, World } from '../world/world';
 import { hubAccountsOf } from './accounts';
 import { fundOf, hubConfigOf, hubUserOf } from './customer';
 import { HubRefusal } from './refusal';

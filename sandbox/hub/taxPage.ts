@@ -1,5 +1,5 @@
-import { page, showInApp } from '../messagePage';
-import type { BackEnd } from '../world';
+import { page, showInApp } from '../world/messagePage';
+import type { BackEnd } from '../world/world';
 import { funnelOf } from './funnel';
 
 const answers = { start: 'Start the interview', submit: 'Submit the form', fail: 'Fail the check' } as const;

@@ -1,8 +1,8 @@
 import type { FastifyReply, FastifyRequest } from 'fastify';
 import { createHash } from 'node:crypto';
-import { messagePage, showPage } from '../messagePage';
-import { idTokenClaims, newSecret } from '../tokens';
-import { perScene, type BackEnd, type World } from '../world';
+import { messagePage, showPage } from '../world/messagePage';
+import { idTokenClaims, newSecret } from '../world/tokens';
+import { perScene, type BackEnd, type World } from '../world/world';
 import { createSigningKey, signIdToken } from './idToken';
 import { signInPage } from './signInPage';
 

@@ -1,4 +1,4 @@
-import { escape, page } from '../messagePage';
+import { escape, page } from '../world/messagePage';
 
 /** Asks the sandbox's customer whether to sign in; `request` names the checked request that is answered. */
 export const signInPage = (request: string, name: string) =>

@@ -1,8 +1,8 @@
 import * as v from 'valibot';
-import { checked } from '../checked';
-import { messagePage, showPage } from '../messagePage';
-import { seededRandom } from '../random';
-import type { BackEnd } from '../world';
+import { checked } from '../world/checked';
+import { messagePage, showPage } from '../world/messagePage';
+import { seededRandom } from '../world/random';
+import type { BackEnd } from '../world/world';
 import { inboxOf, type Message } from './messages';
 
 const ids = v.array(v.union([v.string(), v.number()]));

@@ -1,6 +1,6 @@
 import * as v from 'valibot';
-import { Refusal } from '../refusal';
-import { perScene, type World } from '../world';
+import { Refusal } from '../world/refusal';
+import { perScene, type World } from '../world/world';
 
 const message = v.looseObject({ id: v.union([v.string(), v.number()]) });
 /** All but the id may be odd or missing, so that readers can be tried with it. */

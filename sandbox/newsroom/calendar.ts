@@ -1,4 +1,4 @@
-import { seededRandom } from '../random';
+import { seededRandom } from '../world/random';
 import { changeableList, type Listed } from './records';
 
 const MINUTE = 60_000;

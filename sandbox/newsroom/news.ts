@@ -1,4 +1,4 @@
-import { type World } from '../world';
+import { type World } from '../world/world';
 import { closing, headlines, paragraphs } from './headlines';
 import { changeableList, type Listed } from './records';
 

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { type World, perScene } from '../world';
+import { type World, perScene } from '../world/world';
 
 /** What a page of the newsroom lists. All but the id may be odd or missing, so that readers can be tried with it. */
 export type Listed = { id: string | number; [field: string]: unknown };

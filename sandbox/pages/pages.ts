@@ -1,5 +1,5 @@
-import { messagePage } from '../messagePage';
-import type { BackEnd } from '../world';
+import { messagePage } from '../world/messagePage';
+import type { BackEnd } from '../world/world';
 
 /** Colour and drawing of the icon that each kind of news has on the maker's site. */
 const categorySigns: Record<string, [color: string, path: string]> = {

@@ -1,4 +1,4 @@
-import type { BackEnd } from '../world';
+import type { BackEnd } from '../world/world';
 
 /** Takes what the app tells of its use and of its failures. GET /control/calls shows it. */
 export const tracking: BackEnd = {

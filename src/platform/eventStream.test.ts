@@ -1,6 +1,6 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import { type AddressInfo } from 'node:net';
-import { SandboxClock } from '../../sandbox/clock';
+import { SandboxClock } from '../../sandbox/world/clock';
 import { installClock } from './clock';
 import { openEventStream, type StreamEvent, type StreamState } from './eventStream';
 

@@ -1,6 +1,6 @@
 import { createServer, type RequestListener } from 'node:http';
 import { type AddressInfo } from 'node:net';
-import { SandboxClock } from '../../sandbox/clock';
+import { SandboxClock } from '../../sandbox/world/clock';
 import { installClock } from './clock';
 import { HttpError, request } from './http';
 

@@ -1,5 +1,5 @@
 import { type Fault } from '~sandbox';
-import { seededRandom } from '../../sandbox/random';
+import { seededRandom } from '../../sandbox/world/random';
 import { type Origins } from './lists';
 
 /** What the customer wants once during a storm. */

@@ -1,5 +1,5 @@
 import { Unknown } from '../../broker/books';
-import { perScene, type World } from '../../world';
+import { perScene, type World } from '../../world/world';
 import { configOf, userOf } from '../customer';
 import { bankParty, type Party } from '../parties';
 import { banks, type Bank } from './registry';

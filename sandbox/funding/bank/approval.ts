@@ -1,6 +1,6 @@
-import { escape, messagePage, page, showPage } from '../../messagePage';
-import { newSecret } from '../../tokens';
-import { type BackEnd, perScene, type World } from '../../world';
+import { escape, messagePage, page, showPage } from '../../world/messagePage';
+import { newSecret } from '../../world/tokens';
+import { type BackEnd, perScene, type World } from '../../world/world';
 import { FundingRefusal } from '../refusals';
 import { type BankAccount, bankAccountsOf, tellAccount } from './accounts';
 

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import type { World } from '../../world';
+import type { World } from '../../world/world';
 import { userOf } from '../customer';
 import { FundingRefusal } from '../refusals';
 import { type BankAccount, bankAccountsOf } from './accounts';

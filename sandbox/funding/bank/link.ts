@@ -1,6 +1,6 @@
 import * as v from 'valibot';
-import { perScene, type World } from '../../world';
-import { newSecret } from '../../tokens';
+import { perScene, type World } from '../../world/world';
+import { newSecret } from '../../world/tokens';
 import { configOf, userOf } from '../customer';
 import { FundingRefusal, type RefusalCode } from '../refusals';
 import { type BankAccount, bankAccountsOf } from './accounts';

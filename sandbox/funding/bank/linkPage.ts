@@ -1,6 +1,6 @@
-import { escape, messagePage, page, showInApp, tellApp } from '../../messagePage';
-import { newSecret } from '../../tokens';
-import { type BackEnd, perScene, type World } from '../../world';
+import { escape, messagePage, page, showInApp, tellApp } from '../../world/messagePage';
+import { newSecret } from '../../world/tokens';
+import { type BackEnd, perScene, type World } from '../../world/world';
 import { type Institution, type LinkedAccount, linkOf, renewLogin } from './link';
 import type { RefusalCode } from '../refusals';
 

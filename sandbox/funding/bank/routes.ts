@@ -1,5 +1,5 @@
 import { Unknown } from '../../broker/books';
-import type { Place } from '../../world';
+import type { Place } from '../../world/world';
 import { configOf } from '../customer';
 import { FundingRefusal } from '../refusals';
 import { bankAccountsOf, tellAccount } from './accounts';

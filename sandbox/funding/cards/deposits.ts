@@ -1,6 +1,6 @@
 import type { FastifyRequest } from 'fastify';
 import { roundMoney } from '../../broker/money';
-import type { Place, World } from '../../world';
+import type { Place, World } from '../../world/world';
 import { cardProfilesOf } from '../cardProfiles';
 import { configOf } from '../customer';
 import { checkDeposit } from '../deposits';

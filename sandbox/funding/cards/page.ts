@@ -1,5 +1,5 @@
-import { escape, messagePage, page, showInApp, showInAppWith, tellApp } from '../../messagePage';
-import type { BackEnd, World } from '../../world';
+import { escape, messagePage, page, showInApp, showInAppWith, tellApp } from '../../world/messagePage';
+import type { BackEnd, World } from '../../world/world';
 import { ledgerOf } from '../ledger';
 import { paidByCard } from './deposits';
 import { type Card, keep, processorOf, type Session, type Verdict } from './processor';

@@ -1,5 +1,5 @@
-import { newSecret } from '../../tokens';
-import { perScene } from '../../world';
+import { newSecret } from '../../world/tokens';
+import { perScene } from '../../world/world';
 import type { CardMethod } from '../methods';
 import type { PaidCard } from '../savedCards';
 

@@ -2,7 +2,7 @@ import { brokerOf } from '../../broker/broker';
 import type { Books } from '../../broker/books';
 import { moneyText } from '../../broker/money';
 import { summaryOf } from '../../broker/summary';
-import { perScene, type World } from '../../world';
+import { perScene, type World } from '../../world/world';
 import { ZelmoRefusal } from './refusal';
 
 const polishDivision = 14;

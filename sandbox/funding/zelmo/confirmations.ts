@@ -1,4 +1,4 @@
-import { perScene, type World } from '../../world';
+import { perScene, type World } from '../../world/world';
 import { ZelmoRefusal } from './refusal';
 
 const life = 5 * 60_000;

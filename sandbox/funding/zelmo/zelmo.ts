@@ -1,6 +1,6 @@
 import Big from 'big.js';
 import { moneyDecimals } from '../../broker/money';
-import type { Place } from '../../world';
+import type { Place } from '../../world/world';
 import { isIban } from '../bank/creation';
 import { userOf } from '../customer';
 import { ledgerOf } from '../ledger';

@@ -8,7 +8,7 @@ import { Bootstrap, CacheProvider, HalvixProvider, PlaceProvider } from '~/fundi
 import { appEnvOf } from '~/funding-frontend/core/bootstrap/HalvixProvider';
 import { now } from '~/platform/clock';
 import { type Sandbox } from '~sandbox';
-import { matchesPath } from '../../../sandbox/faults';
+import { matchesPath } from '../../../sandbox/world/faults';
 import { liveBy, noon } from '../../liveBy';
 import { PortalPages } from '../../PortalPages';
 import { phoneTokens } from '../phoneTokens';

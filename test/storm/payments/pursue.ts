@@ -1,5 +1,5 @@
 import { screen, within } from '@testing-library/react-native';
-import { matchesPath } from '../../../sandbox/faults';
+import { matchesPath } from '../../../sandbox/world/faults';
 import { flows } from './flows';
 import { firstOf, type Habit, press, pressNamed, read, sees } from './habits';
 import { type Phone } from './openPhone';

@@ -1,5 +1,5 @@
 import { type Fault } from '~sandbox';
-import { seededRandom } from '../../../sandbox/random';
+import { seededRandom } from '../../../sandbox/world/random';
 import { type FlowName, flows, flowsOf } from './flows';
 
 /** Counted from when the customer opened the screen. */

@@ -1,5 +1,5 @@
 import { installClock } from '~/platform/clock';
-import { SandboxClock } from '../../../../sandbox/clock';
+import { SandboxClock } from '../../../../sandbox/world/clock';
 import { createQuotes, type QuoteWish } from './quotes';
 import { type TransferQuote } from './useTransfer';
 

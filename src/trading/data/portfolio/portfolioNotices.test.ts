@@ -2,7 +2,7 @@ import { QueryClient } from '@tanstack/react-query';
 import { Locale, OrderStatus } from '~/design-system';
 import { localeRecord } from '~/design-system/foundations/locale/localeRecord';
 import { translations } from '~/trading/translations';
-import { SandboxClock } from '../../../../sandbox/clock';
+import { SandboxClock } from '../../../../sandbox/world/clock';
 import { installClock } from '~/platform/clock';
 import { type InstrumentDetails } from '../instruments/InstrumentDetails';
 import { type InstrumentsService } from '../instruments/InstrumentsService';

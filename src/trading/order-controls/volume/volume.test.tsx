@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { installClock } from '~/platform/clock';
-import { SandboxClock } from '../../../../sandbox/clock';
+import { SandboxClock } from '../../../../sandbox/world/clock';
 import { InEnglish } from '../../../../test/InEnglish';
 import { OrderVolumeInput, type OrderVolumeInputProps } from './OrderVolumeInput';
 import { applyVolumeDelta } from './volumeSteps';

@@ -1,6 +1,6 @@
 import { InputStatus, OrderType, Side, TradingInputType } from '~/design-system';
 import { installClock } from '~/platform/clock';
-import { SandboxClock } from '../../../../sandbox/clock';
+import { SandboxClock } from '../../../../sandbox/world/clock';
 import { priceStore$, receivePrices } from '../../data/prices/priceStore';
 import { createLevelEditor } from './createLevelEditor';
 import { type LevelEngine, type OrderFacts } from './LevelEngine';

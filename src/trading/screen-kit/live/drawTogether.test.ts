@@ -1,5 +1,5 @@
 import { installClock } from '~/platform/clock';
-import { SandboxClock } from '../../../../sandbox/clock';
+import { SandboxClock } from '../../../../sandbox/world/clock';
 import { followTogether } from './drawTogether';
 
 jest.unmock('./drawTogether');

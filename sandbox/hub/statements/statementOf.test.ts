@@ -1,6 +1,6 @@
-import { brokerOf } from '../broker/broker';
-import { closeTrade, placeOrder } from '../broker/requests';
-import { World } from '../world';
+import { brokerOf } from '../../broker/broker';
+import { closeTrade, placeOrder } from '../../broker/requests';
+import { World } from '../../world/world';
 import { statementOf } from './statementOf';
 
 test('a new account: each row has the number that the journal gives it, and the amounts make the balance', () => {

@@ -1,7 +1,7 @@
 import { createServer, type Server } from 'node:http';
 import { type AddressInfo } from 'node:net';
 import { WebSocket, WebSocketServer } from 'ws';
-import { type Sandbox, startSandbox } from './index';
+import { type Sandbox, startSandbox } from '../index';
 
 let bundler: Server;
 let sandbox: Sandbox;

@@ -1,6 +1,6 @@
 import { PDFDocument, type PDFFont, rgb, StandardFonts } from '@cantoo/pdf-lib';
-import type { Books } from '../broker/books';
-import { moneyText } from '../broker/money';
+import type { Books } from '../../broker/books';
+import { moneyText } from '../../broker/money';
 import { statementOf } from './statementOf';
 import { instrumentOf, typeOf } from './wording';
 

@@ -1,18 +1,18 @@
 import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
-import { checked } from './checked';
-import { callFaults, lineFaults, messageFaults, type Fault } from './faults';
-import { calendarOf } from './newsroom/calendar';
-import { newsOf } from './newsroom/news';
-import { listChange } from './newsroom/records';
-import { fundingControl } from './funding/control';
-import { hubControl } from './hub/control';
-import { inboxChange, inboxOf } from './inbox/messages';
-import { Refusal } from './refusal';
-import { scenes } from './scenes';
-import { idTokenClaims } from './tokens';
-import { divisions } from './user';
-import type { World } from './world';
+import { checked } from '../world/checked';
+import { callFaults, lineFaults, messageFaults, type Fault } from '../world/faults';
+import { calendarOf } from '../newsroom/calendar';
+import { newsOf } from '../newsroom/news';
+import { listChange } from '../newsroom/records';
+import { fundingControl } from '../funding/control';
+import { hubControl } from '../hub/control';
+import { inboxChange, inboxOf } from '../inbox/messages';
+import { Refusal } from '../world/refusal';
+import { scenes } from '../world/scenes';
+import { idTokenClaims } from '../world/tokens';
+import { divisions } from '../world/user';
+import type { World } from '../world/world';
 
 const milliseconds = v.pipe(v.number(), v.finite());
 /** From 1970 to 5138, so that a `Date` can still go on from there. */

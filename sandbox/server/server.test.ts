@@ -4,12 +4,12 @@ import { mkdtemp, mkdir, writeFile } from 'node:fs/promises';
 import { request as httpRequest } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { openEventStream, type EventStream } from '../world/lines';
+import { receive } from '../world/sockets';
+import { World, type BackEnd } from '../world/world';
 import { createControl, type Control } from './control';
 import { directSocket } from './directSocket';
-import { openEventStream, type EventStream } from './lines';
 import { createServer } from './server';
-import { receive } from './sockets';
-import { World, type BackEnd } from './world';
 
 /** The least that a back end can be: it counts orders, tells what it is told to, and sends back what a socket says. */
 const counter = (state: { orders: number; stream?: EventStream }): BackEnd => ({

@@ -16,7 +16,7 @@ import { createUser, divisions, type User } from './user';
 /*
  * How a back end plugs in
  *
- * 1. A file per outside interface exports a `BackEnd`; `backends.ts` lists it. `app` is a fastify instance whose
+ * 1. A file per outside interface exports a `BackEnd`; `server/backends.ts` lists it. `app` is a fastify instance whose
  *    routes lie under /api/<path>. The bearer token has been checked before a route runs (a route that needs
  *    none says `config: { withoutToken: true }`). A thrown `Refusal` answers 400 with its message.
  * 2. State comes from `perScene`: `export const brokerOf = perScene((world) => new Broker(world))`, then

@@ -1,5 +1,5 @@
-import type { Books } from '../broker/books';
-import type { Transaction } from '../broker/records';
+import type { Books } from '../../broker/books';
+import type { Transaction } from '../../broker/records';
 
 export interface StatementRow {
   ticket: string;

@@ -1,7 +1,7 @@
-import { startSandbox, type Sandbox } from '../index';
-import { brokerOf } from '../broker/broker';
-import { closeTrade, placeOrder } from '../broker/requests';
-import { World } from '../world';
+import { startSandbox, type Sandbox } from '../../index';
+import { brokerOf } from '../../broker/broker';
+import { closeTrade, placeOrder } from '../../broker/requests';
+import { World } from '../../world/world';
 import { statementPdf } from './pdf';
 import { readPdf } from './readPdf';
 import { boundsOf, statementTasksOf } from './statements';

@@ -1,9 +1,9 @@
 import type { FastifyReply } from 'fastify';
-import type { Books } from '../broker/books';
-import { brokerOf } from '../broker/broker';
-import { type ClientOf, customerOf } from '../hub/clients';
-import { HubRefusal } from '../hub/refusal';
-import { perScene, type BackEnd, type Place, type World } from '../world';
+import type { Books } from '../../broker/books';
+import { brokerOf } from '../../broker/broker';
+import { perScene, type BackEnd, type Place, type World } from '../../world/world';
+import { type ClientOf, customerOf } from '../clients';
+import { HubRefusal } from '../refusal';
 import { statementPdf } from './pdf';
 import { statementOf } from './statementOf';
 

@@ -1,15 +1,15 @@
 import fastify, { type FastifyInstance, type FastifyReply, type FastifyRequest } from 'fastify';
 import { setImmediate } from 'node:timers';
+import type { Call } from '../world/calls';
+import { callFaults, targetOf, type Fault } from '../world/faults';
+import { acceptSockets } from '../world/sockets';
+import type { Reach } from '../world/tokens';
+import type { BackEnd, World } from '../world/world';
 import { backEnds as allBackEnds } from './backends';
-import type { Call } from './calls';
 import { controlRoutes, type Control } from './control';
 import { behindDevServer, serveChartPage } from './devServer';
-import { callFaults, targetOf, type Fault } from './faults';
 import { isForeign } from './foreignPages';
 import { servePage } from './page';
-import { acceptSockets } from './sockets';
-import type { Reach } from './tokens';
-import type { BackEnd, World } from './world';
 
 declare module 'fastify' {
   interface FastifyRequest {

@@ -1,5 +1,5 @@
 import { EventEmitter } from 'node:events';
-import { type Caller, type Peer } from './sockets';
+import { type Caller, type Peer } from '../world/sockets';
 
 type Heard = { data?: string; code?: number; reason?: string; wasClean?: boolean };
 

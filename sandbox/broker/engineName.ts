@@ -1,4 +1,4 @@
-import { type Instrument } from '../broker/instruments';
+import { type Instrument } from './instruments';
 
 /** The engine's own name of an instrument: what is traded, "_" and the currency of its price. */
 export function engineName({ id, profitCurrency }: Pick<Instrument, 'id' | 'profitCurrency'>) {
