@@ -6,6 +6,8 @@ import { withoutSecrets } from './secrets';
 export type CrashReport = {
   at: number;
   platform: string;
+  /** The app's: it names the source map that translates the stack. */
+  version: string;
   level: 'error' | 'warning' | 'info';
   message: string;
   stack?: string;
@@ -36,9 +38,9 @@ export function installCrashReporter(sender: (report: CrashReport) => void = pos
 type ReportOptions = { level?: CrashReport['level']; stack?: string; extra?: Record<string, unknown> };
 
 function report(message: string, { level = 'error', stack, extra }: ReportOptions) {
-  const { platform } = deviceFacts;
+  const { platform, appVersion: version } = deviceFacts;
   try {
-    send(withoutSecrets({ at: now(), platform, level, message, stack, user, extra, breadcrumbs }));
+    send(withoutSecrets({ at: now(), platform, version, level, message, stack, user, extra, breadcrumbs }));
   } catch {
     // A report that can't be made must not become a second failure.
   }

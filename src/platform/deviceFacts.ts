@@ -1,4 +1,5 @@
 import { Platform } from 'react-native';
+import { expo } from '../../app.json';
 import { ownPackage } from './address';
 import { uuid } from './random';
 import { storage } from './storage';
@@ -19,6 +20,8 @@ export const deviceFacts = {
   systemVersion: String(Platform.Version ?? ''),
   /** Names the app to the stores and to other apps. */
   bundleIdentifier: ownPackage,
+  /** Of these scripts; the host has a version of its own. */
+  appVersion: expo.version,
   /** Names this installation, not its owner. Rejects when it can't be read; the next call tries again. */
   deviceId(): Promise<string> {
     deviceId ??= readDeviceId().catch((error: unknown) => {

@@ -77,7 +77,7 @@ test('a screen that fails says so, offers to reload and reports without tokens',
   expect(host.sent).toEqual([
     { type: 'LOG_ERROR', message: 'No answer for [removed]', stack: expect.stringContaining('ErrorBoundary') },
   ]);
-  expect(reports).toHaveLength(1);
+  expect(reports).toEqual([expect.objectContaining({ version: expect.stringMatching(/^\d+\.\d+/) })]);
   expect(JSON.stringify(reports)).not.toContain('abc123');
 
   fireEvent.press(screen.getByRole('button', { name: 'Reload' }));
