@@ -3,6 +3,7 @@ const { readFileSync } = require('node:fs');
 const { getDefaultConfig } = require('expo/metro-config');
 const buildEnvironment = require('./scripts/buildEnvironment');
 const { ownNames, resolveDirectly } = require('./scripts/bundler/directImports');
+const layLicences = require('./scripts/bundler/layLicences');
 const slimStandIn = require('./scripts/bundler/slimLibraries');
 const splitForBrowser = require('./scripts/bundler/splitForBrowser');
 
@@ -40,5 +41,5 @@ config.resolver.resolveRequest = (context, name, platform) => {
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
-config.serializer.customSerializer = splitForBrowser(config.serializer.customSerializer);
+config.serializer.customSerializer = layLicences(splitForBrowser(config.serializer.customSerializer));
 module.exports = config;

@@ -1,13 +1,15 @@
-// Builds the chart page into the folder that is named: one page and one classic script, with the licence of its library.
+// Builds the chart page into the folder that is named: one page and one classic script, with the licences of its packages.
 // With `--watch` it goes on and builds the script anew when it changes.
 import { type BuildOptions, build, context } from 'esbuild';
 import { copyFileSync, existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { join, resolve } from 'node:path';
 import { Locale } from '../src/design-system/foundations/locale/Locale';
 import { type Catalogue, lang, type Texts } from '../src/design-system/foundations/translations/lang';
 import { language } from '../src/design-system/foundations/translations/language';
 import { CandlesIntervalMap } from '../src/trading/data/enumerations/candles';
 import { type Words } from '../chart-page/words';
+
+const licencesOf = require('./bundler/licences') as (files: string[]) => string;
 
 const root = join(__dirname, '..');
 const library = join(root, 'node_modules/lightweight-charts');
@@ -58,10 +60,14 @@ async function run(folder: string, isWatching: boolean) {
     define: { CHART_WORDS: JSON.stringify(wordsOfAll()) },
     logLevel: 'error',
   };
-  if (isWatching) await (await context(options)).watch();
-  else await build(options);
   copyFileSync(join(root, 'chart-page/index.html'), join(folder, 'index.html'));
-  copyFileSync(join(library, 'LICENSE'), join(folder, 'LICENSE'));
+  if (isWatching) {
+    await (await context(options)).watch();
+    return;
+  }
+  const { metafile } = await build({ ...options, metafile: true });
+  const files = Object.keys(metafile.inputs).map((file) => resolve(file));
+  writeFileSync(join(folder, 'LICENSES.txt'), licencesOf(files));
   writeFileSync(join(folder, 'NOTICE'), notice());
 }
 
