@@ -36,17 +36,21 @@ function readImporters() {
 const packageOf = (file) => (file.startsWith('src/') ? /^src\/[^/]+/ : /^[^/]+/).exec(file)[0];
 
 /**
- * Of the tests that load the file those in its folder, or in the nearest above it within its package; else those that
- * stand so beside whoever imports it, the nearest first.
+ * Of the tests that load the file those in its folder, or in the nearest above it below the package's own; else those
+ * that stand so beside whoever imports it, the nearest first.
  */
 function testsOf(file, importers) {
   const loaders = new Set([file]);
   for (const one of loaders) for (const importer of importers.get(one) ?? []) loaders.add(importer);
   const tests = [...loaders].filter((one) => importers.has(one) && isTest(one));
   const inFolder = (folder) => tests.filter((test) => path.dirname(test) === folder);
-  for (const one of loaders)
-    for (let folder = path.dirname(one); folder.startsWith(`${packageOf(one)}/`); folder = path.dirname(folder))
+  for (const one of loaders) {
+    let folder = path.dirname(one);
+    do {
       if (inFolder(folder).length > 0) return inFolder(folder);
+      folder = path.dirname(folder);
+    } while (folder.startsWith(`${packageOf(one)}/`));
+  }
   return tests;
 }
 

@@ -1,5 +1,8 @@
 type Importers = Map<string, Set<string>>;
-const { testsOf } = require('./testsOf') as { testsOf: (file: string, importers: Importers) => string[] };
+const { readImporters, testsOf } = require('./testsOf') as {
+  readImporters: () => Importers;
+  testsOf: (file: string, importers: Importers) => string[];
+};
 
 /** Each file with those that load it. */
 const importers: Importers = new Map(
@@ -12,6 +15,7 @@ const importers: Importers = new Map(
     'src/hub/pages/page.test.tsx': [],
     'src/hub/names/Name.tsx': ['src/hub/pages/Page.tsx'],
     'src/hub/hub.test.tsx': [],
+    'src/hub/routes.ts': ['src/hub/pages/Page.tsx'],
     'src/hub/pages/Page.web.tsx': [],
   }).map(([file, loaders]) => [file, new Set(loaders)]),
 );
@@ -20,8 +24,13 @@ test.each([
   ['a rule', 'rules/sum.ts', ['rules/sum.test.ts']],
   ['a part without tests in its folder', 'pages/total/Total.tsx', ['pages/page.test.tsx']],
   ['a part without tests in any folder around it', 'names/Name.tsx', ['pages/page.test.tsx']],
+  ["a file in the package's own folder", 'routes.ts', ['hub.test.tsx']],
   ['a test', 'rules/other.test.ts', ['rules/other.test.ts']],
   ["a browser's twin, which only journeys load", 'pages/Page.web.tsx', []],
 ])('%s is checked by the nearest tests that load it', (_what, file, tests) => {
   expect(testsOf(`src/hub/${file}`, importers)).toEqual(tests.map((test) => `src/hub/${test}`));
+});
+
+test("who imports whom is read from the project's files", () => {
+  expect(testsOf('src/platform/http.ts', readImporters())).toContain('src/platform/http.test.ts');
 });
