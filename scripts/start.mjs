@@ -1,8 +1,10 @@
-// `npm start`: the whole service on this machine. Everything after `--` goes to the sandbox (--port N).
+// `npm start`: the whole service on this machine, at http://localhost:8080 or `-- --port N`.
 import { buildWeb } from './build.mjs';
 import { ensureInstalled } from './install.mjs';
+import { chosenPort } from './port.mjs';
 import { startTogether } from './startTogether.mjs';
 
+const port = await chosenPort('npm start');
 try {
   ensureInstalled();
   await buildWeb();
@@ -11,4 +13,4 @@ try {
   process.exit(1);
 }
 
-startTogether({ args: ['--import', 'tsx', 'sandbox/main.ts', '--dist', 'dist', ...process.argv.slice(2)] });
+startTogether({ args: ['--import', 'tsx', 'sandbox/main.ts', '--port', `${port}`, '--dist', 'dist'] });

@@ -39,3 +39,11 @@ test.each([
   socket.terminate();
   expect(said).toBe(heard);
 });
+
+test('until the bundler answers, the page tries again by itself', async () => {
+  const early = await startSandbox({ held: true, devServer: 'http://localhost:1' });
+  const page = await fetch(early.url);
+  await early.close();
+  expect(page.headers.get('content-type')).toMatch('text/html');
+  expect(await page.text()).toMatch('http-equiv="refresh"');
+});

@@ -23,7 +23,8 @@ const beginAnew = `<script>
   };
 </script>`;
 
-const notThere = 'The bundler is not there yet.';
+/** It needs some seconds longer to start than the sandbox. */
+const notThere = '<!doctype html><meta http-equiv="refresh" content="1"><p>The bundler is not there yet.</p>';
 
 /**
  * Puts the bundler's development server behind the sandbox's address: what nobody else answers comes from there, and so
@@ -48,7 +49,7 @@ export function behindDevServer(address: string) {
             (answer) => answer.text(),
             () => undefined,
           );
-          if (page === undefined) return reply.code(502).send(notThere);
+          if (page === undefined) return reply.code(502).type('text/html; charset=utf-8').send(notThere);
           return reply.type('text/html; charset=utf-8').send(page.replace('</head>', () => `${beginAnew}</head>`));
         }
         reply.hijack();
@@ -56,7 +57,7 @@ export function behindDevServer(address: string) {
           reply.raw.writeHead(answer.statusCode ?? 502, answer.headers);
           answer.pipe(reply.raw);
         });
-        asked.on('error', () => reply.raw.writeHead(502).end(notThere));
+        asked.on('error', () => reply.raw.writeHead(502).end());
         asked.end();
       });
     },
