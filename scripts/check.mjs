@@ -12,8 +12,17 @@ ensureInstalled();
 const isText = (file) => /\/translations\/.*\.json$/.test(file);
 const isCode = (file) => /\.([jt]sx?|mjs|json)$/.test(file);
 
+function askGit() {
+  try {
+    return changedFiles();
+  } catch {
+    console.error('Only git tells what has changed. Without it, name a folder: npm run check -- src/trading');
+    process.exit(1);
+  }
+}
+
 const folders = process.argv.slice(2);
-const changed = folders.length > 0 ? [] : changedFiles().filter(isCode);
+const changed = folders.length > 0 ? [] : askGit().filter(isCode);
 const importers = changed.length > 0 && readImporters();
 const testsByFile = changed.map((file) => [
   file,
@@ -34,6 +43,7 @@ if (tests.length > 0)
     '--selectProjects',
     'app',
     'sandbox',
+    'scripts',
     '--passWithNoTests',
     ...tests,
   ]);

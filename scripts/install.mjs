@@ -18,15 +18,15 @@ function install(folder, what) {
 
 export const ensureInstalled = () => install(root, 'what the project needs (once, about a minute)');
 
-/** The folder of the newest Node; nothing on machines for which npm has none. */
+/** The newest Node; nothing on machines for which npm has none. */
 export function newestNode() {
   const folder = `${root}/scripts/newest-node`;
   const { optionalDependencies } = JSON.parse(readFileSync(`${folder}/package.json`, 'utf8'));
   if (!(`node-${process.platform}-${process.arch}` in optionalDependencies)) return undefined;
-  const bin = `${folder}/node_modules/.bin`;
+  const node = `${folder}/node_modules/.bin/node`;
   // npm is content without an optional package that it couldn't fetch, and would never ask for it again.
-  if (!existsSync(`${bin}/node`)) rmSync(`${folder}/node_modules`, { recursive: true, force: true });
+  if (!existsSync(node)) rmSync(`${folder}/node_modules`, { recursive: true, force: true });
   install(folder, 'the newest Node (once)');
-  if (!existsSync(`${bin}/node`)) throw new Error('npm could not fetch the newest Node.');
-  return bin;
+  if (!existsSync(node)) throw new Error('npm could not fetch the newest Node.');
+  return node;
 }

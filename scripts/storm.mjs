@@ -1,9 +1,9 @@
 // `npm run storm -- --seeds 10000` rides out that many storms, from `--from` on; `--seed 17` one of them, and
 // tells what happened in it.
-import { spawn } from 'node:child_process';
 import { availableParallelism } from 'node:os';
 import { parseArgs } from 'node:util';
 import { ensureInstalled } from './install.mjs';
+import { tool } from './tool.mjs';
 
 const { values } = parseArgs({
   options: {
@@ -15,24 +15,9 @@ const { values } = parseArgs({
 ensureInstalled();
 
 const ride = (range) =>
-  new Promise((resolve) => {
-    const child = spawn(
-      'npx',
-      [
-        '--no-install',
-        'jest',
-        'test/storm/(storm|payments).test',
-        '--selectProjects',
-        'app',
-        '--silent=false',
-        '--runInBand',
-      ],
-      {
-        env: { ...process.env, STORM_SEEDS: range },
-        stdio: ['ignore', 'inherit', 'inherit'],
-      },
-    );
-    child.on('close', (code) => resolve(code === 0));
+  tool('jest', ['test/storm/(storm|payments).test', '--selectProjects', 'app', '--silent=false', '--runInBand'], {
+    shown: true,
+    env: { STORM_SEEDS: range },
   });
 
 const count = Number(values.seeds);
@@ -46,4 +31,4 @@ const ranges = values.seed
       (_, crew) => `${from + crew * share}-${from + Math.min((crew + 1) * share, count) - 1}`,
     );
 const results = await Promise.all(ranges.map(ride));
-process.exit(results.every(Boolean) ? 0 : 1);
+process.exit(results.every(({ passed }) => passed) ? 0 : 1);

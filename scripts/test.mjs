@@ -1,6 +1,7 @@
-// `npm test`: everything that is checked, as CI runs it. Closes with one line over all runners.
+// `npm test`: everything that is checked. Closes with one line over all runners. CI also runs the tests that hold the
+// clock on the newest Node (`--newest-node`).
+import { spawnSync } from 'node:child_process';
 import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs';
-import { delimiter } from 'node:path';
 import { buildPhoneScripts, buildWeb } from './build.mjs';
 import { checkFloors } from './floors.js';
 import { ensureInstalled, newestNode } from './install.mjs';
@@ -10,7 +11,7 @@ ensureInstalled();
 
 const totals = { passed: 0, failed: 0 };
 
-const passes = async (name, args, env) => (await tool(name, args, { shown: true, env })).passed;
+const passes = async (name, args, node) => (await tool(name, args, { shown: true, node })).passed;
 
 function record(name, passed) {
   console.log(`${passed ? 'ok    ' : 'FAILED'} ${name}`);
@@ -18,10 +19,10 @@ function record(name, passed) {
 }
 
 /** A suite that could not even load has no failed test; it counts as one. */
-async function jest(projects, env = {}) {
+async function jest(projects, node) {
   const report = `${root}/.cache/jest.json`;
   rmSync(report, { force: true });
-  const passed = await passes('jest', ['--selectProjects', ...projects, '--json', '--outputFile', report], env);
+  const passed = await passes('jest', ['--selectProjects', ...projects, '--json', '--outputFile', report], node);
   if (!existsSync(report)) return record(`jest (${projects.join(', ')})`, false);
   const { numPassedTests, numFailedTests, numRuntimeErrorTestSuites } = JSON.parse(readFileSync(report, 'utf8'));
   totals.passed += numPassedTests;
@@ -32,15 +33,20 @@ async function jest(projects, env = {}) {
 const holdTheClock = ['sandbox', 'app'];
 
 async function jestOnNewestNode() {
-  let folder;
+  let node;
   try {
-    folder = newestNode();
+    node = newestNode();
   } catch (error) {
     console.error(error.message);
     return record('newest Node', false);
   }
-  if (folder) await jest(holdTheClock, { PATH: `${folder}${delimiter}${process.env.PATH}` });
-  else console.log('npm has no newer Node for this machine: the tests ran on its own alone.');
+  if (!node) return console.log('npm has no newer Node for this machine: the tests ran on its own alone.');
+  const { status, stderr, error } = spawnSync(node, ['--version'], { encoding: 'utf8' });
+  if (status === 0) await jest(holdTheClock, node);
+  else
+    console.log(
+      `The newest Node doesn't start here, so the tests ran on this machine's own alone:\n${stderr || error}`,
+    );
 }
 
 /** Whether a build has worked; what it says when it hasn't is shown. */
@@ -63,8 +69,8 @@ record('lint', await passes('oxlint', ['--type-aware']));
 const floors = checkFloors();
 if (!floors.passed) console.error(floors.output);
 record('floors', floors.passed);
-await jest(holdTheClock);
-await jestOnNewestNode();
+await jest([...holdTheClock, 'scripts']);
+if (process.argv.includes('--newest-node')) await jestOnNewestNode();
 const hasPhones = await phoneScripts;
 record('phone scripts', hasPhones);
 if (hasPhones) await jest(['phones']);

@@ -4,14 +4,29 @@ import { fileURLToPath } from 'node:url';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
 
-/** Runs one of the project's own tools. Gives whether it passed and, unless that is `shown` as it comes, what it said. */
-export function tool(name, args, { shown = false, env = {} } = {}) {
+/** The script of each tool. What npm puts into `.bin` needs a shell on Windows, which stumbles over blanks in a path. */
+const scripts = {
+  expo: 'expo/bin/cli',
+  jest: 'jest/bin/jest.js',
+  oxfmt: 'oxfmt/bin/oxfmt',
+  oxlint: 'oxlint/bin/oxlint',
+  tsc: 'typescript/bin/tsc',
+  tsx: 'tsx/dist/cli.mjs',
+};
+
+/** What Node has to run for one of the project's own tools. */
+export const scriptOf = (name) => join('node_modules', scripts[name]);
+
+/**
+ * Runs one of the project's own tools, on this Node unless another is named. Gives whether it passed and, unless that is
+ * `shown` as it comes, what it said.
+ */
+export function tool(name, args, { shown = false, env = {}, node = process.execPath } = {}) {
   const stream = shown ? 'inherit' : 'pipe';
-  const child = spawn(join('node_modules', '.bin', name), args, {
+  const child = spawn(node, [scriptOf(name), ...args], {
     cwd: root,
     env: { ...process.env, ...env },
     stdio: ['ignore', stream, stream],
-    shell: process.platform === 'win32',
   });
   let output = '';
   child.stdout?.on('data', (text) => (output += text));

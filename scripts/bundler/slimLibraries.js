@@ -13,7 +13,7 @@ const standIns = new Map([
 
 /** The file that stands in for what `origin` imports by this name, if there is one. */
 module.exports = function slimStandIn(name, origin) {
-  const isForStyles = name === 'react-native-web/dist/index' && origin.includes('/styled-components/');
+  const isForStyles = name === 'react-native-web/dist/index' && /[\\/]styled-components[\\/]/.test(origin);
   const file = isForStyles ? 'reactNative.js' : standIns.get(name);
   return file && nodePath.join(__dirname, 'slim', file);
 };

@@ -1,6 +1,8 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
+const slimStandIn = require('./slimLibraries') as (name: string, origin: string) => string | undefined;
+
 const root = join(__dirname, '..', '..');
 const read = (file: string) => readFileSync(join(root, file), 'utf8');
 const sources = readdirSync(join(root, 'src'), { recursive: true, encoding: 'utf8' })
@@ -30,4 +32,12 @@ test.each([
   expect(used).not.toHaveLength(0);
   const names = new Set(read(`scripts/bundler/slim/${file}`).match(/\w+/g));
   expect([...new Set(used)].filter((name) => !names.has(name))).toEqual([]);
+});
+
+test.each([
+  ['/app/node_modules/styled-components/native.js', /reactNative\.js$/],
+  ['C:\\app\\node_modules\\styled-components\\native.js', /reactNative\.js$/],
+  ['/app/node_modules/another/index.js', /^undefined$/],
+])('%s gets of React Native what styles need', (origin, file) => {
+  expect(String(slimStandIn('react-native-web/dist/index', origin))).toMatch(file);
 });
