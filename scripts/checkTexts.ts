@@ -1,5 +1,5 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
-import { dirname, join, relative, sep } from 'node:path';
+import { basename, dirname, join, relative, sep } from 'node:path';
 import { CAREDESK } from '../src/funding-frontend/core/settings/careDesk';
 import { type TextRules, textRules } from './textRules';
 
@@ -24,12 +24,14 @@ const messages = [
   new RegExp(`\\bid: '([^']+)',\\s*defaultMessage: ${quoted}`, 'g'),
 ];
 
+const withSlashes = (path: string) => path.replaceAll(sep, '/');
+
 /** What is wrong with the texts under a source folder, one line each, with file and id. */
 export function checkTexts(source: string, rules: Readonly<Record<string, TextRules>> = textRules) {
   const files = readdirSync(source, { recursive: true, encoding: 'utf8' }).toSorted();
   const faults: string[] = [];
   const report = (file: string, id: string, fault: string) =>
-    faults.push(`${relative(dirname(source), file)}: "${id}" ${fault}`);
+    faults.push(`${withSlashes(relative(dirname(source), file))}: "${id}" ${fault}`);
 
   const read = (file: string): Texts => {
     if (!existsSync(file)) return {};
@@ -51,7 +53,8 @@ export function checkTexts(source: string, rules: Readonly<Record<string, TextRu
   /** The same of packages whose messages carry their English along. */
   const carried = new Map<string, { english: Texts; rule: TextRules }>();
 
-  for (const folder of files.filter((file) => /(^|\/)en\.json$/.test(file) && !/\/more\//.test(file)).map(dirname)) {
+  const folders = files.filter((file) => basename(file) === 'en.json').map(dirname);
+  for (const folder of folders.filter((name) => basename(name) !== 'more')) {
     const path = (name: string) => join(source, folder, `${name}.json`);
     const table = read(path('en'));
     const moreEnglish = read(path('more/en'));
@@ -62,7 +65,7 @@ export function checkTexts(source: string, rules: Readonly<Record<string, TextRu
     const top = folder.split(sep)[0] ?? '';
     known.set(top, new Set([...(known.get(top) ?? []), ...Object.keys(english).flatMap((id) => [id, baseOf(id)])]));
 
-    const rule = rules[folder];
+    const rule = rules[withSlashes(folder)];
     if (rule) carried.set(top, { rule, english: { ...carried.get(top)?.english, ...english } });
 
     const tags = files
