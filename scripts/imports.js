@@ -1,9 +1,10 @@
 // Who imports what, read from the texts: quick enough for `npm run check`.
 const { execFileSync } = require('node:child_process');
 const { existsSync, readdirSync, readFileSync } = require('node:fs');
-const { join, posix: path, sep } = require('node:path');
+const nodePath = require('node:path');
 
-const root = join(__dirname, '..');
+const path = nodePath.posix;
+const root = nodePath.join(__dirname, '..');
 const aliases = { '~host': 'host/index', '~sandbox': 'sandbox/index' };
 
 /** The path behind an import, from the project's root; nothing for a library. */
@@ -16,13 +17,15 @@ function targetOf(file, name) {
 const git = (...args) =>
   execFileSync('git', args, { cwd: root, encoding: 'utf8' })
     .split('\n')
-    .filter((file) => file && existsSync(join(root, file)));
+    .filter((file) => file && existsSync(`${root}/${file}`));
 
 /** The project's code and tables below these folders, also where there is no git: with slashes, as imports name them. */
 const filesOf = (...folders) =>
   folders
-    .flatMap((folder) => readdirSync(join(root, folder), { recursive: true }).map((file) => join(folder, file)))
-    .map((file) => file.replaceAll(sep, '/'))
+    .flatMap((folder) =>
+      readdirSync(`${root}/${folder}`, { recursive: true, encoding: 'utf8' }).map((file) => `${folder}/${file}`),
+    )
+    .map((file) => file.replaceAll(nodePath.sep, '/'))
     .filter((file) => /\.([jt]sx?|json)$/.test(file) && !file.includes('/node_modules/'));
 
 /** What isn't committed yet. */
@@ -37,7 +40,7 @@ const onlyTypes = /^(type\s|\{(\s*type\s[^,}]+,?)*\s*\}\s*$)/;
 
 /** What a file imports, in any form. Types are gone when it runs. */
 const importsOf = (file) =>
-  [...readFileSync(join(root, file), 'utf8').matchAll(importPattern)].map(([, what, name]) => ({
+  [...readFileSync(`${root}/${file}`, 'utf8').matchAll(importPattern)].map(([, what, name]) => ({
     name,
     isType: what !== undefined && onlyTypes.test(what),
   }));
