@@ -54,6 +54,11 @@ test('without a live account the way to one is offered', async () => {
   const url = expect.stringMatching(/\/portal\/apply\?source=app$/) as string;
   await waitFor(() => expect(host.actions).toContainEqual({ type: 'OPEN_IN_APP_BROWSER', url }));
 
+  host.bridge.getRegistrationAnalyticsData = () => new Promise(() => undefined);
+  fireEvent.press(screen.getByRole('button', { name: 'OPEN LIVE ACCOUNT' }));
+  const plainUrl = expect.stringMatching(/\/portal\/apply$/) as string;
+  await waitFor(() => expect(host.actions).toContainEqual({ type: 'OPEN_IN_APP_BROWSER', url: plainUrl }));
+
   fireEvent.press(screen.getByRole('button', { name: 'SIGN OUT' }));
   expect(host.actions).toContainEqual({ type: 'LOGOUT' });
 });

@@ -1,8 +1,11 @@
 import { Platform } from 'react-native';
 import { useAppConfig } from '~/app-shell/trading-config';
 import { useSegment } from '~/design-system';
+import { within } from '~/platform/clock';
 import { openAddress } from '~/platform/opener';
 import { useEnvironment } from '../../data/environment/useEnvironment';
+
+const ANALYTICS_PATIENCE_MS = 1000;
 
 /** The page where a live account is applied for, with what the host knows of the user's way here. */
 export function openLiveAddress(page: string, known: Record<string, unknown> | undefined): string {
@@ -20,7 +23,7 @@ export function useOpenLive() {
     segment
       .track({ event: 'Action | DemoToLiveStarted', properties: { source: 'AccountSwitcher' } })
       .catch(() => undefined);
-    const known = await getRegistrationAnalyticsData().catch(() => undefined);
+    const known = await within(ANALYTICS_PATIENCE_MS, getRegistrationAnalyticsData());
     const address = openLiveAddress(marl.uri + marl.openAccount, known);
     if (Platform.OS === 'ios') openInAppBrowser(address);
     else await openAddress(address);
