@@ -1,7 +1,7 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { basename, dirname, join, relative, sep } from 'node:path';
 import { CAREDESK } from '../src/funding-frontend/core/settings/careDesk';
-import { type TextRules, textRules } from './textRules';
+import { lender, type TextRules, textRules } from './textRules';
 
 type Texts = Record<string, string>;
 
@@ -112,16 +112,15 @@ export function checkTexts(source: string, rules: Readonly<Record<string, TextRu
     }
   }
 
-  // The compiler knows the ids of all packages; here each uses only its own and the design system's.
+  // The compiler knows the ids of all packages; here each uses only its own, if it has any, and the design system's.
   for (const file of files.filter((name) => /(?<!\.test)\.tsx?$/.test(name))) {
     const top = file.split(sep)[0] ?? '';
     const code = readFileSync(join(source, file), 'utf8');
     const own = known.get(top);
     for (const [, id = ''] of code.matchAll(/\blang\(\s*'([^']+)'/g))
-      if (own && !own.has(id) && !known.get('design-system')?.has(id))
-        report(join(source, file), id, 'has no text here');
+      if (!own?.has(id) && !known.get('design-system')?.has(id)) report(join(source, file), id, 'has no text here');
 
-    const { english, rule } = carried.get(top) ?? {};
+    const { english, rule } = carried.get(lender[top] ?? top) ?? {};
     for (const [, id = '', plain, withApostrophe] of rule ? messages.flatMap((form) => [...code.matchAll(form)]) : []) {
       const text = (plain ?? withApostrophe)?.replace(/\\(.)/g, '$1');
       const row = english?.[id];

@@ -13,7 +13,7 @@ const floors = {
     'platform',
     'design-system',
     'app-shell',
-    apart('trading', 'native-screens'),
+    apart('trading', 'native-screens', 'page-kit'),
     'funding-frontend',
     'hub',
     'root-screens',
@@ -36,6 +36,13 @@ const floors = {
     'frame',
   ],
   'src/native-screens': ['translations', 'engine', 'shared', apart('transactions', 'details', 'instrument')],
+  'src/page-kit': [
+    apart('place', 'locales', 'api'),
+    apart('logging', 'analytics', 'router'),
+    'ui',
+    apart('select', 'notices', 'pages'),
+    'accounts',
+  ],
   'src/funding-frontend': [
     'translations',
     'core',

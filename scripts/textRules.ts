@@ -118,6 +118,9 @@ const fewFundingTexts = [
   'withdrawal.summary.withdrawal.confirmed',
 ];
 
+/** A package without tables, and the one whose tables translate what it says. */
+export const lender: Readonly<Record<string, string>> = { 'page-kit': 'funding-frontend' };
+
 /** By folder of the texts. */
 export const textRules: Readonly<Record<string, TextRules>> = {
   'funding-frontend/translations': {

@@ -1,5 +1,5 @@
 import { PageBanners } from '~/funding-frontend/core/notices/PageBanners';
-import { type PageRoute, Router, Routes } from '~/funding-frontend/core/router';
+import { type PageRoute, Router, Routes } from '~/page-kit/router';
 import { DivisionConfigProvider } from '~/funding-frontend/core/user/DivisionConfigProvider';
 import { RolloutProvider } from '~/funding-frontend/core/user/RolloutProvider';
 import { UserProvider } from '~/funding-frontend/core/user/UserProvider';

@@ -1,4 +1,4 @@
-import { type PageRoute } from '~/funding-frontend/core/router';
+import { type PageRoute } from '~/page-kit/router';
 import { routes } from '../host/portal/routes';
 import { PortalPages } from './PortalPages';
 import { startFunding } from './startFunding';

@@ -4,7 +4,7 @@ import { type Auth, AuthContext } from '~/app-shell/auth';
 import { Locale, Theme } from '~/design-system';
 import { CacheProvider } from '~/funding-frontend/core/api/CacheProvider';
 import { appEnvOf, HalvixProvider } from '~/funding-frontend/core/bootstrap/HalvixProvider';
-import { type Place, PlaceProvider } from '~/funding-frontend/core/place';
+import { type Place, PlaceProvider } from '~/page-kit/place';
 import { Bootstrap } from '~/funding-frontend/flow/Bootstrap';
 import { type SandboxOptions } from '~sandbox';
 import { liveBy, noon, sandboxForTest } from './liveBy';

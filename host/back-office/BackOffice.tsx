@@ -18,18 +18,8 @@ import {
   ZoneProvider,
 } from '~/design-system';
 import { ModalProvider } from '~/design-system/funding';
-import {
-  FailureBoundary,
-  type FundingApi,
-  FundingApiContext,
-  LoadFailed,
-  PlaceProvider,
-  Router,
-  SelectProvider,
-  SettingsProvider,
-  translations,
-  useResponsive,
-} from '~/funding-frontend';
+import { type FundingApi, FundingApiContext, SettingsProvider, translations } from '~/funding-frontend';
+import { FailureBoundary, LoadFailed, PlaceProvider, Router, SelectProvider, useResponsive } from '~/page-kit';
 import { crashReporting } from '~/platform/crashReporting';
 import { usePageTitle } from '../pageTitle';
 import { type Client, control } from './control';

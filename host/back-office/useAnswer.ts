@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useAsync } from '~/funding-frontend';
+import { useAsync } from '~/page-kit';
 
 /** An answer of the sandbox, read when the component appears and again on demand. The old one stays until then. */
 export function useAnswer<Answer>(ask: () => Promise<Answer>) {

@@ -1,7 +1,8 @@
 import { type ReactNode } from 'react';
 import { useLocale, useTheme } from '~/design-system';
-import { SelectProvider, useAppEnv } from '~/funding-frontend';
+import { useAppEnv } from '~/funding-frontend';
 import { BootstrapHubModule, CardProvider } from '~/hub';
+import { SelectProvider } from '~/page-kit';
 
 /**
  * What the hub's pages need. Each brings its own, so that all is read afresh when the customer comes back from a

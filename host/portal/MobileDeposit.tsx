@@ -1,6 +1,7 @@
 import { type ReactNode } from 'react';
 import { Locale, PembloProvider, Theme, ZoneProvider } from '~/design-system';
-import { AppMode, AppModeProvider, CacheProvider, PlaceProvider, Router, SettingsProvider } from '~/funding-frontend';
+import { CacheProvider, SettingsProvider } from '~/funding-frontend';
+import { AppMode, AppModeProvider, PlaceProvider, Router } from '~/page-kit';
 import { lateComponent } from '~/platform/lateComponent';
 
 /** The portal's own pages don't need it. */

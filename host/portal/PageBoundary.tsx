@@ -1,5 +1,5 @@
 import { type ReactNode } from 'react';
-import { FailureBoundary } from '~/funding-frontend';
+import { FailureBoundary } from '~/page-kit';
 import { crashReporting } from '~/platform/crashReporting';
 import { FailurePage } from './pages/FailurePage';
 

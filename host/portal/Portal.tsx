@@ -10,26 +10,21 @@ import {
 import { ModalProvider } from '~/design-system/funding';
 import {
   AnalyticsProvider,
-  AppMode,
-  AppModeProvider,
   CacheProvider,
   DivisionConfigProvider,
-  DrawerProvider,
   type FundingApi,
   FundingApiContext,
   type FundingAppEnv,
   HalvixProvider,
-  PlaceProvider,
   redirectToAgreementsPage,
   redirectToVerifyEmailPage,
   RolloutProvider,
-  Router,
-  SelectProvider,
   SettingsProvider,
   translations,
   UserProvider,
 } from '~/funding-frontend';
 import { hubTranslations } from '~/hub';
+import { AppMode, AppModeProvider, DrawerProvider, PlaceProvider, Router, SelectProvider } from '~/page-kit';
 import { type BackEnd } from '../backEnd';
 import { Notice } from '../phone/Notice';
 import { Shell } from './Shell';

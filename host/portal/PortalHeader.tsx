@@ -20,12 +20,11 @@ import {
   ToolsOptionsContextMenu,
   ToolsOptionsContextMenuContent,
   TradeHubSwitcher,
-  useNavigate,
   UserProfileContextMenu,
   UserProfileContextMenuContent,
   UserProfileHeader,
-  useResponsive,
 } from '~/funding-frontend';
+import { useNavigate, useResponsive } from '~/page-kit';
 import { tradingPlatformUrl } from './links';
 import { type SideMenu } from './Shell';
 

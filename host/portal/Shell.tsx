@@ -10,17 +10,13 @@ import {
   MoreMenuMedium,
   OverlayProvider,
   PageBanners,
-  requestSupportCode,
-  Routes,
   SidebarDesktop,
   useAnalytics,
   useCurrentUser,
-  useLeave,
-  useLocation,
   UserProfileMedium,
-  useResponsive,
 } from '~/funding-frontend';
 import { useAuth } from '~/app-shell/auth';
+import { requestSupportCode, Routes, useLeave, useLocation, useResponsive } from '~/page-kit';
 import { useHeadingAsTitle } from '../pageTitle';
 import { links, liveChatUrl, supportCodeUrl } from './links';
 import { NotFoundPage } from './pages/NotFoundPage';

@@ -1,6 +1,6 @@
 import { type ComponentType } from 'react';
 import { Spinner } from '~/design-system';
-import { type PageRoute } from '~/funding-frontend';
+import { type PageRoute } from '~/page-kit';
 import { lateComponent } from '~/platform/lateComponent';
 import { AccountsPage } from './pages/AccountsPage';
 import { FailurePage } from './pages/FailurePage';

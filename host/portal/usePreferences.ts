@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { type Locale, Theme } from '~/design-system';
-import { COOKIE_THEME, getLocale, setLocale } from '~/funding-frontend';
+import { COOKIE_THEME, getLocale, setLocale } from '~/page-kit';
 import { cookies } from '~/platform/cookies';
 
 /** Theme and language, kept over a reload. */

@@ -1,11 +1,11 @@
 // An entry point of the design system names all its components, and whoever imports it, or hands on a name of it, would
-// load them all. The same holds for the funding package, whose groundwork the hub shares.
+// load them all. The same holds for funding, for the hub, and for the kit of their pages.
 // So Babel gives each name an import of its own, `~/design-system#Button`, and Metro leads that to the name's file.
 // Babel's results are cached, so of the entry points it knows only `ownNames`, by which the cache is told apart.
 const { readdirSync, readFileSync } = require('node:fs');
 const nodePath = require('node:path');
 
-const entryPoint = /^~\/(design-system(\/[\w-]+)?|funding-frontend|hub)$/;
+const entryPoint = /^~\/(design-system(\/[\w-]+)?|page-kit|funding-frontend|hub)$/;
 
 /** What an entry point hands on: for each name its file, and what it is called there. */
 function listOf(entryFile) {
@@ -22,7 +22,7 @@ function listOf(entryFile) {
 
 /** The names that their own files don't know: what `~/design-system/hub#Button` leads to is a `MarkedButton`. */
 const ownNames = Object.fromEntries(
-  ['design-system', 'funding-frontend', 'hub'].flatMap((folder) => {
+  ['design-system', 'page-kit', 'funding-frontend', 'hub'].flatMap((folder) => {
     const home = nodePath.join(__dirname, '../../src', folder);
     const files = readdirSync(home).filter((file) => /^[\w-]+\.ts$/.test(file));
     return files.flatMap((file) => {
@@ -69,7 +69,9 @@ function resolveDirectly(request, resolve) {
   if (!name || !entryPoint.test(path)) return resolve(request);
   const entry = resolve(path);
   const home = listOf(entry.filePath).get(name);
-  return home ? resolve(home.file) : entry;
+  if (!home) return entry;
+  // An entry point may hand on a name of another one.
+  return resolveDirectly(entryPoint.test(home.file) ? `${home.file}#${home.ownName}` : home.file, resolve);
 }
 
 module.exports = { ownNames, resolveDirectly, splitImports };

@@ -15,6 +15,7 @@ const files: Record<string, string> = {
   '~/design-system/older': join(src, 'design-system/older.ts'),
   '~/design-system/funding': join(src, 'design-system/funding.ts'),
   '~/design-system/funding-ui-kit': join(src, 'design-system/funding-ui-kit.ts'),
+  '~/page-kit': join(src, 'page-kit/index.ts'),
   '~/funding-frontend': join(src, 'funding-frontend/index.ts'),
   '~/hub': join(src, 'hub/index.ts'),
 };
@@ -32,6 +33,11 @@ test.each([
   expect(direct(`export { ${name} as Own } from '~/design-system/hub';`)).toMatch(`as Own } from "${request}"`);
   expect(resolveDirectly(request, resolve).filePath).toBe(join(src, 'design-system', file));
 });
+
+test('a name that an entry point hands on from another one leads to its file, too', () =>
+  expect(resolveDirectly('~/funding-frontend#BannerWrapper', resolve).filePath).toBe(
+    join(src, 'page-kit/notices/BannerWrapper'),
+  ));
 
 test.each(Object.entries(files))('%s has nothing but lists of names, or it would be loaded as a whole', (_, file) => {
   const others = readFileSync(file, 'utf8').replaceAll(/^export (type )?\{[^}]*\} from '.+';$/gm, '');

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, Spinner, Text, TextSize, TextVariant } from '~/design-system';
-import { FeAdminCreatBankAccountForm, LoadFailed } from '~/funding-frontend';
+import { FeAdminCreatBankAccountForm } from '~/funding-frontend';
+import { LoadFailed } from '~/page-kit';
 import { type Client, control } from '../control';
 import { useAnswer } from '../useAnswer';
 

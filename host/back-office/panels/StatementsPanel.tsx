@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, Spinner, Text, TextVariant } from '~/design-system';
 import { Modal } from '~/design-system/funding';
-import { LoadFailed } from '~/funding-frontend';
 import {
   type FeAdminStatementAccount,
   FeAdminMultipleAccountsStatementsProvider,
@@ -10,6 +9,7 @@ import {
   FeAdminSingleUserStatementsProvider,
   FeAdminStatementsHeaderProvider,
 } from '~/hub';
+import { LoadFailed } from '~/page-kit';
 import { type Client, control } from '../control';
 import { feAdminStatementsApi } from '../feAdminStatementsApi';
 import { type PanelProps } from '../panels';

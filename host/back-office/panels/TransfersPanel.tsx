@@ -15,7 +15,7 @@ import {
   useLocale,
   useTheme,
 } from '~/design-system';
-import { Badge, BadgeType, LoadFailed } from '~/funding-frontend';
+import { Badge, BadgeType, LoadFailed } from '~/page-kit';
 import { control, type Ending, type Transfer } from '../control';
 import { useAnswer } from '../useAnswer';
 import { ArrivalForm } from './ArrivalForm';

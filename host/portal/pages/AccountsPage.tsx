@@ -1,17 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, Text, TextSize, TextVariant, TextWeight, useLocale, useTheme } from '~/design-system';
-import {
-  Badge,
-  BadgeType,
-  Bone,
-  Bones,
-  formatMoney,
-  LoadFailed,
-  useLoad,
-  useTradingAccounts,
-} from '~/funding-frontend';
+import { useTradingAccounts } from '~/funding-frontend';
 import { AddAccountButton, AddMt5Account, PortalMarketingManager } from '~/hub';
+import { Badge, BadgeType, Bone, Bones, formatMoney, LoadFailed, useLoad } from '~/page-kit';
 import { HubSurroundings } from '../HubSurroundings';
 import { HostPage } from './HostPage';
 

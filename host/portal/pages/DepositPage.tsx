@@ -1,4 +1,5 @@
-import { HubDeposit, Routes, useNavigate, ZelmoHubDeposit } from '~/funding-frontend';
+import { HubDeposit, ZelmoHubDeposit } from '~/funding-frontend';
+import { Routes, useNavigate } from '~/page-kit';
 import { PageByDivision } from './PageByDivision';
 
 /** The offers of new accounts stand above the accounts. */

@@ -2,8 +2,6 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button, ButtonType, GridBasis, Text, TextSize, TextVariant, TextWeight } from '~/design-system';
 import {
-  AccountItemWithInfoList,
-  AccountSelector,
   ActionButtons,
   type AmountCheck,
   AmountField,
@@ -11,23 +9,27 @@ import {
   type PaymentState,
   QuickAmounts,
   Summary,
-  Badge,
-  BadgeType,
-  Bone,
   CopyText,
   NumberedStep,
   CARD_ITEM_STATE,
   CardStateItem,
-  DrawerAction,
   EnvBadge,
   HeaderWithActionButton,
   PrintID,
-  ResponsiveSelect,
   sendToPrinter,
+} from '~/funding-frontend';
+import {
+  AccountItemWithInfoList,
+  AccountSelector,
+  Badge,
+  BadgeType,
+  Bone,
+  DrawerAction,
+  ResponsiveSelect,
   StaticBanner,
   useDrawerDispatch,
   UserItemWithInfoList,
-} from '~/funding-frontend';
+} from '~/page-kit';
 import { HostPage } from './HostPage';
 
 const text = (id: string, defaultMessage: string) => ({ id: `kit.${id}`, defaultMessage });

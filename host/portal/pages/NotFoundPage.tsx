@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Button, ButtonType, GridBasis, Text } from '~/design-system';
-import { useNavigate } from '~/funding-frontend';
+import { useNavigate } from '~/page-kit';
 import { HostPage } from './HostPage';
 
 export function NotFoundPage() {

@@ -1,6 +1,7 @@
 import { type ReactNode } from 'react';
 import { Spinner } from '~/design-system';
-import { FundingDivision, useCurrentUser, UserProvider } from '~/funding-frontend';
+import { useCurrentUser, UserProvider } from '~/funding-frontend';
+import { FundingDivision } from '~/page-kit';
 import { TextMessages } from '../../TextMessages';
 
 /** Customers in Poland have funding pages of their own, for which another back end tells who they are. */

@@ -1,4 +1,5 @@
-import { HubTransfer, HubWithdrawal, useParams, ZelmoHubTransfer, ZelmoHubWithdrawal } from '~/funding-frontend';
+import { HubTransfer, HubWithdrawal, ZelmoHubTransfer, ZelmoHubWithdrawal } from '~/funding-frontend';
+import { useParams } from '~/page-kit';
 import { PageByDivision } from './PageByDivision';
 
 const ZelmoTransferPage = () => <ZelmoHubTransfer initialAccountId={useParams<'accountId'>().accountId} />;

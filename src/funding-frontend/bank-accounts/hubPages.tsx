@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
+import { useLocation } from '~/page-kit';
 import { useAnalytics } from '../core/analytics/AnalyticsProvider';
 import { events } from '../core/analytics/events';
-import { useLocation } from '../core/router';
 import { RolloutProvider } from '../core/user/RolloutProvider';
 import { HubPage, type HubPageProps } from '../flow/HubPage';
 import { OverlayProvider } from '../ui-kit/OverlayProvider';

@@ -2,14 +2,19 @@ import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, Modal, ModalSize, useTheme } from '~/design-system/funding';
+import {
+  BannerContext,
+  DrawerAction,
+  getResponsiveSize,
+  ScreenSize,
+  SelectProvider,
+  useBannerDispatch,
+  useDrawerDispatch,
+} from '~/page-kit';
 import { CreateBankAccountInDeposit } from '../bank-accounts/create/CreateBankAccountInDeposit';
 import { WithNotices } from '../core/errors/WithNotices';
 import { commonMessages } from '../core/locales/commonMessages';
-import { BannerContext, useBannerDispatch } from '../core/notices/bannerStack';
-import { getResponsiveSize, ScreenSize } from '../core/ui/useResponsive';
 import { type DepositStepProps } from '../payment-methods/steps/DepositStepProps';
-import { DrawerAction, useDrawerDispatch } from '../ui-kit/DrawerProvider';
-import { SelectProvider } from '../ui-kit/select/SelectProvider';
 
 type Props = Pick<DepositStepProps, 'state' | 'dispatch'>;
 

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useReducer, useRef } from 'react';
 import { useLocale } from '~/design-system';
+import { useStartAtTitle } from '~/page-kit';
 import { TransferMethod } from '../core/accounts/TransferMethod';
 import { AnalyticsDataProvider } from '../core/analytics/AnalyticsDataProvider';
 import { type FundingSource } from '../core/api/FundingApiContext';
 import { isAuth0Enabled } from '../core/api/isAuth0Enabled';
 import { commonMessages } from '../core/locales/commonMessages';
-import { useStartAtTitle } from '../core/ui/stepFocus';
 import { useDivisionConfig } from '../core/user/DivisionConfigProvider';
 import { useCurrentUser } from '../core/user/UserProvider';
 import { FlowContext, useFlow, useFlowBar } from '../flow/FlowContext';

@@ -7,6 +7,7 @@ import {
   InlineNotificationStatus,
   InlineNotificationType,
 } from '~/design-system/funding';
+import { BannerActionType, LoadFailed, useBannerDispatch } from '~/page-kit';
 import {
   checkIsAvailableBankAccount,
   checkIsDepositMethodBankTransferType,
@@ -14,7 +15,6 @@ import {
 import { TransferMethod } from '../core/accounts/TransferMethod';
 import { useAnalytics } from '../core/analytics/AnalyticsProvider';
 import { commonMessages } from '../core/locales/commonMessages';
-import { BannerActionType, useBannerDispatch } from '../core/notices/bannerStack';
 import { InlineNotificationActionComponent } from '../core/notices/InlineNotificationActionComponent';
 import { InstantMessage } from '../core/notices/InstantMessage';
 import { InstantMessageType } from '../core/notices/instantMessages';
@@ -23,7 +23,6 @@ import { useSettings } from '../core/settings/SettingsProvider';
 import { useDivisionConfig } from '../core/user/DivisionConfigProvider';
 import { type FundingUser } from '../core/user/FundingUser';
 import { useCurrentUser } from '../core/user/UserProvider';
-import { LoadFailed } from '../flow/LoadFailed';
 import { getRefusal } from '../payment-methods/accounts/accountChecks';
 import { AccountRefusal } from '../payment-methods/accounts/AccountRefusal';
 import { useCryptoRollout } from '../payment-methods/accounts/useCryptoRollout';

@@ -11,7 +11,7 @@ import {
   useHover,
   useTheme,
 } from '~/design-system/funding';
-import { useResponsive } from '../core/ui/useResponsive';
+import { useResponsive } from '~/page-kit';
 import { useInvestOffer } from './useInvestOffer';
 
 type Props = {

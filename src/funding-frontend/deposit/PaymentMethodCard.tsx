@@ -11,8 +11,8 @@ import {
   useHover,
   useTheme,
 } from '~/design-system/funding';
+import { useResponsive } from '~/page-kit';
 import { type TransferMethod } from '../core/accounts/TransferMethod';
-import { useResponsive } from '../core/ui/useResponsive';
 import { PaymentMethodLogo } from '../payment-methods/methods/MethodPicture';
 
 type Props = {

@@ -1,8 +1,8 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { FundingDivision } from '~/page-kit';
 import { shareFile } from '~/platform/files';
 import { copyText } from '~/platform/clipboard';
 import { chooseMethod, goOn, openDeposit, press } from '../../../test/openDeposit';
-import { FundingDivision } from '../core/errors/divisions';
 import { wireCurrencies } from '../core/user/FundingDivisionConfig';
 import { getTransferInstructions } from '../payment-methods/bank-transfer/transferInstructions';
 

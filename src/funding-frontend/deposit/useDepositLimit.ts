@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
+import { useAsync } from '~/page-kit';
 import { type FundingRequestError } from '../core/api/AjaxHandler';
 import { useErrorHandling } from '../core/errors/useErrorHandling';
 import { useLogger } from '../core/logging/useLogger';
-import { useAsync } from '../core/user/useAsync';
 import { useFlow } from '../flow/FlowContext';
 import { type DepositLimit, useDeposit } from '../payment-methods/limits/useDeposit';
 import { AchStep } from '../payment-methods/state/achPayment';

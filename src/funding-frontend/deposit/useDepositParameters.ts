@@ -1,14 +1,12 @@
 import { useEffect, useEffectEvent } from 'react';
+import { NEW_ACCOUNT_OPTION_ID, useLoad, useLocation } from '~/page-kit';
 import { type FundingTradingAccount } from '../core/accounts/FundingTradingAccount';
 import { useTradingAccounts } from '../core/accounts/useTradingAccounts';
 import { useAnalytics } from '../core/analytics/AnalyticsProvider';
 import { events } from '../core/analytics/events';
 import { useAppEnv } from '../core/bootstrap/HalvixProvider';
 import { useErrorHandling } from '../core/errors/useErrorHandling';
-import { useLocation } from '../core/router';
 import { useCurrentUser } from '../core/user/UserProvider';
-import { useLoad } from '../flow/useLoad';
-import { NEW_ACCOUNT_OPTION_ID } from '../ui-kit/account-selector/AccountSelector';
 import { getSelectedAccount } from '../payment-methods/accounts/accountChecks';
 import { useCryptoRollout } from '../payment-methods/accounts/useCryptoRollout';
 import { wantsAchAdvance } from '../payment-methods/ach/achAdvance';

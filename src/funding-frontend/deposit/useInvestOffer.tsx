@@ -1,9 +1,9 @@
 import Svg, { Path, Rect } from 'react-native-svg';
 import { useLocale } from '~/design-system';
 import { Theme, useTheme } from '~/design-system/funding';
+import { FundingDivision } from '~/page-kit';
 import { useAnalytics } from '../core/analytics/AnalyticsProvider';
 import { events } from '../core/analytics/events';
-import { FundingDivision } from '../core/errors/divisions';
 import { MORE_INFO_UNUSED_MARGIN } from '../core/settings/constants';
 import { useRedirects } from '../core/ui/useRedirects';
 import { useCurrentUser } from '../core/user/UserProvider';

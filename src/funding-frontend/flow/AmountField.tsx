@@ -14,7 +14,7 @@ import {
   TextVariant,
   TextWeight,
 } from '~/design-system/funding';
-import { decimalsOf, formatMoney } from '../core/locales/money';
+import { decimalsOf, formatMoney } from '~/page-kit';
 import { type AmountCheck, firstProblem } from './amountChecks';
 
 export type AmountFieldProps = {

@@ -9,17 +9,14 @@ import {
   ToastProvider,
   ZoneProvider,
 } from '~/design-system/funding';
+import { AppMode, AppModeProvider, PlaceProvider, Router, SelectProvider } from '~/page-kit';
 import { AnalyticsProvider } from '../core/analytics/AnalyticsProvider';
 import { type FundingApi, FundingApiContext, FundingSource } from '../core/api/FundingApiContext';
-import { AppMode, AppModeProvider } from '../core/bootstrap/AppModeProvider';
-import { PlaceProvider } from '../core/place';
-import { Router } from '../core/router';
 import { type HALVIX_ENV } from '../core/settings/settings';
 import { SettingsProvider } from '../core/settings/SettingsProvider';
 import { ResponsiveSizeProvider } from '../core/ui/ResponsiveSizeProvider';
 import { SafeAreaProvider } from '../core/ui/SafeAreaProvider';
 import { translations } from '../translations';
-import { SelectProvider } from '../ui-kit/select/SelectProvider';
 
 export type BootstrapProps = { theme: Theme; locale: Locale; env?: HALVIX_ENV; children?: ReactNode };
 

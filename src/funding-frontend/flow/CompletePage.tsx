@@ -1,11 +1,11 @@
 import { type ReactNode, useContext, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DoubleTapShield, GridBasis } from '~/design-system/funding';
+import { usePlace } from '~/page-kit';
 import { useAnalytics } from '../core/analytics/AnalyticsProvider';
 import { events as knownEvents } from '../core/analytics/events';
 import { type GtmCompletionRecord } from '../core/analytics/GTM';
 import { useLogger } from '../core/logging/useLogger';
-import { usePlace } from '../core/place';
 import { useStartAtTop } from '../core/ui/MainLayoutScrollContext';
 import { useRedirects } from '../core/ui/useRedirects';
 import {

@@ -1,14 +1,12 @@
 import { type ReactNode, useState } from 'react';
 import { Platform, useWindowDimensions, View } from 'react-native';
 import { Column, PortalProvider } from '~/design-system/funding';
+import { BannerWrapper, NavigationBar, useLocation } from '~/page-kit';
 import { AboveKeyboard } from '~/platform/AboveKeyboard';
 import { showFocusedField } from '~/platform/keyboard';
 import { ErrorHandlingProvider } from '../core/errors/ErrorHandlingProvider';
-import { BannerWrapper } from '../core/notices/BannerWrapper';
 import { InstantMessagingProvider } from '../core/notices/InstantMessagingProvider';
 import { AppLoader, AppLoaderHalvixError } from '../core/pages/AppLoader';
-import { NavigationBar } from '../core/pages/NavigationBar';
-import { useLocation } from '../core/router';
 import { ERROR_PATH } from '../core/settings/constants';
 import { MainLayoutScrollContext } from '../core/ui/MainLayoutScrollContext';
 import { useSafeContentHeight } from '../core/ui/SafeAreaProvider';

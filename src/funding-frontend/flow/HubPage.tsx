@@ -2,19 +2,17 @@ import { type ReactNode, useRef } from 'react';
 import { StyleSheet, type Text, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, ModalProvider, PortalProvider, Spinner, SpinnerSize } from '~/design-system/funding-ui-kit';
+import { FlowTitleContext, FundingHubComponentHeader, LoadFailed } from '~/page-kit';
 import { browser } from '~/platform/browser';
 import { ErrorHandlingProvider } from '../core/errors/ErrorHandlingProvider';
 import { InlineNotificationWrapper } from '../core/notices/InlineNotificationWrapper';
 import { InstantMessagingProvider } from '../core/notices/InstantMessagingProvider';
-import { FlowTitleContext } from '../core/ui/stepFocus';
 import { useDivisionConfig } from '../core/user/DivisionConfigProvider';
 import { hasFailed } from '../core/user/hasFailed';
 import { useRollout } from '../core/user/RolloutProvider';
 import { useCurrentUser } from '../core/user/UserProvider';
 import { FundingAppBarMessages } from '../ui-kit/appBarMessages';
-import { FundingHubComponentHeader } from '../ui-kit/header/FundingHubComponentHeader';
 import { FlowContext, useFlow } from './FlowContext';
-import { LoadFailed } from './LoadFailed';
 import { useFramedPayments } from './useFramedPayments';
 
 export type HubPageProps = {

@@ -1,7 +1,7 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, Text, TextSize, TextVariant, TextWeight } from '~/design-system/funding';
-import { useStartAtHeading } from '../core/ui/stepFocus';
+import { useStartAtHeading } from '~/page-kit';
 import { CompletePage, type CompletePageProps } from './CompletePage';
 import { CopyText } from './CopyText';
 import { NumberedStep } from './NumberedStep';

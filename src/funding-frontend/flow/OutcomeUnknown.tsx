@@ -1,11 +1,9 @@
 import { useLocale } from '~/design-system';
 import { InlineNotification, InlineNotificationStatus, InlineNotificationType } from '~/design-system/funding';
+import { useNavigate, usePlace, useStartAtHeading } from '~/page-kit';
 import { commonMessages } from '../core/locales/commonMessages';
 import { InlineNotificationActionComponent } from '../core/notices/InlineNotificationActionComponent';
-import { usePlace } from '../core/place';
-import { useNavigate } from '../core/router';
 import { FUNDING_HISTORY_PATH } from '../core/settings/constants';
-import { useStartAtHeading } from '../core/ui/stepFocus';
 import { message } from '../translations';
 
 /** Stands on the page of a payment of which nobody knows whether it was carried out. */

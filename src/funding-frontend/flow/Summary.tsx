@@ -16,9 +16,8 @@ import {
   TextWeight,
   useTheme,
 } from '~/design-system/funding';
+import { formatMoney, useStartAtHeading } from '~/page-kit';
 import { commonMessages } from '../core/locales/commonMessages';
-import { formatMoney } from '../core/locales/money';
-import { useStartAtHeading } from '../core/ui/stepFocus';
 import { useFlow } from './FlowContext';
 
 type Figure =

@@ -1,13 +1,13 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Pressable, Text } from 'react-native';
+import { useLoad } from '~/page-kit';
 import { startFunding } from '../../../test/startFunding';
 import { CacheKey } from '../core/api/CacheProvider';
 import { useAjax } from '../core/api/useAjax';
 import { useTradingAccounts } from '../core/accounts/useTradingAccounts';
 import { ConfirmPage } from './ConfirmPage';
 import { Summary } from './Summary';
-import { useLoad } from './useLoad';
 import { type PaymentOutcome, usePayment } from './usePayment';
 
 const path = '/api/v1/game/deposit';

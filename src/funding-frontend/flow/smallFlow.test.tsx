@@ -1,11 +1,11 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
+import { useLocation } from '~/page-kit';
 import { startFunding } from '../../../test/startFunding';
 import { events } from '../core/analytics/events';
 import { useAjax } from '../core/api/useAjax';
 import { useErrorHandling } from '../core/errors/useErrorHandling';
-import { useLocation } from '../core/router';
 import { UserContext } from '../core/user/UserProvider';
 import { PrintID } from '../ui-kit/LastPageButtons';
 import { AmountField } from './AmountField';

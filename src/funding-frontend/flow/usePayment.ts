@@ -1,13 +1,18 @@
 import { useContext, useEffect, useRef } from 'react';
+import {
+  FundingDivision,
+  isClientError,
+  type SendOutcome,
+  type SendState,
+  useSendOnce,
+  useStayWhile,
+} from '~/page-kit';
 import { within } from '~/platform/clock';
 import { events } from '../core/analytics/events';
 import { type FundingRequestError } from '../core/api/AjaxHandler';
 import { CacheActionType, CacheKey, useCache } from '../core/api/CacheProvider';
-import { isClientError, type SendOutcome, type SendState, useSendOnce } from '../core/api/useSendOnce';
-import { FundingDivision } from '../core/errors/divisions';
 import { useErrorHandling } from '../core/errors/useErrorHandling';
 import { useLogger } from '../core/logging/useLogger';
-import { useStayWhile } from '../core/router';
 import { useCurrentUser } from '../core/user/UserProvider';
 import { FlowContext, type ReadAnew } from './FlowContext';
 

@@ -1,13 +1,11 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useLocale } from '~/design-system';
 import { BannerType } from '~/design-system/funding';
+import { BannerActionType, StaticBanner, useBannerDispatch, usePlace } from '~/page-kit';
 import { CardProfileBannerContent } from '../bank-accounts/card-profiles/CardProfileBannerContent';
 import { TransferMethod } from '../core/accounts/TransferMethod';
 import { commonMessages } from '../core/locales/commonMessages';
-import { BannerActionType, useBannerDispatch } from '../core/notices/bannerStack';
-import { usePlace } from '../core/place';
 import { useDivisionConfig } from '../core/user/DivisionConfigProvider';
-import { StaticBanner } from '../ui-kit/StaticBanner';
 import { useOutsideLink } from './DepositConfig';
 import { InlineLink } from '../core/ui/InlineLink';
 import { PERSONAL_INFORMATION_PAGE } from './limits/personalInformation';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis } from '~/design-system/funding-ui-kit';
+import { Badge, BadgeType } from '~/page-kit';
 import { useAppEnv } from '../core/bootstrap/HalvixProvider';
 import { type FundingMessage, message } from '../translations';
-import { Badge, BadgeType } from './Badge';
 
 export type BadgeConfiguration = { type: BadgeType; message: FundingMessage };
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { Button, ButtonSize, ButtonType, GridBasis } from '~/design-system/funding-ui-kit';
+import { usePlace } from '~/page-kit';
 import { browser } from '~/platform/browser';
-import { usePlace } from '../core/place';
 import { type FundingMessage, message } from '../translations';
 
 /** The printable section of each last page: its outermost element has this id. */

@@ -13,7 +13,7 @@ import {
   useHover,
   useTheme,
 } from '~/design-system/funding-ui-kit';
-import { useResponsive } from '../core/ui/useResponsive';
+import { useResponsive } from '~/page-kit';
 import { type FundingMessage } from '../translations';
 
 type Props = {

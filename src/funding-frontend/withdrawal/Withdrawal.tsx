@@ -1,9 +1,9 @@
 import { useReducer } from 'react';
 import { useLocale } from '~/design-system';
+import { useStartAtTitle } from '~/page-kit';
 import { AnalyticsDataProvider } from '../core/analytics/AnalyticsDataProvider';
 import { type FundingSource } from '../core/api/FundingApiContext';
 import { commonMessages } from '../core/locales/commonMessages';
-import { useStartAtTitle } from '../core/ui/stepFocus';
 import { useCurrentUser } from '../core/user/UserProvider';
 import { FlowContext, useFlow, useFlowBar } from '../flow/FlowContext';
 import { IRAFundingView } from '../payment-methods/accounts/IRAFundingView';

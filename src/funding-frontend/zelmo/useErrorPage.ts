@@ -1,5 +1,5 @@
+import { useErrorDisplay } from '~/page-kit';
 import { useIsThere } from '~/platform/useIsThere';
-import { useErrorDisplay } from '../core/errors/ErrorHandlingContext';
 
 /** Leads to the error page, but not those who have left the flow meanwhile. */
 export function useErrorPage() {

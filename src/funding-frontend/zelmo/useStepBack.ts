@@ -1,4 +1,4 @@
-import { usePlace } from '../core/place';
+import { usePlace } from '~/page-kit';
 import { useBackButton } from '../flow/useBackButton';
 
 /** In the app the phone's back button leads back from a step, as the step's own does. In the portal it turns pages. */

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button, ButtonSize, ButtonType } from '~/design-system/hub';
-import { useLoad } from '~/funding-frontend';
+import { useLoad } from '~/page-kit';
 import { useAccounts } from '../shell/core/accounts/useAccounts';
 import { useCustomerServiceCard } from '../shell/marketing/CustomerServiceModal';
 import { useFormTitle } from './AccountHeaderSection';

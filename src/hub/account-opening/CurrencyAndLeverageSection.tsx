@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, Text, TextSize, TextVariant, useTheme } from '~/design-system/hub';
-import { ScreenSize } from '~/funding-frontend';
+import { ScreenSize } from '~/page-kit';
 import { useDivisionConfigContext } from '../shell/core/division/DivisionConfigProvider';
 import { LabelText } from '../shell/LabelText';
 import { SelectByWidth } from '../shell/selects/SelectByWidth';

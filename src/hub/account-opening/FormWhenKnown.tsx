@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Spinner, SpinnerSize } from '~/design-system/hub';
-import { LoadFailed } from '~/funding-frontend';
+import { LoadFailed } from '~/page-kit';
 import { useDivisionConfigContext, useDivisionConfigLoad } from '../shell/core/division/DivisionConfigProvider';
 import { useUserContext, useUserLoad } from '../shell/core/user/UserProvider';
 import { AddNewAccountForm, type AddNewAccountFormProps } from './AddNewAccountForm';

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, useTheme } from '~/design-system/hub';
-import { NavigationBar } from '~/funding-frontend';
+import { NavigationBar } from '~/page-kit';
 import { useFormTitle } from './AccountHeaderSection';
 import { AccountPlatform } from './AccountPlatform';
 import { LateForm } from './LateForm';

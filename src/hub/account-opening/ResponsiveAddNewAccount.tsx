@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent, useId, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BaseModal, ModalSize, useTheme } from '~/design-system/hub';
-import { DrawerAction, DrawerProvider, ScreenSize, useDrawerDispatch, useTradingAccounts } from '~/funding-frontend';
+import { useTradingAccounts } from '~/funding-frontend';
+import { DrawerAction, DrawerProvider, ScreenSize, useDrawerDispatch } from '~/page-kit';
 import { useDivisionConfigContext } from '../shell/core/division/DivisionConfigProvider';
 import { type AddNewAccountFormProps } from './AddNewAccountForm';
 import { useFormTitle } from './AccountHeaderSection';

@@ -1,5 +1,5 @@
 import { type useLocale } from '~/design-system';
-import { getLabel } from '~/funding-frontend';
+import { getLabel } from '~/page-kit';
 import { HubDivision } from '../shell/core/HubDivision';
 import { type HubMessage, hubMessages } from '../translations';
 import { AccountPlatform } from './AccountPlatform';

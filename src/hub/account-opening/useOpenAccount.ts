@@ -1,4 +1,4 @@
-import { isClientError, RequestError, useSendOnce } from '~/funding-frontend';
+import { isClientError, RequestError, useSendOnce } from '~/page-kit';
 import { useAnalytics } from '../shell/core/analytics/AnalyticsProvider';
 import { events } from '../shell/core/analytics/events';
 import { CacheActionType, useCache } from '../shell/core/api/CacheProvider';

@@ -1,6 +1,6 @@
 import { type ComponentProps } from 'react';
 import { Button } from '~/design-system/hub';
-import { useOneTask } from '~/funding-frontend';
+import { useOneTask } from '~/page-kit';
 
 type Props = Omit<ComponentProps<typeof Button>, 'onPress'> & {
   title: string;

@@ -2,7 +2,7 @@ import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis } from '~/design-system/hub';
-import { FundingHubComponentHeader } from '~/funding-frontend';
+import { FundingHubComponentHeader } from '~/page-kit';
 import { type HubMessage, hubMessages } from '../translations';
 
 type Props = {

@@ -1,5 +1,5 @@
 import { type Locale } from '~/design-system';
-import { COOKIE_LANGUAGE, languages } from '~/funding-frontend';
+import { COOKIE_LANGUAGE, languages } from '~/page-kit';
 import { cookies } from '~/platform/cookies';
 import { translations } from './index';
 

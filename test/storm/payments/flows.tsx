@@ -6,13 +6,13 @@ import {
   HubFundingHistory,
   HubTransfer,
   HubWithdrawal,
-  type PageRoute,
   Transfer,
   UserProvider,
   Withdrawal,
   ZelmoHubTransfer,
   ZelmoMobileTransfer,
 } from '~/funding-frontend';
+import { type PageRoute } from '~/page-kit';
 import { choose, type Habit, press, pressNamed, rowOf, sees, type } from './habits';
 import { type Phone } from './openPhone';
 import { type Wish } from './weather';

@@ -1,8 +1,7 @@
 import { type ReactNode } from 'react';
 import { LocaleProvider } from '~/design-system';
 import { Locale, PembloProvider, Theme } from '~/design-system/funding';
-import { PlaceProvider } from '../../core/place';
-import { Router } from '../../core/router';
+import { PlaceProvider, Router } from '~/page-kit';
 import { translations } from '../../translations';
 
 /** What an embedded part needs for itself. The back office is in English and light. */

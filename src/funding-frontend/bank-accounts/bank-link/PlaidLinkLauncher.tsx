@@ -1,10 +1,10 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, Spinner, SpinnerSize, TextSize } from '~/design-system/funding';
+import { LoadFailed } from '~/page-kit';
 import { type BankLinkProps } from '~/platform/bankLink';
 import { hasBankLink } from '~/platform/environments';
 import { lateComponent } from '~/platform/lateComponent';
-import { LoadFailed } from '../../flow/LoadFailed';
 import { type BankAccount } from '../records/bankAccount';
 import { FeatureType, type TransferType } from '../records/features';
 import { PlaidLinkTokenLoader } from './PlaidLinkTokenLoader';

@@ -1,8 +1,8 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { BannerWrapper } from '~/page-kit';
 import { endBankLink } from '../../../../test/endBankLink';
 import { openPortal } from '../../../../test/openPortal';
 import { startFunding } from '../../../../test/startFunding';
-import { BannerWrapper } from '../../core/notices/BannerWrapper';
 import { DivisionConfigProvider } from '../../core/user/DivisionConfigProvider';
 import { UserProvider } from '../../core/user/UserProvider';
 import { CreateBankAccountInDeposit } from '../create/CreateBankAccountInDeposit';

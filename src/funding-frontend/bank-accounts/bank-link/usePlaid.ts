@@ -1,13 +1,12 @@
 import { useState } from 'react';
 import { useLocale } from '~/design-system';
 import { BannerType } from '~/design-system/funding';
+import { isClientError, useLoad } from '~/page-kit';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { events } from '../../core/analytics/events';
 import { type FundingRequestError } from '../../core/api/AjaxHandler';
-import { isClientError } from '../../core/api/useSendOnce';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
 import { useLogger } from '../../core/logging/useLogger';
-import { useLoad } from '../../flow/useLoad';
 import { CardProfileBannerContentType as Banner } from '../card-profiles/bannerCatalogue';
 import { bannerMessages } from '../card-profiles/bannerMessages';
 import { type MessageParameters } from '../card-profiles/CardProfileBannerContent';

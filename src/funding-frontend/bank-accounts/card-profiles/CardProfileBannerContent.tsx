@@ -13,9 +13,8 @@ import {
   TextVariant,
   TextWeight,
 } from '~/design-system/funding';
-import { BannerActionType, useBannerDispatch } from '../../core/notices/bannerStack';
+import { BannerActionType, TextArea, useBannerDispatch } from '~/page-kit';
 import { CAREDESK } from '../../core/settings/constants';
-import { TextArea } from '../../core/ui/TextArea';
 import { type FundingMessage } from '../../translations';
 import { FeatureType } from '../records/features';
 import { type CardProfileBannerContentType, contentTypeConfiguration } from './bannerCatalogue';

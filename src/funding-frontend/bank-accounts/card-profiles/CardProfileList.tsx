@@ -19,8 +19,8 @@ import {
   TextWeight,
   useTheme,
 } from '~/design-system/funding';
+import { Bone, Bones } from '~/page-kit';
 import { useRedirects } from '../../core/ui/useRedirects';
-import { Bone, Bones } from '../../ui-kit/Bone';
 import { getVendor } from '../../ui-kit/card-brands/cardVendors';
 import { CreditCardVendor } from '../../ui-kit/card-brands/CreditCardVendor';
 import { getCardProfileBadgeConfiguration } from '../records/badges';

@@ -15,8 +15,8 @@ import {
   TextWeight,
   useTheme,
 } from '~/design-system/funding';
+import { getWebStyles } from '~/page-kit';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { getWebStyles } from '../../core/ui/platformStyles';
 import { FundingModal } from '../../ui-kit/FundingModal';
 import { CardProfileLegendMessages as texts, CardProfilePageMessages } from './pageMessages';
 

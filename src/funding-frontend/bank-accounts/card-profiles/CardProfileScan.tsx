@@ -18,11 +18,11 @@ import {
   TextSize,
   TextVariant,
 } from '~/design-system/funding';
+import { usePlace } from '~/page-kit';
 import { browser } from '~/platform/browser';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { events } from '../../core/analytics/events';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { usePlace } from '../../core/place';
 import { BrowserCardScan, type BrowserCardScanProps } from './BrowserCardScan';
 import { CardProfileDesktop } from './CardProfileDesktop';
 import { HalvixCardScan, type HalvixCardScanProps } from './HalvixCardScan';

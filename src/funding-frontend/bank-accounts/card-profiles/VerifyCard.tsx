@@ -15,10 +15,9 @@ import {
   TextVariant,
   TextWeight,
 } from '~/design-system/funding';
+import { BannerActionType, useBannerDispatch, useStartAtHeading } from '~/page-kit';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { BannerActionType, useBannerDispatch } from '../../core/notices/bannerStack';
 import { useStartAtTop } from '../../core/ui/MainLayoutScrollContext';
-import { useStartAtHeading } from '../../core/ui/stepFocus';
 import { type FeatureType } from '../records/features';
 import { BANNER_ID, type CardProfile, type CardScanType, type HostCardScanResult } from './cardProfile';
 import { CardProfileScan } from './CardProfileScan';

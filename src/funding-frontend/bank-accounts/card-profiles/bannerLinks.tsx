@@ -1,9 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { useLocale } from '~/design-system';
 import { Color, Text, TextSize, TextWeight } from '~/design-system/funding';
+import { BannerActionType, useBannerDispatch, useNavigate } from '~/page-kit';
 import { browser } from '~/platform/browser';
-import { BannerActionType, useBannerDispatch } from '../../core/notices/bannerStack';
-import { useNavigate } from '../../core/router';
 import { DEPOSIT_PATH } from '../../core/settings/constants';
 import { useRedirects } from '../../core/ui/useRedirects';
 import { type FundingMessage } from '../../translations';

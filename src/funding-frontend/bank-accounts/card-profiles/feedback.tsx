@@ -14,8 +14,8 @@ import {
   TextWeight,
   useTheme,
 } from '~/design-system/funding';
+import { getWebStyles } from '~/page-kit';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { getWebStyles } from '../../core/ui/platformStyles';
 import { BannerActionLink } from './bannerLinks';
 import { bannerMessages } from './bannerMessages';
 

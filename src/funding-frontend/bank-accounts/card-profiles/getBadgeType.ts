@@ -1,5 +1,5 @@
 import { BadgeType } from '~/design-system/funding';
-import { BadgeType as BadgeTypeFundingComponents } from '../../ui-kit/Badge';
+import { BadgeType as BadgeTypeFundingComponents } from '~/page-kit';
 
 export { BadgeTypeFundingComponents };
 

@@ -1,6 +1,6 @@
 import { type ReactNode } from 'react';
 import { type BannerType } from '~/design-system/funding';
-import { BannerActionType, useBannerDispatch } from '../../core/notices/bannerStack';
+import { BannerActionType, useBannerDispatch } from '~/page-kit';
 import { type FeatureType } from '../records/features';
 import { type CardProfileBannerContentType, contentTypeConfiguration } from './bannerCatalogue';
 import { CardProfileBannerContentManager, type MessageParameters } from './CardProfileBannerContent';

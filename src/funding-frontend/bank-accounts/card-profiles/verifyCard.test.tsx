@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { BannerWrapper } from '~/page-kit';
 import { openPortal } from '../../../../test/openPortal';
 import { startFunding } from '../../../../test/startFunding';
-import { BannerWrapper } from '../../core/notices/BannerWrapper';
 import { FeatureType } from '../records/features';
 import { type CardProfile, type CardScanResult, type HostCardScanResult } from './cardProfile';
 import { formatCardHolderName } from './formatCardHolderName';

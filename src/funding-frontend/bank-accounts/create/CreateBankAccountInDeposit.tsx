@@ -1,9 +1,8 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BannerType, GridBasis } from '~/design-system/funding';
+import { AppMode, type BannerAction, BannerActionType, BannerContext, useAppMode, useBannerDispatch } from '~/page-kit';
 import { TransferMethod } from '../../core/accounts/TransferMethod';
-import { AppMode, useAppMode } from '../../core/bootstrap/AppModeProvider';
-import { type BannerAction, BannerActionType, BannerContext, useBannerDispatch } from '../../core/notices/bannerStack';
 import { BackButton } from '../../ui-kit/BackButton';
 import { CardProfileBannerContentType } from '../card-profiles/bannerCatalogue';
 import { CardProfileBannerContentManager } from '../card-profiles/CardProfileBannerContent';

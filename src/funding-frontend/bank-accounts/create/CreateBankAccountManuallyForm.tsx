@@ -14,11 +14,11 @@ import {
   TextVariant,
   TextWeight,
 } from '~/design-system/funding';
+import { usePlace } from '~/page-kit';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { events } from '../../core/analytics/events';
 import { type FundingRequestError } from '../../core/api/AjaxHandler';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { usePlace } from '../../core/place';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 import { useCurrentUser } from '../../core/user/UserProvider';
 import { type BankAccount, type Country } from '../records/bankAccount';

@@ -14,17 +14,12 @@ import {
   TextSize,
   TextWeight,
 } from '~/design-system/funding';
+import { isClientError, LoadFailed, useErrorDisplay, useLoad, useNavigate, usePlace } from '~/page-kit';
 import { lateComponent } from '~/platform/lateComponent';
-import { isClientError } from '../../core/api/useSendOnce';
-import { useErrorDisplay } from '../../core/errors/ErrorHandlingContext';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { usePlace } from '../../core/place';
-import { useNavigate } from '../../core/router';
 import { useSettings } from '../../core/settings/SettingsProvider';
 import { InSight } from '../../core/ui/InSight';
-import { LoadFailed } from '../../flow/LoadFailed';
-import { useLoad } from '../../flow/useLoad';
 import { HeaderWithActionButton } from '../../ui-kit/header/HeaderWithActionButton';
 import { type CreateBankAccountFormProps } from '../bank-link/CreateBankAccountForm';
 import { type BankAccount, type Country } from '../records/bankAccount';

@@ -1,5 +1,5 @@
 import { CurrencyCode } from '~/design-system/funding';
-import { FundingDivision } from '../../core/errors/divisions';
+import { FundingDivision } from '~/page-kit';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { type FundingMessage } from '../../translations';
 import { containsOnlyDigits, containsOnlyDigitsAndLetters, isValidCanadianBranchCode } from '../records/validators';

@@ -1,4 +1,4 @@
-import { useNavigate } from '../../core/router';
+import { useNavigate } from '~/page-kit';
 import { useSettings } from '../../core/settings/SettingsProvider';
 import { useIfStillHere } from '../../core/ui/useIfStillHere';
 import { CardProfileBannerContentType } from '../card-profiles/bannerCatalogue';

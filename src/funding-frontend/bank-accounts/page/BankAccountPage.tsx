@@ -11,19 +11,22 @@ import {
   TextSize,
   TextWeight,
 } from '~/design-system/funding';
+import {
+  BannerActionType,
+  FundingHubComponentHeader,
+  LoadFailed,
+  useBannerDispatch,
+  useLoad,
+  useNavigate,
+  useResponsive,
+} from '~/page-kit';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { events } from '../../core/analytics/events';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { BannerActionType, useBannerDispatch } from '../../core/notices/bannerStack';
-import { useNavigate } from '../../core/router';
 import { useSettings } from '../../core/settings/SettingsProvider';
-import { useResponsive } from '../../core/ui/useResponsive';
 import { useCurrentUser } from '../../core/user/UserProvider';
-import { LoadFailed } from '../../flow/LoadFailed';
-import { useLoad } from '../../flow/useLoad';
 import { FundingAppBarMessages } from '../../ui-kit/appBarMessages';
-import { FundingHubComponentHeader } from '../../ui-kit/header/FundingHubComponentHeader';
 import { type BankAccount, BANNER_ID } from '../records/bankAccount';
 import { BankAccountPageMessages } from '../records/bankAccountMessages';
 import { sortBankAccountsById } from '../records/bankAccountRules';

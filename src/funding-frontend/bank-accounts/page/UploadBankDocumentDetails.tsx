@@ -12,12 +12,11 @@ import {
   TextVariant,
   TextWeight,
 } from '~/design-system/funding';
+import { LoadFailed, useNavigate } from '~/page-kit';
 import { InlineNotificationActionComponent } from '../../core/notices/InlineNotificationActionComponent';
-import { useNavigate } from '../../core/router';
 import { CAREDESK, HELP_URL } from '../../core/settings/constants';
 import { useSettings } from '../../core/settings/SettingsProvider';
 import { useRedirects } from '../../core/ui/useRedirects';
-import { LoadFailed } from '../../flow/LoadFailed';
 import { FundingAppBarMessages } from '../../ui-kit/appBarMessages';
 import { FoldingArea } from '../../ui-kit/FoldingArea';
 import { type BankAccountStatus } from '../records/bankAccount';

@@ -1,5 +1,5 @@
+import { BadgeType } from '~/page-kit';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { BadgeType } from '../../ui-kit/Badge';
 import { type BadgeConfiguration } from '../../ui-kit/EnvBadge';
 import { BankAccountPageMessages as messages } from './bankAccountMessages';
 

@@ -10,8 +10,8 @@ import {
   TextSize,
   TextWeight,
 } from '~/design-system/funding';
+import { useStartAtHeading } from '~/page-kit';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { useStartAtHeading } from '../../core/ui/stepFocus';
 import { useIfStillHere } from '../../core/ui/useIfStillHere';
 import { useBankAccounts } from '../records/useBankAccounts';
 import { uploadMessages } from './uploadMessages';

@@ -15,11 +15,11 @@ import {
   TextWeight,
   useTheme,
 } from '~/design-system/funding';
+import { useResponsive } from '~/page-kit';
 import { type PickedFile, pickFiles } from '~/platform/files';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { CAREDESK } from '../../core/settings/constants';
-import { useResponsive } from '../../core/ui/useResponsive';
 import { fileNameToDisplay } from './documentRules';
 import { uploadMessages } from './uploadMessages';
 

@@ -1,10 +1,9 @@
 import { createContext, type ReactNode, useContext } from 'react';
 import { SegmentProvider, useSegment } from '~/design-system/funding';
+import { createTrack, getDeviceId, type Track } from '~/page-kit';
 import { now } from '~/platform/clock';
 import { useAppEnv } from '../bootstrap/HalvixProvider';
 import { useLogger } from '../logging/useLogger';
-import { createTrack, type Track } from './createTrack';
-import { getDeviceId } from './deviceId';
 import { type GtmCompletionRecord } from './GTM';
 import { usePerformanceMetrics } from './PerformanceMetricsProvider';
 import { useTrackerOptions } from './useTrackerOptions';

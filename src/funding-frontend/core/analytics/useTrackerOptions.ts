@@ -1,6 +1,6 @@
+import { useSystemName } from '~/page-kit';
 import { type EventTrackerOptions } from '~/platform/eventTracker';
 import { useFundingApi } from '../api/FundingApiContext';
-import { useSystemName } from '../place/useSystemName';
 import { useSettings } from '../settings/SettingsProvider';
 
 /** Where events go to, and in whose name. */

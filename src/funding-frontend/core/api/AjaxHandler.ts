@@ -1,10 +1,10 @@
+import { type Answer, type ClientCache, createRestClient, type ReadOptions, RequestError } from '~/page-kit';
 import { crashReporting } from '~/platform/crashReporting';
 import { type FundingAppEnv } from '../bootstrap/HalvixProvider';
 import { APP_ENV_HEADER } from '../settings/constants';
 import { type CacheKey } from './CacheProvider';
 import { type FundingApi, FundingSource } from './FundingApiContext';
 import { generateRequestId } from './requestIds';
-import { type Answer, type ClientCache, createRestClient, type ReadOptions, RequestError } from './restClient';
 
 /** What the funding back end says when it refuses. */
 export type RefusalBody = {

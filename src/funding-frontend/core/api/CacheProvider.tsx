@@ -1,16 +1,7 @@
-import {
-  createContext,
-  type ReactNode,
-  useContext,
-  useEffect,
-  useEffectEvent,
-  useMemo,
-  useState,
-  useSyncExternalStore,
-} from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useSyncExternalStore } from 'react';
+import { type CacheState, createAnswerContext } from '~/page-kit';
 import { now } from '~/platform/clock';
 import { useSettings } from '../settings/SettingsProvider';
-import { type AnswerCache, type CacheEntry, type CacheState, createAnswerCache } from './answerCache';
 
 export const CacheKey = {
   USER: 'user',
@@ -47,11 +38,13 @@ export function cacheReducer(state: CacheState, action: CacheAction): CacheState
   return { ...next, [key]: { value, timestamp, expirationTime } };
 }
 
-type Dispatch = (action: CacheAction) => void;
-type CachePair = readonly [getFromCache: (key: CacheKey) => CacheEntry | null, dispatch: Dispatch];
-
-const CacheContext = createContext<CachePair>([() => null, () => null]);
-const AnswersContext = createContext<AnswerCache<CacheAction> | undefined>(undefined);
+const { useNewCache, AnswersProvider, useCache, useClientCache } = createAnswerContext<CacheAction, CacheKey>({
+  reducer: cacheReducer,
+  removedBy: (action) => (action.type === CacheActionType.REMOVE ? keysOf(action) : []),
+  add: (key, value) => ({ type: CacheActionType.ADD, payload: { key: key as CacheKey, value } }),
+  remove: (keys) => [{ type: CacheActionType.REMOVE, payload: { keys: keys as readonly CacheKey[] } }],
+});
+export { useCache, useClientCache };
 
 type Props = {
   children?: ReactNode;
@@ -61,30 +54,9 @@ type Props = {
 
 /** Keeps the answers of the funding back end while its subtree is mounted. */
 export function CacheProvider({ children, refresh }: Props) {
-  const lifetimeMs = useSettings().cache.expiry_seconds * 1000;
-  const [cache] = useState(() =>
-    createAnswerCache<CacheAction>({
-      reducer: cacheReducer,
-      removedBy: (action) => (action.type === CacheActionType.REMOVE ? keysOf(action) : []),
-      lifetimeMs,
-    }),
-  );
-  const state = useSyncExternalStore(cache.subscribe, cache.getState);
-  // A new pair tells its readers that something has changed.
-  const pair = useMemo<CachePair>(() => state && [(key) => cache.getFromCache(key), cache.dispatch], [cache, state]);
-
-  const last = state[CacheKey.LAST_ACTION];
+  const cache = useNewCache(useSettings().cache.expiry_seconds * 1000);
+  const last = useSyncExternalStore(cache.subscribe, () => cache.getState()[CacheKey.LAST_ACTION]);
   const tell = useEffectEvent(() => refresh?.(last?.value as CacheAction | undefined));
   useEffect(() => tell(), [last?.timestamp]);
-
-  return (
-    <AnswersContext value={cache}>
-      <CacheContext value={pair}>{children}</CacheContext>
-    </AnswersContext>
-  );
+  return <AnswersProvider cache={cache}>{children}</AnswersProvider>;
 }
-
-export const useCache = () => useContext(CacheContext);
-
-/** The cache itself for the client, which isn't made anew with every change. */
-export const useAnswers = () => useContext(AnswersContext);

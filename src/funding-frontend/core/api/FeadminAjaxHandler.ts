@@ -1,9 +1,9 @@
+import { createRestClient } from '~/page-kit';
 import { browser } from '~/platform/browser';
 import { type FundingAppEnv } from '../bootstrap/HalvixProvider';
 import { APP_ENV_HEADER } from '../settings/constants';
 import { type Ajax } from './AjaxHandler';
 import { generateRequestId } from './requestIds';
-import { createRestClient } from './restClient';
 
 const nothing = () => null as never;
 

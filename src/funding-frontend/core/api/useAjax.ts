@@ -1,14 +1,12 @@
 import { useLocale } from '~/design-system';
+import { getLocale, keyOfLocale, usePlace } from '~/page-kit';
 import { useAppEnv } from '../bootstrap/HalvixProvider';
-import { getLocale, keyOfLocale } from '../locales/languages';
 import { getMessages } from '../locales/LOCALES';
-import { usePlace } from '../place';
 import { useSettings } from '../settings/SettingsProvider';
 import { type Ajax, AjaxHandler } from './AjaxHandler';
-import { CacheActionType, type CacheKey, useAnswers } from './CacheProvider';
+import { useClientCache } from './CacheProvider';
 import { FeadminAjaxHandler } from './FeadminAjaxHandler';
 import { useFundingApi } from './FundingApiContext';
-import { type ClientCache } from './restClient';
 import { translateBackendErrorResponse } from './translateBackendErrorResponse';
 
 /** The funding back end, called in the name of the user and in the user's language. */
@@ -36,22 +34,4 @@ function useLanguage() {
   const { locale } = useLocale();
   const place = usePlace();
   return place === 'phone' || place === 'webView' ? locale : getLocale();
-}
-
-function useClientCache(): ClientCache | undefined {
-  const answers = useAnswers();
-  return (
-    answers && {
-      find: (key) => answers.getFromCache(key)?.value,
-      expect(key) {
-        const isStillGood = answers.watch(key);
-        return (value) => {
-          if (!isStillGood()) return;
-          answers.dispatch({ type: CacheActionType.ADD, payload: { key: key as CacheKey, value } });
-        };
-      },
-      remove: (keys) =>
-        answers.dispatch({ type: CacheActionType.REMOVE, payload: { keys: keys as readonly CacheKey[] } }),
-    }
-  );
 }

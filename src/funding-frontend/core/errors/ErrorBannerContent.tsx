@@ -11,9 +11,8 @@ import {
   TextVariant,
   TextWeight,
 } from '~/design-system/funding';
+import { BannerActionType, TextArea, useBannerDispatch } from '~/page-kit';
 import { announce } from '~/platform/announce';
-import { BannerActionType, useBannerDispatch } from '../notices/bannerStack';
-import { TextArea } from '../ui/TextArea';
 
 type Props = { messages: ReactNode[]; headerMessage?: string; slotBottom?: ReactNode };
 

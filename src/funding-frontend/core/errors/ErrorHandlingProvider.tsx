@@ -1,15 +1,13 @@
 import { type ReactNode, useRef } from 'react';
 import { useLocale } from '~/design-system';
 import { BannerType, generateUUID, InlineNotificationStatus, InlineNotificationType } from '~/design-system/funding';
+import { BannerActionType, type ErrorBody, ErrorHandlingContext, useBannerDispatch, useNavigate } from '~/page-kit';
 import { useIsThere } from '~/platform/useIsThere';
-import { BannerActionType, useBannerDispatch } from '../notices/bannerStack';
 import { InlineNotificationActionType, useInlineNotificationDispatch } from '../notices/inlineNotificationStack';
 import { errorMessages } from '../pages/errorMessages';
 import { fateMessages, type TellLastPayment } from '../pages/lastPayment';
-import { useNavigate } from '../router';
 import { ERROR_PATH } from '../settings/constants';
 import { getErrorBanner } from './ErrorBannerContent';
-import { type ErrorBody, ErrorHandlingContext } from './ErrorHandlingContext';
 
 const LAST_PAYMENT_ID = 'LAST_PAYMENT_BANNER_ID';
 

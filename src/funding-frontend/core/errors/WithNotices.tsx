@@ -1,5 +1,5 @@
 import { type ReactNode } from 'react';
-import { BannerWrapper } from '../notices/BannerWrapper';
+import { BannerWrapper } from '~/page-kit';
 import { InlineNotificationWrapper } from '../notices/InlineNotificationWrapper';
 import { ErrorHandlingProvider } from './ErrorHandlingProvider';
 

@@ -1,13 +1,12 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Linking, Pressable, Text } from 'react-native';
+import { BannerWrapper, FundingDivision, getLabel } from '~/page-kit';
 import { browser } from '~/platform/browser';
 import { type CrashReport, installCrashReporter } from '~/platform/crashReporting';
 import { startFunding } from '../../../../test/startFunding';
 import { useAjax } from '../api/useAjax';
-import { BannerWrapper } from '../notices/BannerWrapper';
 import { InlineNotificationWrapper } from '../notices/InlineNotificationWrapper';
 import { useCurrentUser, UserProvider } from '../user/UserProvider';
-import { FundingDivision, getLabel } from './divisions';
 import { ErrorHandlingProvider } from './ErrorHandlingProvider';
 import { useErrorHandling } from './useErrorHandling';
 

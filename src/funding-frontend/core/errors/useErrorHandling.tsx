@@ -1,4 +1,5 @@
 import { useLocale } from '~/design-system';
+import { type ErrorBody, FundingDivision, getLabel, useErrorDisplay } from '~/page-kit';
 import { crashReporting } from '~/platform/crashReporting';
 import { type FundingMessage } from '../../translations';
 import { events } from '../analytics/events';
@@ -9,8 +10,6 @@ import { useLogger } from '../logging/useLogger';
 import { ALLOWED_BANK_DOCUMENTS_EXTENSIONS, CAREDESK } from '../settings/constants';
 import { useCurrentUser } from '../user/UserProvider';
 import { BackendErrorTexts } from './BackendErrorTexts';
-import { FundingDivision, getLabel } from './divisions';
-import { type ErrorBody, useErrorDisplay } from './ErrorHandlingContext';
 import { ErrorLink } from './ErrorLink';
 
 type Code = number | string | null | undefined;

@@ -1,15 +1,15 @@
 import { type Locale, useLocale } from '~/design-system';
-import { cookies } from '~/platform/cookies';
-import { translations } from '../../translations';
 import {
   COOKIE_LANGUAGE,
-  type Language,
   keyOfLocale,
+  type Language,
   languageKey,
   languageKeys,
   languages,
   type SupportedLocale,
-} from './languages';
+} from '~/page-kit';
+import { cookies } from '~/platform/cookies';
+import { translations } from '../../translations';
 
 type Messages = Readonly<Record<string, string>>;
 export type LocaleRow = Language & { readonly messages: Messages };

@@ -1,6 +1,6 @@
 import { Locale } from '~/design-system/funding';
+import { getAuth0Locale, getBraintreeLocale, getLocale, getPlaidLocale, keyOfLocale, setLocale } from '~/page-kit';
 import { cookies } from '~/platform/cookies';
-import { getAuth0Locale, getBraintreeLocale, getLocale, getPlaidLocale, keyOfLocale, setLocale } from './languages';
 import { DEFAULT_LOCALE, getLocales, getMessages, LOCALES } from './LOCALES';
 
 let cookie: string | undefined;

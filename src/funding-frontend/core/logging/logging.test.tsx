@@ -1,7 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
+import { plainRecord, RequestError } from '~/page-kit';
 import { startFunding } from '../../../../test/startFunding';
-import { RequestError } from '../api/restClient';
-import { plainRecord } from './plainRecord';
 import { useLogger } from './useLogger';
 
 test('an exception and its reasons become records, down to the tenth level', () => {

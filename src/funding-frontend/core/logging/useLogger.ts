@@ -1,8 +1,6 @@
+import { createLogger, type Logger, plainRecord, useSystemName } from '~/page-kit';
 import { browser } from '~/platform/browser';
 import { useAjax } from '../api/useAjax';
-import { useSystemName } from '../place/useSystemName';
-import { createLogger, type Logger } from './createLogger';
-import { plainRecord } from './plainRecord';
 
 /** Even a detail that can't be told leaves its message in the log. */
 function detailsOf(detail: unknown): Record<string, unknown> {

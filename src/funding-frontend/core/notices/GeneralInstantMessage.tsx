@@ -2,11 +2,15 @@ import { useEffect, useEffectEvent } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, Text, TextSize, TextVariant, TextWeight, Theme, useTheme } from '~/design-system/funding';
-import { FailureBoundary } from '../pages/FailureBoundary';
-import { useSystemName } from '../place/useSystemName';
-import { TextArea } from '../ui/TextArea';
+import {
+  BannerActionType,
+  FailureBoundary,
+  INSTANT_MESSAGE_BANNER_ID,
+  TextArea,
+  useBannerDispatch,
+  useSystemName,
+} from '~/page-kit';
 import { useRedirects } from '../ui/useRedirects';
-import { BannerActionType, useBannerDispatch } from './bannerStack';
 import {
   getInstantMessage,
   type InstantMessageEntry,
@@ -15,7 +19,6 @@ import {
   usableAction,
 } from './instantMessages';
 import { useInstantMessaging } from './InstantMessagingContext';
-import { INSTANT_MESSAGE_BANNER_ID } from './noticeStack';
 
 type OpenUrl = { openUrl?: (url: string) => void };
 

@@ -1,11 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useLocale } from '~/design-system';
 import { Box, InlineNotification, InlineNotificationType } from '~/design-system/funding';
+import { FailureBoundary, useSystemName } from '~/page-kit';
 import { type FundingTradingAccount } from '../accounts/FundingTradingAccount';
 import { type TransferMethod } from '../accounts/TransferMethod';
 import { useLogger } from '../logging/useLogger';
-import { FailureBoundary } from '../pages/FailureBoundary';
-import { useSystemName } from '../place/useSystemName';
 import { useRedirects } from '../ui/useRedirects';
 import { InlineNotificationActionComponent } from './InlineNotificationActionComponent';
 import {

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
+import { useAsync } from '~/page-kit';
 import { useAjax } from '../api/useAjax';
-import { useAsync } from '../user/useAsync';
 import { GeneralInstantMessage } from './GeneralInstantMessage';
 import { InstantMessage } from './InstantMessage';
 import { type InstantMessages, InstantMessageType } from './instantMessages';

@@ -1,8 +1,6 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
+import { BannerActionType, BannerWrapper, useBannerDispatch, useLocation } from '~/page-kit';
 import { ErrorHandlingProvider } from '../errors/ErrorHandlingProvider';
-import { useLocation } from '../router';
-import { BannerActionType, useBannerDispatch } from './bannerStack';
-import { BannerWrapper } from './BannerWrapper';
 
 /** The banners above a portal's pages, and the errors that become banners. */
 export const PageBanners = ({ children }: { children: ReactNode }) => (

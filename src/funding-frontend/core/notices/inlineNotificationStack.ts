@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useContext } from 'react';
 import { type InlineNotificationStatus, type InlineNotificationType } from '~/design-system/funding';
-import { createNoticeReducer, type NoticeAction } from './noticeStack';
+import { createNoticeReducer, type NoticeAction } from '~/page-kit';
 
 export type InlineNotificationItem = {
   id: string;

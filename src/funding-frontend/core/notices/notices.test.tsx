@@ -1,11 +1,17 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Text, TextInput } from 'react-native';
+import {
+  BannerActionType,
+  type BannerItem,
+  bannerReducer,
+  BannerWrapper,
+  INSTANT_MESSAGE_BANNER_ID,
+  useBannerDispatch,
+  useNavigate,
+} from '~/page-kit';
 import { startFunding } from '../../../../test/startFunding';
 import { type FundingTradingAccount } from '../accounts/FundingTradingAccount';
 import { TransferMethod } from '../accounts/TransferMethod';
-import { useNavigate } from '../router';
-import { BannerActionType, type BannerItem, bannerReducer, useBannerDispatch } from './bannerStack';
-import { BannerWrapper } from './BannerWrapper';
 import { InstantMessage } from './InstantMessage';
 import {
   getInstantMessage,
@@ -14,7 +20,6 @@ import {
   InstantMessageType,
 } from './instantMessages';
 import { InstantMessagingProvider } from './InstantMessagingProvider';
-import { INSTANT_MESSAGE_BANNER_ID } from './noticeStack';
 import { PageBanners } from './PageBanners';
 
 const { ADD_BANNER, REMOVE_BANNER, CLEAR_BANNERS, REMOVE_CURRENT_BANNER } = BannerActionType;

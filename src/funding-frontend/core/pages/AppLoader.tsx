@@ -1,12 +1,12 @@
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { useLocale } from '~/design-system';
 import { Button, ButtonSize, ButtonType, GridBasis, TextAlign, TextSize } from '~/design-system/funding';
+import { TextArea } from '~/page-kit';
 import { message } from '../../translations';
 import { useAppEnv } from '../bootstrap/HalvixProvider';
 import { commonMessages } from '../locales/commonMessages';
 import { DEMO_PATH } from '../settings/constants';
 import { useSettings } from '../settings/SettingsProvider';
-import { TextArea } from '../ui/TextArea';
 import { useRedirects } from '../ui/useRedirects';
 import { useDivisionConfig } from '../user/DivisionConfigProvider';
 import { hasFailed } from '../user/hasFailed';

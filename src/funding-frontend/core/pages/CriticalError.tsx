@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { useTheme } from '~/design-system/funding';
+import { NavigationBar } from '~/page-kit';
 import { commonMessages } from '../locales/commonMessages';
 import { errorMessages } from './errorMessages';
 import { ErrorPage } from './ErrorPage';
 import { type TellLastPayment, useLastPayment } from './lastPayment';
-import { NavigationBar } from './NavigationBar';
 
 type Props = {
   helpUrl?: string;

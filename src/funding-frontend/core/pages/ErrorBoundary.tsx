@@ -1,8 +1,8 @@
 import { type ReactNode } from 'react';
+import { FailureBoundary } from '~/page-kit';
 import { crashReporting } from '~/platform/crashReporting';
 import { useLogger } from '../logging/useLogger';
 import { CriticalError } from './CriticalError';
-import { FailureBoundary } from './FailureBoundary';
 import { type TellLastPayment } from './lastPayment';
 
 type Props = {

@@ -15,10 +15,9 @@ import {
   TextWeight,
   useTheme,
 } from '~/design-system/funding';
+import { useNavigate, useStartAtHeading } from '~/page-kit';
 import { browser } from '~/platform/browser';
-import { useNavigate } from '../router';
 import { DEPOSIT_PATH, HELP_URL } from '../settings/constants';
-import { useStartAtHeading } from '../ui/stepFocus';
 import { useDivisionConfig } from '../user/DivisionConfigProvider';
 import { hasFailed } from '../user/hasFailed';
 import { useCurrentUser } from '../user/UserProvider';

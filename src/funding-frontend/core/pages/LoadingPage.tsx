@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Spinner, SpinnerSize, SpinnerVariant } from '~/design-system/funding';
-import { usePlace } from '../place';
+import { usePlace } from '~/page-kit';
 
 /** Stands in place of a screen that is loading. */
 export function LoadingPage() {

@@ -12,10 +12,6 @@ const { publicSite } = serviceAddresses('production');
 export const APP_ENV_HEADER = 'APP-ENV';
 export const EVENT_NAME_PREFIX = 'FF';
 
-export const COOKIE_THEME = 'torvek_theme';
-/** The key in the device's storage; the hub's events carry the same id. */
-export const LEGACY_COOKIE_FUNDING_DEVICE_ID = 'funding@devide_id';
-
 // Pages of the funding screens.
 export const { baseUrl: BASE_URL, accountsPath: ACCOUNTS_PATH, cardProfilePath: CARD_PROFILE_PATH } = defaultPaths;
 export const ERROR_PATH = '/error';

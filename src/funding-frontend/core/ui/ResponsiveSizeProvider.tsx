@@ -1,6 +1,6 @@
 import { createContext, type ReactNode } from 'react';
 import { useWindowDimensions } from 'react-native';
-import { ScreenSize } from './useResponsive';
+import { ScreenSize } from '~/page-kit';
 
 /** The class of the window's width, in bounds of its own: each class ends at its own value. */
 export const ResponsiveSizeContext = createContext<ScreenSize | undefined>(undefined);

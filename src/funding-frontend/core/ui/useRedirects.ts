@@ -1,8 +1,6 @@
-import { usePlace } from '../place';
-import { useNavigate } from '../router';
+import { openLink, useNavigate, usePlace } from '~/page-kit';
 import { ACCOUNTS_PATH, DEPOSIT_PATH } from '../settings/constants';
 import { useSettings } from '../settings/SettingsProvider';
-import { openLink } from './openLink';
 
 /** Ways out of a funding screen. Those to other pages of the portal do nothing elsewhere. */
 export function useRedirects() {

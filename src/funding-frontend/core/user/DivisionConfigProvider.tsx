@@ -1,8 +1,7 @@
 import { createContext, type ReactNode, useContext, useState } from 'react';
+import { type Place, useAsync, usePlace } from '~/page-kit';
 import { useAjax } from '../api/useAjax';
-import { type Place, usePlace } from '../place';
 import { type FundingDivisionConfig } from './FundingDivisionConfig';
-import { useAsync } from './useAsync';
 import { useLoadFailure } from './useLoadFailure';
 
 /** Nothing while the configuration is on the way, an empty record when the load has failed. */

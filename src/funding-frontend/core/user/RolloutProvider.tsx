@@ -1,8 +1,7 @@
 import { createContext, type ReactNode, useCallback, useContext, useState } from 'react';
+import { isRolledOut, type RolloutEntry, useAsync } from '~/page-kit';
 import { CacheKey } from '../api/CacheProvider';
 import { useAjax } from '../api/useAjax';
-import { isRolledOut, type RolloutEntry } from './rollout';
-import { useAsync } from './useAsync';
 import { useCurrentUser } from './UserProvider';
 
 /** Features that come to some users first. A value is the feature's path in the experiments. */

@@ -1,8 +1,8 @@
 import { createContext, type ReactNode, useContext, useState } from 'react';
+import { useAsync } from '~/page-kit';
 import { CacheKey } from '../api/CacheProvider';
 import { useAjax } from '../api/useAjax';
 import { type FundingUser } from './FundingUser';
-import { useAsync } from './useAsync';
 import { useLoadFailure } from './useLoadFailure';
 
 /** Nothing while the user is on the way, an empty record when the load has failed. */

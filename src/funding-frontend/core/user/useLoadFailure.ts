@@ -1,6 +1,6 @@
+import { useNavigate } from '~/page-kit';
 import { events } from '../analytics/events';
 import { useAnalytics } from '../analytics/AnalyticsProvider';
-import { useNavigate } from '../router';
 import { ERROR_PATH } from '../settings/constants';
 
 /** What happens when something that every screen needs can't be loaded: the event goes out, then the error page shows. */

@@ -1,11 +1,9 @@
 import { renderHook, waitFor } from '@testing-library/react-native';
 import { type ReactNode } from 'react';
+import { isRolledOut, type Place, useAsync } from '~/page-kit';
 import { startFunding } from '../../../../test/startFunding';
-import { type Place } from '../place';
 import { settleDivisionConfig } from './DivisionConfigProvider';
-import { isRolledOut } from './rollout';
 import { RolloutFeatures, RolloutProvider, useRollout } from './RolloutProvider';
-import { useAsync } from './useAsync';
 import { UserProvider } from './UserProvider';
 
 test.each([

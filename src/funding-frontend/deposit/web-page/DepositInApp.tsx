@@ -1,12 +1,11 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, ModalProvider } from '~/design-system/funding';
+import { FailureBoundary, Routes, useNavigate } from '~/page-kit';
 import { FundingSource } from '../../core/api/FundingApiContext';
 import { ErrorHandlingProvider } from '../../core/errors/ErrorHandlingProvider';
 import { InstantMessagingProvider } from '../../core/notices/InstantMessagingProvider';
 import { AppLoader } from '../../core/pages/AppLoader';
-import { FailureBoundary } from '../../core/pages/FailureBoundary';
-import { Routes, useNavigate } from '../../core/router';
 import { useRedirects } from '../../core/ui/useRedirects';
 import { FlowContext } from '../../flow/FlowContext';
 import { DepositMode } from '../../payment-methods/DepositConfig';

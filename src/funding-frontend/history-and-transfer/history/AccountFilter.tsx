@@ -1,17 +1,20 @@
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, Icon, IconName } from '~/design-system/funding';
+import {
+  AccountSelectorOption,
+  Bone,
+  LoadFailed,
+  ResponsiveSelect,
+  type SelectorAccount,
+  useLoad,
+  useResponsive,
+} from '~/page-kit';
 import { useTradingAccounts } from '../../core/accounts/useTradingAccounts';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { useLogger } from '../../core/logging/useLogger';
-import { useResponsive } from '../../core/ui/useResponsive';
-import { LoadFailed } from '../../flow/LoadFailed';
-import { useLoad } from '../../flow/useLoad';
 import { selectorAccountOf } from '../../payment-methods/accounts/AccountSelector';
-import { AccountSelectorOption, type SelectorAccount } from '../../ui-kit/account-selector/AccountSelectorOption';
-import { Bone } from '../../ui-kit/Bone';
-import { ResponsiveSelect } from '../../ui-kit/select/ResponsiveSelect';
 import { ALL_ACCOUNTS } from './historyQuery';
 import { TitledSelect } from './TitledSelect';
 

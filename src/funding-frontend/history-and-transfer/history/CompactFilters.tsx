@@ -11,8 +11,8 @@ import {
   TextWeight,
   useTheme,
 } from '~/design-system/funding';
+import { ResponsiveSelect, SelectDrawerHeight } from '~/page-kit';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { SelectDrawerHeight, ResponsiveSelect } from '../../ui-kit/select/ResponsiveSelect';
 import { FilterDrawer } from './FilterDrawer';
 import { ALL, type Chosen, filters, pressFilter } from './filters';
 

@@ -12,10 +12,9 @@ import {
   TextTransform,
   TextVariant,
 } from '~/design-system/funding';
+import { BottomDrawerPicker, MarkedOption } from '~/page-kit';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { BottomDrawerPicker } from '../../ui-kit/select/BottomDrawerPicker';
 import { type Chosen, type Filter, pressFilter } from './filters';
-import { MarkedOption } from './MarkedOption';
 
 type Props = {
   title: string;

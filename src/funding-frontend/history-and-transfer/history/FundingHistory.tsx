@@ -12,17 +12,14 @@ import {
   TextVariant,
   useTheme,
 } from '~/design-system/funding';
+import { LoadFailed, ROW_HEIGHT, tableHeight, TableSkeleton, useLoad, useResponsive } from '~/page-kit';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { events } from '../../core/analytics/events';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { useLogger } from '../../core/logging/useLogger';
 import { FUNDING_HISTORY_PAGE_SIZE } from '../../core/settings/constants';
-import { useResponsive } from '../../core/ui/useResponsive';
-import { LoadFailed } from '../../flow/LoadFailed';
-import { useLoad } from '../../flow/useLoad';
 import { message } from '../../translations';
-import { ROW_HEIGHT, tableHeight, TableSkeleton } from '../../ui-kit/TableSkeleton';
 import { FUNDING_HISTORY_TEST_ID } from './cells';
 import { fundingHistoryColumns } from './columns';
 import { firstQuery, historyPath, type HistoryQuery, pageCountOf, sortedBy } from './historyQuery';

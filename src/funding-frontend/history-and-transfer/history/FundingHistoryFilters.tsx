@@ -1,6 +1,6 @@
 import { Platform, StyleSheet, View } from 'react-native';
 import { GridBasis } from '~/design-system/funding';
-import { useResponsive } from '../../core/ui/useResponsive';
+import { useResponsive } from '~/page-kit';
 import { AccountFilter } from './AccountFilter';
 import { CompactFilters } from './CompactFilters';
 import { type Chosen, chosenOf, filtersOf, type HistoryFilters } from './filters';

@@ -12,12 +12,10 @@ import {
   TextWeight,
   useTheme,
 } from '~/design-system/funding';
+import { MarkedOption, ResponsiveSelect, useResponsive } from '~/page-kit';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { useResponsive } from '../../core/ui/useResponsive';
 import { message } from '../../translations';
-import { ResponsiveSelect } from '../../ui-kit/select/ResponsiveSelect';
 import { type FundingHistorySortDirection, type FundingHistorySortField } from './historyQuery';
-import { MarkedOption } from './MarkedOption';
 
 const fields = [
   { value: 'date', label: commonMessages.columns.transactionDate },

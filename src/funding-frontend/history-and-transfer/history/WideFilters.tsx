@@ -1,12 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, Icon, IconName, Text, TextSize } from '~/design-system/funding';
+import { MarkedOption, ResponsiveSelect, useResponsive } from '~/page-kit';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { useResponsive } from '../../core/ui/useResponsive';
-import { ResponsiveSelect } from '../../ui-kit/select/ResponsiveSelect';
 import { FilterDrawer } from './FilterDrawer';
 import { type Chosen, type Filter, filters, toggleFilter } from './filters';
-import { MarkedOption } from './MarkedOption';
 import { TitledSelect } from './TitledSelect';
 
 type Props = { chosen: Chosen; onApply: (chosen: Chosen) => void };

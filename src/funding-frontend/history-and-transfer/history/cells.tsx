@@ -15,12 +15,10 @@ import {
   TooltipPlacement,
   TooltipType,
 } from '~/design-system/funding';
-import { FundingDivision, getLabel } from '../../core/errors/divisions';
+import { Badge, BadgeType, FundingDivision, getLabel, useInheritedFocus } from '~/page-kit';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { useDateFormatters } from '../../core/locales/useDateFormatters';
-import { useInheritedFocus } from '../../core/ui/stepFocus';
 import { type FundingMessage } from '../../translations';
-import { Badge, BadgeType } from '../../ui-kit/Badge';
 import { type FundingHistoryTransfer } from './historyQuery';
 
 export const FUNDING_HISTORY_TEST_ID = 'funding-history-table';

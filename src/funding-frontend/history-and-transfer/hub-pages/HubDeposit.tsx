@@ -1,10 +1,9 @@
 import { type ComponentProps, useState } from 'react';
 import { View } from 'react-native';
 import { useLocale } from '~/design-system';
+import { FundingDivision, useLocation } from '~/page-kit';
 import { FundingSource } from '../../core/api/FundingApiContext';
-import { FundingDivision } from '../../core/errors/divisions';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { useLocation } from '../../core/router';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 import { useCurrentUser } from '../../core/user/UserProvider';
 import { Deposit } from '../../deposit/Deposit';

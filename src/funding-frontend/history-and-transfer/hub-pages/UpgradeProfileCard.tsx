@@ -13,8 +13,8 @@ import {
   TextWeight,
   useTheme,
 } from '~/design-system/funding';
+import { Badge, BadgeType } from '~/page-kit';
 import { message } from '../../translations';
-import { Badge, BadgeType } from '../../ui-kit/Badge';
 
 type Props = {
   /** Up to which amount the present profile goes. */

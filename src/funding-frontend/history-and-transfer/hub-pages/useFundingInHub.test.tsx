@@ -1,8 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { Router, Routes, useLocation } from '~/page-kit';
 import { startFunding } from '../../../../test/startFunding';
 import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAccount';
-import { Router, Routes, useLocation } from '../../core/router';
 import { FundingHubTab, useFundingInHub } from './useFundingInHub';
 
 function Page() {

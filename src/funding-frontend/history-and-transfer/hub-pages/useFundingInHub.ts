@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { useLocation, useNavigate, useParams } from '~/page-kit';
 import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAccount';
-import { useLocation, useNavigate, useParams } from '../../core/router';
 
 /** The portal's pages whose address names the account that money comes from or goes to. */
 export const FundingHubTab = {

@@ -15,10 +15,10 @@ import {
   TooltipPlacement,
   TooltipType,
 } from '~/design-system/funding';
+import { useResponsive } from '~/page-kit';
 import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAccount';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { CURRENCY_CONVERSION_QUOTE_INTERVAL } from '../../core/settings/constants';
-import { useResponsive } from '../../core/ui/useResponsive';
 import { message } from '../../translations';
 import { type TransferQuote } from './useTransfer';
 

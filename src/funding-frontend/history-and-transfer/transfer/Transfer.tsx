@@ -1,10 +1,10 @@
 import { useReducer } from 'react';
 import { useLocale } from '~/design-system';
+import { useStartAtTitle } from '~/page-kit';
 import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAccount';
 import { AnalyticsDataProvider } from '../../core/analytics/AnalyticsDataProvider';
 import { type FundingSource } from '../../core/api/FundingApiContext';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { useStartAtTitle } from '../../core/ui/stepFocus';
 import { useFlow, useFlowBar } from '../../flow/FlowContext';
 import { CompleteTransfer } from './CompleteTransfer';
 import { TransferParameters } from './TransferParameters';

@@ -12,13 +12,11 @@ import {
   TextVariant,
   TextWeight,
 } from '~/design-system/funding';
+import { AmountAvailableBone, formatMoney, formatShortMoney, useDebounced } from '~/page-kit';
 import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAccount';
-import { formatMoney, formatShortMoney } from '../../core/locales/money';
 import { DEFAULT_INPUT_DEBOUNCE_TIME } from '../../core/settings/constants';
-import { useDebounced } from '../../core/ui/useDebounced';
 import { AmountField } from '../../flow/AmountField';
 import { message } from '../../translations';
-import { AmountAvailableBone } from '../../ui-kit/Bone';
 import { readFigure } from '../../withdrawal/rules/availableAmount';
 import { availableForTransfer, findTransferProblem, minimumIn } from './transferRules';
 import { TransferAction, type TransferActionRecord } from './transferState';

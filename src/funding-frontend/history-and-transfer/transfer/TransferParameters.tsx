@@ -14,6 +14,7 @@ import {
   SpinnerSize,
   Text,
 } from '~/design-system/funding';
+import { LoadFailed } from '~/page-kit';
 import { type FundingTradingAccount, isCryptoAccount, newestOf } from '../../core/accounts/FundingTradingAccount';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { events } from '../../core/analytics/events';
@@ -21,7 +22,6 @@ import { useLogger } from '../../core/logging/useLogger';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { InstantMessage } from '../../core/notices/InstantMessage';
 import { InstantMessageType } from '../../core/notices/instantMessages';
-import { LoadFailed } from '../../flow/LoadFailed';
 import { OutcomeUnknown } from '../../flow/OutcomeUnknown';
 import { usePayment } from '../../flow/usePayment';
 import { AccountSelector } from '../../payment-methods/accounts/AccountSelector';

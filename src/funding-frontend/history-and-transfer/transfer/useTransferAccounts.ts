@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { useLoad } from '~/page-kit';
 import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAccount';
 import { useTradingAccounts } from '../../core/accounts/useTradingAccounts';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
@@ -6,7 +7,6 @@ import { events } from '../../core/analytics/events';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
 import { useLogger } from '../../core/logging/useLogger';
 import { useCurrentUser } from '../../core/user/UserProvider';
-import { useLoad } from '../../flow/useLoad';
 import { type AccountChecksType, getAccountDisabledMessage } from '../../payment-methods/accounts/accountChecks';
 import { useCryptoRollout } from '../../payment-methods/accounts/useCryptoRollout';
 import { type TransferState } from './transferState';

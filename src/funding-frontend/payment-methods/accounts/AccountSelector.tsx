@@ -1,16 +1,12 @@
 import { type ReactNode } from 'react';
 import { useLocale } from '~/design-system';
+import { AccountSelector as KitAccountSelector, NEW_ACCOUNT_OPTION_ID, type SelectorAccount } from '~/page-kit';
 import {
   type FundingTradingAccount,
   isCryptoAccount,
   TradingAccountDiscriminator,
 } from '../../core/accounts/FundingTradingAccount';
 import { commonMessages } from '../../core/locales/commonMessages';
-import {
-  AccountSelector as KitAccountSelector,
-  NEW_ACCOUNT_OPTION_ID,
-} from '../../ui-kit/account-selector/AccountSelector';
-import { type SelectorAccount } from '../../ui-kit/account-selector/AccountSelectorOption';
 import { type AccountChecksType, getAccountDisabledMessage } from './accountChecks';
 import { useCryptoRollout } from './useCryptoRollout';
 

@@ -14,10 +14,10 @@ import {
   TextVariant,
   TextWeight,
 } from '~/design-system/funding';
+import { useResponsive } from '~/page-kit';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { events } from '../../core/analytics/events';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { useResponsive } from '../../core/ui/useResponsive';
 import { message } from '../../translations';
 import { Strong } from '../../core/ui/InlineLink';
 import { type AchAdvanceProps } from './AchAdvanceInfoContainer';

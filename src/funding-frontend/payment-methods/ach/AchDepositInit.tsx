@@ -1,11 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, Spinner, SpinnerSize } from '~/design-system/funding';
+import { LoadFailed, useLoad } from '~/page-kit';
 import { isConfirmed } from '../../bank-accounts/records/bankAccountRules';
 import { useBankAccounts } from '../../bank-accounts/records/useBankAccounts';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
-import { LoadFailed } from '../../flow/LoadFailed';
-import { useLoad } from '../../flow/useLoad';
 import { type DepositStepProps } from '../steps/DepositStepProps';
 import { useAch } from './useAch';
 

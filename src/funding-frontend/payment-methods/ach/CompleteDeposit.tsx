@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useLocale } from '~/design-system';
 import { BannerType } from '~/design-system/funding';
+import { BannerActionType, useBannerDispatch } from '~/page-kit';
 import { CardProfileBannerContent } from '../../bank-accounts/card-profiles/CardProfileBannerContent';
 import { events } from '../../core/analytics/events';
 import { GTM } from '../../core/analytics/GTM';
-import { BannerActionType, useBannerDispatch } from '../../core/notices/bannerStack';
 import { CompletePage } from '../../flow/CompletePage';
 import { message } from '../../translations';
 import { PrintID } from '../../ui-kit/LastPageButtons';

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useLocale } from '~/design-system';
 import { BannerType, Text, TextSize, TextVariant, TextWeight } from '~/design-system/funding';
+import { BannerActionType, useBannerDispatch } from '~/page-kit';
 import { within } from '~/platform/clock';
 import { PlaidLinkLauncher } from '../../bank-accounts/bank-link/PlaidLinkLauncher';
 import { contentTypeConfiguration } from '../../bank-accounts/card-profiles/bannerCatalogue';
@@ -9,7 +10,6 @@ import { FeatureType, TransferType } from '../../bank-accounts/records/features'
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { events } from '../../core/analytics/events';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { BannerActionType, useBannerDispatch } from '../../core/notices/bannerStack';
 import { ConfirmPage } from '../../flow/ConfirmPage';
 import { usePayment } from '../../flow/usePayment';
 import { useDepositConfig } from '../DepositConfig';

@@ -16,9 +16,9 @@ import {
   useHover,
   useTheme,
 } from '~/design-system/funding';
+import { lowerFirst } from '~/page-kit';
 import { getBankAccountDisplayName } from '../../bank-accounts/records/bankAccountRules';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { lowerFirst } from '../../core/locales/lowerFirst';
 import { useDateFormatters } from '../../core/locales/useDateFormatters';
 import { useCurrentUser } from '../../core/user/UserProvider';
 import { Summary, type SummaryProps } from '../../flow/Summary';

@@ -11,8 +11,8 @@ import {
   TextVariant,
   TextWeight,
 } from '~/design-system/funding';
+import { usePlace } from '~/page-kit';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { usePlace } from '../../core/place';
 import { message } from '../../translations';
 import { FundingModal } from '../../ui-kit/FundingModal';
 

@@ -1,5 +1,5 @@
 import { useLocale } from '~/design-system';
-import { formatShortMoney } from '../../core/locales/money';
+import { formatShortMoney } from '~/page-kit';
 import { type AmountCheck } from '../../flow/amountChecks';
 import { type FundingMessage, message } from '../../translations';
 import { LimitType } from './amountOptions';

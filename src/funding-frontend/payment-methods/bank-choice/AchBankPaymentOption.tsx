@@ -10,6 +10,7 @@ import {
   Text,
   TextSize,
 } from '~/design-system/funding';
+import { LoadFailed, useLoad, useLocation } from '~/page-kit';
 import { isCapitalOne } from '../../bank-accounts/bank-link/bankLink';
 import { CreateBankAccountInstantVerificationMessage } from '../../bank-accounts/bank-link/CreateBankAccountInstantVerificationMessage';
 import { PlaidGetInstantlyEVerifiedButton } from '../../bank-accounts/bank-link/PlaidGetInstantlyEVerifiedButton';
@@ -19,10 +20,7 @@ import { TransferType } from '../../bank-accounts/records/features';
 import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAccount';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { useLocation } from '../../core/router';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
-import { LoadFailed } from '../../flow/LoadFailed';
-import { useLoad } from '../../flow/useLoad';
 import { message } from '../../translations';
 import { AchAdvanceInfoContainer } from '../ach/AchAdvanceInfoContainer';
 import { OptOutModal } from '../ach/OptOutModal';

@@ -13,12 +13,11 @@ import {
   TextVariant,
   useTheme,
 } from '~/design-system/funding';
+import { Bone, ResponsiveSelect, SelectHeaderSize } from '~/page-kit';
 import { type BankAccount } from '../../bank-accounts/records/bankAccount';
 import { getBankAccountDisplayName } from '../../bank-accounts/records/bankAccountRules';
 import { TransferMethod } from '../../core/accounts/TransferMethod';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { Bone } from '../../ui-kit/Bone';
-import { ResponsiveSelect, SelectHeaderSize } from '../../ui-kit/select/ResponsiveSelect';
 import { SelectorHeader } from '../accounts/SelectorHeader';
 import { selectLabels } from '../methods/RowSelect';
 import { type BankAccountOption as Option, usableChoice } from './accountOptions';

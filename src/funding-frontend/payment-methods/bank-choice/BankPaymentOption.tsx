@@ -1,9 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
+import { LoadFailed, useLoad } from '~/page-kit';
 import { type BankAccount } from '../../bank-accounts/records/bankAccount';
 import { useBankAccounts } from '../../bank-accounts/records/useBankAccounts';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
-import { LoadFailed } from '../../flow/LoadFailed';
-import { useLoad } from '../../flow/useLoad';
 import { type DepositDispatch, type DepositState } from '../state/depositState';
 import { depositAccountOptions } from './accountOptions';
 import { BankAccountSelector } from './BankAccountSelector';

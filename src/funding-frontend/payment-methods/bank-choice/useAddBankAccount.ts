@@ -1,5 +1,5 @@
+import { usePlace } from '~/page-kit';
 import { deviceFacts } from '~/platform/deviceFacts';
-import { usePlace } from '../../core/place';
 import { useSettings } from '../../core/settings/SettingsProvider';
 import { useRedirects } from '../../core/ui/useRedirects';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';

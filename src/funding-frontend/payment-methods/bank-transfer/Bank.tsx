@@ -1,8 +1,8 @@
 import { useLocale } from '~/design-system';
 import { InlineNotification, InlineNotificationStatus, InlineNotificationType } from '~/design-system/funding';
+import { FundingDivision } from '~/page-kit';
 import { events } from '../../core/analytics/events';
 import { GTM } from '../../core/analytics/GTM';
-import { FundingDivision } from '../../core/errors/divisions';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 import { useCurrentUser } from '../../core/user/UserProvider';

@@ -1,8 +1,8 @@
 import { type useLocale } from '~/design-system';
 import { Text, TextSize, TextVariant, TextWeight } from '~/design-system/funding';
+import { getLabel } from '~/page-kit';
 import { type BankAccount } from '../../bank-accounts/records/bankAccount';
 import { getBankAccountDisplayName } from '../../bank-accounts/records/bankAccountRules';
-import { getLabel } from '../../core/errors/divisions';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { type InstructionBlock, type InstructionItem } from '../../flow/InstructionsPage';
 import { type FundingMessage, message } from '../../translations';

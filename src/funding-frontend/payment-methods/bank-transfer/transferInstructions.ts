@@ -1,4 +1,4 @@
-import { FundingDivision } from '../../core/errors/divisions';
+import { FundingDivision } from '~/page-kit';
 import {
   type FundingDivisionConfig,
   type WireCurrency,

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Text } from '~/design-system/funding';
+import { LoadFailed } from '~/page-kit';
 import { CardFrame, type ProcessedCard } from '~/platform/cardProcessor';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
-import { LoadFailed } from '../../flow/LoadFailed';
 import { hasConfirmedProfile } from '../card-payment/cardRules';
 import { useProcessorLocale } from '../card-payment/useProcessorLocale';
 import { useDepositConfig } from '../DepositConfig';

@@ -1,9 +1,8 @@
 import { ModalSize } from '~/design-system/funding';
+import { useNavigate, useResponsive } from '~/page-kit';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { events } from '../../core/analytics/events';
 import { WithNotices } from '../../core/errors/WithNotices';
-import { useNavigate } from '../../core/router';
-import { useResponsive } from '../../core/ui/useResponsive';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 import { ConfirmPage } from '../../flow/ConfirmPage';
 import { usePayment } from '../../flow/usePayment';

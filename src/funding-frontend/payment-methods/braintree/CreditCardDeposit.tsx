@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GridBasis } from '~/design-system/funding';
+import { LoadFailed } from '~/page-kit';
 import { CardProfileStatus } from '../../bank-accounts/card-profiles/cardProfile';
 import { useCardProfiles } from '../../bank-accounts/card-profiles/useCardProfiles';
 import { VerifyCard } from '../../bank-accounts/card-profiles/VerifyCard';
@@ -11,7 +12,6 @@ import { LoadingPage } from '../../core/pages/LoadingPage';
 import { useChangeVisiblity } from '../../core/ui/ChangeVisibilityProvider';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 import { CompletePage } from '../../flow/CompletePage';
-import { LoadFailed } from '../../flow/LoadFailed';
 import { BackButton } from '../../ui-kit/BackButton';
 import { PrintID } from '../../ui-kit/LastPageButtons';
 import { CardSummary } from '../card-payment/CardSummary';

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, Text, TextSize } from '~/design-system/funding';
+import { BadgeType } from '~/page-kit';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { Summary } from '../../flow/Summary';
 import { message } from '../../translations';
-import { BadgeType } from '../../ui-kit/Badge';
 import { CreditCardVendor } from '../../ui-kit/card-brands/CreditCardVendor';
 import { type DepositState } from '../state/depositState';
 import { DestinationName } from '../steps/DestinationName';

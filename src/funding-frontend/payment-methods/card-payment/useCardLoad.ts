@@ -1,6 +1,5 @@
-import { isClientError } from '../../core/api/useSendOnce';
+import { isClientError, useLoad } from '~/page-kit';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
-import { useLoad } from '../../flow/useLoad';
 
 /**
  * What the form for a card needs. Why the back end refuses it is told; any other failure is only for the form to show,

@@ -7,10 +7,10 @@ import {
   TextSize,
   TextVariant,
 } from '~/design-system/funding';
+import { usePlace } from '~/page-kit';
 import { browser } from '~/platform/browser';
 import { events } from '../../core/analytics/events';
 import { GTM } from '../../core/analytics/GTM';
-import { usePlace } from '../../core/place';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 import { type InstructionBlock } from '../../flow/InstructionsPage';
 import { type FundingMessage, message } from '../../translations';

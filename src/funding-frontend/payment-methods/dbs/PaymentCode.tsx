@@ -13,13 +13,12 @@ import {
   useTheme,
   useToasts,
 } from '~/design-system/funding';
+import { LoadFailed, useLoad } from '~/page-kit';
 import { shareFile } from '~/platform/files';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { events } from '../../core/analytics/events';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
 import { useLogger } from '../../core/logging/useLogger';
-import { LoadFailed } from '../../flow/LoadFailed';
-import { useLoad } from '../../flow/useLoad';
 import { message } from '../../translations';
 import { QrCode } from '../../ui-kit/tools/QrCode';
 import { qrPicture } from './qrPicture';

@@ -1,11 +1,11 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GridBasis } from '~/design-system/funding';
+import { LoadFailed } from '~/page-kit';
 import { InstantMessage } from '../../core/notices/InstantMessage';
 import { InstantMessageType } from '../../core/notices/instantMessages';
 import { LoadingPage } from '../../core/pages/LoadingPage';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
-import { LoadFailed } from '../../flow/LoadFailed';
 import { BackButton } from '../../ui-kit/BackButton';
 import { CardAmount, isCardAmountValid } from '../card-payment/CardAmount';
 import { type SavedCard } from '../card-payment/savedCard';

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Spinner, SpinnerSize } from '~/design-system/funding';
+import { LoadFailed } from '~/page-kit';
 import { CardFrame, type ProcessedCard } from '~/platform/cardProcessor';
 import { type CardProfile } from '../../bank-accounts/card-profiles/cardProfile';
 import { useCardProfiles } from '../../bank-accounts/card-profiles/useCardProfiles';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { events } from '../../core/analytics/events';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
-import { LoadFailed } from '../../flow/LoadFailed';
 import { filterCards } from '../card-payment/cardRules';
 import { useCardLoad } from '../card-payment/useCardLoad';
 import { useProcessorLocale } from '../card-payment/useProcessorLocale';

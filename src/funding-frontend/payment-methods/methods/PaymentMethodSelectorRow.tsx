@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, Text, TextSize, TextTransform, TextVariant, TextWeight } from '~/design-system/funding';
+import { Badge, BadgeType, useResponsive } from '~/page-kit';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { useResponsive } from '../../core/ui/useResponsive';
-import { Badge, BadgeType } from '../../ui-kit/Badge';
 import { MethodPicture } from './MethodPicture';
 import { type MethodIcon } from './TransferMethodConfig';
 

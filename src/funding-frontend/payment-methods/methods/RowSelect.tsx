@@ -1,9 +1,8 @@
 import { type ReactNode } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { GridBasis, Icon, IconName, Text, TextSize, TextVariant, useTheme } from '~/design-system/funding';
+import { Bone, ResponsiveSelect, SelectHeaderSize } from '~/page-kit';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { Bone } from '../../ui-kit/Bone';
-import { ResponsiveSelect, SelectHeaderSize } from '../../ui-kit/select/ResponsiveSelect';
 
 type Option = { value: string; label: string; disabled?: boolean };
 

@@ -1,8 +1,8 @@
 import { type ComponentType } from 'react';
+import { FundingDivision } from '~/page-kit';
 import { lateComponent } from '~/platform/lateComponent';
 import { TransferMethod } from '../../core/accounts/TransferMethod';
 import { events } from '../../core/analytics/events';
-import { FundingDivision } from '../../core/errors/divisions';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { LoadingPage } from '../../core/pages/LoadingPage';
 import { type FundingMessage, message } from '../../translations';

@@ -1,7 +1,7 @@
+import { divisions } from '~/page-kit';
 import { type TradingAccountDiscriminator } from '../../core/accounts/FundingTradingAccount';
 import { CacheKey } from '../../core/api/CacheProvider';
 import { useAjax } from '../../core/api/useAjax';
-import { divisions } from '../../core/errors/divisions';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 import { type FundingUser } from '../../core/user/FundingUser';
 import { useCurrentUser } from '../../core/user/UserProvider';

@@ -1,6 +1,6 @@
 import { useLocale } from '~/design-system';
+import { getLabel } from '~/page-kit';
 import { type TransferMethod } from '../../core/accounts/TransferMethod';
-import { getLabel } from '../../core/errors/divisions';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { useCurrentUser } from '../../core/user/UserProvider';
 import { type FundingMessage } from '../../translations';

@@ -1,9 +1,9 @@
 import Big from 'big.js';
 import { useLocale } from '~/design-system';
+import { formatMoney } from '~/page-kit';
 import { events } from '../../core/analytics/events';
 import { GTM } from '../../core/analytics/GTM';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { formatMoney } from '../../core/locales/money';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 import { useCurrentUser } from '../../core/user/UserProvider';
 import { CompletePage } from '../../flow/CompletePage';

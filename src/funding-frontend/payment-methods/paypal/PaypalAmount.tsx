@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, Link, Spinner, SpinnerSize, Text, TextSize, TextVariant } from '~/design-system/funding';
+import { usePlace } from '~/page-kit';
 import { browser } from '~/platform/browser';
 import { openAddress } from '~/platform/opener';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
@@ -10,7 +11,6 @@ import { HalvixActions, useHostEvents } from '../../core/bootstrap/HalvixProvide
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
 import { InstantMessage } from '../../core/notices/InstantMessage';
 import { InstantMessageType } from '../../core/notices/instantMessages';
-import { usePlace } from '../../core/place';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 import { message } from '../../translations';
 import { BackButton } from '../../ui-kit/BackButton';

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
+import { useNavigate } from '~/page-kit';
 import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAccount';
 import { useTradingAccounts } from '../../core/accounts/useTradingAccounts';
-import { useNavigate } from '../../core/router';
 import { useSettings } from '../../core/settings/SettingsProvider';
 import { after, type Cancel } from '~/platform/clock';
 import { type DepositStepProps } from '../steps/DepositStepProps';

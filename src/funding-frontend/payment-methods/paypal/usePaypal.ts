@@ -1,6 +1,6 @@
+import { useSystemName } from '~/page-kit';
 import { CacheKey } from '../../core/api/CacheProvider';
 import { useAjax } from '../../core/api/useAjax';
-import { useSystemName } from '../../core/place/useSystemName';
 
 type Created = { id?: number | string; return_url?: string };
 type Settled = {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Text, TextAlign, TextSize } from '~/design-system/funding';
-import { type BadgeType } from '../../ui-kit/Badge';
+import { type BadgeType } from '~/page-kit';
 import { EnvBadge } from '../../ui-kit/EnvBadge';
 
 /** The account that gets the money, and whether that is real. */

@@ -1,5 +1,5 @@
+import { RequestError } from '~/page-kit';
 import { type RefusalBody } from '../../core/api/AjaxHandler';
-import { RequestError } from '../../core/api/restClient';
 
 /** An answer without an id proves no payment: whether it was made is unknown then. */
 export function proven<Answer extends { id?: number | string }>(answer: Answer | undefined): Answer {

@@ -1,7 +1,6 @@
+import { divisions, usePlace } from '~/page-kit';
 import { type FundingTradingAccount, getAccountTypes } from '../../core/accounts/FundingTradingAccount';
 import { type GtmCompletionRecord } from '../../core/analytics/GTM';
-import { divisions } from '../../core/errors/divisions';
-import { usePlace } from '../../core/place';
 import { useCurrentUser } from '../../core/user/UserProvider';
 
 type Told = Pick<GtmCompletionRecord, 'category' | 'event' | 'method' | 'card_type' | 'amount'> & {

@@ -11,8 +11,7 @@ import {
   TextSize,
   TextWeight,
 } from '~/design-system/funding-ui-kit';
-import { useInheritedFocus } from '../../core/ui/stepFocus';
-import { useResponsive } from '../../core/ui/useResponsive';
+import { useInheritedFocus, useResponsive } from '~/page-kit';
 
 type Props = {
   buttonProps?: ComponentProps<typeof Button>;

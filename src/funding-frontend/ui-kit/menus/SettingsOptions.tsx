@@ -12,7 +12,7 @@ import {
   Theme,
   useTheme,
 } from '~/design-system/funding-ui-kit';
-import { languages, type SupportedLocale } from '../../core/locales/languages';
+import { languages, type SupportedLocale } from '~/page-kit';
 import { kitMessages } from '../kitMessages';
 import { PressableOption } from '../PressableOption';
 

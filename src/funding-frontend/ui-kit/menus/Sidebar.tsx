@@ -15,8 +15,8 @@ import {
   TextWeight,
   useTheme,
 } from '~/design-system/funding-ui-kit';
+import { useLocation, useNavigate } from '~/page-kit';
 import { browser } from '~/platform/browser';
-import { useLocation, useNavigate } from '../../core/router';
 import { type FundingMessage } from '../../translations';
 import { kitMessages } from '../kitMessages';
 import { openInNewTabTracked, type OnTrack, redirectTo } from '../links';

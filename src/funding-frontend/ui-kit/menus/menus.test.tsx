@@ -1,9 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Theme, ThemeProvider } from '~/design-system/funding-ui-kit';
+import { type Place, PlaceProvider, Router } from '~/page-kit';
 import { browser } from '~/platform/browser';
 import * as opener from '~/platform/opener';
-import { PlaceProvider, type Place } from '../../core/place';
-import { Router } from '../../core/router';
 import { ActionButtons } from '../LastPageButtons';
 import { type ToolsProps } from '../tools/tools';
 import { toolEvents } from '../tools/toolEvents';

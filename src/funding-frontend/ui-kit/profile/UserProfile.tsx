@@ -16,7 +16,7 @@ import {
   useHover,
   useTheme,
 } from '~/design-system/funding-ui-kit';
-import { useResponsive } from '../../core/ui/useResponsive';
+import { useResponsive } from '~/page-kit';
 import { type FundingMessage } from '../../translations';
 import { ContextMenuTrigger, hoverTransition, type RenderMenu } from '../ContextMenuTrigger';
 import { kitMessages } from '../kitMessages';

@@ -14,11 +14,8 @@ import {
   TextWeight,
   useTheme,
 } from '~/design-system/funding-ui-kit';
+import { Bone, getLabel, useResponsive, useSupportCode } from '~/page-kit';
 import { browser } from '~/platform/browser';
-import { getLabel } from '../../core/errors/divisions';
-import { useSupportCode } from '../../core/support/useSupportCode';
-import { useResponsive } from '../../core/ui/useResponsive';
-import { Bone } from '../Bone';
 import { kitMessages } from '../kitMessages';
 
 const texts = kitMessages.customerService;

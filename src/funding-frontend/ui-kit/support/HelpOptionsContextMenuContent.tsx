@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { BadgeSize, BadgeType, Color, IconName } from '~/design-system/funding-ui-kit';
+import { usePlace } from '~/page-kit';
 import { browser } from '~/platform/browser';
-import { usePlace } from '../../core/place';
 import { kitMessages } from '../kitMessages';
 import { openInNewTab, redirectTo } from '../links';
 import { PressableOption } from '../PressableOption';

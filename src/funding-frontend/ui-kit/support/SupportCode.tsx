@@ -22,13 +22,7 @@ import {
   TooltipType,
   useTheme,
 } from '~/design-system/funding-ui-kit';
-import {
-  type ClientIdentificationCode,
-  isForcedToDesk,
-  requestSupportCode,
-} from '../../core/support/requestSupportCode';
-import { useSupportCode } from '../../core/support/useSupportCode';
-import { Bone } from '../Bone';
+import { Bone, type ClientIdentificationCode, isForcedToDesk, requestSupportCode, useSupportCode } from '~/page-kit';
 import { kitMessages } from '../kitMessages';
 
 const texts = kitMessages.supportCode;

@@ -1,14 +1,12 @@
 import { useEffect, useEffectEvent } from 'react';
+import { BannerActionType, LoadFailed, useBannerDispatch, useLoad } from '~/page-kit';
 import { BANNER_ID } from '../../bank-accounts/card-profiles/cardProfile';
 import { useCardProfiles } from '../../bank-accounts/card-profiles/useCardProfiles';
 import { useCatalogueBanner } from '../../bank-accounts/card-profiles/useCatalogueBanner';
 import { FeatureType } from '../../bank-accounts/records/features';
 import { useAjax } from '../../core/api/useAjax';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
-import { BannerActionType, useBannerDispatch } from '../../core/notices/bannerStack';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
-import { LoadFailed } from '../../flow/LoadFailed';
-import { useLoad } from '../../flow/useLoad';
 import { type WithdrawalCard } from '../methods/Draft';
 import { withdrawalMethod } from '../methods/withdrawalMethods';
 import { checkCardVerified } from '../../payment-methods/card-payment/cardRules';

@@ -1,4 +1,4 @@
-import { FundingDivision } from '../../core/errors/divisions';
+import { FundingDivision } from '~/page-kit';
 
 /** Each code under the names of its subdivision, its postal code and itself, in lower case. */
 const byKey = (names: Record<string, readonly string[]>): Readonly<Record<string, string>> =>

@@ -1,11 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
+import { LoadFailed, useLoad } from '~/page-kit';
 import { checkIsAvailableBankAccount } from '../../bank-accounts/records/bankAccountRules';
 import { useBankAccounts } from '../../bank-accounts/records/useBankAccounts';
 import { TransferMethod } from '../../core/accounts/TransferMethod';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
-import { LoadFailed } from '../../flow/LoadFailed';
-import { useLoad } from '../../flow/useLoad';
 import { withdrawAccountOptions } from '../../payment-methods/bank-choice/accountOptions';
 import { BankAccountSelector } from '../../payment-methods/bank-choice/BankAccountSelector';
 import { WireSwitchNotification } from '../notices/switchNotices';

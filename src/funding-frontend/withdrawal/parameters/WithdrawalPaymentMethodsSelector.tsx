@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, Text } from '~/design-system/funding';
+import { FundingDivision } from '~/page-kit';
 import { TransferMethod } from '../../core/accounts/TransferMethod';
-import { FundingDivision } from '../../core/errors/divisions';
 import { useCurrentUser } from '../../core/user/UserProvider';
 import { commonTextStyles } from '../../payment-methods/accounts/commonTextStyles';
 import { MethodSelect } from '../../payment-methods/methods/MethodSelect';

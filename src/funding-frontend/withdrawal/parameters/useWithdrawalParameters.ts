@@ -1,13 +1,12 @@
 import { useEffect, useEffectEvent } from 'react';
+import { useLoad, useNavigate, useParams } from '~/page-kit';
 import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAccount';
 import { useTradingAccounts } from '../../core/accounts/useTradingAccounts';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { events } from '../../core/analytics/events';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
-import { useNavigate, useParams } from '../../core/router';
 import { WITHDRAW_PATH } from '../../core/settings/constants';
 import { useCurrentUser } from '../../core/user/UserProvider';
-import { useLoad } from '../../flow/useLoad';
 import { useCryptoRollout } from '../../payment-methods/accounts/useCryptoRollout';
 import { usePaymentMethods } from '../../payment-methods/methods/usePaymentMethods';
 import { getSelectedTradingAccount } from '../rules/parameterRules';

@@ -1,8 +1,8 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, Text, TextSize, TextVariant, TextWeight } from '~/design-system/funding';
+import { getWebStyles } from '~/page-kit';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { getWebStyles } from '../../core/ui/platformStyles';
 import { commonTextStyles } from '../../payment-methods/accounts/commonTextStyles';
 import { RowSelect } from '../../payment-methods/methods/RowSelect';
 import { message } from '../../translations';

@@ -1,8 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { LoadFailed, useLoad } from '~/page-kit';
 import { useAjax } from '../../core/api/useAjax';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
-import { LoadFailed } from '../../flow/LoadFailed';
-import { useLoad } from '../../flow/useLoad';
 import { type PaypalAccount } from '../methods/Draft';
 import { validateEmailAddress } from '../rules/validateEmailAddress';
 import { draftOf, type WithdrawalStepProps } from '../state/withdrawalState';

@@ -1,6 +1,6 @@
 import Big from 'big.js';
+import { decimalsOf } from '~/page-kit';
 import { type FundingTradingAccount, isCryptoAccount } from '../../core/accounts/FundingTradingAccount';
-import { decimalsOf } from '../../core/locales/money';
 
 type Figure = number | string | null | undefined;
 

@@ -3,13 +3,12 @@ import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { Divider, GridBasis, Text, TextSize, TextVariant, TextWeight } from '~/design-system/funding';
+import { AmountAvailableBone, AmountBone, formatMoney, formatShortMoney } from '~/page-kit';
 import { useAppEnv } from '../../core/bootstrap/HalvixProvider';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { formatMoney, formatShortMoney } from '../../core/locales/money';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 import { AmountField } from '../../flow/AmountField';
 import { type FundingMessage, message } from '../../translations';
-import { AmountAvailableBone, AmountBone } from '../../ui-kit/Bone';
 import { type AmountProblem, findAmountProblem } from '../rules/availableAmount';
 
 type Props = {

@@ -1,7 +1,7 @@
 import Big from 'big.js';
 import { useLocale } from '~/design-system';
+import { formatMoney } from '~/page-kit';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { formatMoney } from '../../core/locales/money';
 import { Summary } from '../../flow/Summary';
 import { useProcessingTimeIntl } from '../../payment-methods/methods/useTransferMethodConfig';
 import { DestinationName } from '../../payment-methods/steps/DestinationName';

@@ -1,6 +1,6 @@
+import { useLoad } from '~/page-kit';
 import { useAjax } from '../../core/api/useAjax';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
-import { useLoad } from '../../flow/useLoad';
 import { type Draft } from '../methods/Draft';
 import { withdrawalMethod } from '../methods/withdrawalMethods';
 import { readFigure } from '../rules/availableAmount';

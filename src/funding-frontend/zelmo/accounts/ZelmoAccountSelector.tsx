@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, Text } from '~/design-system/funding';
+import { AccountSelector } from '~/page-kit';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { type AccountChecksType } from '../../payment-methods/accounts/accountChecks';
 import { commonTextStyles } from '../../payment-methods/accounts/commonTextStyles';
-import { AccountSelector } from '../../ui-kit/account-selector/AccountSelector';
 import { type ZelmoAccount } from './zelmoAccount';
 import { getAccountDisabledMessage, sortByBalance } from './zelmoAccountRules';
 

@@ -1,5 +1,5 @@
 import { type Locale } from '~/design-system';
-import { formatMoney } from '../../core/locales/money';
+import { formatMoney } from '~/page-kit';
 import { type ZelmoAccount } from './zelmoAccount';
 
 /** An amount in the account's currency, by its sign where it has one. */

@@ -1,8 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { useErrorDisplay, useLoad } from '~/page-kit';
 import { useAjax } from '../../core/api/useAjax';
-import { useErrorDisplay } from '../../core/errors/ErrorHandlingContext';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
-import { useLoad } from '../../flow/useLoad';
 import { type ZelmoAccount, type ZelmoAccountLists } from './zelmoAccount';
 import { mergeLists } from './zelmoAccountRules';
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
+import { useOneTask } from '~/page-kit';
 import { type FundingRequestError } from '../../core/api/AjaxHandler';
 import { useAjax } from '../../core/api/useAjax';
-import { useOneTask } from '../../core/ui/useOneTask';
 import { usePayment } from '../../flow/usePayment';
 import { clearError, fieldErrorsOf, isSignedOut, standsAtFields, type ZelmoFieldErrors } from '../fieldErrors';
 import { useErrorPage } from '../useErrorPage';

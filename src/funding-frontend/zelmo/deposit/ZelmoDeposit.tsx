@@ -1,11 +1,7 @@
 import { useState } from 'react';
+import { LoadFailed, useLoad, useLocation, useNavigate, useOneTask, useStartAtTitle } from '~/page-kit';
 import { isSafeAddress } from '~/platform/address';
-import { useLocation, useNavigate } from '../../core/router';
 import { DEPOSIT_PATH } from '../../core/settings/constants';
-import { useStartAtTitle } from '../../core/ui/stepFocus';
-import { useOneTask } from '../../core/ui/useOneTask';
-import { LoadFailed } from '../../flow/LoadFailed';
-import { useLoad } from '../../flow/useLoad';
 import { useZelmoAccounts } from '../accounts/useZelmoAccounts';
 import { type ZelmoPaymentProvider } from '../accounts/zelmoAccount';
 import { canShowForDeposit, findNamed } from '../accounts/zelmoAccountRules';

@@ -14,13 +14,12 @@ import {
   TextSize,
   TextVariant,
 } from '~/design-system/funding';
+import { Bone, LoadFailed } from '~/page-kit';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { AmountField } from '../../flow/AmountField';
-import { LoadFailed } from '../../flow/LoadFailed';
 import { Strong } from '../../core/ui/InlineLink';
 import { message } from '../../translations';
 import { BackButton } from '../../ui-kit/BackButton';
-import { Bone } from '../../ui-kit/Bone';
 import { type ZelmoAccount, type ZelmoPaymentProvider } from '../accounts/zelmoAccount';
 import { OtherErrors } from '../confirmation/OtherErrors';
 import { clearError, type SetFieldErrors, type ZelmoFieldErrors } from '../fieldErrors';

@@ -13,10 +13,10 @@ import {
   TextVariant,
   useTheme,
 } from '~/design-system/funding';
+import { useStartAtHeading } from '~/page-kit';
 import { homeLink } from '~/platform/appLink';
 import { browser } from '~/platform/browser';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { useStartAtHeading } from '../../core/ui/stepFocus';
 import { message } from '../../translations';
 
 const texts = {

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { useLocale } from '~/design-system';
 import { Link, TextSize } from '~/design-system/funding';
+import { usePlace } from '~/page-kit';
 import { browser } from '~/platform/browser';
 import { openAddress } from '~/platform/opener';
 import { useIsThere } from '~/platform/useIsThere';
-import { usePlace } from '../../core/place';
 import { message } from '../../translations';
 
 /** Leads to a provider's page: the portal in its own tab, the app in the phone's browser. */

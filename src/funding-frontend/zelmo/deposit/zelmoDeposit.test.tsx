@@ -1,11 +1,11 @@
 import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { Button } from '~/design-system/funding';
+import { useNavigate } from '~/page-kit';
 import { routes } from '../../../../host/portal/routes';
 import { chooseMethod, goOn, openMethods, press } from '../../../../test/openDeposit';
 import { openPortal } from '../../../../test/openPortal';
 import { startFunding } from '../../../../test/startFunding';
-import { useNavigate } from '../../core/router';
 import { ZelmoMobileDeposit } from '../pages/mobileScreens';
 
 const KT = 14;

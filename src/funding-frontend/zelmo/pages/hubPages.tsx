@@ -1,8 +1,8 @@
 import { type ComponentType } from 'react';
 import { View } from 'react-native';
 import { useLocale } from '~/design-system';
+import { useParams } from '~/page-kit';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { useParams } from '../../core/router';
 import { type FundingMessage } from '../../translations';
 import { HubPage, inLineWithHeading } from '../../flow/HubPage';
 import { ZelmoDeposit } from '../deposit/ZelmoDeposit';

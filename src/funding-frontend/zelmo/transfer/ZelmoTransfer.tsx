@@ -1,10 +1,9 @@
 import { type ComponentProps, useState } from 'react';
 import { useLocale } from '~/design-system';
+import { LoadFailed, useStartAtTitle } from '~/page-kit';
 import { now } from '~/platform/clock';
 import { useDateFormatters } from '../../core/locales/useDateFormatters';
-import { useStartAtTitle } from '../../core/ui/stepFocus';
 import { ConfirmPage } from '../../flow/ConfirmPage';
-import { LoadFailed } from '../../flow/LoadFailed';
 import { Summary } from '../../flow/Summary';
 import { message } from '../../translations';
 import { formatAccountMoney } from '../accounts/formatAccountMoney';

@@ -1,11 +1,9 @@
 import Big from 'big.js';
 import { useState } from 'react';
 import { useLocale } from '~/design-system';
+import { LoadFailed, useOneTask, useStartAtTitle } from '~/page-kit';
 import { useAjax } from '../../core/api/useAjax';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { useStartAtTitle } from '../../core/ui/stepFocus';
-import { useOneTask } from '../../core/ui/useOneTask';
-import { LoadFailed } from '../../flow/LoadFailed';
 import { message } from '../../translations';
 import { formatAccountMoney } from '../accounts/formatAccountMoney';
 import { ACCOUNTS_ENDPOINT, useZelmoAccounts } from '../accounts/useZelmoAccounts';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, Text, TextSize, TextVariant, TextWeight } from '~/design-system/hub';
-import { useResponsive } from '~/funding-frontend';
+import { useResponsive } from '~/page-kit';
 import { useDivisionConfigContext } from '../../shell/core/division/DivisionConfigProvider';
 import { useUserContext } from '../../shell/core/user/UserProvider';
 import { type AccountInformationTypePerDivision, accountsInformationSpecific } from './accountsInformation';

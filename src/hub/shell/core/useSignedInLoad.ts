@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useAuth } from '~/app-shell/auth';
-import { useAsync } from '~/funding-frontend';
+import { useAsync } from '~/page-kit';
 
 type Loaded<Data> = { data?: Data; hasFailed: boolean };
 

@@ -13,7 +13,7 @@ import {
   TextTransform,
   TextVariant,
 } from '~/design-system/hub';
-import { makeResponsiveStyles, usePlace, useResponsive } from '~/funding-frontend';
+import { makeResponsiveStyles, usePlace, useResponsive } from '~/page-kit';
 import { hubMessages } from '../../translations';
 import { useAnalytics } from '../core/analytics/AnalyticsProvider';
 import { events } from '../core/analytics/events';

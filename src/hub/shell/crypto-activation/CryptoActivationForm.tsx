@@ -1,5 +1,5 @@
 import { useWindowDimensions } from 'react-native';
-import { DrawerAction, useDrawerDispatch } from '~/funding-frontend';
+import { DrawerAction, useDrawerDispatch } from '~/page-kit';
 import { lateComponent } from '~/platform/lateComponent';
 import { HalvixError } from '../core/ui/HalvixError';
 import type * as Terms from './TermsAndConditions';

@@ -1,4 +1,4 @@
-import { DrawerProvider, RequestError, useNavigate, useResponsive } from '~/funding-frontend';
+import { DrawerProvider, RequestError, useNavigate, useResponsive } from '~/page-kit';
 import { useSettings } from '../core/settings/SettingsProvider';
 import { useFunnelStatusContext } from '../funnel/FunnelStatusProvider';
 import { ResponsiveModal } from './ResponsiveModal';

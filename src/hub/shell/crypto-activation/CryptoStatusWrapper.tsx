@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { GridBasis } from '~/design-system/hub';
-import { makeResponsiveStyles, usePlace } from '~/funding-frontend';
+import { makeResponsiveStyles, usePlace } from '~/page-kit';
 import { useCryptoSettings } from '../core/accounts/IdTokenProvider';
 import { useAccounts } from '../core/accounts/useAccounts';
 import { AppMode } from '../core/bootstrap/HalvixProvider';

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { Modal, ModalSize } from '~/design-system/hub';
-import { DrawerAction, useDrawerDispatch, useResponsive } from '~/funding-frontend';
+import { DrawerAction, useDrawerDispatch, useResponsive } from '~/page-kit';
 
 type Props = { visible: boolean; fullscreen?: boolean; onClose: () => void; children: ReactNode };
 

@@ -12,7 +12,7 @@ import {
   TextVariant,
   useTheme,
 } from '~/design-system/hub';
-import { makeResponsiveStyles, usePlace } from '~/funding-frontend';
+import { makeResponsiveStyles, usePlace } from '~/page-kit';
 import { hubMessages } from '../../translations';
 import { CheckboxWithMessage } from './CheckboxWithMessage';
 import { ScrollDownPill } from './ScrollDownPill';

@@ -12,7 +12,7 @@ import {
   TextVariant,
   TextWeight,
 } from '~/design-system/hub';
-import { useResponsive } from '~/funding-frontend';
+import { useResponsive } from '~/page-kit';
 import { termsMessages } from './termsMessages';
 
 const imageSizes = {

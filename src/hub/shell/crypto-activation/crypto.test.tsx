@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Locale } from '~/design-system';
-import { useLocation } from '~/funding-frontend';
+import { useLocation } from '~/page-kit';
 import { openAddress } from '~/platform/opener';
 import { startHub } from '../../../../test/startHub';
 import { onboardingChanged } from '../core/onboardingChanged';

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useSendOnce } from '~/funding-frontend';
+import { useSendOnce } from '~/page-kit';
 import { useIsThere } from '~/platform/useIsThere';
 import { useAnalytics } from '../core/analytics/AnalyticsProvider';
 import { events } from '../core/analytics/events';

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { tradingStorageKey } from '~/app-shell/trading-config';
-import { useAsync } from '~/funding-frontend';
+import { useAsync } from '~/page-kit';
 import { AppMode } from '../core/bootstrap/HalvixProvider';
 import { useUserContext } from '../core/user/UserProvider';
 import { useStorage } from '../core/useStorage';

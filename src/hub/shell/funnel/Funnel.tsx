@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { GridBasis } from '~/design-system/hub';
-import { makeResponsiveStyles } from '~/funding-frontend';
+import { makeResponsiveStyles } from '~/page-kit';
 import { type HubMessage, hubMessages } from '../../translations';
 import { useLabelMapping } from '../core/division/useLabelMapping';
 import { useUserContext } from '../core/user/UserProvider';

@@ -2,7 +2,7 @@ import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { useTheme } from '~/design-system/hub';
-import { useResponsive } from '~/funding-frontend';
+import { useResponsive } from '~/page-kit';
 import { type FunnelType, type ProcessStatus } from './FunnelStatus';
 import { ApprovedStep, DeniedStep, ProgressStep, StepLabel } from './steps';
 import { useFunnelBannerConfig } from './useFunnelBannerConfig';

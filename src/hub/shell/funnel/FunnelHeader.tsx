@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { Divider, Icon, IconName, useTheme } from '~/design-system/hub';
-import { TextArea, useResponsive } from '~/funding-frontend';
+import { TextArea, useResponsive } from '~/page-kit';
 import { type HubMessage, hubMessages } from '../../translations';
 import { type FunnelType, type ProcessStatus } from './FunnelStatus';
 import { textStyles } from './textStyles';

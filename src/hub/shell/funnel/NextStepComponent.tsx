@@ -12,7 +12,7 @@ import {
   TextVariant,
   TextWeight,
 } from '~/design-system/hub';
-import { makeResponsiveStyles, TextArea } from '~/funding-frontend';
+import { makeResponsiveStyles, TextArea } from '~/page-kit';
 import { hubMessages } from '../../translations';
 
 const waitingForApproval = hubMessages.accountFunnel.waitingForApproval;

@@ -14,7 +14,8 @@ import {
   TextWeight,
   useTheme,
 } from '~/design-system/hub';
-import { getFirstOrUnconfirmedBankAccount, PlaidLinkLauncher, useNavigate } from '~/funding-frontend';
+import { getFirstOrUnconfirmedBankAccount, PlaidLinkLauncher } from '~/funding-frontend';
+import { useNavigate } from '~/page-kit';
 import { hubMessages } from '../../translations';
 import { useAnalytics } from '../core/analytics/AnalyticsProvider';
 import { events } from '../core/analytics/events';

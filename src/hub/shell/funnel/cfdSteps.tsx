@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { Button, ButtonSize, ButtonType, GridBasis, TextSize, TextVariant, TextWeight } from '~/design-system/hub';
-import { TextArea, useResponsive } from '~/funding-frontend';
+import { TextArea, useResponsive } from '~/page-kit';
 import { hubMessages } from '../../translations';
 import { useAnalytics } from '../core/analytics/AnalyticsProvider';
 import { events } from '../core/analytics/events';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { Icon, IconName, IconSize, useTheme } from '~/design-system/hub';
-import { TextArea, useResponsive } from '~/funding-frontend';
+import { TextArea, useResponsive } from '~/page-kit';
 import { hubMessages } from '../../translations';
 import { textStyles } from './textStyles';
 

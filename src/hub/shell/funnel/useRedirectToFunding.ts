@@ -1,4 +1,4 @@
-import { useNavigate } from '~/funding-frontend';
+import { useNavigate } from '~/page-kit';
 import { redirectTo } from '../core/api/redirectTo';
 import { useDivisionConfigContext } from '../core/division/DivisionConfigProvider';
 import { useSettings } from '../core/settings/SettingsProvider';

@@ -1,4 +1,4 @@
-import { usePlace } from '~/funding-frontend';
+import { usePlace } from '~/page-kit';
 import { useSettings } from '../core/settings/SettingsProvider';
 
 export function useUrlHelper() {

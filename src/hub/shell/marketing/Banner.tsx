@@ -14,7 +14,7 @@ import {
   TextVariant,
   useTheme,
 } from '~/design-system/hub';
-import { useResponsive } from '~/funding-frontend';
+import { useResponsive } from '~/page-kit';
 import { hubMessages } from '../../translations';
 import { useStorage } from '../core/useStorage';
 

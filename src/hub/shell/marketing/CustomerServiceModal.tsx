@@ -4,13 +4,8 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-na
 import { useAuth } from '~/app-shell/auth';
 import { useLocale } from '~/design-system';
 import { BaseModal, fixedToWindow, GridBasis, ModalSize, Theme, useTheme } from '~/design-system/hub';
-import {
-  type ClientIdentificationCode,
-  CustomerService as ServicePanel,
-  isForcedToDesk,
-  requestSupportCode,
-  useResponsive,
-} from '~/funding-frontend';
+import { CustomerService as ServicePanel } from '~/funding-frontend';
+import { type ClientIdentificationCode, isForcedToDesk, requestSupportCode, useResponsive } from '~/page-kit';
 import { after } from '~/platform/clock';
 import { hubMessages } from '../../translations';
 import { useAjax } from '../core/api/useAjax';

@@ -1,6 +1,6 @@
 import { type DispatchListenerRef } from '~/app-shell/host-messages';
 import { ZoneProvider } from '~/design-system/hub';
-import { useSystemName } from '~/funding-frontend';
+import { useSystemName } from '~/page-kit';
 import { AppMode } from '../core/bootstrap/HalvixProvider';
 import { useDivisionConfigContext } from '../core/division/DivisionConfigProvider';
 import { type HubDivisionConfig } from '../core/division/HubDivisionConfig';

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Spinner, SpinnerSize, useTheme } from '~/design-system/hub';
-import { NavigationBar } from '~/funding-frontend';
+import { NavigationBar } from '~/page-kit';
 import { WebView } from '~/platform/webView';
 import { useSettings } from '../core/settings/SettingsProvider';
 import { useUrlHelper } from '../funnel/useUrlHelper';

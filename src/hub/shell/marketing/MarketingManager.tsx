@@ -2,7 +2,7 @@ import { type ComponentType, useState } from 'react';
 import { View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { InlineNotification, InlineNotificationStatus, InlineNotificationType, useTheme } from '~/design-system/hub';
-import { usePlace, useSystemName } from '~/funding-frontend';
+import { usePlace, useSystemName } from '~/page-kit';
 import { hubMessages } from '../../translations';
 import { useCryptoSettings } from '../core/accounts/IdTokenProvider';
 import { useAnalytics } from '../core/analytics/AnalyticsProvider';

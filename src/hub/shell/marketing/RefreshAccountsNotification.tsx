@@ -12,7 +12,7 @@ import {
   TextWeight,
   useTheme,
 } from '~/design-system/hub';
-import { TextArea } from '~/funding-frontend';
+import { TextArea } from '~/page-kit';
 import { hubMessages } from '../../translations';
 import { events } from '../core/analytics/events';
 import { useTrackedPress } from '../core/analytics/useTrackedPress';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useLocale } from '~/design-system';
-import { useResponsive } from '~/funding-frontend';
+import { useResponsive } from '~/page-kit';
 import { hubMessages } from '../../translations';
 import { useLabelMapping } from '../core/division/useLabelMapping';
 import { useFunnelStatusContext } from '../funnel/FunnelStatusProvider';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useAsync } from '~/funding-frontend';
+import { useAsync } from '~/page-kit';
 import { type HubAccounts } from '../core/accounts/HubAccounts';
 import { useAccounts } from '../core/accounts/useAccounts';
 import { useDivisionConfigContext } from '../core/division/DivisionConfigProvider';

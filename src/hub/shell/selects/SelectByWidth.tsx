@@ -1,5 +1,5 @@
 import { useTheme } from '~/design-system/hub';
-import { type ScreenSize } from '~/funding-frontend';
+import { type ScreenSize } from '~/page-kit';
 import { type DrawerSelectProps, type SelectProps } from './selectProps';
 import { SelectWithDrawer } from './SelectWithDrawer';
 import { WrappedSelect } from './WrappedSelect';

@@ -3,7 +3,7 @@ import { type LayoutChangeEvent, Platform, Pressable, ScrollView, StyleSheet, Vi
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLocale } from '~/design-system';
 import { GridBasis, keyPress, Text, TextAlign, TextSize, TextVariant, TextWeight, useTheme } from '~/design-system/hub';
-import { DrawerAction, useDrawerDispatch, useResponsive } from '~/funding-frontend';
+import { DrawerAction, useDrawerDispatch, useResponsive } from '~/page-kit';
 import { hubMessages } from '../../translations';
 import { SelectHeader } from './SelectHeader';
 import { type DrawerSelectProps, noValues, type SelectOption, type SelectProps } from './selectProps';

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { GridBasis, Select, type SelectWidthType, Text, TextSize } from '~/design-system/hub';
-import { useResponsive } from '~/funding-frontend';
+import { useResponsive } from '~/page-kit';
 import { SelectHeader } from './SelectHeader';
 import { noValues, type SelectOption, type SelectProps } from './selectProps';
 

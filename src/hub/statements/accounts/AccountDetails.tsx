@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, Text, TextSize, TextVariant, useTheme } from '~/design-system/hub';
-import { formatShortMoney, useResponsive } from '~/funding-frontend';
+import { formatShortMoney, useResponsive } from '~/page-kit';
 import { type HubMessage, hubMessages } from '../../translations';
 import { statementMessages } from '../statementMessages';
 import { type AccountCardProps } from './accountCards';

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, Text, TextAlign, TextSize, TextVariant, useTheme } from '~/design-system/hub';
-import { AccountSelector, LoadFailed, SelectHeaderSize, useLoad } from '~/funding-frontend';
+import { AccountSelector, LoadFailed, SelectHeaderSize, useLoad } from '~/page-kit';
 import { HubAccountType } from '../../shell/core/accounts/accountDetails';
 import { useAccounts } from '../../shell/core/accounts/useAccounts';
 import { LabelText } from '../../shell/LabelText';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Input, InputSize, InputVariant } from '~/design-system/hub';
-import { useDebounced } from '~/funding-frontend';
+import { useDebounced } from '~/page-kit';
 
 const FILTER_AFTER_MS = 100;
 const label = 'Search by account number';

@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { type Auth, AuthContext } from '~/app-shell/auth';
 import { LocaleProvider } from '~/design-system';
 import { Locale, PembloProvider, Theme, ToastProvider } from '~/design-system/hub';
-import { AppModeProvider, BannerWrapper, PlaceProvider, Router, SelectProvider } from '~/funding-frontend';
+import { AppModeProvider, BannerWrapper, PlaceProvider, Router, SelectProvider } from '~/page-kit';
 import { HubApiProvider } from '../../shell/core/api/HubApiProvider';
 import { settingsByEnv } from '../../shell/core/settings/environmentRecords';
 import { SettingsProvider } from '../../shell/core/settings/SettingsProvider';

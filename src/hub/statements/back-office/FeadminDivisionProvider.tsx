@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { Spinner } from '~/design-system/hub';
-import { useAsync } from '~/funding-frontend';
+import { useAsync } from '~/page-kit';
 import { DivisionConfigContext, useDivisionConfig } from '../../shell/core/division/DivisionConfigProvider';
 import { type HubDivisionConfig } from '../../shell/core/division/HubDivisionConfig';
 import { useUserContext } from '../../shell/core/user/UserProvider';

@@ -11,7 +11,7 @@ import {
   SegmentedControl,
   SegmentedControlSize,
 } from '~/design-system/hub';
-import { useResponsive } from '~/funding-frontend';
+import { useResponsive } from '~/page-kit';
 import { LabelText } from '../../shell/LabelText';
 import { hubMessages } from '../../translations';
 

@@ -12,7 +12,7 @@ import {
   TextWeight,
   useTheme,
 } from '~/design-system/hub';
-import { UserItemWithInfoList } from '~/funding-frontend';
+import { UserItemWithInfoList } from '~/page-kit';
 import { hubMessages } from '../../translations';
 
 export type SelectUserModalProps = {

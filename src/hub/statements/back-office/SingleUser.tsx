@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { Checkbox, GridBasis, Text, TextSize } from '~/design-system/hub';
-import { AccountItemWithInfoList, useResponsive } from '~/funding-frontend';
+import { AccountItemWithInfoList, useResponsive } from '~/page-kit';
 import { now } from '~/platform/clock';
 import { hubMessages } from '../../translations';
 import { calculateBounds, canCalculateBounds, getEarliestAccountDate } from '../periods/statementPeriods';

@@ -10,7 +10,7 @@ import {
   InputType,
   InputVariant,
 } from '~/design-system/hub';
-import { useResponsive } from '~/funding-frontend';
+import { useResponsive } from '~/page-kit';
 import { type SelectOption } from '../../shell/selects/selectProps';
 import { LabelText } from '../../shell/LabelText';
 import { type HubMessage, hubMessages } from '../../translations';

@@ -12,7 +12,7 @@ import {
   useTheme,
   useToasts,
 } from '~/design-system/hub';
-import { LoadFailed, RequestError, useParams, useResponsive } from '~/funding-frontend';
+import { LoadFailed, RequestError, useParams, useResponsive } from '~/page-kit';
 import { now } from '~/platform/clock';
 import { saveFile } from '~/platform/files';
 import { useAnalytics } from '../../shell/core/analytics/AnalyticsProvider';

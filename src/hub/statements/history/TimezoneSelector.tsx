@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, Icon, IconName, Text, TextSize, TextVariant, useTheme } from '~/design-system/hub';
-import { SearchableSelect, SelectHeaderSize, SelectSkeleton } from '~/funding-frontend';
+import { SearchableSelect, SelectHeaderSize, SelectSkeleton } from '~/page-kit';
 import { hubMessages } from '../../translations';
 import { type TransactionHistoryTimezone } from './historyRecords';
 

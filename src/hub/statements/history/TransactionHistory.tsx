@@ -19,15 +19,7 @@ import {
   TextWeight,
   useTheme,
 } from '~/design-system/hub';
-import {
-  LoadFailed,
-  ROW_HEIGHT,
-  StaticBanner,
-  tableHeight,
-  TableSkeleton,
-  useLoad,
-  useResponsive,
-} from '~/funding-frontend';
+import { LoadFailed, ROW_HEIGHT, StaticBanner, tableHeight, TableSkeleton, useLoad, useResponsive } from '~/page-kit';
 import { now } from '~/platform/clock';
 import { HubAccountType } from '../../shell/core/accounts/accountDetails';
 import { useHubApi } from '../../shell/core/api/HubApiProvider';

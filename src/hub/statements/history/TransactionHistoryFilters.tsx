@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { Button, ButtonSize, ButtonType, GridBasis, useTheme } from '~/design-system/hub';
-import { LoadFailed, SelectHeaderSize, useNavigate, useResponsive } from '~/funding-frontend';
+import { LoadFailed, SelectHeaderSize, useNavigate, useResponsive } from '~/page-kit';
 import { ACCOUNTS_ENDPOINT } from '../../shell/core/accounts/useAccounts';
 import { useCache } from '../../shell/core/api/CacheProvider';
 import { useHubApi } from '../../shell/core/api/HubApiProvider';

@@ -1,8 +1,8 @@
-import { type ReactNode } from 'react';
+import { type ReactNode, useContext } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { BannerType, GridBasis, Icon, IconName, TextVariant, useTheme } from '~/design-system/hub';
-import { BannerActionType, TextArea, useBannerDispatch as useStackDispatch } from '~/funding-frontend';
+import { BannerActionType, BannerContext, TextArea } from '~/page-kit';
 import { hubMessages } from '../../translations';
 
 export const BannerAction = {
@@ -19,7 +19,7 @@ type Action =
 
 /** Shows and removes banners in the stack of the page around. */
 export function useBannerDispatch() {
-  const dispatch = useStackDispatch();
+  const dispatch = useContext(BannerContext);
   return (action: Action) => {
     if (action.type === BannerAction.ADD_BANNER) {
       const { component, ...banner } = action.payload;

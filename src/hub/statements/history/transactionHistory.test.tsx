@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { parse } from 'papaparse';
+import { AppMode, AppModeProvider, BannerWrapper, SelectProvider } from '~/page-kit';
 import { saveFile } from '~/platform/files';
-import { AppMode, AppModeProvider, BannerWrapper, SelectProvider } from '~/funding-frontend';
 import { startHub } from '../../../../test/startHub';
 import { TransactionHistory } from './TransactionHistory';
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useAsync } from '~/funding-frontend';
+import { useAsync } from '~/page-kit';
 import { useErrorBanner } from './banners';
 import { type HistoryChoice, type TransactionHistoryPage } from './historyRecords';
 import { useTransactionHistory } from './useTransactionHistory';

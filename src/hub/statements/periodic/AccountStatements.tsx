@@ -1,6 +1,6 @@
 import { type Dispatch, type SetStateAction } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
-import { LoadFailed, RequestError } from '~/funding-frontend';
+import { LoadFailed, RequestError } from '~/page-kit';
 import { saveFile } from '~/platform/files';
 import { useLogger } from '../../shell/core/logging/useLogger';
 import { type AccountCardProps } from '../accounts/accountCards';

@@ -10,7 +10,7 @@ import {
   InlineNotificationType,
   useTheme,
 } from '~/design-system/hub';
-import { ScreenSize, useLoad, useResponsive } from '~/funding-frontend';
+import { ScreenSize, useLoad, useResponsive } from '~/page-kit';
 import { HubDivision } from '../../shell/core/HubDivision';
 import { useLogger } from '../../shell/core/logging/useLogger';
 import { useUserContext } from '../../shell/core/user/UserProvider';

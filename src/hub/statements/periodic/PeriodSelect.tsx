@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, Text, TextSize, TextVariant, TextWeight } from '~/design-system/hub';
-import { ScreenSize } from '~/funding-frontend';
+import { ScreenSize } from '~/page-kit';
 import { type SelectOption } from '../../shell/selects/selectProps';
 import { SelectByWidth } from '../../shell/selects/SelectByWidth';
 import { type HubMessage } from '../../translations';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { Button, ButtonSize, ButtonType, Text, TextSize, TextVariant } from '~/design-system/hub';
-import { MarkedOption, ScreenSize, useResponsive } from '~/funding-frontend';
+import { MarkedOption, ScreenSize, useResponsive } from '~/page-kit';
 import { SelectByWidth } from '../../shell/selects/SelectByWidth';
 import { hubMessages } from '../../translations';
 import { generatePeriodTypeOptions } from '../periods/periodOptions';

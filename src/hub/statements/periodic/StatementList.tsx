@@ -12,7 +12,7 @@ import {
   TextWeight,
   useTheme,
 } from '~/design-system/hub';
-import { LoadFailed, useResponsive } from '~/funding-frontend';
+import { LoadFailed, useResponsive } from '~/page-kit';
 import { type HubMessage } from '../../translations';
 import { getTrackerStatementId, type PeriodType, type StatementSummaryRow } from '../requests/statement';
 import { STATEMENT_SUMMARY_PAGE_SIZE } from '../requests/useStatements';

@@ -12,7 +12,7 @@ import {
   TextWeight,
   useTheme,
 } from '~/design-system/hub';
-import { Badge, BadgeType, Bone, Bones, useResponsive } from '~/funding-frontend';
+import { Badge, BadgeType, Bone, Bones, useResponsive } from '~/page-kit';
 import { type HubMessage } from '../../translations';
 import { BusyButton } from '../BusyButton';
 import { changeOf, statementCaption, type StatementSummaryRow, type TaskStatus } from '../requests/statement';

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useAsync } from '~/funding-frontend';
+import { useAsync } from '~/page-kit';
 import { after } from '~/platform/clock';
 import {
   getTrackerStatementId,

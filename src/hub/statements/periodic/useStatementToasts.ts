@@ -1,6 +1,6 @@
 import { useLocale } from '~/design-system';
 import { generateUUID, IconName, ToastAlignment, ToastPlacement, useTheme, useToasts } from '~/design-system/hub';
-import { useResponsive } from '~/funding-frontend';
+import { useResponsive } from '~/page-kit';
 import { hubMessages } from '../../translations';
 
 const texts = {

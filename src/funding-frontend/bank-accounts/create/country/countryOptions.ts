@@ -1,4 +1,4 @@
-import { type SelectOption } from '../../../ui-kit/select/DrawerSelectContent';
+import { type SelectOption } from '~/page-kit';
 import { type Country } from '../../records/bankAccount';
 
 /** A code that the back end lists and that is no country of its own. */

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useLocale } from '~/design-system';
-import { useAsync } from '../../../core/user/useAsync';
+import { useAsync } from '~/page-kit';
 import { loadCountryNames } from '../../../translations/countries';
 
 type Names = Awaited<ReturnType<typeof loadCountryNames>>;

@@ -1,7 +1,7 @@
 import { Children, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GridBasis } from '~/design-system/funding';
-import { useResponsive } from '../../../core/ui/useResponsive';
+import { useResponsive } from '~/page-kit';
 
 /** Fields side by side, or one under the other where there is little room. */
 export function FieldRow({ children }: { children: ReactNode }) {

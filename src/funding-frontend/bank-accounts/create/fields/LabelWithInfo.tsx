@@ -15,8 +15,7 @@ import {
   useHover,
   useTheme,
 } from '~/design-system/funding';
-import { usePlace } from '../../../core/place';
-import { getWebStyles } from '../../../core/ui/platformStyles';
+import { getWebStyles, usePlace } from '~/page-kit';
 
 type Props = {
   label: string;

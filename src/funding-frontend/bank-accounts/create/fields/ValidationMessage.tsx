@@ -10,7 +10,7 @@ import {
   TextWeight,
   useTheme,
 } from '~/design-system/funding';
-import { TextArea } from '../../../core/ui/TextArea';
+import { TextArea } from '~/page-kit';
 import { type BankIdentifierEntry } from '../formState';
 
 type TextStyle = Omit<ComponentProps<typeof Text>, 'children'>;

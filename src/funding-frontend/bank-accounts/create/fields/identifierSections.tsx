@@ -11,8 +11,8 @@ import {
   SegmentedControl,
   SegmentedControlSize,
 } from '~/design-system/funding';
+import { useResponsive } from '~/page-kit';
 import { commonMessages } from '../../../core/locales/commonMessages';
-import { useResponsive } from '../../../core/ui/useResponsive';
 import { type Country } from '../../records/bankAccount';
 import { isValidAbaNumber, isValidSortCode, isValidSwift } from '../../records/validators';
 import { BankIdentifierType, getBankIdentifiers } from '../countryRules';

@@ -14,9 +14,9 @@ import {
   TextVariant,
   TextWeight,
 } from '~/design-system/funding';
+import { useResponsive } from '~/page-kit';
 import { openAddress } from '~/platform/opener';
 import { commonMessages } from '../../../core/locales/commonMessages';
-import { useResponsive } from '../../../core/ui/useResponsive';
 import { createMessages } from '../createMessages';
 import { type MfaChallengeData } from './useMfa';
 

@@ -1,9 +1,9 @@
 import { useState } from 'react';
+import { BannerActionType, useBannerDispatch } from '~/page-kit';
 import { CacheActionType, useCache } from '../../../core/api/CacheProvider';
 import { type FundingRequestError } from '../../../core/api/AjaxHandler';
 import { getErrorBanner } from '../../../core/errors/ErrorBannerContent';
 import { useErrorHandling } from '../../../core/errors/useErrorHandling';
-import { BannerActionType, useBannerDispatch } from '../../../core/notices/bannerStack';
 import { BannerType } from '~/design-system/funding';
 import { type BankAccount } from '../../records/bankAccount';
 import { isConfirmed } from '../../records/bankAccountRules';

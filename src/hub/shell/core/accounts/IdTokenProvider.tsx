@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useContext, useState } from 'react';
 import { useAuth } from '~/app-shell/auth';
-import { useAsync } from '~/funding-frontend';
+import { useAsync } from '~/page-kit';
 import { useLogger } from '../logging/useLogger';
 
 export type IdTokenClaims = Record<string, unknown>;

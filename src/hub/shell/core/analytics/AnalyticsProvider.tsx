@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useContext } from 'react';
 import { useAuth } from '~/app-shell/auth';
-import { createTrack, getDeviceId, type Track, useSystemName } from '~/funding-frontend';
+import { createTrack, getDeviceId, type Track, useSystemName } from '~/page-kit';
 import { createEventTracker } from '~/platform/eventTracker';
 import { useAppEnv } from '../bootstrap/HalvixProvider';
 import { useSettings } from '../settings/SettingsProvider';

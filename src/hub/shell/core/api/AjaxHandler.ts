@@ -1,4 +1,4 @@
-import { type ClientCache, createRestClient, type ReadOptions, type RequestError } from '~/funding-frontend';
+import { type ClientCache, createRestClient, type ReadOptions, type RequestError } from '~/page-kit';
 import { type HubAppEnv } from '../bootstrap/HalvixProvider';
 
 export type Headers = Record<string, string | undefined>;

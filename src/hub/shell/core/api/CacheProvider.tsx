@@ -1,5 +1,5 @@
-import { createContext, type ReactNode, useContext, useMemo, useState, useSyncExternalStore } from 'react';
-import { type AnswerCache, type CacheEntry, type CacheState, createAnswerCache } from '~/funding-frontend';
+import { type ReactNode } from 'react';
+import { type CacheEntry, type CacheState, createAnswerContext } from '~/page-kit';
 import { now } from '~/platform/clock';
 import { useSettings } from '../settings/SettingsProvider';
 
@@ -21,35 +21,16 @@ export function cacheReducer(state: CacheState, action: CacheAction): CacheState
   return rest;
 }
 
-type CachePair = readonly [
-  getFromCache: (key: string) => HubCacheEntry | null,
-  dispatch: (action: CacheAction) => void,
-];
-
-const CacheContext = createContext<CachePair>([() => null, () => null]);
-const AnswersContext = createContext<AnswerCache<CacheAction> | undefined>(undefined);
+const { useNewCache, AnswersProvider, useCache, useClientCache } = createAnswerContext<CacheAction>({
+  reducer: cacheReducer,
+  removedBy: ({ type, payload }) => (type === CacheActionType.REMOVE ? [payload.key] : []),
+  add: (key, value) => ({ type: CacheActionType.ADD, payload: { key, value } }),
+  remove: (keys) => keys.map((key) => ({ type: CacheActionType.REMOVE, payload: { key } })),
+});
+export { useCache, useClientCache };
 
 /** Keeps the answers of the hub's back end, and whatever else a screen puts there, while its subtree is mounted. */
 export function CacheProvider({ children }: { children?: ReactNode }) {
   const { expiry_seconds: lifetime = 0 } = useSettings().cache;
-  const [cache] = useState(() =>
-    createAnswerCache<CacheAction>({
-      reducer: cacheReducer,
-      removedBy: ({ type, payload }) => (type === CacheActionType.REMOVE ? [payload.key] : []),
-      lifetimeMs: lifetime * 1000,
-    }),
-  );
-  const state = useSyncExternalStore(cache.subscribe, cache.getState);
-  // A new pair tells its readers that something has changed.
-  const pair = useMemo<CachePair>(() => state && [(key) => cache.getFromCache(key), cache.dispatch], [cache, state]);
-  return (
-    <AnswersContext value={cache}>
-      <CacheContext value={pair}>{children}</CacheContext>
-    </AnswersContext>
-  );
+  return <AnswersProvider cache={useNewCache(lifetime * 1000)}>{children}</AnswersProvider>;
 }
-
-export const useCache = () => useContext(CacheContext);
-
-/** The cache itself for the client, which isn't made anew with every change. */
-export const useAnswers = () => useContext(AnswersContext);

@@ -1,4 +1,4 @@
-import { createRestClient, RequestError } from '~/funding-frontend';
+import { createRestClient, RequestError } from '~/page-kit';
 import { browser } from '~/platform/browser';
 import { type Ajax, type Headers } from './AjaxHandler';
 import { type HubApi } from './HubApiProvider';

@@ -1,4 +1,4 @@
-import { openLink } from '~/funding-frontend';
+import { openLink } from '~/page-kit';
 import { serviceAddresses } from '~/platform/environments';
 
 /** Opens a link outside the hub. One that can't be opened does nothing. */

@@ -1,9 +1,9 @@
 import { useAuth } from '~/app-shell/auth';
-import { type ClientCache, usePlace, useSystemName } from '~/funding-frontend';
+import { usePlace, useSystemName } from '~/page-kit';
 import { useAppEnv } from '../bootstrap/HalvixProvider';
 import { useSettings } from '../settings/SettingsProvider';
 import { type Ajax, AjaxHandler } from './AjaxHandler';
-import { CacheActionType, useAnswers } from './CacheProvider';
+import { useClientCache } from './CacheProvider';
 import { FeadminAjaxHandler } from './FeadminAjaxHandler';
 import { useHubApi } from './HubApiProvider';
 
@@ -26,20 +26,4 @@ export function useAjax(statements = false): Ajax {
     logout: ownsLogin ? logout : undefined,
     cache,
   });
-}
-
-function useClientCache(): ClientCache | undefined {
-  const answers = useAnswers();
-  return (
-    answers && {
-      find: (key) => answers.getFromCache(key)?.value,
-      expect(key) {
-        const isStillGood = answers.watch(key);
-        return (value) => {
-          if (isStillGood()) answers.dispatch({ type: CacheActionType.ADD, payload: { key, value } });
-        };
-      },
-      remove: (keys) => keys.forEach((key) => answers.dispatch({ type: CacheActionType.REMOVE, payload: { key } })),
-    }
-  );
 }

@@ -10,7 +10,7 @@ import {
   type Theme,
   ToastProvider,
 } from '~/design-system/hub';
-import { DrawerProvider, usePlace } from '~/funding-frontend';
+import { DrawerProvider, usePlace } from '~/page-kit';
 import { translations } from '../../../translations';
 import { FunnelStatusProvider } from '../../funnel/FunnelStatusProvider';
 import { IdTokenProvider } from '../accounts/IdTokenProvider';

@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useContext, useState } from 'react';
 import { Theme, ThemeProvider } from '~/design-system/hub';
-import { COOKIE_THEME } from '~/funding-frontend';
+import { COOKIE_THEME } from '~/page-kit';
 import { cookies } from '~/platform/cookies';
 
 const SwitchThemeContext = createContext<(() => void) | null>(null);

@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, useContext, useState } from 'react';
-import { useAsync } from '~/funding-frontend';
+import { useAsync } from '~/page-kit';
 import { useAjax } from '../api/useAjax';
 
 type MessageText = { id?: string; defaultMessage?: string };

@@ -1,4 +1,4 @@
-import { divisions, getLabel as labelOf } from '~/funding-frontend';
+import { divisions, getLabel as labelOf } from '~/page-kit';
 import { useDivisionConfigContext } from './DivisionConfigProvider';
 
 /** Picks the division's own variant of a text: `info_kel` before `info`. */

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useAuth } from '~/app-shell/auth';
-import { createLogger, type Logger, plainRecord, usePlace, useSystemName } from '~/funding-frontend';
+import { createLogger, type Logger, plainRecord, usePlace, useSystemName } from '~/page-kit';
 import { browser } from '~/platform/browser';
 import { deviceFacts } from '~/platform/deviceFacts';
 import { withoutSecrets } from '~/platform/secrets';

@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, useContext, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button, ButtonSize, ButtonType, GridBasis, Text, TextAlign, useTheme } from '~/design-system/hub';
-import { useAsync } from '~/funding-frontend';
+import { useAsync } from '~/page-kit';
 import { browser } from '~/platform/browser';
 import { request } from '~/platform/http';
 import { createSettings, type HubSettings } from './createSettings';

@@ -13,7 +13,7 @@ import {
   TextWeight,
   useTheme,
 } from '~/design-system/hub';
-import { DrawerAction, useDrawerDispatch } from '~/funding-frontend';
+import { DrawerAction, useDrawerDispatch } from '~/page-kit';
 import { message } from '../../../translations';
 
 const messages = {

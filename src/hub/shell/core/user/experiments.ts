@@ -1,4 +1,4 @@
-import { isRolledOut, type RolloutEntry } from '~/funding-frontend';
+import { isRolledOut, type RolloutEntry } from '~/page-kit';
 import { HubDivision } from '../HubDivision';
 import { type ExperimentFlags, type HubUser } from './HubUser';
 

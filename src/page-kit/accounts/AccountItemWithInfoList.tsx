@@ -1,0 +1,72 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Checkbox, GridBasis, Text, TextSize, TextVariant, TextWeight, useTheme } from '~/design-system/funding-ui-kit';
+import { useResponsive } from '../ui/useResponsive';
+import { accountCreatedDateFormatter } from './accountCreatedDateFormatter';
+
+export type AccountItem = {
+  accountId: string;
+  accountType: string;
+  currency: string;
+  createdTime: string | number;
+  checked: boolean;
+};
+type Props = { accounts: readonly AccountItem[]; onPress: (accountId: string, currency: string) => void };
+
+/** Accounts to tick, each with the day on which it was opened. */
+export const AccountItemWithInfoList = (props: Props) => (
+  <Accounts {...props} isSmall={useResponsive().isSmallOrLess} />
+);
+
+export const AccountItemSmall = (props: Props) => <Accounts {...props} isSmall />;
+
+function Accounts({ accounts, onPress, isSmall }: Props & { isSmall: boolean }) {
+  const { colors } = useTheme();
+  return (
+    <View style={styles.list}>
+      {accounts.map(({ accountId, accountType, currency, createdTime, checked }, place) => {
+        const press = () => onPress(accountId, currency);
+        return (
+          // The same account may stand there in two currencies.
+          <Pressable
+            key={place}
+            accessible={false}
+            tabIndex={-1}
+            onPress={press}
+            style={[styles.row, isSmall && styles.small, { backgroundColor: colors.backgroundSecondary }]}
+          >
+            <Checkbox aria-label={`${accountId} ${accountType}:${currency}`} value={checked} onChange={press} />
+            <View style={[styles.facts, !isSmall && styles.wide]}>
+              <View style={[styles.account, !isSmall && styles.wideAccount]}>
+                <Text size={TextSize.size15} weight={TextWeight.Medium}>
+                  {accountId}
+                </Text>
+                <Text size={TextSize.size15} weight={TextWeight.Light} variant={TextVariant.Secondary}>
+                  {`${accountType}:${currency}`}
+                </Text>
+              </View>
+              <Text size={TextSize.size15} weight={TextWeight.Light} variant={TextVariant.Secondary}>
+                {`Created: ${accountCreatedDateFormatter(createdTime)}`}
+              </Text>
+            </View>
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { maxWidth: 700, gap: GridBasis },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: GridBasis,
+    padding: 1.5 * GridBasis,
+    borderRadius: 0.5 * GridBasis,
+  },
+  small: { width: 345, maxWidth: '100%' },
+  facts: { flex: 1 },
+  wide: { flexDirection: 'row', justifyContent: 'space-between' },
+  account: { flexDirection: 'row', flexWrap: 'wrap', columnGap: GridBasis },
+  wideAccount: { minWidth: 220 },
+});

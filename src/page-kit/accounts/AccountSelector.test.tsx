@@ -1,0 +1,72 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { type ComponentProps } from 'react';
+import { Theme, ThemeProvider } from '~/design-system/funding-ui-kit';
+import { SelectProvider } from '../select/SelectProvider';
+import { AccountSelector } from './AccountSelector';
+import { describeAccount } from './AccountSelectorOption';
+
+const message = (id: string, defaultMessage = id) => ({ id, defaultMessage });
+
+const labels = {
+  cancel: message('common.cancel'),
+  newAccount: message('new', 'New account'),
+  selectAccount: message('select', 'Select account'),
+};
+const accounts = [
+  { account_id: '1', name: 'First', balance: '0', currency: 'EUR', account_type: ['LEGACY', 'MT4'] },
+  { account_id: '2', name: 'Second', balance: '', currency: 'USD', account_type: ['other'] },
+  { account_id: '-1', name: 'All accounts', balance: '7', currency: 'USD' },
+];
+
+function open(props: Partial<ComponentProps<typeof AccountSelector>>) {
+  const onSelect = jest.fn();
+  render(
+    <ThemeProvider theme={Theme.Dark}>
+      <SelectProvider>
+        <AccountSelector accounts={accounts} onSelect={onSelect} labels={labels} {...props} />
+      </SelectProvider>
+    </ThemeProvider>,
+  );
+  fireEvent.press(screen.getByTestId('accountSelector'));
+  return onSelect;
+}
+
+test('a row shows the first kind that it is of, and a balance where there is one', () => {
+  open({});
+  expect(screen.getByText('MT4')).toBeOnTheScreen();
+  expect(screen.queryByText('LEGACY')).toBeNull();
+  expect(screen.getAllByTestId('accountSelectorOptionBalance')).toHaveLength(1);
+  expect(screen.getByText('€0')).toBeOnTheScreen();
+});
+
+test('a balance with cents shows both of their digits', () => {
+  expect(describeAccount({ account_id: '1', name: 'First', balance: '92880.9', currency: 'USD' })).toBe(
+    'First $92,880.90 USD',
+  );
+});
+
+test("an account that is refused stays, with the reason, and can't be chosen", () => {
+  const onSelect = open({ validateAccount: ({ name }) => name === 'First' && message('locked', 'It is locked') });
+  expect(screen.getByText('It is locked')).toBeOnTheScreen();
+  fireEvent.press(screen.getByText('First'));
+  expect(onSelect).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByTestId('accountSelector'));
+  fireEvent.press(screen.getByText('Second'));
+  expect(onSelect).toHaveBeenCalledWith(accounts[1]);
+});
+
+test('the entry for a new account comes first and is chosen by its id', () => {
+  const onSelect = open({ addNewAccountOption: true });
+  fireEvent.press(screen.getByText('New account'));
+  expect(onSelect).toHaveBeenCalledWith({ account_id: '0' });
+});
+
+test.each([
+  [undefined, 'Select account'],
+  ['2', 'Second'],
+  ['0', 'New account'],
+  ['9', 'New account'],
+])('with the choice %s the header reads "%s"', (selectedId, text) => {
+  render(<AccountSelector accounts={accounts} selectedId={selectedId} onSelect={jest.fn()} labels={labels} />);
+  expect(screen.getByText(text)).toBeOnTheScreen();
+});

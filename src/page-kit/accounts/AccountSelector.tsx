@@ -1,0 +1,155 @@
+import { type ReactNode } from 'react';
+import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useLocale } from '~/design-system';
+import {
+  GridBasis,
+  Icon,
+  IconName,
+  type Locale,
+  Text,
+  TextSize,
+  TextVariant,
+  TextWeight,
+  useTheme,
+} from '~/design-system/funding-ui-kit';
+import { type Message } from '../locales/Message';
+import { Bone } from '../ui/Bone';
+import { type SelectLabels } from '../select/DrawerSelectContent';
+import { ResponsiveSelect, SelectHeaderSize } from '../select/ResponsiveSelect';
+import {
+  AccountSelectorOption,
+  describeAccount,
+  type DisabledMessage,
+  type SelectorAccount,
+} from './AccountSelectorOption';
+
+/** The value of the entry that opens a new account. */
+export const NEW_ACCOUNT_OPTION_ID = '0';
+
+type Props = {
+  accounts?: readonly SelectorAccount[];
+  selectedId?: string;
+  /** Gets the chosen account; for the entry that opens a new one, only its id. */
+  onSelect: (account: SelectorAccount | { account_id: typeof NEW_ACCOUNT_OPTION_ID }) => void;
+  validateAccount?: (account: SelectorAccount) => DisabledMessage;
+  showSpinner?: boolean;
+  titleComponent?: ReactNode;
+  addNewAccountOption?: boolean;
+  disabled?: boolean;
+  zIndex?: number;
+  size?: SelectHeaderSize;
+  locale?: Locale;
+  labels: SelectLabels & { newAccount: Message; selectAccount: Message };
+};
+
+const anyAccount = () => undefined;
+
+/** The choice of a trading account. */
+export function AccountSelector({
+  accounts = [],
+  selectedId,
+  onSelect,
+  validateAccount = anyAccount,
+  showSpinner = false,
+  titleComponent,
+  addNewAccountOption = false,
+  disabled = false,
+  zIndex = 3,
+  size = SelectHeaderSize.Large,
+  locale,
+  labels,
+}: Props) {
+  const { lang } = useLocale();
+  const { colors } = useTheme();
+  const find = (id: string | undefined) => accounts.find(({ account_id }) => String(account_id) === id);
+  const common = { locale, labels };
+
+  const choose = ([id]: string[]) => {
+    if (id === NEW_ACCOUNT_OPTION_ID) return onSelect({ account_id: NEW_ACCOUNT_OPTION_ID });
+    const account = find(id);
+    if (account && !validateAccount(account)) onSelect(account);
+    return undefined;
+  };
+
+  const header = (isOpen: boolean) => (
+    <View testID="accountSelector" style={[styles.header, { borderColor: colors.borderSecondary }, cursor(disabled)]}>
+      {selectedId ? (
+        <AccountSelectorOption {...common} header account={find(selectedId)} disabledMessage={disabled} />
+      ) : (
+        <Text
+          size={TextSize.size14}
+          weight={TextWeight.Medium}
+          variant={TextVariant.Secondary}
+          style={styles.placeholder}
+        >
+          {lang(labels.selectAccount)}
+        </Text>
+      )}
+      <Icon
+        name={isOpen ? IconName.ChevronUp : IconName.ChevronDown}
+        color={disabled ? colors.fontDisabled : colors.fontPrimary}
+      />
+    </View>
+  );
+
+  const accountOptions = accounts.map((account) => ({
+    label: describeAccount(account, locale),
+    value: String(account.account_id),
+  }));
+  const newAccount = { label: lang(labels.newAccount), value: NEW_ACCOUNT_OPTION_ID };
+  return (
+    <View style={[styles.selector, Platform.OS !== 'android' && { zIndex }]}>
+      {titleComponent}
+      {showSpinner ? (
+        <AccountSelectorSkeleton />
+      ) : (
+        <ResponsiveSelect
+          {...{ size, disabled, labels }}
+          useFirstOptionHeight
+          drawerTitle={lang(labels.selectAccount)}
+          // Why an account can't be chosen takes a line or two.
+          drawerOptionHeight={accounts.some(validateAccount) ? 56 : undefined}
+          options={addNewAccountOption ? [newAccount, ...accountOptions] : accountOptions}
+          selectedValues={selectedId ? [selectedId] : []}
+          onSelection={choose}
+          headerRenderer={header}
+          optionRenderer={({ option }) => {
+            const account = option.value === NEW_ACCOUNT_OPTION_ID ? undefined : find(option.value);
+            return (
+              <AccountSelectorOption
+                {...common}
+                account={account}
+                disabledMessage={account && validateAccount(account)}
+              />
+            );
+          }}
+        />
+      )}
+    </View>
+  );
+}
+
+const cursor = (disabled: boolean): ViewStyle | undefined =>
+  Platform.select({ web: { cursor: disabled ? 'not-allowed' : 'pointer' } as unknown as ViewStyle });
+
+export function AccountSelectorSkeleton() {
+  const { colors } = useTheme();
+  return (
+    <View style={[styles.skeleton, { borderColor: colors.borderSecondary }]}>
+      <Bone width={150} />
+      <View style={styles.amount}>
+        <Bone width={40} />
+        <Bone width={20} />
+      </View>
+    </View>
+  );
+}
+
+const frame = { flexDirection: 'row', alignItems: 'center', borderWidth: 1, borderRadius: 4 } as const;
+const styles = StyleSheet.create({
+  selector: { width: '100%', marginBottom: 16 },
+  header: { ...frame, flex: 1, gap: 4, paddingRight: GridBasis },
+  placeholder: { flex: 1, paddingHorizontal: 2 * GridBasis },
+  skeleton: { ...frame, height: 42, justifyContent: 'space-between', paddingHorizontal: 2 * GridBasis },
+  amount: { flexDirection: 'row', gap: 8 },
+});

@@ -1,0 +1,158 @@
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import {
+  GridBasis,
+  Icon,
+  IconName,
+  type Locale,
+  Text,
+  TextSize,
+  TextVariant,
+  TextWeight,
+  useTheme,
+} from '~/design-system/funding-ui-kit';
+import { formatShortMoney } from '../locales/money';
+import { useResponsive } from '../ui/useResponsive';
+import { type Message } from '../locales/Message';
+import { Badge, BadgeType } from '../ui/Badge';
+
+export type SelectorAccount = {
+  account_id: string;
+  name: string;
+  /** What the badge is chosen by. */
+  account_type?: readonly string[];
+  balance?: number | string;
+  currency?: string;
+};
+
+/** Why an account can't be chosen; nothing for one that can. */
+export type DisabledMessage = string | { id?: string; defaultMessage?: string } | boolean | null | undefined;
+
+/** Stands for no single account: "all accounts". */
+const GROUP_ID = '-1';
+
+/** An account has the badge of the first kind that it is of. */
+const accountBadges: readonly [kind: string, label: string, type: BadgeType][] = [
+  ['CRYPTO', 'CRYPTO', BadgeType.Blue],
+  ['MT4', 'MT4', BadgeType.Blue],
+  ['TORVEK ONE', 'TORVEK ONE', BadgeType.Blue],
+  ['LEGACY', 'LEGACY', BadgeType.Blue],
+  ['Prask Connect', 'CFDs', BadgeType.Blue],
+  ['Prask Stocks', 'STOCKS', BadgeType.Orange],
+  ['Prask Direct', 'Direct', BadgeType.Red],
+];
+
+const badgeOf = (kinds: readonly string[] = []) => accountBadges.find(([kind]) => kinds.includes(kind));
+
+export function getAccountBadge(kinds?: readonly string[]) {
+  const found = badgeOf(kinds);
+  return found && <Badge label={found[1]} type={found[2]} />;
+}
+
+const balanceOf = ({ balance, currency }: SelectorAccount, locale?: Locale) =>
+  balance === undefined || balance === '' || Number.isNaN(Number(balance))
+    ? undefined
+    : formatShortMoney(balance, { currencyCode: currency, locale, showCurrencySign: true });
+
+/** All that the header shows of an account, for those who hear it. */
+export function describeAccount(account: SelectorAccount, locale?: Locale) {
+  const balance = balanceOf(account, locale);
+  return [account.name, badgeOf(account.account_type)?.[1], balance, balance && account.currency]
+    .filter(Boolean)
+    .join(' ');
+}
+
+type Props = {
+  /** Without one it is the entry that opens a new account. */
+  account?: SelectorAccount;
+  /** Stands in the header of the selector. */
+  header?: boolean;
+  disabledMessage?: DisabledMessage;
+  smallMode?: boolean;
+  locale?: Locale;
+  labels: { newAccount: Message };
+};
+
+/** One account of a list: its name, kind and balance, and why it can't be chosen. */
+export function AccountSelectorOption({
+  account,
+  header = false,
+  disabledMessage,
+  smallMode = false,
+  locale,
+  labels,
+}: Props) {
+  const { lang } = useLocale();
+  const { colors } = useTheme();
+  const { isResolutionForDrawer, isXSmall } = useResponsive();
+  const ink = disabledMessage ? TextVariant.Secondary : TextVariant.Primary;
+  const reason = !header && disabledMessage ? reasonText(disabledMessage, lang) : undefined;
+  const balance = account && balanceOf(account, locale);
+  const room = isResolutionForDrawer && !header && [styles.inDrawer, reason !== undefined && styles.aboveReason];
+
+  const name = (text: string) => (
+    <Text size={TextSize.size14} weight={TextWeight.Medium} variant={ink} numberOfLines={1} style={styles.name}>
+      {text}
+    </Text>
+  );
+  return (
+    <>
+      <View
+        testID={header ? 'accountSelectorHeader' : 'accountSelectorItem'}
+        style={[styles.row, header && styles.header, room]}
+      >
+        {!account && (
+          <>
+            <Icon name={IconName.Add} size={17} color={colors.interactiveSuccess} />
+            {name(lang(labels.newAccount))}
+          </>
+        )}
+        {account?.account_id === GROUP_ID && name(account.name)}
+        {account && account.account_id !== GROUP_ID && (
+          <>
+            <View style={[styles.label, (smallMode || isXSmall) && styles.narrowLabel]}>
+              {name(account.name)}
+              {getAccountBadge(account.account_type)}
+            </View>
+            {balance !== undefined && (
+              <View testID="accountSelectorOptionBalance" style={styles.balance}>
+                <Text size={TextSize.size12} weight={TextWeight.Medium} variant={ink}>
+                  {balance}
+                </Text>
+                <Text size={TextSize.size12} weight={TextWeight.Light} variant={ink}>
+                  {account.currency}
+                </Text>
+              </View>
+            )}
+          </>
+        )}
+      </View>
+      {reason !== undefined && (
+        <Text size={TextSize.size11} weight={TextWeight.Light} variant={TextVariant.Secondary} style={styles.reason}>
+          {reason}
+        </Text>
+      )}
+    </>
+  );
+}
+
+function reasonText(message: DisabledMessage, lang: ReturnType<typeof useLocale>['lang']) {
+  if (typeof message === 'string') return message;
+  return typeof message === 'object' && message?.id
+    ? lang({ id: message.id, defaultMessage: message.defaultMessage })
+    : '';
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: GridBasis, paddingHorizontal: 2 * GridBasis },
+  header: { flex: 1 },
+  inDrawer: { paddingVertical: 12 },
+  aboveReason: { paddingBottom: 0 },
+  label: { flex: 1.7, flexDirection: 'row', alignItems: 'center', gap: GridBasis },
+  // The badge goes below a name that would be cut off beside it.
+  narrowLabel: { flex: 1, flexWrap: 'wrap', rowGap: 0 },
+  name: { flexShrink: 1 },
+  // Never narrower than the amount, which may end in a sign of its own: the name gives way.
+  balance: { flexShrink: 0, flexDirection: 'row', alignItems: 'center', gap: 4 },
+  reason: { paddingHorizontal: 2 * GridBasis, paddingBottom: 12 },
+});

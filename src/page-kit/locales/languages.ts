@@ -1,0 +1,56 @@
+import { Locale } from '~/design-system/funding';
+import { cookies } from '~/platform/cookies';
+
+export const COOKIE_LANGUAGE = 'torvek_lang';
+
+/** What outside services call a language, and its own name. The texts are for funding and hub to add. */
+const language = (
+  locale: Locale,
+  label: string,
+  auth0Locale: string = locale,
+  braintreeLocale = auth0Locale,
+  plaidLocale = 'en',
+) => ({ locale, label, auth0Locale, braintreeLocale, plaidLocale });
+
+export const languages = {
+  cns: language(Locale.zhCN, '简体', 'zh-CN', 'zh_CN'),
+  cnt: language(Locale.zhTW, '繁體', 'zh-TW', 'zh_TW'),
+  de: language(Locale.de, 'Deutsch'),
+  en: language(Locale.en, 'English'),
+  es: language(Locale.es, 'Español', 'es', 'es', 'es'),
+  fr: language(Locale.fr, 'Français', 'fr', 'fr', 'fr'),
+  it: language(Locale.it, 'Italiano'),
+  ja: language(Locale.ja, '日本語'),
+  pt: language(Locale.pt, 'Português', 'pt-PT', 'pt'),
+  pl: language(Locale.pl, 'Polski', 'pl', 'pl', 'pl'),
+  // Its first letter is a Latin P.
+  ru: language(Locale.ru, 'Pусский'),
+  lt: language(Locale.lt, 'Lietuvių', 'lt', 'lt', 'lt'),
+  lv: language(Locale.lv, 'Latviešu', 'lv', 'lv', 'lv'),
+  ua: language(Locale.ua, 'Українська', 'ua', 'ua', 'ua'),
+  cz: language(Locale.cz, 'Čeština', 'cz', 'cz', 'cz'),
+  nl: language(Locale.nl, 'Nederlands', 'nl', 'nl', 'nl'),
+};
+export type Language = ReturnType<typeof language>;
+export type SupportedLocale = keyof typeof languages;
+
+const fallback = 'en';
+
+export const languageKeys = Object.keys(languages) as SupportedLocale[];
+
+/** The row of a key ("cns"), as the cookie keeps it; English for anything else, such as "zh-CN" or "constructor". */
+export const languageKey = (key?: string | null): SupportedLocale =>
+  languageKeys.find((one) => one === key) ?? fallback;
+
+/** The key of a language that a host or a provider names ("zh-CN"); English where the table has none. */
+export const keyOfLocale = (locale: Locale): SupportedLocale =>
+  languageKeys.find((key) => languages[key].locale === locale) ?? fallback;
+
+/** The language that a page of the browser was left in. On a phone `useLocale()` knows the language. */
+export const getLanguage = () => languages[languageKey(cookies.get(COOKIE_LANGUAGE))];
+export const getLocale = () => getLanguage().locale;
+export const getAuth0Locale = () => getLanguage().auth0Locale;
+export const getBraintreeLocale = () => getLanguage().braintreeLocale;
+export const getPlaidLocale = () => getLanguage().plaidLocale;
+
+export const setLocale = (locale: Locale) => cookies.set(COOKIE_LANGUAGE, keyOfLocale(locale));

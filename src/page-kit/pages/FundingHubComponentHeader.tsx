@@ -1,0 +1,40 @@
+import { useContext } from 'react';
+import { StyleSheet } from 'react-native';
+import { GridBasis, Text, TextAlign, TextSize, TextVariant, TextWeight } from '~/design-system/funding-ui-kit';
+import { FlowTitleContext, useInheritedFocus } from '../ui/stepFocus';
+import { useResponsive } from '../ui/useResponsive';
+
+type Props = { primaryTitle: string; secondaryTitle: string };
+
+/** The two lines above a page of the portal. */
+export function FundingHubComponentHeader({ primaryTitle, secondaryTitle }: Props) {
+  const { isSmallOrLess } = useResponsive();
+  return (
+    <>
+      <Text
+        size={TextSize.size11}
+        variant={TextVariant.Secondary}
+        align={TextAlign.Center}
+        style={[styles.caption, { marginTop: (isSmallOrLess ? 2 : 4) * GridBasis }]}
+      >
+        {secondaryTitle.toUpperCase()}
+      </Text>
+      <Text
+        {...useInheritedFocus(useContext(FlowTitleContext))}
+        role="heading"
+        aria-level={1}
+        size={isSmallOrLess ? TextSize.size20 : TextSize.size28}
+        weight={TextWeight.Medium}
+        align={TextAlign.Center}
+        style={styles.title}
+      >
+        {primaryTitle}
+      </Text>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  caption: { alignSelf: 'flex-start', marginBottom: 0.5 * GridBasis },
+  title: { alignSelf: 'flex-start' },
+});

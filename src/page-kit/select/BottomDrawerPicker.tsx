@@ -1,0 +1,86 @@
+import { type ReactNode } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { rowKeys, tabRow, useLocale } from '~/design-system';
+import {
+  Divider,
+  GridVariant,
+  Text,
+  TextAlign,
+  TextSize,
+  TextVariant,
+  TextWeight,
+  useTheme,
+} from '~/design-system/funding-ui-kit';
+import { type Message } from '../locales/Message';
+
+type Props<Item> = {
+  title?: string;
+  onClose: () => void;
+  data: readonly Item[];
+  renderItem: (row: { item: Item }) => React.ReactElement | null;
+  keyExtractor: (item: Item) => string;
+  leftSlot?: ReactNode;
+  topSlot?: ReactNode;
+  bottomSlot?: ReactNode;
+  /** After the last row, and scrolled with it. */
+  footer?: React.ReactElement;
+  labels: { cancel: Message };
+};
+
+/** A list to choose from that fills a drawer. */
+export function BottomDrawerPicker<Item>({
+  title,
+  onClose,
+  data,
+  renderItem,
+  keyExtractor,
+  leftSlot,
+  topSlot,
+  bottomSlot,
+  footer,
+  labels,
+}: Props<Item>) {
+  const { lang } = useLocale();
+  const { colors } = useTheme();
+  return (
+    <View testID="drawer-select" style={[styles.picker, { backgroundColor: colors.backgroundPrimary }]}>
+      <View style={styles.header}>
+        <View style={styles.side}>{leftSlot}</View>
+        <View style={styles.title}>
+          <Text size={TextSize.size16} weight={TextWeight.Bold} align={TextAlign.Center}>
+            {title}
+          </Text>
+        </View>
+        <View style={styles.side}>
+          <Text size={TextSize.size12} variant={TextVariant.Secondary} align={TextAlign.Right} onPress={onClose}>
+            {lang(labels.cancel)}
+          </Text>
+        </View>
+      </View>
+      <Divider />
+      <View {...rowKeys} style={styles.list}>
+        {topSlot}
+        <FlatList
+          style={styles.list}
+          data={data}
+          renderItem={(row) => <View {...tabRow}>{renderItem(row)}</View>}
+          keyExtractor={keyExtractor}
+          ListFooterComponent={footer}
+          initialNumToRender={data.length <= 20 ? data.length : Math.floor(data.length / 2)}
+          showsVerticalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+        />
+      </View>
+      {bottomSlot}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  picker: { flex: 1 },
+  header: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingHorizontal: 4 * GridVariant.Tertiary },
+  // As wide as the longest word for "Cancel".
+  side: { width: 68 },
+  title: { flex: 1 },
+  list: { flex: 1 },
+});

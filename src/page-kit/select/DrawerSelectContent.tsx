@@ -1,0 +1,150 @@
+import { type ReactNode, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { keyPress, useLocale } from '~/design-system';
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  Checkbox,
+  GridBasis,
+  Text,
+  TextAlign,
+  TextSize,
+  TextVariant,
+} from '~/design-system/funding-ui-kit';
+import { type Message } from '../locales/Message';
+import { BottomDrawerPicker } from './BottomDrawerPicker';
+
+export type SelectOption = { label: string; value: string; disabled?: boolean };
+export type SelectLabels = { cancel: Message; clear?: Message; apply?: Message };
+export type OptionRow = { option: SelectOption; isChecked: boolean };
+
+type Props = {
+  title?: string;
+  options: readonly SelectOption[];
+  selectedValues: readonly string[];
+  onSelection: (values: string[]) => void;
+  onClosed: () => void;
+  clear?: boolean;
+  /** Without it the choice is kept until "Apply" is pressed. */
+  closeOnSelect?: boolean;
+  multiSelect?: boolean;
+  optionRenderer?: (row: OptionRow) => ReactNode;
+  slotTop?: ReactNode;
+  slotBottom?: ReactNode;
+  labels: SelectLabels;
+};
+
+/** The options of a select as the drawer shows them. */
+export function DrawerSelectContent({
+  title,
+  options,
+  selectedValues,
+  onSelection,
+  onClosed,
+  clear,
+  closeOnSelect = true,
+  multiSelect = false,
+  optionRenderer,
+  slotTop,
+  slotBottom,
+  labels,
+}: Props) {
+  const { lang } = useLocale();
+  const [pending, setPending] = useState([...selectedValues]);
+  const choose = closeOnSelect ? onSelection : setPending;
+
+  const toggled = (value: string) => {
+    if (!multiSelect) return [value];
+    return pending.includes(value) ? pending.filter((one) => one !== value) : [...pending, value];
+  };
+
+  const renderOption = (option: SelectOption) => {
+    const isChecked = pending.includes(option.value);
+    const press = () => choose(toggled(option.value));
+    const row = optionRenderer?.({ option, isChecked }) ?? (
+      <DefaultDrawerOptionRenderer {...{ option, isChecked }} isMultiSelect={multiSelect} handleOnPress={press} />
+    );
+    // Where the row brings a checkbox of its own, that one is for the keyboard and for screen readers.
+    if (multiSelect && !optionRenderer)
+      return (
+        <Pressable accessible={false} tabIndex={-1} disabled={option.disabled} onPress={press}>
+          {row}
+        </Pressable>
+      );
+    return (
+      <Pressable
+        {...(!option.disabled && keyPress(' ', press))}
+        role={multiSelect ? 'checkbox' : 'radio'}
+        aria-label={option.label}
+        aria-checked={isChecked}
+        aria-disabled={option.disabled}
+        disabled={option.disabled}
+        onPress={press}
+      >
+        {row}
+      </Pressable>
+    );
+  };
+
+  return (
+    <BottomDrawerPicker
+      title={title}
+      onClose={onClosed}
+      data={options}
+      renderItem={({ item }) => renderOption(item)}
+      keyExtractor={({ value }) => value}
+      footer={<View style={styles.afterLast} />}
+      labels={labels}
+      topSlot={slotTop}
+      leftSlot={
+        clear &&
+        labels.clear && (
+          <Text variant={TextVariant.Info} size={TextSize.size12} onPress={() => choose([])} testID="clear-button">
+            {lang(labels.clear)}
+          </Text>
+        )
+      }
+      bottomSlot={
+        <>
+          {slotBottom}
+          {!closeOnSelect && labels.apply && (
+            <View style={styles.apply}>
+              <Button
+                type={ButtonType.Primary}
+                size={ButtonSize.Large}
+                title={lang(labels.apply)}
+                onPress={() => onSelection(pending)}
+                testID="drawer-apply"
+              />
+            </View>
+          )}
+        </>
+      }
+    />
+  );
+}
+
+type DefaultRowProps = OptionRow & { isMultiSelect: boolean; handleOnPress: () => void };
+
+export const DefaultDrawerOptionRenderer = ({ option, isChecked, isMultiSelect, handleOnPress }: DefaultRowProps) =>
+  isMultiSelect ? (
+    <View style={styles.multiple}>
+      <Text size={TextSize.size14}>{option.label}</Text>
+      <Checkbox aria-label={option.label} value={isChecked} disabled={option.disabled} onChange={handleOnPress} />
+    </View>
+  ) : (
+    <View style={styles.single}>
+      <Text size={TextSize.size14} align={TextAlign.Center}>
+        {option.label}
+      </Text>
+    </View>
+  );
+
+const row = { minHeight: 40, paddingHorizontal: 2 * GridBasis } as const;
+const styles = StyleSheet.create({
+  multiple: { ...row, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  single: { ...row, justifyContent: 'center' },
+  afterLast: { height: 40 },
+  apply: { padding: 2 * GridBasis },
+});

@@ -1,0 +1,163 @@
+import { type ReactNode, useEffect, useEffectEvent, useId } from 'react';
+import { Platform, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { GridBasis, Select, useTheme } from '~/design-system/funding-ui-kit';
+import { after } from '~/platform/clock';
+import { useResponsive } from '../ui/useResponsive';
+import { DrawerSelectContent, type OptionRow, type SelectLabels, type SelectOption } from './DrawerSelectContent';
+import { useSelect } from './SelectProvider';
+
+export const SelectHeaderSize = { Small: 'small', Medium: 'medium', Large: 'large' } as const;
+export type SelectHeaderSize = (typeof SelectHeaderSize)[keyof typeof SelectHeaderSize];
+
+export const SelectDrawerHeight = { Auto: 'auto', FullScreen: 'fullScreen' } as const;
+export type SelectDrawerHeight = (typeof SelectDrawerHeight)[keyof typeof SelectDrawerHeight];
+
+const headerHeights: Record<SelectHeaderSize, number> = {
+  small: 4 * GridBasis,
+  medium: 5 * GridBasis,
+  large: 6 * GridBasis,
+};
+
+export type ResponsiveSelectProps = {
+  options: readonly SelectOption[];
+  selectedValues: readonly string[];
+  onSelection: (values: string[]) => void;
+  headerRenderer: (open: boolean) => ReactNode;
+  /** Draws a row; the second argument ends the choosing. */
+  optionRenderer?: (row: OptionRow, close: () => void) => ReactNode;
+  closeOnSelect?: boolean;
+  closeOnOutsidePress?: boolean;
+  drawerTitle?: string;
+  drawerClearOption?: boolean;
+  /** In pixels, unless it fits the options or fills the window. */
+  drawerHeight?: SelectDrawerHeight | number;
+  drawerOptionHeight?: number;
+  /** Replaces the list of options in the drawer. */
+  drawerContent?: (onSelection: (values: string[]) => void, onClosed: () => void) => ReactNode;
+  /** The list always opens under the header. */
+  selectAlways?: boolean;
+  disabled?: boolean;
+  size?: SelectHeaderSize;
+  useFirstOptionHeight?: boolean;
+  labels?: SelectLabels;
+  multiSelect?: boolean;
+  slotTop?: ReactNode;
+  slotBottom?: ReactNode;
+  maxSelectItems?: number;
+  'aria-label'?: string;
+  /** What is chosen, when the options may lack it. */
+  chosenLabel?: string;
+};
+
+/** A header that opens its options: in a list under it, or in the shared drawer where there is little room. */
+export function ResponsiveSelect({
+  options,
+  selectedValues,
+  onSelection,
+  headerRenderer,
+  optionRenderer,
+  closeOnSelect = true,
+  closeOnOutsidePress = true,
+  drawerTitle,
+  drawerClearOption = false,
+  drawerHeight = SelectDrawerHeight.Auto,
+  drawerOptionHeight,
+  drawerContent,
+  selectAlways = false,
+  disabled = false,
+  size = SelectHeaderSize.Medium,
+  useFirstOptionHeight = false,
+  labels,
+  chosenLabel,
+  ...shared
+}: ResponsiveSelectProps) {
+  const id = useId();
+  const host = useSelect();
+  const { animations } = useTheme();
+  const { height: windowHeight } = useWindowDimensions();
+  const isAnchored = !useResponsive().isResolutionForDrawer || selectAlways;
+  const isOpen = host.isOpen(id);
+  const isClosing = host.isClosing(id);
+
+  const end = () => host.closed(id);
+  const endLate = useEffectEvent(end);
+  useEffect(() => () => endLate(), []);
+  // The list under the header doesn't tell when it has gone.
+  useEffect(
+    () => (isClosing ? after(animations.durationStandard01, () => endLate()) : undefined),
+    [isClosing, animations.durationStandard01],
+  );
+
+  const drawRow = optionRenderer && ((row: OptionRow) => optionRenderer(row, end));
+
+  const renderDrawer = () => {
+    const choose = (values: string[]) => {
+      host.close(id);
+      onSelection(values);
+      end();
+    };
+    if (drawerContent) return drawerContent(choose, end);
+    if (!labels) return null;
+    return (
+      <DrawerSelectContent
+        {...shared}
+        {...{ options, selectedValues, closeOnSelect, labels }}
+        title={drawerTitle}
+        clear={drawerClearOption}
+        optionRenderer={drawRow}
+        onSelection={choose}
+        onClosed={end}
+      />
+    );
+  };
+
+  const requestedHeight = () => {
+    if (typeof drawerHeight === 'number') return drawerHeight;
+    if (drawerHeight === SelectDrawerHeight.FullScreen) return windowHeight;
+    return 70 + (drawerOptionHeight || 40) * options.length + (closeOnSelect ? 0 : 80);
+  };
+
+  const chosen = options.filter(({ value }) => selectedValues.includes(value)).map(({ label }) => label);
+  const name = [shared['aria-label'] ?? drawerTitle, chosenLabel ?? chosen.join(', ')].filter(Boolean).join(': ');
+
+  const press = () => {
+    if (isOpen) host.close(id);
+    else host.open(id, renderDrawer, requestedHeight(), selectAlways);
+  };
+
+  // The open list covers what follows; Android draws in order.
+  const layer = (isOpen && 1000) || (isClosing && 999) || undefined;
+  return (
+    <View style={layer && Platform.OS !== 'android' ? [styles.raised, { zIndex: layer }] : undefined}>
+      <Pressable
+        role="button"
+        aria-haspopup={isAnchored ? 'listbox' : 'dialog'}
+        aria-label={name || undefined}
+        aria-expanded={isOpen}
+        aria-disabled={disabled}
+        disabled={disabled}
+        onPress={press}
+        style={{ height: headerHeights[size] }}
+      >
+        {headerRenderer(isOpen)}
+      </Pressable>
+      {isAnchored && (
+        <Select
+          {...shared}
+          {...{ options, selectedValues, useFirstOptionHeight }}
+          open={isOpen}
+          optionRenderer={drawRow}
+          onSelection={(values) => {
+            if (closeOnSelect) host.close(id);
+            onSelection(values);
+          }}
+          onOutsidePress={() => {
+            if (closeOnOutsidePress) host.close(id);
+          }}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ raised: { position: 'relative' } });

@@ -1,0 +1,57 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, type TextInput, View } from 'react-native';
+import { GridBasis, Icon, IconName, IconSize, Input, InputSize, InputType, useTheme } from '~/design-system/funding';
+import { after } from '~/platform/clock';
+import { useDebounced } from '../ui/useDebounced';
+
+const PAUSE_MS = 100;
+
+type Props = {
+  label: string;
+  searchText: string;
+  onSearchTextChange: (text: string) => void;
+  autoFocus?: boolean;
+};
+
+/** Narrows a list down while the user types. */
+export function SearchInput({ label, searchText, onSearchTextChange, autoFocus = true }: Props) {
+  const { colors } = useTheme();
+  const [text, setText] = useState(searchText);
+  const field = useRef<TextInput>(null);
+  useEffect(() => {
+    if (autoFocus) field.current?.focus();
+  }, [autoFocus]);
+  const tell = useDebounced(onSearchTextChange, PAUSE_MS);
+  return (
+    <View style={styles.field}>
+      <Input
+        ref={field}
+        type={InputType.Text}
+        size={InputSize.Medium}
+        aria-label={label}
+        placeholder={label}
+        testID="searchInput"
+        value={text}
+        // The field itself first puts its cursor at the end.
+        onFocus={() => void after(10, () => selectAll(field.current))}
+        onChange={(next) => {
+          setText(next);
+          tell(next);
+        }}
+        slotLeft={<Icon name={IconName.Search} size={IconSize.Small} color={colors.iconSecondary} />}
+      />
+    </View>
+  );
+}
+
+/** A browser's field has another way to say it. */
+function selectAll(field: object | null) {
+  const { select, setSelection } = (field ?? {}) as {
+    select?: () => void;
+    setSelection?: (start: number, end: number) => void;
+  };
+  if (select) select.call(field);
+  else setSelection?.call(field, 0, Number.MAX_SAFE_INTEGER);
+}
+
+const styles = StyleSheet.create({ field: { padding: GridBasis } });

@@ -1,0 +1,78 @@
+import { createContext, Fragment, type ReactNode, useContext, useReducer } from 'react';
+import { Behind, Drawer, useTheme } from '~/design-system/funding-ui-kit';
+import { useResponsive } from '../ui/useResponsive';
+import {
+  drawerHeight,
+  type DrawerRequest,
+  noSelects,
+  SelectAction,
+  type SelectActionRecord,
+  selectReducer,
+} from './selectState';
+
+type SelectHost = {
+  open: (...request: [DrawerRequest['id'], DrawerRequest['renderer'], number, boolean]) => void;
+  /** The list begins to go. */
+  close: (id: string) => void;
+  /** The list has gone. */
+  closed: (id: string) => void;
+  /** Never for a select whose options are in the drawer. */
+  isOpen: (id: string) => boolean;
+  isClosing: (id: string) => boolean;
+  dispatch: (action: SelectActionRecord) => void;
+};
+
+const nothing = () => undefined;
+const never = () => false;
+
+export const SelectContext = createContext<SelectHost>({
+  open: nothing,
+  close: nothing,
+  closed: nothing,
+  isOpen: never,
+  isClosing: never,
+  dispatch: nothing,
+});
+
+export const useSelect = () => useContext(SelectContext);
+
+/** Knows which select below it is open, and shows the options of all of them in one drawer where there is little room. */
+export function SelectProvider({ children }: { children?: ReactNode }) {
+  const [{ registeredSelects, openedId }, dispatch] = useReducer(selectReducer, noSelects);
+  const { isResolutionForDrawer } = useResponsive();
+  const { height } = useTheme().zone.layout;
+
+  const find = (id: string) => registeredSelects.find((select) => select.id === id);
+  const usesDrawer = (id: string) => isResolutionForDrawer && find(id)?.selectAlways === false;
+  const host: SelectHost = {
+    open: (id, renderer, requested, selectAlways) =>
+      dispatch({ type: SelectAction.Open, payload: { id, renderer, height: requested, selectAlways } }),
+    close: (id) => dispatch({ type: SelectAction.Close, payload: id }),
+    closed: (id) => dispatch({ type: SelectAction.Closed, payload: id }),
+    isOpen: (id) => openedId === id && !usesDrawer(id),
+    isClosing: (id) => !usesDrawer(id) && !!find(id)?.isClosing,
+    dispatch,
+  };
+
+  // It stays in the drawer while that slides away.
+  const last = registeredSelects.at(-1);
+  const dismiss = () => host.closed(openedId ?? '');
+  const hasDrawer = isResolutionForDrawer && !last?.selectAlways;
+  return (
+    <SelectContext value={host}>
+      <Behind isCovered={hasDrawer && openedId !== undefined}>{children}</Behind>
+      {hasDrawer && (
+        <Drawer
+          fixed
+          expanded={openedId !== undefined}
+          height={drawerHeight(last?.height || 0, height)}
+          onBackdropPress={dismiss}
+          onClose={dismiss}
+        >
+          {/* Each opening begins with what is chosen by then. */}
+          <Fragment key={last?.opening}>{last?.renderer()}</Fragment>
+        </Drawer>
+      )}
+    </SelectContext>
+  );
+}

@@ -1,0 +1,26 @@
+import { StyleSheet } from 'react-native';
+import { GridBasis, useTheme } from '~/design-system/funding-ui-kit';
+import { Bone, Bones } from '../ui/Bone';
+
+/** Stands for a select whose options are on their way. */
+export function SelectSkeleton() {
+  const { colors } = useTheme();
+  return (
+    <Bones style={[styles.frame, { borderColor: colors.borderSecondary }]}>
+      <Bone width={150} />
+      <Bone width={20} />
+    </Bones>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: 42,
+    paddingHorizontal: 2 * GridBasis,
+    borderWidth: 1,
+    borderRadius: 4,
+  },
+});

@@ -1,0 +1,77 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { Theme, ThemeProvider } from '~/design-system/funding-ui-kit';
+import { ResponsiveSelect, type ResponsiveSelectProps } from './ResponsiveSelect';
+import { SelectProvider } from './SelectProvider';
+import { drawerHeight } from './selectState';
+
+const message = (id: string, defaultMessage = id) => ({ id, defaultMessage });
+
+test.each([
+  [0, 700, 250],
+  [190, 700, 250],
+  [470, 700, 470],
+  [550, 700, 490],
+  [200, 300, 250],
+  [550, 300, 210],
+])('a request of %d px on a layout of %d px gives a drawer of %d px', (requested, layout, height) =>
+  expect(drawerHeight(requested, layout)).toBeCloseTo(height),
+);
+
+const labels = { cancel: message('common.cancel'), clear: message('clear', 'Clear'), apply: message('apply', 'Apply') };
+const options = ['Jan', 'Feb', 'Mar'].map((month) => ({ label: month, value: month, disabled: month === 'Mar' }));
+
+function Months(props: Partial<ResponsiveSelectProps>) {
+  const [chosen, setChosen] = useState<string[]>(['Jan']);
+  return (
+    <ThemeProvider theme={Theme.Dark}>
+      <SelectProvider>
+        <ResponsiveSelect
+          options={options}
+          selectedValues={chosen}
+          onSelection={setChosen}
+          headerRenderer={(isOpen) => <Text>{`${chosen.join(' ') || 'none'} ${isOpen ? 'open' : 'shut'}`}</Text>}
+          drawerTitle="Months"
+          labels={labels}
+          {...props}
+        />
+      </SelectProvider>
+    </ThemeProvider>
+  );
+}
+const press = (text: string) => fireEvent.press(screen.getByText(text));
+
+test('on a phone the options are in a drawer; one of them closes it, a disabled one does nothing', () => {
+  render(<Months />);
+  press('Jan shut');
+  const [drawer] = screen.UNSAFE_getAllByProps({ role: 'dialog' });
+  expect(StyleSheet.flatten(drawer?.props.style)).toMatchObject({ height: 250 });
+  press('Mar');
+  expect(screen.getByText('Jan shut')).toBeOnTheScreen();
+  press('Feb');
+  expect(screen.getByText('Feb shut')).toBeOnTheScreen();
+});
+
+test('several choices reach their owner with "Apply"; a press beside the drawer discards them', () => {
+  render(<Months multiSelect closeOnSelect={false} drawerClearOption />);
+  press('Jan shut');
+  press('Feb');
+  fireEvent(screen.getByTestId('drawer_backdrop', { includeHiddenElements: true }), 'responderRelease');
+  expect(screen.getByText('Jan shut')).toBeOnTheScreen();
+  press('Jan shut');
+  press('Feb');
+  press('Apply');
+  expect(screen.getByText('Jan Feb shut')).toBeOnTheScreen();
+  press('Jan Feb shut');
+  press('Clear');
+  press('Apply');
+  expect(screen.getByText('none shut')).toBeOnTheScreen();
+});
+
+test('a select that always shows its list does so on a phone too', () => {
+  render(<Months selectAlways />);
+  press('Jan shut');
+  expect(screen.getByText('Jan open')).toBeOnTheScreen();
+  expect(screen.queryByTestId('drawer-select')).toBeNull();
+});
