@@ -1,15 +1,5 @@
 import { CryptoDigestAlgorithm, digest, getRandomValues } from 'expo-crypto';
 
-let source: () => number = Math.random;
-
-/** For tests: a source that gives the same numbers each time. Ids and keys stay truly random. */
-export function installRandom(next: () => number = Math.random) {
-  source = next;
-}
-
-/** A number from 0 up to 1, for waits and samples; never for secrets. */
-export const random = () => source();
-
 /** Browsers and Node bring their own generator, phones get theirs from the kit. */
 export function randomBytes(count: number): Uint8Array<ArrayBuffer> {
   const bytes = new Uint8Array(count);
