@@ -42,7 +42,9 @@ const onlyTypes = /^(type\s|\{(\s*type\s[^,}]+,?)*\s*\}\s*$)/;
 const importsOf = (file) =>
   [...readFileSync(`${root}/${file}`, 'utf8').matchAll(importPattern)].map(([, what, name]) => ({
     name,
+    /** What it takes from there, types aside. */
+    names: (what?.match(/[^{},]+/g) ?? []).flatMap((each) => /^\s*(?!type\s)([\w$]+)/.exec(each)?.[1] ?? []),
     isType: what !== undefined && onlyTypes.test(what),
   }));
 
-module.exports = { targetOf, filesOf, changedFiles, importsOf };
+module.exports = { root, targetOf, filesOf, changedFiles, importsOf };

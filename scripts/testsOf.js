@@ -1,6 +1,7 @@
 // Which tests tell soonest whether a changed file still works.
 const path = require('node:path').posix;
-const { filesOf, importsOf, targetOf } = require('./imports');
+const { homeOf } = require('./bundler/directImports');
+const { filesOf, importsOf, root, targetOf } = require('./imports');
 
 const isTest = (file) => /\.test\.tsx?$/.test(file);
 /** As jest looks for them: the phones' files, not the browser's. */
@@ -17,17 +18,31 @@ const endings = [
   '/index.ts',
 ];
 
+const known = new Map();
+/** The file of a name that a package's list hands on, from the project's root. */
+function fileBehind(list, name) {
+  const request = `${list}#${name}`;
+  if (!known.has(request)) known.set(request, homeOf(list, name));
+  const home = known.get(request);
+  return home && (targetOf('', home) ?? path.relative(root, home));
+}
+
 /** Each file with those that load it. Journeys load the whole build, so they are left out. */
 function readImporters() {
   const files = new Set(filesOf('src', 'host', 'chart-page', 'sandbox', 'test', 'scripts'));
   const importers = new Map([...files].map((file) => [file, new Set()]));
+  const add = (file, target) => {
+    const found = target && endings.map((ending) => target + ending).find((one) => files.has(one));
+    // Scripts read the app's files as texts.
+    if (found && file.startsWith('scripts/') === found.startsWith('scripts/')) importers.get(found).add(file);
+  };
   for (const file of files) {
     if (file.endsWith('.json')) continue;
-    for (const { name, isType } of importsOf(file)) {
-      const target = isType ? undefined : targetOf(file, name);
-      const found = target && endings.map((ending) => target + ending).find((one) => files.has(one));
-      // Scripts read the app's files as texts.
-      if (found && file.startsWith('scripts/') === found.startsWith('scripts/')) importers.get(found).add(file);
+    for (const { name, names, isType } of importsOf(file)) {
+      if (isType) continue;
+      // Whoever takes a name from a package's list is nearer to its file than the list is.
+      for (const one of names) add(file, fileBehind(name, one));
+      add(file, targetOf(file, name));
     }
   }
   return importers;

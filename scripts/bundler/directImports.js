@@ -2,9 +2,10 @@
 // load them all. The same holds for funding, for the hub, and for the kit of their pages.
 // So Babel gives each name an import of its own, `~/design-system#Button`, and Metro leads that to the name's file.
 // Babel's results are cached, so of the entry points it knows only `ownNames`, by which the cache is told apart.
-const { readdirSync, readFileSync } = require('node:fs');
+const { existsSync, readdirSync, readFileSync } = require('node:fs');
 const nodePath = require('node:path');
 
+const src = nodePath.join(__dirname, '../../src');
 const entryPoint = /^~\/(design-system(\/[\w-]+)?|page-kit|funding-frontend|hub)$/;
 
 /** What an entry point hands on: for each name its file, and what it is called there. */
@@ -23,7 +24,7 @@ function listOf(entryFile) {
 /** The names that their own files don't know: what `~/design-system/hub#Button` leads to is a `MarkedButton`. */
 const ownNames = Object.fromEntries(
   ['design-system', 'page-kit', 'funding-frontend', 'hub'].flatMap((folder) => {
-    const home = nodePath.join(__dirname, '../../src', folder);
+    const home = nodePath.join(src, folder);
     const files = readdirSync(home).filter((file) => /^[\w-]+\.ts$/.test(file));
     return files.flatMap((file) => {
       const path = file === 'index.ts' ? folder : `${folder}/${file.slice(0, -3)}`;
@@ -64,14 +65,17 @@ function splitImports({ types }) {
   };
 }
 
-function resolveDirectly(request, resolve) {
-  const [path, name] = request.split('#');
-  if (!name || !entryPoint.test(path)) return resolve(request);
-  const entry = resolve(path);
-  const home = listOf(entry.filePath).get(name);
-  if (!home) return entry;
-  // An entry point may hand on a name of another one.
-  return resolveDirectly(entryPoint.test(home.file) ? `${home.file}#${home.ownName}` : home.file, resolve);
+/** The file behind a name of an entry point, which may have it from another one; nothing for any other import. */
+function homeOf(path, name) {
+  if (!entryPoint.test(path)) return undefined;
+  const entry = nodePath.join(src, path.slice(2));
+  const home = listOf(existsSync(`${entry}.ts`) ? `${entry}.ts` : nodePath.join(entry, 'index.ts')).get(name);
+  return home && (homeOf(home.file, home.ownName) ?? home.file);
 }
 
-module.exports = { ownNames, resolveDirectly, splitImports };
+function resolveDirectly(request, resolve) {
+  const [path, name] = request.split('#');
+  return resolve(name && entryPoint.test(path) ? (homeOf(path, name) ?? path) : request);
+}
+
+module.exports = { homeOf, ownNames, resolveDirectly, splitImports };
