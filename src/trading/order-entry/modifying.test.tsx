@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openWithEuroPrice, press } from '../../../test/openTicket';
+import { type Fault } from '~sandbox';
 
 const turnOn = async (name: string) => fireEvent.press(await screen.findByRole('checkbox', { name }));
 const type = async (label: string, text: string) => fireEvent.changeText(await screen.findByLabelText(label), text);
@@ -93,6 +94,29 @@ test('a distance moves with the entry price of its order, and a level that is on
       { instrument: 'EURUSD', orderType: 'LIMIT', direction: 'LONG', price: 1.094, takeProfit: 1.097 },
     ]),
   );
+});
+
+test.each<[string, Omit<Fault, 'path'> | undefined, object]>([
+  ['stays', undefined, { price: 1.093, takeProfit: 1.12 }],
+  ["isn't waited for when it can't be read", { kind: 'status', status: 503 }, { price: 1.095 }],
+  ["isn't waited for longer than 2 s", { kind: 'hang', times: 9 }, { price: 1.095 }],
+])('what another device has just changed of an order %s when a stop loss is set', async (_, fault, expected) => {
+  const { changes, control, elsewhere, forward } = await open();
+  const order = { instrument: 'EURUSD', direction: 'LONG', orderType: 'LIMIT' };
+  const { id } = await elsewhere('POST', 'orders', { ...buy, ...order, fillType: 'RETURN', price: 1.095 });
+  await showPendingOrders();
+  fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.09500/));
+  await press('Modify');
+  fireEvent.press(await screen.findByRole('switch', { name: 'Risk Management' }));
+  await turnOn('Stop Loss');
+  await type('Stop Loss: Price', '1.08');
+  await elsewhere('PUT', `orders/${id}`, { ...order, price: 1.093, takeProfit: 1.12, stopLoss: 1.07 });
+  if (fault) control.fault({ path: `*/orders/${id}`, method: 'GET', ...fault });
+  await press('Modify');
+  if (fault?.kind === 'hang') await forward(2000);
+  await press('Confirm');
+  await waitFor(() => expect(changes()).toHaveLength(2));
+  expect(changes()[1]).toEqual({ ...order, ...expected, stopLoss: 1.08 });
 });
 
 test('a refused close keeps the form; folding the levels away removes both', async () => {

@@ -128,7 +128,7 @@ export function useTradeDetails(tradeId: string | undefined) {
     // A form must begin with the trade as it is, not as it was when somebody last looked.
     gcTime: 0,
   });
-  const { data, isLoading, isFetching, isError, error, refetch } = query;
+  const { data, isLoading, isFetching, isError, error, failureCount, refetch } = query;
   return {
     trade: data?.trade ?? null,
     instrument: data?.instrument ?? null,
@@ -136,6 +136,7 @@ export function useTradeDetails(tradeId: string | undefined) {
     isFetching,
     isError,
     error,
+    failureCount,
     refetch,
   };
 }

@@ -11,14 +11,14 @@ const VintageModifyOrderComponent = late(
   { Header: cancelRowTitled('modify') },
 );
 
-export type ModifyOrderProps = Omit<ModifyOrderComponentProps, 'order' | 'isGone'> & {
+export type ModifyOrderProps = Omit<ModifyOrderComponentProps, 'order' | 'isGone' | 'lookAgain'> & {
   orderId: string;
 };
 
 /** Changes or cancels a pending order. */
 export function ModifyOrder({ orderId, onDisplayOrderErrorModal, ...screen }: ModifyOrderProps) {
   const Form = useFlag('currentDesign') ? ModifyOrderComponent : VintageModifyOrderComponent;
-  const { order, isGone, missing, readAgain } = useWatchedOrder(orderId);
+  const { order, isGone, missing, readAgain, lookAgain } = useWatchedOrder(orderId);
   useSubscribeForInstruments(
     order ? [order.instrument.id] : [],
     { includeDailyChanges: true, includeHomeConversions: true },
@@ -30,6 +30,7 @@ export function ModifyOrder({ orderId, onDisplayOrderErrorModal, ...screen }: Mo
       {...screen}
       order={order}
       isGone={isGone}
+      lookAgain={lookAgain}
       onDisplayOrderErrorModal={(reason) => {
         readAgain();
         onDisplayOrderErrorModal(reason);

@@ -15,7 +15,7 @@ type Cancellation = Parameters<typeof useCancelOrder>[0];
 
 export type ModifyOrderActionsProps = Pick<
   Modification,
-  'levels' | 'onModify' | 'onNavigationGoBack' | 'onDisplayConfirmationModal' | 'onDisplayOrderErrorModal'
+  'lookAgain' | 'levels' | 'onModify' | 'onNavigationGoBack' | 'onDisplayConfirmationModal' | 'onDisplayOrderErrorModal'
 > &
   Pick<Cancellation, 'onDisplayPendingOrderCancelConfirmationModal'> & {
     order: ChangeableOrder;
@@ -40,6 +40,7 @@ export function ModifyOrderActions({
   expirationTimeOffset,
   isGone,
   formStore$,
+  lookAgain,
   levels,
   showsLevels,
   onModify,
@@ -59,6 +60,7 @@ export function ModifyOrderActions({
 
   const { modify, isModifying, isChecking } = useModification({
     ...shared,
+    lookAgain,
     levels,
     judge: judged.judge,
     // The quantity can't be changed.

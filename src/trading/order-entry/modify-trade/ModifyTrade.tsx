@@ -4,13 +4,13 @@ import { Missing } from '../modify-screen/Missing';
 import { useWatchedTrade } from '../modify-screen/useWatchedTrade';
 import { ModifyTradeComponent } from './ModifyTradeComponent';
 
-export type ModifyTradeProps = Omit<ComponentProps<typeof ModifyTradeComponent>, 'trade' | 'isGone'> & {
+export type ModifyTradeProps = Omit<ComponentProps<typeof ModifyTradeComponent>, 'trade' | 'isGone' | 'lookAgain'> & {
   tradeId: string;
 };
 
 /** Changes the levels of an open trade, or closes it. */
 export function ModifyTrade({ tradeId, onDisplayOrderErrorModal, ...screen }: ModifyTradeProps) {
-  const { trade, instrument, isGone, missing, readAgain } = useWatchedTrade(tradeId);
+  const { trade, instrument, isGone, missing, readAgain, lookAgain } = useWatchedTrade(tradeId);
   useSubscribeForInstruments(
     instrument ? [instrument.id] : [],
     { includeDailyChanges: true, includeHomeConversions: true },
@@ -23,6 +23,7 @@ export function ModifyTrade({ tradeId, onDisplayOrderErrorModal, ...screen }: Mo
       {...screen}
       trade={{ trade, instrument }}
       isGone={isGone}
+      lookAgain={lookAgain}
       onDisplayOrderErrorModal={(reason) => {
         readAgain();
         onDisplayOrderErrorModal(reason);

@@ -23,7 +23,13 @@ export type ChangeableTrade = {
 
 export type ModifyTradeActionsProps = Pick<
   Modification,
-  'levels' | 'judge' | 'onModify' | 'onNavigationGoBack' | 'onDisplayConfirmationModal' | 'onDisplayOrderErrorModal'
+  | 'lookAgain'
+  | 'levels'
+  | 'judge'
+  | 'onModify'
+  | 'onNavigationGoBack'
+  | 'onDisplayConfirmationModal'
+  | 'onDisplayOrderErrorModal'
 > &
   Pick<Closing, 'onDisplayTradeCloseConfirmationModal'> & {
     trade: ChangeableTrade;
@@ -38,6 +44,7 @@ export function ModifyTradeActions({
   isModifyDisabled,
   isCloseDisabled,
   isMarketOpen,
+  lookAgain,
   levels,
   judge,
   onModify,
@@ -55,6 +62,7 @@ export function ModifyTradeActions({
   const { modify, isModifying, isChecking } = useModification(
     {
       ...shared,
+      lookAgain,
       levels,
       judge,
       onModify,

@@ -20,6 +20,7 @@ import { type PortfolioTrade } from '../../data/portfolio/records';
 import { type DisplayOrderError } from '../../order-actions/actions/OrderConfirmationParams';
 import { FootButton } from '../../order-entry/modify-screen/FootButton';
 import { useChangedElsewhere } from '../../order-entry/modify-screen/useChangedElsewhere';
+import { type LookAgain } from '../../order-entry/modify-screen/useLookAgain';
 import { useModification } from '../../order-entry/modify-screen/useModification';
 import { type Judge } from '../../order-entry/validation/useCheckedPress';
 import { type LevelEngine } from '../../risk-management/levels/LevelEngine';
@@ -38,6 +39,7 @@ type Props = HoldingLevelsSheets & {
   trade: Pick<PortfolioTrade, 'id' | 'direction' | 'price' | 'quantity' | 'takeProfit' | 'stopLoss'>;
   instrument: ShownInstrument & Pick<InstrumentDetails, 'pipLocation' | 'contractSize' | 'profitCurrency'>;
   isGone: boolean;
+  lookAgain?: LookAgain;
   /** A pending order sells the coin, and levels would sell it, too. */
   isOnSale: boolean;
   /** What is held, as a card. */
@@ -53,6 +55,7 @@ export function HoldingLevels({
   trade,
   instrument,
   isGone,
+  lookAgain,
   isOnSale,
   card,
   engine,
@@ -74,6 +77,7 @@ export function HoldingLevels({
   const { hasChanged, noteOwn } = useChangedElsewhere(trade, displayPrecision);
   const { modify, isModifying, isChecking } = useModification(
     {
+      lookAgain,
       levels,
       // A closed panel removes the levels, whatever the quantity.
       judge: riskManagementVisiblity ? judge : undefined,

@@ -11,7 +11,7 @@ export type ModifyRiskManagementProps = HoldingLevelsSheets & { tradeId: string 
 
 /** Sets or removes the take profit and stop loss of a holding. */
 export function ModifyRiskManagement({ tradeId, onDisplayOrderErrorModal, ...screen }: ModifyRiskManagementProps) {
-  const { trade, instrument, isGone, missing, readAgain } = useWatchedTrade(tradeId);
+  const { trade, instrument, isGone, missing, readAgain, lookAgain } = useWatchedTrade(tradeId);
   const { data: onSale = 0, isFetching } = useReservedFromPendingOrdersQuery(instrument?.id, Side.Sell);
   useLoader(isFetching);
   if (!trade || !instrument)
@@ -22,6 +22,7 @@ export function ModifyRiskManagement({ tradeId, onDisplayOrderErrorModal, ...scr
       trade={trade}
       instrument={instrument}
       isGone={isGone}
+      lookAgain={lookAgain}
       isOnSale={onSale > 0}
       card={<HoldingAmountCard instrument={instrument} />}
       engine={spotLevels}

@@ -8,6 +8,7 @@ import { usePortfolioPositionByInstrumentQuery } from '../../data/portfolio/useO
 import { type useOrderData, useReservedFromPendingOrdersQuery } from '../../data/portfolio/usePortfolioOrders';
 import { useHomeConversion } from '../../data/prices/usePrices';
 import { Missing } from '../../order-entry/modify-screen/Missing';
+import { type LookAgain } from '../../order-entry/modify-screen/useLookAgain';
 import { useWatchedOrder } from '../../order-entry/modify-screen/useWatchedOrder';
 import { conversionOf } from '../../data/calculations/conversionOf';
 import { HoldingAmountCard } from '../order-screen/HoldingAmountCard';
@@ -19,13 +20,14 @@ export type ModifyOrderProps = PendingOrderSheets & { orderId: string };
 
 /** Changes a pending order for coins, or takes it back. */
 export function ModifyOrder({ orderId, onDisplayOrderErrorModal, ...screen }: ModifyOrderProps) {
-  const { order, isGone, missing, readAgain } = useWatchedOrder(orderId);
+  const { order, isGone, missing, readAgain, lookAgain } = useWatchedOrder(orderId);
   if (!order) return <Missing {...missing} title="modify" onNavigationGoBack={screen.onNavigationGoBack} />;
   return (
     <Form
       {...screen}
       order={order}
       isGone={isGone}
+      lookAgain={lookAgain}
       onDisplayOrderErrorModal={(reason) => {
         readAgain();
         onDisplayOrderErrorModal(reason);
@@ -54,7 +56,7 @@ function useOwnReserve({ side, type, price, quantity, instrument }: Order): numb
   return isSideBuy(side) ? (estimatedTotal ?? 0) : 0;
 }
 
-function Form({ order, ...screen }: PendingOrderSheets & { order: Order; isGone: boolean }) {
+function Form({ order, ...screen }: PendingOrderSheets & { order: Order; isGone: boolean; lookAgain: LookAgain }) {
   const { instrument } = order;
   const [formStore$] = useState(createModifyForm);
   const input = typedOrder(useStore(formStore$), order);

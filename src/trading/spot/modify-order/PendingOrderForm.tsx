@@ -12,6 +12,7 @@ import { type DisplayExpirySelector } from '../../order-controls/expiry/OrderExp
 import { OrderInfoTemplate } from '../../order-controls/OrderInfoTemplate';
 import { FootButton } from '../../order-entry/modify-screen/FootButton';
 import { useChangedElsewhere } from '../../order-entry/modify-screen/useChangedElsewhere';
+import { type LookAgain } from '../../order-entry/modify-screen/useLookAgain';
 import { useLatest } from '../../screen-kit/useLatest';
 import { LiveRate, OrderLayout, type OrderScreenProps, type ShownInstrument } from '../order-screen/OrderLayout';
 import { PriceAndExpiry } from '../order-screen/PriceAndExpiry';
@@ -33,6 +34,8 @@ type Props = PendingOrderSheets & {
   instrument: ShownInstrument & Pick<InstrumentDetails, 'minTradeSize'>;
   figures: SpotFigures;
   settle: Settle;
+  /** Of an order whose changes nobody tells. */
+  lookAgain?: LookAgain;
   /** It was executed or cancelled meanwhile. */
   isGone: boolean;
   held: number;
@@ -52,6 +55,7 @@ export function PendingOrderForm({
   instrument,
   figures,
   settle,
+  lookAgain,
   isGone,
   held,
   reserved,
@@ -80,7 +84,7 @@ export function PendingOrderForm({
     displayPrecision,
     expirationTimeOffset,
   });
-  const { check, isChecking } = useSettledPress({ ...screen, settle });
+  const { check, isChecking } = useSettledPress({ ...screen, lookAgain, settle });
   const { displayCancelTradeConfirmationModal, cancelOrderLoading } = useCancelOrder({
     ...shared,
     quantity,

@@ -1,0 +1,31 @@
+import { useEffect, useState } from 'react';
+import { within } from '~/platform/clock';
+
+const PATIENCE_MS = 2000;
+
+/** Reads a record once more, and tells whether it's still there as soon as the form has drawn what has come. */
+export type LookAgain = () => Promise<boolean>;
+
+type Query = {
+  refetch: () => Promise<unknown>;
+  /** Of the reading on its way, or of the last one. */
+  failureCount: number;
+};
+
+/**
+ * For a press that sends a whole record, though the user has touched only a part of it: somebody else may have changed
+ * the rest a moment ago. A reading that fails or takes long isn't waited for.
+ */
+export function useLookAgain({ refetch, failureCount }: Query, isGone: boolean): LookAgain {
+  const [look, setLook] = useState<{ end: (isThere: boolean) => void; isOver: boolean }>();
+  const isDue = look?.isOver || failureCount > 0;
+  // The form below has had its own effects by then, and knows the record.
+  useEffect(() => {
+    if (isDue) look?.end(!isGone);
+  }, [look, isDue, isGone]);
+  return () =>
+    new Promise((end) => {
+      void within(PATIENCE_MS, refetch()).then(() => setLook({ end, isOver: true }));
+      setLook({ end, isOver: false });
+    });
+}
