@@ -68,6 +68,17 @@ test('a body that never ends, as a broken one on Android, counts as no answer', 
   await expect(request(address, { method: 'POST' })).rejects.toMatchObject({ code: 'ERR_NETWORK' });
 });
 
+test('a file arrives, though its pieces come over 40 s', async () => {
+  const pieces = ['a ', 'long ', 'statement', '.'];
+  const blob = async () => {
+    for (const _ of pieces) clock.forward(10_000);
+    return new Blob(pieces);
+  };
+  jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce({ ok: true, status: 200, blob } as Response);
+  const { data } = await request<Blob>(address, { answer: 'blob' });
+  expect(data.size).toBe(17);
+});
+
 test('a caller that gives up ends the call', async () => {
   const controller = new AbortController();
   answer = () => controller.abort();

@@ -14,7 +14,7 @@ export type HttpRequest = {
   /** Form data and texts go out as they are, everything else as JSON. */
   body?: unknown;
   signal?: AbortSignal;
-  /** How long the server may stay silent before the call counts as unanswered. */
+  /** How long the answer may take to begin, and then to arrive, before the call counts as unanswered. Files get longer. */
   timeoutMs?: number;
   /** What the answer's body is read as; errors are always read as JSON, or text if they aren't. */
   answer?: BodyForm;
@@ -45,6 +45,8 @@ export class HttpError extends Error {
 }
 
 const SILENCE_MS = 15_000;
+/** For the whole of a file, once it has begun to arrive: 20 MB over a weak line. */
+const FILE_MS = 3 * 60_000;
 
 /**
  * One call to a back end, sent once. Whether it may be repeated is for the caller to decide:
@@ -75,7 +77,7 @@ export async function request<Data = unknown>(address: string, options: HttpRequ
       signal: connection.signal,
     });
     stopWaiting();
-    stopWaiting = after(timeoutMs, hangUp);
+    stopWaiting = after(answer === 'blob' ? FILE_MS : timeoutMs, hangUp);
     // On Android the reading of a body that broke off never ends, not even when its call is aborted.
     return await Promise.race([read<Data>(reply, answer, describe(method, address)), endOf(connection.signal)]);
   } catch (error) {
