@@ -1,8 +1,9 @@
 // Which tests tell soonest whether a changed file still works.
-const path = require('node:path').posix;
+const nodePath = require('node:path');
 const { homeOf } = require('./bundler/directImports');
 const { filesOf, importsOf, root, targetOf } = require('./imports');
 
+const path = nodePath.posix;
 const isTest = (file) => /\.test\.tsx?$/.test(file);
 /** As jest looks for them: the phones' files, not the browser's. */
 const endings = [
@@ -24,12 +25,13 @@ function fileBehind(list, name) {
   const request = `${list}#${name}`;
   if (!known.has(request)) known.set(request, homeOf(list, name));
   const home = known.get(request);
-  return home && (targetOf('', home) ?? path.relative(root, home));
+  return home && (targetOf('', home) ?? nodePath.relative(root, home).replaceAll(nodePath.sep, '/'));
 }
 
 /** Each file with those that load it. Journeys load the whole build, so they are left out. */
 function readImporters() {
-  const files = new Set(filesOf('src', 'host', 'chart-page', 'sandbox', 'test', 'scripts'));
+  // Sorted, so that each machine picks the same tests.
+  const files = new Set(filesOf('src', 'host', 'chart-page', 'sandbox', 'test', 'scripts').toSorted());
   const importers = new Map([...files].map((file) => [file, new Set()]));
   const add = (file, target) => {
     const found = target && endings.map((ending) => target + ending).find((one) => files.has(one));
