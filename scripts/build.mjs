@@ -56,6 +56,8 @@ async function expoExport(platform, folder, { isPlain = false } = {}) {
   // A sixth of a phone's bundle only tells where errors arise. With a source map, that lies beside the bundle.
   const forPhones = isPlain ? ['--no-bytecode', '--no-minify', '--max-workers', '3'] : ['--source-maps', 'external'];
   await expo('export', '-p', platform, '--output-dir', made, ...(platform === 'web' ? [] : forPhones));
+  // Expo lays the web app's page into every build.
+  if (platform !== 'web') rmSync(join(root, made, 'index.html'), { force: true });
   if (!isPlain) await buildChartPage(made);
   rmSync(join(root, folder), { recursive: true, force: true });
   renameSync(join(root, made), join(root, folder));
