@@ -12,8 +12,6 @@ import { FlowContext, useFlow, useFlowBar } from '../flow/FlowContext';
 import { IRAFundingView } from '../payment-methods/accounts/IRAFundingView';
 import { type DepositConfig, DepositConfigProvider, DepositMode } from '../payment-methods/DepositConfig';
 import { useMethodTitle } from '../payment-methods/methods/useTransferMethodConfig';
-import { AchStep } from '../payment-methods/state/achPayment';
-import { CreditCardStep } from '../payment-methods/state/creditCardPayment';
 import { DepositFlowStep } from '../payment-methods/state/depositDetails';
 import {
   type DepositAction,
@@ -21,11 +19,10 @@ import {
   type DepositState,
   initialState,
   isCompleteStateDeposit,
+  isLastStep,
   pageOf,
   reducer,
 } from '../payment-methods/state/depositState';
-import { GameStep, PaypalStep } from '../payment-methods/state/otherPayments';
-import { SpreedlyStep } from '../payment-methods/state/spreedlyPayment';
 import { CannotProceedTab } from './CannotProceedTab';
 import { DepositContent } from './DepositContent';
 import { DepositContentOneStepFlow } from './DepositContentOneStepFlow';
@@ -124,15 +121,6 @@ export function Deposit({
   );
 }
 
-const paidElsewhere: readonly (string | undefined)[] = [TransferMethod.Wire, TransferMethod.Check];
-const lastSteps: readonly string[] = [
-  CreditCardStep.COMPLETE,
-  AchStep.COMPLETE,
-  SpreedlyStep.COMPLETE,
-  PaypalStep.COMPLETE,
-  GameStep.COMPLETE,
-];
-
 /** What the app's bar says of the step; it leads back through the deposit. */
 function useBar(state: DepositState, dispatch: DepositDispatch) {
   const { lang } = useLocale();
@@ -140,8 +128,6 @@ function useBar(state: DepositState, dispatch: DepositDispatch) {
   const { close } = useFlow();
   const { depositFlowStep: step, selectedPaymentMethod } = state.depositDetails;
   const method = selectedPaymentMethod?.method;
-  const { creditCardPayment, achPayment, spreedlyPayment, paypalPayment, gamePayment } = state;
-  const payments = [creditCardPayment, achPayment, spreedlyPayment, paypalPayment, gamePayment];
   const isPaying = step === DepositFlowStep.PAYMENT;
   const isFirstStep = step === DepositFlowStep.INIT;
   const ownTitle =
@@ -149,9 +135,7 @@ function useBar(state: DepositState, dispatch: DepositDispatch) {
   useFlowBar({
     label: isPaying && method ? titleOf(method) : lang(ownTitle),
     isFirstStep,
-    isLastStep:
-      isPaying &&
-      (paidElsewhere.includes(method) || payments.some(({ currentStep }) => lastSteps.includes(currentStep))),
+    isLastStep: isLastStep(state),
     noPadding: isPaying && method === TransferMethod.Spreedly,
     onBack: () => (isFirstStep ? close() : dispatch({ type: 'GO_BACK' })),
     onStartAnew: () => dispatch({ type: 'RESET' }),

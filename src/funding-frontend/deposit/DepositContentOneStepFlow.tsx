@@ -18,8 +18,13 @@ import { useDepositConfig } from '../payment-methods/DepositConfig';
 import { type TransferMethodConfig } from '../payment-methods/methods/TransferMethodConfig';
 import { Payment } from '../payment-methods/Payment';
 import { DepositFlowStep } from '../payment-methods/state/depositDetails';
-import { type DepositAction, isCompleteStateDeposit, pageOf, reducer } from '../payment-methods/state/depositState';
-import { PaypalStep } from '../payment-methods/state/otherPayments';
+import {
+  type DepositAction,
+  isBackFromOutside,
+  isCompleteStateDeposit,
+  pageOf,
+  reducer,
+} from '../payment-methods/state/depositState';
 import { BankAccountOverlay } from './BankAccountOverlay';
 import { CannotProceedTab } from './CannotProceedTab';
 import { DepositAccountChoice } from './DepositAccountChoice';
@@ -39,7 +44,7 @@ export function DepositContentOneStepFlow(props: DepositContentProps) {
   const [isPaying, setIsPaying] = useState(false);
   const isComplete = isCompleteStateDeposit(state);
   /** There is nothing left to choose. */
-  const isAlone = isComplete || state.paypalPayment.currentStep === PaypalStep.PROCESSING;
+  const isAlone = isComplete || isBackFromOutside(state);
 
   const page = useMainLayoutScroll();
   useLayoutEffect(() => {

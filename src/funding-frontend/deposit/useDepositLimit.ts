@@ -5,22 +5,10 @@ import { useErrorHandling } from '../core/errors/useErrorHandling';
 import { useLogger } from '../core/logging/useLogger';
 import { useFlow } from '../flow/FlowContext';
 import { type DepositLimit, useDeposit } from '../payment-methods/limits/useDeposit';
-import { AchStep } from '../payment-methods/state/achPayment';
-import { CreditCardStep } from '../payment-methods/state/creditCardPayment';
-import { type DepositState, isCompleteStateDeposit } from '../payment-methods/state/depositState';
-import { GameStep, PaypalStep } from '../payment-methods/state/otherPayments';
-import { SpreedlyStep } from '../payment-methods/state/spreedlyPayment';
+import { type DepositState, isBackFromOutside, limitReading } from '../payment-methods/state/depositState';
 
 /** The user may deposit nothing at all. */
 const NOT_ALLOWED = 2027;
-
-const readsAt: readonly string[] = [
-  CreditCardStep.INIT,
-  CreditCardStep.COMPLETE,
-  AchStep.INIT,
-  AchStep.COMPLETE,
-  SpreedlyStep.INIT,
-];
 
 /** What the user may deposit: read when a payment begins and after each deposit. The last good answer stays. */
 export function useDepositLimit(state: DepositState) {
@@ -33,17 +21,15 @@ export function useDepositLimit(state: DepositState) {
   const [failure, setFailure] = useState<'failed' | 'notAllowed'>();
   const [attempt, setAttempt] = useState(0);
 
-  const steps = [state.creditCardPayment, state.achPayment, state.spreedlyPayment].map((slice) => slice.currentStep);
-  const isDone = isCompleteStateDeposit(state) || state.gamePayment.currentStep === GameStep.COMPLETE;
-  const isBackFromPaypal = state.paypalPayment.currentStep !== PaypalStep.DEPOSIT_AMOUNT;
+  const { moment, isDue } = limitReading(state);
   useAsync(
     async () => {
-      if (!isDone && !steps.some((step) => readsAt.includes(step))) return undefined;
+      if (!isDue) return undefined;
       const known = await withErrorHandling(getDepositLimits(), (error) => {
         const { status = 500, data } = error as Partial<FundingRequestError>;
         if (data?.code === NOT_ALLOWED) {
           // A deposit that is on its way, or has just used up the limit, ends on its receipt all the same.
-          if (!isPaymentOpen() && !isBackFromPaypal) setFailure('notAllowed');
+          if (!isPaymentOpen() && !isBackFromOutside(state)) setFailure('notAllowed');
         }
         // With a limit to go by the deposit goes on: it may be on its way, or done, and would be made again.
         else if (status >= 500 && hasLimit.current) throw error;
@@ -61,7 +47,7 @@ export function useDepositLimit(state: DepositState) {
       logError('Error occured during deposit limits fetching', error);
       setFailure('failed');
     },
-    [...steps, isDone, attempt],
+    [moment, attempt],
   );
   return {
     depositLimit: limit,

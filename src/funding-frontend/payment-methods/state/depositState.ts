@@ -16,6 +16,7 @@ import {
 import {
   type GameAction,
   gameReducer,
+  GameStep,
   initialGamePayment,
   initialNuveiPayment,
   initialPaypalPayment,
@@ -129,3 +130,40 @@ export const isCompleteStateDeposit = ({ depositDetails, ...payments }: DepositS
   payments.achPayment.currentStep === AchStep.COMPLETE ||
   payments.paypalPayment.currentStep === PaypalStep.COMPLETE ||
   (depositDetails.selectedPaymentMethod?.method === TransferMethod.Wire && depositDetails.confirmBankAccountSelected);
+
+const paidElsewhere: readonly (string | undefined)[] = [TransferMethod.Wire, TransferMethod.Check];
+const lastSteps: readonly string[] = [
+  CreditCardStep.COMPLETE,
+  AchStep.COMPLETE,
+  SpreedlyStep.COMPLETE,
+  PaypalStep.COMPLETE,
+  GameStep.COMPLETE,
+];
+
+/** Whether the app's bar leads no further back. */
+export const isLastStep = ({ depositDetails: details, ...payments }: DepositState) =>
+  details.depositFlowStep === DepositFlowStep.PAYMENT &&
+  (paidElsewhere.includes(details.selectedPaymentMethod?.method) ||
+    Object.values(payments).some(({ currentStep }) => lastSteps.includes(currentStep)));
+
+/** Whether the customer has been at a page outside to pay. Nothing is left to choose then. */
+export const isBackFromOutside = ({ paypalPayment }: DepositState) =>
+  paypalPayment.currentStep !== PaypalStep.DEPOSIT_AMOUNT;
+
+const readsLimitsAt: readonly string[] = [
+  CreditCardStep.INIT,
+  CreditCardStep.COMPLETE,
+  AchStep.INIT,
+  AchStep.COMPLETE,
+  SpreedlyStep.INIT,
+];
+
+/** What the user may deposit is read whenever the moment changes, if it is due. */
+export function limitReading(state: DepositState) {
+  const steps = [state.creditCardPayment, state.achPayment, state.spreedlyPayment].map((slice) => slice.currentStep);
+  const isDone = isCompleteStateDeposit(state) || state.gamePayment.currentStep === GameStep.COMPLETE;
+  return {
+    moment: [...steps, isDone].join(),
+    isDue: isDone || steps.some((step) => readsLimitsAt.includes(step)),
+  };
+}

@@ -1,0 +1,154 @@
+import { type TransferMethod } from '../../core/accounts/TransferMethod';
+import {
+  type DepositState,
+  initialState,
+  isBackFromOutside,
+  isCompleteStateDeposit,
+  isLastStep,
+  limitReading,
+  reducer,
+} from './depositState';
+
+type Step = [name: string, wayBack: string, facts: string];
+
+/**
+ * The steps of each method, where "back" leads from them, and what else is true there:
+ *   last      the app's bar leads no further back
+ *   complete  the portal shows the step alone
+ *   outside   the customer has been at a page outside
+ *   limits    what he may deposit is read again when the step begins
+ */
+const methods: { [method in TransferMethod]?: { slice?: keyof DepositState; steps: Step[] } } = {
+  braintree: {
+    slice: 'creditCardPayment',
+    steps: [
+      ['CC_INIT', 'the choice', ''],
+      ['CC_VERIFY_CARD', 'the choice', 'limits'],
+      ['CC_DEPOSIT_AMOUNT', 'the choice', 'limits'],
+      ['CC_CARD_DETAILS', 'CC_DEPOSIT_AMOUNT', 'limits'],
+      ['CC_CONFIRM', 'CC_CARD_DETAILS', 'limits'],
+      ['CC_COMPLETE', 'the choice', 'last complete limits'],
+    ],
+  },
+  payflow_ach: {
+    slice: 'achPayment',
+    steps: [
+      ['ACH_INIT', 'the choice', ''],
+      ['ACH_UPLOAD_DOCUMENTS', 'the choice', 'limits'],
+      ['ACH_DEPOSIT_AMOUNT', 'the choice', 'limits'],
+      ['ACH_CONFIRM', 'ACH_DEPOSIT_AMOUNT', 'limits'],
+      ['ACH_COMPLETE', 'the choice', 'last complete limits'],
+    ],
+  },
+  spreedly: {
+    slice: 'spreedlyPayment',
+    steps: [
+      ['SPREEDLY_INIT', 'the choice', ''],
+      ['SPREEDLY_VERIFY', 'the choice', 'limits'],
+      ['SPREEDLY_CONFIRM', 'SPREEDLY_INIT', 'limits'],
+      ['SPREEDLY_COMPLETE', 'the choice', 'last complete limits'],
+    ],
+  },
+  paypal: {
+    slice: 'paypalPayment',
+    steps: [
+      ['PAYPAL_AMOUNT', 'the choice', ''],
+      ['PAYPAL_PROCESSING', 'the choice', 'outside'],
+      ['PAYPAL_COMPLETE', 'the choice', 'last complete outside limits'],
+    ],
+  },
+  credit_adjustment: {
+    slice: 'gamePayment',
+    steps: [
+      ['GAME_INIT', 'the choice', ''],
+      ['GAME_CONFIRM', 'the choice', ''],
+      ['GAME_COMPLETE', 'the choice', 'last limits'],
+    ],
+  },
+  nuvei: {
+    slice: 'nuveiPayment',
+    steps: [
+      ['NUVEI_INIT', 'the choice', ''],
+      ['NUVEI_CONFIRM', 'NUVEI_INIT', ''],
+      ['NUVEI_COMPLETE', 'the choice', 'complete limits'],
+    ],
+  },
+  wire: {
+    steps: [
+      ['instructions', 'the choice', 'last'],
+      ['bank account confirmed', 'the choice', 'last complete limits'],
+    ],
+  },
+  check: { steps: [['instructions', 'the choice', 'last']] },
+  dbs_paynow: { steps: [['instructions', 'the choice', '']] },
+  dbs_fast: { steps: [['instructions', 'the choice', '']] },
+  dbs_bill_payment: { steps: [['instructions', 'the choice', '']] },
+};
+
+/** The deposit at a step of a method. */
+const at = (method: string, slice: keyof DepositState | undefined, step: string): DepositState => ({
+  ...initialState,
+  depositDetails: {
+    ...initialState.depositDetails,
+    selectedPaymentMethod: { method } as never,
+    depositFlowStep: 'PAYMENT',
+    confirmBankAccountSelected: step === 'bank account confirmed',
+  },
+  ...(slice && { [slice]: { ...initialState[slice], currentStep: step } }),
+});
+
+const areLimitsRead = (before: DepositState, now: DepositState) =>
+  limitReading(now).isDue && limitReading(now).moment !== limitReading(before).moment;
+
+test.each(Object.entries(methods))('the steps of %s', (method, { slice, steps }) => {
+  let before = initialState;
+  const seen = steps.map(([step]): Step => {
+    const state = at(method, slice, step);
+    const back = reducer(state, { type: 'GO_BACK' });
+    const facts = {
+      last: isLastStep(state),
+      complete: isCompleteStateDeposit(state),
+      outside: isBackFromOutside(state),
+      limits: areLimitsRead(before, state),
+    };
+    before = state;
+    const stepBefore = slice && (back[slice] as { currentStep?: string }).currentStep;
+    return [
+      step,
+      back.depositDetails.depositFlowStep === 'INIT' ? 'the choice' : String(stepBefore),
+      Object.entries(facts)
+        .flatMap(([fact, isTrue]) => (isTrue ? [fact] : []))
+        .join(' '),
+    ];
+  });
+  expect(seen).toEqual(steps);
+});
+
+test('the steps of several methods at once, as a page of another version may hand them over', () => {
+  const { creditCardPayment, achPayment, spreedlyPayment, nuveiPayment } = initialState;
+  const state: DepositState = {
+    ...initialState,
+    creditCardPayment: { ...creditCardPayment, currentStep: 'CC_CARD_DETAILS' },
+    achPayment: { ...achPayment, currentStep: 'ACH_CONFIRM' },
+    spreedlyPayment: { ...spreedlyPayment, currentStep: 'SPREEDLY_CONFIRM' },
+    nuveiPayment: { ...nuveiPayment, currentStep: 'NUVEI_CONFIRM' },
+  };
+  expect(areLimitsRead(initialState, state)).toBe(false);
+  const waysBack = [];
+  for (let now = state; waysBack.length < 4;) {
+    const next = reducer(now, { type: 'GO_BACK' });
+    waysBack.push(Object.keys(next).filter((slice) => next[slice as keyof DepositState] !== now[slice as never]));
+    now = next;
+  }
+  expect(waysBack.flat()).toEqual(['achPayment', 'spreedlyPayment', 'creditCardPayment', 'nuveiPayment']);
+});
+
+test('the app shows no last step while the customer chooses or adds a bank account', () => {
+  const state = at('wire', undefined, 'instructions');
+  const steps = ['INIT', 'CREATE_BANK_ACCOUNT'] as const;
+  const during = steps.map((depositFlowStep) => ({
+    ...state,
+    depositDetails: { ...state.depositDetails, depositFlowStep },
+  }));
+  expect(during.map(isLastStep)).toEqual([false, false]);
+});
