@@ -1,4 +1,4 @@
-import { type ActionOf, actionTypes, createSliceReducer } from './slices';
+import { actionTypes } from './slices';
 
 export const AchStep = {
   INIT: 'ACH_INIT',
@@ -27,7 +27,7 @@ export const initialAchPayment: AchPaymentState = {
 
 type Created = Pick<AchPaymentState, 'remainingCreditAfterDeposit' | 'createdAt'>;
 
-const changes = {
+export const achChanges = {
   ACH_SHOW_DEPOSIT_AMOUNT: () => ({ currentStep: AchStep.DEPOSIT_AMOUNT }),
   ACH_SHOW_UPLOAD_DOCUMENTS: () => ({ currentStep: AchStep.UPLOAD_DOCUMENTS }),
   ACH_SET_AMOUNT: (amount: number | undefined) => ({ amount }),
@@ -42,6 +42,4 @@ const changes = {
   }),
 };
 
-export const AchActionTypes = actionTypes(changes);
-export type AchAction = ActionOf<typeof changes>;
-export const achReducer = createSliceReducer(initialAchPayment, changes);
+export const AchActionTypes = actionTypes(achChanges);

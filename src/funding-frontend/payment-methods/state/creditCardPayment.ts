@@ -1,5 +1,5 @@
 import { type CardProfile } from '../../bank-accounts/card-profiles/cardProfile';
-import { type ActionOf, actionTypes, createSliceReducer } from './slices';
+import { actionTypes } from './slices';
 
 export const CreditCardStep = {
   INIT: 'CC_INIT',
@@ -42,7 +42,7 @@ export const initialCreditCardPayment: CreditCardPaymentState = {
 type LoadedProfiles = { cardProfiles: CardProfile[]; hasConfirmedCard: boolean; isCardProfilesEnabled: boolean };
 type ChosenCard = Pick<CreditCardPaymentState, 'cardDetails' | 'nonce' | 'deviceData'>;
 
-const changes = {
+export const creditCardChanges = {
   CC_SET_BRAINTREE_TOKEN: (token: string) => ({ token }),
   CC_SET_REMAINING_CONTRIBUTION: (remainingContribution: number | undefined) => ({ remainingContribution }),
   CC_SET_CARD_PROFILES: ({ cardProfiles, hasConfirmedCard, isCardProfilesEnabled }: LoadedProfiles) => ({
@@ -62,6 +62,4 @@ const changes = {
   CC_SHOW_COMPLETE_DEPOSIT: () => ({ currentStep: CreditCardStep.COMPLETE }),
 };
 
-export const CreditCardActionTypes = actionTypes(changes);
-export type CreditCardAction = ActionOf<typeof changes>;
-export const creditCardReducer = createSliceReducer(initialCreditCardPayment, changes);
+export const CreditCardActionTypes = actionTypes(creditCardChanges);

@@ -1,34 +1,13 @@
 import { type Dispatch } from 'react';
-import { TransferMethod } from '../../core/accounts/TransferMethod';
-import { type AchAction, achReducer, AchStep, initialAchPayment } from './achPayment';
-import {
-  type CreditCardAction,
-  creditCardReducer,
-  CreditCardStep,
-  initialCreditCardPayment,
-} from './creditCardPayment';
+import { type TransferMethod } from '../../core/accounts/TransferMethod';
 import {
   type DepositDetailsAction,
   depositDetailsReducer,
   DepositFlowStep,
   initialDepositDetails,
 } from './depositDetails';
-import {
-  type GameAction,
-  gameReducer,
-  GameStep,
-  initialGamePayment,
-  initialNuveiPayment,
-  initialPaypalPayment,
-  type NuveiAction,
-  nuveiReducer,
-  NuveiStep,
-  type PaypalAction,
-  paypalReducer,
-  PaypalStep,
-} from './otherPayments';
+import { depositMethods, type Instructions, type PaymentAction, type Payments } from './depositMethods';
 import { type AnyAction } from './slices';
-import { initialSpreedlyPayment, type SpreedlyAction, spreedlyReducer, SpreedlyStep } from './spreedlyPayment';
 
 export const CommonActionTypes = {
   RESET: 'RESET',
@@ -36,14 +15,9 @@ export const CommonActionTypes = {
   RESET_PAYMENT_METHOD_STATE: 'RESET_PAYMENT_METHOD_STATE',
 } as const;
 
-const initialPayments = {
-  creditCardPayment: initialCreditCardPayment,
-  achPayment: initialAchPayment,
-  spreedlyPayment: initialSpreedlyPayment,
-  paypalPayment: initialPaypalPayment,
-  gamePayment: initialGamePayment,
-  nuveiPayment: initialNuveiPayment,
-};
+/** The methods with steps. Their rules hold for each payment, whatever method is chosen. */
+const payments = Object.values(depositMethods).flatMap((method) => ('slice' in method ? [method] : []));
+const initialPayments = Object.fromEntries(payments.map(({ slice, initial }) => [slice, initial])) as Payments;
 
 /**
  * The whole deposit, as plain JSON. The page that the app shows in a web view keeps a copy of it and hears the same
@@ -55,12 +29,7 @@ export type DepositState = typeof initialState;
 export type DepositAction =
   | { type: keyof typeof CommonActionTypes; payload?: undefined }
   | DepositDetailsAction
-  | CreditCardAction
-  | AchAction
-  | SpreedlyAction
-  | PaypalAction
-  | GameAction
-  | NuveiAction;
+  | PaymentAction;
 export type DepositDispatch = Dispatch<DepositAction>;
 
 export function reducer(state: DepositState = initialState, action: DepositAction): DepositState {
@@ -79,30 +48,25 @@ export function reducer(state: DepositState = initialState, action: DepositActio
 function combine(state: DepositState, action: AnyAction): DepositState {
   const next: DepositState = {
     depositDetails: depositDetailsReducer(state.depositDetails, action),
-    creditCardPayment: creditCardReducer(state.creditCardPayment, action),
-    achPayment: achReducer(state.achPayment, action),
-    spreedlyPayment: spreedlyReducer(state.spreedlyPayment, action),
-    paypalPayment: paypalReducer(state.paypalPayment, action),
-    gamePayment: gameReducer(state.gamePayment, action),
-    nuveiPayment: nuveiReducer(state.nuveiPayment, action),
+    ...(Object.fromEntries(
+      payments.map((payment) => [payment.slice, payment.reducer(state[payment.slice] as never, action)]),
+    ) as Payments),
   };
   const hasChanged = (Object.keys(next) as (keyof DepositState)[]).some((slice) => next[slice] !== state[slice]);
   return hasChanged ? next : state;
 }
 
+type AnyWaysBack = { readonly [step: string]: ((slice: never) => object | undefined) | undefined };
+
 /** One step back inside the payment that has one, else back to the choice of account and method. */
 function goBack(state: DepositState): DepositState {
-  const { creditCardPayment: card, achPayment: ach, spreedlyPayment: spreedly, nuveiPayment: nuvei } = state;
-  const cardTo = (currentStep: CreditCardStep) => ({ ...state, creditCardPayment: { ...card, currentStep } });
-  if (card.currentStep === CreditCardStep.CONFIRM || (card.currentStep === CreditCardStep.VERIFY_CARD && card.amount))
-    return cardTo(CreditCardStep.CARD_DETAILS);
-  if (ach.currentStep === AchStep.CONFIRM)
-    return { ...state, achPayment: { ...ach, currentStep: AchStep.DEPOSIT_AMOUNT } };
-  if (spreedly.currentStep === SpreedlyStep.CONFIRM)
-    return { ...state, spreedlyPayment: { ...spreedly, currentStep: SpreedlyStep.INIT, cardDetails: null } };
-  if (card.currentStep === CreditCardStep.CARD_DETAILS) return cardTo(CreditCardStep.DEPOSIT_AMOUNT);
-  if (nuvei.currentStep === NuveiStep.CONFIRM)
-    return { ...state, nuveiPayment: { ...nuvei, currentStep: NuveiStep.INIT } };
+  for (const order of ['back', 'backAfterOthers'] as const)
+    for (const payment of payments) {
+      const slice = state[payment.slice];
+      const ways: AnyWaysBack = payment[order] ?? {};
+      const change = ways[slice.currentStep]?.(slice as never);
+      if (change) return { ...state, [payment.slice]: { ...slice, ...change } };
+    }
   return {
     ...initialPayments,
     depositDetails: {
@@ -114,56 +78,47 @@ function goBack(state: DepositState): DepositState {
 }
 
 /** Tells one page of the deposit from the next. */
-export const pageOf = ({ depositDetails: details, ...payments }: DepositState) =>
+export const pageOf = ({ depositDetails: details, ...slices }: DepositState) =>
   [
     details.depositFlowStep === DepositFlowStep.PAYMENT
       ? `${details.selectedPaymentMethod?.method} ${details.confirmBankAccountSelected}`
       : details.depositFlowStep,
-    ...Object.values(payments).map(({ currentStep }) => currentStep),
+    ...Object.values(slices).map(({ currentStep }) => currentStep),
   ].join();
 
-/** Whether the last page shows. Virtual funds don't count: their page keeps its place. */
-export const isCompleteStateDeposit = ({ depositDetails, ...payments }: DepositState) =>
-  payments.nuveiPayment.currentStep === NuveiStep.COMPLETE ||
-  payments.creditCardPayment.currentStep === CreditCardStep.COMPLETE ||
-  payments.spreedlyPayment.currentStep === SpreedlyStep.COMPLETE ||
-  payments.achPayment.currentStep === AchStep.COMPLETE ||
-  payments.paypalPayment.currentStep === PaypalStep.COMPLETE ||
-  (depositDetails.selectedPaymentMethod?.method === TransferMethod.Wire && depositDetails.confirmBankAccountSelected);
+/** The payments at their last step. */
+const endedIn = (state: DepositState) =>
+  payments.filter(({ slice, lastStep }) => state[slice].currentStep === lastStep);
 
-const paidElsewhere: readonly (string | undefined)[] = [TransferMethod.Wire, TransferMethod.Check];
-const lastSteps: readonly string[] = [
-  CreditCardStep.COMPLETE,
-  AchStep.COMPLETE,
-  SpreedlyStep.COMPLETE,
-  PaypalStep.COMPLETE,
-  GameStep.COMPLETE,
-];
+/** What is known of the chosen method, if it is paid elsewhere. */
+function instructionsOf({ depositDetails }: DepositState) {
+  const methods: { readonly [method in TransferMethod]?: Partial<Instructions> & { slice?: string } } = depositMethods;
+  const method = depositDetails.selectedPaymentMethod?.method;
+  return method && methods[method];
+}
+
+/** Whether the last page shows, with nothing left to choose beside it. */
+export const isCompleteStateDeposit = (state: DepositState) =>
+  endedIn(state).some(({ endsInPlace }) => !endsInPlace) ||
+  (!!instructionsOf(state)?.endsWithBankAccount && state.depositDetails.confirmBankAccountSelected);
 
 /** Whether the app's bar leads no further back. */
-export const isLastStep = ({ depositDetails: details, ...payments }: DepositState) =>
-  details.depositFlowStep === DepositFlowStep.PAYMENT &&
-  (paidElsewhere.includes(details.selectedPaymentMethod?.method) ||
-    Object.values(payments).some(({ currentStep }) => lastSteps.includes(currentStep)));
+export const isLastStep = (state: DepositState) =>
+  state.depositDetails.depositFlowStep === DepositFlowStep.PAYMENT &&
+  (!!instructionsOf(state)?.isPaidElsewhere || endedIn(state).some(({ hasWayBackAtEnd }) => !hasWayBackAtEnd));
 
 /** Whether the customer has been at a page outside to pay. Nothing is left to choose then. */
-export const isBackFromOutside = ({ paypalPayment }: DepositState) =>
-  paypalPayment.currentStep !== PaypalStep.DEPOSIT_AMOUNT;
-
-const readsLimitsAt: readonly string[] = [
-  CreditCardStep.INIT,
-  CreditCardStep.COMPLETE,
-  AchStep.INIT,
-  AchStep.COMPLETE,
-  SpreedlyStep.INIT,
-];
+export const isBackFromOutside = (state: DepositState) =>
+  payments.some(
+    ({ isPaidOutside, slice, initial }) => isPaidOutside && state[slice].currentStep !== initial.currentStep,
+  );
 
 /** What the user may deposit is read whenever the moment changes, if it is due. */
 export function limitReading(state: DepositState) {
-  const steps = [state.creditCardPayment, state.achPayment, state.spreedlyPayment].map((slice) => slice.currentStep);
-  const isDone = isCompleteStateDeposit(state) || state.gamePayment.currentStep === GameStep.COMPLETE;
+  const followed = payments.filter(({ readsLimitsAtEachStep }) => readsLimitsAtEachStep);
+  const isDone = isCompleteStateDeposit(state) || endedIn(state).length > 0;
   return {
-    moment: [...steps, isDone].join(),
-    isDue: isDone || steps.some((step) => readsLimitsAt.includes(step)),
+    moment: [...followed.map(({ slice }) => state[slice].currentStep), isDone].join(),
+    isDue: isDone || followed.some(({ slice, initial }) => state[slice].currentStep === initial.currentStep),
   };
 }

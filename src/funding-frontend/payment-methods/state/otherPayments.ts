@@ -1,6 +1,5 @@
 import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAccount';
 import { type SavedCard } from '../card-payment/savedCard';
-import { type ActionOf, createSliceReducer } from './slices';
 
 // PayPal
 
@@ -34,15 +33,13 @@ export const PaypalActionTypes = {
   PAYPAL_SHOW_COMPLETE_DEPOSIT: 'PAYPAL_SHOW_COMPLETE_DEPOSIT',
 } as const;
 
-const paypalChanges = {
+export const paypalChanges = {
   PAYPAL_SET_ACCOUNT: (account: FundingTradingAccount) => ({ account }),
   PAYPAL_SET_TRANSACTION_DETAILS: (details: Partial<PaypalPaymentState>) => details,
   PAYPAL_SET_TRANSFER_ID: (transferId: string) => ({ transferId }),
   PAYPAL_GO_TO_PROCESSING: () => ({ currentStep: PaypalStep.PROCESSING }),
   PAYPAL_SHOW_COMPLETE_DEPOSIT: () => ({ currentStep: PaypalStep.COMPLETE }),
 };
-export type PaypalAction = ActionOf<typeof paypalChanges>;
-export const paypalReducer = createSliceReducer(initialPaypalPayment, paypalChanges);
 
 // Virtual funds
 
@@ -61,14 +58,12 @@ export const GameActionTypes = {
   BACK_TO_INIT: 'BACK_TO_INIT',
 } as const;
 
-const gameChanges = {
+export const gameChanges = {
   GAME_SET_TRANSACTION_DETAILS: (amount: number | undefined) => ({ amount }),
   GAME_CONFIRM_DEPOSIT: () => ({ currentStep: GameStep.CONFIRM }),
   GAME_OMPLETE_DEPOSIT: () => ({ currentStep: GameStep.COMPLETE }),
   BACK_TO_INIT: () => ({ currentStep: GameStep.INIT }),
 };
-export type GameAction = ActionOf<typeof gameChanges>;
-export const gameReducer = createSliceReducer(initialGamePayment, gameChanges);
 
 // Cards by Nuvei
 
@@ -92,7 +87,7 @@ export const NuveiActionTypes = {
   NUVEI_MOBILE_BACK: 'NUVEI_MOBILE_BACK',
 } as const;
 
-const nuveiChanges = {
+export const nuveiChanges = {
   NUVEI_SET_AMOUNT: (amount: number | undefined) => ({ amount }),
   NUVEI_SET_CARD: (selectedCard: SavedCard | null) => ({ selectedCard }),
   NUVEI_SHOW_CONFIRM_DEPOSIT: () => ({ currentStep: NuveiStep.CONFIRM }),
@@ -101,5 +96,3 @@ const nuveiChanges = {
   NUVEI_MOBILE_BACK: (currentStep: NuveiStep, slice: NuveiPaymentState) =>
     slice.currentStep === NuveiStep.COMPLETE ? {} : { currentStep },
 };
-export type NuveiAction = ActionOf<typeof nuveiChanges>;
-export const nuveiReducer = createSliceReducer(initialNuveiPayment, nuveiChanges);

@@ -1,5 +1,5 @@
 /** What each action changes in its slice; the payload comes first. */
-type Changes<Slice> = Record<string, (payload: never, slice: Slice) => Partial<Slice>>;
+export type Changes<Slice> = Record<string, (payload: never, slice: Slice) => Partial<Slice>>;
 
 /** The actions that a table of changes knows, with their payloads. */
 export type ActionOf<Table extends Record<string, (...parameters: never[]) => object>> = {

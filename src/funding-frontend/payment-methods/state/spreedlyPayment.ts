@@ -1,7 +1,7 @@
 import { type HostCardScanResult } from '~/app-shell/host-messages';
 import { type CardProfile } from '../../bank-accounts/card-profiles/cardProfile';
 import { type SavedCard } from '../card-payment/savedCard';
-import { type ActionOf, actionTypes, createSliceReducer } from './slices';
+import { actionTypes } from './slices';
 
 export const SpreedlyStep = {
   INIT: 'SPREEDLY_INIT',
@@ -55,7 +55,7 @@ const withDetails = ({ cardDetails }: Slice, more: SpreedlyCardDetails) => ({
   cardDetails: { ...cardDetails, ...more },
 });
 
-const changes = {
+export const spreedlyChanges = {
   SPREEDLY_SET_ENVIRONMENT_KEY: (environmentKey: string) => ({ environmentKey }),
   SPREEDLY_SET_AMOUNT: (amount: number | undefined) => ({ amount }),
   SPREEDLY_SET_CARD_HOLDER_NAME: (
@@ -94,7 +94,5 @@ const changes = {
   SPREEDLY_CLEAR_CARD_SCAN: () => ({ cardScanResult: null }),
 };
 
-const { CARD_SCAN_COMPLETED, ...types } = actionTypes(changes);
+const { CARD_SCAN_COMPLETED, ...types } = actionTypes(spreedlyChanges);
 export const SpreedlyActionTypes = { ...types, SPREEDLY_CARD_SCAN_COMPLETED: CARD_SCAN_COMPLETED };
-export type SpreedlyAction = ActionOf<typeof changes>;
-export const spreedlyReducer = createSliceReducer(initialSpreedlyPayment, changes);
