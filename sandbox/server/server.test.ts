@@ -1,6 +1,6 @@
 import { createParser } from 'eventsource-parser';
 import { WebSocket } from 'ws';
-import { mkdtemp, mkdir, writeFile } from 'node:fs/promises';
+import { mkdtemp, mkdir, rm, writeFile } from 'node:fs/promises';
 import { request as httpRequest } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -54,6 +54,7 @@ beforeEach(async () => {
     world.close();
     world.ownCalls.close();
     await app.close();
+    await rm(dist, { recursive: true, force: true });
   };
 });
 afterEach(() => close());

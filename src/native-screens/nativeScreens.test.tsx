@@ -1,6 +1,7 @@
 import { focusManager } from '@tanstack/react-query';
-import { fireEvent, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { installCrashReporter } from '~/platform/crashReporting';
+import { rootScreens } from '~/root-screens';
 import { type HostOptions } from '~host';
 import { type SandboxOptions } from '~sandbox';
 import { liveBy, sandboxForTest } from '../../test/liveBy';
@@ -112,6 +113,16 @@ test('the oldest listed fill still opens when the list has moved on', async () =
   await eventually(() => expect(host.screens).toHaveLength(1));
   await shows('Ticket: 9');
   expect(calls('transactions')).toBe(1);
+});
+
+test("another account's fill never stays where the host keeps the screen", async () => {
+  await open('Splash');
+  const fill = { accountID: practice, transactionID: '8' };
+  render(<rootScreens.OrderFill {...fill} />);
+  await shows('Ticket: 8');
+  screen.rerender(<rootScreens.OrderFill {...fill} accountID="101-004-7000001-002" />);
+  await shows('The data could not be loaded');
+  expect(screen.queryByText('Ticket: 8')).toBeNull();
 });
 
 test('an instrument shows its terms, its hours and its document', async () => {

@@ -62,7 +62,7 @@ test('with nothing stored, nothing is drawn for 100 ms and then the defaults hol
   expect(shown()).toEqual(defaults);
 });
 
-test('stored settings are taken over: unknown languages become English, settings without a language are dropped', async () => {
+test('stored settings are taken over until the host takes them back; without a language they are dropped', async () => {
   const stored = {
     environment: 'UAT',
     locale: 'xx',
@@ -73,17 +73,14 @@ test('stored settings are taken over: unknown languages become English, settings
     nativeConfigs: { remoteConfigs: { enableZelmo: true } },
     unknown: 1,
   };
-  installFakeBridge({ syncStorage: () => Promise.resolve(stored) });
+  const { send } = installFakeBridge({ syncStorage: () => Promise.resolve(stored) });
   open();
   await pass(100);
-  expect(shown()).toEqual({
-    ...defaults,
-    environment: 'UAT',
-    theme: 'light',
-    account: '9',
-    hidden: true,
-    engine: 'trade',
-  });
+  // Its language is unknown, so it is English.
+  const taken = { ...defaults, environment: 'UAT', theme: 'light', engine: 'trade' };
+  expect(shown()).toEqual({ ...taken, account: '9', hidden: true });
+  send({ type: 'BRIDGE_STATE', payload: { accountListHidden: false, nativeSelectedAccount: null } });
+  expect(shown()).toEqual(taken);
 });
 
 test('a read that always fails is repeated three times; after 5 s the screen offers to reload', async () => {
