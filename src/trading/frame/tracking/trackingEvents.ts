@@ -30,8 +30,6 @@ const spotEvents = new Map([
   ...view('Full-screen chart', 'tab', ['FullScreenChart']),
 ]);
 
-const events = { MARGIN: marginEvents, SPOT: spotEvents };
-
 /** What the analytics hear when a route is shown; most routes aren't worth an event. */
 export const trackingEvents = (route: string, experience: TradingExperience): ScreenView | undefined =>
-  events[experience].get(route);
+  (experience === 'MARGIN' ? marginEvents : spotEvents).get(route);

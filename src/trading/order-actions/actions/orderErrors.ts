@@ -62,13 +62,9 @@ export const SpotResponseErrorsTranslationMap: Texts = {
   ACCOUNT_CONDITIONAL_ALL_SHARES: undefined,
 };
 
-const texts: Record<TradingExperience, Texts> = {
-  MARGIN: MarginResponseErrorsTranslationMap,
-  SPOT: SpotResponseErrorsTranslationMap,
-};
-
 /** Says a code in words. What isn't known gets the general text. */
-export function orderErrorKey(message = '', experience: TradingExperience = 'MARGIN'): TextKey {
+export function orderErrorKey(message = '', experience?: TradingExperience): TextKey {
   if (message === OUTCOME_UNKNOWN) return 'outcome_unknown';
-  return (Object.hasOwn(texts[experience], message) && texts[experience][message]) || 'default_error_message';
+  const texts: Texts = experience === 'MARGIN' ? MarginResponseErrorsTranslationMap : SpotResponseErrorsTranslationMap;
+  return (Object.hasOwn(texts, message) && texts[message]) || 'default_error_message';
 }
