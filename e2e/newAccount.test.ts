@@ -23,6 +23,9 @@ journey(
 
     await trader.press('button', /^Accounts AM/);
     await trader.press('button', 'Create account');
+    // The second tap lands on what lies beneath, which isn't meant.
+    await button(page, 'Cancel').dblclick();
+    await trader.press('button', 'Create account');
     await trader.press('button', /^Currency/);
     await trader.press('radio', 'USD');
     await trader.type('Password', marked.password);

@@ -1,6 +1,6 @@
-import { type ComponentType, type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
+import { type ComponentType, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import * as registry from '~/root-screens';
-import { useDismissal } from '~/design-system';
+import { DoubleTapShield, useDismissal } from '~/design-system';
 import { followBackButton, pressBack } from '~/platform/backButton';
 import { type Host, type MountedScreen, settingsOf } from '../createHost';
 import { polishDivision } from '../divisions';
@@ -72,10 +72,15 @@ function Layer({ screen, host, first, top }: LayerProps) {
     return () => button.stop();
   }, [first, host]);
 
+  const [wasCovered, setWasCovered] = useState(!top);
+  if (!top && !wasCovered) setWasCovered(true);
+
   const close = first ? undefined : () => host.closeTop();
   return (
     <div ref={layer} className={first ? 'layer' : 'layer layer-rising'} tabIndex={-1} inert={!top}>
       <Content screen={screen} host={host} onBack={close} />
+      {/* The second tap on what closed the screen above must press nothing here. */}
+      {top && wasCovered && <DoubleTapShield />}
     </div>
   );
 }
