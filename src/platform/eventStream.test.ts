@@ -8,6 +8,8 @@ type Connection = { request: IncomingMessage; reply: ServerResponse };
 
 const clock = new SandboxClock({ at: 0, held: true });
 const server = createServer((request, reply) => {
+  // What a former test was just asking for is none of this one's.
+  if (request.url !== `/${tests}`) return void reply.destroy();
   if (failing) {
     reply.writeHead(503, retryAfter).end();
     return;
@@ -17,7 +19,9 @@ const server = createServer((request, reply) => {
   else reply.flushHeaders();
   connections.push({ request, reply });
 });
-const connections: Connection[] = [];
+let connections: Connection[] = [];
+let close: () => void;
+let tests = 0;
 let failing = false;
 let retryAfter = {};
 let beats = true;
@@ -26,7 +30,7 @@ let address: string;
 beforeAll(async () => {
   installClock(clock);
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
-  address = `http://127.0.0.1:${(server.address() as AddressInfo).port}/prices`;
+  address = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
 });
 afterAll(() => {
   installClock();
@@ -34,30 +38,34 @@ afterAll(() => {
   server.close();
 });
 beforeEach(() => {
-  connections.length = 0;
+  tests += 1;
+  connections = [];
   failing = false;
   retryAfter = {};
   beats = true;
 });
+afterEach(() => close());
 
 async function until<Value>(read: () => Value | undefined | false): Promise<Value> {
-  for (;;) {
+  const own = connections;
+  while (own === connections) {
     const value = read();
     if (value) return value;
     await new Promise((resolve) => setTimeout(resolve, 2));
   }
+  throw new Error('The test is over');
 }
 
 function listen() {
   const events: StreamEvent[] = [];
   const states: StreamState[] = [];
   const attempts: number[] = [];
-  const close = openEventStream(address, {
+  close = openEventStream(`${address}/${tests}`, {
     getAccessToken: async () => `token-${attempts.push(clock.now())}`,
     onEvent: (event) => events.push(event),
     onState: (state) => states.push(state),
   });
-  return { attempts, events, states, close };
+  return { attempts, events, states };
 }
 
 const tell = (connection: Connection, value: unknown) =>
@@ -68,7 +76,7 @@ test.each<[string, (connection: Connection) => void | Promise<void>]>([
   ['breaks off', ({ reply }) => void reply.destroy()],
   ['halves a message', ({ reply }) => void reply.write('event: Price\ndata: {"bid": 1.\n\n')],
 ])('a stream that %s is opened again with a fresh token', async (_name, spoil) => {
-  const { events, states, close } = listen();
+  const { events, states } = listen();
   const first = await until(() => connections[0]);
   tell(first, 1);
   await until(() => events.length === 1);
@@ -78,7 +86,6 @@ test.each<[string, (connection: Connection) => void | Promise<void>]>([
   const second = await until(() => connections[1]);
   tell(second, 2);
   await until(() => events.length === 2);
-  close();
 
   expect(events).toEqual([
     { type: 'Price', data: 1 },
@@ -92,7 +99,7 @@ test.each<[string, (connection: Connection) => void | Promise<void>]>([
 });
 
 test('a stream that misses two heartbeats is lost, one that keeps beating is not', async () => {
-  const { events, states, close } = listen();
+  const { events, states } = listen();
   const first = await until(() => connections[0]);
   for (let second = 1; second <= 5; second += 1) {
     tell(first, second);
@@ -103,45 +110,41 @@ test('a stream that misses two heartbeats is lost, one that keeps beating is not
   clock.forward(1000);
   clock.forward(1000);
   expect(states).toEqual(['open', 'lost']);
-  close();
 });
 
 test('a stream whose first heartbeat comes late has lost its beginning', async () => {
   beats = false;
-  const { states, close } = listen();
+  const { states } = listen();
   const first = await until(() => connections[0]);
   tell(first, 1);
   await until(() => states.length === 1);
   clock.forward(3000);
   first.reply.write(':\n\n');
   await until(() => states.at(-1) === 'lost');
-  close();
 });
 
 test('a slow line stands when its count shows that nothing was lost', async () => {
   beats = false;
-  const { events, states, close } = listen();
+  const { events, states } = listen();
   const line = await until(() => connections[0]);
   line.reply.write('id: 1\ndata: 1\n\n');
   await until(() => events.length === 1);
   clock.forward(4000);
   line.reply.write(': 1\n\nid: 2\ndata: 2\n\n');
   await until(() => events.length === 2 || states.length === 2);
-  close();
   expect(states).toEqual(['open']);
 });
 
 test("a proxy's page is no open stream", async () => {
   beats = false;
-  const { states, close } = listen();
+  const { states } = listen();
   (await until(() => connections[0])).reply.end('<html>\n<body>Sign in to this network</body>\n</html>\n');
   await until(() => states.at(-1) === 'lost');
-  close();
   expect(states).toEqual(['lost']);
 });
 
 test('a server that counts its events can not lose one unnoticed', async () => {
-  const { events, states, close } = listen();
+  const { events, states } = listen();
   const count = ({ reply }: Connection, text: string) => reply.write(text.replaceAll('|', '\n'));
   const first = await until(() => connections[0]);
   count(first, ': 0||id: 1|data: 1||id: 2|data: 2||id: 2|data: 2||: 2||id: 4|data: 4||id: 3|data: 3||');
@@ -151,13 +154,12 @@ test('a server that counts its events can not lose one unnoticed', async () => {
   // What overtakes the heartbeat never comes.
   count(second, ': 0||id: 1|data: 5||: 2||');
   await until(() => states.length === 4);
-  close();
   expect(events.map(({ data }) => data)).toEqual([1, 2, 5]);
 });
 
 test('waits grow to three seconds while the server refuses', async () => {
   failing = true;
-  const { attempts, states, close } = listen();
+  const { attempts, states } = listen();
   const waits: number[] = [];
   for (let failures = 1; failures <= 6; failures += 1) {
     await until(() => states.length === failures);
@@ -165,24 +167,22 @@ test('waits grow to three seconds while the server refuses', async () => {
     clock.forward(3000);
     waits.push(attempts.at(-1)! - failedAt);
   }
-  close();
   expect(waits).toEqual([300, 600, 1200, 2400, 3000, 3000]);
 });
 
 test('a busy server is left alone for as long as it asks', async () => {
   failing = true;
   retryAfter = { 'Retry-After': '5' };
-  const { attempts, states, close } = listen();
+  const { attempts, states } = listen();
   await until(() => states.length === 1);
   clock.forward(4999);
   expect(attempts).toHaveLength(1);
   clock.forward(1);
   expect(attempts).toHaveLength(2);
-  close();
 });
 
 test('nothing arrives from a closed stream', async () => {
-  const { events, states, close } = listen();
+  const { events, states } = listen();
   const connection = await until(() => connections[0]);
   await until(() => states.length === 1);
   const gone = new Promise((resolve) => connection.reply.once('close', resolve));

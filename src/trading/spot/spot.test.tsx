@@ -15,8 +15,13 @@ test.each<[string, string, number, number, string, string, string[] | undefined]
   const app = await openCoins({ account, conversion, flags });
   const { balance } = app.books().summary;
   await app.openTicket();
-  await app.type(currency, String(cash));
-  await app.holds('Solana', '2');
+  fireEvent.press(await screen.findByRole('radio', { name: 'Limit' }));
+  await app.type('Price', '100');
+  fireEvent.press(await screen.findByRole('radio', { name: 'Quick' }));
+  await app.type(currency, String(cash / 2));
+  await app.holds('Solana', '1');
+  // Who doesn't wait for the figures gets those of the last input all the same.
+  fireEvent.changeText(screen.getByLabelText(currency), String(cash));
   fireEvent.press(await foot(/^buy$/i));
   await app.shows(total);
   await app.shows(fee);

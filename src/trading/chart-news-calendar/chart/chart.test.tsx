@@ -50,10 +50,18 @@ test('the page gets the candles it asks for; when they cannot be had it is told 
     },
   ]);
 
+  // Two that are asked for at once are two.
+  control.fault({ path: candlePath, kind: 'slow', ms: 500, times: 2 });
+  for (const chartInterval of ['M1', 'M15'])
+    await say({ type: 'REQUEST_CANDLES', payload: { ...whole, chartInterval }, requestId: chartInterval });
+  await soon(() => expect(told('CANDLE_PAYLOAD_DATA')).toHaveLength(3));
+  const asked = control.calls(candlePath).map(({ query }) => query.granularity);
+  expect(asked.sort()).toEqual(['H1', 'M1', 'M15']);
+
   control.fault({ path: candlePath, kind: 'status', status: 500, times: 9 });
   await say({ type: 'REQUEST_CANDLES', payload: { ...whole, chartInterval: 'M5' }, requestId: 'r2' });
   await soon(() =>
-    expect(told('CANDLE_PAYLOAD_DATA')[1]).toEqual({ type: 'CANDLE_PAYLOAD_DATA', payload: null, requestId: 'r2' }),
+    expect(told('CANDLE_PAYLOAD_DATA')[3]).toEqual({ type: 'CANDLE_PAYLOAD_DATA', payload: null, requestId: 'r2' }),
   );
 
   const before = control.calls(candlePath).length;
