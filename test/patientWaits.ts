@@ -19,4 +19,4 @@ function giveUpAfter(giveUp: () => void, ms: number) {
 Object.assign(helpers, { setTimeout: giveUpAfter });
 
 // Only a test that fails waits this long. The first one of a file also waits for its code to be translated.
-configure({ asyncUtilTimeout: 60_000 });
+configure({ asyncUtilTimeout: 20_000 });
