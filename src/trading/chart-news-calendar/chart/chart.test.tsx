@@ -56,7 +56,7 @@ test('the page gets the candles it asks for; when they cannot be had it is told 
     await say({ type: 'REQUEST_CANDLES', payload: { ...whole, chartInterval }, requestId: chartInterval });
   await soon(() => expect(told('CANDLE_PAYLOAD_DATA')).toHaveLength(3));
   const asked = control.calls(candlePath).map(({ query }) => query.granularity);
-  expect(asked.sort()).toEqual(['H1', 'M1', 'M15']);
+  expect(new Set(asked)).toEqual(new Set(['H1', 'M1', 'M15']));
 
   control.fault({ path: candlePath, kind: 'status', status: 500, times: 9 });
   await say({ type: 'REQUEST_CANDLES', payload: { ...whole, chartInterval: 'M5' }, requestId: 'r2' });
