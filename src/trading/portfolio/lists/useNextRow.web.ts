@@ -5,7 +5,7 @@ import { leaveFocusTo } from '~/platform/focus';
 /** A row that goes, as when its trade is closed, leaves the focus to the one that takes its place. */
 export function useNextRow(rows: readonly { id: string }[]): RefObject<View | null> {
   const list = useRef<View>(null);
-  const last = useRef<{ focused?: HTMLElement; id?: string; place: number }>({ place: -1 });
+  const last = useRef<{ focused?: HTMLElement; id?: string; rows: typeof rows }>({ rows });
   useEffect(() => {
     const element = list.current as unknown as HTMLElement;
     const note = ({ target }: FocusEvent) => {
@@ -17,10 +17,10 @@ export function useNextRow(rows: readonly { id: string }[]): RefObject<View | nu
     return () => element.removeEventListener('focusin', note);
   }, []);
   useEffect(() => {
-    const { focused, id, place } = last.current;
-    const newPlace = rows.findIndex((row) => row.id === id);
-    last.current.place = newPlace;
-    if (!focused || place < 0 || newPlace >= 0) return;
+    const { focused, id, rows: former } = last.current;
+    last.current.rows = rows;
+    const place = former.findIndex((row) => row.id === id);
+    if (!focused || place < 0 || rows.some((row) => row.id === id)) return;
     const next = rows[Math.min(place, rows.length - 1)];
     const element = list.current as unknown as HTMLElement;
     const control = next && element.querySelector<HTMLElement>(`[data-row-id="${CSS.escape(next.id)}"] [tabindex="0"]`);
