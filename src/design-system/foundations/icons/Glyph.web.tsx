@@ -11,10 +11,11 @@ export function Glyph({ layers, width, height, fill }: GlyphProps) {
       strokeWidth={2}
       strokeLinecap="round"
       strokeLinejoin="round"
-      style={{ flexShrink: 0 }}
+      // Not on the lines themselves: public/index.html has the icons follow a system of high contrast.
+      style={{ flexShrink: 0, color: fill }}
       aria-hidden
     >
-      {layers.map(({ id, d, isLine, color = fill, opacity }) => (
+      {layers.map(({ id, d, isLine, color = 'currentColor', opacity }) => (
         <path key={id} d={d} {...(isLine ? { stroke: color } : { fill: color })} opacity={opacity} />
       ))}
     </svg>
