@@ -13,7 +13,7 @@ describe.each(systems)('on %s', (system) => {
       const phone = await open(`account=${accountId}`);
       const euro = phone.within('group', 'EUR/USD');
 
-      await euro.press('button', /^BUY/);
+      await euro.press('button', 'BUY 1.08527');
       await phone.type('Volume', '0.02');
       await phone.press('switch', 'Risk Management');
       await phone.press('checkbox', 'Take Profit');

@@ -198,7 +198,7 @@ export {
 // Data display
 export { Spinner } from './display/spinner/Spinner';
 export { SpinnerSize, SpinnerVariant } from './display/spinner/enumerations';
-export { Price, PriceLine } from './display/price/Price';
+export { Price, usePriceStyles } from './display/price/Price';
 export { PriceSize } from './display/price/PriceSize';
 export { formatPrice, type PriceParts } from './display/price/formatPrice';
 export { Tabs } from './display/tabs/Tabs';

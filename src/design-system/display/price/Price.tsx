@@ -1,8 +1,7 @@
-import { type ReactNode } from 'react';
 import { Platform, StyleSheet, Text, View } from 'react-native';
 import { useLocale } from '../../foundations/locale/useLocale';
 import { useThemeBase } from '../../foundations/theme/useTheme';
-import { formatPrice, type PriceParts } from './formatPrice';
+import { formatPrice } from './formatPrice';
 import { PriceSize } from './PriceSize';
 
 interface PriceLook {
@@ -21,35 +20,29 @@ export interface PriceProps extends PriceLook {
 /** A quoted price with its pips in bold and the finer digits small and raised. */
 export function Price({ price = '', pipLocation, ...look }: PriceProps) {
   const { locale } = useLocale();
-  return <PriceLine {...formatPrice(price, pipLocation, locale)} {...look} />;
-}
-
-/** The parts of a price as `Price` shows them, for whoever has them already. */
-export function PriceLine({
-  base,
-  pips,
-  pipettes,
-  selected,
-  disabled,
-  size = PriceSize.Large,
-}: PriceLook & Record<keyof PriceParts, ReactNode>) {
-  const { colors } = useThemeBase();
-  const color = disabled ? colors.fontDisabled : selected ? colors.fontDark : colors.fontPrimary;
-  const look = looks(color, size);
+  const { base, pips, pipettes } = formatPrice(price, pipLocation, locale);
+  const styles = usePriceStyles(look);
   return (
     <View style={styles.row}>
-      <Text style={look.base}>{base}</Text>
-      <Text style={look.pips}>{pips}</Text>
-      <Text style={look.pipettes}>{pipettes}</Text>
+      <Text style={styles.base}>{base}</Text>
+      <Text style={styles.pips}>{pips}</Text>
+      <Text style={styles.pipettes}>{pipettes}</Text>
     </View>
   );
 }
 
+/** How `Price` looks, for whoever draws its parts otherwise. */
+export function usePriceStyles({ selected, disabled, size = PriceSize.Large }: PriceLook) {
+  const { colors } = useThemeBase();
+  return stylesFor(disabled ? colors.fontDisabled : selected ? colors.fontDark : colors.fontPrimary, size);
+}
+
 const heights: Record<PriceSize, number> = { extraSmall: 16, small: 18, medium: 24, large: 28 };
 
-const createLooks = (color: string, height: number) => {
+const createStyles = (color: string, height: number) => {
   const large = { color, fontFamily: 'System', fontSize: height, lineHeight: height, height, letterSpacing: 1 };
   return StyleSheet.create({
+    row: { flexDirection: 'row' },
     base: { ...large, fontWeight: '300' },
     pips: { ...large, fontWeight: '700' },
     pipettes: {
@@ -64,13 +57,11 @@ const createLooks = (color: string, height: number) => {
   });
 };
 
-const known = new Map<string, ReturnType<typeof createLooks>>();
+const known = new Map<string, ReturnType<typeof createStyles>>();
 
-function looks(color: string, size: PriceSize) {
+function stylesFor(color: string, size: PriceSize) {
   const key = `${color} ${size}`;
-  let look = known.get(key);
-  if (!look) known.set(key, (look = createLooks(color, heights[size] ?? heights.large)));
-  return look;
+  let styles = known.get(key);
+  if (!styles) known.set(key, (styles = createStyles(color, heights[size] ?? heights.large)));
+  return styles;
 }
-
-const styles = StyleSheet.create({ row: { flexDirection: 'row' } });

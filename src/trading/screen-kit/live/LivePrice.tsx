@@ -1,14 +1,34 @@
-import { View } from 'react-native';
-import { formatPrice, PriceLine, type PriceParts, useLocale } from '~/design-system';
-import { derive } from './Figure';
-import { LiveLetters } from './LiveLetters';
+import { StyleSheet } from 'react-native';
+import { formatPrice, type Locale, useLocale, usePriceStyles } from '~/design-system';
+import { PlainText, PlainView } from '~/platform/plainViews';
 import { type LivePriceProps } from './props';
+import { useLive } from './useLive';
 
-/** A quoted price that ticks, with its pips in bold. Only those of its parts are drawn whose digits change. */
+/** A quoted price that ticks. It looks like `Price`. */
 export function LivePrice({ price, pipLocation, align, ...look }: LivePriceProps) {
   const { locale } = useLocale();
-  const parts = derive([price], (text) => formatPrice(text, pipLocation, locale));
-  const part = (name: keyof PriceParts) => <LiveLetters text={derive([parts], (all) => all[name])} />;
-  const shown = <PriceLine {...look} base={part('base')} pips={part('pips')} pipettes={part('pipettes')} />;
-  return align ? <View style={{ alignItems: align === 'left' ? 'flex-start' : 'flex-end' }}>{shown}</View> : shown;
+  return <Digits {...{ price, pipLocation, align, locale }} styles={usePriceStyles(look)} />;
 }
+
+type DigitsProps = Pick<LivePriceProps, 'price' | 'pipLocation' | 'align'> & {
+  locale: Locale;
+  styles: ReturnType<typeof usePriceStyles>;
+};
+
+/** All that is drawn with a tick. A screen reader would read each text for itself, so their box has the whole price. */
+function Digits({ price, pipLocation, align, locale, styles }: DigitsProps) {
+  const { base, pips, pipettes } = formatPrice(useLive(price), pipLocation, locale);
+  return (
+    // Without its last property the phone would leave out the box, and the name with it.
+    <PlainView accessibilityLabel={base + pips + pipettes} style={align ? rows[align] : styles.row} collapsable={false}>
+      <PlainText style={styles.base}>{base}</PlainText>
+      <PlainText style={styles.pips}>{pips}</PlainText>
+      <PlainText style={styles.pipettes}>{pipettes}</PlainText>
+    </PlainView>
+  );
+}
+
+const rows = StyleSheet.create({
+  left: { flexDirection: 'row', alignSelf: 'flex-start' },
+  right: { flexDirection: 'row', alignSelf: 'flex-end' },
+});

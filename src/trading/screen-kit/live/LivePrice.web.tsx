@@ -45,7 +45,7 @@ const line: CSSProperties = {
   pointerEvents: 'none',
 };
 const bold: CSSProperties = { fontWeight: 700 };
-const raised: CSSProperties = { fontSize: 12, fontWeight: 400, lineHeight: '12px', verticalAlign: 'top' };
+const raised: CSSProperties = { fontSize: 12, fontWeight: 400, lineHeight: '16px', verticalAlign: 'top' };
 
 const height = (pixels: number): CSSProperties => ({ fontSize: pixels, lineHeight: `${pixels}px`, height: pixels });
 const heights: Record<PriceSize, CSSProperties> = {
