@@ -55,9 +55,11 @@ test('a trade gets the levels as typed last; what somebody else changes is follo
   await press('Modify');
   await turnOn('Stop Loss');
   await type('Stop Loss: Pips', '25');
+  await elsewhere('PUT', `trades/${trade!.id}`, { takeProfit: 1.25 });
   await press('Modify');
   await press('Confirm');
-  await waitFor(() => expect(changes()).toEqual([{ instrument: 'EURUSD', takeProfit: 1.2, stopLoss: 1.0975 }]));
+  await waitFor(() => expect(changes()).toHaveLength(2));
+  expect(changes()[1]).toEqual({ instrument: 'EURUSD', takeProfit: 1.25, stopLoss: 1.0975 });
   await waitFor(() => expect(screen.queryByText('Confirm')).toBeNull());
 
   fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.10000/));
