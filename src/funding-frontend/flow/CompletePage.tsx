@@ -1,7 +1,7 @@
 import { type ReactNode, useContext, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DoubleTapShield, GridBasis } from '~/design-system/funding';
-import { usePlace } from '~/page-kit';
+import { useOneTask, usePlace } from '~/page-kit';
 import { useAnalytics } from '../core/analytics/AnalyticsProvider';
 import { events as knownEvents } from '../core/analytics/events';
 import { type GtmCompletionRecord } from '../core/analytics/GTM';
@@ -54,6 +54,13 @@ export function CompletePage({
   const { logError } = useLogger();
   const usualWayOut = useLeave();
   const leave = onLeave ?? usualWayOut;
+  const { run } = useOneTask();
+  /** A second press meanwhile would empty what has begun by then. */
+  const goOn = (event: string, way: () => void, properties?: Record<string, unknown>) =>
+    void run(async () => {
+      await new Promise<void>((resolve) => void track(event, resolve, properties));
+      way();
+    });
 
   const report = useEffectEvent(() => {
     for (const event of events) void track(event);
@@ -71,10 +78,8 @@ export function CompletePage({
       <View id={printId}>{children}</View>
       {after}
       <LastPageButtons
-        backToAccountsOnClick={() =>
-          isSilent ? leave() : void track(knownEvents.BACK_TO_ACCOUNTS, leave, leaveProperties)
-        }
-        onCompleteClick={() => (again.event ? void track(again.event, again.onPress) : again.onPress())}
+        backToAccountsOnClick={() => (isSilent ? leave() : goOn(knownEvents.BACK_TO_ACCOUNTS, leave, leaveProperties))}
+        onCompleteClick={() => (again.event ? goOn(again.event, again.onPress) : again.onPress())}
         printOnClick={printId && (() => sendToPrinter(printId))}
         again={again}
         leave={leaveButton}

@@ -77,6 +77,16 @@ test('within one currency there is nothing to convert', async () => {
   expect(screen.queryByTestId('conversionDetailsRow')).toBeNull();
   expect(sent(quotes)).toEqual([]);
   expect(sent(transfers)).toEqual([expect.not.objectContaining({ quote_id: expect.anything() })]);
+
+  // Whoever presses again while the first press is on its way, finds the form begun as ever.
+  transfer.control.fault({ path: '*/tracking', kind: 'hang', times: 2 });
+  for (const _press of ['first', 'second']) {
+    fireEvent.press(screen.getByText('TRANSFER AGAIN'));
+    await transfer.forward(600);
+  }
+  await screen.findByText('Live USD');
+  await transfer.forward(600);
+  expect(screen.getByText('Live USD')).toBeOnTheScreen();
 });
 
 test('when the money has left the account elsewhere, the form says what there is now', async () => {
