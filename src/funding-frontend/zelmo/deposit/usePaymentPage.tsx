@@ -1,25 +1,32 @@
 import { useState } from 'react';
 import { useLocale } from '~/design-system';
 import { Link, TextSize } from '~/design-system/funding';
-import { usePlace } from '~/page-kit';
+import { useOneTask, usePlace } from '~/page-kit';
 import { browser } from '~/platform/browser';
+import { wait } from '~/platform/clock';
 import { openAddress } from '~/platform/opener';
 import { useIsThere } from '~/platform/useIsThere';
 import { message } from '../../translations';
 
-/** Leads to a provider's page: the portal in its own tab, the app in the phone's browser. */
+/** A phone says that the page has opened before it covers the app: the second tap of two still arrives here. */
+const COVERING_MS = 600;
+
+/** Leads to a provider's page, once for a double tap: the portal in its own tab, the app in the phone's browser. */
 export function usePaymentPage() {
   const { lang } = useLocale();
   const isPhone = usePlace() === 'phone';
   const [closed, setClosed] = useState<string>();
   const isThere = useIsThere();
+  const { run } = useOneTask();
   return {
-    open: async (address: string) => {
-      // Whoever has left meanwhile stays where they are.
-      if (!isThere.current) return;
-      const hasOpened = isPhone ? await openAddress(address) : browser.openPage(address);
-      setClosed(hasOpened ? undefined : address);
-    },
+    open: (address: string) =>
+      run(async () => {
+        // Whoever has left meanwhile stays where they are.
+        if (!isThere.current) return;
+        const hasOpened = isPhone ? await openAddress(address) : browser.openPage(address);
+        setClosed(hasOpened ? undefined : address);
+        if (hasOpened && isPhone) await wait(COVERING_MS);
+      }),
     forget: () => setClosed(undefined),
     /** Stands in for a page that could not be opened from here. */
     link: closed !== undefined && (

@@ -125,11 +125,16 @@ test('another way to pay has limits of its own, and until they are known nothing
   expect(payButton()).toBeEnabled();
 });
 
+async function openInApp() {
+  const funding = await startFunding({ division: KT });
+  const host = { appEnv: 'live', dispatchListenerRef: { current: undefined }, onClose: () => undefined };
+  funding.render(<ZelmoMobileDeposit {...host} initialAccountId="PL/1001" />);
+  return funding;
+}
+
 test('in the app the card’s page opens at once; where it can’t, a link leads there', async () => {
   const opener = jest.spyOn(Linking, 'openURL').mockRejectedValueOnce(new Error('There is no browser'));
-  const { control, render } = await startFunding({ division: KT });
-  const host = { appEnv: 'live', dispatchListenerRef: { current: undefined }, onClose: () => undefined };
-  render(<ZelmoMobileDeposit {...host} initialAccountId="PL/1001" />);
+  const { control } = await openInApp();
   await chooseMethod('Card payment');
   await goOn();
   await screen.findByText('100 PLN');
@@ -141,6 +146,26 @@ test('in the app the card’s page opens at once; where it can’t, a link leads
   await waitFor(() => expect(opener).toHaveBeenCalledTimes(2));
   expect(opener.mock.calls[1]).toEqual(opener.mock.calls[0]);
   expect(control.transfers()[0]).toMatchObject({ amount: '250.00', status: 'initial' });
+});
+
+test('two taps open the provider’s page once; whoever comes back can open it again', async () => {
+  const opener = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue(true);
+  const { forward } = await openInApp();
+  await chooseMethod('Blik');
+  await goOn();
+  await screen.findByText('50 PLN');
+  fireEvent.changeText(await amountField(), '99.5');
+  agree();
+  await goOn('DEPOSIT FUNDS');
+  const confirm = await screen.findByText('CONFIRM AND CONTINUE');
+  for (const _tap of ['first', 'second']) {
+    fireEvent.press(confirm);
+    await forward(200);
+  }
+  expect(opener).toHaveBeenCalledTimes(1);
+  await forward(400);
+  fireEvent.press(confirm);
+  expect(opener).toHaveBeenCalledTimes(2);
 });
 
 test('customers in Spain pay by debit card', async () => {

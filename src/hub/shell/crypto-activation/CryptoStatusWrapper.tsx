@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
+import { DoubleTapShield } from '~/design-system';
 import { GridBasis } from '~/design-system/hub';
 import { makeResponsiveStyles, usePlace } from '~/page-kit';
 import { useCryptoSettings } from '../core/accounts/IdTokenProvider';
@@ -25,7 +26,7 @@ type Props = {
   onContainerHeightChange?: (height: number) => void;
 };
 
-type State = 'creating' | 'completed' | 'failed';
+type State = 'creating' | 'completed' | 'failed' | 'failureRead';
 
 /** Where the customer's crypto trading stands, and what moves it on. */
 export function CryptoStatusWrapper({
@@ -47,7 +48,7 @@ export function CryptoStatusWrapper({
     funnelStatus,
     canOnboardCrypto,
     cryptoAccounts,
-    creation: state === 'failed' ? undefined : state,
+    creation: state === 'creating' || state === 'completed' ? state : undefined,
   });
 
   const finish = async () => {
@@ -89,12 +90,14 @@ export function CryptoStatusWrapper({
       return framed(
         <>
           <Funnel status={view.status} funnelConfig={{ type: 'CRYPTO', hideProcessingTime: view.hideProcessingTime }} />
-          {state === 'failed' && <CryptoCreateErrorBanner onClose={() => setState(undefined)} />}
+          {state === 'failed' && <CryptoCreateErrorBanner onClose={() => setState('failureRead')} />}
           <CryptoCompleteButton
             onPress={() => setState('creating')}
             onCryptoAccountCreated={finish}
             onError={() => setState('failed')}
           />
+          {/* The button slides to where the notice was closed. */}
+          {state === 'failureRead' && <DoubleTapShield />}
         </>,
       );
     case 'denied':
