@@ -26,6 +26,10 @@ const chosen: DepositAction[] = [
   { type: 'SET_SELECTED_BANK_ACCOUNT', payload: bankAccount },
   { type: 'GO_TO_PAYMENT', payload: true },
 ];
+const newCard: DepositAction[] = [
+  { type: 'SPREEDLY_SET_CARD_DETAILS', payload: { token: 'one' } },
+  { type: 'SPREEDLY_SHOW_VERIFY_CARD' },
+];
 const choice = { selectedAccount: account, selectedPaymentMethod: method, selectedBankAccount: bankAccount };
 
 test.each<[string, DepositAction[], object]>([
@@ -65,6 +69,16 @@ test.each<[string, DepositAction[], object]>([
       { type: 'SPREEDLY_SHOW_CONFIRM_DEPOSIT_WITH_NEW_CARD' },
       { type: 'GO_BACK' },
     ],
+    {},
+  ],
+  [
+    'back from the verification of a new card keeps it, though the app names the step once more',
+    [...newCard, { type: 'SPREEDLY_SHOW_INIT' }, { type: 'SPREEDLY_MOBILE_BACK', payload: SpreedlyStep.INIT }],
+    { spreedlyPayment: { cardDetails: { token: 'one' } } },
+  ],
+  [
+    'the app’s way back to the beginning forgets the new card',
+    [...newCard, { type: 'SPREEDLY_MOBILE_BACK', payload: SpreedlyStep.INIT }],
     {},
   ],
   [

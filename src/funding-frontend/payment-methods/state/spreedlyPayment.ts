@@ -81,9 +81,9 @@ export const spreedlyChanges = {
   SPREEDLY_SHOW_CONFIRM_DEPOSIT: () => ({ currentStep: SpreedlyStep.CONFIRM, cardDetails: null }),
   SPREEDLY_SHOW_CONFIRM_DEPOSIT_WITH_NEW_CARD: () => ({ currentStep: SpreedlyStep.CONFIRM }),
   SPREEDLY_SHOW_COMPLETE_DEPOSIT: () => ({ currentStep: SpreedlyStep.COMPLETE }),
-  /** A deposit that is done stays so. Whoever is back at the beginning enters the card anew. */
+  /** The app echoes each step of the page. A deposit that is done stays so; whoever was led back enters the card anew. */
   SPREEDLY_MOBILE_BACK: (currentStep: SpreedlyStep, slice: Slice) =>
-    slice.currentStep === SpreedlyStep.COMPLETE
+    slice.currentStep === SpreedlyStep.COMPLETE || slice.currentStep === currentStep
       ? {}
       : { currentStep, ...(currentStep === SpreedlyStep.INIT && { cardDetails: null }) },
   SPREEDLY_SET_CARD_PROFILES: ({ cardProfiles }: { cardProfiles: CardProfile[] }) => ({ cardProfiles }),
