@@ -126,7 +126,7 @@ test('a payment from amount to completion: once, on the books, and with no way o
 });
 
 test.each([
-  [401, undefined, /^Please try again/],
+  [401, undefined, /^Your session has ended.*open this page again/],
   [422, { code: 2006 }, /^\[2006\] The selected account is locked/],
 ])('a payment that is refused with %d says why and goes no further', async (status, body, text) => {
   const { control } = await open();

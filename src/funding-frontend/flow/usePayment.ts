@@ -47,7 +47,7 @@ export function usePayment<Request, Answer>(
     const show = read && (await within(READ_PATIENCE_MS, read()));
     show?.();
   });
-  const { displayMappedErrorMessage, removeErrorMessages, reportFailure } = useErrorHandling();
+  const { displayRefusal, removeErrorMessages, reportFailure } = useErrorHandling();
   const { logError } = useLogger();
   const isLogged = useCurrentUser()?.division_id !== FundingDivision.KT;
 
@@ -73,7 +73,7 @@ export function usePayment<Request, Answer>(
     if (outcome.kind === 'refused') {
       const { error } = outcome;
       reportFailure(error);
-      if (!onRefused?.(error)) displayMappedErrorMessage(error.data?.code, error.data?.message_params);
+      if (!onRefused?.(error)) displayRefusal(error);
       return outcome;
     }
     forgetAccounts();

@@ -15,7 +15,7 @@ export function clearError(setErrors: SetFieldErrors, field: string) {
 const refusalIn = (failure: unknown) => failure as Partial<FundingRequestError> | undefined;
 
 /** `withErrorHandling` tells of every failure but this one. */
-export const isSignedOut = (failure: unknown) => refusalIn(failure)?.status === 401;
+export const isSignedOut = (failure: unknown): failure is FundingRequestError => refusalIn(failure)?.status === 401;
 
 /** Nothing for a failure that tells of no field. */
 export const fieldErrorsOf = (failure: unknown) =>

@@ -50,6 +50,12 @@ export function useErrorHandling() {
   const displayMappedErrorMessage = (code?: Code, params?: Params, division?: number) =>
     displayErrorMessage(formatErrorMessage(code, params, division));
 
+  /** Without a login no second try can help. */
+  const displayRefusal = ({ status, data }: Partial<FundingRequestError>) =>
+    status === 401
+      ? displayErrorMessage(lang(commonMessages.sessionOver))
+      : displayMappedErrorMessage(data?.code, data?.message_params);
+
   /** Throws the failure again, so that the caller's own way on a failure is taken. */
   function defaultErrorHandler(failure: unknown): never {
     const { status = 0, data } = (failure ?? {}) as Partial<FundingRequestError>;
@@ -82,6 +88,7 @@ export function useErrorHandling() {
     reportFailure,
     formatErrorMessage,
     displayMappedErrorMessage,
+    displayRefusal,
     defaultErrorHandler,
     withErrorHandling,
   };

@@ -100,6 +100,7 @@ export const commonMessages = {
   },
   unknownError: message('common.unknown.error'),
   generalError: message('common.general.error'),
+  sessionOver: message('common.sessionOver'),
   generalFailedTransactionError: message('common.general.error.failedTransaction'),
   checkFundingHistory: message('common.checkFundingHistory'),
   select: message('common.select'),

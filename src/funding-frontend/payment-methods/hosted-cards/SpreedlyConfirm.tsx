@@ -22,7 +22,7 @@ export function SpreedlyConfirm({ state }: DepositStepProps) {
   const { lang } = useLocale();
   const { track } = useAnalytics();
   const { move, goBack, startAnew, isBarAbove } = useDepositMoves();
-  const { displayErrorMessage, displayMappedErrorMessage } = useErrorHandling();
+  const { displayErrorMessage, displayRefusal } = useErrorHandling();
   const { depositInit, finishDeposit } = useSpreedly();
   const [challenge, setChallenge] = useState<Challenge>();
 
@@ -59,7 +59,7 @@ export function SpreedlyConfirm({ state }: DepositStepProps) {
     const outcome = await end.pay(answered);
     if (outcome.kind === 'done') complete();
     if (outcome.kind !== 'refused') return;
-    if (hasPassed) displayMappedErrorMessage(outcome.error.data?.code);
+    if (hasPassed) displayRefusal(outcome.error);
     else displayErrorMessage(lang(commonMessages.creditCard.threeDsFailedOrCancelled));
     // The card's token has been used.
     goBack();

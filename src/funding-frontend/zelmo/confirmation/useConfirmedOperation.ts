@@ -26,7 +26,7 @@ export function useConfirmedOperation<Details, Answer extends object = object>(
   onFailure: () => void = doNothing,
 ) {
   const { put, post } = useAjax();
-  const { withErrorHandling, displayMappedErrorMessage, removeErrorMessages } = useFieldErrorHandling();
+  const { withErrorHandling, displayMappedErrorMessage, displayRefusal, removeErrorMessages } = useFieldErrorHandling();
   const fail = useErrorPage();
   const { isBusy, run } = useOneTask(removeErrorMessages);
   const [errors, setErrors] = useState<ZelmoFieldErrors>(null);
@@ -48,7 +48,7 @@ export function useConfirmedOperation<Details, Answer extends object = object>(
     } catch (failure) {
       const refused = fieldErrorsOf(failure);
       if (refused) setErrors(refused);
-      else if (isSignedOut(failure)) displayMappedErrorMessage();
+      else if (isSignedOut(failure)) displayRefusal(failure);
       else hearFailure(failure as Partial<FundingRequestError>);
       return false;
     }

@@ -41,7 +41,7 @@ type DepositStep =
 
 function DepositSteps({ initialAccountId }: Props) {
   const fail = useErrorPage();
-  const { withErrorHandling, displayMappedErrorMessage, removeErrorMessages } = useFieldErrorHandling();
+  const { withErrorHandling, displayMappedErrorMessage, displayRefusal, removeErrorMessages } = useFieldErrorHandling();
   const { getLimits, deposit, getBankTransfer } = useZelmoPayments();
   const { accounts, isRefreshing, failed, refresh } = useZelmoAccounts(canShowForDeposit);
   const { isBusy, run } = useOneTask(removeErrorMessages);
@@ -126,7 +126,7 @@ function DepositSteps({ initialAccountId }: Props) {
     try {
       await take(amount, await withErrorHandling(deposit(account, amount, method)));
     } catch (failure) {
-      if (isSignedOut(failure)) displayMappedErrorMessage();
+      if (isSignedOut(failure)) displayRefusal(failure);
       const refused = fieldErrorsOf(failure);
       if (refused) setErrors(refused);
       refresh();

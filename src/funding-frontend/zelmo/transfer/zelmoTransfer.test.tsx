@@ -120,6 +120,6 @@ test('without an answer nobody is asked for a code', async () => {
   await fill('PL/1002', '200');
   control.fault({ path, kind: 'status', status: 401 });
   await goOn('SEND');
-  await screen.findByText(/Something went wrong/);
+  await screen.findByText(/^Your session has ended/);
   expect(screen.queryByLabelText('Code from the text message')).toBeNull();
 });
