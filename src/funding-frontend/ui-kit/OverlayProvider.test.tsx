@@ -10,6 +10,8 @@ const pass = (ms: number) =>
 test('the page stays dimmed until the fade-out has ended, and a new wish takes over from the old one', () => {
   jest.useFakeTimers();
   const overlay = renderHook(useOverlay, { wrapper: OverlayProvider }).result;
+  // As a menu does that appears closed: nothing lies over the page even for a moment.
+  act(() => overlay.current.hideOverlay());
   expect([isDrawn(), overlay.current.animationInProgress]).toEqual([false, undefined]);
   act(() => overlay.current.showOverlay());
   expect([isDrawn(), overlay.current.animationInProgress]).toEqual([true, true]);

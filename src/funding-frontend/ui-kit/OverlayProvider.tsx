@@ -30,7 +30,8 @@ export function OverlayProvider({ children }: { children?: ReactNode }) {
 
   const request = (wanted: boolean) => {
     if (wanted === isShown) return;
-    setAnimationInProgress(true);
+    // Menus ask for none when they appear, and then there is nothing to fade.
+    if (wanted || isShown) setAnimationInProgress(true);
     setIsShown(wanted);
   };
 
