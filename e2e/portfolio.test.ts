@@ -43,6 +43,30 @@ journey(
   { scene: 'open-positions' },
 );
 
+journey(
+  'a pending order that is cancelled from its row leaves the focus to the next one',
+  async ({ open }) => {
+    const page = await open();
+    await page.getByRole('tab', { name: 'Portfolio' }).click();
+    await button(page, 'Open positions').click();
+    await page.getByRole('radio', { name: 'Pending orders' }).click();
+    await page
+      .getByRole('button', { name: /^USD\/JPY/ })
+      .first()
+      .click();
+    await button(page, 'Cancel order').waitFor();
+    const [order, next] = (await drawnRows(page)).map(({ id }) => id);
+    await button(page, 'Cancel order').press('Enter');
+    await page
+      .getByRole('dialog')
+      .getByRole('button', { name: /^Cancel order$/i })
+      .press('Enter');
+    await rowOf(page, order!).waitFor({ state: 'detached' });
+    await eventually(async () => expect(await focusedRow(page)).toBe(next));
+  },
+  { scene: 'open-positions' },
+);
+
 journey('each visit to the portfolio starts afresh; meanwhile its rows are out of reach', async ({ open, sandbox }) => {
   const { accountId, send } = await otherDevice(sandbox, 'Practice USD');
   const { id } = booksOf(sandbox, accountId).trades.find(({ instrument }) => instrument === 'EURUSD')!;

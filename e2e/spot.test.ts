@@ -23,11 +23,6 @@ for (const [source, flags, hands] of [
       const page = await open(`account=${account}${flags}`);
       const { press, type, sees } = traderAt(page, hands);
       const flawless = async () => expect(await accessibilityFaults(page)).toEqual([]);
-      /** The focus stays in the list when a row goes, so that the next key goes on from there. */
-      const leavesList = async () => {
-        await page.getByRole('button', { name: /^Solana/ }).waitFor({ state: 'detached' });
-        await page.locator('body :focus').waitFor();
-      };
       const ticket = () => hands.press(page.getByTestId('SOLUSD').getByTestId('BUY-BUTTON'));
 
       // The keyboard begins at the top of the screen, not at its tabs.
@@ -72,7 +67,6 @@ for (const [source, flags, hands] of [
       await press('button', /^Solana/);
       await press('button', 'Cancel order');
       await eventually(() => expect(order()).toBeUndefined());
-      await leavesList();
 
       await press('button', 'Holdings');
       await press('button', /^Solana/);
@@ -82,7 +76,6 @@ for (const [source, flags, hands] of [
       await sees('USD 298.25');
       await press('button', 'Confirm');
       await eventually(() => expect(coins()).toBeUndefined());
-      await leavesList();
       expect(books().summary.balance).toBeCloseTo(before - 300.75 + 298.25, 2);
 
       await press('button', 'Order history');
