@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon, IconName, useLocale, useTheme } from '~/design-system/older';
+import { pressedState } from '~/platform/pressedState';
 import { TransactionsSortOrder } from './compareByProperty';
 
 type Props = { sortOrder: TransactionsSortOrder; onPress: () => void };
@@ -13,7 +14,7 @@ export function ReverseButton({ sortOrder, onPress }: Props) {
     <Pressable
       role="button"
       aria-label={lang('reverse_order')}
-      aria-pressed={sortOrder === TransactionsSortOrder.Ascending}
+      {...pressedState(sortOrder === TransactionsSortOrder.Ascending)}
       hitSlop={8}
       onPress={onPress}
       style={[styles.button, { borderColor: colors.backgroundTertiary, backgroundColor: colors.backgroundSecondary }]}

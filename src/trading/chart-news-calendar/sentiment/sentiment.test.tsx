@@ -39,9 +39,9 @@ test('sample figures are called so; a star is told when it is kept, and undone w
   const favourites = '*/favourites';
   control.fault({ path: favourites, method: 'PUT', kind: 'status', status: 500 });
   fireEvent.press(star());
-  expect(star()).toHaveProp('aria-pressed', true);
+  expect(star()).toBeSelected();
   await soon(() => expect(screen.getByText('Your favourites could not be saved')).toBeOnTheScreen());
-  expect(star()).toHaveProp('aria-pressed', false);
+  expect(star()).not.toBeSelected();
   expect(screen.queryByText('Added to your watchlist')).toBeNull();
 
   fireEvent.press(star());

@@ -1,5 +1,6 @@
 import { Pressable } from 'react-native';
 import { Icon, IconName, useLocale, useTheme } from '~/design-system';
+import { pressedState } from '~/platform/pressedState';
 
 export interface FavoriteStarProps {
   isFavourite: boolean;
@@ -19,7 +20,7 @@ export function FavoriteStar({ isFavourite, onPress, name }: FavoriteStarProps) 
     <Pressable
       role="button"
       aria-label={name ? `${name}: ${lang('favourites')}` : lang('favourites')}
-      aria-pressed={isFavourite}
+      {...pressedState(isFavourite)}
       hitSlop={12}
       onPress={onPress}
     >

@@ -1,6 +1,7 @@
 import { type ReactElement, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Color, GridBasis, Theme, useLocale, useTheme } from '~/design-system';
+import { pressedState } from '~/platform/pressedState';
 import { type ListedWithPrice } from '../../data/instruments/fetchPages';
 import { flat, stacked } from '../../screen-kit/live/flat';
 import { FavoriteStar } from './FavoriteStar';
@@ -58,7 +59,7 @@ function StarPanel({ name, isFavourite, onPress }: StarPanelProps) {
     <Pressable
       role="button"
       aria-label={`${name}: ${lang('favourites')}`}
-      aria-pressed={isFavourite}
+      {...pressedState(isFavourite)}
       hitSlop={10}
       onPress={onPress}
       style={({ pressed }) => [styles.panel, { backgroundColor }, pressed && styles.pressed]}
