@@ -1,7 +1,10 @@
-import { Button, ButtonSize, ButtonType, IconName, useTheme } from '~/design-system';
+import { Button, ButtonSize, ButtonType, IconName, useLocale, useTheme } from '~/design-system';
 
-/** Fills a field with what holds at present: the market's price, the coins that are held. */
-export function RefreshButton({ onPress }: { onPress?: () => void }) {
+type Props = { fillsIn: 'market_price' | 'whole_holding'; onPress?: () => void };
+
+/** Fills a field with what holds at present. */
+export function RefreshButton({ fillsIn, onPress }: Props) {
+  const { lang } = useLocale();
   const { fontPrimary } = useTheme().colors;
   return (
     <Button
@@ -9,6 +12,7 @@ export function RefreshButton({ onPress }: { onPress?: () => void }) {
       size={ButtonSize.Small}
       icon={IconName.Refresh}
       iconColor={fontPrimary}
+      aria-label={lang(fillsIn)}
       onPress={onPress}
     />
   );

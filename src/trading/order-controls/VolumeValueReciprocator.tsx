@@ -126,7 +126,8 @@ export function VolumeValueReciprocator({
               minimumTradeSize: num(minimumTradeSize, DEFAULT_CRYPTO_PRECISION, false, true),
             })}
             slotLeft={
-              showRefreshButton && selectedSide === Side.Sell && <RefreshButton onPress={onRefreshButtonPress} />
+              showRefreshButton &&
+              selectedSide === Side.Sell && <RefreshButton fillsIn="whole_holding" onPress={onRefreshButtonPress} />
             }
             testID="VOLUME INPUT TEST"
           />

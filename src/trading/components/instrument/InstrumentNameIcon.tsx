@@ -3,6 +3,7 @@ import { GridBasis, Icon, IconName, IconSize, type PriceMovement, useTheme } fro
 import { type Live } from '../../screen-kit/live/Figure';
 import { flat, stacked } from '../../screen-kit/live/flat';
 import { LiveArrow } from '../../screen-kit/live/LiveArrow';
+import { HaltIcon } from './HaltIcon';
 
 export interface InstrumentNameIconProps {
   priceMovement?: Live<PriceMovement>;
@@ -20,7 +21,7 @@ export function InstrumentNameIcon({ priceMovement, marketHalted, hasError }: In
       {hasError ? (
         <Icon name={IconName.Error} size={size} color={colors.interactiveAlert} />
       ) : marketHalted ? (
-        <Icon name={IconName.Halted} size={size} color={colors.fontSecondary} />
+        <HaltIcon isMarketClosed size={size} />
       ) : (
         <LiveArrow movement={priceMovement} />
       )}

@@ -5,16 +5,16 @@ import {
   ButtonSize,
   ButtonType,
   GridBasis,
-  Icon,
   IconName,
+  IconSize,
   Text,
   TextAlign,
   TextSize,
   TextVariant,
   TextWeight,
   useLocale,
-  useTheme,
 } from '~/design-system';
+import { HaltIcon } from '../instrument/HaltIcon';
 
 export interface InstrumentRowBlockProps {
   instrumentDisplayName: string;
@@ -39,7 +39,6 @@ export function InstrumentRowBlock({
   openInstrumentInfo,
 }: InstrumentRowBlockProps) {
   const { lang } = useLocale();
-  const { colors } = useTheme();
   return (
     <View style={styles.row}>
       <View style={styles.info}>
@@ -53,7 +52,7 @@ export function InstrumentRowBlock({
       <View style={styles.name}>
         {!isTradeable && (
           <View style={styles.halted}>
-            <Icon name={IconName.Halted} size={2 * GridBasis} color={colors.fontSecondary} />
+            <HaltIcon isMarketClosed size={IconSize.Small} />
           </View>
         )}
         <Text

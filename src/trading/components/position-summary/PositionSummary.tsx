@@ -4,15 +4,12 @@ import {
   DEFAULT_CURRENCY_DECIMALS,
   DEFAULT_INSTRUMENT_PRECISION,
   DEFAULT_PIPS_DECIMALS,
-  Icon,
-  IconName,
-  IconSize,
   type PriceMovement,
   Side,
   useLocale,
-  useTheme,
 } from '~/design-system';
 import { selectDependingOnSymbolType } from '../../data/formatting/symbols';
+import { HaltIcon } from '../instrument/HaltIcon';
 import { CardButton } from '../summary-card/CardButton';
 import { Chevron } from '../summary-card/Chevron';
 import { Detail, Fact, Figure, Line, Title } from '../summary-card/lines';
@@ -75,7 +72,6 @@ function useData(position: PositionSummaryProps) {
 export function PositionSummary(props: PositionSummaryProps) {
   const { localizedData: position } = useData(props);
   const { lang } = useLocale();
-  const { fontSecondary } = useTheme().colors;
   const { isMarketClosed, profitLoss, profitLossPips, profitLossPercentage } = position;
   const unit = selectDependingOnSymbolType<'points' | 'pips'>(position.instrumentName, { lots: 'pips', cfd: 'points' });
   return (
@@ -83,7 +79,7 @@ export function PositionSummary(props: PositionSummaryProps) {
       <Line
         start={
           <>
-            {isMarketClosed && <Icon name={IconName.Halted} size={IconSize.Medium} color={fontSecondary} />}
+            {isMarketClosed && <HaltIcon isMarketClosed />}
             <Title isDimmed={isMarketClosed}>{position.instrumentName}</Title>
           </>
         }

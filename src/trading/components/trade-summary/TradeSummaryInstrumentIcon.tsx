@@ -1,15 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import {
-  GridBasis,
-  Icon,
-  IconName,
-  IconSize,
-  Text,
-  TextSize,
-  TextVariant,
-  TextWeight,
-  useTheme,
-} from '~/design-system';
+import { GridBasis, Text, TextSize, TextVariant, TextWeight } from '~/design-system';
+import { HaltIcon } from '../instrument/HaltIcon';
 import { InstrumentNameIcon } from '../instrument/InstrumentNameIcon';
 import { dailyMovementFigure } from '../price-parts/priceFigures';
 
@@ -28,7 +19,6 @@ export function TradeSummaryInstrumentIcon({
   isMarketClosed = false,
   isClosedOrFifo = false,
 }: Props) {
-  const { fontSecondary } = useTheme().colors;
   return (
     <View style={styles.line}>
       <Text
@@ -42,7 +32,7 @@ export function TradeSummaryInstrumentIcon({
       </Text>
       {isClosedOrFifo ? (
         <View style={styles.status}>
-          <Icon name={isMarketClosed ? IconName.Halted : IconName.Error} size={IconSize.Medium} color={fontSecondary} />
+          <HaltIcon isMarketClosed={isMarketClosed} />
         </View>
       ) : (
         <InstrumentNameIcon priceMovement={dailyMovementFigure(symbol)} />

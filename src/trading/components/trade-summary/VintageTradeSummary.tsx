@@ -1,14 +1,6 @@
-import {
-  ChevronDirection,
-  Icon,
-  IconName,
-  IconSize,
-  type PriceMovement,
-  type Side,
-  useLocale,
-  useTheme,
-} from '~/design-system';
+import { ChevronDirection, type PriceMovement, type Side, useLocale } from '~/design-system';
 import { selectDependingOnSymbolType } from '../../data/formatting/symbols';
+import { HaltIcon } from '../instrument/HaltIcon';
 import { CardButton } from '../summary-card/CardButton';
 import { Chevron } from '../summary-card/Chevron';
 import { Detail, Figure, GuaranteeMark, Line, Title } from '../summary-card/lines';
@@ -43,7 +35,6 @@ export function VintageTradeSummary(props: VintageTradeSummaryProps) {
   const { chevronDirection = ChevronDirection.None, isMarketClosed, profitLossPips } = trade;
   const locale = useLocale();
   const { lang } = locale;
-  const { fontSecondary } = useTheme().colors;
   const isHalted = Boolean(isMarketClosed || trade.isFifoRestricted);
   const unit = selectDependingOnSymbolType<'points' | 'pips'>(trade.symbol, { lots: 'pips', cfd: 'points' });
   const title = `${trade.instrumentName ?? ''}  ${quantityLabel(trade.quantity, trade, locale)}`;
@@ -56,13 +47,7 @@ export function VintageTradeSummary(props: VintageTradeSummaryProps) {
       <Line
         start={
           <>
-            {isHalted && (
-              <Icon
-                name={isMarketClosed ? IconName.Halted : IconName.Error}
-                size={IconSize.Medium}
-                color={fontSecondary}
-              />
-            )}
+            {isHalted && <HaltIcon isMarketClosed={Boolean(isMarketClosed)} />}
             <Title isDimmed={isHalted}>{title}</Title>
           </>
         }

@@ -10,6 +10,7 @@ import {
   TextWeight,
   useTheme,
 } from '~/design-system';
+import { HaltIcon } from '../../components/instrument/HaltIcon';
 import { derive, type Live } from '../../screen-kit/live/Figure';
 import { clipped } from '../../screen-kit/live/flat';
 import { LiveText } from '../../screen-kit/live/LiveText';
@@ -56,7 +57,7 @@ export function VintageInstrumentName({ instrumentName, priceMovement, marketHal
         {hasError ? (
           <Icon name={IconName.Error} size={IconSize.Medium} color={colors.interactiveAlert} />
         ) : marketHalted ? (
-          <Icon name={IconName.Halted} size={IconSize.Medium} color={colors.fontSecondary} />
+          <HaltIcon isMarketClosed />
         ) : (
           <Arrows movement={priceMovement} />
         )}

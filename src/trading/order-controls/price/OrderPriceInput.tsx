@@ -102,7 +102,7 @@ export function OrderPriceInput({
           {usePriceSteppers && stepper(-1)}
           {!usePriceSteppers && orderDirection !== OrderDirection.None && (
             <View style={styles.refresh}>
-              <RefreshButton onPress={onRefreshButtonPress} />
+              <RefreshButton fillsIn="market_price" onPress={onRefreshButtonPress} />
             </View>
           )}
           <OrderInputStepperInputColumn

@@ -63,7 +63,11 @@ export function OrderPriceNumericInput({
             setIsFocused(false);
             onBlur?.();
           }}
-          slotLeft={orderDirection !== OrderDirection.None && <RefreshButton onPress={onRefreshButtonPress} />}
+          slotLeft={
+            orderDirection !== OrderDirection.None && (
+              <RefreshButton fillsIn="market_price" onPress={onRefreshButtonPress} />
+            )
+          }
         />
       </Tooltip>
     </View>

@@ -8,7 +8,7 @@ export function ChartLogTaps({ chartStore$, children }: { chartStore$: ChartStor
   const { handleEmailTap } = useDeveloperMenu(() => chartStore$.setState({ isShowingChartLogs: true }));
   return (
     // No control for anybody else, so neither the keyboard nor a screen reader stops here.
-    <Pressable accessible={false} focusable={false} onPress={handleEmailTap}>
+    <Pressable accessible={false} tabIndex={-1} onPress={handleEmailTap}>
       {children}
     </Pressable>
   );

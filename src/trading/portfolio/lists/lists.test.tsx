@@ -189,7 +189,8 @@ test('a chosen row follows its trade and its market, and a refused close tells w
   expect(screen.getByText(/^0\.15 Lots @/)).toBeOnTheScreen();
 
   app.control.markets({ open: false, instruments: ['EURUSD'] });
-  await inTime(app, () => expect(screen.getByRole('button', { name: 'Market closed' })).toBeDisabled());
+  await inTime(app, () => expect(screen.getByTestId('closeTradeButton')).toBeDisabled());
+  expect(screen.getByText('Market closed')).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: 'Modify' })).toBeEnabled();
   app.control.markets({ open: true, instruments: ['EURUSD'] });
   await inTime(app, () => expect(screen.getByTestId('closeTradeButton')).toBeEnabled());

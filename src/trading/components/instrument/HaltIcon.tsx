@@ -1,0 +1,19 @@
+import { View } from 'react-native';
+import { Icon, IconName, IconSize, useLocale, useTheme } from '~/design-system';
+
+type Props = {
+  /** Else an older trade has to be closed first. */
+  isMarketClosed: boolean;
+  size?: IconSize;
+};
+
+/** Why an instrument or trade stands still. */
+export function HaltIcon({ isMarketClosed, size = IconSize.Medium }: Props) {
+  const { lang } = useLocale();
+  const { fontSecondary } = useTheme().colors;
+  return (
+    <View role="img" aria-label={lang(isMarketClosed ? 'submit_market_closed' : 'submit_prohibited_by_fifo')}>
+      <Icon name={isMarketClosed ? IconName.Halted : IconName.Error} size={size} color={fontSecondary} />
+    </View>
+  );
+}
