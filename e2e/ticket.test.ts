@@ -1,6 +1,6 @@
 import type { Locator, Page } from 'playwright-core';
 import { otherDevice } from '../test/otherDevice';
-import { accessibilityFaults } from './support/accessibility';
+import { accessibilityFaults, listen } from './support/accessibility';
 import { finger } from './support/hands';
 import { journey } from './support/journey';
 import { eventually } from './support/eventually';
@@ -134,6 +134,45 @@ journey(
     await expectNoticeAbove(page.getByText('Press BUY again'));
     await buyButton(page).tap();
     await expectNoticeAbove(page.getByText('Confirm new limit order'));
+  },
+);
+
+journey(
+  'what is wrong with a price is said once, while the figure in the sentence follows the market, and so is the notice of the order',
+  async ({ open, sandbox }) => {
+    const trade = (offer: number) => sandbox.control.prices({ hold: [{ ...euro, offer }] });
+    trade(1.08527);
+    const page = await open('account=Practice+EUR');
+    await page.getByText('EUR/USD').first().tap();
+    await buyButton(page).tap();
+    await page.getByRole('radio', { name: 'Limit' }).tap();
+    const price = page.getByRole('textbox', { name: 'Price', exact: true });
+    await finger.type(page.getByRole('textbox', { name: 'Volume' }), '0.1');
+    await finger.type(price, '1.07');
+    await page.getByText('Press BUY again').waitFor();
+
+    const said = await listen(page);
+    await finger.type(price, '1.09');
+    for (const last of [1, 2, 3, 1]) {
+      trade(1.0852 + last / 1e5);
+      await page.getByText(`The price must be 1.0847${last} or lower.`).first().waitFor();
+    }
+    await page.getByRole('radio', { name: 'Stop' }).tap();
+    await page.getByText('Press BUY again').waitFor();
+    await finger.type(price, '1.08');
+    await page.getByText('The price must be higher than 1.08571.').first().waitFor();
+    await finger.type(price, '1.09');
+    await page.getByText('Press BUY again').waitFor();
+    await buyButton(page).tap();
+    await page.getByRole('dialog').getByRole('button', { name: 'Confirm' }).tap();
+    await page.getByRole('button', { name: /Order placed$/ }).waitFor();
+    await buyButton(page).waitFor({ state: 'detached' });
+    const orders = (await said()).filter((text) => /The price|placed/.test(text));
+    expect(orders.map((text) => text.replace(/[\d.]+\d/g, '…'))).toEqual([
+      'The price must be … or lower.',
+      'The price must be higher than ….',
+      expect.stringMatching(/Order placed$/),
+    ]);
   },
 );
 

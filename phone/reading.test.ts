@@ -1,3 +1,4 @@
+import { systems } from './support/day';
 import { phoneJourney } from './support/phoneJourney';
 
 phoneJourney('android', 'what folds closes and opens again', async ({ open }) => {
@@ -26,3 +27,31 @@ phoneJourney(
   },
   { division: 1 },
 );
+
+describe.each(systems)('on %s', (system) => {
+  phoneJourney(
+    system,
+    'what is wrong with a price is read out once, while the figure in the sentence follows the market',
+    async ({ open, sandbox }) => {
+      const trade = (bid: number, offer: number) =>
+        sandbox.control.prices({ hold: [{ instrument: 'EURUSD', bid, offer, conversion: 0.92 }] });
+      trade(1.08512, 1.08527);
+      const phone = await open('account=Practice+EUR');
+      await phone.within('group', 'EUR/USD').press('button', /^BUY/);
+      await phone.press('radio', 'Limit');
+      await phone.type('Volume', '0.02');
+      await phone.type('Price', '1.09');
+      for (const last of [1, 2, 3, 1]) {
+        trade(1.0851 + last / 1e5, 1.0852 + last / 1e5);
+        await phone.sees(`must be 1.0847${last} or lower`);
+      }
+      await phone.press('radio', 'Stop');
+      await phone.type('Price', '1.08');
+      await phone.sees('must be higher than 1.08571');
+      expect(phone.said('The price must be').map((text) => text.replace(/[\d.]+\d/, '…'))).toEqual([
+        'The price must be … or lower.',
+        'The price must be higher than ….',
+      ]);
+    },
+  );
+});

@@ -119,3 +119,26 @@ export async function readOut(page: Page): Promise<string[]> {
     return has(node, 'focused') && node.role?.value !== 'RootWebArea' ? [String(node.name?.value)] : [];
   });
 }
+
+/** Notes what the page's live regions say from now on, each time that they say it. */
+export async function listen(page: Page): Promise<() => Promise<string[]>> {
+  await page.evaluate(() => {
+    const said: string[] = [];
+    Object.assign(window, { said });
+    const regions = '[role=alert], [role=status], [aria-live]';
+    const hear = (region: Element | null | undefined) => {
+      const text = region?.textContent?.trim();
+      if (text && region!.getAttribute('aria-live') !== 'off') said.push(text);
+    };
+    const elementOf = (node: Node) => (node instanceof Element ? node : node.parentElement);
+    new MutationObserver((changes) => {
+      const grown = changes.filter(({ type, addedNodes }) => type === 'characterData' || addedNodes.length > 0);
+      const changed = grown.map(({ target }) => elementOf(target)?.closest(regions));
+      const come = grown.flatMap(({ addedNodes }) =>
+        [...addedNodes].flatMap((node) => (node instanceof Element ? [...node.querySelectorAll(regions), node] : [])),
+      );
+      new Set([...changed, ...come.filter((element) => element.matches(regions) && element.isConnected)]).forEach(hear);
+    }).observe(document.body, { subtree: true, childList: true, characterData: true });
+  });
+  return () => page.evaluate(() => (window as unknown as { said: string[] }).said);
+}

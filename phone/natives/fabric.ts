@@ -4,7 +4,17 @@ import { layOut, markStale } from './layout';
 import { enqueue, natively } from './loop';
 import { nothing, owned } from './machine';
 import { type Box, boxOf, hit } from './places';
-import { type Family, overlay, type Props, type ShadowNode, surfaces, treeFunctions, whenChanged } from './shadowTree';
+import { hearRegion } from './said';
+import {
+  type Family,
+  overlay,
+  type Props,
+  type ShadowNode,
+  surfaces,
+  treeFunctions,
+  whenChanged,
+  whenRegionChanged,
+} from './shadowTree';
 import { wordsOf } from './texts';
 import { command } from './views';
 
@@ -102,4 +112,5 @@ export function installFabric() {
     dispatchCommand: ({ family }: ShadowNode, name: string, args: unknown[]) => command(family, name, owned(args)),
   };
   whenChanged((surfaceId) => enqueue(() => layOut(surfaceId)));
+  whenRegionChanged(hearRegion);
 }

@@ -8,6 +8,7 @@ import { beginWork, endWork, enqueue, idleTime, spent, takeTurn } from './loop';
 import { machine, owned } from './machine';
 import { installModules } from './modules';
 import { paint } from './paint';
+import { said } from './said';
 import { clips, hit, isScreen, scrollAxis } from './places';
 import { screen } from './screen';
 import { type Family, isWindow, type Props, surfaces } from './shadowTree';
@@ -61,6 +62,7 @@ export const natives = {
   files,
 
   readOut,
+  said,
   look,
   paint,
   screen,

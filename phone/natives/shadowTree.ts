@@ -68,6 +68,10 @@ export function overlay(family: Family, props: Props) {
 let onChange: (surfaceId: number) => void = nothing;
 export const whenChanged = (listener: typeof onChange) => void (onChange = listener);
 
+let onRegion: (item: ShadowNode) => void = nothing;
+/** Hears of each live region that has come, or in which something has changed. */
+export const whenRegionChanged = (listener: typeof onRegion) => void (onRegion = listener);
+
 export function touchSurface(surfaceId: number) {
   const surface = surfaces.get(surfaceId);
   if (!surface || surface.isDirty) return;
@@ -83,6 +87,7 @@ function link(items: ShadowNode[], parent: Family | undefined) {
     family.node = item;
     family.parent = parent;
     link(item.children, family);
+    if (item.props.accessibilityLiveRegion) onRegion(item);
   }
 }
 

@@ -167,6 +167,8 @@ export function holdPhone(engine: Engine, host: Host) {
     isCalm,
     views,
     texts,
+    /** What a screen reader has read out by itself that says this, each time that it did. */
+    said: (text: Name) => natives.said.filter((words) => says(words, text)),
     /** Android's back button. */
     back: () => natives.back(),
     engine,

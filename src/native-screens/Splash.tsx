@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { type TextKey } from '~/design-system';
 import { GridBasis, Logo, Text, TextAlign, useLocale, useTheme } from '~/design-system/older';
+import { LiveRegion } from '~/platform/LiveRegion';
 import { SplashScreenMode } from './enumerations';
 
 const texts: Partial<Record<SplashScreenMode, TextKey>> = {
@@ -13,17 +14,19 @@ const texts: Partial<Record<SplashScreenMode, TextKey>> = {
 export function Splash({ mode = SplashScreenMode.None }: { mode?: SplashScreenMode }) {
   const { colors } = useTheme();
   const { lang } = useLocale();
-  const text = texts[mode];
+  const text = texts[mode] && lang(texts[mode]);
   return (
     <View style={[styles.container, { backgroundColor: colors.backgroundPrimary }]}>
       <View style={styles.logo}>
         <Logo />
       </View>
-      {text && (
-        <Text aria-live="polite" align={TextAlign.Center} style={styles.text}>
-          {lang(text)}
-        </Text>
-      )}
+      <LiveRegion says={text}>
+        {text && (
+          <Text align={TextAlign.Center} style={styles.text}>
+            {text}
+          </Text>
+        )}
+      </LiveRegion>
     </View>
   );
 }

@@ -1,4 +1,5 @@
 import { facts, machine } from '../machine';
+import { said } from '../said';
 import { commonModules, constants, later } from './common';
 
 type Tell = (value: unknown) => void;
@@ -25,6 +26,8 @@ export const iosModules = {
     getCurrentPrefersCrossFadeTransitionsState: answers(false),
     getCurrentReduceTransparencyState: answers(false),
     getCurrentVoiceOverState: answers(false),
+    announceForAccessibility: (text: string) => said.push(text),
+    announceForAccessibilityWithOptions: (text: string) => said.push(text),
   },
   AlertManager: {
     alertWithArgs: ({ title, message }: { title?: string; message?: string }) =>

@@ -1,5 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Button, ButtonSize, ButtonType, Text, type Theme, ThemeProvider, useTheme } from '~/design-system';
+import { LiveRegion } from '~/platform/LiveRegion';
+
+/** The texts may be what failed. */
+const reason = 'Something went wrong';
 
 type Props = { theme: Theme; onReload: () => void };
 
@@ -16,7 +20,9 @@ function Content({ onReload }: Pick<Props, 'onReload'>) {
   const { colors } = useTheme();
   return (
     <View style={[styles.wrapper, { backgroundColor: colors.backgroundPrimary }]}>
-      <Text role="alert">Something went wrong</Text>
+      <LiveRegion says={reason} isUrgent>
+        <Text>{reason}</Text>
+      </LiveRegion>
       <View style={styles.spacer} />
       <Button title="Reload" type={ButtonType.Secondary} size={ButtonSize.Large} onPress={onReload} />
     </View>

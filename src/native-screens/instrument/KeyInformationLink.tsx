@@ -12,6 +12,7 @@ import {
   useTheme,
 } from '~/design-system/older';
 import { serviceAddresses } from '~/platform/environments';
+import { LiveRegion } from '~/platform/LiveRegion';
 import { openAddress } from '~/platform/opener';
 
 /** Opens an instrument's key information document outside the app. */
@@ -30,9 +31,11 @@ export function KeyInformationLink({ path }: { path: string }) {
         </Text>
       </Pressable>
       {hasFailed && (
-        <Text role="alert" size={TextSize.size12} variant={TextVariant.Error}>
-          {lang('loading_error')}
-        </Text>
+        <LiveRegion says={lang('loading_error')} isUrgent>
+          <Text size={TextSize.size12} variant={TextVariant.Error}>
+            {lang('loading_error')}
+          </Text>
+        </LiveRegion>
       )}
     </View>
   );

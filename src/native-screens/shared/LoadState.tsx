@@ -11,6 +11,7 @@ import {
   useLocale,
   useTheme,
 } from '~/design-system/older';
+import { LiveRegion } from '~/platform/LiveRegion';
 
 type Props = {
   hasFailed: boolean;
@@ -23,18 +24,19 @@ type Props = {
 export function LoadState({ hasFailed, isFetching, onRetry }: Props) {
   const { colors } = useTheme();
   const { lang } = useLocale();
+  const text = lang(hasFailed ? 'loading_error' : 'loading');
   return (
     <View style={[styles.container, { backgroundColor: colors.backgroundPrimary }]}>
-      <View style={styles.message} aria-live="polite">
+      <LiveRegion says={text} startsQuiet style={styles.message}>
         {!hasFailed && (
           <View style={styles.spinner}>
             <Spinner size={SpinnerSize.Large} />
           </View>
         )}
         <Text size={TextSize.size14} variant={TextVariant.Secondary}>
-          {lang(hasFailed ? 'loading_error' : 'loading')}
+          {text}
         </Text>
-      </View>
+      </LiveRegion>
       {hasFailed && (
         <View style={[styles.tryAgain, { borderColor: colors.borderTertiary }]}>
           <Button

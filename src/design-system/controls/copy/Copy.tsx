@@ -1,5 +1,6 @@
-import { useState, type ReactNode } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { Platform, Pressable, StyleSheet, View } from 'react-native';
+import { announce } from '~/platform/announce';
 import { Icon } from '../../foundations/icons/Icon';
 import { IconName } from '../../foundations/icons/IconName';
 import { useHover } from '../../foundations/interaction/useHover';
@@ -40,6 +41,9 @@ export function Copy({ content = '', type, description, badge, width, testID = '
   const isCompact = type === CopyType.Compact;
   const hint = lang(isCopied ? 'copied' : 'copy_to_clipboard');
   const isHintShown = isHovered || isCopied;
+  useEffect(() => {
+    if (isCopied) announce(hint);
+  }, [isCopied, hint]);
   return (
     <Pressable
       ref={hoverRef}

@@ -1,18 +1,21 @@
-import { Platform, StyleSheet, Text, type AccessibilityProps, type TextProps } from 'react-native';
+import { Platform, StyleSheet, Text, type AccessibilityProps } from 'react-native';
+import { LiveRegion } from '~/platform/LiveRegion';
 import { useTheme } from '../../foundations/theme/useTheme';
 import { InputStatus } from './enumerations';
 import { supportingTextColor } from './inputLook';
 
+type SupportingTextProps = { id: string; status: InputStatus; children: string };
+
 /** The line under a field that explains it or tells what is wrong. */
-export function SupportingText({ status, ...rest }: Pick<TextProps, 'id' | 'children'> & { status: InputStatus }) {
+export function SupportingText({ id, status, children }: SupportingTextProps) {
   const color = supportingTextColor(useTheme(), status);
+  const isFault = status === InputStatus.Invalid;
   return (
-    <Text
-      {...rest}
-      aria-live="polite"
-      aria-disabled={status === InputStatus.Disabled}
-      style={[styles.text, { color }]}
-    />
+    <LiveRegion says={children} isFault={isFault} startsQuiet={!isFault}>
+      <Text id={id} aria-disabled={status === InputStatus.Disabled} style={[styles.text, { color }]}>
+        {children}
+      </Text>
+    </LiveRegion>
   );
 }
 

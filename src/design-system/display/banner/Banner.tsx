@@ -1,6 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { LiveRegion } from '~/platform/LiveRegion';
 import { Button } from '../../controls/button/Button';
 import { ButtonSize, ButtonType } from '../../controls/button/enumerations';
 import { Link } from '../../controls/link/Link';
@@ -39,11 +40,8 @@ const shadow: ShadowStyle = { color: Color.greyBlue999, offsetX: 0, offsetY: 10,
 export function Banner({ show, maxHeight, testID, ...message }: BannerProps) {
   const { type, colors, animations } = useTheme();
   const [height, setHeight] = useState(0);
-  const isUrgent = message.type === BannerType.Error;
   return (
     <Animated.View
-      role={isUrgent ? 'alert' : undefined}
-      aria-live={isUrgent ? 'assertive' : 'polite'}
       testID={testID}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
       style={[
@@ -58,10 +56,14 @@ export function Banner({ show, maxHeight, testID, ...message }: BannerProps) {
         },
       ]}
     >
-      <View style={[styles.row, { maxHeight, pointerEvents: show ? 'auto' : 'none' }]}>
+      <LiveRegion
+        says={show ? [message.title, message.description].filter(Boolean).join(' ') : ''}
+        isUrgent={message.type === BannerType.Error}
+        style={[styles.row, { maxHeight, pointerEvents: show ? 'auto' : 'none' }]}
+      >
         {/* It stays while the card closes. */}
         {(show || height > 0) && <Message {...message} maxHeight={maxHeight} testID={testID} />}
-      </View>
+      </LiveRegion>
     </Animated.View>
   );
 }

@@ -1,6 +1,6 @@
-import { Fragment, type ReactNode, useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { announce } from '~/platform/announce';
+import { Fragment, type ReactNode } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import { LiveRegion } from '~/platform/LiveRegion';
 import { Button } from '../../controls/button/Button';
 import { ButtonSize, ButtonType } from '../../controls/button/enumerations';
 import { Icon } from '../../foundations/icons/Icon';
@@ -22,6 +22,8 @@ export interface InlineNotificationProps {
   /** Makes a heading of the body. It is read when it gets the focus, and so isn't announced besides. */
   heading?: TextProps;
   links?: ReactNode[];
+  /** Something has happened: it is read out as soon as it is there. Errors always are. */
+  isNews?: boolean;
   /** Its owner takes the notification away. */
   onClose?: () => void;
 }
@@ -69,20 +71,23 @@ const tones: Record<InlineNotificationStatus, Tone> = {
 const untyped: Tone = { ...tones.informational, ink: 'interactiveSuccess' };
 
 /** A status message between other content of a page. */
-export function InlineNotification({ status, type, title, body, heading, links, onClose }: InlineNotificationProps) {
+export function InlineNotification({
+  status,
+  type,
+  title,
+  body,
+  heading,
+  links,
+  isNews = false,
+  onClose,
+}: InlineNotificationProps) {
   const theme = useTheme();
   const tone = (status && tones[status]) ?? untyped;
   const isSingleLine = type === InlineNotificationType.SingleLine;
   const fill = theme.type === Theme.Dark ? 'backgroundInfo' : tone.fill;
-  const urgent = status === InlineNotificationStatus.Error && !heading && typeof body === 'string' ? body : undefined;
-  useEffect(() => {
-    if (urgent) announce(urgent);
-  }, [urgent]);
-  return (
-    <View
-      role={heading ? undefined : status === InlineNotificationStatus.Error ? 'alert' : 'status'}
-      style={[styles.box, { backgroundColor: theme.colors[fill], borderLeftColor: theme.colors[tone.edge] }]}
-    >
+  const box = [styles.box, { backgroundColor: theme.colors[fill], borderLeftColor: theme.colors[tone.edge] }];
+  const content = (
+    <>
       <View style={styles.icon}>
         <Icon name={tone.icon} color={theme.colors[tone.ink]} />
       </View>
@@ -124,7 +129,20 @@ export function InlineNotification({ status, type, title, body, heading, links, 
           />
         </View>
       )}
-    </View>
+    </>
+  );
+  if (heading) return <View style={box}>{content}</View>;
+  const isUrgent = status === InlineNotificationStatus.Error;
+  return (
+    <LiveRegion
+      says={[title, body].filter((part) => typeof part === 'string').join(' ')}
+      isUrgent={isUrgent}
+      // Browsers tell by themselves what came with the page.
+      startsQuiet={!isUrgent && !isNews && Platform.OS !== 'web'}
+      style={box}
+    >
+      {content}
+    </LiveRegion>
   );
 }
 

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { LiveRegion } from '~/platform/LiveRegion';
 import { Button } from '../../controls/button/Button';
 import { ButtonSize, ButtonType } from '../../controls/button/enumerations';
 import { useLocale } from '../../foundations/locale/useLocale';
@@ -23,6 +24,10 @@ type Props = {
 /** The code by which customer service knows a caller. Whoever shows it fetches it. */
 export function SupportCode({ code, status, onRefreshPress, buttonType = ButtonType.Tertiary, statusHeight }: Props) {
   const { lang } = useLocale();
+  const says: Partial<Record<MessageType, string>> = {
+    [MessageType.Error]: lang('support_code_error'),
+    [MessageType.Success]: String(code),
+  };
   return (
     <View style={styles.column}>
       <Text
@@ -35,7 +40,10 @@ export function SupportCode({ code, status, onRefreshPress, buttonType = ButtonT
         {lang('support_code_title')}
       </Text>
       <Text size={TextSize.size16}>{lang('support_code_info')}</Text>
-      <View style={[styles.status, statusHeight ? { minHeight: statusHeight } : styles.filling]} aria-live="polite">
+      <LiveRegion
+        says={says[status]}
+        style={[styles.status, statusHeight ? { minHeight: statusHeight } : styles.filling]}
+      >
         {status === MessageType.Loading && <Spinner size={SpinnerSize.Large} />}
         {status === MessageType.Error && (
           <Text size={TextSize.size16} variant={TextVariant.Error}>
@@ -54,7 +62,7 @@ export function SupportCode({ code, status, onRefreshPress, buttonType = ButtonT
             {code}
           </Text>
         )}
-      </View>
+      </LiveRegion>
       <Button
         title={lang('support_code_refresh')}
         size={ButtonSize.Medium}

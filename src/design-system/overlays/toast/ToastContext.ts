@@ -12,6 +12,8 @@ export interface ToastMessage {
   icon?: `${IconName}`;
   iconColor?: string;
   placement: ToastPlacement;
+  /** It showed at the other edge before, so it isn't read out again. The provider keeps a note of it. */
+  hasMoved?: boolean;
   /** Without one the toast is centred, on small screens as wide as the screen. */
   alignment?: ToastAlignment;
   /** Around the stack; that of its oldest toast counts. */
@@ -37,9 +39,15 @@ export type ToastProviderAction =
 export function toastProviderReducer(toasts: readonly ToastMessage[], action: ToastProviderAction) {
   if (action.type === ToastAction.Add) return [...toasts, action.payload];
   if (action.type === ToastAction.Remove) return toasts.filter(({ id }) => id !== action.payload);
-  if (action.type === 'change') return toasts.map((toast) => (toast.id === action.payload.id ? action.payload : toast));
+  if (action.type === 'change')
+    return toasts.map((toast) => (toast.id === action.payload.id ? changed(toast, action.payload) : toast));
   return toasts;
 }
+
+const changed = (old: ToastMessage, next: ToastMessage): ToastMessage => ({
+  ...next,
+  hasMoved: old.hasMoved || old.placement !== next.placement,
+});
 
 /** The toasts that are showing, in the order in which they came, and the dispatch that changes them. */
 export type ToastContextValue = readonly [toasts: readonly ToastMessage[], dispatch: Dispatch<ToastProviderAction>];

@@ -7,8 +7,8 @@ import Animated, {
   withTiming,
   type SharedValue,
 } from 'react-native-reanimated';
-import { announce } from '~/platform/announce';
 import { after } from '~/platform/clock';
+import { LiveRegion } from '~/platform/LiveRegion';
 import { useTheme } from '../../foundations/theme/useTheme';
 import { ToastSeverity } from './enumerations';
 import { ToastBody, toastColor } from './ToastBody';
@@ -20,16 +20,13 @@ const FADE = 150;
 /** One toast. It only reports that it has closed: its owner removes it. */
 export function ToastItem(props: ToastMessage) {
   const { traits } = useTheme();
-  const { severity, message } = props;
+  const { severity, message, hasMoved } = props;
   const isUrgent = severity === ToastSeverity.Error || severity === ToastSeverity.Alert;
-  useEffect(() => {
-    if (message) announce(message);
-  }, [message]);
   const Item = traits.toast.rich ? FadingToast : PlainToast;
   return (
-    <View role={isUrgent ? 'alert' : 'status'} aria-live={isUrgent ? 'assertive' : 'polite'}>
+    <LiveRegion says={message} isUrgent={isUrgent} startsQuiet={hasMoved}>
       <Item {...props} />
-    </View>
+    </LiveRegion>
   );
 }
 

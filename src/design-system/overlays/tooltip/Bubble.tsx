@@ -1,5 +1,6 @@
 import { type ReactNode, type Ref } from 'react';
 import { Text, View, type ViewProps } from 'react-native';
+import { LiveRegion } from '~/platform/LiveRegion';
 import { useTheme } from '../../foundations/theme/useTheme';
 import { TooltipArrowPlacement, TooltipPlacement, TooltipType } from './enumerations';
 import { arrowStyle, bubbleLook, tooltipStyles, tooltipTones } from './tooltipLook';
@@ -7,6 +8,8 @@ import { arrowStyle, bubbleLook, tooltipStyles, tooltipTones } from './tooltipLo
 export interface BubbleProps extends ViewProps {
   type?: TooltipType;
   title?: string;
+  /** The body in words, if it has any. */
+  says?: string;
   button?: ReactNode;
   placement?: TooltipPlacement;
   arrowPlacement?: TooltipArrowPlacement | number;
@@ -17,6 +20,7 @@ export interface BubbleProps extends ViewProps {
 export function Bubble({
   type,
   title,
+  says,
   button,
   placement = TooltipPlacement.Top,
   arrowPlacement = TooltipArrowPlacement.Center,
@@ -26,8 +30,9 @@ export function Bubble({
 }: BubbleProps) {
   const theme = useTheme();
   const look = bubbleLook(theme, type);
-  return (
-    <View {...rest} role={type === TooltipType.Error ? 'alert' : 'tooltip'} style={[tooltipStyles.bubble, look, style]}>
+  const box = { ...rest, style: [tooltipStyles.bubble, look, style] };
+  const content = (
+    <>
       <View
         style={[tooltipStyles.arrow, { backgroundColor: look.backgroundColor }, arrowStyle(placement, arrowPlacement)]}
       />
@@ -36,6 +41,17 @@ export function Bubble({
       )}
       {children}
       {button && <View style={tooltipStyles.button}>{button}</View>}
-    </View>
+    </>
+  );
+  if (type !== TooltipType.Error)
+    return (
+      <View {...box} role="tooltip">
+        {content}
+      </View>
+    );
+  return (
+    <LiveRegion {...box} says={says} isUrgent isFault>
+      {content}
+    </LiveRegion>
   );
 }

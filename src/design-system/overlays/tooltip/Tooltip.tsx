@@ -62,6 +62,7 @@ export function Tooltip({
         {isShown && (
           <Bubble
             {...bubble}
+            says={typeof content === 'string' ? content : undefined}
             placement={placement}
             style={[edge, isFunction ? [asTable, ownWidthStyle(horizontalPlacement, width)] : styles.anchorWidth]}
           >

@@ -75,6 +75,7 @@ function Layer({
           {...place}
           id={id}
           type={type}
+          says={typeof content === 'string' ? content : undefined}
           style={[
             { width: hasOwnWidth ? undefined : anchor.width, maxWidth: anchor.windowWidth - 2 * BUBBLE_MARGIN },
             place.style,

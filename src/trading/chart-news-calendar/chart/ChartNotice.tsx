@@ -1,17 +1,18 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import { BannerIcon, BannerType, GridBasis, Text, TextSize, TextVariant, useTheme } from '~/design-system';
+import { LiveRegion } from '~/platform/LiveRegion';
 
 /** A short word over the full-screen chart. */
 export function ChartNotice({ text }: { text: string }) {
   const { backgroundSecondary } = useTheme().colors;
   const { width } = useWindowDimensions();
   return (
-    <View role="status" style={[styles.box, { width: width - 120, backgroundColor: backgroundSecondary }]}>
+    <LiveRegion says={text} style={[styles.box, { width: width - 120, backgroundColor: backgroundSecondary }]}>
       <BannerIcon bannerType={BannerType.Information} />
       <Text size={TextSize.size12} variant={TextVariant.Secondary} style={styles.text}>
         {text}
       </Text>
-    </View>
+    </LiveRegion>
   );
 }
 

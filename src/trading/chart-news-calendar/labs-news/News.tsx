@@ -13,6 +13,7 @@ import {
   useLocale,
   useTheme,
 } from '~/design-system';
+import { LiveRegion } from '~/platform/LiveRegion';
 import { useKnownUser } from '../../data/account/useUserExtendedQuery';
 import { useLoader } from '../../data/loader/loaders';
 import { EmptyState } from '../../markets/lists/EmptyState';
@@ -108,7 +109,7 @@ function DaySection({ group: { title, data }, isFirst }: { group: NewsDayGroup; 
 function NewsFailed({ isTrying, onRetry }: { isTrying: boolean; onRetry: () => void }) {
   const { lang } = useLocale();
   return (
-    <View role="alert" style={styles.failure}>
+    <LiveRegion says={lang('news_load_failed_title')} isUrgent style={styles.failure}>
       <NewsRetryIcon />
       <View style={styles.failureTexts}>
         <Text size={TextSize.size14} weight={TextWeight.SemiBold} align={TextAlign.Center}>
@@ -127,7 +128,7 @@ function NewsFailed({ isTrying, onRetry }: { isTrying: boolean; onRetry: () => v
           />
         </View>
       </View>
-    </View>
+    </LiveRegion>
   );
 }
 

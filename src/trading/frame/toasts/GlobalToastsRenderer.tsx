@@ -29,20 +29,22 @@ export function GlobalToastsOverlay({ routes }: { routes?: Routes }) {
 function GlobalToastsRenderer(place: NoticePlace) {
   const { toastsShowing, closeToast } = useContext(GlobalToastsDataContext);
   return toastsShowing.map((toast) => (
-    <Notice key={`${toast.id} ${place.placement}`} toast={toast} place={place} onClose={() => closeToast(toast.id)} />
+    <Notice key={toast.id} toast={toast} place={place} onClose={() => closeToast(toast.id)} />
   ));
 }
 
 function Notice({ toast, place, onClose }: { toast: GlobalToast; place: NoticePlace; onClose: () => void }) {
   const { postedAt, message, severity = ToastSeverity.Info, margin, iconColor, onPress } = toast;
   // One that moves to the other edge has only the rest of its time there; 0 would keep it for ever.
-  const [timeout] = useState(() => Math.max(postedAt + TIMEOUT_MS - now(), 1));
+  const stay = () => ({ placement: place.placement, timeout: Math.max(postedAt + TIMEOUT_MS - now(), 1) });
+  const [{ placement, timeout }, setStay] = useState(stay);
+  if (placement !== place.placement) setStay(stay());
   return (
     <Toast
       visible
       message={message}
       severity={severity}
-      placement={place.placement}
+      placement={placement}
       margin={margin ?? place.margin}
       iconColor={iconColor}
       timeout={timeout}

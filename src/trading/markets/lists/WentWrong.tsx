@@ -1,18 +1,19 @@
 import { StyleSheet, View } from 'react-native';
 import { Button, ButtonSize, GridBasis, Text, TextAlign, TextSize, TextVariant, useLocale } from '~/design-system';
+import { LiveRegion } from '~/platform/LiveRegion';
 
 /** Stands in place of a list that couldn't be read. */
 export function WentWrong({ onRetry }: { onRetry: () => void }) {
   const { lang } = useLocale();
   return (
-    <View role="alert" style={styles.notice}>
+    <LiveRegion says={lang('default_error_message')} isUrgent isFault style={styles.notice}>
       <Text size={TextSize.size15} variant={TextVariant.Secondary} align={TextAlign.Center}>
         {lang('default_error_message')}
       </Text>
       <View>
         <Button title={lang('try_again')} size={ButtonSize.Medium} fit onPress={onRetry} />
       </View>
-    </View>
+    </LiveRegion>
   );
 }
 

@@ -2,6 +2,7 @@ import { type ReactNode } from 'react';
 import { type GestureResponderEvent, ScrollView, StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { Text, useColumnInset, useTheme } from '~/design-system';
+import { LiveRegion } from '~/platform/LiveRegion';
 import { type RowHandle, useReordering } from './useReordering';
 
 type Props<Row> = {
@@ -62,9 +63,9 @@ export function ReorderableRows<Row extends { id: string }>({
           </Animated.View>
         ))}
       </ScrollView>
-      <Text aria-live="polite" style={styles.news}>
-        {news}
-      </Text>
+      <LiveRegion says={news} style={styles.news}>
+        <Text>{news}</Text>
+      </LiveRegion>
     </>
   );
 }
@@ -72,6 +73,6 @@ export function ReorderableRows<Row extends { id: string }>({
 const styles = StyleSheet.create({
   aside: { transitionProperty: 'transform', transitionDuration: 150 } as object,
   dragged: { zIndex: 1, boxShadow: '0px 2px 8px rgba(0, 0, 0, 0.3)' },
-  /** To be heard, not seen. */
-  news: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0 },
+  /** To be heard, not seen; Android reads nothing that is wholly clear. */
+  news: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0.01 },
 });

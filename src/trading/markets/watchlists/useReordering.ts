@@ -8,7 +8,6 @@ import {
   type ViewProps,
 } from 'react-native';
 import { useLocale } from '~/design-system';
-import { announce } from '~/platform/announce';
 import { type Cancel, every } from '~/platform/clock';
 import { moveFocus } from '~/platform/focus';
 import { useLatest } from '../../screen-kit/useLatest';
@@ -108,9 +107,7 @@ export function useReordering({ keys, nameOf, rowHeight, paddingBottom, onMove, 
   const [moved, setMoved] = useState<{ key: string; news: string }>();
   useLayoutEffect(() => {
     const handle = moved && handles.current.get(moved.key);
-    if (!handle) return;
-    moveFocus({ current: handle });
-    announce(moved.news);
+    if (handle) moveFocus({ current: handle });
   }, [moved]);
 
   /** They do the same wherever their row goes, so that it needn't be drawn again. */

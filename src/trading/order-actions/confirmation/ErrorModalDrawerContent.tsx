@@ -9,6 +9,7 @@ import {
   TextWeight,
   useLocale,
 } from '~/design-system';
+import { LiveRegion } from '~/platform/LiveRegion';
 import { useAccount } from '../../data/account/AccountProvider';
 import { useIsOutcomeOpen } from '../../data/orders/runOrder';
 import { type SheetProps } from '../../screen-kit/sheets/openSheet';
@@ -18,6 +19,7 @@ import { orderErrorKey, OUTCOME_UNKNOWN } from '../actions/orderErrors';
 export function ErrorModalDrawerContent({ message, onModalClose }: { message?: string } & SheetProps) {
   const { lang } = useLocale();
   const { experience } = useAccount();
+  const text = lang(orderErrorKey(message, experience));
   return (
     <RegularSeveritySingleActionDialog
       headerIcon={IconName.AlertError}
@@ -26,16 +28,11 @@ export function ErrorModalDrawerContent({ message, onModalClose }: { message?: s
       acceptButtonTitleVariant={TextTransform.Uppercase}
       onAcceptButtonPress={onModalClose}
     >
-      <Text
-        role="alert"
-        size={TextSize.size16}
-        weight={TextWeight.Medium}
-        align={TextAlign.Center}
-        testID="error_message"
-        style={spaceBelow}
-      >
-        {lang(orderErrorKey(message, experience))}
-      </Text>
+      <LiveRegion says={text} isUrgent style={spaceBelow}>
+        <Text size={TextSize.size16} weight={TextWeight.Medium} align={TextAlign.Center} testID="error_message">
+          {text}
+        </Text>
+      </LiveRegion>
       {message === OUTCOME_UNKNOWN && <WhatToDo />}
     </RegularSeveritySingleActionDialog>
   );
@@ -44,11 +41,13 @@ export function ErrorModalDrawerContent({ message, onModalClose }: { message?: s
 /** Until the portfolio has been read again nothing can be sent; then the user can see there what happened. */
 function WhatToDo() {
   const { lang } = useLocale();
-  const isOpen = useIsOutcomeOpen(useAccount());
+  const text = lang(useIsOutcomeOpen(useAccount()) ? 'outcome_unknown_content' : 'outcome_unknown_settled');
   return (
-    <Text role="status" size={TextSize.size14} align={TextAlign.Center} style={spaceBelow}>
-      {lang(isOpen ? 'outcome_unknown_content' : 'outcome_unknown_settled')}
-    </Text>
+    <LiveRegion says={text} style={spaceBelow}>
+      <Text size={TextSize.size14} align={TextAlign.Center}>
+        {text}
+      </Text>
+    </LiveRegion>
   );
 }
 

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, Spinner, Text, TextAlign, type TextKey, useLocale } from '~/design-system';
+import { LiveRegion } from '~/platform/LiveRegion';
 import { isGone } from '../../data/gateway/answers';
 import { CancelRow } from '../../screen-kit/navigation/CancelRow';
 import { LoadFailed } from '../../screen-kit/navigation/LoadFailed';
@@ -33,9 +34,9 @@ export function Missing({
     <View style={styles.screen}>
       <CancelRow name={lang(title)} onNavigationGoBack={onNavigationGoBack} />
       {hasGone ? (
-        <View role="alert" style={styles.gone}>
+        <LiveRegion says={goneText && lang(goneText)} isUrgent style={styles.gone}>
           <Text align={TextAlign.Center}>{goneText && lang(goneText)}</Text>
-        </View>
+        </LiveRegion>
       ) : isFetching ? (
         <Spinner />
       ) : (

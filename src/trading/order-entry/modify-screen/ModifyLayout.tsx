@@ -14,6 +14,7 @@ import {
   useLocale,
 } from '~/design-system';
 import { AboveKeyboard } from '~/platform/AboveKeyboard';
+import { LiveRegion } from '~/platform/LiveRegion';
 import { useIsLow } from '../../screen-kit/device/useIsLow';
 import { FootButtons } from './FootButton';
 
@@ -48,7 +49,7 @@ export function ModifyLayout({ header, summary, notice, info, levels, actions, o
       <AboveKeyboard>
         {notice && (
           <View style={styles.notice}>
-            <InlineNotification status={InlineNotificationStatus.Warning} body={lang(notice)} />
+            <InlineNotification isNews status={InlineNotificationStatus.Warning} body={lang(notice)} />
           </View>
         )}
         <ScrollToScrollView
@@ -66,16 +67,17 @@ export function ModifyLayout({ header, summary, notice, info, levels, actions, o
       </AboveKeyboard>
       <View>
         <FootButtons>{actions}</FootButtons>
-        <Text
-          role="status"
-          size={TextSize.size11}
-          variant={TextVariant.Secondary}
-          align={TextAlign.Center}
-          numberOfLines={1}
-          style={styles.obstacle}
-        >
-          {obstacle}
-        </Text>
+        <LiveRegion says={obstacle} isFault style={styles.obstacle}>
+          <Text
+            size={TextSize.size11}
+            variant={TextVariant.Secondary}
+            align={TextAlign.Center}
+            numberOfLines={1}
+            style={styles.obstacleText}
+          >
+            {obstacle}
+          </Text>
+        </LiveRegion>
       </View>
     </View>
   );
@@ -88,5 +90,6 @@ const styles = StyleSheet.create({
   content: { paddingHorizontal: GridBasis },
   levels: { gap: GridBasis, paddingHorizontal: GridBasis },
   // Within the margin above the buttons: whoever is typing mustn't see his field move away.
-  obstacle: { position: 'absolute', top: 0, left: GridBasis, right: GridBasis, lineHeight: 2 * GridBasis },
+  obstacle: { position: 'absolute', top: 0, left: GridBasis, right: GridBasis },
+  obstacleText: { lineHeight: 2 * GridBasis },
 });

@@ -15,6 +15,7 @@ import { TradeDirectionHeader } from '../../components/trade-direction-header/Tr
 import { volumeTexts } from '../../data/formatting/volumeTexts';
 import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
 import { AboveKeyboard } from '~/platform/AboveKeyboard';
+import { LiveRegion } from '~/platform/LiveRegion';
 import { useIsLow } from '../../screen-kit/device/useIsLow';
 import { useChangedElsewhere } from '../modify-screen/useChangedElsewhere';
 import { ReduceTradeActions, type ReduceTradeActionsProps } from './ReduceTradeActions';
@@ -60,6 +61,7 @@ export function ReduceTradeComponent({ isGone, onDisplayInstrumentInfoModal, ...
           {(isGone || hasChanged) && (
             <View style={styles.notice}>
               <InlineNotification
+                isNews
                 status={InlineNotificationStatus.Warning}
                 body={lang(isGone ? 'trade_gone' : 'changed_elsewhere')}
               />
@@ -80,15 +82,17 @@ export function ReduceTradeComponent({ isGone, onDisplayInstrumentInfoModal, ...
 
 function ReduceTradeSummary({ lotsRemaining, symbol }: { lotsRemaining: number; symbol: string }) {
   const { lang, num } = useLocale();
+  const label = lang(volumeTexts(symbol).remaining);
+  const remaining = num(lotsRemaining);
   return (
-    <View role="status" style={styles.summary}>
+    <LiveRegion says={`${label} ${remaining}`} startsQuiet style={styles.summary}>
       <Text size={TextSize.size12} variant={TextVariant.Secondary}>
-        {lang(volumeTexts(symbol).remaining)}
+        {label}
       </Text>
       <Text size={TextSize.size15} weight={TextWeight.Bold} testID="reduce-remaining">
-        {num(lotsRemaining)}
+        {remaining}
       </Text>
-    </View>
+    </LiveRegion>
   );
 }
 

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { useStore } from 'zustand';
 import { GridBasis, Text, TextAlign, TextSize, TextVariant, useLocale } from '~/design-system';
+import { LiveRegion } from '~/platform/LiveRegion';
 import { useAccount } from '../../data/account/AccountProvider';
 import { isMarketOrder } from '../../data/calculations/orderUtilities';
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
@@ -35,16 +36,12 @@ export function NextStep({ formStore$, instrumentDetails, symbol, isSending }: P
     return lang('ticket_press_again', { side: lang(form.selectedSide).toUpperCase() });
   });
   return (
-    <Text
-      role="status"
-      size={TextSize.size13}
-      variant={TextVariant.Secondary}
-      align={TextAlign.Center}
-      style={styles.text}
-    >
-      {text}
-    </Text>
+    <LiveRegion says={text} isFault style={styles.line}>
+      <Text size={TextSize.size13} variant={TextVariant.Secondary} align={TextAlign.Center}>
+        {text}
+      </Text>
+    </LiveRegion>
   );
 }
 
-const styles = StyleSheet.create({ text: { marginBottom: 1.5 * GridBasis } });
+const styles = StyleSheet.create({ line: { marginBottom: 1.5 * GridBasis } });

@@ -1,14 +1,15 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Pill, useLocale } from '~/design-system';
+import { LiveRegion } from '~/platform/LiveRegion';
 
 /** Floats above a list that has got new rows at its top, out of sight. */
 export function NewRowsPill({ count, onPress }: { count: number; onPress: () => void }) {
   const { lang } = useLocale();
-  if (count === 0) return null;
+  const text = count > 0 && lang('new_item', { count });
   return (
-    <View role="status" style={styles.place}>
-      <Pill onPress={onPress}>{lang('new_item', { count })}</Pill>
-    </View>
+    <LiveRegion says={text || undefined} style={styles.place}>
+      {text && <Pill onPress={onPress}>{text}</Pill>}
+    </LiveRegion>
   );
 }
 

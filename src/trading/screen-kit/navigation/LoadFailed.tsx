@@ -1,13 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { Button, ButtonSize, ButtonType, GridBasis, Text, TextAlign, useLocale } from '~/design-system';
+import { LiveRegion } from '~/platform/LiveRegion';
 
 /** Says that something couldn't be loaded, and lets the user try again or go back. */
 export function LoadFailed({ onRetry }: { onRetry: () => void }) {
   const { lang } = useLocale();
   const navigation = useNavigation();
   return (
-    <View style={styles.notice} role="alert">
+    <LiveRegion says={lang('load_failed')} isUrgent isFault style={styles.notice}>
       <Text align={TextAlign.Center}>{lang('load_failed')}</Text>
       <View style={styles.actions}>
         <Button title={lang('try_again')} size={ButtonSize.Medium} onPress={onRetry} />
@@ -20,7 +21,7 @@ export function LoadFailed({ onRetry }: { onRetry: () => void }) {
           />
         )}
       </View>
-    </View>
+    </LiveRegion>
   );
 }
 

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Button, ButtonSize, ButtonType, GridBasis, Text, TextSize, TextVariant, useLocale } from '~/design-system';
+import { LiveRegion } from '~/platform/LiveRegion';
 
 type Props = {
   onRetry: () => void;
@@ -11,14 +12,14 @@ type Props = {
 export function RetryLine({ onRetry, flush }: Props) {
   const { lang } = useLocale();
   return (
-    <View role="alert" style={[styles.line, !flush && styles.inset]}>
+    <LiveRegion says={lang('load_failed')} isUrgent isFault style={[styles.line, !flush && styles.inset]}>
       <Text size={TextSize.size14} variant={TextVariant.Secondary} style={styles.text}>
         {lang('load_failed')}
       </Text>
       <View>
         <Button title={lang('try_again')} type={ButtonType.Tertiary} size={ButtonSize.Medium} fit onPress={onRetry} />
       </View>
-    </View>
+    </LiveRegion>
   );
 }
 

@@ -125,7 +125,7 @@ export function HoldingLevels({
       }
     >
       <View style={styles.form}>
-        {notice && <InlineNotification status={InlineNotificationStatus.Warning} body={notice} />}
+        {notice && <InlineNotification isNews status={InlineNotificationStatus.Warning} body={notice} />}
         {card}
         <Divider margin={[1, 0]} />
         <RiskManagement

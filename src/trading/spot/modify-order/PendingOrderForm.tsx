@@ -142,7 +142,7 @@ export function PendingOrderForm({
         </>
       }
     >
-      {notice && <InlineNotification status={InlineNotificationStatus.Warning} body={lang(notice)} />}
+      {notice && <InlineNotification isNews status={InlineNotificationStatus.Warning} body={lang(notice)} />}
       <OrderInfoTemplate
         orderType={type}
         orderQuantity={
