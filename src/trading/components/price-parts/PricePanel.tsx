@@ -12,6 +12,7 @@ import {
   ThemeZone,
   useTheme,
 } from '~/design-system';
+import { pressedState } from '~/platform/pressedState';
 import { type Live } from '../../screen-kit/live/Figure';
 import { flat, stacked } from '../../screen-kit/live/flat';
 import { LivePrice } from '../../screen-kit/live/LivePrice';
@@ -86,7 +87,7 @@ export function PricePanel({
   return (
     <Pressable
       role="button"
-      aria-pressed={selected || undefined}
+      {...(selected && pressedState(true))}
       testID={testID}
       onPress={() => onSelect(side)}
       style={({ pressed }) => [
