@@ -71,7 +71,7 @@ for (const [source, flags, hands] of [
       await press('button', 'Holdings');
       await press('button', /^Solana/);
       await press('button', 'Sell');
-      await press('button', 'Refresh');
+      await press('button', 'Whole holding');
       await press('button', 'Sell');
       await sees('USD 298.25');
       await press('button', 'Confirm');
