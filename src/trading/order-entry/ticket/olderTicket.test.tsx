@@ -86,7 +86,7 @@ test.each([
       ['SELL-BUTTON', toSell],
     ] as const) {
       fireEvent.press(screen.getByTestId(panel));
-      await press('Refresh');
+      await press('Market price');
       await waitFor(() => expect(screen.getByLabelText('Price')).toHaveProp('value', price));
     }
   }
