@@ -27,6 +27,15 @@ test('a sheet closes once, however often it is asked, and leaves the screen bene
   expect(screen.getByText('App version')).toBeOnTheScreen();
 });
 
+test('an open sheet changes its language, also for screen readers', async () => {
+  const { host } = await openTradingApp();
+  await openTab('More');
+  await press('Maintenance hours');
+  await screen.findByLabelText('Maintenance hours');
+  host.choose({ language: 'de' });
+  await screen.findByLabelText('Wartungszeiten');
+});
+
 test('another account begins at its home, whatever was open', async () => {
   const { host, forward } = await openTradingApp();
   await openTab('More');

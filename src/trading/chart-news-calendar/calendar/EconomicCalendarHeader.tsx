@@ -19,7 +19,7 @@ export function EconomicCalendarHeader() {
   const openInfo = () =>
     openSheet(navigation, {
       component: TradingCalendarInfoSheetContent,
-      name: lang('trading_calendar'),
+      name: 'trading_calendar',
       height: TRADING_CALENDAR_INFO_SHEET_HEIGHT,
     });
   const openFilter = () =>
@@ -27,7 +27,7 @@ export function EconomicCalendarHeader() {
       navigation,
       {
         component: EconomicCalendarFilterSheetContent,
-        name: lang('economic_calendar_filters'),
+        name: 'economic_calendar_filters',
         height: ECONOMIC_CALENDAR_FILTER_SHEET_HEIGHT,
       },
       {

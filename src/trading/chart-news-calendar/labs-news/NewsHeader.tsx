@@ -28,7 +28,7 @@ export function NewsHeader() {
   const openDisclaimer = () =>
     openSheet(navigation, {
       component: NewsDisclaimerContent,
-      name: lang('legal_disclaimer'),
+      name: 'legal_disclaimer',
       height: getNewsDisclaimerSheetHeight(insets),
     });
   return <ScreenHeader title={lang('news')} onInfoPress={openDisclaimer} infoTestID="news-info-button" />;

@@ -30,7 +30,7 @@ export function SentimentList<Data extends Row>({ name, rows, renderRow }: Props
   const explain = () =>
     openSheet(
       navigation,
-      { component: SentimentInfoModal, name: lang(name), height: INFO_MODAL_HEIGHT },
+      { component: SentimentInfoModal, name, height: INFO_MODAL_HEIGHT },
       { title: lang(`whatis_${name}_title`), content: lang(`whatis_${name}_content`) },
     );
   return (

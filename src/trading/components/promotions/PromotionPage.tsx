@@ -27,6 +27,8 @@ const EXPLANATION_HEIGHT = 480;
 
 type Props = Pick<Promotion, 'heading' | 'subheading' | 'event'> & { Explanation: ComponentType<SheetProps> };
 
+const question = 'share_cfds_promo_question';
+
 /** Stands in place of a list of instruments that the user has to ask for first. */
 export function PromotionPage({ heading, subheading, event, Explanation }: Props) {
   const { lang } = useLocale();
@@ -34,7 +36,6 @@ export function PromotionPage({ heading, subheading, event, Explanation }: Props
   const { interactivePrimary } = useTheme().colors;
   const inset = useColumnInset();
   const unlock = useUnlock(event);
-  const question = lang('share_cfds_promo_question');
   return (
     <ScrollView contentContainerStyle={[styles.page, { paddingHorizontal: 3 * GridBasis + inset }]}>
       <Illustration name={IllustrationName.Transaction} width={200} height={200} />
@@ -63,7 +64,7 @@ export function PromotionPage({ heading, subheading, event, Explanation }: Props
       >
         <Icon name={IconName.HelpOutlined} color={interactivePrimary} />
         <Text size={TextSize.size14} variant={TextVariant.Info} style={styles.questionText}>
-          {question}
+          {lang(question)}
         </Text>
       </Pressable>
     </ScrollView>

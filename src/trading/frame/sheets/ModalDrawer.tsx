@@ -1,7 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { type ComponentType, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View } from 'react-native';
-import { Column, DoubleTapShield, Drawer, DrawerPlacement } from '~/design-system';
+import { Column, DoubleTapShield, Drawer, DrawerPlacement, useLocale } from '~/design-system';
 import { useLoaderState } from '../../data/loader/loaders';
 import { useSafeArea } from '../../screen-kit/device/useSafeArea';
 import { Loader, LoaderContainer } from '../../screen-kit/header/Loader';
@@ -15,6 +15,7 @@ export function ModalDrawer() {
   const { sheet } = useRoute<RouteProp<MarginStackParamList, 'ModalDrawer'>>().params;
   const [params] = useState(() => sheetParams(sheet));
   const [expanded, setExpanded] = useState(true);
+  const { lang } = useLocale();
   const leave = useLeave();
   const { isLoading } = useLoaderState();
   const insets = useSafeArea();
@@ -44,7 +45,7 @@ export function ModalDrawer() {
     <>
       <Drawer
         expanded={expanded}
-        aria-label={name}
+        aria-label={name && lang(name)}
         height={height && height + (isAtTop ? insets.top : insets.bottom)}
         placement={placement}
         onBackdropPress={dismiss}

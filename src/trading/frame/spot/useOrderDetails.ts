@@ -28,7 +28,7 @@ export function useOrderDetails(navigation: SpotNavigation) {
   return (order: PastOrderRow) =>
     openSheet(
       navigation,
-      { component, name: lang('orders_history'), height: Dimensions.get('window').height - 100 },
+      { component, name: 'orders_history', height: Dimensions.get('window').height - 100 },
       { order },
     );
 }

@@ -1,7 +1,7 @@
 import { type NavigationProp, type ParamListBase, StackActions } from '@react-navigation/native';
 import { type ComponentType } from 'react';
 import { Keyboard, Platform } from 'react-native';
-import { type DrawerPlacement } from '~/design-system';
+import { type DrawerPlacement, type TextKey } from '~/design-system';
 
 /** What every sheet's content is given besides its own properties. */
 export type SheetProps = {
@@ -13,7 +13,7 @@ export type ModalDrawerParams<Props extends object = object> = {
   modalDrawerScreen: {
     component: ComponentType<Props>;
     /** What a screen reader calls the sheet. */
-    name?: string;
+    name?: TextKey;
     /** In pixels; without it the sheet is as high as its content. */
     height?: number;
     placement?: DrawerPlacement;

@@ -1,5 +1,5 @@
 import { type ComponentType, useRef } from 'react';
-import { type TextKey, useLocale } from '~/design-system';
+import { type TextKey } from '~/design-system';
 import { type MarginNavigation } from '../navigation/routes';
 import { openSheet, type OpenedSheet, type SheetProps } from './openSheet';
 
@@ -12,10 +12,9 @@ export type SheetOpener = <Props extends object>(
 
 /** For a screen that opens several sheets. `closeLatest` closes the last of them, if it is still there. */
 export function useSheetOpener(navigation: Pick<MarginNavigation, 'dispatch'>) {
-  const { lang } = useLocale();
   const latest = useRef<OpenedSheet>(undefined);
   const opener: SheetOpener = (name, component, height) => (props) => {
-    latest.current = openSheet(navigation, { component, name: lang(name), height }, props);
+    latest.current = openSheet(navigation, { component, name, height }, props);
   };
   return { opener, closeLatest: () => latest.current?.close() };
 }
