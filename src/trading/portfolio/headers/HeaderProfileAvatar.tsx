@@ -36,18 +36,20 @@ export function HeaderProfileAvatar() {
         {initials ? <Text size={TextSize.size16}>{initials}</Text> : <Spinner size={SpinnerSize.Small} />}
       </View>
       {!!fund && (
-        <View style={[styles.fund, { backgroundColor: colors.backgroundSuccessSupport }]}>
-          <Text
-            size={TextSize.size10}
-            lineHeight={1}
-            weight={TextWeight.Bold}
-            variant={TextVariant.SuccessOnSupport}
-            transform={TextTransform.Uppercase}
-            numberOfLines={1}
-            ellipsizeMode="clip"
-          >
-            {fund}
-          </Text>
+        <View style={styles.corner}>
+          <View style={[styles.fund, { backgroundColor: colors.backgroundSuccessSupport }]}>
+            <Text
+              size={TextSize.size10}
+              lineHeight={1}
+              weight={TextWeight.Bold}
+              variant={TextVariant.SuccessOnSupport}
+              transform={TextTransform.Uppercase}
+              numberOfLines={1}
+              ellipsizeMode="clip"
+            >
+              {fund}
+            </Text>
+          </View>
         </View>
       )}
     </Pressable>
@@ -66,5 +68,14 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  fund: { position: 'absolute', top: 4 - 6, left: 4 + 17, borderRadius: 2, padding: 2, justifyContent: 'center' },
+  // Phones would cut a text that reaches beyond the avatar.
+  corner: {
+    position: 'absolute',
+    top: 4 - 6,
+    left: 4 + 17,
+    width: 60,
+    alignItems: 'flex-start',
+    pointerEvents: 'none',
+  },
+  fund: { borderRadius: 2, padding: 2 },
 });

@@ -15,16 +15,14 @@ export const HeaderSide = ({ isEnd = false, isNarrow = false, children }: Props)
 );
 
 const styles = StyleSheet.create({
-  // Never narrower than the avatar with an icon beside it.
+  // As wide as the avatar with an icon beside it: all other room is the title's.
   side: {
-    flexGrow: 1,
-    flexBasis: 0,
-    minWidth: 76,
+    flexBasis: 76,
     minHeight: 36,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 2 * GridBasis,
   },
-  narrow: { flexGrow: 0, minWidth: 48 },
+  narrow: { flexBasis: 48 },
   end: { justifyContent: 'flex-end' },
 });

@@ -2,8 +2,8 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { GridBasis, Icon, IconName, IconSize, Text, TextSize, TextVariant } from '~/design-system';
 import { useAccount } from '../../data/account/AccountProvider';
 
-/** Beyond the padding, which reaches over the line below. */
-const touchArea = { left: 30, right: 30 };
+/** Beyond the padding, which reaches over the line below. The icons beside a long title keep their own. */
+const touchArea = { left: GridBasis, right: GridBasis };
 
 /** Names the account a header speaks of. */
 export function useAccountLine(): string {
@@ -46,7 +46,7 @@ export function HeaderTitle({ title, onPress }: Props) {
 
 const styles = StyleSheet.create({
   centre: { flex: 4, alignItems: 'center' },
-  heading: { zIndex: 1, paddingHorizontal: GridBasis, height: 19, maxWidth: '100%', justifyContent: 'center' },
+  heading: { zIndex: 1, paddingHorizontal: GridBasis, minHeight: 19, maxWidth: '100%', justifyContent: 'center' },
   title: { flexDirection: 'row', alignItems: 'center', gap: GridBasis / 2, paddingVertical: 18, marginVertical: -18 },
   text: { flexShrink: 1 },
 });
