@@ -39,8 +39,8 @@ export interface ButtonProps {
   stretch?: boolean;
   /** As wide as its content, at the start of its container. */
   fit?: boolean;
-  /** One of several in a row: a long title may use the room at its sides. */
-  narrow?: boolean;
+  /** Replaces the room beside the title, where several buttons share a row. */
+  padding?: number;
   backgroundColor?: string;
   borderColor?: string;
   borderRadius?: number;
@@ -63,7 +63,7 @@ export function Button({
   loading = false,
   stretch = true,
   fit = false,
-  narrow = false,
+  padding: ownPadding,
   backgroundColor,
   borderColor,
   borderRadius,
@@ -89,8 +89,8 @@ export function Button({
   });
   const iconSide = icon && title ? iconPosition : undefined;
   const padding = (side: IconPosition) => {
-    if (!title || narrow) return loading ? 2 : 0;
-    return (iconSide === side ? measures.paddingAtIcon : measures.padding) + (loading ? 2 : 0);
+    const usual = iconSide === side ? measures.paddingAtIcon : measures.padding;
+    return (title ? (ownPadding ?? usual) : 0) + (loading ? 2 : 0);
   };
   const surface: ViewStyle = {
     height: measures.height,

@@ -2,11 +2,17 @@ import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button, type ButtonProps, ButtonSize, GridBasis, TextTransform } from '~/design-system';
 import { useIsLow } from '../../screen-kit/device/useIsLow';
+import { useIsNarrow } from '../../screen-kit/device/useIsNarrow';
 
 /** One of the buttons that end a screen. */
 export const FootButton = (props: ButtonProps) => (
   <View style={useIsLow() && styles.beside}>
-    <Button size={ButtonSize.Large} titleVariant={TextTransform.Uppercase} {...props} />
+    <Button
+      size={ButtonSize.Large}
+      titleVariant={TextTransform.Uppercase}
+      padding={useIsNarrow() ? GridBasis : undefined}
+      {...props}
+    />
   </View>
 );
 

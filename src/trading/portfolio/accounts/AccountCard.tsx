@@ -22,6 +22,7 @@ import { Choice } from '../../components/Choice';
 import { type AccountCardAccount } from './accountCardData';
 import { AccountTypeName } from './accountKinds';
 import { accountDetails } from './cardRows';
+import { useIsNarrow } from '../../screen-kit/device/useIsNarrow';
 import { MarginBar } from '../../components/account-figures/MarginBar';
 
 type Props = {
@@ -40,6 +41,8 @@ export function AccountCard({ account, isSelected, onPress, onPressTrade, onPres
   const { lang } = locale;
   const isOpen = isSelected || account.accountType === 'CRYPTO';
   const details = accountDetails(account, isOpen, locale);
+  // Long words need it on small phones.
+  const padding = useIsNarrow() ? GridBasis : undefined;
   const edge = isSelected ? colors.borderTertiary : colors.borderPrimary;
 
   return (
@@ -102,6 +105,7 @@ export function AccountCard({ account, isSelected, onPress, onPressTrade, onPres
               title={lang('trade').toUpperCase()}
               type={ButtonType.Secondary}
               size={ButtonSize.Medium}
+              padding={padding}
               onPress={onPressTrade}
             />
           </View>
@@ -111,6 +115,7 @@ export function AccountCard({ account, isSelected, onPress, onPressTrade, onPres
                 title={lang('add_funds').toUpperCase()}
                 type={ButtonType.Primary}
                 size={ButtonSize.Medium}
+                padding={padding}
                 onPress={onPressAddFunds}
               />
             </View>

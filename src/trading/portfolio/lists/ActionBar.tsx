@@ -6,7 +6,7 @@ export const ActionBar = ({ buttons, isPinned = false }: { buttons: ButtonProps[
   <View style={[styles.bar, !isPinned && styles.belowCard]}>
     {buttons.map((button) => (
       <View key={button.testID} style={styles.share}>
-        <Button {...button} stretch={false} narrow />
+        <Button {...button} stretch={false} padding={0} />
       </View>
     ))}
   </View>
