@@ -35,7 +35,7 @@ import { useRiskManagementVisibility } from '../../risk-management/useRiskManage
 import { AboveKeyboard } from '~/platform/AboveKeyboard';
 import { useIsLow } from '../../screen-kit/device/useIsLow';
 import { useScreenStatus } from '../../screen-kit/device/useScreenStatus';
-import { FootButton } from '../modify-screen/FootButton';
+import { FootButton, FootButtons } from '../modify-screen/FootButton';
 import { useCheckedPress } from '../validation/useCheckedPress';
 import { type JudgedOrder } from '../validation/useLocalOrder';
 import { type TicketProps } from './Ticket';
@@ -216,14 +216,14 @@ export function OlderTicket({ formStore$, source, header, chartStore$, symbol, n
         </View>
       </ScrollToScrollView>
       {!isKeyboardOpen && (
-        <View style={styles.submit}>
+        <FootButtons>
           <FootButton
             type={isSideBuy(selectedSide) ? ButtonType.Buy : ButtonType.Sell}
             title={lang(barrier ?? (isSideBuy(selectedSide) ? 'buy' : 'sell'))}
             disabled={Boolean(barrier ?? source.fault) || source.isWaiting || isIncomplete || areLevelsWrong || isBusy}
             onPress={() => void confirm()}
           />
-        </View>
+        </FootButtons>
       )}
     </AboveKeyboard>
   );
@@ -233,5 +233,4 @@ const styles = StyleSheet.create({
   rate: { paddingHorizontal: 2 * GridBasis, paddingBottom: GridBasis },
   content: { paddingHorizontal: GridBasis, paddingBottom: 2 * GridBasis },
   levels: { gap: GridBasis, paddingHorizontal: GridBasis },
-  submit: { padding: 2 * GridBasis },
 });

@@ -27,6 +27,7 @@ import { type LevelEngine } from '../../risk-management/levels/LevelEngine';
 import { type RiskManagementValidity } from '../../risk-management/levels/RiskManagementState';
 import { RiskManagement, type RiskManagementHandle } from '../../risk-management/RiskManagement';
 import { useRiskManagementVisibility } from '../../risk-management/useRiskManagementVisibility';
+import { useIsLow } from '../../screen-kit/device/useIsLow';
 import { LiveRate, OrderLayout, type OrderScreenProps, type ShownInstrument } from '../order-screen/OrderLayout';
 import { withoutAsking } from '../pending-orders/Order';
 
@@ -96,6 +97,7 @@ export function HoldingLevels({
     },
     { allowsEmpty: true },
   );
+  const isLow = useIsLow();
   const isBusy = isModifying || isChecking;
   useLoader(isBusy);
   const fault = riskManagementVisiblity ? quantityMessage : undefined;
@@ -108,12 +110,15 @@ export function HoldingLevels({
       rate={<LiveRate instrument={instrument} selectedSide={Side.Buy} sellDisabled onPricePress={() => undefined} />}
       actions={
         isOnSale ? (
-          <>
+          <View style={styles.sale}>
             <Text size={TextSize.size14} align={TextAlign.Center}>
               {lang('risk_management_warning_message')}
             </Text>
-            <FootButton type={ButtonType.Buy} title={lang('go_to_pending_orders')} onPress={onGotoPendingOrders} />
-          </>
+            {/* In a low window the button fills its row, so it needs one. */}
+            <View style={isLow && styles.row}>
+              <FootButton type={ButtonType.Buy} title={lang('go_to_pending_orders')} onPress={onGotoPendingOrders} />
+            </View>
+          </View>
         ) : (
           <FootButton
             type={ButtonType.Buy}
@@ -146,4 +151,8 @@ export function HoldingLevels({
   );
 }
 
-const styles = StyleSheet.create({ form: { padding: GridBasis } });
+const styles = StyleSheet.create({
+  form: { padding: GridBasis },
+  sale: { flexShrink: 1, gap: GridBasis },
+  row: { flexDirection: 'row' },
+});

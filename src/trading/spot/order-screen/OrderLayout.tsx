@@ -13,6 +13,7 @@ import { type InstrumentRateProps } from '../../markets/rate/InstrumentRateProps
 import { VintageInstrumentRateComponent } from '../../markets/rate/VintageInstrumentRateComponent';
 import { FootButtons } from '../../order-entry/modify-screen/FootButton';
 import { AboveKeyboard } from '~/platform/AboveKeyboard';
+import { useIsLow } from '../../screen-kit/device/useIsLow';
 import { useScreenStatus } from '../../screen-kit/device/useScreenStatus';
 import { DEFAULT_INSTRUMENT_PRECISION } from '~/design-system';
 import { NO_PIPS } from '../instruments/InstrumentRate';
@@ -39,12 +40,13 @@ type Props = OrderScreenProps & {
   actions: ReactNode;
 };
 
-/** A coin's name, prices and chart above a form that scrolls, and what ends it. */
+/** A coin's name, prices and chart above a form that scrolls, and what ends it. In a low window all of it scrolls. */
 export function OrderLayout({ instrument, direction, rate, children, actions, ...screen }: Props) {
   const { id: symbol, name } = instrument;
   const { isKeyboardOpen } = useScreenStatus();
-  return (
-    <AboveKeyboard>
+  const isLow = useIsLow();
+  const market = (
+    <>
       <TradeDirectionHeader
         instrumentDisplayName={name}
         isTradeable={useIsMarketOpen(symbol)}
@@ -55,11 +57,17 @@ export function OrderLayout({ instrument, direction, rate, children, actions, ..
       />
       <View style={[styles.rate, direction && styles.belowBadge]}>{rate}</View>
       <Divider />
+    </>
+  );
+  return (
+    <AboveKeyboard>
+      {!isLow && market}
       <ScrollToScrollView
         keyboardShouldPersistTaps="handled"
         onScrollBeginDrag={() => Keyboard.dismiss()}
         contentContainerStyle={styles.content}
       >
+        {isLow && market}
         <TicketChartWrapper>
           <TicketChartWithLogs
             symbol={symbol}
