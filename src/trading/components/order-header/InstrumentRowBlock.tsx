@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   name: { maxWidth: '100%' },
-  halted: { position: 'absolute', right: '100%', top: 0, bottom: 0, marginRight: GridBasis, justifyContent: 'center' },
+  halted: { position: 'absolute', left: -3 * GridBasis, top: 0, bottom: 0, justifyContent: 'center' },
   info: { position: 'absolute', left: GridBasis, top: 0, bottom: 0, justifyContent: 'center' },
   cancel: {
     position: 'absolute',
