@@ -44,6 +44,7 @@ export function LoadState({ hasFailed, isFetching, onRetry }: Props) {
             size={ButtonSize.Small}
             title={lang('try_again')}
             disabled={isFetching}
+            stretch={false}
             onPress={onRetry}
           />
         </View>

@@ -104,6 +104,7 @@ const StyledContainer = styled(View)<Declarations & { $isHovered: boolean }>`
 `;
 
 const StyledText = styled.Text<Declarations>`
+  flex-shrink: 1;
   font-size: 14px;
   color: ${({ theme }) => theme.colors.backgroundPrimary};
   ${({ $own }) => $own}

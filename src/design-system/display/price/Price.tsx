@@ -40,7 +40,14 @@ export function usePriceStyles({ selected, disabled, size = PriceSize.Large }: P
 const heights: Record<PriceSize, number> = { extraSmall: 16, small: 18, medium: 24, large: 28 };
 
 const createStyles = (color: string, height: number) => {
-  const large = { color, fontFamily: 'System', fontSize: height, lineHeight: height, height, letterSpacing: 1 };
+  const large = {
+    color,
+    fontFamily: 'System',
+    fontSize: height,
+    lineHeight: height,
+    minHeight: height,
+    letterSpacing: 1,
+  };
   return StyleSheet.create({
     row: { flexDirection: 'row' },
     base: { ...large, fontWeight: '300' },
@@ -50,7 +57,7 @@ const createStyles = (color: string, height: number) => {
       fontFamily: 'System',
       fontSize: 12,
       lineHeight: Platform.OS === 'web' ? 16 : 12,
-      height,
+      minHeight: height,
       fontWeight: '400',
       letterSpacing: 1,
     },
