@@ -22,11 +22,16 @@ const texts: Record<string, [text: string, address?: string]> = {
   NativeScreenComponent: ['TORVEK One HEDGING ENABLED'],
 };
 
+/** Each is also looked at where there is least room. */
+const tightest = { android: 'size=320x568', ios: 'letters=1.3' };
+
 describe.each(systems)('on %s', (system) => {
   for (const screen of Object.keys(rootScreens))
     phoneJourney(system, `${screen} opens by its name`, async ({ open }) => {
       const [text, address = ''] = texts[screen]!;
       const phone = await open(`screen=${screen}&${address}`);
       await phone.sees(text);
+      const tight = await open(`screen=${screen}&${address}&${tightest[system]}`);
+      await tight.isCalm();
     });
 });

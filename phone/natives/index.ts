@@ -11,8 +11,8 @@ import { paint } from './paint';
 import { said } from './said';
 import { clips, hit, isScreen, scrollAxis } from './places';
 import { screen } from './screen';
-import { type Family, isWindow, type Props, surfaces } from './shadowTree';
-import { blur, isFocused, key, messages, press, release, scroll } from './views';
+import { type Family, isWindow, type Props, propsOf, surfaces } from './shadowTree';
+import { blur, isFocused, isResting, key, messages, press, release, scroll } from './views';
 import { loadPage, sayFromPage, webViews } from './webViews';
 
 type Registry = {
@@ -72,11 +72,13 @@ export const natives = {
   clips,
   scrollAxis,
   typeset,
+  propsOf,
   hit,
   press,
   release,
   key,
   isFocused,
+  isResting,
   blur: () => enqueue(() => blur()),
   drag: (family: Family, x: number, y: number) => scroll(family, x, y, true),
 };

@@ -27,7 +27,7 @@ import {
   type ShadowNode,
   surfaces,
 } from './shadowTree';
-import { linesIn, measureText } from './lines';
+import { lettersOf, measureText, shownLines } from './lines';
 import { type Measured, measuredText } from './texts';
 import { insets, screen } from './screen';
 
@@ -256,11 +256,9 @@ export function typeset(family: Family) {
   const room = node.getComputedWidth() - edgeOf(Edge.Left) - edgeOf(Edge.Right);
   const { height } = measureText(text, room, MeasureMode.AtMost);
   return {
-    lines: linesIn(text, room),
-    /** How many lines show; 0 for all. */
-    most: text.lines,
-    room,
-    left: edgeOf(Edge.Left),
+    ...shownLines(text, room),
+    signs: lettersOf(text).signs,
+    /** What its lines need. */
     height: height + edgeOf(Edge.Top) + edgeOf(Edge.Bottom),
   };
 }

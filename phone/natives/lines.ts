@@ -45,67 +45,91 @@ const partsOf = (text: string) =>
     );
 
 /** What stays on one line as long as it finds room there, and the spaces after it, which need none at a line's end. */
-export type Word = { signs: string[]; widths: number[]; width: number; spaces: number; endsLine: boolean };
+type Word = { from: number; to: number; next: number; width: number; spaces: number; endsLine: boolean };
+/** All signs of a text as they are drawn, how wide each is, and the words that they make. */
+export type Letters = { signs: string[]; widths: number[]; words: Word[] };
 
-function wordsIn(runs: Run[]): Word[] {
-  const all = runs.flatMap((run) => {
+const sum = (list: number[]) => list.reduce((total, width) => total + width, 0);
+
+function read(runs: Run[]): Letters {
+  const signs = runs.flatMap((run) => Array.from(drawn(run)));
+  const widths = runs.flatMap((run) => {
     const size = Number(run.props.fontSize ?? usualSize);
     const table = widthsFor(run.props);
     const spacing = Number(run.props.letterSpacing ?? 0);
     return Array.from(drawn(run), (sign) => size * (table.get(sign) ?? widthOf(sign)) + spacing);
   });
-  let at = 0;
-  return partsOf(runs.map(drawn).join('')).map((part) => {
-    const signs = Array.from(part.trimEnd());
-    const end = at + signs.length;
-    const word = { signs, widths: all.slice(at, end), endsLine: part.endsWith('\n') };
-    at += Array.from(part).length;
-    const sum = (list: number[]) => list.reduce((total, width) => total + width, 0);
-    return { ...word, width: sum(word.widths), spaces: sum(all.slice(end, word.endsLine ? at - 1 : at)) };
+  let next = 0;
+  const words = partsOf(signs.join('')).map((part) => {
+    const from = next;
+    const to = from + Array.from(part.trimEnd()).length;
+    next += Array.from(part).length;
+    const endsLine = part.endsWith('\n');
+    const spaces = sum(widths.slice(to, endsLine ? next - 1 : next));
+    return { from, to, next, width: sum(widths.slice(from, to)), spaces, endsLine };
   });
+  return { signs, widths, words };
 }
 
-export type Line = { text: string; width: number; /** It ends within a word. */ isBroken?: boolean };
+export const lettersOf = (text: Measured) => (text.letters ??= read(text.runs));
+
+/** The signs from one place to another; one that is broken ends within a word. */
+export type Line = { from: number; to: number; width: number; isBroken: boolean };
 
 /** Breaks a text into lines by the widths of Roboto's letters. */
 export function linesIn(text: Measured, room: number): Line[] {
-  const words = (text.words ??= wordsIn(text.runs));
+  const { widths, words } = lettersOf(text);
   const limit = room + 0.4;
   const lines: Line[] = [];
-  let line: Line = { text: '', width: 0 };
+  let line: Line = { from: 0, to: 0, width: 0, isBroken: false };
   /** Where the next word begins. */
   let end = 0;
-  const endLine = (isBroken = false) => {
+  const endLine = (next: number, isBroken = false) => {
     lines.push({ ...line, isBroken });
-    line = { text: '', width: 0 };
+    line = { from: next, to: next, width: 0, isBroken: false };
     end = 0;
   };
-  for (const { signs, widths: each, width, spaces, endsLine } of words) {
-    if (end > 0 && end + width > limit) endLine();
-    signs.forEach((sign, index) => {
-      // Only a word that is wider than a whole line gets here with too little room.
-      if (end > 0 && end + each[index]! > limit) endLine(true);
-      line.text += sign;
-      line.width = end += each[index]!;
-    });
-    if (spaces) line.text += ' ';
-    end += spaces;
-    if (endsLine) endLine();
+  for (const word of words) {
+    if (end > 0 && end + word.width > limit) endLine(word.from);
+    for (let at = word.from; at < word.to; at += 1) {
+      const width = widths[at]!;
+      // Only a word that is wider than a whole line finds too little room here.
+      if (end > 0 && end + width > limit) endLine(at, true);
+      line.to = at + 1;
+      line.width = end += width;
+    }
+    end += word.spaces;
+    if (word.endsLine) endLine(word.next);
   }
   lines.push(line);
   return lines;
 }
 
+/** What a person sees of a text: where something is missing, the last line ends with an ellipsis. */
+export function shownLines(text: Measured, room: number) {
+  const lines = linesIn(text, room);
+  const isCut = text.lines > 0 && lines.length > text.lines;
+  if (!isCut) return { lines, isCut };
+  const { widths } = lettersOf(text);
+  const last = lines[text.lines - 1]!;
+  let { from: to } = last;
+  let width = 0.67 * Number(text.runs[0]?.props.fontSize ?? usualSize);
+  while (to < widths.length && width + widths[to]! <= room) {
+    width += widths[to]!;
+    to += 1;
+  }
+  return { lines: [...lines.slice(0, text.lines - 1), { ...last, to, width, isBroken: false }], isCut };
+}
+
 /** How large a text is with so much room for its lines. */
 export function measureText(text: Measured, width: number, mode: MeasureMode) {
   const limit = mode === MeasureMode.Undefined ? Infinity : width;
-  const lines = linesIn(text, limit);
-  // What is cut ends with an ellipsis at the edge.
-  const isCut = text.lines > 0 && lines.length > text.lines;
+  const { lines, isCut } = shownLines(text, limit);
+  // What is cut ends at the edge.
   const widest = isCut ? limit : Math.min(limit, Math.max(...lines.map((line) => line.width)));
   const tallest = Math.max(...text.runs.map(({ props }) => Math.ceil(Number(props.fontSize ?? usualSize) * 1.172)), 0);
   return {
     width: mode === MeasureMode.Exactly ? width : Math.ceil(widest * 3) / 3,
-    height: (isCut ? text.lines : lines.length) * (text.lineHeight ?? tallest),
+    height: lines.length * (text.lineHeight ?? tallest),
   };
 }

@@ -1,4 +1,4 @@
-import type { Word } from './lines';
+import type { Letters } from './lines';
 import { isAndroid } from './machine';
 import { screen } from './screen';
 import { type Family, isField, isText, type Props, propsOf, type ShadowNode, textIn } from './shadowTree';
@@ -41,7 +41,7 @@ export const wordsOf = (item: ShadowNode) =>
 /** What a field shows: what was typed, else what the script says, else the words that stand in for it. */
 export const valueOf = (family: Family) => family.typed ?? textIn(propsOf(family), 'text');
 
-export type Measured = { runs: Run[]; lineHeight?: number; lines: number; words?: Word[] };
+export type Measured = { runs: Run[]; lineHeight?: number; lines: number; letters?: Letters };
 
 /** What the size of a leaf depends on; nothing for a view, which is as large as its children say. */
 export function measuredText(item: ShadowNode): Measured | undefined {

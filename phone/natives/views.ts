@@ -74,6 +74,11 @@ function moveKeyboard(height: number) {
   emit(`keyboardDid${name}`, event);
 }
 
+let scrolling = 0;
+let scrolledAt = -Infinity;
+/** Nothing scrolls, nor has just done so: a touch would only stop that (ScrollView.js). */
+export const isResting = () => scrolling === 0 && now() - scrolledAt > 20;
+
 /** Moves what is in a scroll view: by the script, or by a finger, which drags. */
 export function scroll(family: Family, x: number, y: number, isDragged = false) {
   layOut(family.surfaceId);
@@ -98,7 +103,12 @@ export function scroll(family: Family, x: number, y: number, isDragged = false) 
     );
   const moves = ['topScroll', 'topMomentumScrollEnd'];
   const drags = ['topScrollBeginDrag', 'topScroll', 'topScrollEndDrag', 'topMomentumScrollEnd'];
-  enqueue(() => (isDragged ? drags : moves).forEach(tell));
+  scrolling += 1;
+  enqueue(() => {
+    (isDragged ? drags : moves).forEach(tell);
+    scrolling -= 1;
+    scrolledAt = now();
+  });
 }
 
 function touch(family: Family, type: string, x: number, y: number) {

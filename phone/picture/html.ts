@@ -63,11 +63,10 @@ const letters = (props: Props) => ({
   'text-transform': props.textTransform as string | undefined,
 });
 
-const words = ({ name, runs = [], props, height }: Painted) => {
+const words = ({ name, runs = [], props }: Painted) => {
   const line = Number(props.lineHeight ?? Number(props.fontSize ?? 14) * 1.17);
   const paddings = paddingsOf(props);
   const isField = name.includes('TextInput') && !props.multiline;
-  const isLine = isField || height - paddings[0] - paddings[2] < 1.6 * line;
   const style = styleOf({
     ...letters({ fontSize: 14, color: 0xff000000, ...props }),
     padding: paddings.map(points).join(' '),
@@ -75,7 +74,8 @@ const words = ({ name, runs = [], props, height }: Painted) => {
     'align-content': isField ? 'center' : undefined,
     'line-height': `${line}px`,
     'text-align': props.textAlign as string | undefined,
-    'white-space': isLine ? 'pre' : 'pre-wrap',
+    // Lines come as the phone has broken them.
+    'white-space': props.multiline ? 'pre-wrap' : 'pre',
   });
   const text = runs.map((run) => `<span style="${styleOf(letters(run.props))}">${escaped(run.text)}</span>`).join('');
   const placeholder = `<span style="opacity:.5">${escaped(props.placeholder ?? '')}</span>`;

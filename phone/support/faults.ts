@@ -1,6 +1,7 @@
 import type { Natives } from '../natives';
 import type { Seen } from '../natives/look';
 import type { Box } from '../natives/places';
+import { lettersOf } from './letters';
 import { reachOf } from './reach';
 import { nameOf, withAll } from './views';
 
@@ -19,7 +20,9 @@ const ancestorsOf = (view: Seen): Seen[] => [view, ...(view.parent ? ancestorsOf
 
 /** What on a screen is meant for a person, but can't be read or pressed by him. */
 export function faultsIn(views: Seen[], natives: Natives): string[] {
-  const { obstacleTo } = reachOf(natives);
+  const { coverOf, obstacleTo } = reachOf(natives);
+  const all = withAll(views);
+  const letters = lettersOf(all, natives);
 
   /** No text is flat, or cut away by what doesn't scroll. */
   function faultOfText({ box, parent }: Seen) {
@@ -37,7 +40,14 @@ export function faultsIn(views: Seen[], natives: Natives): string[] {
     return undefined;
   }
 
-  const all = withAll(views);
+  /** A finger in its middle reaches it, and its label stands there. A toast goes, or can be closed. */
+  function faultOfButton(button: Seen) {
+    const cover = coverOf(button)?.above;
+    const isToast = (view: Seen) =>
+      /alert|status/.test(view.role ?? '') && withAll([view]).some(({ role }) => role === 'button');
+    if (cover && ancestorsOf(cover).some(isToast)) return undefined;
+    return obstacleTo(button) ?? (letters.isOffMiddle(button) ? 'has its words beside its middle' : undefined);
+  }
 
   /**
    * Android knows no modal views: what stands behind a sheet has to be silent by itself. A window silences the others,
@@ -62,7 +72,7 @@ export function faultsIn(views: Seen[], natives: Natives): string[] {
       const isButton = pressable.includes(view.role ?? '') && !!view.visible;
       // A field may be higher than the box around it, as long as its middle shows.
       const isText = !!view.text?.trim() && view.role !== 'textbox';
-      const fault = isText ? faultOfText(view) : isButton ? obstacleTo(view) : undefined;
+      const fault = isText ? (faultOfText(view) ?? letters.faultOf(view)) : isButton ? faultOfButton(view) : undefined;
       return fault ? [`${view.role ?? 'text'} "${nameOf(view)}" ${fault}`] : [];
     });
   return [...faults, ...(sheet ? heardBehind(sheet) : [])];

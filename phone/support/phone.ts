@@ -80,8 +80,8 @@ export function holdPhone(engine: Engine, host: Host) {
       what,
       () => {
         const reached = reach(find());
-        const place = reached ? JSON.stringify(reached.box) : '';
-        const isStill = place === before;
+        const place = reached && natives.isResting() ? JSON.stringify(reached.box) : '';
+        const isStill = place !== '' && place === before;
         before = place;
         return isStill && faults().length === 0 && reached;
       },
