@@ -105,9 +105,12 @@ export function scroll(family: Family, x: number, y: number, isDragged = false) 
   const drags = ['topScrollBeginDrag', 'topScroll', 'topScrollEndDrag', 'topMomentumScrollEnd'];
   scrolling += 1;
   enqueue(() => {
-    (isDragged ? drags : moves).forEach(tell);
-    scrolling -= 1;
-    scrolledAt = now();
+    try {
+      (isDragged ? drags : moves).forEach(tell);
+    } finally {
+      scrolling -= 1;
+      scrolledAt = now();
+    }
   });
 }
 
