@@ -103,6 +103,8 @@ export function PricePanel({
       {!!labelText && (
         <Text
           size={TextSize.size11}
+          // Any larger, a long word would break.
+          maxFontSizeMultiplier={1.1}
           align={place.align}
           weight={weight}
           variant={pricePanelDisabled ? TextVariant.Disabled : selected ? TextVariant.Dark : ink}

@@ -39,7 +39,7 @@ export const MainWrapper = styled.View`
 export const HeaderTitle = styled.View`
   flex-direction: row;
   align-items: center;
-  height: ${3 * GridBasis}px;
+  min-height: ${3 * GridBasis}px;
   margin-bottom: ${0.5 * GridBasis}px;
 `;
 
@@ -49,7 +49,7 @@ export const UnitsAvailableWrapper = styled.View`
 `;
 
 export const InfoLabel = styled.View`
-  height: ${2 * GridBasis}px;
+  min-height: ${2 * GridBasis}px;
   align-items: flex-end;
   justify-content: center;
   border-bottom-left-radius: 4px;
