@@ -1,5 +1,4 @@
 import { Dimensions } from 'react-native';
-import { useLocale } from '~/design-system';
 import { useFlag } from '../../data/flags/useFlag';
 import { late } from '../../screen-kit/navigation/late';
 import { type SpotNavigation } from '../../screen-kit/navigation/routes';
@@ -21,7 +20,6 @@ const LegacyOrderHistoryDetailsModalDrawerContent = lateGraphQL(
 
 /** Shows a past order with its fills. */
 export function useOrderDetails(navigation: SpotNavigation) {
-  const { lang } = useLocale();
   const component = useFlag('restSpotOrderDetails')
     ? OrderHistoryDetailsModalDrawerContent
     : LegacyOrderHistoryDetailsModalDrawerContent;
