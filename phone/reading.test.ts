@@ -48,6 +48,7 @@ describe.each(systems)('on %s', (system) => {
       await phone.press('radio', 'Stop');
       await phone.type('Price', '1.08');
       await phone.sees('must be higher than 1.08571');
+      await phone.until('it to be read out', () => phone.said('The price must be higher').length > 0);
       expect(phone.said('The price must be').map((text) => text.replace(/[\d.]+\d/, '…'))).toEqual([
         'The price must be … or lower.',
         'The price must be higher than ….',
