@@ -42,5 +42,10 @@ export const iosModules = {
     },
   },
   SettingsManager: constants({ settings: {} }),
-  ActionSheetManager: {},
+  ActionSheetManager: {
+    showShareActionSheetWithOptions({ url }: { url?: string }, _fail: unknown, done: (isShared: boolean) => void) {
+      machine.report('system', `share ${url}`);
+      later(done, true);
+    },
+  },
 };
