@@ -78,15 +78,34 @@ phoneJourney(
 );
 
 phoneJourney(
+  'ios',
+  'on the smallest phone a bank account is added abroad: its country is found above the keyboard, and a refused number says why',
+  async ({ open }) => {
+    const phone = await open('screen=Withdrawal&account=Live+USD&size=320x568');
+    await phone.press('button', 'Select method');
+    await phone.press('radio', /^International Bank Transfer/);
+    await phone.press('button', 'Add Bank Account');
+    await phone.press('button', 'Select Country');
+    await phone.press('textbox', 'Search country');
+    for (const sign of 'germ') phone.engine.natives.key(sign);
+    await phone.gone('button', 'France');
+    await phone.press('button', 'Germany');
+    await phone.type('IBAN', 'DE89 3704 0044');
+    await phone.scrollTo('Only digits and letters are allowed.');
+  },
+  { division: KEL, scene: 'idle-money' },
+);
+
+phoneJourney(
   'android',
   'a transfer between currencies arrives as it was quoted',
   async ({ open, sandbox }) => {
     const { control } = sandbox;
     control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.0849, offer: 1.0851 }] });
     const phone = await open('screen=Transfer&account=Live+USD');
-    await phone.press('button', 'Select account');
+    await phone.press('button', 'Transfer to: Select account');
     await phone.press('radio', /^Live GBP/);
-    await phone.press('button', /^Select account: Live GBP/);
+    await phone.press('button', /^Transfer to: Live GBP/);
     await phone.press('radio', /^Live EUR TORVEK/);
     await phone.type('Amount to transfer', '425');
     await phone.sees('€391.7000 EUR');

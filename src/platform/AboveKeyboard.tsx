@@ -1,5 +1,5 @@
-import { type ReactNode, useRef, useState } from 'react';
-import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { Keyboard, type KeyboardEvent, Platform, StyleSheet, View } from 'react-native';
 
 type Props = {
   children: ReactNode;
@@ -13,15 +13,37 @@ type Props = {
  */
 export function AboveKeyboard({ children, onHeight }: Props) {
   const place = useRef<View>(null);
-  // The avoiding view only knows where it is in its parent, and would miss the status bar and headers above that.
-  const [top, setTop] = useState(0);
+  const keyboardTop = useRef<number>(undefined);
+  const [covered, setCovered] = useState(0);
+  // React Native's own view for this only knows where it is in its parent. And a sheet is still sliding in when it is
+  // laid out, so it is measured when the keyboard comes.
+  const fit = () => {
+    const end = keyboardTop.current;
+    if (end === undefined) setCovered(0);
+    else place.current?.measureInWindow((_left, top, _width, height) => setCovered(Math.max(top + height - end, 0)));
+  };
+  useEffect(() => {
+    const follow = (event: KeyboardEvent, top?: number) => {
+      Keyboard.scheduleLayoutAnimation(event);
+      keyboardTop.current = top;
+      fit();
+    };
+    // Android tells of it only afterwards.
+    const moment = Platform.OS === 'ios' ? 'Will' : 'Did';
+    const subscriptions = [
+      // An iPhone that fades it in tells no place.
+      Keyboard.addListener(`keyboard${moment}Show`, (event) =>
+        follow(event, event.endCoordinates.screenY || undefined),
+      ),
+      Keyboard.addListener(`keyboard${moment}Hide`, (event) => follow(event)),
+    ];
+    return () => subscriptions.forEach((subscription) => subscription.remove());
+  }, []);
   return (
-    <View ref={place} onLayout={() => place.current?.measureInWindow((_, y) => setTop(y))} style={styles.fill}>
-      <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={top} style={styles.fill}>
-        <View onLayout={onHeight && (({ nativeEvent }) => onHeight(nativeEvent.layout.height))} style={styles.fill}>
-          {children}
-        </View>
-      </KeyboardAvoidingView>
+    <View ref={place} onLayout={fit} style={[styles.fill, { paddingBottom: covered }]}>
+      <View onLayout={onHeight && (({ nativeEvent }) => onHeight(nativeEvent.layout.height))} style={styles.fill}>
+        {children}
+      </View>
     </View>
   );
 }

@@ -20,6 +20,7 @@ import { InstantMessage } from '../core/notices/InstantMessage';
 import { InstantMessageType } from '../core/notices/instantMessages';
 import { LoadingPage } from '../core/pages/LoadingPage';
 import { useSettings } from '../core/settings/SettingsProvider';
+import { useStartAtTop } from '../core/ui/MainLayoutScrollContext';
 import { useDivisionConfig } from '../core/user/DivisionConfigProvider';
 import { type FundingUser } from '../core/user/FundingUser';
 import { useCurrentUser } from '../core/user/UserProvider';
@@ -44,6 +45,7 @@ export const testIds = { mainPage: 'mainDepositPage', continueButton: 'continueB
 
 /** The first step: where the money goes, and how. */
 export function DepositParameters(props: DepositContentProps) {
+  useStartAtTop();
   const { state, dispatch, depositLimit } = props;
   const { lang } = useLocale();
   const { track } = useAnalytics();

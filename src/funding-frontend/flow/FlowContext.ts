@@ -11,6 +11,8 @@ export type FlowBar = {
   onStartAnew?: () => void;
   /** Without padding, banner and scrolling, for a page in a web view. */
   noPadding?: boolean;
+  /** What is added below comes into view by itself. */
+  followsContent?: boolean;
 };
 
 /** What a frame asks of a payment before it leads out of its step. */
@@ -50,7 +52,8 @@ export const FlowContext = createContext<Flow>({
 export const useFlow = () => useContext(FlowContext);
 
 /** Titles the flow's bar and takes its back button, as long as the step is mounted. */
-export function useFlowBar({ label, isFirstStep, isLastStep, noPadding, onBack, onStartAnew = onBack }: FlowBar) {
+export function useFlowBar({ onBack, onStartAnew = onBack, ...bar }: FlowBar) {
+  const { label, isFirstStep, isLastStep, noPadding, followsContent } = bar;
   const { setBar } = useContext(FlowContext);
   const newest = useRef({ onBack, onStartAnew });
   useEffect(() => {
@@ -63,9 +66,10 @@ export function useFlowBar({ label, isFirstStep, isLastStep, noPadding, onBack, 
       isFirstStep,
       isLastStep,
       noPadding,
+      followsContent,
       onBack: () => newest.current.onBack(),
       onStartAnew: () => newest.current.onStartAnew(),
     });
     return () => setBar(undefined);
-  }, [setBar, label, isFirstStep, isLastStep, noPadding]);
+  }, [setBar, label, isFirstStep, isLastStep, noPadding, followsContent]);
 }

@@ -19,7 +19,6 @@ type Props = {
   title: string;
   isFromZelmo?: boolean;
   hasOnePage?: boolean;
-  followsContent?: boolean;
   onClose: () => void;
   onRetry: () => void;
   onCriticalError: () => void;
@@ -32,7 +31,6 @@ export function FlowFrame({
   title,
   isFromZelmo = false,
   hasOnePage = false,
-  followsContent = false,
   onClose,
   onRetry,
   onCriticalError,
@@ -83,7 +81,7 @@ export function FlowFrame({
             height={bar.noPadding && Platform.OS === 'android' ? windowHeight : safeHeight}
             noPadding={bar.noPadding}
             ref={scrollView}
-            onContentLayoutChange={followsContent ? follow : undefined}
+            onContentLayoutChange={bar.followsContent ? follow : undefined}
           >
             <Column>
               {isOnErrorPage ? (

@@ -34,8 +34,6 @@ export type FlowRootProps = FundingBootstrapProps & {
   isFromZelmo?: boolean;
   /** There is nothing to cancel step by step, so its bar says "Close" from the start. */
   hasOnePage?: boolean;
-  /** What is added below comes into view by itself. */
-  followsContent?: boolean;
   onClose: () => void;
   children: ReactNode;
 };

@@ -17,14 +17,13 @@ export function LoadFailed({ onRetry }: { onRetry: () => void }) {
       <Text variant={TextVariant.Secondary} align={TextAlign.Center}>
         {lang(sharedMessages.somethingWrong)}
       </Text>
-      <View>
-        <Button
-          type={ButtonType.Secondary}
-          size={ButtonSize.Medium}
-          title={lang(sharedMessages.tryAgain)}
-          onPress={retry}
-        />
-      </View>
+      <Button
+        stretch={false}
+        type={ButtonType.Secondary}
+        size={ButtonSize.Medium}
+        title={lang(sharedMessages.tryAgain)}
+        onPress={retry}
+      />
     </View>
   );
 }

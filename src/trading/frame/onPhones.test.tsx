@@ -1,7 +1,7 @@
 import { NavigationContainer, createNavigationContainerRef, StackActions, useRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Button, DeviceEventEmitter, Keyboard, KeyboardAvoidingView, Platform, View } from 'react-native';
+import { Button, DeviceEventEmitter, Keyboard, Platform, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
 import { openTradingApp } from '../../../test/openTradingApp';
 import { AboveKeyboard } from '~/platform/AboveKeyboard';
@@ -36,14 +36,16 @@ test.each([
   expect(titles()).toEqual(['home']);
 });
 
-test('a form below the status bar and a header ends exactly at the keyboard', async () => {
-  const layout = { x: 0, y: 0, width: 390, height: 700 };
-  jest.spyOn(View.prototype, 'measureInWindow').mockImplementationOnce((tell) => tell(0, 110, 390, 700));
+test('a form below the status bar and a header ends exactly at the keyboard, also when it has slid in', async () => {
+  const place = jest.spyOn(View.prototype, 'measureInWindow');
+  place.mockImplementation((tell) => tell(0, 810, 390, 700));
   render(<AboveKeyboard>{null}</AboveKeyboard>);
-  const form = screen.UNSAFE_getByType(KeyboardAvoidingView).findByType(View);
-  for (const view of [screen.root, form]) fireEvent(view, 'layout', { nativeEvent: { layout }, persist() {} });
-  await act(async () => DeviceEventEmitter.emit('keyboardWillShow', { endCoordinates: { screenY: 500 } }));
-  expect(form.children[0]).toHaveStyle({ paddingBottom: 110 + 700 - 500 });
+  fireEvent(screen.root, 'layout', { nativeEvent: { layout: { x: 0, y: 0, width: 390, height: 700 } } });
+  place.mockImplementation((tell) => tell(0, 110, 390, 700));
+  act(() => DeviceEventEmitter.emit('keyboardWillShow', { endCoordinates: { screenY: 500 } }));
+  expect(screen.root).toHaveStyle({ paddingBottom: 110 + 700 - 500 });
+  act(() => DeviceEventEmitter.emit('keyboardWillHide', {}));
+  expect(screen.root).toHaveStyle({ paddingBottom: 0 });
 });
 
 test('a sheet sends the keyboard away, and the layer of notices does not keep VoiceOver from it', async () => {

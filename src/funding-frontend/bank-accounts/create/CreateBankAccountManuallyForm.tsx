@@ -214,7 +214,8 @@ export function CreateBankAccountManuallyForm({
 }
 
 const styles = StyleSheet.create({
-  statement: { gap: GridBasis, marginTop: 2 * GridBasis },
+  // What is wrong with a field may reach over what follows.
+  statement: { gap: GridBasis, marginTop: 2 * GridBasis, zIndex: 0 },
   note: { marginTop: GridBasis },
   spinner: { alignItems: 'center', marginTop: 4 * GridBasis },
   buttons: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 3 * GridBasis },

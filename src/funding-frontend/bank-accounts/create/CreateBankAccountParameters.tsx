@@ -20,6 +20,7 @@ import { useErrorHandling } from '../../core/errors/useErrorHandling';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { useSettings } from '../../core/settings/SettingsProvider';
 import { InSight } from '../../core/ui/InSight';
+import { useStartAtTop } from '../../core/ui/MainLayoutScrollContext';
 import { HeaderWithActionButton } from '../../ui-kit/header/HeaderWithActionButton';
 import { type CreateBankAccountFormProps } from '../bank-link/CreateBankAccountForm';
 import { type BankAccount, type Country } from '../records/bankAccount';
@@ -68,6 +69,7 @@ export function CreateBankAccountParameters({
   isDropdown = false,
   onCancel,
 }: Props) {
+  useStartAtTop();
   const { lang } = useLocale();
   const { displayErrorMessage } = useErrorDisplay();
   const { reportFailure, withErrorHandling } = useErrorHandling();

@@ -89,6 +89,7 @@ export function AppLoaderHalvixError({ lastPayment, onRetry, onClose }: HalvixEr
       onReload={onRetry}
       slotBottom={
         <Button
+          stretch={false}
           type={ButtonType.Secondary}
           size={ButtonSize.Medium}
           title={lang(commonMessages.close)}

@@ -27,8 +27,15 @@ export function Transfer({ source, initialAccountId, onSourceAccountChange, onCo
   const { close } = useFlow();
   const [state, dispatch] = useReducer(transferReducer, initialState);
   const { sourceAccount, destinationAccount, amount, transferReferenceNumber } = state;
-  useFlowBar({ label: lang(commonMessages.transfer), isFirstStep: true, isLastStep: true, onBack: close });
-  useStartAtTitle(transferReferenceNumber === null ? 'form' : 'done');
+  const isDone = transferReferenceNumber !== null;
+  useFlowBar({
+    label: lang(commonMessages.transfer),
+    isFirstStep: true,
+    isLastStep: true,
+    followsContent: !isDone,
+    onBack: close,
+  });
+  useStartAtTitle(isDone ? 'done' : 'form');
   return (
     <AnalyticsDataProvider source={source} sourceAccount={sourceAccount} destinationAccount={destinationAccount}>
       {transferReferenceNumber !== null && sourceAccount && destinationAccount && amount !== null ? (

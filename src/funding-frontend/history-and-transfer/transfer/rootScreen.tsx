@@ -10,7 +10,7 @@ export type TransferProps = FundingBootstrapProps & { onClose: () => void };
 export function Transfer(host: TransferProps) {
   const { lang } = useLocale();
   return (
-    <FlowRoot {...host} name="Transfer" title={lang(commonMessages.transfer)} hasOnePage followsContent>
+    <FlowRoot {...host} name="Transfer" title={lang(commonMessages.transfer)} hasOnePage>
       <TransferFlow source={FundingSource.MOBILE} initialAccountId={host.initialAccountId} onComplete={host.onClose} />
     </FlowRoot>
   );

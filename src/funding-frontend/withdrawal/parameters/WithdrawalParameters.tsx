@@ -11,6 +11,7 @@ import { commonMessages } from '../../core/locales/commonMessages';
 import { InstantMessage } from '../../core/notices/InstantMessage';
 import { InstantMessageType } from '../../core/notices/instantMessages';
 import { LoadingPage } from '../../core/pages/LoadingPage';
+import { useStartAtTop } from '../../core/ui/MainLayoutScrollContext';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 import { useCurrentUser } from '../../core/user/UserProvider';
 import { CannotProceedTab } from '../../deposit/CannotProceedTab';
@@ -54,6 +55,7 @@ const withVendorNotice: readonly (string | undefined)[] = [TransferMethod.Braint
 
 /** The first step: from which account, in which way, and to which bank account. */
 export function WithdrawalParameters(props: Props) {
+  useStartAtTop();
   const { state, dispatch, initialAccountId } = props;
   const { lang } = useLocale();
   const { track } = useAnalytics();

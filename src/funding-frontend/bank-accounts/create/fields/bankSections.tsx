@@ -185,7 +185,7 @@ export function AccountNumberWithCurrency({ state, disabled, accountIdentifierPr
     />
   );
   return (
-    <View style={styles.section}>
+    <View style={[styles.section, styles.overStatement]}>
       {accountIdentifierPrefixConfig ? (
         <View style={styles.fields}>
           <FieldRow>
@@ -262,6 +262,7 @@ export function UploadBankStatementTooltip() {
 const styles = StyleSheet.create({
   section: { marginTop: 16 },
   overNext: { zIndex: 2 },
+  overStatement: { zIndex: 1 },
   line: { height: 1, marginTop: 7, marginBottom: 16 },
   detail: { flexDirection: 'row', marginBottom: 8 },
   detailLabel: { flex: 1 },
@@ -271,6 +272,6 @@ const styles = StyleSheet.create({
   half: { flex: 1 },
   halfWidth: { width: '50%' },
   wrapping: { flexDirection: 'row', flexWrap: 'wrap', gap: 16 },
-  number: { flexGrow: 3, flexShrink: 1, flexBasis: 220, zIndex: 1 },
-  currency: { flexGrow: 1, flexBasis: 120 },
+  number: { flexGrow: 3, flexShrink: 1, flexBasis: 220, zIndex: 2 },
+  currency: { flexGrow: 1, flexBasis: 120, zIndex: 1 },
 });
