@@ -63,8 +63,9 @@ export function Deposit({
 }: DepositScreenProps) {
   const [state, dispatch] = useReducer(reducer, begun);
   const { depositLimit, isNotAllowed, hasFailed, retry } = useDepositLimit(state);
-  const isOneStep = useDivisionConfig()?.oneStepDepositFlow;
   const isInApp = mode === DepositMode.Halvix;
+  const config = useDivisionConfig();
+  const isOneStep = !isInApp && !!config?.oneStepDepositFlow;
   const isIra = useCurrentUser()?.is_ira;
   const flow = useFlow();
   useBar(state, dispatch);
@@ -74,7 +75,7 @@ export function Deposit({
     dispatch(action);
   };
   const readAnew = useReadAnew(state.depositDetails, move);
-  useStartAtTitle(pageOf(state));
+  useStartAtTitle(pageOf(state, isOneStep));
 
   const followed = useRef(0);
   useEffect(() => {
@@ -98,7 +99,7 @@ export function Deposit({
           onCardScan?.(kind);
         },
       };
-  const Content = isOneStep && !isInApp ? DepositContentOneStepFlow : DepositContent;
+  const Content = isOneStep ? DepositContentOneStepFlow : DepositContent;
   return (
     <DepositConfigProvider mode={mode} {...embedding}>
       <AnalyticsDataProvider source={source} destinationAccount={state.depositDetails.selectedAccount}>

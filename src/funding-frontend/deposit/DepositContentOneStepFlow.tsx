@@ -135,7 +135,7 @@ function DepositDetails({ parameters, isComplete, ...props }: DetailsProps) {
   const { confirmBankAccountSelected, selectedPaymentMethod } = state.depositDetails;
   const method = selectedPaymentMethod?.method;
   const title = useRef<PlatformText>(null);
-  useStartAtTitle(pageOf(state), title);
+  useStartAtTitle(pageOf(state, true), title);
   const { place, scroll } = useStayInSight(isSmallOrLess && !isComplete, method);
   const needsBankAccount = !confirmBankAccountSelected && checkIsDepositMethodBankTransferType(method);
   const confirmBankAccount = () => {

@@ -23,6 +23,8 @@ export function ValidationPill({ label, value, validPassword, touched }: Props) 
       aria-readonly
       aria-label={label}
       accessible
+      // There is nothing to do with it.
+      tabIndex={-1}
       style={[styles.pill, { borderColor: colors.borderPrimary }]}
     >
       {icon && ink && <Icon name={icon} size={20} color={colors[ink]} />}

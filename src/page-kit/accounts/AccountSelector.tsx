@@ -27,6 +27,8 @@ import {
 export const NEW_ACCOUNT_OPTION_ID = '0';
 
 type Props = {
+  /** What the account is chosen for, where a page has several choices. */
+  'aria-label'?: string;
   accounts?: readonly SelectorAccount[];
   selectedId?: string;
   /** Gets the chosen account; for the entry that opens a new one, only its id. */
@@ -46,6 +48,7 @@ const anyAccount = () => undefined;
 
 /** The choice of a trading account. */
 export function AccountSelector({
+  'aria-label': name,
   accounts = [],
   selectedId,
   onSelect,
@@ -105,6 +108,9 @@ export function AccountSelector({
       ) : (
         <ResponsiveSelect
           {...{ size, disabled, labels }}
+          aria-label={name}
+          // The text that shows is what a customer says to press it.
+          chosenLabel={name && !selectedId ? lang(labels.selectAccount) : undefined}
           useFirstOptionHeight
           drawerTitle={lang(labels.selectAccount)}
           // Why an account can't be chosen takes a line or two.

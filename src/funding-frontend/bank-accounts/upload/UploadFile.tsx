@@ -1,3 +1,4 @@
+import { type Ref, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import {
@@ -17,6 +18,7 @@ import {
 } from '~/design-system/funding';
 import { useResponsive } from '~/page-kit';
 import { type PickedFile, pickFiles } from '~/platform/files';
+import { moveFocus } from '~/platform/focus';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { CAREDESK } from '../../core/settings/constants';
@@ -38,14 +40,15 @@ export type UploadFileProps = ChosenFileProps & {
 /** A box for one document. */
 export function UploadFile({ title, footerMessage, onFileSelect, ...chosen }: UploadFileProps) {
   const { colors } = useTheme();
+  const { chooser, removeFile } = useRemoval(chosen);
   return (
     <View style={styles.widget}>
       <Title>{title}</Title>
       <View style={[styles.box, { borderColor: colors.borderPrimary, backgroundColor: colors.fieldPrimary }]}>
         <View style={styles.centred}>
-          <ChooseFile onFileSelect={onFileSelect} disabled={chosen.uploading} />
+          <ChooseFile ref={chooser} onFileSelect={onFileSelect} disabled={chosen.uploading} />
         </View>
-        <ChosenFile {...chosen} />
+        <ChosenFile {...chosen} removeFile={removeFile} />
       </View>
       <Note>{footerMessage}</Note>
     </View>
@@ -53,16 +56,31 @@ export function UploadFile({ title, footerMessage, onFileSelect, ...chosen }: Up
 }
 
 /** The same on the ground of a form. */
-export const UploadFileNoBackground = ({ title, footerMessage, onFileSelect, ...chosen }: UploadFileProps) => (
-  <View style={styles.widget}>
-    <Title>{title}</Title>
-    <Note>{footerMessage}</Note>
-    <View style={styles.atStart}>
-      <ChooseFile onFileSelect={onFileSelect} disabled={chosen.uploading} />
+export function UploadFileNoBackground({ title, footerMessage, onFileSelect, ...chosen }: UploadFileProps) {
+  const { chooser, removeFile } = useRemoval(chosen);
+  return (
+    <View style={styles.widget}>
+      <Title>{title}</Title>
+      <Note>{footerMessage}</Note>
+      <View style={styles.atStart}>
+        <ChooseFile ref={chooser} onFileSelect={onFileSelect} disabled={chosen.uploading} />
+      </View>
+      <ChosenFile {...chosen} removeFile={removeFile} />
     </View>
-    <ChosenFile {...chosen} />
-  </View>
-);
+  );
+}
+
+/** The button that removes a file goes with it: the next one is chosen from where the first one was. */
+function useRemoval({ removeFile }: Pick<ChosenFileProps, 'removeFile'>) {
+  const chooser = useRef<View>(null);
+  return {
+    chooser,
+    removeFile: () => {
+      removeFile();
+      moveFocus(chooser);
+    },
+  };
+}
 
 const Title = ({ children }: { children?: string }) =>
   !!children && (
@@ -78,9 +96,9 @@ const Note = ({ children }: { children?: string }) =>
     </Text>
   );
 
-type ChooseFileProps = { onFileSelect: (file: PickedFile) => void; disabled?: boolean };
+type ChooseFileProps = { onFileSelect: (file: PickedFile) => void; disabled?: boolean; ref?: Ref<View> };
 
-export function ChooseFile({ onFileSelect, disabled = false }: ChooseFileProps) {
+export function ChooseFile({ onFileSelect, disabled = false, ref }: ChooseFileProps) {
   const { lang } = useLocale();
   const { displayErrorMessage } = useErrorHandling();
   const choose = async () => {
@@ -94,6 +112,7 @@ export function ChooseFile({ onFileSelect, disabled = false }: ChooseFileProps) 
   return (
     <View style={styles.choose}>
       <Button
+        ref={ref}
         type={ButtonType.Secondary}
         size={ButtonSize.Medium}
         title={lang(uploadMessages.chooseFile)}
@@ -107,6 +126,7 @@ export function ChooseFile({ onFileSelect, disabled = false }: ChooseFileProps) 
 }
 
 export function ChosenFile({ file, validationMessage, uploading, removeFile }: ChosenFileProps) {
+  const { lang } = useLocale();
   const { colors } = useTheme();
   const { isSmallOrLess } = useResponsive();
   if (!file) return null;
@@ -129,6 +149,7 @@ export function ChosenFile({ file, validationMessage, uploading, removeFile }: C
               type={ButtonType.Transparent}
               size={ButtonSize.Small}
               icon={IconName.Close}
+              aria-label={`${lang(commonMessages.delete)}: ${file.name}`}
               onPress={removeFile}
               testID="removeFile"
             />

@@ -124,6 +124,7 @@ export function TransferParameters({ dispatch, state: entered, initialAccountId,
   return (
     <View style={styles.page}>
       <AccountSelector
+        aria-label={lang(commonMessages.transferFrom)}
         accounts={accounts}
         selectedId={sourceAccount?.account_id}
         onSelect={(account) => selectSource(account as FundingTradingAccount)}
@@ -134,6 +135,7 @@ export function TransferParameters({ dispatch, state: entered, initialAccountId,
         showSpinner={!accounts}
       />
       <AccountSelector
+        aria-label={lang(commonMessages.transferTo)}
         accounts={accounts?.filter(({ account_id }) => account_id !== sourceAccount?.account_id)}
         selectedId={destinationAccount?.account_id}
         onSelect={(account) => selectDestination(account as FundingTradingAccount)}

@@ -11,6 +11,7 @@ import { type AccountChecksType, getAccountDisabledMessage } from './accountChec
 import { useCryptoRollout } from './useCryptoRollout';
 
 type Props = {
+  'aria-label'?: string;
   /** Nothing while they load. */
   accounts?: readonly FundingTradingAccount[] | null;
   selectedId?: number | string;

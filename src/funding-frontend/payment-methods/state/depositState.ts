@@ -77,10 +77,13 @@ function goBack(state: DepositState): DepositState {
   };
 }
 
-/** Tells one page of the deposit from the next. */
-export const pageOf = ({ depositDetails: details, ...slices }: DepositState) =>
+/**
+ * Tells one page of the deposit from the next. With all in one step the choices stay beside the payment, and a new bank
+ * account is added over them.
+ */
+export const pageOf = ({ depositDetails: details, ...slices }: DepositState, isOneStep = false) =>
   [
-    details.depositFlowStep === DepositFlowStep.PAYMENT
+    isOneStep || details.depositFlowStep === DepositFlowStep.PAYMENT
       ? `${details.selectedPaymentMethod?.method} ${details.confirmBankAccountSelected}`
       : details.depositFlowStep,
     ...Object.values(slices).map(({ currentStep }) => currentStep),

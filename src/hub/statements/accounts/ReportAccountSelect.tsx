@@ -48,7 +48,7 @@ export function ReportAccountSelect({
   disabled,
 }: Props) {
   const { colors } = useTheme();
-  const { locale } = useLocale();
+  const { lang, locale } = useLocale();
   const { getAccounts } = useAccounts();
   const { data, failed, retry } = useLoad(() => getAccounts(), []);
   const accounts = data && kinds?.flatMap((kind) => reportAccounts[kind](data));
@@ -71,6 +71,7 @@ export function ReportAccountSelect({
       <LabelText message={title} />
       <View style={[styles.box, { height: heights[size], backgroundColor: colors.backgroundPrimary }]}>
         <AccountSelector
+          aria-label={lang(title)}
           showSpinner={!accounts}
           accounts={accounts?.map(toSelectorAccount)}
           selectedId={selected?.number}

@@ -44,7 +44,7 @@ test('a confirmation of trades is saved, and a day without any says so', async (
 
 test('the address chooses account and day; a failure tells what to do, until another day is chosen', async () => {
   const { control } = await openDay('by-day/7100004/2025/1/7');
-  expect(screen.getByRole('button', { name: /^Select: 7100004 / })).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: /^Select Account: 7100004 / })).toBeOnTheScreen();
   expect(screen.getByLabelText('Choose date')).toHaveDisplayValue('2025-01-07');
   control.fault({ path: '*/statements/2025/1/7', kind: 'status', status: 429 });
   fireEvent.press(generate());

@@ -6,12 +6,15 @@ import { useSettings } from '../../shell/core/settings/SettingsProvider';
 import { hubMessages } from '../../translations';
 
 /** Tells customers of some divisions, each time they come, that statements look otherwise now. */
-export function NewStatementLayoutAnnouncementBanner() {
+export function NewStatementLayoutAnnouncementBanner({ onDismiss }: { onDismiss: () => void }) {
   const { lang } = useLocale();
   const { newStatementLayoutReadMoreUrl } = useSettings().url.help;
   const isAnnounced = useDivisionConfigContext()?.newStatementLayoutEnabled === true;
   const [isVisible, setIsVisible] = useState(true);
-  const dismiss = () => setIsVisible(false);
+  const dismiss = () => {
+    setIsVisible(false);
+    onDismiss();
+  };
   return (
     <Banner
       type={BannerType.Information}

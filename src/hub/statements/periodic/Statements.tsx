@@ -1,7 +1,9 @@
-import { useState } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { Platform, StyleSheet, type Text, View } from 'react-native';
 import { GridBasis } from '~/design-system/hub';
+import { FlowTitleContext } from '~/page-kit';
 import { now } from '~/platform/clock';
+import { moveFocus } from '~/platform/focus';
 import { hubMessages } from '../../translations';
 import { AccountDetails } from '../accounts/AccountDetails';
 import { type AccountCardProps } from '../accounts/accountCards';
@@ -21,15 +23,16 @@ export function Statements() {
     page: 1,
     filters: [],
   });
+  const title = useRef<Text>(null);
   const [today] = useState(() => new Date(now()));
   const select = (next: AccountCardProps | undefined) => {
     setAccount(next);
     setView({ page: 1, filters });
   };
   return (
-    <>
+    <FlowTitleContext value={title}>
       <View style={styles.banner}>
-        <NewStatementLayoutAnnouncementBanner />
+        <NewStatementLayoutAnnouncementBanner onDismiss={() => moveFocus(title)} />
       </View>
       <ReportPage title={hubMessages.action.statements}>
         <View style={styles.page}>
@@ -45,7 +48,7 @@ export function Statements() {
             ))}
         </View>
       </ReportPage>
-    </>
+    </FlowTitleContext>
   );
 }
 
