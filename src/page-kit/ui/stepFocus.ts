@@ -2,8 +2,16 @@ import { createContext, type RefObject, useContext, useEffect, useRef } from 're
 import { Platform, type Text, type View } from 'react-native';
 import { isFocusLost, moveFocus } from '~/platform/focus';
 
-/** Lets a text have the focus, though no key leads there. */
-export const focusable = Platform.select<object>({ web: { tabIndex: -1 }, default: { accessible: true } });
+type Focused = { currentTarget: { style: { outline: string } } };
+
+/**
+ * Lets a text have the focus, though no key leads there. So there is nothing to press that an outline would point to, and
+ * browsers draw one also for those who use a mouse.
+ */
+export const focusable = Platform.select<object>({
+  web: { tabIndex: -1, onFocus: ({ currentTarget }: Focused) => (currentTarget.style.outline = 'none') },
+  default: { accessible: true },
+});
 
 /** The title above a flow, as far as those around it tell. */
 export const FlowTitleContext = createContext<RefObject<Text | null> | null>(null);
