@@ -59,8 +59,9 @@ const types: Readonly<Record<string, FundingMessage | undefined>> = {
 
 const capitalised = (text: string) => text.charAt(0).toUpperCase() + text.slice(1).replaceAll('_', ' ');
 
-export function TransactionType({ type = '' }: { type?: string }) {
+export function TransactionType(transfer: { type?: string | null }) {
   const { lang } = useLocale();
+  const type = transfer.type ?? '';
   const known = types[type];
   return <Text size={TextSize.size12}>{known ? lang(known) : capitalised(type)}</Text>;
 }
@@ -92,16 +93,17 @@ const kinds: Readonly<Record<string, 'bank' | 'card' | undefined>> = {
 /** Stands where a card's last digits aren't known. */
 const NO_DIGITS = '********None';
 
-type NameProps = { discriminator?: string; transactionName?: string; testID: string };
+type NameProps = { discriminator?: string | null; transactionName?: string | null; testID: string };
 
 /** From where the money comes, or where it goes. */
-export function TransactionName({ discriminator = '', transactionName = '', testID }: NameProps) {
+export function TransactionName({ discriminator, transactionName, testID }: NameProps) {
   const { lang } = useLocale();
-  const kind = transactionName ? kinds[discriminator] : undefined;
-  const [bankName, number, currency] = kind === 'bank' ? transactionName.split('#') : [];
+  const fullName = transactionName ?? '';
+  const kind = fullName && discriminator ? kinds[discriminator] : undefined;
+  const [bankName, number, currency] = kind === 'bank' ? fullName.split('#') : [];
   const debitCard = getLabel(commonMessages.paymentMethods.method, 'creditCard', FundingDivision.KC);
-  const cardName = debitCard && transactionName.replace(NO_DIGITS, lang(debitCard).trim());
-  const name = (kind === 'bank' && bankName) || (kind === 'card' && cardName) || transactionName;
+  const cardName = debitCard && fullName.replace(NO_DIGITS, lang(debitCard).trim());
+  const name = (kind === 'bank' && bankName) || (kind === 'card' && cardName) || fullName;
   return (
     <View style={styles.lines}>
       <Text testID={testID} size={TextSize.size12} numberOfLines={1}>

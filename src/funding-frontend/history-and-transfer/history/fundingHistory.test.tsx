@@ -47,6 +47,16 @@ test('the back end pages, sorts and filters; other rows begin at their first pag
   await waitFor(() => expect(rows()).toHaveLength(10));
 });
 
+test('a payment of which little is known leaves the others their rows', async () => {
+  const { control } = await openHistory();
+  const unknown = { transaction_type: null, transaction_from: null, discriminator_from: null, transaction_to: null };
+  const body = { transfers: [{ reference: '17', ...unknown }, control.transfers()[0]], total_results: 2 };
+  control.fault({ path: `${history}*`, kind: 'status', status: 200, body });
+  fireEvent.press(screen.getByText('AMOUNT'));
+  await waitFor(() => expect(rows()).toHaveLength(2));
+  expect(within(rows()[0]!).getByText('17')).toBeOnTheScreen();
+});
+
 test('a pending withdrawal is taken back once, and its row tells so', async () => {
   const { control, asked } = await openHistory();
   const row = within(rows()[0]!);

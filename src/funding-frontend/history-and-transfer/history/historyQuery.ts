@@ -44,12 +44,12 @@ export type TransferStatus = (typeof TransferStatus)[keyof typeof TransferStatus
 export type FundingHistoryTransfer = {
   reference: string;
   transaction_date_time?: string;
-  transaction_type?: string;
-  transaction_from?: string;
+  transaction_type?: string | null;
+  transaction_from?: string | null;
   /** The kind of source. */
-  discriminator_from?: string;
-  transaction_to?: string;
-  discriminator_to?: string;
+  discriminator_from?: string | null;
+  transaction_to?: string | null;
+  discriminator_to?: string | null;
   amount?: string;
   amount_currency?: string;
   /** What arrives, after fees or conversion. */

@@ -50,17 +50,17 @@ function EnvironmentBadge({ environment, size }: { environment: AppEnv; size: Ba
 const LONG = 5;
 
 type HeaderProps = {
-  firstName?: string;
+  firstName?: string | null;
   /** Spelt as its callers know it. */
-  lastLame?: string;
+  lastLame?: string | null;
   environment: AppEnv;
 };
 
 /** The user's initials in a circle, with a badge that tells live from demo. For screen readers it says what it is. */
-export function UserProfileHeader({ firstName = '', lastLame = '', environment }: HeaderProps) {
+export function UserProfileHeader({ firstName, lastLame, environment }: HeaderProps) {
   const { lang } = useLocale();
   const { colors } = useTheme();
-  const initials = [firstName, lastLame].map((name) => (Array.from(name)[0] ?? '').toUpperCase());
+  const initials = [firstName, lastLame].map((name) => (Array.from(name ?? '')[0] ?? '').toUpperCase());
   const isLong = lang(looks[environment].label).length > LONG;
   return (
     <View style={styles.avatar}>
@@ -78,8 +78,8 @@ export function UserProfileHeader({ firstName = '', lastLame = '', environment }
 }
 
 export type ProfileUser = {
-  first_name?: string;
-  last_name?: string;
+  first_name?: string | null;
+  last_name?: string | null;
   full_name?: string;
   email?: string;
   is_ira?: boolean;

@@ -31,7 +31,10 @@ test('an account of the engine tells its kinds in one order and its leverage as 
     properties: ['SPREAD_BETTING', 'MT4', 'other'].map((accountPropertyName) => ({ accountPropertyName })),
   };
   expect(determineAccountType(account)).toEqual(['marl', 'MT4', 'HEDGING', 'SPREAD_BETTING']);
-  expect(mapAccountsToCardProps({ marl: [account] })).toMatchObject([{ leverage: 30, balance: NaN }]);
+  expect(mapAccountsToCardProps({ marl: [account, { ...account, properties: null, balance: null }] })).toMatchObject([
+    { leverage: 30, balance: NaN },
+    { types: ['marl', 'HEDGING'], balance: NaN },
+  ]);
 });
 
 test.each([

@@ -30,12 +30,14 @@ export type AccountCardProps = {
 } & Partial<Record<'equity' | 'floating' | 'margin' | 'marginFree' | 'marginLevel', number>> &
   Partial<Record<'cryptoBalance' | 'freeEquity' | 'reservedAmount', number>>;
 
+const toAmount = (text: string | null | undefined) => Number(text ?? NaN);
+
 /** Since when there are MT5 accounts. */
 const firstMt5Accounts = '2023-08-15T00:00:00.000Z';
 
 /** The platform and the features of an account of the trading engine. */
-export function determineAccountType({ properties = [], hedgingEnabled }: HubTradingAccount): HubAccountType[] {
-  const has = (name: string) => properties.some(({ accountPropertyName }) => accountPropertyName === name);
+export function determineAccountType({ properties, hedgingEnabled }: HubTradingAccount): HubAccountType[] {
+  const has = (name: string) => !!properties?.some(({ accountPropertyName }) => accountPropertyName === name);
   const { MARL, MT4, HEDGING, SPREAD_BETTING } = HubAccountType;
   return [
     MARL,
@@ -51,7 +53,7 @@ export const calculateMarginPercentage = (marginUsed: number, marginAvailable: n
 
 export const mapAccountsToCardProps = ({ marl = [] }: HubAccounts = {}): AccountCardProps[] =>
   marl.map((account) => {
-    const [marginUsed, marginAvailable] = [Number(account.marginUsed), Number(account.marginAvailable)];
+    const [marginUsed, marginAvailable] = [toAmount(account.marginUsed), toAmount(account.marginAvailable)];
     return {
       types: determineAccountType(account),
       number: account.accountID,
@@ -59,15 +61,15 @@ export const mapAccountsToCardProps = ({ marl = [] }: HubAccounts = {}): Account
       currency: account.currency,
       index: Number(account.accountNumber),
       createdTime: account.createdTime,
-      balance: Number(account.balance),
+      balance: toAmount(account.balance),
       locked: account.locked,
       hedgingEnabled: account.hedgingEnabled,
       leverage: Number(toLeverage(account.marginRate)),
-      nav: Number(account.NAV),
+      nav: toAmount(account.NAV),
       marginUsed,
       marginAvailable,
       marginPercentage: calculateMarginPercentage(marginUsed, marginAvailable),
-      profitAndLoss: Number(account.unrealizedPL),
+      profitAndLoss: toAmount(account.unrealizedPL),
       divisionTradingGroupID: account.divisionTradingGroupID,
     };
   });
@@ -83,14 +85,14 @@ export function mapMT5AccountsToCardProps({ mt5 = [] }: HubAccounts = {}): Accou
     currency: account.currency,
     index,
     createdTime: account.createdTime || firstMt5Accounts,
-    balance: Number(account.balance),
+    balance: toAmount(account.balance),
     locked: account.locked,
     hedgingEnabled: account.hedgingEnabled,
-    equity: Number(account.equity),
-    floating: Number(account.floating),
-    margin: Number(account.margin),
-    marginFree: Number(account.marginFree),
-    marginLevel: Number(account.marginLevel),
+    equity: toAmount(account.equity),
+    floating: toAmount(account.floating),
+    margin: toAmount(account.margin),
+    marginFree: toAmount(account.marginFree),
+    marginLevel: toAmount(account.marginLevel),
   }));
 }
 
@@ -102,12 +104,12 @@ export const mapCryptoAccountsToCardProps = ({ crypto = [] }: HubAccounts, name:
     currency: account.currency,
     index,
     createdTime: '',
-    balance: Number(account.balance),
+    balance: toAmount(account.balance),
     locked: account.locked,
-    nav: Number(account.NAV),
-    cryptoBalance: Number(account.cryptoValue),
-    freeEquity: Number(account.freeEquity),
-    reservedAmount: Number(account.reservedAmount),
+    nav: toAmount(account.NAV),
+    cryptoBalance: toAmount(account.cryptoValue),
+    freeEquity: toAmount(account.freeEquity),
+    reservedAmount: toAmount(account.reservedAmount),
   }));
 
 const mapLegacyAccountsToCardProps = ({ legacy = [] }: HubAccounts): AccountCardProps[] =>

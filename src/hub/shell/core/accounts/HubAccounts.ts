@@ -1,4 +1,7 @@
-/** An account of the trading engine. Amounts are numeric texts. */
+/** A numeric text. Null is as good as missing. */
+type Amount = string | null;
+
+/** An account of the trading engine. */
 export type HubTradingAccount = {
   accountID: string;
   accountNumber?: number;
@@ -7,11 +10,11 @@ export type HubTradingAccount = {
   userID?: number;
   currency: string;
   createdTime: string;
-  NAV?: string;
-  balance?: string;
-  unrealizedPL?: string;
-  marginUsed?: string;
-  marginAvailable?: string;
+  NAV?: Amount;
+  balance?: Amount;
+  unrealizedPL?: Amount;
+  marginUsed?: Amount;
+  marginAvailable?: Amount;
   marginRate?: string;
   locked?: boolean;
   hedgingEnabled?: boolean;
@@ -19,19 +22,19 @@ export type HubTradingAccount = {
   mt4ServerID?: number;
   mt4AccountID?: number;
   /** Tell MT4 and spread-betting accounts apart. */
-  properties?: { accountPropertyName: string }[];
+  properties?: { accountPropertyName: string }[] | null;
 };
 
 export type HubMt5Account = {
   accountID: string;
   currency: string;
   createdTime?: string;
-  equity?: string;
-  balance?: string;
-  floating?: string;
-  margin?: string;
-  marginFree?: string;
-  marginLevel?: string;
+  equity?: Amount;
+  balance?: Amount;
+  floating?: Amount;
+  margin?: Amount;
+  marginFree?: Amount;
+  marginLevel?: Amount;
   locked?: boolean;
   hedgingEnabled?: boolean;
 };
@@ -39,11 +42,11 @@ export type HubMt5Account = {
 export type HubCryptoAccount = {
   accountID: string;
   currency: string;
-  NAV?: string;
-  balance?: string;
-  cryptoValue?: string;
-  freeEquity?: string;
-  reservedAmount?: string;
+  NAV?: Amount;
+  balance?: Amount;
+  cryptoValue?: Amount;
+  freeEquity?: Amount;
+  reservedAmount?: Amount;
   locked?: boolean;
 };
 

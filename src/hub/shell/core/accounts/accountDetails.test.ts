@@ -21,6 +21,7 @@ test.each<[string, Partial<HubTradingAccount>, string[]]>([
     { properties: [property('mt4'), property('SPREAD_BETTING')], accountType: 'MARL' },
     ['mt4', 'SPREAD_BETTING', 'MARL'],
   ],
+  ['the kind alone where the options are null', { properties: null, accountType: 'marl' }, ['marl']],
   ['nothing for words that nobody knows', { properties: [property('HEDGING'), property('V20')] }, []],
 ])('the types of an account: %s', (_what, account, types) => {
   expect(mapAccountToAccountDetailsData({ ...own, ...account }).types).toEqual(types);
@@ -36,7 +37,9 @@ test.each([
 });
 
 test('amounts become numbers; what an account does not have stays missing', () => {
-  expect(mapAccountToAccountDetailsData({ ...own, NAV: '10.50', balance: '0', mt4ServerID: 0 })).toMatchObject({
+  expect(
+    mapAccountToAccountDetailsData({ ...own, NAV: '10.50', balance: '0', marginUsed: null, mt4ServerID: 0 }),
+  ).toMatchObject({
     nav: 10.5,
     balance: 0,
     marginUsed: undefined,

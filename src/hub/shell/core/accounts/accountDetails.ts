@@ -33,7 +33,7 @@ export type AccountDetailsData = {
   crypto?: Record<'cryptoValue' | 'freeEquity' | 'reservedAmount', number | undefined>;
 };
 
-const toNumber = (amount: string | undefined) => (amount === undefined ? undefined : Number(amount));
+const toNumber = (amount: string | null | undefined) => (amount == null ? undefined : Number(amount));
 
 /** How many times its margin a position may be worth: a rate of 0.03 gives "33". */
 export const toLeverage = (marginRate: string | number | undefined) => {
@@ -44,8 +44,8 @@ export const toLeverage = (marginRate: string | number | undefined) => {
 const { HEDGING, ...platformsAndOptions } = HubAccountType;
 const knownTypes: readonly string[] = Object.values(platformsAndOptions);
 
-const typesOf = ({ properties = [], accountType, hedgingEnabled }: HubTradingAccount) => [
-  ...properties
+const typesOf = ({ properties, accountType, hedgingEnabled }: HubTradingAccount) => [
+  ...(properties ?? [])
     .map((property) => property.accountPropertyName)
     .filter((name) => knownTypes.includes(name.toUpperCase())),
   ...(accountType && knownTypes.includes(accountType.toLowerCase()) ? [accountType] : []),
