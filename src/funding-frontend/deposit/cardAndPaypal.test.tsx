@@ -28,6 +28,20 @@ async function confirmWithSavedCard() {
   return { control, forward, inits: () => control.calls('*spreedly/deposit-init').length };
 }
 
+/** The same with a card that is typed into the processor's form. */
+async function confirmWithNewCard() {
+  const { control } = await openPortal('/funding/deposit', { division: 1 });
+  control.funding({ config: { paymentMethods: { creditCard: { isCardProfilesEnabled: false } } } });
+  await press('Debit Card - Braintree');
+  fireEvent.changeText(await screen.findByLabelText('Deposit Amount'), '250');
+  await goOn();
+  const card = { token: 'once', brand: 'visa', firstSix: '411111', lastFour: '1111' };
+  const expiry = { expiryMonth: '12', expiryYear: '2030' };
+  await hearFrom('Card details', { type: 'card-processor', kind: 'card', ...card, ...expiry });
+  await screen.findByText('Confirm Deposit');
+  return { control };
+}
+
 test('a card payment whose answer got lost is unknown, and is never sent again', async () => {
   const { control, inits } = await confirmWithSavedCard();
   control.fault({ path: '*spreedly/deposit-init', kind: 'drop' });
@@ -37,15 +51,48 @@ test('a card payment whose answer got lost is unknown, and is never sent again',
   expect(inits()).toBe(1);
 });
 
+/** Speaks for the page of a processor or bank that shows under this name. */
+async function hearFrom(page: string, told: object) {
+  const data = JSON.stringify(told);
+  fireEvent(await screen.findByLabelText(page), 'message', { nativeEvent: { data, url: 'https://processor.example' } });
+}
+
+const notKnown = /^We could not confirm this transaction/;
+
+test.each([
+  ['completed', 'Deposit Confirmed'],
+  ['pending', notKnown],
+  ['declined', /^\[1300\]/],
+])('once the customer has answered his bank, a deposit that is "%s" says so', async (status, text) => {
+  const { control } = await confirmWithSavedCard();
+  const answer = (path: string, body: object) => control.fault({ path, kind: 'status', status: 200, body });
+  const question = { state: 'pending', token: 'one', challenge_url: 'https://bank.example/question' };
+  answer('*spreedly/deposit-init', { id: 7, spreedly_3ds2: question });
+  answer('*spreedly/spreedly-complete', {});
+  answer('*spreedly/deposit-status/7', { status });
+  await goOn('CONFIRM');
+  await hearFrom('Confirm the payment', { type: 'card-challenge', passed: true });
+  await screen.findByText(text);
+});
+
+test.each([
+  ['Braintree', {}],
+  ['Spreedly', { id: 7, spreedly_3ds2: { state: 'pending' } }],
+])('%s: an answer that proves no payment leaves the outcome unknown', async (processor, body) => {
+  const isSpreedly = processor === 'Spreedly';
+  const { control } = isSpreedly ? await confirmWithSavedCard() : await confirmWithNewCard();
+  control.fault({ path: `*${processor.toLowerCase()}/deposit*`, kind: 'status', status: 200, body });
+  await goOn('CONFIRM');
+  await screen.findByText(notKnown);
+});
+
 test('a processor that falls silent while it takes the money leaves the outcome unknown', async () => {
   const { control, forward } = await openPortal('/funding/deposit/7100004', { division: 13 });
   await goOn();
   fireEvent.changeText(await screen.findByLabelText('Deposit Amount'), '100');
   await goOn();
   await goOn('CONFIRM');
-  const frame = await screen.findByLabelText('Card details');
-  const data = JSON.stringify({ type: 'card-processor', kind: 'paying' });
-  fireEvent(frame, 'message', { nativeEvent: { data, url: 'https://processor.example' } });
+  await hearFrom('Card details', { type: 'card-processor', kind: 'paying' });
   await forward(29_500, 5000);
   expect(screen.queryByText(/status/i)).toBeNull();
   await forward(500);
