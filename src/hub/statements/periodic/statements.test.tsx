@@ -80,6 +80,27 @@ test('a statement is followed until it is ready, told once and saved, and each a
   expect(control.calls('*/statements/2024/m/12').at(-1)!.query).toMatchObject({ accountId: '7100004' });
 });
 
+test('February and the second quarter have a statement each', async () => {
+  const { control, forward } = await openStatements({ division: 6 });
+  await choose('Month', 'February');
+  await generate();
+  await choose('Time range', 'Quarterly');
+  await choose('Quarter', 'Q2');
+  await generate();
+  await waitFor(async () => {
+    await forward(1000);
+    expect(screen.getAllByText('READY')).toHaveLength(2);
+  });
+  for (const [name, path] of [
+    ['2024, February', 'm/2'],
+    ['2024, Q2', 'q/2'],
+  ]) {
+    fireEvent.press(screen.getByRole('button', { name: `Download ${name}` }));
+    await waitFor(() => expect(control.calls(`*/statements/2024/${path}`).at(-1)).toMatchObject({ method: 'GET' }));
+  }
+  await waitFor(() => expect(saved()).toEqual(['2024-02_7100002.pdf', '2024-q2_7100002.pdf']));
+});
+
 test('a statement that is made already, or is being made, is asked for without harm; a fourth at once is refused', async () => {
   const { control, forward } = await openStatements();
   await generate();
