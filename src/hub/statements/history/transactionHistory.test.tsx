@@ -70,6 +70,15 @@ test('a week is shown on demand, in the chosen time zone, and saved as it is', a
   await screen.findByRole('button', { name: 'Export to CSV' });
 });
 
+test('of the days that are chosen the last one counts whole', async () => {
+  const { asked } = await openHistory();
+  fireEvent.changeText(screen.getByLabelText('Start Date:'), '2025-01-06');
+  fireEvent.changeText(screen.getByLabelText('End Date:'), '2025-01-09');
+  fireEvent.press(button('Show transactions'));
+  const range = [new Date(2025, 0, 6), new Date(2025, 0, 9, 23, 59, 59)].map((time) => time.toISOString());
+  await waitFor(() => expect(asked()[0]?.split('/').slice(2, 4)).toEqual(range));
+});
+
 test('a page that fails says so, and can be asked for again', async () => {
   const { control } = await openHistory();
   control.fault({ path: '*/transactionHistory/*', kind: 'status', status: 500 });
