@@ -53,7 +53,8 @@ export function WebHostedDeposit({ processor, state, dispatch }: Props) {
   const { pageHeight = Infinity } = useFlow();
   const height = Math.min(useSafeContentHeight(BAR_HEIGHT), pageHeight);
   const system = useSystemName();
-  const lockWhilePaying = usePageLock();
+  const back = backTo(state);
+  const lockWhilePaying = usePagePayment(!back);
   const [, changeCache] = useCache();
   const page = usePageLoad();
 
@@ -91,7 +92,6 @@ export function WebHostedDeposit({ processor, state, dispatch }: Props) {
     if (webViewRef.current) bridge.dispatch({ type: NativeAppActionType.UPDATE, payload });
   };
 
-  const back = backTo(state);
   const tellStep = useEffectEvent(() => {
     if (back) update(back);
   });
@@ -126,11 +126,23 @@ export function WebHostedDeposit({ processor, state, dispatch }: Props) {
   );
 }
 
-/** Nothing leads out of the page while it pays; a page that has died can't hold the user for longer than this. */
-function usePageLock() {
-  const { addPayment } = useFlow();
+/**
+ * What the flow around the page has to know of its payment. Nothing leads out of the page while it pays; a page that has
+ * died can't hold the user for longer than this. Then nothing takes its receipt away.
+ */
+function usePagePayment(isComplete: boolean) {
+  const { addPayment, addReceipt } = useFlow();
   const lockedUntil = useRef(0);
-  useEffect(() => addPayment({ isSending: () => now() < lockedUntil.current }), [addPayment]);
+  useEffect(
+    () =>
+      addPayment({
+        isSending: () => now() < lockedUntil.current,
+        fate: () => (isComplete ? 'done' : undefined),
+      }),
+    [addPayment, isComplete],
+  );
+  // It ends after the payment: whoever leaves the receipt has seen what became of it.
+  useEffect(() => (isComplete ? addReceipt() : undefined), [addReceipt, isComplete]);
   return (isPaying: boolean) => {
     lockedUntil.current = isPaying ? now() + PATIENCE_MS : 0;
   };

@@ -163,3 +163,18 @@ test('calls that begin together share one token; other messages are handed on', 
   void result.current.getToken();
   expect(mockApp.told).toHaveLength(2);
 });
+
+test("the page's receipt stays when the deposit has used up the limit; when it fails itself, the payment is told", async () => {
+  const { say, control } = await openPage();
+  say('init');
+  say('UPDATE', { type: PAYMENT_UNDER_WAY, payload: true });
+  control.fault({ path: '*/deposit-limits', kind: 'status', status: 422, body: { code: 2027 } });
+  say('UPDATE', { type: 'SPREEDLY_SHOW_COMPLETE_DEPOSIT' });
+  say('UPDATE', { type: PAYMENT_UNDER_WAY, payload: false });
+  await waitFor(() => expect(control.calls('*/deposit-limits')).toHaveLength(2));
+  await act(() => control.clock());
+  expect(screen.getByLabelText('Deposit', { includeHiddenElements: true })).toBeOnTheScreen();
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  say('critical_error');
+  await screen.findByText(/Your last transaction has been accepted/);
+});
