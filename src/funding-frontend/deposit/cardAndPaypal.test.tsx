@@ -200,6 +200,16 @@ test('a payment that was settled ends on its receipt, though nothing can be read
   expect(sent('*paypal/settle*')).toHaveLength(1);
 });
 
+test('the receipt does without what the settlement leaves out', async () => {
+  const { control, comeBack } = await payByPaypal();
+  const body = { destination_account_id: '502', amount_currency: 'USD', fee: null };
+  control.fault({ path: '*paypal/settle*', kind: 'status', status: 200, body });
+  comeBack();
+  await screen.findByText('Deposit Confirmed');
+  expect(screen.getByText('Live USD')).toBeOnTheScreen();
+  expect(screen.queryByText(/0\.00/)).toBeNull();
+});
+
 test('in the browser the receipt names the account as soon as it can be read', async () => {
   const { control, forward, render, renderHook } = await startFunding({ place: 'portal', division: 4 });
   const { transferId, url } = await renderHook(usePaypal).result.current.createPaypalTransfer('502', 300, 'USD');

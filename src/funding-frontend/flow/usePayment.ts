@@ -24,16 +24,23 @@ const READ_PATIENCE_MS = 5000;
 
 const outdated = [CacheKey.ACCOUNTS, CacheKey.BANK_ACCOUNTS, CacheKey.ACH_BANK_ACCOUNTS];
 
+type Options<Answer> = {
+  readAnew?: ReadAnew;
+  isBeginning?: (answer: Answer) => boolean;
+  isTransaction?: boolean;
+};
+
 /**
  * Sends a request that moves money, once. A refusal is shown unless `onRefused` gives true. `send` rejects an answer that
  * doesn't prove the payment: its outcome is unknown then, as without an answer, and the page says so. Before a refused
  * payment can be changed or repeated, `readAnew` has the accounts read again; without one, that of the flow around it.
- * `isBeginning` tells the answers after which the money has yet to move.
+ * `isBeginning` tells the answers after which the money has yet to move. What makes no new transaction says
+ * `isTransaction: false`, so that no page calls the last one accepted or refused after it.
  */
 export function usePayment<Request, Answer>(
   send: (request: Request) => Promise<Answer>,
   onRefused?: (error: FundingRequestError) => boolean,
-  { readAnew, isBeginning }: { readAnew?: ReadAnew; isBeginning?: (answer: Answer) => boolean } = {},
+  { readAnew, isBeginning, isTransaction = true }: Options<Answer> = {},
 ) {
   const { addPayment, onSendingChange, ...flow } = useContext(FlowContext);
   const [, dispatch] = useCache();
@@ -53,10 +60,10 @@ export function usePayment<Request, Answer>(
 
   const hasBegun = useRef(false);
   const { isSending, fate } = payment;
-  useEffect(
-    () => addPayment({ isSending, fate: () => (hasBegun.current ? undefined : fate()) }),
-    [addPayment, isSending, fate],
-  );
+  useEffect(() => {
+    const isTold = () => !hasBegun.current && (isTransaction || fate() === 'unknown');
+    return addPayment({ isSending, fate: () => (isTold() ? fate() : undefined) });
+  }, [addPayment, isSending, fate, isTransaction]);
   useStayWhile(isSending);
   const isOnItsWay = payment.state === 'sending';
   useEffect(() => {

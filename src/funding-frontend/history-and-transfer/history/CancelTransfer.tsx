@@ -14,7 +14,7 @@ export function CancelTransfer({ reference, onSettled }: Props) {
   const { lang } = useLocale();
   const { track } = useAnalytics();
   const { cancelTransfer } = useTransfer();
-  const { pay, state } = usePayment(cancelTransfer);
+  const { pay, state } = usePayment(cancelTransfer, undefined, { isTransaction: false });
 
   async function cancel() {
     const { kind } = await pay(reference);

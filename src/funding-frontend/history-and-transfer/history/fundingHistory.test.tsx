@@ -77,6 +77,15 @@ test('when it is too late to take a withdrawal back, its row tells what holds no
   expect(screen.getByText(/\[2505\]/)).toBeOnTheScreen();
 });
 
+test('a withdrawal that could not be taken back is never called refused: its money moves', async () => {
+  const { control } = await openHistory();
+  control.moveTransfer({ reference: control.transfers()[0]!.reference, status: 'completed' });
+  control.fault({ path: `${history}*`, kind: 'status', status: 503 });
+  fireEvent.press(within(rows()[0]!).getByText('Cancel'));
+  await screen.findByText('Please try reloading the page');
+  expect(screen.queryByText(/No money has been moved/)).toBeNull();
+});
+
 test('a refusal is told also to a user who has gone on to the next page', async () => {
   const { control, forward, asked } = await openHistory();
   control.moveTransfer({ reference: control.transfers()[0]!.reference, status: 'completed' });

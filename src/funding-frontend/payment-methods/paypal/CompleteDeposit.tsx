@@ -46,19 +46,21 @@ export function CompleteDeposit({ state, dispatch }: DepositStepProps) {
 }
 
 /** What has arrived. A fee in another currency can't be taken off. */
-export const netAmount = ({ amount = 0, amountCurrency, fee = 0, feeCurrency }: PaypalPaymentState) =>
+export const netAmount = ({ amount = 0, amountCurrency, fee = 0, feeCurrency = amountCurrency }: PaypalPaymentState) =>
   feeCurrency === amountCurrency ? new Big(amount).minus(fee) : new Big(amount);
 
 function DepositSummary(payment: PaypalPaymentState) {
   const { lang, locale } = useLocale();
   const time = useProcessingTime();
-  const { account, amount = 0, amountCurrency: currency = '', fee = 0, feeCurrency = currency } = payment;
-  const money = (figure: number, currencyCode: string) =>
-    formatMoney(figure, { currencyCode, locale, showCurrencySign: true, showCurrencyCode: true });
+  const { account, amount, amountCurrency: currency = account?.currency ?? '', fee, feeCurrency = currency } = payment;
+  const money = (figure: number | undefined, currencyCode: string) =>
+    figure === undefined
+      ? '-'
+      : formatMoney(figure, { currencyCode, locale, showCurrencySign: true, showCurrencyCode: true });
   return (
     <Summary
       heading={lang(message('deposit.summary.deposit.confirmed'))}
-      amount={netAmount(payment)}
+      {...(amount === undefined ? { figure: '-' } : { amount: netAmount(payment) })}
       currency={currency}
       done
       rows={[

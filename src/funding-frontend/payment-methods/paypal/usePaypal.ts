@@ -3,13 +3,15 @@ import { CacheKey } from '../../core/api/CacheProvider';
 import { useAjax } from '../../core/api/useAjax';
 
 type Created = { id?: number | string; return_url?: string };
-type Settled = {
-  destination_account_id: string;
-  amount: string;
-  amount_currency: string;
-  fee: string;
-  fee_currency: string;
+/** The account proves the payment; the receipt does without the rest. */
+type Settled = { destination_account_id: string } & {
+  [detail in 'amount' | 'amount_currency' | 'fee' | 'fee_currency']?: string | null;
 };
+
+function figureIn(text?: string | null) {
+  const figure = Number.parseFloat(text ?? '');
+  return Number.isNaN(figure) ? undefined : figure;
+}
 
 /** Deposits by way of PayPal. */
 export function usePaypal() {
@@ -29,10 +31,10 @@ export function usePaypal() {
       if (!answer?.destination_account_id) throw new Error('The answer names no account');
       return {
         accountId: Number.parseFloat(answer.destination_account_id),
-        amount: Number.parseFloat(answer.amount),
-        amountCurrency: answer.amount_currency,
-        fee: Number.parseFloat(answer.fee),
-        feeCurrency: answer.fee_currency,
+        amount: figureIn(answer.amount),
+        amountCurrency: answer.amount_currency ?? undefined,
+        fee: figureIn(answer.fee),
+        feeCurrency: answer.fee_currency ?? undefined,
       };
     },
   };

@@ -18,12 +18,13 @@ const doNothing = () => undefined;
 /**
  * An operation that the customer confirms by the code of a text message: the first call names the details and has a code
  * sent, the second commits with the code alone. Only an answer leads on. `onFailure` hears of a first call that failed
- * for no reason that the form could show.
+ * for no reason that the form could show. `isTransaction` as for `usePayment`.
  */
 export function useConfirmedOperation<Details, Answer extends object = object>(
   path: string,
   bodyOf: (details: Details) => object,
   onFailure: () => void = doNothing,
+  isTransaction = true,
 ) {
   const { put, post } = useAjax();
   const { withErrorHandling, displayMappedErrorMessage, displayRefusal, removeErrorMessages } = useFieldErrorHandling();
@@ -32,11 +33,12 @@ export function useConfirmedOperation<Details, Answer extends object = object>(
   const [errors, setErrors] = useState<ZelmoFieldErrors>(null);
   const [operation, setOperation] = useState<Operation<Details, Answer>>({ step: 'idle' });
 
-  const { pay, reset } = usePayment(async (code: string) => {
+  const commit = async (code: string) => {
     const answer = await post<Answer | undefined>(path, { commit_sms: code });
     if (!answer) throw new Error('The answer proves nothing');
     return answer;
-  }, standsAtFields);
+  };
+  const { pay, reset } = usePayment(commit, standsAtFields, { isTransaction });
 
   /** Gives whether a code is on its way. */
   const ask = async (details: Details, hearFailure: (failure: Partial<FundingRequestError>) => void) => {

@@ -44,7 +44,7 @@ export function ZelmoWithdrawal({ initialAccountId }: { initialAccountId?: numbe
   const { withErrorHandling, displayMappedErrorMessage, removeErrorMessages } = useFieldErrorHandling();
   const { accounts, isRefreshing, failed, refresh } = useZelmoAccounts(isOpen);
   const fail = useErrorPage();
-  const bankAccount = useConfirmedOperation(`${ACCOUNTS_ENDPOINT}/bank-account`, bankAccountBody, fail);
+  const bankAccount = useConfirmedOperation(`${ACCOUNTS_ENDPOINT}/bank-account`, bankAccountBody, fail, false);
   const withdrawal = useConfirmedOperation<WithdrawalDetails, { reference?: string }>(
     `${ACCOUNTS_ENDPOINT}/withdraw`,
     withdrawalBody,

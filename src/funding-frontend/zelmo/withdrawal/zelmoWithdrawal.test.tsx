@@ -31,6 +31,18 @@ test('the bank account comes first, then the account asks for amount and reason'
   expect(sent('bank-account')[1]).toMatchObject({ account: 'PL/1002', bic_swift_code: null });
 });
 
+test('a bank account that was refused is not told as a refused transaction', async () => {
+  const { control, confirm } = await openWithdrawal('PL%2F1002');
+  fireEvent.press(await screen.findByRole('checkbox', { name: /is my own/ }));
+  fireEvent.changeText(screen.getByLabelText('IBAN'), 'pl40 9999-0000 1234 5678 9012 3456');
+  await goOn('SEND');
+  await screen.findByLabelText('Code from the text message');
+  control.fault({ path: `${accounts}/bank-account`, kind: 'status', status: 422 });
+  await confirm();
+  await screen.findByText('Please try reloading the page');
+  expect(screen.queryByText(/last transaction/)).toBeNull();
+});
+
 test('where a BIC is needed, it can’t be left out', async () => {
   await openWithdrawal('PL%2F1003');
   expect(await screen.findByRole('checkbox', { name: /needs a BIC/ })).toBeDisabled();
