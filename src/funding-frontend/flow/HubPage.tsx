@@ -2,11 +2,16 @@ import { type ReactNode, useRef } from 'react';
 import { StyleSheet, type Text, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, ModalProvider, PortalProvider, Spinner, SpinnerSize } from '~/design-system/funding-ui-kit';
-import { FlowTitleContext, FundingHubComponentHeader, LoadFailed } from '~/page-kit';
+import { FailureBoundary, FlowTitleContext, FundingHubComponentHeader, LoadFailed } from '~/page-kit';
 import { browser } from '~/platform/browser';
+import { crashReporting } from '~/platform/crashReporting';
 import { ErrorHandlingProvider } from '../core/errors/ErrorHandlingProvider';
 import { InlineNotificationWrapper } from '../core/notices/InlineNotificationWrapper';
 import { InstantMessagingProvider } from '../core/notices/InstantMessagingProvider';
+import { commonMessages } from '../core/locales/commonMessages';
+import { ErrorPage } from '../core/pages/ErrorPage';
+import { errorMessages } from '../core/pages/errorMessages';
+import { type TellLastPayment, useLastPayment } from '../core/pages/lastPayment';
 import { useDivisionConfig } from '../core/user/DivisionConfigProvider';
 import { hasFailed } from '../core/user/hasFailed';
 import { useRollout } from '../core/user/RolloutProvider';
@@ -52,7 +57,14 @@ export function HubPage({
   // Without them the page would tell customers what doesn't hold for them, and offer what they can't use.
   const isLost = (waitsFor.includes('user') && hasFailed(user)) || (waitsFor.includes('config') && hasFailed(config));
   const known = isLost ? <LoadFailed onRetry={browser.reloadPage} /> : children;
-  const content = waitsFor.every((one) => isKnown[one]) ? known : <Waiting />;
+  const content = (
+    <FailureBoundary
+      onFailure={(error, info) => crashReporting.captureException(error, info)}
+      fallback={(reset) => <PageFailed lastPayment={payments.lastPayment} onReload={reset} />}
+    >
+      {waitsFor.every((one) => isKnown[one]) ? known : <Waiting />}
+    </FailureBoundary>
+  );
   return (
     <ModalProvider>
       <PortalProvider>
@@ -88,6 +100,20 @@ export function HubPage({
         </FlowTitleContext>
       </PortalProvider>
     </ModalProvider>
+  );
+}
+
+/** Takes the place of a page that fails to draw. */
+function PageFailed({ lastPayment, onReload }: { lastPayment: TellLastPayment; onReload: () => void }) {
+  const { lang } = useLocale();
+  const fate = useLastPayment(lastPayment);
+  return (
+    <ErrorPage
+      primaryMessage={lang(errorMessages.somethingWrong)}
+      secondaryMessage={fate ?? lang(errorMessages.reloadPage)}
+      buttonTitle={lang(commonMessages.tryAgain)}
+      onReload={onReload}
+    />
   );
 }
 

@@ -147,6 +147,12 @@ function OtherCall() {
   return <Text onPress={() => void read()}>{`${failures} failed at ${useLocation().pathname}`}</Text>;
 }
 
+function Fragile() {
+  const [isBroken, setIsBroken] = useState(false);
+  if (isBroken) throw new Error('It is broken');
+  return <Text onPress={() => setIsBroken(true)}>Break</Text>;
+}
+
 test.each(['phone', 'portal'] as const)(
   '%s: a payment of unknown outcome stays in sight, whatever else fails',
   async (place) => {
@@ -155,6 +161,7 @@ test.each(['phone', 'portal'] as const)(
       <>
         <SmallFlow />
         <OtherCall />
+        <Fragile />
       </>
     );
     const host = { initialAccountId: null, appEnv: 'DEMO', dispatchListenerRef: { current: undefined } };
@@ -172,6 +179,10 @@ test.each(['phone', 'portal'] as const)(
     control.fault({ path: '*/deposit-limits', kind: 'status', status: 500 });
     press('0 failed at /');
     await screen.findByText('1 failed at /');
+    expect(screen.getByText(/We could not confirm/)).toBeOnTheScreen();
+    jest.spyOn(console, 'error').mockImplementation(() => undefined);
+    press('Break');
+    await screen.findByText('Something went wrong!');
     expect(screen.getByText(/We could not confirm/)).toBeOnTheScreen();
   },
 );
