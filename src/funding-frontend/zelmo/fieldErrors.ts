@@ -14,8 +14,8 @@ export function clearError(setErrors: SetFieldErrors, field: string) {
 
 const refusalIn = (failure: unknown) => failure as Partial<FundingRequestError> | undefined;
 
-/** `withErrorHandling` tells of every failure but this one. */
-export const isSignedOut = (failure: unknown): failure is FundingRequestError => refusalIn(failure)?.status === 401;
+/** Nothing else on the page can help then. */
+export const isSignedOut = (failure: unknown) => refusalIn(failure)?.status === 401;
 
 /** Nothing for a failure that tells of no field. */
 export const fieldErrorsOf = (failure: unknown) =>

@@ -69,6 +69,7 @@ test.each<[string, Answer, Record<string, unknown>, RegExp]>([
     /^\[FF1\] Please try again/,
   ],
   ['a refusal without a body has the general one', { status: 400 }, {}, general],
+  ['without a login another try is of no use', { status: 401 }, {}, /^Your session has ended/],
   [
     'some users have a text of their own',
     { status: 409, body: { code: 2005 } },
@@ -85,7 +86,7 @@ test.each<[string, Answer, Record<string, unknown>, RegExp]>([
   const { reports, isCritical } = await ask(answer, user);
   await screen.findByText(text);
   expect(isCritical).toBe(false);
-  expect(reports[0]?.extra).toMatchObject({ lastRequestIds: expect.arrayContaining([expect.any(String)]) });
+  expect(reports.at(-1)?.extra).toMatchObject({ lastRequestIds: expect.arrayContaining([expect.any(String)]) });
 });
 
 test.each<[string, Answer, Record<string, unknown>, { logged: number; reported: number }]>([

@@ -60,8 +60,8 @@ export function useErrorHandling() {
   function defaultErrorHandler(failure: unknown): never {
     const { status = 0, data } = (failure ?? {}) as Partial<FundingRequestError>;
     if (status >= 400) reportFailure(failure);
-    if (status === 400 || (status > 401 && status < 500)) {
-      displayMappedErrorMessage(data?.code, data?.message_params);
+    if (status >= 400 && status < 500) {
+      displayRefusal({ status, data });
     } else if (!status || status >= 500) {
       if (user?.division_id !== FundingDivision.KT) logError(events.UNEXPECTED_ERROR, failure);
       criticalErrorHandler(data?.code);

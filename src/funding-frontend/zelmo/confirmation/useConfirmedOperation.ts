@@ -27,7 +27,7 @@ export function useConfirmedOperation<Details, Answer extends object = object>(
   isTransaction = true,
 ) {
   const { put, post } = useAjax();
-  const { withErrorHandling, displayMappedErrorMessage, displayRefusal, removeErrorMessages } = useFieldErrorHandling();
+  const { withErrorHandling, displayMappedErrorMessage, removeErrorMessages } = useFieldErrorHandling();
   const fail = useErrorPage();
   const { isBusy, run } = useOneTask(removeErrorMessages);
   const [errors, setErrors] = useState<ZelmoFieldErrors>(null);
@@ -50,8 +50,7 @@ export function useConfirmedOperation<Details, Answer extends object = object>(
     } catch (failure) {
       const refused = fieldErrorsOf(failure);
       if (refused) setErrors(refused);
-      else if (isSignedOut(failure)) displayRefusal(failure);
-      else hearFailure(failure as Partial<FundingRequestError>);
+      else if (!isSignedOut(failure)) hearFailure(failure as Partial<FundingRequestError>);
       return false;
     }
     setErrors(null);

@@ -5,7 +5,7 @@ import { DEPOSIT_PATH } from '../../core/settings/constants';
 import { useZelmoAccounts } from '../accounts/useZelmoAccounts';
 import { type ZelmoPaymentProvider } from '../accounts/zelmoAccount';
 import { canShowForDeposit, findNamed } from '../accounts/zelmoAccountRules';
-import { fieldErrorsOf, isSignedOut, type ZelmoFieldErrors } from '../fieldErrors';
+import { fieldErrorsOf, type ZelmoFieldErrors } from '../fieldErrors';
 import { useErrorPage } from '../useErrorPage';
 import { useFieldErrorHandling } from '../useFieldErrorHandling';
 import { BankTransferDetails, type ZelmoBankTransferDetails } from './BankTransferDetails';
@@ -41,7 +41,7 @@ type DepositStep =
 
 function DepositSteps({ initialAccountId }: Props) {
   const fail = useErrorPage();
-  const { withErrorHandling, displayMappedErrorMessage, displayRefusal, removeErrorMessages } = useFieldErrorHandling();
+  const { withErrorHandling, displayMappedErrorMessage, removeErrorMessages } = useFieldErrorHandling();
   const { getLimits, deposit, getBankTransfer } = useZelmoPayments();
   const { accounts, isRefreshing, failed, refresh } = useZelmoAccounts(canShowForDeposit);
   const { isBusy, run } = useOneTask(removeErrorMessages);
@@ -126,7 +126,6 @@ function DepositSteps({ initialAccountId }: Props) {
     try {
       await take(amount, await withErrorHandling(deposit(account, amount, method)));
     } catch (failure) {
-      if (isSignedOut(failure)) displayRefusal(failure);
       const refused = fieldErrorsOf(failure);
       if (refused) setErrors(refused);
       refresh();
