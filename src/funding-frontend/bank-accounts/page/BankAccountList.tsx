@@ -6,9 +6,12 @@ import { Bone, Bones, useLocation } from '~/page-kit';
 import { type BankAccount } from '../records/bankAccount';
 import { BankAccountPageMessages } from '../records/bankAccountMessages';
 import { isConfirmed } from '../records/bankAccountRules';
+import { AddButton } from './AddButton';
 import { BankAccountListEntry } from './BankAccountListEntry';
-import { AddButton, type ListedBankAccount } from './BankAccountPage';
 import { NoBankAccountsPicture } from './NoBankAccountsPicture';
+
+/** An account as the page knows it: `hasDetails` once it was read by itself, with its statements. */
+export type ListedBankAccount = BankAccount & { hasDetails: boolean };
 
 type Props = {
   /** Null while they are on their way. */

@@ -1,40 +1,18 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
-import {
-  Button,
-  ButtonSize,
-  ButtonType,
-  GridBasis,
-  IconName,
-  Text,
-  TextSize,
-  TextWeight,
-} from '~/design-system/funding';
-import {
-  BannerActionType,
-  FundingHubComponentHeader,
-  LoadFailed,
-  useBannerDispatch,
-  useLoad,
-  useNavigate,
-  useResponsive,
-} from '~/page-kit';
+import { GridBasis, Text, TextSize, TextWeight } from '~/design-system/funding';
+import { FundingHubComponentHeader, LoadFailed, useLoad, useResponsive } from '~/page-kit';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { events } from '../../core/analytics/events';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
-import { commonMessages } from '../../core/locales/commonMessages';
-import { useSettings } from '../../core/settings/SettingsProvider';
-import { useCurrentUser } from '../../core/user/UserProvider';
 import { FundingAppBarMessages } from '../../ui-kit/appBarMessages';
-import { type BankAccount, BANNER_ID } from '../records/bankAccount';
+import { type BankAccount } from '../records/bankAccount';
 import { BankAccountPageMessages } from '../records/bankAccountMessages';
 import { sortBankAccountsById } from '../records/bankAccountRules';
 import { useBankAccounts } from '../records/useBankAccounts';
-import { BankAccountList } from './BankAccountList';
-
-/** An account as the page knows it: `hasDetails` once it was read by itself, with its statements. */
-export type ListedBankAccount = BankAccount & { hasDetails: boolean };
+import { AddButton } from './AddButton';
+import { BankAccountList, type ListedBankAccount } from './BankAccountList';
 
 type Props = {
   /** The layout of the portal. */
@@ -103,32 +81,6 @@ function Title({ isHub }: { isHub: boolean }) {
     <Text role="heading" aria-level={1} size={TextSize.size24} weight={TextWeight.Medium}>
       {title}
     </Text>
-  );
-}
-
-/** Leads to the form for a new bank account. */
-export function AddButton({ isInHeader = false }: { isInHeader?: boolean }) {
-  const { lang } = useLocale();
-  const { isSmallOrLess } = useResponsive();
-  const { createAccountPath } = useSettings().paths;
-  const user = useCurrentUser();
-  const dispatch = useBannerDispatch();
-  const navigate = useNavigate();
-  const add = () => {
-    dispatch({ type: BannerActionType.REMOVE_BANNER, payload: BANNER_ID });
-    navigate(createAccountPath);
-  };
-  return (
-    <Button
-      fit={!isInHeader || !isSmallOrLess}
-      type={isInHeader ? ButtonType.Secondary : ButtonType.Primary}
-      size={isInHeader ? ButtonSize.Medium : ButtonSize.Large}
-      icon={IconName.Add}
-      title={lang(commonMessages.addBankAccount)}
-      disabled={!!user?.is_ira}
-      onPress={add}
-      testID={isInHeader ? 'addBankAccountProfileHeader' : 'addBankAccountProfile'}
-    />
   );
 }
 

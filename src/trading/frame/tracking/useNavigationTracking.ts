@@ -21,7 +21,7 @@ function plainParameters(route: string, parameters: object = {}): ScreenView['pr
 export function useNavigationTracking() {
   const ref = useNavigationContainerRef<ParamListBase>();
   const { track } = useSegment();
-  const { isLiveAccount, experience = 'SPOT' } = useAccount();
+  const { isLiveAccount, experience } = useAccount();
   const shown = useRef<string>(undefined);
 
   return {
@@ -39,7 +39,7 @@ export function useNavigationTracking() {
         platform: deviceFacts.platform,
       };
       addNavigationBreadcrumb(route.name, facts);
-      const view = trackingEvents(route.name, experience);
+      const view = trackingEvents(route.name, experience ?? 'SPOT');
       // An event that is lost isn't worth a word.
       if (view) track({ event: view.event, properties: { ...view.properties, ...facts } }).catch(() => undefined);
     },

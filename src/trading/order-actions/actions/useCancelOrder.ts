@@ -41,7 +41,7 @@ export function useCancelOrder({
   onCancelPendingOrderFinish,
   after,
 }: Props) {
-  const { experience = 'MARGIN' } = useAccount();
+  const experience = useAccount().experience ?? 'MARGIN';
   const { cancelOrder } = useCancelOrderMutation([`cancel-pending-order-${experience.toLowerCase()}`], orderId);
   const { confirm, isSending } = useConfirmedRequest(`order ${orderId}`);
 

@@ -58,7 +58,7 @@ export function useCreateOrder({
   onMarketOrderDone = onNavigationGoBack,
 }: Props) {
   const displayExpiryText = useDisplayExpiryText();
-  const { experience = 'MARGIN' } = useAccount();
+  const experience = useAccount().experience ?? 'MARGIN';
   const { createOrder } = useCreateOrderMutation(['create-order', experience.toLowerCase()]);
   const { confirm, isSending } = useConfirmedRequest(ticket);
 

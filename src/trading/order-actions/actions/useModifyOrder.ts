@@ -56,7 +56,7 @@ export function useModifyOrder({
   const toast = useGlobalToasts();
   const displayExpiryText = useDisplayExpiryText();
   const isTrade = isMarketOrder(selectedOrderType);
-  const { experience = 'MARGIN' } = useAccount();
+  const experience = useAccount().experience ?? 'MARGIN';
   const isSpot = experience === 'SPOT';
   const { modifyOrder } = useModifyOrderMutation(['modify-order', experience.toLowerCase()], orderId);
   const { modifyTrade } = useModifyTradeMutation(['modify-trade', experience.toLowerCase()], orderId);
