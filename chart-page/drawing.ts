@@ -1,4 +1,5 @@
 import { CandlestickSeries, createChart, MismatchDirection, type UTCTimestamp } from 'lightweight-charts';
+import { dateTag } from '../src/platform/dateTag';
 import { type Candle } from '../src/trading/chart-news-calendar/chart/messages/ChartMessage';
 import { type ChartTheme } from '../src/trading/chart-news-calendar/chart/messages/chartTheme';
 import { wallClocks } from './wallClock';
@@ -23,7 +24,7 @@ export type Drawing = {
 
 export function createDrawing(place: HTMLElement, { locale, theme, isFullScreen }: Look, onLeftEdge: () => void) {
   // Prices, statements and back ends count the years alike in every language, Thai too.
-  const tag = `${locale}-u-ca-gregory`;
+  const tag = `${dateTag(locale)}-u-ca-gregory`;
   let isDay = false;
   const chart = createChart(place, {
     autoSize: true,
@@ -64,7 +65,7 @@ export function createDrawing(place: HTMLElement, { locale, theme, isFullScreen 
     if (range && range.from < EDGE) onLeftEdge();
   });
 
-  let format = new Intl.NumberFormat(tag);
+  let format = new Intl.NumberFormat(locale);
   const legend = createLegend(place, isFullScreen);
   /** Where the crosshair stands, if on a candle. */
   let pointed: number | undefined;
@@ -117,7 +118,7 @@ export function createDrawing(place: HTMLElement, { locale, theme, isFullScreen 
       tellPrices();
     },
     setPrecision(decimals) {
-      format = new Intl.NumberFormat(tag, { minimumFractionDigits: decimals, maximumFractionDigits: decimals });
+      format = new Intl.NumberFormat(locale, { minimumFractionDigits: decimals, maximumFractionDigits: decimals });
       series.applyOptions({
         priceFormat: { type: 'custom', minMove: 10 ** -decimals, formatter: (price: number) => format.format(price) },
       });

@@ -1,3 +1,4 @@
+import { dateTag } from '~/platform/dateTag';
 import { Locale } from './Locale';
 
 export enum DateFormat {
@@ -34,7 +35,7 @@ function formatter(locale: Locale, options: Intl.DateTimeFormatOptions) {
   if (!known) {
     const dayForm = options.day && eastAsian.has(locale) ? 'numeric' : options.day;
     // Prices, statements and back ends count the years alike in every language, Thai too.
-    known = new Intl.DateTimeFormat(locale, { ...options, day: dayForm, calendar: 'gregory' });
+    known = new Intl.DateTimeFormat(dateTag(locale), { ...options, day: dayForm, calendar: 'gregory' });
     formatters.set(id, known);
   }
   return known;

@@ -20,6 +20,7 @@ test.each<[Locale, Parameters<ReturnType<typeof getNumberTranslator>>, string]>(
   [en, [1.005, 2], '1.01'],
   [de, ['-1234567.891', 1], '-1.234.567,9'],
   [es, [1234.5], '1234,5'],
+  [Locale.pt, [1500.5], '1.500,5'],
   [en, [3, 1, true], '+3.0'],
   [en, [0, 1, true], '0.0'],
   [en, [-0.001, 2, true], '0.00'],
@@ -69,6 +70,7 @@ test.each([
   [en, DateFormat.Time, '14:07'],
   [en, DateFormat.ShortDateAbrvTime, 'Jan 05, 14:07'],
   [de, DateFormat.DateAbrvTime, '05. Jan. 2024, 14:07'],
+  [Locale.pt, DateFormat.DateAbrvTime, '05/01/2024, 14:07'],
   [Locale.ja, DateFormat.DateAbrvTime, '2024年1月5日 14:07'],
   [Locale.th, DateFormat.DateAbrv, '05 ม.ค. 2024'],
 ])('%s %s is "%s"', (locale, layout, text) => {

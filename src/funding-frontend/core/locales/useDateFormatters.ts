@@ -1,10 +1,11 @@
 import { useLocale } from '~/design-system';
 import { now } from '~/platform/clock';
+import { dateTag } from '~/platform/dateTag';
 
 export function useDateFormatters() {
   const { locale } = useLocale();
   const format = (time: Date, options: Intl.DateTimeFormatOptions) =>
-    new Intl.DateTimeFormat(locale, options).format(time);
+    new Intl.DateTimeFormat(dateTag(locale), options).format(time);
   return {
     /** "1/5/2024" */
     formatDay: (time: Date | string | number) =>

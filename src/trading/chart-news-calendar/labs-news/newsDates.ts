@@ -1,3 +1,4 @@
+import { dateTag } from '~/platform/dateTag';
 import { dayText } from '~/platform/localDay';
 import { type NewsItem } from './NewsItem';
 
@@ -14,7 +15,7 @@ function format(timestamp: Moment, locale: string | undefined, options: Intl.Dat
   const time = new Date(timestamp);
   if (Number.isNaN(time.getTime())) return '';
   try {
-    return new Intl.DateTimeFormat(locale, options).format(time);
+    return new Intl.DateTimeFormat(dateTag(locale), options).format(time);
   } catch {
     return new Intl.DateTimeFormat(undefined, options).format(time);
   }
