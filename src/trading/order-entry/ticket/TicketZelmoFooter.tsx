@@ -62,7 +62,7 @@ export function TicketOpenPositionsPinnedActions({
         variant="pinnedBar"
         reduceLabel={lang('reduce')}
         modifyLabel={lang('modify')}
-        closeButtonLabel={lang('close')}
+        closeButtonLabel={lang('close_trade_button')}
         isCloseButtonDisabled={!isMarketOpen}
         onModifyPress={() => onModifyTradePress?.(item.id)}
         onReducePress={() => onReduceTradePress?.(item.id)}

@@ -30,7 +30,7 @@ export function TradeRowActions({
     <TradeActionButtons
       modifyLabel={lang('modify')}
       reduceLabel={lang('reduce')}
-      closeButtonLabel={lang(isMarketOpen ? 'close' : 'submit_market_closed')}
+      closeButtonLabel={lang(isMarketOpen ? 'close_trade_button' : 'submit_market_closed')}
       isCloseButtonDisabled={!isMarketOpen}
       onModifyPress={leaveFor(onModifyPress)}
       onReducePress={leaveFor(onReducePress)}
