@@ -1,7 +1,9 @@
-/** The languages that the host offers, as the screens know them. */
+/** The languages that the host offers, by what is there in them. Every other screen is English. */
 export const languageGroups = {
-  'All screens': 'en de es fr it pt ru ja ko th vi zh-CN zh-TW'.split(' '),
-  'Funding only, the rest in English': 'nl pl cs lt lv uk'.split(' '),
+  'All screens': 'en de es fr it pt ru ja zh-CN zh-TW'.split(' '),
+  'Trading and details': 'ko th vi'.split(' '),
+  Funding: ['pl'],
+  'A few words of funding': 'nl cs lt lv uk'.split(' '),
 };
 
 /** A language by its own name. */

@@ -57,12 +57,13 @@ export const sidebar: readonly SidebarItemConfig[] = [
   },
   {
     type: SidebarItemsConfigType.SECTION,
-    label: text('header.reports', 'Reports'),
+    // All of them are the hub's texts: where it lacks a language, these pages are English, and so is their menu.
+    label: text('action.reports', 'Reports'),
     iconName: IconName.AccountStatement,
     subsectionItems: [
       {
         type: SidebarItemsConfigType.SITE_LINK,
-        label: text('menuOptions.statements', 'Statements'),
+        label: text('action.statements', 'Statements'),
         link: '/reports/statements',
         event: 'Action | open statements',
       },

@@ -1,39 +1,54 @@
 import { type ReactNode } from 'react';
 import { SelectProvider } from './overlays/select/SelectProvider';
 import { type Locale } from './foundations/locale/Locale';
+import { LocaleProvider } from './foundations/locale/LocaleProvider';
 import { type Theme } from './foundations/theme/Theme';
 import { OlderThemeProvider, ThemeProvider } from './foundations/theme/ThemeProvider';
+import { type Catalogue } from './foundations/translations/lang';
 import { OlderPembloLocaleProvider, PembloLocaleProvider } from './foundations/translations/PembloLocaleProvider';
 import { RootViewProvider } from './foundations/root/RootViewProvider';
 
 export interface PembloProviderProps {
   theme: Theme;
   locale: Locale;
+  /** The package's own texts. Where they lack the language, the design system speaks English with them. */
+  translations?: Catalogue;
   children?: ReactNode;
 }
 
 /** What every design-system component needs above it; a package mounts it once. */
-export function PembloProvider({ theme, locale, children }: PembloProviderProps) {
-  return (
-    <ThemeProvider theme={theme}>
-      <PembloLocaleProvider locale={locale}>
-        <RootViewProvider>
-          <SelectProvider>{children}</SelectProvider>
-        </RootViewProvider>
-      </PembloLocaleProvider>
-    </ThemeProvider>
-  );
-}
+export const PembloProvider = ({ theme, ...content }: PembloProviderProps) => (
+  <ThemeProvider theme={theme}>
+    <Content {...content} OwnTexts={PembloLocaleProvider} />
+  </ThemeProvider>
+);
 
 /** The same for the native detail screens. */
-export function OlderPembloProvider({ theme, locale, children }: PembloProviderProps) {
+export const OlderPembloProvider = ({ theme, ...content }: PembloProviderProps) => (
+  <OlderThemeProvider theme={theme}>
+    <Content {...content} OwnTexts={OlderPembloLocaleProvider} />
+  </OlderThemeProvider>
+);
+
+type ContentProps = Omit<PembloProviderProps, 'theme'> & { OwnTexts: typeof PembloLocaleProvider };
+
+function Content({ OwnTexts, translations, locale, children }: ContentProps) {
+  // The package's texts need not wait for the design system's.
+  void translations?.[locale]?.load?.();
+  const content = (
+    <RootViewProvider>
+      <SelectProvider>{children}</SelectProvider>
+    </RootViewProvider>
+  );
   return (
-    <OlderThemeProvider theme={theme}>
-      <OlderPembloLocaleProvider locale={locale}>
-        <RootViewProvider>
-          <SelectProvider>{children}</SelectProvider>
-        </RootViewProvider>
-      </OlderPembloLocaleProvider>
-    </OlderThemeProvider>
+    <OwnTexts locale={locale}>
+      {translations ? (
+        <LocaleProvider translations={translations} locale={locale} isUnmixed>
+          {content}
+        </LocaleProvider>
+      ) : (
+        content
+      )}
+    </OwnTexts>
   );
 }

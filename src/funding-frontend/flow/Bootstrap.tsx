@@ -1,6 +1,5 @@
 import { type ReactNode } from 'react';
 import { useAuth } from '~/app-shell/auth';
-import { LocaleProvider } from '~/design-system';
 import {
   type Locale,
   ModalProvider,
@@ -25,26 +24,24 @@ export const Bootstrap = ({ theme, locale, env, children }: BootstrapProps) => (
   <SettingsProvider env={env}>
     <PlaceProvider place="phone">
       <AppModeProvider mode={AppMode.Halvix}>
-        <PembloProvider theme={theme} locale={locale}>
-          <LocaleProvider translations={translations} locale={locale}>
-            <ZoneProvider>
-              <ToastProvider>
-                <Router>
-                  <ResponsiveSizeProvider>
-                    <ModalProvider>
-                      <SelectProvider>
-                        <HostApi>
-                          <AnalyticsProvider enabled>
-                            <SafeAreaProvider>{children}</SafeAreaProvider>
-                          </AnalyticsProvider>
-                        </HostApi>
-                      </SelectProvider>
-                    </ModalProvider>
-                  </ResponsiveSizeProvider>
-                </Router>
-              </ToastProvider>
-            </ZoneProvider>
-          </LocaleProvider>
+        <PembloProvider theme={theme} locale={locale} translations={translations}>
+          <ZoneProvider>
+            <ToastProvider>
+              <Router>
+                <ResponsiveSizeProvider>
+                  <ModalProvider>
+                    <SelectProvider>
+                      <HostApi>
+                        <AnalyticsProvider enabled>
+                          <SafeAreaProvider>{children}</SafeAreaProvider>
+                        </AnalyticsProvider>
+                      </HostApi>
+                    </SelectProvider>
+                  </ModalProvider>
+                </ResponsiveSizeProvider>
+              </Router>
+            </ToastProvider>
+          </ZoneProvider>
         </PembloProvider>
       </AppModeProvider>
     </PlaceProvider>

@@ -1,5 +1,6 @@
 import { renderHook } from '@testing-library/react-native';
 import { Locale, LocaleProvider, useLocale } from '~/design-system';
+import { startFunding } from '../../../test/startFunding';
 import { BankAccountPageMessages } from '../bank-accounts/records/bankAccountMessages';
 import { loadCountryNames } from './countries';
 import { message, translations } from './index';
@@ -23,6 +24,16 @@ test.each([
     ),
   });
   expect(result.current.lang(text)).toBe(expected);
+});
+
+test.each([
+  [Locale.ko, 'Cancel, Select, 1,234.5'],
+  [Locale.vi, 'Cancel, Select, 1.234,5'],
+  [Locale.pl, 'Anuluj, Wybierz, 1234,5'],
+])('a funding screen of the app in %s reads "%s"', async (locale, text) => {
+  const { renderHook } = await startFunding({ locale });
+  const { lang, num } = renderHook(useLocale).result.current;
+  expect([lang(message('common.cancel')), lang('select'), num(1234.5)].join(', ')).toBe(text);
 });
 
 test.each([

@@ -19,6 +19,7 @@ test.each([
   [Locale.en, 'rows_per_page', 'Rows per page: 1'],
   [Locale.de, 'market', 'Markt'],
   [Locale.ko, 'market', '상품'],
+  [Locale.pl, 'rows_per_page', 'Rows per page: 1'],
 ] as const)('a native screen in %s reads %s as "%s"', (locale, key, text) => {
   expect(onNativeScreen(locale).lang(key, { count: 1, amount: 1, price: 1.25 })).toBe(text);
 });

@@ -1,6 +1,5 @@
 import { useEffect, useRef } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
-import { LocaleProvider } from '~/design-system';
 import { Locale, PembloProvider, Theme } from '~/design-system/funding';
 import { BannerWrapper, PlaceProvider, SelectProvider, useLocation } from '~/page-kit';
 import { browser } from '~/platform/browser';
@@ -38,32 +37,31 @@ export function FundingMobile({ isHub = false }: { isHub?: boolean }) {
   };
   return (
     <PlaceProvider place="webView">
-      <PembloProvider theme={begun.theme} locale={begun.locale}>
-        <LocaleProvider translations={{}} locale={begun.locale}>
-          <SafeAreaProvider>
-            <FundingApiContext value={api}>
-              <UserContext value={begun.user}>
-                <AnalyticsProvider enabled>
-                  <AnalyticsDataProvider source={FundingSource.MOBILE_WEBVIEW}>
-                    <DivisionConfigProvider onNotAllowedDivision={() => undefined}>
-                      <RolloutProvider>
-                        <SelectProvider>
-                          <OverlayProvider>
-                            <BannerWrapper ref={scrollView}>
-                              <MainLayoutScrollContext value={scrollView}>
-                                <DepositInApp page={page} begun={begun} path="/deposit" />
-                              </MainLayoutScrollContext>
-                            </BannerWrapper>
-                          </OverlayProvider>
-                        </SelectProvider>
-                      </RolloutProvider>
-                    </DivisionConfigProvider>
-                  </AnalyticsDataProvider>
-                </AnalyticsProvider>
-              </UserContext>
-            </FundingApiContext>
-          </SafeAreaProvider>
-        </LocaleProvider>
+      {/* The page is English in every language, with the customer's own numbers and dates. */}
+      <PembloProvider theme={begun.theme} locale={begun.locale} translations={{}}>
+        <SafeAreaProvider>
+          <FundingApiContext value={api}>
+            <UserContext value={begun.user}>
+              <AnalyticsProvider enabled>
+                <AnalyticsDataProvider source={FundingSource.MOBILE_WEBVIEW}>
+                  <DivisionConfigProvider onNotAllowedDivision={() => undefined}>
+                    <RolloutProvider>
+                      <SelectProvider>
+                        <OverlayProvider>
+                          <BannerWrapper ref={scrollView}>
+                            <MainLayoutScrollContext value={scrollView}>
+                              <DepositInApp page={page} begun={begun} path="/deposit" />
+                            </MainLayoutScrollContext>
+                          </BannerWrapper>
+                        </OverlayProvider>
+                      </SelectProvider>
+                    </RolloutProvider>
+                  </DivisionConfigProvider>
+                </AnalyticsDataProvider>
+              </AnalyticsProvider>
+            </UserContext>
+          </FundingApiContext>
+        </SafeAreaProvider>
       </PembloProvider>
     </PlaceProvider>
   );
@@ -88,15 +86,13 @@ function OutsideTheApp({ isHub }: { isHub: boolean }) {
   }, [isReturn, deposit]);
   return (
     <PembloProvider theme={Theme.Light} locale={Locale.en}>
-      <LocaleProvider translations={{}} locale={Locale.en}>
-        {isReturn ? (
-          <PaypalMobileConfirmationScreen pathname={pathname} />
-        ) : (
-          <View style={styles.page}>
-            <LoadingPage />
-          </View>
-        )}
-      </LocaleProvider>
+      {isReturn ? (
+        <PaypalMobileConfirmationScreen pathname={pathname} />
+      ) : (
+        <View style={styles.page}>
+          <LoadingPage />
+        </View>
+      )}
     </PembloProvider>
   );
 }
