@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, View } from 'react-native';
+import { Pressable, ScrollView, useWindowDimensions, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import {
   GridBasis,
@@ -34,7 +34,7 @@ const { close } = hubMessages;
 /** As near to the end as counts as having read it. */
 const nearEnd = 20;
 
-/** In a lower form the buttons would leave too little room for what they confirm. */
+/** In a lower form the buttons would leave too little room for what they confirm, and larger letters need more. */
 const roomForFooter = 700;
 
 /** The terms of crypto trading, and the five consents without which there is none. */
@@ -44,6 +44,7 @@ export function TermsAndConditions({ onCancel, onConfirm, onError, showCloseButt
   const isPhone = usePlace() === 'phone';
   const styles = useStyles(isPhone);
   const form = useTermsAndConditions({ onConfirm, onError });
+  const { fontScale } = useWindowDimensions();
   const [view, setView] = useState({ height: 0, content: 0, offset: 0 });
   const [isLow, setIsLow] = useState(false);
   const hasMore = view.content > view.height && view.height + view.offset < view.content - nearEnd;
@@ -78,7 +79,10 @@ export function TermsAndConditions({ onCancel, onConfirm, onError, showCloseButt
     />
   );
   return (
-    <View style={styles.form} onLayout={({ nativeEvent }) => setIsLow(nativeEvent.layout.height < roomForFooter)}>
+    <View
+      style={styles.form}
+      onLayout={({ nativeEvent }) => setIsLow(nativeEvent.layout.height < roomForFooter * fontScale)}
+    >
       <View style={styles.main}>
         <ScrollView
           persistentScrollbar
