@@ -1,4 +1,4 @@
-import { accessibilityFaults } from './support/accessibility';
+import { accessibilityFaults, listen } from './support/accessibility';
 import { button } from './support/button';
 import { eventually } from './support/eventually';
 import { finger, type Hands, keyboard } from './support/hands';
@@ -18,8 +18,11 @@ for (const [size, way, { press, type }, timezoneId] of ways)
     `${way}, a customer has a statement made and reads it, then the trades of a past day`,
     async ({ visit, sandbox }) => {
       const page = await visit('/portal/reports/statements', { size, timezoneId });
+      await button(page, 'Generate').waitFor();
+      const said = await listen(page);
       await press(button(page, 'Generate'));
-      await page.getByText('QUEUED').waitFor();
+      await page.getByText('QUEUED', { exact: true }).waitFor();
+      expect(await said()).toContain('2024, December: QUEUED');
       await button(page, 'Generate').and(page.locator(':focus')).waitFor();
       expect(await accessibilityFaults(page)).toEqual([]);
       await sandbox.control.clock({ forward: 25_000 });

@@ -1,4 +1,4 @@
-import { accessibilityFaults } from './support/accessibility';
+import { accessibilityFaults, listen } from './support/accessibility';
 import { button } from './support/button';
 import { finger, type Hands, keyboard } from './support/hands';
 import { journey } from './support/journey';
@@ -36,8 +36,10 @@ for (const [size, way, { press, type }] of ways)
       else for (const key of ['ArrowDown', 'Enter']) await page.keyboard.press(key);
       await page.getByText('(GMT +09:00) Tokyo, Seoul').first().waitFor();
       expect(await accessibilityFaults(page)).toEqual([]);
+      const said = await listen(page);
       await press(button(page, 'Show transactions'));
       await button(page, 'Export to CSV').waitFor();
+      expect(await said()).toContainEqual(expect.stringMatching(/^Your transactions: \d+$/i));
 
       const { name, rows } = await savedRows(page, () => press(button(page, 'Export to CSV')));
       expect(name).toBe('transactions_001-004-7000001-001.csv');

@@ -91,7 +91,9 @@ phoneJourney(
     await phone.gone('button', 'France');
     await phone.press('button', 'Germany');
     await phone.type('IBAN', 'DE89 3704 0044');
-    await phone.scrollTo('Only digits and letters are allowed.');
+    const reason = 'Only digits and letters are allowed.';
+    await phone.sees(reason);
+    expect(phone.said(reason)).toEqual([reason]);
   },
   { division: KEL, scene: 'idle-money' },
 );

@@ -162,6 +162,7 @@ function useMethodObstacle({ state }: DepositContentProps) {
     return {
       notice: (
         <InlineNotification
+          isNews
           status={InlineNotificationStatus.Informational}
           type={InlineNotificationType.Multiline}
           title={lang(message('deposit.paypalTemporarilyUnavailable'))}
@@ -182,6 +183,7 @@ function useMethodObstacle({ state }: DepositContentProps) {
   return {
     notice: (
       <InlineNotification
+        isNews
         status={InlineNotificationStatus.Warning}
         type={InlineNotificationType.Multiline}
         title={lang(message('deposit.updateAppTitle'))}

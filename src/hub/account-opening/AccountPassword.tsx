@@ -15,6 +15,7 @@ import {
   TextWeight,
   useTheme,
 } from '~/design-system/hub';
+import { LiveRegion } from '~/platform/LiveRegion';
 import { LabelText } from '../shell/LabelText';
 import { hubMessages } from '../translations';
 import { AccountPlatform } from './AccountPlatform';
@@ -141,9 +142,11 @@ function PasswordFields({
 }
 
 const Fault = ({ text }: { text: string }) => (
-  <Text role="status" size={TextSize.size10} weight={TextWeight.Light} variant={TextVariant.Error}>
-    {text}
-  </Text>
+  <LiveRegion isFault says={text}>
+    <Text size={TextSize.size10} weight={TextWeight.Light} variant={TextVariant.Error}>
+      {text}
+    </Text>
+  </LiveRegion>
 );
 
 const styles = StyleSheet.create({

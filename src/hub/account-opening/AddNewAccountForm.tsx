@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useLocale } from '~/design-system';
@@ -27,6 +27,7 @@ import {
 import { now } from '~/platform/clock';
 import { showFocusedField } from '~/platform/keyboard';
 import { useIsThere } from '~/platform/useIsThere';
+import { announce } from '~/platform/announce';
 import { useAppEnv } from '../shell/core/bootstrap/HalvixProvider';
 import { useDivisionConfigContext } from '../shell/core/division/DivisionConfigProvider';
 import { hubMessages, message } from '../translations';
@@ -175,9 +176,13 @@ function FormPanel({
   const canCreate = !isMaintained && !isSubmitting && state !== 'unknown';
 
   const page = useRef<ScrollView>(null);
-  // Whoever pressed at the end of the form wouldn't see what came of it.
+  // Whoever pressed at the end of the form wouldn't see what came of it. The banner doesn't know the words it shows.
+  const showFault = useEffectEvent((kind: keyof typeof texts) => {
+    page.current?.scrollTo({ y: 0 });
+    announce(lang(texts[kind]));
+  });
   useEffect(() => {
-    if (fault) page.current?.scrollTo({ y: 0 });
+    if (fault) showFault(fault);
   }, [fault]);
 
   const choosePlatform = (chosen: AccountPlatform) => {
@@ -227,6 +232,7 @@ function FormPanel({
           {isMaintained && (
             <View style={styles.notice}>
               <InlineNotification
+                isNews
                 status={InlineNotificationStatus.Warning}
                 type={InlineNotificationType.Multiline}
                 title={lang(texts.maintenance)}

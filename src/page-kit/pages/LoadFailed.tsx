@@ -1,6 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useLocale } from '~/design-system';
 import { Button, ButtonSize, ButtonType, GridBasis, Text, TextAlign, TextVariant } from '~/design-system/funding';
+import { LiveRegion } from '~/platform/LiveRegion';
 import { useErrorDisplay } from './ErrorHandlingContext';
 import { sharedMessages } from '../locales/sharedMessages';
 
@@ -12,10 +13,11 @@ export function LoadFailed({ onRetry }: { onRetry: () => void }) {
     removeErrorMessages();
     onRetry();
   };
+  const text = lang(sharedMessages.somethingWrong);
   return (
-    <View role="alert" style={styles.box}>
+    <LiveRegion isUrgent says={text} style={styles.box}>
       <Text variant={TextVariant.Secondary} align={TextAlign.Center}>
-        {lang(sharedMessages.somethingWrong)}
+        {text}
       </Text>
       <Button
         stretch={false}
@@ -24,7 +26,7 @@ export function LoadFailed({ onRetry }: { onRetry: () => void }) {
         title={lang(sharedMessages.tryAgain)}
         onPress={retry}
       />
-    </View>
+    </LiveRegion>
   );
 }
 

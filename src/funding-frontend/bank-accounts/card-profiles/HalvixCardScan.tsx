@@ -12,6 +12,7 @@ import {
   TextWeight,
   useTheme,
 } from '~/design-system/funding';
+import { LiveRegion } from '~/platform/LiveRegion';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { type BrowserCardScanProps } from './BrowserCardScan';
 import { CardScanType, type HostCardScanResult } from './cardProfile';
@@ -48,6 +49,9 @@ export function HalvixCardScan({ cardScanResult, handleCardScan, onCardScan }: H
     if (cardScanResult && isOutcome(cardScanResult)) void hand(cardScanResult).then(() => setSettled(cardScanResult));
   }, [cardScanResult]);
 
+  const failure = [commonMessages.scanCardGeneralError, commonMessages.scanCardPleaseTryAgain].map((line) =>
+    lang(line),
+  );
   return (
     <View style={styles.area}>
       <Pressable
@@ -81,13 +85,13 @@ export function HalvixCardScan({ cardScanResult, handleCardScan, onCardScan }: H
         </View>
       )}
       {!!answer?.errorMessage && (
-        <View role="alert">
-          {[commonMessages.scanCardGeneralError, commonMessages.scanCardPleaseTryAgain].map((line) => (
-            <Text key={line.id} size={TextSize.size13} variant={TextVariant.Error} align={TextAlign.Center}>
-              {lang(line)}
+        <LiveRegion isUrgent says={failure.join(' ')}>
+          {failure.map((line) => (
+            <Text key={line} size={TextSize.size13} variant={TextVariant.Error} align={TextAlign.Center}>
+              {line}
             </Text>
           ))}
-        </View>
+        </LiveRegion>
       )}
     </View>
   );

@@ -19,6 +19,7 @@ import {
 import { useResponsive } from '~/page-kit';
 import { type PickedFile, pickFiles } from '~/platform/files';
 import { moveFocus } from '~/platform/focus';
+import { LiveRegion } from '~/platform/LiveRegion';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { CAREDESK } from '../../core/settings/constants';
@@ -134,7 +135,7 @@ export function ChosenFile({ file, validationMessage, uploading, removeFile }: C
     ? { name: IconName.Error, size: 20, color: colors.interactiveError }
     : { name: IconName.RadioActive, size: 22, color: colors.interactiveSuccess };
   return (
-    <View aria-live="polite">
+    <LiveRegion says={validationMessage ?? file.name}>
       <View style={styles.file}>
         <Icon name={IconName.AccountStatement} size={IconSize.Medium} color={colors.iconPrimary} />
         <Text size={TextSize.size11} style={styles.name}>
@@ -161,7 +162,7 @@ export function ChosenFile({ file, validationMessage, uploading, removeFile }: C
           {validationMessage}
         </Text>
       )}
-    </View>
+    </LiveRegion>
   );
 }
 

@@ -17,6 +17,7 @@ import {
 } from '~/design-system/funding';
 import { useNavigate, useStartAtHeading } from '~/page-kit';
 import { browser } from '~/platform/browser';
+import { LiveRegion } from '~/platform/LiveRegion';
 import { DEPOSIT_PATH, HELP_URL } from '../settings/constants';
 import { useDivisionConfig } from '../user/DivisionConfigProvider';
 import { hasFailed } from '../user/hasFailed';
@@ -63,9 +64,11 @@ export function ErrorPage({
           {primaryMessage}
         </Text>
         {!!secondaryMessage && (
-          <Text role="alert" size={TextSize.size18} variant={TextVariant.Secondary} align={TextAlign.Center}>
-            {secondaryMessage}
-          </Text>
+          <LiveRegion isUrgent says={typeof secondaryMessage === 'string' ? secondaryMessage : undefined}>
+            <Text size={TextSize.size18} variant={TextVariant.Secondary} align={TextAlign.Center}>
+              {secondaryMessage}
+            </Text>
+          </LiveRegion>
         )}
       </View>
       <View style={styles.buttons}>

@@ -23,6 +23,7 @@ import {
   useTheme,
 } from '~/design-system/funding-ui-kit';
 import { Bone, type ClientIdentificationCode, isForcedToDesk, requestSupportCode, useSupportCode } from '~/page-kit';
+import { LiveRegion } from '~/platform/LiveRegion';
 import { kitMessages } from '../kitMessages';
 
 const texts = kitMessages.supportCode;
@@ -130,11 +131,11 @@ function AuthCode({ code, handleRefresh }: { code: string; handleRefresh: () => 
       <Text size={TextSize.size12} variant={TextVariant.Secondary}>
         {lang(texts.authCode.message)}
       </Text>
-      <View role="status" style={[styles.box, { backgroundColor: colors.backgroundInfo }]}>
+      <LiveRegion says={code} style={[styles.box, { backgroundColor: colors.backgroundInfo }]}>
         <Text size={TextSize.size21} weight={TextWeight.Medium} align={TextAlign.Center}>
           {code}
         </Text>
-      </View>
+      </LiveRegion>
       <Pressable role="button" hitSlop={10} onPress={handleRefresh} style={styles.refresh}>
         <Text size={TextSize.size12} weight={TextWeight.Medium} variant={TextVariant.Info}>
           {lang(texts.authCode.refreshCode)}

@@ -13,6 +13,7 @@ import {
   TextSize,
   TextVariant,
 } from '~/design-system/funding';
+import { LiveRegion } from '~/platform/LiveRegion';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { useCurrentUser } from '../../core/user/UserProvider';
 import { message } from '../../translations';
@@ -107,9 +108,11 @@ export function ZelmoWithdrawalForm({
           title={lang(commonMessages.withdrawFrom)}
         />
         {!!errors?.account && (
-          <Text role="alert" size={TextSize.size12} variant={TextVariant.Error} style={styles.error}>
-            {errors.account}
-          </Text>
+          <LiveRegion isUrgent isFault says={errors.account} style={styles.error}>
+            <Text size={TextSize.size12} variant={TextVariant.Error}>
+              {errors.account}
+            </Text>
+          </LiveRegion>
         )}
       </View>
       {account?.bank_account && (

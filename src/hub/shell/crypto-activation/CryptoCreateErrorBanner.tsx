@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, hexToRgba, Icon, IconName, useTheme } from '~/design-system/hub';
 import { TextArea } from '~/page-kit';
+import { LiveRegion } from '~/platform/LiveRegion';
 import { hubMessages } from '../../translations';
 import { useAnalytics } from '../core/analytics/AnalyticsProvider';
 import { events } from '../core/analytics/events';
@@ -18,8 +19,9 @@ export function CryptoCreateErrorBanner({ onClose }: { onClose: () => void }) {
   useEffect(() => reportView(), []);
   return (
     <View style={styles.box}>
-      <View
-        role="alert"
+      <LiveRegion
+        isUrgent
+        says={lang(messages.somethingWentWrong)}
         style={[
           styles.row,
           { backgroundColor: hexToRgba(colors.backgroundError, '0.1'), borderLeftColor: colors.backgroundError },
@@ -30,7 +32,7 @@ export function CryptoCreateErrorBanner({ onClose }: { onClose: () => void }) {
         <Pressable role="button" aria-label={lang(messages.close)} hitSlop={12} onPress={onClose}>
           <Icon name={IconName.Close} color={colors.iconDarkInversed} />
         </Pressable>
-      </View>
+      </LiveRegion>
     </View>
   );
 }

@@ -12,6 +12,7 @@ import {
   TextVariant,
   useTheme,
 } from '~/design-system/hub';
+import { LiveRegion } from '~/platform/LiveRegion';
 import { hubMessages } from '../../translations';
 
 const creating = { title: hubMessages.pleaseWait, body: hubMessages.requestBeingProcess };
@@ -21,9 +22,9 @@ const done = { title: hubMessages.cryptoAccountCreateSuccess, body: hubMessages.
 export function CryptoCreateStatus({ completed }: { completed: boolean }) {
   const { lang } = useLocale();
   const { colors } = useTheme();
-  const texts = completed ? done : creating;
+  const { title, body } = completed ? done : creating;
   return (
-    <View role="status" style={styles.column}>
+    <LiveRegion says={[title, body].map((text) => lang(text)).join(' ')} style={styles.column}>
       {completed ? (
         <Icon name={IconName.AlertSuccess} size={64} color={colors.interactiveSuccess} />
       ) : (
@@ -31,13 +32,13 @@ export function CryptoCreateStatus({ completed }: { completed: boolean }) {
       )}
       <View style={styles.texts}>
         <Text size={TextSize.size12} align={TextAlign.Center}>
-          {lang(texts.title)}
+          {lang(title)}
         </Text>
         <Text size={TextSize.size12} align={TextAlign.Center} variant={TextVariant.Secondary}>
-          {lang(texts.body)}
+          {lang(body)}
         </Text>
       </View>
-    </View>
+    </LiveRegion>
   );
 }
 

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, Icon, IconName, Text, TextSize, TextVariant, useTheme } from '~/design-system/hub';
 import { useResponsive } from '~/page-kit';
+import { LiveRegion } from '~/platform/LiveRegion';
 import { hubMessages } from '../../translations';
 import { NoHeight } from '../core/ui/NoHeight';
 import { useLiveChatLink } from './getLiveChatLink';
@@ -35,8 +36,8 @@ export function DeniedCryptoStatus({ onLiveChatClick, onContainerHeightChange }:
     </Text>
   );
   return (
-    <View
-      role="status"
+    <LiveRegion
+      says={lang(messages.denied, { customerService: lang(messages.customerService) })}
       onLayout={({ nativeEvent }) => onContainerHeightChange(nativeEvent.layout.height)}
       style={[
         styles.row,
@@ -53,7 +54,7 @@ export function DeniedCryptoStatus({ onLiveChatClick, onContainerHeightChange }:
       <Pressable role="button" aria-label={lang(messages.close)} hitSlop={12} onPress={() => setIsShown(false)}>
         <Icon name={IconName.Close} color={colors.iconDarkInversed} />
       </Pressable>
-    </View>
+    </LiveRegion>
   );
 }
 

@@ -13,6 +13,7 @@ import {
   useTheme,
 } from '~/design-system/hub';
 import { TextArea } from '~/page-kit';
+import { LiveRegion } from '~/platform/LiveRegion';
 import { hubMessages } from '../../translations';
 import { events } from '../core/analytics/events';
 import { useTrackedPress } from '../core/analytics/useTrackedPress';
@@ -28,7 +29,10 @@ export function RefreshAccountsNotification({ onRefresh }: { onRefresh: () => vo
   const { colors } = useTheme();
   const refresh = useTrackedPress(events.MT5_ACCOUNT_CREATED, onRefresh);
   return (
-    <View role="status" style={[styles.box, { backgroundColor: colors.backgroundTertiary }]}>
+    <LiveRegion
+      says={lang(messages.yourTorvekOneAccountIsReady)}
+      style={[styles.box, { backgroundColor: colors.backgroundTertiary }]}
+    >
       <View style={styles.row}>
         <Icon name={IconName.RadioActive} size={IconSize.Large} color={colors.colorTrue} />
         <TextArea style={styles.text} textStyle={{ size: TextSize.size14, weight: TextWeight.Medium }}>
@@ -42,7 +46,7 @@ export function RefreshAccountsNotification({ onRefresh }: { onRefresh: () => vo
         title={lang(messages.refreshToDisplayAccount)}
         onPress={refresh}
       />
-    </View>
+    </LiveRegion>
   );
 }
 

@@ -34,6 +34,7 @@ export function DailyNotice({ kind, onClose }: { kind: DailyProblem; onClose: ()
   );
   return (
     <InlineNotification
+      isNews
       status={status}
       type={InlineNotificationType.Multiline}
       title={lang(title)}

@@ -26,6 +26,7 @@ import { useHubApi } from '../../shell/core/api/HubApiProvider';
 import { useDivisionConfigContext } from '../../shell/core/division/DivisionConfigProvider';
 import { hubMessages } from '../../translations';
 import { type AccountCardProps } from '../accounts/accountCards';
+import { Heard } from '../Heard';
 import { ReportPage } from '../ReportPage';
 import { statementMessages } from '../statementMessages';
 import { transactionHistoryColumns } from './historyColumns';
@@ -121,11 +122,14 @@ function HistoryBox({ query, onQueryChange, exportButton, isExporting, onError }
   const { colors } = useTheme();
   const { isResolutionForDrawer } = useResponsive();
   const { transfers: rows = [], numberOfPages, isLoading, failed } = useHistoryPage(query, onError);
+  const title = lang(hubMessages.transactionHistory.yourTransactions);
+  const outcome = rows.length > 0 ? `${title}: ${rows.length}` : lang(hubMessages.transactionHistory.noRecords);
   return (
     <View style={[styles.box, { backgroundColor: colors.backgroundPrimary }]}>
+      <Heard>{query && !isLoading && !failed ? outcome : ''}</Heard>
       <View style={styles.titleRow}>
         <Text role="heading" aria-level={2} size={TextSize.size18} weight={TextWeight.SemiBold}>
-          {lang(hubMessages.transactionHistory.yourTransactions)}
+          {title}
         </Text>
         {rows.length > 0 && exportButton}
       </View>

@@ -1,8 +1,9 @@
-import { type ReactNode, useContext } from 'react';
+import { type ReactNode, useContext, useEffect } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { BannerType, GridBasis, Icon, IconName, TextVariant, useTheme } from '~/design-system/hub';
 import { BannerActionType, BannerContext, TextArea } from '~/page-kit';
+import { announce } from '~/platform/announce';
 import { hubMessages } from '../../translations';
 
 export const BannerAction = {
@@ -48,8 +49,10 @@ export function useErrorBanner() {
 export function ErrorBanner({ message: text, onClose }: { message: string; onClose?: () => void }) {
   const { lang } = useLocale();
   const { colors } = useTheme();
+  // The banner around is a live region, but doesn't know the words that it shows.
+  useEffect(() => announce(text), [text]);
   return (
-    <View role="alert" style={styles.row}>
+    <View style={styles.row}>
       <TextArea style={styles.text} textStyle={{ variant: TextVariant.Light }}>
         {text}
       </TextArea>

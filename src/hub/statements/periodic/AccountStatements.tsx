@@ -1,15 +1,19 @@
-import { type Dispatch, type SetStateAction } from 'react';
+import { type Dispatch, type SetStateAction, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
 import { LoadFailed, RequestError } from '~/page-kit';
 import { saveFile } from '~/platform/files';
 import { useLogger } from '../../shell/core/logging/useLogger';
 import { type AccountCardProps } from '../accounts/accountCards';
+import { Heard } from '../Heard';
 import { calculateBounds } from '../periods/statementPeriods';
 import {
   accountType,
   filename,
   getTrackerStatementId,
+  isUnderWay,
   type PeriodType,
+  statementCaption,
   type StatementRef,
   type StatementSummaryRow,
   TaskStatus,
@@ -17,6 +21,7 @@ import {
 import { useStatements } from '../requests/useStatements';
 import { Generator } from './Generator';
 import { StatementList, StatementListEmpty, StatementListLoading } from './StatementList';
+import { stateOf } from './StatementRow';
 import { useRequestedStatements } from './useRequestedStatements';
 import { useStatementToasts } from './useStatementToasts';
 
@@ -28,6 +33,7 @@ const refusals = { underWay: 409, ready: 422, tooMany: 429 };
 
 /** Has an account's statements made, and lists them. */
 export function AccountStatements({ account, today, page, filters, onChange }: Props) {
+  const { lang } = useLocale();
   const { createStatements, downloadStatements } = useStatements();
   const toast = useStatementToasts();
   const { logError, logInfo } = useLogger();
@@ -38,6 +44,8 @@ export function AccountStatements({ account, today, page, filters, onChange }: P
     logInfo,
   );
 
+  /** The statement that was asked for last. */
+  const [asked, setAsked] = useState<string>();
   const tellFailure = (error: unknown) => {
     logError('[Statement] A statement could not be requested or saved', error);
     toast('failed');
@@ -51,11 +59,13 @@ export function AccountStatements({ account, today, page, filters, onChange }: P
     }
   };
   const generate = async (statement: StatementRef) => {
+    setAsked(undefined);
     const refusal = await createStatements(statement, account).then(
       () => undefined,
       (error: unknown) => ({ error, status: error instanceof RequestError ? error.status : undefined }),
     );
     if (refusal?.status === refusals.tooMany) return toast('limit');
+    setAsked(getTrackerStatementId(statement));
     // What was asked for last stands first.
     if (!refusal) onChange((shown) => ({ ...shown, page: 1 }));
     refresh();
@@ -66,9 +76,14 @@ export function AccountStatements({ account, today, page, filters, onChange }: P
   const act = (statement: StatementSummaryRow) =>
     statement.task_status === TaskStatus.FAILURE ? generate(statement) : download(statement);
 
+  // A toast tells when it is ready.
+  const awaited = rows?.find((row) => isUnderWay(row) && getTrackerStatementId(row) === asked);
+  const state = awaited && stateOf(awaited);
+
   const hasNone = total === 0 && rows !== undefined && filters.length === 0;
   return (
     <>
+      <Heard>{state && `${statementCaption(awaited, lang)}: ${lang(state)}`}</Heard>
       <View style={Platform.OS !== 'android' && styles.generator}>
         <Generator
           account={owner}

@@ -46,6 +46,9 @@ const looks: Record<TaskStatus, Look> = {
   },
 };
 
+/** How far a statement has come, in a word. The back end may know more states than this list. */
+export const stateOf = ({ task_status }: StatementSummaryRow) => (looks[task_status] as Look | undefined)?.badge;
+
 type Props = { statement: StatementSummaryRow; onAction: (statement: StatementSummaryRow) => Promise<void> };
 
 /** One requested statement: a row with columns, a card where there is little room. */

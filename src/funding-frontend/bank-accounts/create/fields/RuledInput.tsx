@@ -1,14 +1,5 @@
 import { useLocale } from '~/design-system';
-import {
-  InputStatus,
-  InputVariant,
-  Text,
-  TextSize,
-  TextVariant,
-  Tooltip,
-  TooltipPlacement,
-  TooltipType,
-} from '~/design-system/funding';
+import { InputStatus, InputVariant, Tooltip, TooltipPlacement, TooltipType } from '~/design-system/funding';
 import { type FieldRule } from '../countryRules';
 import { InputWithLabel } from './InputWithLabel';
 
@@ -30,11 +21,7 @@ export function RuledInput({ testID, rule, value, onChange, isRefused = false }:
       active={isWrong}
       type={TooltipType.Error}
       placement={TooltipPlacement.Bottom}
-      content={
-        <Text size={TextSize.size13} variant={TextVariant.ErrorOnSupport}>
-          {lang(rule.validationMessage)}
-        </Text>
-      }
+      content={lang(rule.validationMessage)}
     >
       <InputWithLabel
         secondaryLabelStyles

@@ -1,5 +1,5 @@
 import { type ComponentProps } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import {
   Icon,
   type IconName,
@@ -11,6 +11,7 @@ import {
   useTheme,
 } from '~/design-system/funding';
 import { TextArea } from '~/page-kit';
+import { LiveRegion } from '~/platform/LiveRegion';
 import { type BankIdentifierEntry } from '../formState';
 
 type TextStyle = Omit<ComponentProps<typeof Text>, 'children'>;
@@ -28,12 +29,12 @@ type Props = { iconName?: IconName; iconColor?: string; textStyle: TextStyle; va
 export function ValidationMessage({ iconName, iconColor, textStyle, validationMessage }: Props) {
   const { colors } = useTheme();
   return (
-    <View aria-live="polite" style={styles.row}>
+    <LiveRegion says={validationMessage} style={styles.row}>
       {iconName && <Icon name={iconName} size={IconSize.Small} color={iconColor ?? colors.iconPrimary} />}
       <TextArea textStyle={textStyle} style={[styles.text, !!iconName && styles.apart]}>
         {validationMessage}
       </TextArea>
-    </View>
+    </LiveRegion>
   );
 }
 

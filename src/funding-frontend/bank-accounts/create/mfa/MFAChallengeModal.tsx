@@ -16,6 +16,7 @@ import {
 } from '~/design-system/funding';
 import { useResponsive } from '~/page-kit';
 import { openAddress } from '~/platform/opener';
+import { LiveRegion } from '~/platform/LiveRegion';
 import { commonMessages } from '../../../core/locales/commonMessages';
 import { createMessages } from '../createMessages';
 import { type MfaChallengeData } from './useMfa';
@@ -57,9 +58,11 @@ export function MFAChallengeModal({ showModal, onClose, challengeData, setOperat
         {lang(createMessages.mfaChallenge)}
       </Text>
       {blocked !== undefined && blocked === challengeData?.redirect_uri && (
-        <Text role="alert" size={TextSize.size14} variant={TextVariant.Error} align={TextAlign.Center}>
-          {lang(createMessages.mfaTabBlocked)}
-        </Text>
+        <LiveRegion isUrgent says={lang(createMessages.mfaTabBlocked)}>
+          <Text size={TextSize.size14} variant={TextVariant.Error} align={TextAlign.Center}>
+            {lang(createMessages.mfaTabBlocked)}
+          </Text>
+        </LiveRegion>
       )}
       <View style={[styles.buttons, isSmallOrLess ? styles.stack : styles.row]}>
         <View style={half}>

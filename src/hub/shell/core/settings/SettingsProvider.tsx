@@ -4,6 +4,7 @@ import { Button, ButtonSize, ButtonType, GridBasis, Text, TextAlign, useTheme } 
 import { useAsync } from '~/page-kit';
 import { browser } from '~/platform/browser';
 import { request } from '~/platform/http';
+import { LiveRegion } from '~/platform/LiveRegion';
 import { createSettings, type HubSettings } from './createSettings';
 import { type DefaultSettings } from './defaultSettings';
 import { type EnvironmentRecord } from './environmentRecords';
@@ -43,14 +44,16 @@ export function SettingsProvider({ environment, override = {}, children }: Props
   return settings && <SettingsContext value={settings}>{children}</SettingsContext>;
 }
 
+const FAILURE = 'This page could not be loaded.';
+
 /** Without its settings the page has no language either, and perhaps no theme around it. */
 const SettingsMissing = () => (
-  <View role="alert" style={[styles.box, { backgroundColor: useTheme().colors.backgroundPrimary }]}>
-    <Text align={TextAlign.Center}>This page could not be loaded.</Text>
+  <LiveRegion isUrgent says={FAILURE} style={[styles.box, { backgroundColor: useTheme().colors.backgroundPrimary }]}>
+    <Text align={TextAlign.Center}>{FAILURE}</Text>
     <View>
       <Button title="Reload" type={ButtonType.Secondary} size={ButtonSize.Medium} onPress={browser.reloadPage} />
     </View>
-  </View>
+  </LiveRegion>
 );
 
 const styles = StyleSheet.create({ box: { alignItems: 'center', gap: 2 * GridBasis, padding: 2 * GridBasis } });
