@@ -74,3 +74,23 @@ journey(
   },
   { division: KC },
 );
+
+journey(
+  'whoever removes a statement or closes the form for a new bank account goes on by keyboard from where he was',
+  async ({ visit }) => {
+    const page = await visit('/portal/funding/deposit', { size: 'wide' });
+    const press = (name: string) => button(page, name).press('Enter');
+    const isAt = (name: string) => button(page, name).and(page.locator(':focus')).waitFor();
+    await button(page, /^ACH/).click();
+    await press('Add Bank Account');
+    await button(page, /^Get verified manually/).press('Enter');
+    const chooser = page.waitForEvent('filechooser');
+    await press('Choose file');
+    await (await chooser).setFiles(statement);
+    await press('Delete: statement.pdf');
+    await isAt('Choose file');
+    await page.keyboard.press('Escape');
+    await isAt('Add Bank Account');
+  },
+  { division: KC },
+);
