@@ -176,13 +176,8 @@ test.each([
 test('an order that could not be loaded is tried again, keeps its expiry when changed, and can be cancelled', async () => {
   const { bodies, changes, control, elsewhere, gone, shows } = await open();
   const expiryTime = Date.UTC(2026, 3, 1);
-  const { id } = await elsewhere('POST', 'orders', {
-    ...buy,
-    orderType: 'LIMIT',
-    fillType: 'RETURN',
-    price: 1.095,
-    expiryTime,
-  });
+  const limit = { instrument: 'EURUSD', direction: 'LONG', orderType: 'LIMIT' };
+  const { id } = await elsewhere('POST', 'orders', { ...buy, ...limit, fillType: 'RETURN', price: 1.095, expiryTime });
   await showPendingOrders();
   fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.09500/));
   control.fault({ path: `*/orders/${id}`, method: 'GET', kind: 'status', status: 400, times: 20 });
@@ -193,10 +188,12 @@ test('an order that could not be loaded is tried again, keeps its expiry when ch
   control.endFaults();
   await press('Try again');
   await type('Price', '1.094');
+  // Nothing shows levels here yet, and a hidden one would be sent as none.
+  await elsewhere('PUT', `orders/${id}`, { ...limit, price: 1.095, expiryTime, stopLoss: 1.07 });
   await press('Modify');
   await press('Confirm');
   await gone('Risk Management');
-  expect(changes()).toMatchObject([{ price: 1.094, expiryTime }]);
+  expect(changes()[1]).toMatchObject({ price: 1.094, expiryTime, stopLoss: 1.07 });
 
   fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.09400/));
   await press('Modify');
