@@ -18,6 +18,8 @@ export interface TooltipProps {
   title?: string;
   /** A function gets a callback for `onLayout` of the element after whose width the bubble is to go. */
   content?: ReactNode | ((onLayout: OnLayout) => ReactNode);
+  /** The same in words, for screen readers; not needed where the content is a mere text. */
+  says?: string;
   /** The anchor. */
   children?: ReactNode;
   button?: ReactNode;
@@ -35,6 +37,7 @@ export interface TooltipProps {
 /** A bubble above or below its anchor, shown while `active` is set: when that is, its owner decides. */
 export function Tooltip({
   content,
+  says = typeof content === 'string' ? content : undefined,
   children,
   active = false,
   delay = 0,
@@ -62,7 +65,7 @@ export function Tooltip({
         {isShown && (
           <Bubble
             {...bubble}
-            says={typeof content === 'string' ? content : undefined}
+            says={says}
             placement={placement}
             style={[edge, isFunction ? [asTable, ownWidthStyle(horizontalPlacement, width)] : styles.anchorWidth]}
           >

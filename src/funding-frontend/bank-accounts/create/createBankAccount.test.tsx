@@ -1,5 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { Linking } from 'react-native';
+import { AccessibilityInfo, Linking } from 'react-native';
 import { wait } from '~/platform/clock';
 import { pickFiles, readAsBase64 } from '~/platform/files';
 import { chooseMethod, openDeposit, press } from '../../../../test/openDeposit';
@@ -52,6 +52,14 @@ test('a German account: a wrong IBAN is told under the number, a right one leads
   await type('bankIdentifierValue', 'TESTDEFF');
   await screen.findByText('Elbe Bank');
   await pick('currencySelector', 'EUR');
+  await type('branchCode', '370 400 44');
+  await type('accountNumber', 'DE89 3704 0044');
+  const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions');
+  expect(announce.mock.calls.slice(-2).map(([text]) => text)).toEqual([
+    'Bankleitzahl: Only digits and letters are allowed.',
+    'IBAN: Only digits and letters are allowed.',
+  ]);
+  await type('branchCode', '37040044');
   await type('accountNumber', 'DE89370400440532013001');
   expect(screen.getByTestId('confirmButtonDisabled')).toBeDisabled();
   await attach();

@@ -22,6 +22,8 @@ export function RuledInput({ testID, rule, value, onChange, isRefused = false }:
       type={TooltipType.Error}
       placement={TooltipPlacement.Bottom}
       content={lang(rule.validationMessage)}
+      // Several fields may break the same rule at once, and each is heard.
+      says={`${lang(rule.label)}: ${lang(rule.validationMessage)}`}
     >
       <InputWithLabel
         secondaryLabelStyles
