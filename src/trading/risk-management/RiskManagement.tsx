@@ -37,6 +37,8 @@ export type RiskManagementProps = ExistingLevels & {
   enabled: boolean;
   setRiskManagementEnabled: (isExpanded: boolean) => void;
   onValidationChange: (validity: RiskManagementValidity) => void;
+  /** The user has his hands on the levels. */
+  onEdit?: () => void;
   /** What calculates the levels. */
   engine?: LevelEngine;
 };
@@ -54,6 +56,7 @@ export function RiskManagement({
   enabled,
   setRiskManagementEnabled,
   onValidationChange,
+  onEdit,
   engine = marginLevels,
 }: RiskManagementProps) {
   const { lang } = useLocale();
@@ -122,8 +125,12 @@ export function RiskManagement({
       stopLoss={shown(lossLeg)}
       currency={currency}
       symbolName={instrument.id}
-      onChange={(leg) => (change) => editor.change(leg, change)}
+      onChange={(leg) => (change) => {
+        onEdit?.();
+        editor.change(leg, change);
+      }}
       onExpandedChange={(isExpanded) => {
+        onEdit?.();
         editor.expand(isExpanded);
         setRiskManagementEnabled(isExpanded);
       }}

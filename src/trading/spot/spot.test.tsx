@@ -131,6 +131,13 @@ test('a holding gets its levels, unless its coins are on sale', async () => {
   expect(screen.getByLabelText('Take Profit: USD')).toHaveDisplayValue('20.00');
   fireEvent.press(await screen.findByRole('checkbox', { name: 'Stop Loss' }));
   await app.type('Stop Loss: USD', '-10');
+  // Nobody is asked once more, so half a price must not go while the press is being looked into.
+  app.control.fault({ path: '/api/gateway/*/trades/*', method: 'GET', kind: 'hang', times: 9 });
+  fireEvent.press(await foot(/^save changes$/i));
+  await app.type('Take Profit: Price', '1600', 2000);
+  await app.type('Take Profit: Price', '160');
+  expect(app.bodies('PUT', '/api/gateway/*/trades/*')).toEqual([]);
+  app.control.endFaults();
   fireEvent.press(await foot(/^save changes$/i));
   await app.shows('Risk management saved');
   expect(app.bodies('PUT', '/api/gateway/*/trades/*')).toEqual([

@@ -76,6 +76,7 @@ export function HoldingLevels({
     isRiskManagementEnabled: Boolean(takeProfit || stopLoss),
   });
   const { hasChanged, noteOwn } = useChangedElsewhere(trade, displayPrecision);
+  const isEditedSincePress = useRef(false);
   const { modify, isModifying, isChecking } = useModification(
     {
       lookAgain,
@@ -91,7 +92,10 @@ export function HoldingLevels({
       amount: quantity,
       price,
       displayPrecision,
-      onDisplayConfirmationModal: withoutAsking,
+      // The press takes a moment to be judged. Whoever goes on editing meanwhile has to press again.
+      onDisplayConfirmationModal: (sheet) => {
+        if (!isEditedSincePress.current) withoutAsking(sheet);
+      },
       onDisplayOrderErrorModal,
       onNavigationGoBack: screen.onNavigationGoBack,
     },
@@ -124,7 +128,10 @@ export function HoldingLevels({
             type={ButtonType.Buy}
             title={lang('save_changes')}
             disabled={isGone || isBusy || !quantity || Boolean(fault) || (riskManagementVisiblity && isWrong)}
-            onPress={() => void modify()}
+            onPress={() => {
+              isEditedSincePress.current = false;
+              void modify();
+            }}
           />
         )
       }
@@ -144,6 +151,9 @@ export function HoldingLevels({
           enabled={riskManagementVisiblity}
           setRiskManagementEnabled={setRiskManagementVisibility}
           onValidationChange={setValidity}
+          onEdit={() => {
+            isEditedSincePress.current = true;
+          }}
           engine={engine}
         />
       </View>
