@@ -183,6 +183,16 @@ test.each([
   comeBack();
   await screen.findByText('RELOAD');
   expect(screen.getByText(inApp)).toBeOnTheScreen();
+  // Whoever pays again has read it, and would take it for a word on the new payment.
+  control.endFaults();
+  await press('RELOAD');
+  await chooseMethod('PayPal');
+  await goOn();
+  fireEvent.changeText(await screen.findByLabelText('Deposit Amount'), '100');
+  control.fault({ path: '*/paypal/deposits', kind: 'status', status: 500 });
+  fireEvent.press(screen.getByRole('button', { name: 'PayPal' }));
+  await screen.findByText('RELOAD');
+  expect(screen.queryByText(inApp)).toBeNull();
 
   const portal = await openPortal('/funding/deposit/paypal_success?objid=7', { division: 3 });
   portal.control.fault({ path: '*paypal/settle*', kind: 'status', status });

@@ -51,6 +51,12 @@ export const FlowContext = createContext<Flow>({
 
 export const useFlow = () => useContext(FlowContext);
 
+/** For the first step of a payment: whoever gets there has seen what became of the last one. */
+export function useNextPayment(method?: string) {
+  const { addPayment } = useContext(FlowContext);
+  useEffect(() => (method ? addPayment({ isSending: () => false }) : undefined), [addPayment, method]);
+}
+
 /** Titles the flow's bar and takes its back button, as long as the step is mounted. */
 export function useFlowBar({ onBack, onStartAnew = onBack, ...bar }: FlowBar) {
   const { label, isFirstStep, isLastStep, noPadding, followsContent } = bar;

@@ -6,6 +6,7 @@ import { CardProfileBannerContent } from '../bank-accounts/card-profiles/CardPro
 import { TransferMethod } from '../core/accounts/TransferMethod';
 import { commonMessages } from '../core/locales/commonMessages';
 import { useDivisionConfig } from '../core/user/DivisionConfigProvider';
+import { useNextPayment } from '../flow/FlowContext';
 import { useOutsideLink } from './DepositConfig';
 import { InlineLink } from '../core/ui/InlineLink';
 import { PERSONAL_INFORMATION_PAGE } from './limits/personalInformation';
@@ -20,6 +21,7 @@ export function Payment(props: DepositStepProps) {
   const { lang } = useLocale();
   const isOneStep = useDivisionConfig()?.oneStepDepositFlow;
   const method = props.state.depositDetails.selectedPaymentMethod?.method;
+  useNextPayment(method);
   useLimitWarning(props);
   const Step = method && transferMethods[method].deposit?.step;
   if (Step) return <Step {...props} />;

@@ -1,6 +1,7 @@
 import { CardDetails } from '../cards/CardDetails';
 import { VerifyStep } from '../cards/VerifyStep';
 import { withdrawalMethod } from '../methods/withdrawalMethods';
+import { useNextPayment } from '../../flow/FlowContext';
 import { PaypalDetails } from '../paypal/PaypalDetails';
 import { draftOf, type WithdrawalStepProps } from '../state/withdrawalState';
 import { AmountPage } from './AmountPage';
@@ -12,7 +13,8 @@ import { WithdrawalUploadBankDocument } from './WithdrawalUploadBankDocument';
 
 /** The steps of the chosen method. */
 export function Payment(props: WithdrawalStepProps) {
-  const { methodStep: step } = props.state;
+  const { methodStep: step, withdrawalDetails } = props.state;
+  useNextPayment(withdrawalDetails.selectedPaymentMethod?.method);
   switch (step?.name) {
     case 'ownership':
       return <WithdrawalInit {...props} />;
