@@ -220,11 +220,11 @@ test('the receipt does without what the settlement leaves out', async () => {
   expect(screen.queryByText(/0\.00/)).toBeNull();
 });
 
-test('in the browser the receipt names the account as soon as it can be read', async () => {
+test.each([503, 200])('in the browser the receipt names the account once it can be read, after %i', async (status) => {
   const { control, forward, render, renderHook } = await startFunding({ place: 'portal', division: 4 });
   const { transferId, url } = await renderHook(usePaypal).result.current.createPaypalTransfer('502', 300, 'USD');
   await fetch(url, { method: 'POST', body: new URLSearchParams({ answer: 'approve' }), redirect: 'manual' });
-  control.fault({ path: '*/trading-accounts', kind: 'status', status: 503 });
+  control.fault({ path: '*/trading-accounts', kind: 'status', status, body: {} });
   control.fault({ path: '*/deposit-limits', kind: 'status', status: 422, body: { code: 2027 }, times: 2 });
   render(<PortalPages start={`/funding/deposit/paypal_success?objid=${transferId}`} pages={routes} />);
   await screen.findByText('Deposit Confirmed');
