@@ -1,5 +1,5 @@
 import { type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '../../controls/button/Button';
 import { ButtonSize, ButtonType } from '../../controls/button/enumerations';
 import { Icon } from '../../foundations/icons/Icon';
@@ -25,6 +25,9 @@ export interface DialogProps {
   children?: ReactNode;
 }
 
+/** Below this height of the window the answers stand side by side, since the message needs the room. */
+const LOW = 480;
+
 /** A question or a notice with one or two answers. It is no window: it fills a modal, a drawer or a screen. */
 export function Dialog({
   acceptButtonTitle,
@@ -40,34 +43,40 @@ export function Dialog({
   testID,
   children,
 }: DialogProps) {
-  const { colors } = useTheme();
+  const { colors, zone } = useTheme();
+  const isLow = zone.layout.height < LOW;
+  const answer = isLow && styles.beside;
   return (
-    <View style={styles.dialog} testID={testID}>
-      <View>
+    <View style={[styles.dialog, isLow && styles.low]} testID={testID}>
+      <ScrollView alwaysBounceVertical={false} style={styles.message}>
         {headerIcon && (
           <View style={styles.icon}>
             <Icon name={headerIcon} size={56} color={headerIconColor || colors.interactivePrimary} />
           </View>
         )}
         {children}
-      </View>
-      <View style={styles.actions}>
-        <Button
-          type={severity === DialogSeverity.High ? ButtonType.Sell : ButtonType.Primary}
-          size={ButtonSize.Large}
-          title={acceptButtonTitle}
-          titleVariant={acceptButtonTitleVariant}
-          disabled={acceptButtonDisabled}
-          onPress={onAcceptButtonPress}
-        />
-        {!!cancelButtonTitle && onCancelButtonPress && (
+      </ScrollView>
+      <View style={[styles.actions, isLow && styles.row]}>
+        <View style={answer}>
           <Button
-            type={ButtonType.Tertiary}
+            type={severity === DialogSeverity.High ? ButtonType.Sell : ButtonType.Primary}
             size={ButtonSize.Large}
-            title={cancelButtonTitle}
-            titleVariant={cancelButtonTitleVariant}
-            onPress={onCancelButtonPress}
+            title={acceptButtonTitle}
+            titleVariant={acceptButtonTitleVariant}
+            disabled={acceptButtonDisabled}
+            onPress={onAcceptButtonPress}
           />
+        </View>
+        {!!cancelButtonTitle && onCancelButtonPress && (
+          <View style={answer}>
+            <Button
+              type={ButtonType.Tertiary}
+              size={ButtonSize.Large}
+              title={cancelButtonTitle}
+              titleVariant={cancelButtonTitleVariant}
+              onPress={onCancelButtonPress}
+            />
+          </View>
         )}
       </View>
     </View>
@@ -77,12 +86,18 @@ export function Dialog({
 const styles = StyleSheet.create({
   dialog: {
     flexGrow: 1,
+    flexShrink: 1,
     width: '100%',
     justifyContent: 'space-between',
     gap: 2 * GridBasis,
     paddingVertical: 4 * GridBasis,
     paddingHorizontal: 2 * GridBasis,
   },
+  low: { paddingVertical: 2 * GridBasis },
+  // In a low window it scrolls, and the answers stay in sight.
+  message: { flexGrow: 0, flexShrink: 1 },
   icon: { alignItems: 'center', marginBottom: 4 * GridBasis },
   actions: { width: '100%', gap: GridBasis },
+  row: { flexDirection: 'row' },
+  beside: { flex: 1 },
 });

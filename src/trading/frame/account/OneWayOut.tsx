@@ -24,7 +24,7 @@ export const OneWayOut = withSafeArea(({ title, text }: Props) => {
   const inset = useColumnInset();
   return (
     <View style={[styles.screen, { backgroundColor: colors.backgroundPrimary }]}>
-      <View style={{ paddingHorizontal: inset }}>
+      <View style={[styles.column, { paddingHorizontal: inset }]}>
         <RegularSeveritySingleActionDialog
           acceptButtonTitle={lang('go_back')}
           acceptButtonTitleVariant={TextTransform.Uppercase}
@@ -52,5 +52,6 @@ export const OneWayOut = withSafeArea(({ title, text }: Props) => {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'flex-end' },
+  column: { flexShrink: 1 },
   title: { width: 200, alignSelf: 'center' },
 });
