@@ -41,9 +41,9 @@ phoneJourney('ios', 'on a phone on its side a part of a trade is closed', async 
 
 phoneJourney(
   'android',
-  'while its market is closed, an instrument is looked up and ordered at a limit',
+  'in large letters, while its market is closed, an instrument is looked up and ordered at a limit',
   async ({ open, sandbox }) => {
-    const phone = await open(`account=${account}`);
+    const phone = await open(`account=${account}&letters=1.3`);
     await phone.within('group', 'EUR/USD').press('button', /^BUY/);
     await phone.press('button', 'Information');
     await phone.sees('Margin rate 3.33%');
@@ -58,8 +58,8 @@ phoneJourney(
   { scene: 'market-closed' },
 );
 
-phoneJourney('ios', 'a pending order gets another price', async ({ open, sandbox }) => {
-  const phone = await open(`account=${account}`);
+phoneJourney('ios', 'on a phone on its side a pending order gets another price', async ({ open, sandbox }) => {
+  const phone = await open(`account=${account}&size=667x375`);
   await phone.tap('Portfolio');
   await phone.press('button', 'Open positions');
   await phone.press('radio', 'Pending orders');

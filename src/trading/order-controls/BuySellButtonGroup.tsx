@@ -215,7 +215,8 @@ const styles = StyleSheet.create({
   spreadAtRight: { paddingLeft: GridBasis, paddingRight: SPREAD_INSET },
   spreadAtLeft: { paddingLeft: SPREAD_INSET, paddingRight: GridBasis },
   content: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center', columnGap: 4 },
-  stacked: { flexDirection: 'column' },
+  // Large letters would wrap into a second column.
+  stacked: { flexDirection: 'column', flexWrap: 'nowrap' },
   line: { lineHeight: LINE_HEIGHT },
   price: { flexDirection: 'row', alignItems: 'flex-start' },
   // The bubble has the colour of the screen, and would only look like a hole in the buttons.

@@ -236,5 +236,5 @@ const styles = StyleSheet.create({
   fields: { alignItems: 'flex-start' },
   middle: { height: 40, justifyContent: 'center' },
   side: { flex: 1, minWidth: 0 },
-  estimate: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  estimate: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 4 },
 });

@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { type LayoutChangeEvent, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ThemeContext } from 'styled-components/native';
 import { Theme } from './Theme';
 import { DarkTheme, LightTheme, OlderDarkTheme, OlderLightTheme, type ThemeDefinition } from './themes';
@@ -65,7 +65,8 @@ interface LayoutProviderProps {
 }
 
 function LayoutProvider({ definition, layout: { width, height }, children }: LayoutProviderProps) {
-  const theme = { ...definition, zone: { ...ThemeZone, layout: { width, height } } };
+  const { fontScale: letters } = useWindowDimensions();
+  const theme = { ...definition, zone: { ...ThemeZone, layout: { width, height }, letters } };
   return <ThemeContext value={theme}>{children}</ThemeContext>;
 }
 

@@ -26,12 +26,14 @@ const from =
       ${({ theme }) => (theme.zone.layout.width >= sizes[zone] ? css(...declarations) : undefined)}
     `;
 
-const { width, height } = Dimensions.get('window');
+const { width, height, fontScale } = Dimensions.get('window');
 
-/** The bounds of the zones in pixels. `layout` is the size at the start: the theme's own is kept current. */
+/** The bounds of the zones in pixels. `layout` and `letters` are those of the start: the theme's own are kept current. */
 export const ThemeZone = {
   sizes,
   layout: { width, height } as LayoutSize,
+  /** How much larger than usual the customer has set them. */
+  letters: fontScale,
   media: {
     small: from(Zone.Small),
     medium: from(Zone.Medium),

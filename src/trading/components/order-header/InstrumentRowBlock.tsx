@@ -62,6 +62,8 @@ export function InstrumentRowBlock({
           align={TextAlign.Center}
           variant={isTradeable ? TextVariant.Primary : TextVariant.Secondary}
           numberOfLines={2}
+          // Large as it is, and between two that need the room.
+          maxFontSizeMultiplier={1}
         >
           {instrumentDisplayName}
         </Text>

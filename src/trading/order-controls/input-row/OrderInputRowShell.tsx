@@ -33,9 +33,15 @@ export function OrderInputRowShell({
   label,
   stepperRow,
 }: Props) {
-  const { fieldPrimary } = useTheme().colors;
-  const fill = { backgroundColor: fieldPrimary };
+  const { colors, zone } = useTheme();
   const isNarrow = useIsNarrow();
+  // Large letters get a panel that is larger by as much.
+  const scale = Math.max(zone.letters, 1);
+  const panel = {
+    height: scale * (compactLayout ? ORDER_INPUT_PANEL_HEIGHT_COMPACT_PX : ORDER_INPUT_PANEL_HEIGHT_PX),
+    backgroundColor: colors.fieldPrimary,
+  };
+  const labelWidth = scale * (isNarrow ? NARROW_LABEL_COLUMN_WIDTH : ORDER_INPUT_LABEL_COLUMN_WIDTH_PX);
   return (
     <Tooltip
       type={TooltipType.Error}
@@ -46,14 +52,14 @@ export function OrderInputRowShell({
     >
       <View style={focusRingStyle}>
         <View style={styles.row}>
-          <View style={[styles.labelColumn, isNarrow && styles.narrowColumn]}>
+          <View style={[styles.labelColumn, { width: labelWidth }]}>
             <View
               style={[
                 styles.panel,
                 styles.labelPanel,
                 compactLayout ? styles.compactLabel : styles.label,
                 isNarrow && styles.narrowLabel,
-                fill,
+                panel,
               ]}
             >
               <View style={styles.labelContent}>{label}</View>
@@ -61,7 +67,7 @@ export function OrderInputRowShell({
           </View>
           <View style={styles.controlColumn}>
             <View
-              style={[styles.panel, styles.controlPanel, compactLayout ? styles.compactControl : styles.control, fill]}
+              style={[styles.panel, styles.controlPanel, compactLayout ? styles.compactControl : styles.control, panel]}
             >
               <View style={styles.stepperRow}>{stepperRow}</View>
             </View>
@@ -73,26 +79,24 @@ export function OrderInputRowShell({
 }
 
 const RADIUS = 4;
+const NARROW_LABEL_COLUMN_WIDTH = 10 * GridBasis;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'stretch', width: '100%', zIndex: 100 },
-  labelColumn: { width: ORDER_INPUT_LABEL_COLUMN_WIDTH_PX, flexShrink: 0, marginRight: SURFACE_GAP_PX },
-  narrowColumn: { width: 10 * GridBasis },
+  labelColumn: { flexShrink: 0, marginRight: SURFACE_GAP_PX },
   narrowLabel: { paddingHorizontal: GridBasis / 2 },
   controlColumn: { flex: 1, minWidth: 0 },
   panel: { width: '100%', justifyContent: 'center', overflow: 'hidden' },
   labelPanel: { alignItems: 'center', borderTopLeftRadius: RADIUS, borderBottomLeftRadius: RADIUS },
-  label: { height: ORDER_INPUT_PANEL_HEIGHT_PX, paddingHorizontal: LABEL_SURFACE_PADDING_PX },
+  label: { paddingHorizontal: LABEL_SURFACE_PADDING_PX },
   compactLabel: {
-    height: ORDER_INPUT_PANEL_HEIGHT_COMPACT_PX,
     paddingVertical: 10,
     paddingHorizontal: LABEL_SURFACE_PADDING_PX,
   },
   labelContent: { width: '100%', alignItems: 'center' },
   controlPanel: { minWidth: 0, borderTopRightRadius: RADIUS, borderBottomRightRadius: RADIUS },
-  control: { height: ORDER_INPUT_PANEL_HEIGHT_PX, padding: GridBasis },
+  control: { padding: GridBasis },
   compactControl: {
-    height: ORDER_INPUT_PANEL_HEIGHT_COMPACT_PX,
     paddingVertical: ORDER_INPUT_CONTROL_SURFACE_PADDING_Y_COMPACT_PX,
     paddingHorizontal: GridBasis,
   },

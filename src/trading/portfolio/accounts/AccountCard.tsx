@@ -36,13 +36,15 @@ type Props = {
 
 /** One of the user's accounts. The selected one tells more and has buttons, as a crypto account always does. */
 export function AccountCard({ account, isSelected, onPress, onPressTrade, onPressAddFunds }: Props) {
-  const { colors } = useTheme();
+  const { colors, zone } = useTheme();
   const locale = useLocale();
   const { lang } = locale;
   const isOpen = isSelected || account.accountType === 'CRYPTO';
   const details = accountDetails(account, isOpen, locale);
   // Long words need it on small phones.
   const padding = useIsNarrow() ? GridBasis : undefined;
+  // Where large letters don't fit beside each other, the buttons stand one below the other.
+  const button = { flexGrow: 1, flexShrink: 1, flexBasis: 11 * GridBasis * zone.letters };
   const edge = isSelected ? colors.borderTertiary : colors.borderPrimary;
 
   return (
@@ -75,10 +77,10 @@ export function AccountCard({ account, isSelected, onPress, onPressTrade, onPres
           <View style={[styles.details, { marginBottom: (isOpen ? 1 : 0.5) * GridBasis }]}>
             {details.map(({ label, value, hasAlert }) => (
               <View key={label} style={styles.row}>
-                <Text size={TextSize.size14} variant={TextVariant.Secondary}>
+                <Text size={TextSize.size14} variant={TextVariant.Secondary} style={styles.label}>
                   {label}
                 </Text>
-                <View style={styles.kind}>
+                <View style={styles.value}>
                   <Text size={TextSize.size14} align={TextAlign.Right}>
                     {value}
                   </Text>
@@ -100,7 +102,7 @@ export function AccountCard({ account, isSelected, onPress, onPressTrade, onPres
       </Choice>
       {isOpen && (
         <View style={styles.buttons}>
-          <View style={styles.button}>
+          <View style={button}>
             <Button
               title={lang('trade').toUpperCase()}
               type={ButtonType.Secondary}
@@ -110,7 +112,7 @@ export function AccountCard({ account, isSelected, onPress, onPressTrade, onPres
             />
           </View>
           {onPressAddFunds && (
-            <View style={styles.button}>
+            <View style={button}>
               <Button
                 title={lang('add_funds').toUpperCase()}
                 type={ButtonType.Primary}
@@ -147,9 +149,10 @@ const styles = StyleSheet.create({
   facts: { padding: 2 * GridBasis },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: GridBasis },
   kind: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: GridBasis / 2 },
+  label: { flexShrink: 1 },
+  value: { flexDirection: 'row', alignItems: 'center', gap: GridBasis / 2 },
   kindName: { flexShrink: 1 },
   name: { flexShrink: 1, marginTop: GridBasis },
   details: { marginTop: 2 * GridBasis, gap: GridBasis / 2 },
-  buttons: { flexDirection: 'row', gap: GridBasis, padding: 2 * GridBasis, paddingTop: 0 },
-  button: { flex: 1 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: GridBasis, padding: 2 * GridBasis, paddingTop: 0 },
 });

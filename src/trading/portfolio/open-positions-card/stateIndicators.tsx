@@ -26,6 +26,7 @@ export function StackedCountBadge({ count }: { count: number }) {
           weight={TextWeight.Bold}
           variant={TextVariant.InfoOnSupport}
           align={TextAlign.Center}
+          maxFontSizeMultiplier={1}
         >
           {count}
         </Text>
