@@ -59,6 +59,13 @@ test("an instrument's trades make one card, which shows what they would bring to
   });
 });
 
+test('French has a word of its own for closing a trade', async () => {
+  await openTradingApp({ language: 'fr' });
+  fireEvent.press(await screen.findByText('Portefeuille'));
+  fireEvent.press((await screen.findAllByText(/lots? @/))[0]!);
+  expect(await screen.findByTestId('closeTradeButton')).toHaveTextContent('Clôturer');
+});
+
 test('a trade closes from its row, and the user stays at the list', async () => {
   const app = await openPortfolio('open_positions', { sandbox: { scene: 'open-positions' } });
   const { accountId } = await otherDevice(app, 'Practice USD');
