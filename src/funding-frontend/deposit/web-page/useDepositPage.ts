@@ -66,7 +66,8 @@ export function useDepositPage() {
         setBar: () => undefined,
         ...payments.flow,
         onSendingChange: (isSending: boolean) => {
-          update({ type: PAYMENT_UNDER_WAY, payload: isSending });
+          const fate = isSending ? undefined : payments.lastPayment();
+          update({ type: PAYMENT_UNDER_WAY, payload: isSending, fate: fate === 'done' ? undefined : fate });
           if (isSending) isSessionOver = false;
           else endSession();
         },

@@ -10,6 +10,7 @@ import { WebView } from '~/platform/webView';
 import { CacheActionType, CacheKey, useCache } from '../../core/api/CacheProvider';
 import { HalvixActions, useHostEvents } from '../../core/bootstrap/HalvixProvider';
 import { commonMessages } from '../../core/locales/commonMessages';
+import { type PaymentFate } from '../../core/pages/lastPayment';
 import { useSettings } from '../../core/settings/SettingsProvider';
 import { useSafeContentHeight } from '../../core/ui/SafeAreaProvider';
 import { useCurrentUser } from '../../core/user/UserProvider';
@@ -54,12 +55,12 @@ export function WebHostedDeposit({ processor, state, dispatch }: Props) {
   const height = Math.min(useSafeContentHeight(BAR_HEIGHT), pageHeight);
   const system = useSystemName();
   const back = backTo(state);
-  const lockWhilePaying = usePagePayment(!back);
+  const payment = usePagePayment(!back);
   const [, changeCache] = useCache();
   const page = usePageLoad();
 
-  const followPayment = (isOnItsWay: boolean) => {
-    lockWhilePaying(isOnItsWay);
+  const followPayment = (isOnItsWay: boolean, fate?: PaymentFate) => {
+    payment.follow(isOnItsWay, fate);
     // Whatever has happened, nobody goes on with the balances from before.
     if (!isOnItsWay) changeCache({ type: CacheActionType.REMOVE, payload: { keys: [CacheKey.ACCOUNTS] } });
   };
@@ -78,7 +79,7 @@ export function WebHostedDeposit({ processor, state, dispatch }: Props) {
         break;
       case WebViewActionType.UPDATE: {
         const update = payload as PageUpdate;
-        if (update.type === PAYMENT_UNDER_WAY) followPayment(update.payload);
+        if (update.type === PAYMENT_UNDER_WAY) followPayment(update.payload, update.fate);
         else dispatch(update);
         break;
       }
@@ -128,23 +129,28 @@ export function WebHostedDeposit({ processor, state, dispatch }: Props) {
 
 /**
  * What the flow around the page has to know of its payment. Nothing leads out of the page while it pays; a page that has
- * died can't hold the user for longer than this. Then nothing takes its receipt away.
+ * died can't hold the user for longer than this. Then nothing takes away its receipt, or the word that its outcome is
+ * unknown.
  */
 function usePagePayment(isComplete: boolean) {
   const { addPayment, addReceipt } = useFlow();
   const lockedUntil = useRef(0);
+  const told = useRef<PaymentFate>(undefined);
   useEffect(
     () =>
       addPayment({
         isSending: () => now() < lockedUntil.current,
-        fate: () => (isComplete ? 'done' : undefined),
+        fate: () => (isComplete ? 'done' : told.current),
       }),
     [addPayment, isComplete],
   );
   // It ends after the payment: whoever leaves the receipt has seen what became of it.
   useEffect(() => (isComplete ? addReceipt() : undefined), [addReceipt, isComplete]);
-  return (isPaying: boolean) => {
-    lockedUntil.current = isPaying ? now() + PATIENCE_MS : 0;
+  return {
+    follow: (isPaying: boolean, fate?: PaymentFate) => {
+      lockedUntil.current = isPaying ? now() + PATIENCE_MS : 0;
+      told.current = fate;
+    },
   };
 }
 

@@ -1,3 +1,4 @@
+import { type PaymentFate } from '../../core/pages/lastPayment';
 import { type DepositAction } from '../state/depositState';
 
 /** What the deposit page in the app's web view tells the app. */
@@ -22,7 +23,13 @@ export type WebViewMessage<Type extends string = string> = { type: Type; payload
 
 /** Travels as an update, but belongs to no deposit: a request of the page is on its way, or has ended. */
 export const PAYMENT_UNDER_WAY = 'PAYMENT_UNDER_WAY';
-export type PageUpdate = DepositAction | { type: typeof PAYMENT_UNDER_WAY; payload: boolean };
+type PageProgress = {
+  type: typeof PAYMENT_UNDER_WAY;
+  payload: boolean;
+  /** What became of a payment that has ended without a receipt. Older pages don't tell it. */
+  fate?: Exclude<PaymentFate, 'done'>;
+};
+export type PageUpdate = DepositAction | PageProgress;
 
 /** The message in a text, if it is one. */
 export function messageFrom(text: string): WebViewMessage | undefined {

@@ -125,6 +125,8 @@ test('inside the hub, which has its own session, the page goes on with the same 
   control.fault({ path: '*spreedly/deposit-init', kind: 'lose' });
   await goOn('CONFIRM');
   await screen.findByText(/check its status/);
+  const payload = { type: PAYMENT_UNDER_WAY, payload: false, fate: 'unknown' };
+  await waitFor(() => expect(mockApp.told).toContainEqual({ type: 'UPDATE', payload }));
   act(() => mockApp.tell({ type: 'update', payload: { type: 'SPREEDLY_MOBILE_BACK', payload: 'SPREEDLY_INIT' } }));
   await waitFor(() => expect(mockApp.told).toContainEqual({ type: 'reset' }));
   // It calls the back ends in the name of the hub.
@@ -177,4 +179,16 @@ test("the page's receipt stays when the deposit has used up the limit; when it f
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   say('critical_error');
   await screen.findByText(/Your last transaction has been accepted/);
+});
+
+test('after a payment of the page whose outcome is unknown, an error page of the app says so', async () => {
+  const { say, control } = await openPage();
+  say('init');
+  say('UPDATE', { type: 'SPREEDLY_SHOW_CONFIRM_DEPOSIT' });
+  say('UPDATE', { type: PAYMENT_UNDER_WAY, payload: true });
+  say('UPDATE', { type: PAYMENT_UNDER_WAY, payload: false, fate: 'unknown' });
+  control.fault({ path: '*/trading-accounts', kind: 'status', status: 500 });
+  fireEvent.press(screen.getByRole('button', { name: 'Back' }));
+  await screen.findByText('RELOAD');
+  expect(screen.getByText(/We could not confirm this transaction/)).toBeOnTheScreen();
 });
