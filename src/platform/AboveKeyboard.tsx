@@ -1,32 +1,26 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Keyboard, type KeyboardEvent, Platform, StyleSheet, View } from 'react-native';
 
-type Props = {
-  children: ReactNode;
-  /** Told how much room there is above the keyboard. */
-  onHeight?: (height: number) => void;
-};
-
 /**
- * Fills its place and keeps its content above the device's keyboard. Android needs that too where the app reaches from
- * edge to edge; where its window shrinks by itself, nothing is covered and nothing added.
+ * Keeps what lies in a view above the device's keyboard: for its `ref`, `onLayout` and style. Android needs that too
+ * where the app reaches from edge to edge; where its window shrinks by itself, nothing is covered and nothing added.
  */
-export function AboveKeyboard({ children, onHeight }: Props) {
-  const place = useRef<View>(null);
+export function useRoomForKeyboard() {
+  const ref = useRef<View>(null);
   const keyboardTop = useRef<number>(undefined);
-  const [covered, setCovered] = useState(0);
-  // React Native's own view for this only knows where it is in its parent. And a sheet is still sliding in when it is
-  // laid out, so it is measured when the keyboard comes.
-  const fit = () => {
+  const [paddingBottom, setCovered] = useState(0);
+  // React Native's own view for this only knows where it is in its parent. And a screen may still be sliding in when it
+  // is laid out, so it is measured when the keyboard comes.
+  const onLayout = () => {
     const end = keyboardTop.current;
     if (end === undefined) setCovered(0);
-    else place.current?.measureInWindow((_left, top, _width, height) => setCovered(Math.max(top + height - end, 0)));
+    else ref.current?.measureInWindow((_left, top, _width, height) => setCovered(Math.max(top + height - end, 0)));
   };
   useEffect(() => {
     const follow = (event: KeyboardEvent, top?: number) => {
       Keyboard.scheduleLayoutAnimation(event);
       keyboardTop.current = top;
-      fit();
+      onLayout();
     };
     // Android tells of it only afterwards.
     const moment = Platform.OS === 'ios' ? 'Will' : 'Did';
@@ -39,8 +33,20 @@ export function AboveKeyboard({ children, onHeight }: Props) {
     ];
     return () => subscriptions.forEach((subscription) => subscription.remove());
   }, []);
+  return { ref, onLayout, room: { paddingBottom } };
+}
+
+type Props = {
+  children: ReactNode;
+  /** Told how much room there is above the keyboard. */
+  onHeight?: (height: number) => void;
+};
+
+/** Fills its place and keeps its content above the device's keyboard. */
+export function AboveKeyboard({ children, onHeight }: Props) {
+  const { room, ...place } = useRoomForKeyboard();
   return (
-    <View ref={place} onLayout={fit} style={[styles.fill, { paddingBottom: covered }]}>
+    <View {...place} style={[styles.fill, room]}>
       <View onLayout={onHeight && (({ nativeEvent }) => onHeight(nativeEvent.layout.height))} style={styles.fill}>
         {children}
       </View>

@@ -11,7 +11,6 @@ import {
   TextWeight,
   useTheme,
 } from '~/design-system/funding-ui-kit';
-import { AboveKeyboard } from '~/platform/AboveKeyboard';
 import { type Message } from '../locales/Message';
 
 type Props<Item> = {
@@ -59,22 +58,20 @@ export function BottomDrawerPicker<Item>({
         </View>
       </View>
       <Divider />
-      <AboveKeyboard>
-        <View {...rowKeys} style={styles.list}>
-          {topSlot}
-          <FlatList
-            style={styles.list}
-            data={data}
-            renderItem={(row) => <View {...tabRow}>{renderItem(row)}</View>}
-            keyExtractor={keyExtractor}
-            ListFooterComponent={footer}
-            initialNumToRender={data.length <= 20 ? data.length : Math.floor(data.length / 2)}
-            showsVerticalScrollIndicator={false}
-            keyboardShouldPersistTaps="handled"
-          />
-        </View>
-        {bottomSlot}
-      </AboveKeyboard>
+      <View {...rowKeys} style={styles.list}>
+        {topSlot}
+        <FlatList
+          style={styles.list}
+          data={data}
+          renderItem={(row) => <View {...tabRow}>{renderItem(row)}</View>}
+          keyExtractor={keyExtractor}
+          ListFooterComponent={footer}
+          initialNumToRender={data.length <= 20 ? data.length : Math.floor(data.length / 2)}
+          showsVerticalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+        />
+      </View>
+      {bottomSlot}
     </View>
   );
 }

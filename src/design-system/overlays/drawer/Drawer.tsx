@@ -1,6 +1,8 @@
-import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { useContext, useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { useRoomForKeyboard } from '~/platform/AboveKeyboard';
 import { after } from '~/platform/clock';
 import { useTheme } from '../../foundations/theme/useTheme';
 import { useWindowSize } from '../../foundations/theme/useWindowSize';
@@ -63,6 +65,9 @@ function Sheet({
 }: Omit<DrawerProps, 'onClose'>) {
   const { colors, animations } = useTheme();
   const window = useWindowSize();
+  const { room, ...place } = useRoomForKeyboard();
+  const isRaised = room.paddingBottom > 0;
+  const statusBar = useContext(SafeAreaInsetsContext)?.top;
   const scope = useFocusScope('[role="listbox"]');
   const name = useOverlayName(label);
   useDismissal(() => onBackdropPress?.(), expanded);
@@ -82,9 +87,17 @@ function Sheet({
   const edge = { boxShadow: `0px ${isTop ? 2 : -2}px 2px ${colors.backgroundPrimary}` };
   return (
     <View
+      {...place}
       // On iPhones it silences what stands beside this view, and only that.
       accessibilityViewIsModal={expanded}
-      style={[StyleSheet.absoluteFill, styles.layer, isTop ? styles.atTop : styles.atBottom, fixed && fixedToViewport]}
+      style={[
+        StyleSheet.absoluteFill,
+        styles.layer,
+        isTop ? styles.atTop : styles.atBottom,
+        fixed && fixedToViewport,
+        room,
+        isRaised && !isTop && { paddingTop: statusBar },
+      ]}
     >
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: colors.overlay }, fade]}>
         <PressCatcher testID="drawer_backdrop" onPress={onBackdropPress} />
@@ -102,6 +115,8 @@ function Sheet({
           edge,
           { backgroundColor: colors.backgroundTertiary },
           size,
+          // Phones would place it by the height that it has without a keyboard.
+          isRaised && styles.squeezed,
           slide,
         ]}
       >
@@ -121,5 +136,6 @@ const styles = StyleSheet.create({
   atTop: { justifyContent: 'flex-start' },
   atBottom: { justifyContent: 'flex-end' },
   sheet: { maxHeight: '100%', overflow: 'hidden', flexShrink: 0, outlineWidth: 0, outlineStyle: 'solid' },
+  squeezed: { flexShrink: 1 },
   rounded: { borderTopLeftRadius: 4, borderTopRightRadius: 4 },
 });
