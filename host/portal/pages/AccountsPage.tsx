@@ -8,7 +8,13 @@ import { HubSurroundings } from '../HubSurroundings';
 import { HostPage } from './HostPage';
 
 /** The customer's trading accounts, with what is in them, below what is on offer. */
-export function AccountsPage() {
+export const AccountsPage = () => (
+  <HubSurroundings>
+    <Accounts />
+  </HubSurroundings>
+);
+
+function Accounts() {
   const { lang } = useLocale();
   const trading = useTradingAccounts();
   const [changes, setChanges] = useState(0);
@@ -16,21 +22,19 @@ export function AccountsPage() {
   const { data: accounts, failed, retry } = useLoad(() => trading.getTradingAccounts(true), [changes]);
   const readAgain = () => setChanges((count) => count + 1);
   return (
-    <HubSurroundings>
-      <HostPage title={lang('common.accounts')}>
-        <View style={styles.offers}>
-          <PortalMarketingManager onAccountsChange={readAgain} AddMt5Account={AddMt5Account} />
-        </View>
-        <View style={styles.offers}>
-          <AddAccountButton onAccountsChange={readAgain} />
-        </View>
-        {!accounts && (failed ? <LoadFailed onRetry={retry} /> : <LoadingRows />)}
-        {accounts?.length === 0 && <Text variant={TextVariant.Secondary}>There are no accounts yet.</Text>}
-        {accounts?.map((account) => (
-          <AccountRow key={account.account_id} {...account} />
-        ))}
-      </HostPage>
-    </HubSurroundings>
+    <HostPage title={lang('common.accounts')}>
+      <View style={styles.offers}>
+        <PortalMarketingManager onAccountsChange={readAgain} AddMt5Account={AddMt5Account} />
+      </View>
+      <View style={styles.offers}>
+        <AddAccountButton onAccountsChange={readAgain} />
+      </View>
+      {!accounts && (failed ? <LoadFailed onRetry={retry} /> : <LoadingRows />)}
+      {accounts?.length === 0 && <Text variant={TextVariant.Secondary}>There are no accounts yet.</Text>}
+      {accounts?.map((account) => (
+        <AccountRow key={account.account_id} {...account} />
+      ))}
+    </HostPage>
   );
 }
 
