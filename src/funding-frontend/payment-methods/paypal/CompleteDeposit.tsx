@@ -52,7 +52,9 @@ export const netAmount = ({ amount = 0, amountCurrency, fee = 0, feeCurrency = a
 function DepositSummary(payment: PaypalPaymentState) {
   const { lang, locale } = useLocale();
   const time = useProcessingTime();
-  const { account, amount, amountCurrency: currency = account?.currency ?? '', fee, feeCurrency = currency } = payment;
+  const { account, amount, fee } = payment;
+  const currency = payment.amountCurrency ?? account?.currency ?? '';
+  const { feeCurrency = currency } = payment;
   const money = (figure: number | undefined, currencyCode: string) =>
     figure === undefined
       ? '-'
