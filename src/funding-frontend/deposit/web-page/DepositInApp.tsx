@@ -9,6 +9,7 @@ import { AppLoader } from '../../core/pages/AppLoader';
 import { useRedirects } from '../../core/ui/useRedirects';
 import { FlowContext } from '../../flow/FlowContext';
 import { DepositMode } from '../../payment-methods/DepositConfig';
+import { initialState } from '../../payment-methods/state/depositState';
 import { WebViewActionType } from '../../payment-methods/web-view/messages';
 import { Deposit } from '../Deposit';
 import { type DepositPage, type Handover } from './useDepositPage';
@@ -27,7 +28,8 @@ export function DepositInApp({ page, begun: { state }, path }: Props) {
         <Deposit
           source={FundingSource.MOBILE_WEBVIEW}
           mode={DepositMode.HalvixWebApp}
-          initialState={state}
+          // An older app may know fewer ways to pay.
+          initialState={{ ...initialState, ...state }}
           initialAccountId={state.depositDetails.selectedAccount?.display_account_id}
           actionsToDispatch={updates}
           onDepositClose={close}

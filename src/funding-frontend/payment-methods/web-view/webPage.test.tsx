@@ -91,6 +91,8 @@ async function handOver(page: ReactElement) {
   const { say } = await openPage();
   say('init');
   const handover = told().at(-1)!;
+  // As an app that is older than the page, and knows fewer ways to pay.
+  delete (handover.payload.state as { gamePayment?: object }).gamePayment;
   cleanup();
   mockApp.told = [];
   const { control } = await openPortal('/mobile/deposit', { division: 4 }, [{ path: '/*', page }]);
