@@ -125,7 +125,7 @@ phoneJourney(
   async ({ open, sandbox }) => {
     const { control } = sandbox;
     const phone = await open('screen=Transfer&account=PL/1001');
-    await phone.press('button', 'Select account');
+    await phone.press('button', 'Transfer to: Select account');
     await phone.press('radio', /^PL\/1002/);
     await phone.type('Amount', '200');
     await phone.press('button', 'SEND');
@@ -143,7 +143,7 @@ phoneJourney(
     expect(transfer).toMatchObject({ amount: '200.00', status: 'completed' });
     expect(balanceOf(sandbox, transfer!.from.accountId!)).toBe(4800);
     await phone.press('button', 'TRANSFER AGAIN');
-    await phone.find('button', /^Select account: PL\/1001 .*zł4,800 PLN/);
+    await phone.find('button', /^Transfer from: PL\/1001 .*zł4,800 PLN/);
   },
   { division: KT },
 );

@@ -31,6 +31,7 @@ export function ZelmoAccountSelector({ accounts, selected, onSelect, checksType,
   return (
     <AccountSelector
       {...selector}
+      aria-label={title}
       titleComponent={
         <Text {...commonTextStyles.label} style={styles.title}>
           {title}
