@@ -12,6 +12,7 @@ import {
   useTheme,
 } from '~/design-system/funding';
 import { useResponsive } from '~/page-kit';
+import { pressedState } from '~/platform/pressedState';
 import { type TransferMethod } from '../core/accounts/TransferMethod';
 import { PaymentMethodLogo } from '../payment-methods/methods/MethodPicture';
 
@@ -62,7 +63,7 @@ export function PaymentMethodCard({
     <Pressable
       ref={hoverRef}
       role="button"
-      aria-pressed={isActive}
+      {...pressedState(isActive)}
       aria-disabled={disabled}
       disabled={disabled}
       onPress={onSelect}

@@ -11,6 +11,7 @@ import {
   useHover,
   useTheme,
 } from '~/design-system/funding';
+import { pressedState } from '~/platform/pressedState';
 
 type Props = {
   options: readonly number[];
@@ -47,7 +48,7 @@ function QuickAmount({ amount, isChosen, currency, disabled, onChange, format }:
     <Pressable
       ref={hoverRef}
       role="button"
-      aria-pressed={isChosen}
+      {...pressedState(isChosen)}
       disabled={disabled}
       hitSlop={6}
       onPress={() => onChange(amount)}

@@ -14,6 +14,7 @@ import {
   useTheme,
 } from '~/design-system/funding-ui-kit';
 import { useResponsive } from '~/page-kit';
+import { pressedState } from '~/platform/pressedState';
 import { type FundingMessage } from '../translations';
 
 type Props = {
@@ -60,7 +61,7 @@ export function PressableOption({
     <Pressable
       ref={hoverRef}
       {...(isDoubled ? { tabIndex: -1, 'aria-hidden': true } : { role: 'button' })}
-      aria-pressed={isCurrent}
+      {...(isCurrent !== undefined && pressedState(isCurrent))}
       onPress={() => onPress?.()}
       style={[styles.row, { backgroundColor: fill }]}
     >

@@ -1,6 +1,6 @@
 /**
- * What pieces of the kit say themselves. They bring their English along, so that none of them loads a catalogue; where
- * funding's is there, it translates them.
+ * What pieces of the kit say themselves. They bring their English along, so that none of them loads a catalogue; those of
+ * funding and hub translate them.
  */
 export const sharedMessages = {
   back: { id: 'common.back', defaultMessage: 'Back' },

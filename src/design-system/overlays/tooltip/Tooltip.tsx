@@ -37,7 +37,7 @@ export interface TooltipProps {
 /** A bubble above or below its anchor, shown while `active` is set: when that is, its owner decides. */
 export function Tooltip({
   content,
-  says = typeof content === 'string' ? content : undefined,
+  says,
   children,
   active = false,
   delay = 0,
@@ -65,7 +65,7 @@ export function Tooltip({
         {isShown && (
           <Bubble
             {...bubble}
-            says={says}
+            says={says ?? (typeof content === 'string' ? content : undefined)}
             placement={placement}
             style={[edge, isFunction ? [asTable, ownWidthStyle(horizontalPlacement, width)] : styles.anchorWidth]}
           >

@@ -11,6 +11,7 @@ import {
   useHover,
   useTheme,
 } from '~/design-system/funding-ui-kit';
+import { pressedState } from '~/platform/pressedState';
 import { message } from '../../translations';
 import { hoverTransition } from '../ContextMenuTrigger';
 
@@ -67,7 +68,7 @@ function Segment({ look, label, isActive, onPress, isSmallSwitcher }: SegmentPro
       ref={hoverRef}
       role="button"
       aria-label={label}
-      aria-pressed={isActive}
+      {...pressedState(isActive)}
       disabled={isActive}
       onPress={() => onPress()}
       style={[
