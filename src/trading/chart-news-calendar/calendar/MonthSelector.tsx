@@ -31,7 +31,7 @@ function Arrow({ label, glyph, onPress }: { label: string; glyph: string; onPres
 
 const styles = StyleSheet.create({
   line: {
-    height: 32,
+    minHeight: 32,
     marginVertical: 4,
     marginBottom: 12,
     flexDirection: 'row',

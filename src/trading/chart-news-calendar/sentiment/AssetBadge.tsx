@@ -15,7 +15,7 @@ export function AssetBadge({ assetType }: Pick<TopMover, 'assetType'>) {
 
 const styles = StyleSheet.create({
   badge: {
-    height: 16,
+    minHeight: 16,
     alignSelf: 'flex-start',
     justifyContent: 'center',
     paddingHorizontal: 0.5 * GridBasis,

@@ -68,6 +68,8 @@ export function SortFilterContent({ config, storedState, instruments, onApply, o
           weight={TextWeight.Bold}
           align={TextAlign.Center}
           numberOfLines={2}
+          // Between two buttons that need the room.
+          maxFontSizeMultiplier={1}
           style={styles.title}
         >
           {title || lang('portfolio_view')}
