@@ -2,6 +2,7 @@
 // read or pressed. All that an address of the stand-in host takes may follow, and the phone: its system, its size, and
 // how much larger than usual its letters are.
 // `npm run phone -- Deposit system=ios size=320x568 letters=1.3 "account=Live EUR" theme=Light language=de`
+// `npm run phone -- all size=320x568 scene=no-mt5`
 import { join } from 'node:path';
 import { startSandbox } from '~sandbox';
 import { cache } from '../../e2e/support/folders';
@@ -11,11 +12,10 @@ import { faultsIn } from '../support/faults';
 import { openPhone } from '../support/openPhone';
 import { takePicture } from './takePicture';
 
-async function main([screen = '', ...choices]: string[]) {
+async function look(screen: string, choices: string[]) {
   const address = new URLSearchParams(choices.map((choice) => choice.split(/=(.*)/s).slice(0, 2)));
   const system = systems.find((one) => one === (address.get('system') ?? 'android'));
-  if (!(screen in rootScreens) || !system)
-    throw new Error(`Name a root screen (${Object.keys(rootScreens).join(', ')}), and android or ios.`);
+  if (!system) throw new Error('A phone is android or ios.');
   address.delete('system');
   address.set('screen', screen);
 
@@ -30,6 +30,16 @@ async function main([screen = '', ...choices]: string[]) {
     phone.close();
     await sandbox.close();
   }
+}
+
+async function main([screen = '', ...choices]: string[]) {
+  const all = Object.keys(rootScreens);
+  if (screen !== 'all' && !all.includes(screen)) throw new Error(`Name a root screen (${all.join(', ')}), or all.`);
+  for (const one of screen === 'all' ? all : [screen])
+    await look(one, choices).catch((error: Error) => {
+      console.error(`${one}: ${error.message}`);
+      process.exitCode = 1;
+    });
 }
 
 main(process.argv.slice(2)).catch((error: Error) => {
