@@ -25,7 +25,7 @@ export interface DialogProps {
   children?: ReactNode;
 }
 
-/** Below this height of the window the answers stand side by side, since the message needs the room. */
+/** Below this height of the window the message needs all room: the answers stand side by side, and it may scroll. */
 const LOW = 480;
 
 /** A question or a notice with one or two answers. It is no window: it fills a modal, a drawer or a screen. */
@@ -48,7 +48,7 @@ export function Dialog({
   const answer = isLow && styles.beside;
   return (
     <View style={[styles.dialog, isLow && styles.low]} testID={testID}>
-      <ScrollView alwaysBounceVertical={false} style={styles.message}>
+      <ScrollView alwaysBounceVertical={false} style={[styles.message, isLow && styles.shrinking]}>
         {headerIcon && (
           <View style={styles.icon}>
             <Icon name={headerIcon} size={56} color={headerIconColor || colors.interactivePrimary} />
@@ -86,16 +86,16 @@ export function Dialog({
 const styles = StyleSheet.create({
   dialog: {
     flexGrow: 1,
-    flexShrink: 1,
     width: '100%',
     justifyContent: 'space-between',
     gap: 2 * GridBasis,
     paddingVertical: 4 * GridBasis,
     paddingHorizontal: 2 * GridBasis,
   },
-  low: { paddingVertical: 2 * GridBasis },
-  // In a low window it scrolls, and the answers stay in sight.
-  message: { flexGrow: 0, flexShrink: 1 },
+  low: { flexShrink: 1, paddingVertical: 2 * GridBasis },
+  // A message that is a little too long takes the margin below the answers, and isn't cut.
+  message: { flexGrow: 0, flexShrink: 0 },
+  shrinking: { flexShrink: 1 },
   icon: { alignItems: 'center', marginBottom: 4 * GridBasis },
   actions: { width: '100%', gap: GridBasis },
   row: { flexDirection: 'row' },
