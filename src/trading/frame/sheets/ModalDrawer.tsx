@@ -1,7 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { type ComponentType, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View } from 'react-native';
-import { Column, DoubleTapShield, Drawer, DrawerPlacement, useLocale } from '~/design-system';
+import { Column, DoubleTapShield, Drawer, DrawerPlacement, useLocale, useTheme } from '~/design-system';
 import { useLoaderState } from '../../data/loader/loaders';
 import { useSafeArea } from '../../screen-kit/device/useSafeArea';
 import { Loader, LoaderContainer } from '../../screen-kit/header/Loader';
@@ -16,6 +16,7 @@ export function ModalDrawer() {
   const [params] = useState(() => sheetParams(sheet));
   const [expanded, setExpanded] = useState(true);
   const { lang } = useLocale();
+  const { letters } = useTheme().zone;
   const leave = useLeave();
   const { isLoading } = useLoaderState();
   const insets = useSafeArea();
@@ -46,7 +47,8 @@ export function ModalDrawer() {
       <Drawer
         expanded={expanded}
         aria-label={name && lang(name)}
-        height={height && height + (isAtTop ? insets.top : insets.bottom)}
+        // Large letters need as much more.
+        height={height && height * Math.max(letters, 1) + (isAtTop ? insets.top : insets.bottom)}
         placement={placement}
         onBackdropPress={dismiss}
         onClose={leave}
