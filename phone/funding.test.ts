@@ -93,7 +93,7 @@ phoneJourney(
     await phone.type('IBAN', 'DE89 3704 0044');
     const reason = 'Only digits and letters are allowed.';
     await phone.sees(reason);
-    expect(phone.said(reason)).toEqual([reason]);
+    expect(phone.said(reason)).toEqual([`IBAN: ${reason}`]);
   },
   { division: KEL, scene: 'idle-money' },
 );

@@ -177,6 +177,8 @@ test('an account in its first month has no statements yet', async () => {
 test('what fails says so, and can be tried again', async () => {
   const logged = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const { control } = await openStatements();
+  // Else that list would meet the fault that is meant for the next one.
+  await screen.findByText('You have not generated any statements yet.');
   control.fault({ path: '*/statements/2024/m/12', kind: 'status', status: 500 });
   await generate();
   await screen.findByText('Sorry, something went wrong. Please Try Again');
