@@ -143,7 +143,7 @@ journey(
     await goTo(portal, 'Statements');
     await chooseAccount(portal);
     await button(portal, 'Generate').click();
-    await portal.getByText('QUEUED').waitFor();
+    await portal.getByText('QUEUED', { exact: true }).waitFor();
     await control.clock({ forward: 25_000 });
     await portal.reload();
     await chooseAccount(portal);
