@@ -201,14 +201,25 @@ test.each([
   expect(screen.getByText(inPortal)).toBeOnTheScreen();
 });
 
-test('a payment that was settled ends on its receipt, though nothing can be read any more', async () => {
-  const { control, sent, comeBack } = await payByPaypal();
-  control.fault({ path: '/api/*', method: 'GET', kind: 'status', status: 503, times: 20 });
-  comeBack();
-  await screen.findByText('Deposit Confirmed');
-  expect(screen.getByText('Live USD')).toBeOnTheScreen();
-  expect(sent('*paypal/settle*')).toHaveLength(1);
-});
+test.each([
+  [503, 0],
+  [401, 1],
+])(
+  'a settled payment ends on its receipt, though all reads answer %i; a logout waits for it',
+  async (status, logouts) => {
+    const { host, control, sent, comeBack } = await payByPaypal();
+    const loggedOut = () => host.actions.filter(({ type }) => type === 'LOGOUT').length;
+    control.fault({ path: '/api/*', method: 'GET', kind: 'status', status, times: 20 });
+    comeBack();
+    await screen.findByText('Deposit Confirmed');
+    await waitFor(() => expect(control.calls('*/deposit-limits').at(-1)).toMatchObject({ status }));
+    expect(screen.getByText('Live USD')).toBeOnTheScreen();
+    expect(sent('*paypal/settle*')).toHaveLength(1);
+    expect(loggedOut()).toBe(0);
+    screen.unmount();
+    expect(loggedOut()).toBe(logouts);
+  },
+);
 
 test('the receipt does without what the settlement leaves out', async () => {
   const { control, comeBack } = await payByPaypal();

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { Platform, useWindowDimensions, View } from 'react-native';
 import { Column, PortalProvider } from '~/design-system/funding';
 import { BannerWrapper, NavigationBar, useLocation } from '~/page-kit';
@@ -23,6 +23,7 @@ type Props = {
   onRetry: () => void;
   onCriticalError: () => void;
   payments: FramedPayments;
+  onSendingChange: (isSending: boolean) => void;
   children: ReactNode;
 };
 
@@ -35,10 +36,12 @@ export function FlowFrame({
   onRetry,
   onCriticalError,
   payments,
+  onSendingChange,
   children,
 }: Props) {
   const [ownBar, setBar] = useState<FlowBar>();
   const [isPaying, setIsPaying] = useState(false);
+  useEffect(() => onSendingChange(isPaying), [onSendingChange, isPaying]);
   const bar = ownBar ?? { label: title, isFirstStep: true, isLastStep: hasOnePage, onBack: onClose };
   const unlessSending = (leave: () => void) => () => {
     if (!payments.isSending()) leave();

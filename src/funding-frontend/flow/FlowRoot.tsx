@@ -1,4 +1,4 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, type Text, View } from 'react-native';
 import { type DispatchListenerRef } from '~/app-shell/host-messages';
 import { useTheme } from '~/design-system/funding';
@@ -7,6 +7,7 @@ import { AnalyticsProvider, useAnalytics } from '../core/analytics/AnalyticsProv
 import { events } from '../core/analytics/events';
 import { PerformanceMetricsProvider } from '../core/analytics/PerformanceMetricsProvider';
 import { CacheProvider } from '../core/api/CacheProvider';
+import { FundingApiContext, useFundingApi } from '../core/api/FundingApiContext';
 import { appEnvOf, HalvixProvider, useAppEnv } from '../core/bootstrap/HalvixProvider';
 import { CriticalError } from '../core/pages/CriticalError';
 import { ErrorBoundary } from '../core/pages/ErrorBoundary';
@@ -14,6 +15,7 @@ import { DivisionConfigProvider } from '../core/user/DivisionConfigProvider';
 import { RolloutProvider } from '../core/user/RolloutProvider';
 import { useCurrentUser, UserProvider } from '../core/user/UserProvider';
 import { FlowFrame } from './FlowFrame';
+import { createLateLogout } from './lateLogout';
 import { useFramedPayments } from './useFramedPayments';
 
 /** What the host tells a funding screen. */
@@ -44,6 +46,9 @@ export function FlowRoot({ name, appEnv, dispatchListenerRef, zelmoScreen, onClo
   const [run, setRun] = useState({ attempt: 0, hasFailed: false });
   const payments = useFramedPayments();
   const { lastPayment } = payments;
+  const api = useFundingApi();
+  const [session] = useState(() => createLateLogout(payments, api.logout));
+  useEffect(() => session.end, [session]);
   const startAnew = () => {
     navigate('/', { replace: true });
     setRun(({ attempt }) => ({ attempt: attempt + 1, hasFailed: false }));
@@ -51,23 +56,26 @@ export function FlowRoot({ name, appEnv, dispatchListenerRef, zelmoScreen, onClo
   if (run.hasFailed) return <CriticalError lastPayment={lastPayment} onReload={startAnew} onNavbarClose={onClose} />;
   return (
     <ErrorBoundary key={run.attempt} lastPayment={lastPayment} onReset={startAnew} onClose={onClose}>
-      <HalvixProvider dispatchListenerRef={dispatchListenerRef} appEnv={appEnvOf(appEnv)}>
-        <PerformanceMetricsProvider>
-          <AnalyticsProvider enabled>
-            <CacheProvider>
-              <FlowData name={name} isFromZelmo={flow.isFromZelmo} zelmoScreen={zelmoScreen}>
-                <FlowFrame
-                  {...flow}
-                  payments={payments}
-                  onClose={onClose}
-                  onRetry={startAnew}
-                  onCriticalError={() => setRun(({ attempt }) => ({ attempt, hasFailed: true }))}
-                />
-              </FlowData>
-            </CacheProvider>
-          </AnalyticsProvider>
-        </PerformanceMetricsProvider>
-      </HalvixProvider>
+      <FundingApiContext value={{ ...api, logout: session.logout }}>
+        <HalvixProvider dispatchListenerRef={dispatchListenerRef} appEnv={appEnvOf(appEnv)}>
+          <PerformanceMetricsProvider>
+            <AnalyticsProvider enabled>
+              <CacheProvider>
+                <FlowData name={name} isFromZelmo={flow.isFromZelmo} zelmoScreen={zelmoScreen}>
+                  <FlowFrame
+                    {...flow}
+                    payments={payments}
+                    onSendingChange={session.onSendingChange}
+                    onClose={onClose}
+                    onRetry={startAnew}
+                    onCriticalError={() => setRun(({ attempt }) => ({ attempt, hasFailed: true }))}
+                  />
+                </FlowData>
+              </CacheProvider>
+            </AnalyticsProvider>
+          </PerformanceMetricsProvider>
+        </HalvixProvider>
+      </FundingApiContext>
     </ErrorBoundary>
   );
 }

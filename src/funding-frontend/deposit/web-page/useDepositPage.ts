@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { type Locale, type Theme } from '~/design-system/funding';
 import { type FundingUser } from '../../core/user/FundingUser';
+import { createLateLogout } from '../../flow/lateLogout';
 import { useFramedPayments } from '../../flow/useFramedPayments';
 import { type DepositAction, type DepositState } from '../../payment-methods/state/depositState';
 import { NuveiStep } from '../../payment-methods/state/otherPayments';
@@ -49,18 +50,12 @@ export function useDepositPage() {
   const [flow] = useState(() => {
     const update = (payload: PageUpdate) => dispatch({ type: WebViewActionType.UPDATE, payload });
     const close = () => dispatch({ type: WebViewActionType.CLOSE });
-    let isSessionOver = false;
-    /** The app closes the deposit then, and a payment has to end first. One of unknown outcome keeps the page. */
-    const endSession = () => {
-      if (isSessionOver && !payments.areOpen()) dispatch({ type: WebViewActionType.LOGOUT });
-    };
+    /** The app closes the deposit then. */
+    const session = createLateLogout(payments, () => dispatch({ type: WebViewActionType.LOGOUT }));
     return {
       update,
       close,
-      logout: () => {
-        isSessionOver = true;
-        endSession();
-      },
+      logout: session.logout,
       frame: {
         // The app has the bar.
         setBar: () => undefined,
@@ -68,8 +63,7 @@ export function useDepositPage() {
         onSendingChange: (isSending: boolean) => {
           const fate = isSending ? undefined : payments.lastPayment();
           update({ type: PAYMENT_UNDER_WAY, payload: isSending, fate: fate === 'done' ? undefined : fate });
-          if (isSending) isSessionOver = false;
-          else endSession();
+          session.onSendingChange(isSending);
         },
         close,
       },

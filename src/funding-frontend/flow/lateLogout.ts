@@ -1,0 +1,28 @@
+import { type FramedPayments } from './useFramedPayments';
+
+/** A logout takes the flow away, so it waits until the customer has seen what became of a payment. */
+export function createLateLogout<Options>({ areOpen, lastPayment }: FramedPayments, logout: (to: Options) => unknown) {
+  let asked: (() => unknown) | undefined;
+  const end = () => {
+    const logoutNow = asked;
+    asked = undefined;
+    logoutNow?.();
+  };
+  const endUnlessOpen = () => {
+    const fate = lastPayment();
+    // Between a payment and its receipt neither is there.
+    if (!areOpen() && (!fate || fate === 'refused')) end();
+  };
+  return {
+    logout: (to: Options) => {
+      asked = () => logout(to);
+      endUnlessOpen();
+    },
+    onSendingChange: (isSending: boolean) => {
+      if (isSending) asked = undefined;
+      else endUnlessOpen();
+    },
+    /** For whoever closes the flow. */
+    end,
+  };
+}
