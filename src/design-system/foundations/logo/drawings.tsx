@@ -20,29 +20,33 @@ const obviousLight: LogoInks = {
 const subtleDark = plain(Color.greyBlue500, Color.greyBlue900);
 const subtleLight = plain(Color.greyBlue500, Color.white);
 
-const draw = ({ width, height, layers }: LogoArtwork, inks: LogoInks) =>
-  function LogoDrawing() {
+const draw = ({ width, height, layers }: LogoArtwork, inks: LogoInks) => {
+  /** In high contrast the system chooses the ground, and gives the letters an ink that shows on it. */
+  const inkOf = (ink: keyof LogoInks) => (ink === 'letters' ? 'currentColor' : inks[ink]);
+  return function LogoDrawing() {
     return (
       <View accessible role="img" aria-label="Torvek" style={{ width, height }}>
         <Svg
           width={width}
           height={height}
           viewBox={`0 0 ${width} ${height}`}
+          color={inks.letters}
           fill="none"
           strokeLinecap="round"
           strokeLinejoin="round"
         >
           {layers.map((layer) =>
             'line' in layer ? (
-              <Path key={layer.line} d={layer.line} stroke={inks[layer.ink]} strokeWidth={layer.width} />
+              <Path key={layer.line} d={layer.line} stroke={inkOf(layer.ink)} strokeWidth={layer.width} />
             ) : (
-              <Path key={layer.area} d={layer.area} fill={inks[layer.ink]} />
+              <Path key={layer.area} d={layer.area} fill={inkOf(layer.ink)} />
             ),
           )}
         </Svg>
       </View>
     );
   };
+};
 
 export const LogoObviousDark = draw(largeLogo, obviousDark);
 export const LogoObviousLight = draw(largeLogo, obviousLight);

@@ -16,7 +16,7 @@ export function RangeIndicator({ value = 0.5 }: { value?: Live<number> }) {
       <Letter>L</Letter>
       <View style={[styles.bar, flat, stacked, { backgroundColor: backgroundSecondary }]}>
         <LiveView shift={derive([value], clamp)} style={styles.carrier}>
-          <View style={[styles.dot, flat, stacked, { backgroundColor: fontSecondary }]} />
+          <View style={[styles.dot, flat, stacked, { borderColor: fontSecondary }]} />
         </LiveView>
       </View>
       <Letter>H</Letter>
@@ -34,5 +34,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', marginTop: 4 },
   bar: { flex: 1, height: BAR, marginHorizontal: 4 },
   carrier: { width: DOT, height: DOT, marginTop: (BAR - DOT) / 2, ...stacked },
-  dot: { width: DOT, height: DOT, borderRadius: DOT / 2, marginLeft: -DOT / 2 },
+  // All border: grounds vanish in high contrast.
+  dot: { width: DOT, height: DOT, borderRadius: DOT / 2, borderWidth: DOT / 2, marginLeft: -DOT / 2 },
 });

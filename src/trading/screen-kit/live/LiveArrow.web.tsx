@@ -33,6 +33,8 @@ const SIZE = 8;
 
 const arrow = (degrees: number, color: string): CSSProperties => ({
   boxSizing: 'border-box',
+  // High contrast would drop the diagonal.
+  forcedColorAdjust: 'none',
   width: SIZE,
   height: SIZE,
   marginLeft: 4,
