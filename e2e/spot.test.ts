@@ -43,8 +43,17 @@ for (const [source, flags, hands] of [
       await press('checkbox', 'Stop Loss');
       await type('Stop Loss: Price', '145');
       await flawless();
+      // The page looks at the holding once more, and browsers let a change wait for such a reading unless told otherwise.
+      const holding = '/api/gateway/*/trades/*';
+      control.fault({ path: holding, method: 'GET', kind: 'hang', times: 9 });
       await press('button', 'Save changes');
       await eventually(() => expect(coins()?.stopLoss).toBe(145));
+      control.endFaults();
+      const [looked = 0, changed = looked] = control
+        .calls(holding)
+        .slice(-2)
+        .map(({ at }) => at);
+      expect(changed - looked).toBeLessThan(14_000);
 
       await press('tab', 'Cryptocurrencies');
       await ticket();

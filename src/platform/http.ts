@@ -14,6 +14,8 @@ export type HttpRequest = {
   /** Form data and texts go out as they are, everything else as JSON. */
   body?: unknown;
   signal?: AbortSignal;
+  /** Keeps the call away from the browser's cache, where a write waits for readings of its address that are on their way. */
+  cache?: 'no-store';
   /** How long the answer may take to begin, and then to arrive, before the call counts as unanswered. Files get longer. */
   timeoutMs?: number;
   /** What the answer's body is read as; errors are always read as JSON, or text if they aren't. */
@@ -53,7 +55,7 @@ const FILE_MS = 3 * 60_000;
  * reads may, writes never.
  */
 export async function request<Data = unknown>(address: string, options: HttpRequest = {}): Promise<HttpReply<Data>> {
-  const { method = 'GET', getAccessToken, signal, timeoutMs = SILENCE_MS, answer = 'json' } = options;
+  const { method = 'GET', getAccessToken, signal, cache, timeoutMs = SILENCE_MS, answer = 'json' } = options;
   const canceled = () => new HttpError('ERR_CANCELED', `${describe(method, address)} was canceled`);
 
   const accessToken = await getAccessToken?.();
@@ -75,6 +77,7 @@ export async function request<Data = unknown>(address: string, options: HttpRequ
         ...options.headers,
       }),
       signal: connection.signal,
+      cache,
     });
     stopWaiting();
     stopWaiting = after(answer === 'blob' ? FILE_MS : timeoutMs, hangUp);

@@ -26,7 +26,8 @@ const writeWith =
     body?: unknown,
     signal?: AbortSignal,
   ): Promise<HttpReply<Data>> =>
-    request<Data>(address, { method, getAccessToken, body, signal, timeoutMs: WRITE_TIMEOUT_MS });
+    // No trade may wait to be closed because the server is silent about it.
+    request<Data>(address, { method, getAccessToken, body, signal, cache: 'no-store', timeoutMs: WRITE_TIMEOUT_MS });
 
 /** Each sends once and gives the whole reply. */
 export const putData = writeWith('PUT');
