@@ -1,4 +1,5 @@
 import { type PaymentFate } from '../core/pages/lastPayment';
+import { createLateLogout } from './lateLogout';
 import { createFramedPayments } from './useFramedPayments';
 
 type Payments = ReturnType<typeof createFramedPayments>;
@@ -48,4 +49,18 @@ test.each<[string, (payments: Payments) => unknown, PaymentFate | undefined, boo
   live(payments);
   expect(payments.lastPayment()).toBe(told);
   expect(payments.areOpen()).toBe(staysOpen);
+});
+
+test('a payment without a login signs the customer out when it is over, also if it is told late that it has begun', () => {
+  const payments = createFramedPayments();
+  const logout = jest.fn();
+  const session = createLateLogout(payments, logout);
+  let isSending = true;
+  payments.flow.addPayment({ isSending: () => isSending, fate: () => (isSending ? undefined : 'refused') });
+  session.logout('home');
+  session.onSendingChange(true);
+  expect(logout).not.toHaveBeenCalled();
+  isSending = false;
+  session.onSendingChange(false);
+  expect(logout).toHaveBeenCalledTimes(1);
 });

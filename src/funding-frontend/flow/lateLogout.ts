@@ -19,8 +19,8 @@ export function createLateLogout<Options>({ areOpen, lastPayment }: FramedPaymen
       endUnlessOpen();
     },
     onSendingChange: (isSending: boolean) => {
-      if (isSending) asked = undefined;
-      else endUnlessOpen();
+      // That it begins may be told only after it was refused for want of a login, so this takes back no logout.
+      if (!isSending) endUnlessOpen();
     },
     /** For whoever closes the flow. */
     end,
