@@ -149,7 +149,7 @@ function usePagePayment(isComplete: boolean) {
   return {
     follow: (isPaying: boolean, fate?: PaymentFate) => {
       lockedUntil.current = isPaying ? now() + PATIENCE_MS : 0;
-      told.current = fate;
+      told.current = isPaying ? 'unknown' : fate;
     },
   };
 }

@@ -194,3 +194,12 @@ test('after a payment of the page whose outcome is unknown, an error page of the
   await screen.findByText('RELOAD');
   expect(screen.getByText(/We could not confirm this transaction/)).toBeOnTheScreen();
 });
+
+test('a page that falls silent while it pays leaves the outcome unknown', async () => {
+  const { say } = await openPage();
+  say('UPDATE', { type: PAYMENT_UNDER_WAY, payload: true });
+  installClock(machineClock(now() + 31_000 - Date.now()));
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  say('critical_error');
+  await screen.findByText(/We could not confirm this transaction/);
+});
