@@ -1,6 +1,7 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { Platform, Pressable, StyleSheet, View } from 'react-native';
 import { announce } from '~/platform/announce';
+import { pictureName } from '~/platform/pictureName';
 import { Icon } from '../../foundations/icons/Icon';
 import { IconName } from '../../foundations/icons/IconName';
 import { useHover } from '../../foundations/interaction/useHover';
@@ -82,7 +83,7 @@ export function Copy({ content = '', type, description, badge, width, testID = '
         content={() => <CopyTooltipContent hint={hint} setTooltipWidth={setHintWidth} />}
       >
         {/* The hint belongs to the control's name, whether it is seen or not. */}
-        <View {...(!isHintShown && { role: 'img', 'aria-label': hint })}>
+        <View {...(!isHintShown && pictureName(hint))}>
           <Icon
             name={isCopied ? IconName.Checkmark : IconName.Copy}
             color={isCopied ? colors.interactiveSuccess : colors.interactivePrimary}

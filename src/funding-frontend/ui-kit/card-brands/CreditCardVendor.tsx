@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { Icon, IconName, IconSize, Theme, useTheme } from '~/design-system/funding-ui-kit';
+import { pictureName } from '~/platform/pictureName';
 import { getVendor } from './cardVendors';
 
 /** The mark of a card's brand, or a plain card. */
@@ -7,9 +8,5 @@ export function CreditCardVendor({ vendor, iconSize = IconSize.Large }: { vendor
   const { type, colors } = useTheme();
   const known = getVendor(vendor);
   if (!known) return <Icon name={IconName.IconCard} size={iconSize} color={colors.iconDarkInversed} />;
-  return (
-    <View role="img" aria-label={known.name}>
-      {type === Theme.Dark ? known.dark : known.light}
-    </View>
-  );
+  return <View {...pictureName(known.name)}>{type === Theme.Dark ? known.dark : known.light}</View>;
 }

@@ -1,6 +1,7 @@
 import { memo, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Text, TextSize, TextVariant, TextWeight, useLocale, useTheme } from '~/design-system';
+import { pictureName } from '~/platform/pictureName';
 import { InstrumentIcon } from '../../components/instrument/InstrumentIcon';
 import { type EconomicCalendarItem } from './EconomicCalendarItem';
 
@@ -64,7 +65,7 @@ function Impact({ levels }: { levels: readonly boolean[] }) {
   const { lang } = useLocale();
   const count = levels.filter(Boolean).length;
   return (
-    <View role="img" aria-label={`${lang('calendar_priority')}: ${count}`} style={styles.impact}>
+    <View {...pictureName(`${lang('calendar_priority')}: ${count}`)} style={styles.impact}>
       {levels.map((isLit, index) => (
         <View
           key={index}

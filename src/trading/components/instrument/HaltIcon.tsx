@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { Icon, IconName, IconSize, useLocale, useTheme } from '~/design-system';
+import { pictureName } from '~/platform/pictureName';
 
 type Props = {
   /** Else an older trade has to be closed first. */
@@ -12,7 +13,7 @@ export function HaltIcon({ isMarketClosed, size = IconSize.Medium }: Props) {
   const { lang } = useLocale();
   const { fontSecondary } = useTheme().colors;
   return (
-    <View role="img" aria-label={lang(isMarketClosed ? 'submit_market_closed' : 'submit_prohibited_by_fifo')}>
+    <View {...pictureName(lang(isMarketClosed ? 'submit_market_closed' : 'submit_prohibited_by_fifo'))}>
       <Icon name={isMarketClosed ? IconName.Halted : IconName.Error} size={size} color={fontSecondary} />
     </View>
   );

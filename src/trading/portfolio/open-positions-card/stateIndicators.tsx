@@ -11,6 +11,7 @@ import {
   useLocale,
   useTheme,
 } from '~/design-system';
+import { pictureName } from '~/platform/pictureName';
 
 /** How many trades lie folded behind it. */
 export function StackedCountBadge({ count }: { count: number }) {
@@ -18,7 +19,7 @@ export function StackedCountBadge({ count }: { count: number }) {
   const { backgroundPrimary, backgroundInfoSupport } = useTheme().colors;
   const look = { borderColor: backgroundPrimary, backgroundColor: backgroundInfoSupport };
   return (
-    <View role="img" aria-label={lang('x_open_positions', { number: count })} style={styles.stack}>
+    <View {...pictureName(lang('x_open_positions', { number: count }))} style={styles.stack}>
       <View style={[styles.square, styles.behind, look]} />
       <View style={[styles.square, styles.inFront, look]}>
         <Text
@@ -40,8 +41,7 @@ export function CollapseIndicator() {
   const { interactivePrimary } = useTheme().colors;
   return (
     <View
-      role="img"
-      aria-label={lang('collapse_open_positions')}
+      {...pictureName(lang('collapse_open_positions'))}
       style={[styles.collapse, { borderColor: interactivePrimary }]}
     >
       <Icon name={IconName.RemoveStroke} size={IconSize.Small} color={interactivePrimary} />
