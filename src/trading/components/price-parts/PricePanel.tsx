@@ -14,6 +14,7 @@ import {
 } from '~/design-system';
 import { pressedState } from '~/platform/pressedState';
 import { type Live } from '../../screen-kit/live/Figure';
+import { useIsNarrow } from '../../screen-kit/device/useIsNarrow';
 import { flat, stacked } from '../../screen-kit/live/flat';
 import { LivePrice } from '../../screen-kit/live/LivePrice';
 import { type PriceDesign } from './PriceDesign';
@@ -47,9 +48,13 @@ const clearOfSpread = StyleSheet.create({ [Side.Sell]: { marginRight: 16 }, [Sid
 
 const centred = { align: TextAlign.Center, priceAlign: undefined };
 
-/** In the older design the word stands in the panel's outer corner, and the price beside the spread. */
+/**
+ * In the older design the word stands in the panel's outer corner, and the price beside the spread, where narrow phones
+ * have no room for large digits: a bitcoin's price has seven.
+ */
 const designs = {
   current: {
+    narrow: PriceSize.ExtraSmall,
     sizes: [PriceSize.ExtraSmall, PriceSize.Small],
     ink: TextVariant.Secondary,
     weight: TextWeight.Regular,
@@ -57,6 +62,7 @@ const designs = {
     [Side.Buy]: centred,
   },
   vintage: {
+    narrow: PriceSize.Small,
     sizes: [PriceSize.Medium, PriceSize.Large],
     ink: TextVariant.Primary,
     weight: TextWeight.Bold,
@@ -79,7 +85,8 @@ export function PricePanel({
   testID,
 }: PricePanelProps) {
   const { colors, zone } = useTheme();
-  const { sizes, ink, weight } = designs[design];
+  const isNarrow = useIsNarrow();
+  const { narrow, sizes, ink, weight } = designs[design];
   const place = designs[design][side];
   const look = looks[pricePanelDisabled ? 'disabled' : selected ? side : 'usual'];
   const color = { borderColor: colors[look.border], backgroundColor: colors[look.fill] };
@@ -119,7 +126,7 @@ export function PricePanel({
         selected={selected}
         disabled={pricePanelDisabled}
         align={place.priceAlign}
-        size={sizes[zone.layout.width >= ThemeZone.sizes.medium ? 1 : 0]}
+        size={isNarrow ? narrow : sizes[zone.layout.width >= ThemeZone.sizes.medium ? 1 : 0]}
       />
     </Pressable>
   );
