@@ -1,5 +1,6 @@
 import { Box, IllustrationName, StaticMessage, useLocale } from '~/design-system';
 import { useFlag } from '../../data/flags/useFlag';
+import { usePicture } from './usePicture';
 
 const room = { flex: 1 };
 
@@ -12,9 +13,7 @@ export function NoFavourites() {
   return (
     <Box margin={[6, 3, 1]} flex={room}>
       <StaticMessage
-        illustrationName={IllustrationName.Favourites}
-        illustrationWidth={195}
-        illustrationHeight={193}
+        {...usePicture(IllustrationName.Favourites, 195, 193)}
         primaryMessage={lang('no_favourites_primary_message')}
         primaryMessageUpperMargin={7}
         secondaryMessage={hints.join('\n')}
