@@ -26,6 +26,7 @@ export type BankLinkProps = {
   onSuccess: (publicToken: string, metadata: LinkMetadata) => void;
   /** Without an error the customer has closed the page. */
   onExit: (error: LinkError | null, metadata: LinkMetadata) => void;
+  closeLabel: string;
   /** What is pressed to begin. */
   children: ReactNode;
 };
@@ -34,7 +35,7 @@ export type BankLinkProps = {
  * Lets customers link their bank on the service's own page, where they also type their passwords. Nothing but this file
  * knows that service.
  */
-export function BankLink({ token, onSuccess, onExit, children }: BankLinkProps) {
+export function BankLink({ token, onSuccess, onExit, closeLabel, children }: BankLinkProps) {
   const [isOpen, setIsOpen] = useState(false);
   // What is drawn comes too late for a second message.
   const isRunning = useRef(false);
@@ -76,7 +77,7 @@ export function BankLink({ token, onSuccess, onExit, children }: BankLinkProps) 
               onMessage={hear}
               onError={fail}
             />
-            <Pressable role="button" aria-label="Close" onPress={close} hitSlop={8} style={styles.close}>
+            <Pressable role="button" aria-label={closeLabel} onPress={close} hitSlop={8} style={styles.close}>
               <Text style={styles.cross}>✕</Text>
             </Pressable>
           </View>

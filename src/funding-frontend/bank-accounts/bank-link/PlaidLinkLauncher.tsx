@@ -1,10 +1,12 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
 import { GridBasis, Spinner, SpinnerSize, TextSize } from '~/design-system/funding';
 import { LoadFailed } from '~/page-kit';
 import { type BankLinkProps } from '~/platform/bankLink';
 import { hasBankLink } from '~/platform/environments';
 import { lateComponent } from '~/platform/lateComponent';
+import { commonMessages } from '../../core/locales/commonMessages';
 import { type BankAccount } from '../records/bankAccount';
 import { FeatureType, type TransferType } from '../records/features';
 import { PlaidLinkTokenLoader } from './PlaidLinkTokenLoader';
@@ -42,6 +44,7 @@ function Launcher({
   onPlaidLoading,
   transferType,
 }: PlaidLinkLauncherProps) {
+  const { lang } = useLocale();
   const [isInProgress, setIsInProgress] = useState(false);
   // It comes beside the token.
   useEffect(() => BankLink.preload?.(), []);
@@ -69,6 +72,7 @@ function Launcher({
     <View>
       <BankLink
         token={linkToken}
+        closeLabel={lang(commonMessages.close)}
         onSuccess={(publicToken, { institution, accounts }) =>
           void onPlaidSuccess(publicToken, institution?.id, accounts, !!itemId)
         }

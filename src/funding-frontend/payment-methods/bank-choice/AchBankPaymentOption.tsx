@@ -74,14 +74,16 @@ export function AchBankPaymentOption({
                   ? commonMessages.importantInformation
                   : message('ach.selectedBankAccountIsNotEVerified'),
               )}
-              body={
+              // The body is a text, and phones don't break a view inside one.
+              links={[
                 <AchBankPaymentOptionInformation
+                  key="information"
                   selectedAccount={selectedAccount}
                   selectedBankAccount={selected}
                   onPlaidLoading={(payload) => dispatch({ type: 'SET_SHOW_PLAID_SPINNER', payload })}
                   onFinishPlaid={onFinishPlaid}
-                />
-              }
+                />,
+              ]}
             />
           )}
           {!achAdvanceOptedOut && isChosen && selected.discriminator !== LINKED && (
@@ -180,7 +182,7 @@ export function AchBankPaymentOptionInformation({
   const { lang } = useLocale();
   if (discriminator !== LINKED)
     return (
-      <View style={styles.information}>
+      <View style={[styles.whole, styles.information]}>
         <Text size={TextSize.size14}>
           {lang(message('ach.selectedBankAccountIsNotEVerifiedStatusDescription'), {
             clickForInstantDeposit: <Strong>{lang(message('ach.clickForInstantDeposit'))}</Strong>,
@@ -198,7 +200,7 @@ export function AchBankPaymentOptionInformation({
     ? message('ach.selectedBankAccountIsNotEVerifiedDescription')
     : message('ach.selectedBankAccountIsNotEVerifiedStatusPlaidDescription');
   return (
-    <Text size={TextSize.size14}>
+    <Text size={TextSize.size14} style={styles.whole}>
       {lang(reason, {
         typicallyTakeUp: <Strong>{lang(message('ach.typicallyTakeUp'))}</Strong>,
         clickContinueBelow: <Strong>{lang(commonMessages.clickContinueBelow)}</Strong>,
@@ -210,5 +212,6 @@ export function AchBankPaymentOptionInformation({
 const styles = StyleSheet.create({
   raised: { zIndex: 1 },
   offer: { gap: 2 * GridBasis, marginTop: 2 * GridBasis },
+  whole: { width: '100%' },
   information: { gap: 2 * GridBasis },
 });
