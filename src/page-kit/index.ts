@@ -26,7 +26,7 @@ export {
   type SupportedLocale,
 } from './locales/languages';
 export { lowerFirst } from './locales/lowerFirst';
-export { decimalsOf, formatMoney, formatShortMoney } from './locales/money';
+export { decimalsOf, formatMoney, formatShortMoney, withDecimalMark } from './locales/money';
 export { sharedMessages } from './locales/sharedMessages';
 
 // What it reads and sends.

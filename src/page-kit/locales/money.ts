@@ -1,4 +1,5 @@
 import Big from 'big.js';
+import { type Locale, numberMarks } from '~/design-system';
 import { formatCurrencyNumber } from '~/design-system/funding-ui-kit';
 
 function findDecimals(currency: string | undefined) {
@@ -31,6 +32,10 @@ const format = (amount: Amount, showTrailingZeros: boolean, options: Options) =>
     showTrailingZeros,
     decimalPoint: decimalsOf(options.currencyCode),
   });
+
+/** A figure digit by digit as a back end wrote it, but for the language's decimal mark. */
+export const withDecimalMark = (figure: string | number, locale: Locale) =>
+  String(figure).replace('.', numberMarks(locale).decimal);
 
 /** An amount with all the decimals of its currency, and no more. */
 export const formatMoney = (amount: Amount, options: Options) => format(amount, true, options);

@@ -15,7 +15,7 @@ import {
   TooltipPlacement,
   TooltipType,
 } from '~/design-system/funding';
-import { Badge, BadgeType, FundingDivision, getLabel, useInheritedFocus } from '~/page-kit';
+import { Badge, BadgeType, FundingDivision, getLabel, useInheritedFocus, withDecimalMark } from '~/page-kit';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { useDateFormatters } from '../../core/locales/useDateFormatters';
 import { type FundingMessage } from '../../translations';
@@ -210,13 +210,15 @@ function FeeContent({ label, feeAmount, feeCurrency }: FeeProps) {
 type RateProps = { rate: string; fromCurrency: string; toCurrency: string };
 
 function TransferTooltipContent({ rate, fromCurrency, toCurrency }: RateProps) {
-  const { lang } = useLocale();
+  const { lang, locale } = useLocale();
   const number = Number.parseFloat(rate);
   if (!number) return null;
+  const there = withDecimalMark(rate, locale);
+  const back = withDecimalMark(new Big(1).div(number).toFixed(5), locale);
   const lines = [
-    `${rate} (${fromCurrency}/${toCurrency})`,
-    `1 ${fromCurrency} = ${rate} ${toCurrency}`,
-    `1 ${toCurrency} = ${new Big(1).div(number).toFixed(5)} ${fromCurrency}`,
+    `${there} (${fromCurrency}/${toCurrency})`,
+    `1 ${fromCurrency} = ${there} ${toCurrency}`,
+    `1 ${toCurrency} = ${back} ${fromCurrency}`,
   ];
   return (
     <View>

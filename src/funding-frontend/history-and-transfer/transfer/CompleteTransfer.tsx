@@ -2,7 +2,7 @@ import { type Dispatch, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { ButtonType, GridBasis, Text, TextSize, TextWeight } from '~/design-system/funding';
-import { formatMoney, usePlace } from '~/page-kit';
+import { formatMoney, usePlace, withDecimalMark } from '~/page-kit';
 import { now } from '~/platform/clock';
 import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAccount';
 import { events } from '../../core/analytics/events';
@@ -82,7 +82,7 @@ function TransferSummary({
     },
     {
       label: lang(commonMessages.conversionRate),
-      value: `1 ${from} ${lang(commonMessages.per)} ${quote.multiply_rate} ${to}`,
+      value: `1 ${from} ${lang(commonMessages.per)} ${withDecimalMark(quote.multiply_rate, locale)} ${to}`,
       testID: 'conversionDetailsRow',
     },
   ];
@@ -90,7 +90,7 @@ function TransferSummary({
     <Summary
       done
       heading={lang(commonMessages.transferConfirmed)}
-      figure={String(quote?.destination_amount ?? amount)}
+      figure={withDecimalMark(quote?.destination_amount ?? amount, locale)}
       currency={to}
       testIDs={{ amount: 'totalAmount' }}
       rows={[

@@ -15,7 +15,7 @@ import {
   TooltipPlacement,
   TooltipType,
 } from '~/design-system/funding';
-import { useResponsive } from '~/page-kit';
+import { useResponsive, withDecimalMark } from '~/page-kit';
 import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAccount';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { CURRENCY_CONVERSION_QUOTE_INTERVAL } from '../../core/settings/constants';
@@ -74,7 +74,7 @@ export function CurrencyConverter({
             </TooltipInPortal>
           </View>
           <Text testID="conversionRate" size={TextSize.size14}>
-            {quote ? quote.multiply_rate : '-'}
+            {quote ? withDecimalMark(quote.multiply_rate, locale) : '-'}
           </Text>
           {quote && (
             <View>
