@@ -45,8 +45,8 @@ export function BottomDrawerPicker<Item>({
   return (
     <View testID="drawer-select" style={[styles.picker, { backgroundColor: colors.backgroundPrimary }]}>
       <View style={styles.header}>
-        <View style={styles.side}>{leftSlot}</View>
-        <View style={styles.title}>
+        <View style={[styles.side, !leftSlot && styles.free]}>{leftSlot}</View>
+        <View style={[styles.title, !leftSlot && styles.longTitle]}>
           <Text size={TextSize.size16} weight={TextWeight.Bold} align={TextAlign.Center}>
             {title}
           </Text>
@@ -81,6 +81,9 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingHorizontal: 4 * GridVariant.Tertiary },
   // As wide as the longest word for "Cancel".
   side: { width: 68 },
-  title: { flex: 1 },
+  // Where nothing stands there, a long title takes of its room.
+  free: { flexShrink: 1 },
+  title: { flexGrow: 1, flexShrink: 1 },
+  longTitle: { flexShrink: 0, maxWidth: '76%' },
   list: { flex: 1 },
 });

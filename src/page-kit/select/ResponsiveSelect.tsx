@@ -137,7 +137,7 @@ export function ResponsiveSelect({
         aria-disabled={disabled}
         disabled={disabled}
         onPress={press}
-        style={{ height: headerHeights[size] }}
+        style={{ minHeight: headerHeights[size] }}
       >
         {headerRenderer(isOpen)}
       </Pressable>

@@ -97,7 +97,8 @@ export function PaymentMethodSelectorSkeleton() {
 
 const frame = { flexDirection: 'row', alignItems: 'center', borderWidth: 1, borderRadius: 4 } as const;
 const styles = StyleSheet.create({
-  field: { ...frame, flex: 1, paddingRight: GridBasis },
+  // Higher where a fee needs a third line.
+  field: { ...frame, flexGrow: 1, paddingVertical: GridBasis / 2, paddingRight: GridBasis },
   option: { minHeight: 56, flexDirection: 'row', alignItems: 'center' },
   placeholder: { flex: 1, paddingHorizontal: 2 * GridBasis },
   skeleton: { ...frame, height: 50, justifyContent: 'space-between', paddingHorizontal: 2 * GridBasis },

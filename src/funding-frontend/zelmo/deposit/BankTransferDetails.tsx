@@ -36,11 +36,13 @@ export function BankTransferDetails({ details, account, method, onBack }: Props)
       <View style={styles.rows}>
         <Row label={lang(commonMessages.accountNumber)}>
           <Text size={TextSize.size14}>{extractCountryCodeFromBankAccount(bankAccount)}</Text>
-          <Copy
-            type={CopyType.Compact}
-            content={extractAccountNumberFromIban(bankAccount)}
-            testID="copyAccountNumber"
-          />
+          <View style={styles.beside}>
+            <Copy
+              type={CopyType.Compact}
+              content={extractAccountNumberFromIban(bankAccount)}
+              testID="copyAccountNumber"
+            />
+          </View>
         </Row>
         <Row label={lang(message('zelmo.bankTransfer.bank'))}>
           <Text size={TextSize.size14}>{lang(commonMessages.paymentMethods.method.mbank)}</Text>
@@ -71,5 +73,7 @@ const styles = StyleSheet.create({
   step: { gap: 2 * GridBasis, padding: 2 * GridBasis },
   rows: { gap: GridBasis },
   value: { flexDirection: 'row', alignItems: 'center', gap: GridBasis / 2, minHeight: 4 * GridBasis },
+  // On phones it would be as wide as the whole row.
+  beside: { flexShrink: 1 },
   picture: { alignItems: 'center', marginTop: GridBasis },
 });

@@ -264,7 +264,7 @@ const styles = StyleSheet.create({
   overNext: { zIndex: 2 },
   overStatement: { zIndex: 1 },
   line: { height: 1, marginTop: 7, marginBottom: 16 },
-  detail: { flexDirection: 'row', marginBottom: 8 },
+  detail: { flexDirection: 'row', gap: 8, marginBottom: 8 },
   detailLabel: { flex: 1 },
   detailValue: { flex: 2 },
   fields: { gap: 16 },
