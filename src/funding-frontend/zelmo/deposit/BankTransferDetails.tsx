@@ -1,5 +1,5 @@
 import { type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { Copy, CopyType, GridBasis, Text, TextSize, TextVariant, TextWeight, useTheme } from '~/design-system/funding';
 import { useStartAtHeading } from '~/page-kit';
@@ -36,7 +36,7 @@ export function BankTransferDetails({ details, account, method, onBack }: Props)
       <View style={styles.rows}>
         <Row label={lang(commonMessages.accountNumber)}>
           <Text size={TextSize.size14}>{extractCountryCodeFromBankAccount(bankAccount)}</Text>
-          <View style={styles.beside}>
+          <View style={Platform.OS !== 'web' && styles.rest}>
             <Copy
               type={CopyType.Compact}
               content={extractAccountNumberFromIban(bankAccount)}
@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
   step: { gap: 2 * GridBasis, padding: 2 * GridBasis },
   rows: { gap: GridBasis },
   value: { flexDirection: 'row', alignItems: 'center', gap: GridBasis / 2, minHeight: 4 * GridBasis },
-  // On phones it would be as wide as the whole row.
-  beside: { flexShrink: 1 },
+  // Phones would give it the width of the whole row.
+  rest: { flex: 1 },
   picture: { alignItems: 'center', marginTop: GridBasis },
 });

@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center' },
   close: { marginLeft: 'auto' },
   spacer: { height: GridBasis },
-  buttons: { flexDirection: 'row', alignItems: 'center', gap: GridBasis, marginTop: 2 * GridBasis },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: GridBasis, marginTop: 2 * GridBasis },
   button: { minWidth: 200 },
   smallButton: { flexGrow: 1, maxWidth: 150 },
 });
