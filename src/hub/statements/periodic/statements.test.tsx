@@ -184,6 +184,8 @@ test('what fails says so, and can be tried again', async () => {
   await screen.findByText('Sorry, something went wrong. Please Try Again');
   expect(logged).toHaveBeenCalledTimes(1);
   logged.mockRestore();
+  // The list has been read again, so the fault is for the next account's.
+  await waitFor(() => expect(control.calls('*/statements/summary')).toMatchObject([{ status: 200 }, { status: 200 }]));
   control.fault({ path: '*/statements/summary', kind: 'lose' });
   await chooseAccount(/^7100004 /);
   fireEvent.press(await screen.findByRole('button', { name: 'Try again' }));
