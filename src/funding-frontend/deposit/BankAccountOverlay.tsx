@@ -14,6 +14,7 @@ import {
 import { CreateBankAccountInDeposit } from '../bank-accounts/create/CreateBankAccountInDeposit';
 import { WithNotices } from '../core/errors/WithNotices';
 import { commonMessages } from '../core/locales/commonMessages';
+import { MainLayoutScrollContext } from '../core/ui/MainLayoutScrollContext';
 import { type DepositStepProps } from '../payment-methods/steps/DepositStepProps';
 
 type Props = Pick<DepositStepProps, 'state' | 'dispatch'>;
@@ -48,7 +49,10 @@ function InDialog(props: Props) {
       <SelectProvider>
         <ScrollView style={styles.dialog} showsVerticalScrollIndicator={false}>
           <WithNotices>
-            <CreateBankAccountInDeposit {...form} isModal />
+            {/* Nothing in it moves the page behind. */}
+            <MainLayoutScrollContext value={null}>
+              <CreateBankAccountInDeposit {...form} isModal />
+            </MainLayoutScrollContext>
           </WithNotices>
         </ScrollView>
       </SelectProvider>
