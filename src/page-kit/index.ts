@@ -69,12 +69,12 @@ export { type SelectOption } from './select/DrawerSelectContent';
 export { MarkedOption } from './select/MarkedOption';
 export { ResponsiveSelect, SelectDrawerHeight, SelectHeaderSize } from './select/ResponsiveSelect';
 export { SearchableSelect } from './select/SearchableSelect';
-export { SelectProvider } from './select/SelectProvider';
+export { SelectContext, SelectProvider, useSelect } from './select/SelectProvider';
 export { SelectSkeleton } from './select/SelectSkeleton';
 
 // Accounts, to choose or to tick.
 export { AccountItemWithInfoList } from './accounts/AccountItemWithInfoList';
-export { AccountSelector, NEW_ACCOUNT_OPTION_ID } from './accounts/AccountSelector';
+export { AccountSelector, AccountSelectorSkeleton, NEW_ACCOUNT_OPTION_ID } from './accounts/AccountSelector';
 export { AccountSelectorOption, type SelectorAccount } from './accounts/AccountSelectorOption';
 export { UserItemWithInfoList } from './accounts/UserItemWithInfoList';
 
