@@ -121,6 +121,26 @@ test.each<[string, Omit<Fault, 'path'> | undefined, object]>([
   expect(changes()[1]).toEqual({ ...order, ...expected, stopLoss: 1.08 });
 });
 
+test('a change that was broken off while its order could not be read can be begun again at once', async () => {
+  const { changes, control, elsewhere, forward, gone } = await open();
+  const order = { instrument: 'EURUSD', direction: 'LONG', orderType: 'LIMIT' };
+  const { id } = await elsewhere('POST', 'orders', { ...buy, ...order, fillType: 'RETURN', price: 1.095 });
+  await showPendingOrders();
+  fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.09500/));
+  await press('Modify');
+  await type('Price', '1.08');
+  // The news of the order has it read again, too.
+  await forward(1000, 100);
+  control.fault({ path: `*/orders/${id}`, method: 'GET', kind: 'status', status: 503 });
+  await press('Modify');
+  await screen.findByRole('button', { name: 'Confirm' });
+  await press('Cancel');
+  await gone('Confirm');
+  await press('Modify');
+  await press('Confirm');
+  await waitFor(() => expect(changes()).toMatchObject([{ price: 1.08 }]));
+});
+
 test('a refused close keeps the form; folding the levels away removes both', async () => {
   const { changes, control, elsewhere, gone, shows } = await open();
   await elsewhere('POST', 'orders', { ...buy, orderType: 'MARKET', fillType: 'FOK', takeProfit: 1.2, stopLoss: 1 });

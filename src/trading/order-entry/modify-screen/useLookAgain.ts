@@ -25,7 +25,9 @@ export function useLookAgain({ refetch, failureCount }: Query, isGone: boolean):
   }, [look, isDue, isGone]);
   return () =>
     new Promise((end) => {
-      void within(PATIENCE_MS, refetch()).then(() => setLook({ end, isOver: true }));
+      // An earlier look that wasn't waited for may end in the same moment, and must not take this one's place.
+      const close = () => setLook((last) => (last?.end === end ? { end, isOver: true } : last));
+      void within(PATIENCE_MS, refetch()).then(close);
       setLook({ end, isOver: false });
     });
 }
