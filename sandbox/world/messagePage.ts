@@ -11,9 +11,11 @@ export const page = (title: string, content: string) => `<!doctype html>
   <meta name="viewport" content="width=device-width">
   <title>${title}</title>
   <style>
-    :root { color-scheme: light dark; }
+    :root { color-scheme: light dark; background: canvas; }
     body { font: 16px/1.5 system-ui, sans-serif; max-width: 22rem; margin: 15vh auto; padding: 0 1rem; overflow-wrap: anywhere; }
     @media (max-height: 640px) { body { margin-top: 1rem; } }
+    /* Beside it lies the app's button to close. */
+    h1 { margin-right: 3rem; }
     button { font: inherit; width: 100%; min-height: 48px; margin-top: 0.75rem; }
   </style>
   <h1>${title}</h1>
