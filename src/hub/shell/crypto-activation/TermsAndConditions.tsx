@@ -9,6 +9,7 @@ import {
   Spinner,
   SpinnerSize,
   Text,
+  TextSize,
   TextVariant,
   useTheme,
 } from '~/design-system/hub';
@@ -61,6 +62,7 @@ export function TermsAndConditions({ onCancel, onConfirm, onError, showCloseButt
   const link = (consent: Consent, title: string) => (
     <Text
       role="link"
+      size={TextSize.size14}
       variant={TextVariant.Info}
       onPress={() => {
         form.setConsent(consent, true);
