@@ -64,3 +64,16 @@ test('a payment without a login signs the customer out when it is over, also if 
   session.onSendingChange(false);
   expect(logout).toHaveBeenCalledTimes(1);
 });
+
+test('a logout waits for a receipt, and comes when it is left for the next payment', () => {
+  const payments = createFramedPayments();
+  const logout = jest.fn();
+  const session = createLateLogout(payments, logout);
+  stepWith(payments, 'done')();
+  session.logout('home');
+  const leaveReceipt = payments.flow.addReceipt();
+  session.onSendingChange(false);
+  expect(logout).not.toHaveBeenCalled();
+  leaveReceipt();
+  expect(logout).toHaveBeenCalledTimes(1);
+});

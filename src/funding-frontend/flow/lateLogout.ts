@@ -1,7 +1,10 @@
 import { type FramedPayments } from './useFramedPayments';
 
 /** A logout takes the flow away, so it waits until the customer has seen what became of a payment. */
-export function createLateLogout<Options>({ areOpen, lastPayment }: FramedPayments, logout: (to: Options) => unknown) {
+export function createLateLogout<Options>(
+  { areOpen, lastPayment, followReceipts }: FramedPayments,
+  logout: (to: Options) => unknown,
+) {
   let asked: (() => unknown) | undefined;
   const end = () => {
     const logoutNow = asked;
@@ -13,6 +16,7 @@ export function createLateLogout<Options>({ areOpen, lastPayment }: FramedPaymen
     // Between a payment and its receipt neither is there.
     if (!areOpen() && (!fate || fate === 'refused')) end();
   };
+  followReceipts(endUnlessOpen);
   return {
     logout: (to: Options) => {
       asked = () => logout(to);

@@ -18,6 +18,7 @@ export function createFramedPayments() {
   let receipts = 0;
   /** Of the last payment whose step is gone. */
   let last: PaymentFate | undefined;
+  let onReceiptLeft = () => {};
   const fates = () => [...payments].map(fateOf);
   const isSending = () => [...payments].some((payment) => payment.isSending());
   /** What else fails must not take away a payment: whoever doesn't see what became of it makes it again. */
@@ -36,6 +37,7 @@ export function createFramedPayments() {
       receipts -= 1;
       // Whoever has seen it needs no other word of the payment.
       last = undefined;
+      onReceiptLeft();
     };
   };
   return {
@@ -44,6 +46,10 @@ export function createFramedPayments() {
     isSending,
     isUnknown: () => [...payments].some((payment) => payment.fate?.() === 'unknown'),
     areOpen,
+    /** For what waits until the customer has seen a receipt. */
+    followReceipts: (hear: () => void) => {
+      onReceiptLeft = hear;
+    },
     lastPayment: () => fates().findLast((fate) => fate) ?? last,
   };
 }
