@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import {
   Badge,
+  BadgeSize,
   BadgeType,
   DEFAULT_CRYPTO_PRECISION,
   Input,
@@ -17,6 +18,8 @@ import {
   useLocale,
 } from '~/design-system';
 import { numberOrUndefined } from '../data/formatting/amounts';
+import { useIsNarrow } from '../screen-kit/device/useIsNarrow';
+import { useRowLetters } from './input-row/useRowLetters';
 import { LARGEST_PRICE } from './price/limits';
 import { RefreshButton } from './RefreshButton';
 
@@ -72,6 +75,7 @@ export function VolumeValueReciprocator({
   fieldsDisabled = false,
 }: Props) {
   const { lang, num } = useLocale();
+  const isNarrow = useIsNarrow();
   const [focused, setFocused] = useState<QuantityType>();
   const isBuying = selectedSide === Side.Buy;
   const hasFailed = leftInputErrorMessage !== '' || rightInputErrorMessage !== '';
@@ -108,7 +112,12 @@ export function VolumeValueReciprocator({
         right={
           <View style={styles.estimate}>
             <Text size={TextSize.size12}>{homeCurrency}</Text>
-            <Badge testID="AMOUNT BADGE TEST" type={BadgeType.Neutral} label={lang('estimated').toUpperCase()} />
+            <Badge
+              testID="AMOUNT BADGE TEST"
+              type={BadgeType.Neutral}
+              size={isNarrow ? BadgeSize.Small : BadgeSize.Medium}
+              label={lang('estimated').toUpperCase()}
+            />
           </View>
         }
       />
@@ -211,6 +220,7 @@ type FieldProps = {
 const QuantityField = ({ message, isFocused, isSpeaking, hasFailed, ...field }: FieldProps) => (
   <Input
     {...field}
+    maxFontSizeMultiplier={useRowLetters()}
     type={InputType.Number}
     size={InputSize.Medium}
     min={0}

@@ -14,6 +14,7 @@ type FieldProps = Pick<
   | 'autoComplete'
   | 'autoFocus'
   | 'keyboardType'
+  | 'maxFontSizeMultiplier'
   | 'maxLength'
   | 'onKeyPress'
   | 'onSubmitEditing'

@@ -29,6 +29,8 @@ interface SegmentProps extends SegmentedControlOption {
   isSelected: boolean;
   tabIndex: 0 | -1 | undefined;
   onlyIcon: boolean;
+  /** As wide as its label, and a share of what is left. */
+  isUneven: boolean;
   testID: string | undefined;
   onPress: () => void;
   onMeasure: (x: number, width: number) => void;
@@ -43,6 +45,7 @@ export function Segment({
   isSelected,
   tabIndex,
   onlyIcon,
+  isUneven,
   testID,
   onPress,
   onMeasure,
@@ -67,7 +70,7 @@ export function Segment({
       testID={testID}
       onPress={onPress}
       onLayout={({ nativeEvent: { layout } }) => onMeasure(layout.x - TRACK_PADDING, layout.width)}
-      style={({ pressed }) => pressed && { opacity: 0.5 }}
+      style={({ pressed }) => [isUneven && styles.uneven, pressed && styles.pressed]}
       $height={measures.segment}
       $isHovered={!isSelected && !isDisabled && (isHovered || state === SegmentedControlState.Hover)}
     >
@@ -81,6 +84,8 @@ export function Segment({
               weight={isSelected ? TextWeight.SemiBold : TextWeight.Regular}
               style={styles.label}
               numberOfLines={1}
+              // Two long labels in large letters fit no narrow phone.
+              maxFontSizeMultiplier={isUneven && theme.zone.layout.width < 360 ? 1 : undefined}
               ellipsizeMode="tail"
               testID={testID && `${testID}_${isSelected ? 'active' : 'inactive'}`}
             >
@@ -93,4 +98,8 @@ export function Segment({
   );
 }
 
-const styles = StyleSheet.create({ label: { flexShrink: 1 } });
+const styles = StyleSheet.create({
+  label: { flexShrink: 1 },
+  uneven: { flexBasis: 'auto' },
+  pressed: { opacity: 0.5 },
+});

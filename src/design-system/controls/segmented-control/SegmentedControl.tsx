@@ -15,6 +15,8 @@ export interface SegmentedControlProps {
   size?: SegmentedControlSize;
   type?: SegmentedControlType;
   onlyIcons?: boolean;
+  /** A long label takes room from the others instead of being cut. */
+  isUneven?: boolean;
   'aria-label'?: string;
   testID?: string;
 }
@@ -22,7 +24,7 @@ export interface SegmentedControlProps {
 const large = { track: 40, segment: 34, font: TextSize.size15, icon: 24 };
 const small = { track: 34, segment: 28, font: TextSize.size13, icon: 20 };
 
-/** A row of equal segments, one of them selected: its owner keeps the selection. */
+/** A row of segments, one of them selected: its owner keeps the selection. */
 export function SegmentedControl({
   options,
   onChange,
@@ -30,6 +32,7 @@ export function SegmentedControl({
   size = SegmentedControlSize.Large,
   type = SegmentedControlType.Neutral,
   onlyIcons = false,
+  isUneven = false,
   'aria-label': label,
   testID,
 }: SegmentedControlProps) {
@@ -72,6 +75,7 @@ export function SegmentedControl({
           isSelected={index === selected}
           tabIndex={radioTabIndex(index, selected, areEnabled)}
           onlyIcon={onlyIcons}
+          isUneven={isUneven}
           testID={testID && `${testID}_segment${index}`}
           onPress={() => onChange(index)}
           onMeasure={(x, width) =>

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { Text, TextSize, TextVariant, TextWeight } from '~/design-system';
+import { useIsNarrow } from '../../screen-kit/device/useIsNarrow';
 import { clipped, flat } from '../../screen-kit/live/flat';
 import { InstrumentTextWrapper } from './nameLine';
 
@@ -13,6 +14,7 @@ export const LegendInstrumentName = memo(function LegendInstrumentName({
   instrumentName,
   marketHalted,
 }: LegendInstrumentNameProps) {
+  const isNarrow = useIsNarrow();
   return (
     <InstrumentTextWrapper>
       <Text
@@ -20,6 +22,8 @@ export const LegendInstrumentName = memo(function LegendInstrumentName({
         weight={TextWeight.Bold}
         variant={marketHalted ? TextVariant.Tertiary : TextVariant.Primary}
         numberOfLines={1}
+        // Any larger, a pair of currencies would be cut.
+        maxFontSizeMultiplier={isNarrow ? 1.2 : undefined}
         ellipsizeMode="tail"
         style={[flat, clipped]}
       >

@@ -18,6 +18,7 @@ import { useIsNarrow } from '../../screen-kit/device/useIsNarrow';
 import { flat, stacked } from '../../screen-kit/live/flat';
 import { LivePrice } from '../../screen-kit/live/LivePrice';
 import { type PriceDesign } from './PriceDesign';
+import { usePriceLetters } from './usePriceLetters';
 
 export interface PricePanelProps {
   /** As a back end writes it: "1.08345". */
@@ -86,6 +87,7 @@ export function PricePanel({
 }: PricePanelProps) {
   const { colors, zone } = useTheme();
   const isNarrow = useIsNarrow();
+  const mostLetters = usePriceLetters();
   const { narrow, sizes, ink, weight } = designs[design];
   const place = designs[design][side];
   const look = looks[pricePanelDisabled ? 'disabled' : selected ? side : 'usual'];
@@ -126,6 +128,7 @@ export function PricePanel({
         selected={selected}
         disabled={pricePanelDisabled}
         align={place.priceAlign}
+        mostLetters={mostLetters}
         size={isNarrow ? narrow : sizes[zone.layout.width >= ThemeZone.sizes.medium ? 1 : 0]}
       />
     </Pressable>

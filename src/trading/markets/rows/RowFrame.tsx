@@ -1,6 +1,7 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, useTheme } from '~/design-system';
+import { PRICES_WIDTH, usePriceLetters } from '../../components/price-parts/usePriceLetters';
 import { useIsNarrow } from '../../screen-kit/device/useIsNarrow';
 import { contained, flat, stacked } from '../../screen-kit/live/flat';
 
@@ -17,6 +18,7 @@ type Props = {
 export function RowFrame({ label, icon, name, prices, testID }: Props) {
   const { backgroundPrimary } = useTheme().colors;
   const isNarrow = useIsNarrow();
+  const width = PRICES_WIDTH * usePriceLetters();
   return (
     <View
       role="group"
@@ -26,7 +28,7 @@ export function RowFrame({ label, icon, name, prices, testID }: Props) {
     >
       {icon && !isNarrow && <View style={styles.icon}>{icon}</View>}
       {name}
-      <View style={styles.prices}>{prices}</View>
+      <View style={[styles.prices, { width }]}>{prices}</View>
     </View>
   );
 }
@@ -35,5 +37,5 @@ const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', height: 72, padding: GridBasis, borderRadius: 4 },
   // Not flat: as a layer of its own, what never ticks is painted once.
   icon: { marginRight: 12 },
-  prices: { width: 190, ...flat, ...stacked },
+  prices: { ...flat, ...stacked },
 });

@@ -10,6 +10,7 @@ import {
   ORDER_INPUT_PANEL_HEIGHT_PX,
   SURFACE_GAP_PX,
 } from './measures';
+import { useRowLetters } from './useRowLetters';
 
 type Props = {
   compactLayout?: boolean;
@@ -41,7 +42,7 @@ export function OrderInputRowShell({
     height: scale * (compactLayout ? ORDER_INPUT_PANEL_HEIGHT_COMPACT_PX : ORDER_INPUT_PANEL_HEIGHT_PX),
     backgroundColor: colors.fieldPrimary,
   };
-  const labelWidth = scale * (isNarrow ? NARROW_LABEL_COLUMN_WIDTH : ORDER_INPUT_LABEL_COLUMN_WIDTH_PX);
+  const labelWidth = useRowLetters() * (isNarrow ? NARROW_LABEL_COLUMN_WIDTH : ORDER_INPUT_LABEL_COLUMN_WIDTH_PX);
   return (
     <Tooltip
       type={TooltipType.Error}

@@ -10,6 +10,7 @@ import {
   InputValueAligment,
   InputVariant,
 } from '~/design-system';
+import { useRowLetters } from './useRowLetters';
 
 type Props = {
   ref?: Ref<TextInput>;
@@ -43,6 +44,7 @@ export function OrderInputStepperInputColumn({
       <View style={styles.field}>
         <Input
           {...field}
+          maxFontSizeMultiplier={useRowLetters()}
           type={InputType.Number}
           variant={InputVariant.Transparent}
           size={InputSize.Medium}

@@ -15,6 +15,7 @@ import { calculateAddPipsToPrice } from '../../data/calculations/pips';
 import { OrderInputRowShell } from '../input-row/OrderInputRowShell';
 import { OrderInputStepperInputColumn } from '../input-row/OrderInputStepperInputColumn';
 import { getOrderStepperIconColor, OrderInputStepperPressable } from '../input-row/OrderInputStepperPressable';
+import { useRowLetters } from '../input-row/useRowLetters';
 import { useOrderInputRowFocusRing } from '../input-row/useOrderInputRowFocusRing';
 import { RefreshButton } from '../RefreshButton';
 import { useHoldToRepeatStep } from '../volume/useHoldToRepeatStep';
@@ -72,6 +73,7 @@ export function OrderPriceInput({
   });
 
   const name = lang('price');
+  const letters = useRowLetters();
   const stepper = (sign: 1 | -1) => (
     <OrderInputStepperPressable
       aria-label={lang(sign > 0 ? 'increase_value' : 'decrease_value', { name })}
@@ -93,7 +95,12 @@ export function OrderPriceInput({
       tooltipPlacement={tooltipPlacement}
       tooltipActive={message !== ''}
       label={
-        <Text size={TextSize.size16} weight={TextWeight.SemiBold} align={TextAlign.Center}>
+        <Text
+          size={TextSize.size16}
+          weight={TextWeight.SemiBold}
+          align={TextAlign.Center}
+          maxFontSizeMultiplier={letters}
+        >
           {name}
         </Text>
       }

@@ -14,6 +14,7 @@ import {
 import { OrderInputRowShell } from '../input-row/OrderInputRowShell';
 import { OrderInputStepperInputColumn } from '../input-row/OrderInputStepperInputColumn';
 import { getOrderStepperIconColor, OrderInputStepperPressable } from '../input-row/OrderInputStepperPressable';
+import { useRowLetters } from '../input-row/useRowLetters';
 import { useOrderInputRowFocusRing } from '../input-row/useOrderInputRowFocusRing';
 import { OrderVolumeInputMarginLabel } from './OrderVolumeInputMarginLabel';
 import { type OrderPreviewMargin, OrderVolumeInputMarginSubLabel } from './OrderVolumeInputMarginSubLabel';
@@ -97,6 +98,7 @@ export function OrderVolumeInput({
     return mutate && next !== value;
   });
   const name = lang('volume');
+  const letters = useRowLetters();
   const focusRingStyle = useOrderInputRowFocusRing({
     disabled,
     hasValidationError: message !== '',
@@ -112,7 +114,12 @@ export function OrderVolumeInput({
       tooltipActive={message !== ''}
       label={
         <>
-          <Text size={TextSize.size16} weight={TextWeight.SemiBold} align={TextAlign.Center}>
+          <Text
+            size={TextSize.size16}
+            weight={TextWeight.SemiBold}
+            align={TextAlign.Center}
+            maxFontSizeMultiplier={letters}
+          >
             {name}
           </Text>
           {showMarginRequired && <OrderVolumeInputMarginLabel onPress={onMarginRequiredPress} />}

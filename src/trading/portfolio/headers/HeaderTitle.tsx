@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { GridBasis, Icon, IconName, IconSize, Text, TextSize, TextVariant } from '~/design-system';
+import { GridBasis, Icon, IconName, IconSize, Text, TextAlign, TextSize, TextVariant } from '~/design-system';
 import { useAccount } from '../../data/account/AccountProvider';
+import { useIsNarrow } from '../../screen-kit/device/useIsNarrow';
 
 /** Beyond the padding, which reaches over the line below. The icons beside a long title keep their own. */
 const touchArea = { left: GridBasis, right: GridBasis };
@@ -20,6 +21,7 @@ type Props = {
 /** The middle of a header: what is shown, and of which account. */
 export function HeaderTitle({ title, onPress }: Props) {
   const line = useAccountLine();
+  const isNarrow = useIsNarrow();
   const text = (
     <Text size={TextSize.size16} numberOfLines={1} style={styles.text}>
       {title}
@@ -37,7 +39,13 @@ export function HeaderTitle({ title, onPress }: Props) {
           text
         )}
       </View>
-      <Text size={TextSize.size12} variant={TextVariant.Secondary} numberOfLines={1}>
+      <Text
+        size={TextSize.size12}
+        variant={TextVariant.Secondary}
+        align={TextAlign.Center}
+        // The longest numbers don't fit between the icons of a narrow phone.
+        numberOfLines={isNarrow ? 2 : 1}
+      >
         {line}
       </Text>
     </View>

@@ -16,11 +16,11 @@ function SettingsHeaderComponent() {
   return (
     <Header>
       <HeaderNav>
-        <HeaderSide>
+        <HeaderSide isNarrow>
           <HeaderProfileAvatar />
         </HeaderSide>
         <HeaderTitle title={lang('more')} />
-        <HeaderSide />
+        <HeaderSide isNarrow />
       </HeaderNav>
     </Header>
   );

@@ -24,6 +24,8 @@ export interface LivePriceProps {
   selected?: boolean;
   disabled?: boolean;
   size: PriceSize;
+  /** On phones: how much larger than usual it may get where the customer wants large letters. */
+  mostLetters?: number;
   /** By default it stands in the middle. */
   align?: 'left' | 'right';
 }

@@ -56,6 +56,7 @@ export function ChooseIdentifier({ country, bankIdentifierType, dispatch, ...opt
             aria-label={lang(createMessages.chooseBankIdentifier)}
             testID="ChooseIdentifier"
             size={SegmentedControlSize.Small}
+            isUneven
             options={identifiers.map(({ config }) => lang(config.label))}
             selectedIndex={Math.max(chosen, 0)}
             onChange={(index) =>
