@@ -203,6 +203,7 @@ test.each([
 
 test.each([
   [503, 0],
+  [422, 0],
   [401, 1],
 ])(
   'a settled payment ends on its receipt, though all reads answer %i; a logout waits for it',
@@ -214,6 +215,8 @@ test.each([
     await screen.findByText('Deposit Confirmed');
     await waitFor(() => expect(control.calls('*/deposit-limits').at(-1)).toMatchObject({ status }));
     expect(screen.getByText('Live USD')).toBeOnTheScreen();
+    // Whoever reads that above the receipt pays again.
+    expect(screen.queryByText(/try again/i)).toBeNull();
     expect(sent('*paypal/settle*')).toHaveLength(1);
     expect(loggedOut()).toBe(0);
     screen.unmount();

@@ -31,8 +31,9 @@ export function useDepositLimit(state: DepositState) {
           // A deposit that is on its way, or has just used up the limit, ends on its receipt all the same.
           if (!isPaymentOpen() && !isBackFromOutside(state)) setFailure('notAllowed');
         }
-        // With a limit to go by the deposit goes on: it may be on its way, or done, and would be made again.
-        else if (status >= 500 && hasLimit.current) throw error;
+        // With a limit to go by the deposit goes on. One that is on its way, or done, would be made again by whoever read
+        // above it that something has failed.
+        else if ((status >= 500 && hasLimit.current) || isPaymentOpen()) throw error;
         else defaultErrorHandler(error);
       });
       return known;
