@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type HostCardScanResult } from '~/app-shell/host-messages';
 import { useLocale } from '~/design-system';
-import { Spinner, SpinnerSize, useTheme } from '~/design-system/funding';
+import { GridBasis, Spinner, SpinnerSize, useTheme } from '~/design-system/funding';
 import { LoadFailed, useSystemName } from '~/page-kit';
 import { after, now } from '~/platform/clock';
 import { deviceFacts } from '~/platform/deviceFacts';
@@ -15,6 +15,7 @@ import { useSettings } from '../../core/settings/SettingsProvider';
 import { useSafeContentHeight } from '../../core/ui/SafeAreaProvider';
 import { useCurrentUser } from '../../core/user/UserProvider';
 import { useFlow } from '../../flow/FlowContext';
+import { OutcomeUnknown } from '../../flow/OutcomeUnknown';
 import { useDepositConfig } from '../DepositConfig';
 import { type DepositAction, type DepositState } from '../state/depositState';
 import { NuveiStep } from '../state/otherPayments';
@@ -113,7 +114,12 @@ export function WebHostedDeposit({ processor, state, dispatch }: Props) {
           <Spinner size={SpinnerSize.Large} />
         </View>
       )}
-      <View style={page.isLoading ? styles.hidden : { height }}>
+      {payment.isSilent && (
+        <View style={styles.notice}>
+          <OutcomeUnknown />
+        </View>
+      )}
+      <View style={page.isLoading || payment.isSilent ? styles.hidden : { height }}>
         <WebView
           ref={webViewRef}
           title={lang(commonMessages.deposit)}
@@ -129,10 +135,13 @@ export function WebHostedDeposit({ processor, state, dispatch }: Props) {
 
 /**
  * What the flow around the page has to know of its payment. Nothing leads out of the page while it pays; a page that has
- * died can't hold the user for longer than this. Then nothing takes away its receipt, or the word that its outcome is
- * unknown.
+ * died can't hold the user for longer than this, and can't say either that the outcome is unknown. Then nothing takes
+ * away its receipt, or that word.
  */
 function usePagePayment(isComplete: boolean) {
+  const [isPaying, setIsPaying] = useState(false);
+  const [isSilent, setIsSilent] = useState(false);
+  useEffect(() => (isPaying ? after(PATIENCE_MS, () => setIsSilent(true)) : undefined), [isPaying]);
   const { addPayment, addReceipt } = useFlow();
   const lockedUntil = useRef(0);
   const told = useRef<PaymentFate>(undefined);
@@ -147,9 +156,12 @@ function usePagePayment(isComplete: boolean) {
   // It ends after the payment: whoever leaves the receipt has seen what became of it.
   useEffect(() => (isComplete ? addReceipt() : undefined), [addReceipt, isComplete]);
   return {
-    follow: (isPaying: boolean, fate?: PaymentFate) => {
-      lockedUntil.current = isPaying ? now() + PATIENCE_MS : 0;
-      told.current = isPaying ? 'unknown' : fate;
+    isSilent,
+    follow: (isOnItsWay: boolean, fate?: PaymentFate) => {
+      lockedUntil.current = isOnItsWay ? now() + PATIENCE_MS : 0;
+      told.current = isOnItsWay ? 'unknown' : fate;
+      setIsPaying(isOnItsWay);
+      setIsSilent(false);
     },
   };
 }
@@ -177,4 +189,5 @@ function usePageLoad() {
 const styles = StyleSheet.create({
   spinner: { alignItems: 'center' },
   hidden: { display: 'none' },
+  notice: { padding: 2 * GridBasis },
 });

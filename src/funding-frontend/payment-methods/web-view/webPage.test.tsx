@@ -56,10 +56,11 @@ test('the page gets the deposit and tokens, and nobody else does', async () => {
   expect(pages.told).toHaveLength(before);
 });
 
-test('a page that says nothing for half a minute has failed, and can be loaded again', async () => {
+/** The same; `loseIt` ends the half minute for which a page may be silent. */
+async function openPatiently() {
   const clock = machineClock(now() - Date.now());
   const patience = new Set<() => void>();
-  const { uri } = await openPage(() =>
+  const page = await openPage(() =>
     installClock({
       ...clock,
       at: (time, run) => {
@@ -69,10 +70,28 @@ test('a page that says nothing for half a minute has failed, and can be loaded a
       },
     }),
   );
-  act(() => patience.forEach((run) => run()));
+  return { ...page, loseIt: () => act(() => patience.forEach((run) => run())) };
+}
+
+test('a page that says nothing for half a minute has failed, and can be loaded again', async () => {
+  const { uri, loseIt } = await openPatiently();
+  loseIt();
   fireEvent.press(await screen.findByText('Try again'));
   const view = await screen.findByLabelText('Deposit', { includeHiddenElements: true });
   expect(view.props).toMatchObject({ source: { uri } });
+});
+
+test('while a page that pays says nothing, its place is taken by the word that the outcome is unknown', async () => {
+  const { say, loseIt } = await openPatiently();
+  say('init');
+  say('UPDATE', { type: PAYMENT_UNDER_WAY, payload: true });
+  expect(screen.getByLabelText('Deposit')).toBeOnTheScreen();
+  loseIt();
+  await screen.findByText(/We could not confirm this transaction/);
+  expect(screen.queryByLabelText('Deposit')).toBeNull();
+  say('UPDATE', { type: PAYMENT_UNDER_WAY, payload: false });
+  expect(screen.getByLabelText('Deposit')).toBeOnTheScreen();
+  expect(screen.queryByText(/We could not confirm this transaction/)).toBeNull();
 });
 
 test('after a payment of the page the app reads its accounts anew', async () => {
