@@ -9,7 +9,7 @@ export function QrCode({ text, size, 'aria-label': label }: Props) {
   const { data, size: modules } = encode(text, { border: 2 });
   const squares = data.flatMap((row, y) => row.flatMap((isDark, x) => (isDark ? [`M${x} ${y}h1v1h-1z`] : [])));
   return (
-    <View role="img" aria-label={label ?? text}>
+    <View accessible role="img" aria-label={label ?? text}>
       <Svg width={size} height={size} viewBox={`0 0 ${modules} ${modules}`}>
         <Path d={`M0 0h${modules}v${modules}H0z`} fill="#fff" />
         <Path d={squares.join('')} fill="#000" />
