@@ -21,14 +21,18 @@ function widthsFor({ fontWeight }: Props) {
 const wide =
   '[\\u1100-\\u115f\\u2e80-\\ua4cf\\uac00-\\ud7a3\\uf900-\\ufaff\\ufe30-\\ufe4f\\uff01-\\uff60\\uffe0-\\uffe6\\p{Emoji_Presentation}]';
 const isWide = new RegExp(wide, 'u');
-/** Of a sign that the table doesn't know: most are about as wide as a digit, and accents stand over the letter before. */
-const widthOf = (sign: string) => (isWide.test(sign) ? 1 : /\p{Mn}/u.test(sign) ? 0 : 0.56);
+/**
+ * Of a sign that the table doesn't know: most are about as wide as a digit, and accents stand over the letter before. A
+ * soft hyphen and a space without width only say where a word may part.
+ */
+const widthOf = (sign: string) => (isWide.test(sign) ? 1 : /[\p{Mn}\u00ad\u200b]/u.test(sign) ? 0 : 0.56);
 
-/** Where a line may end: after spaces and hyphens, and beside each wide sign but for its punctuation. */
+/** Where a line may end: after spaces and hyphens, also soft ones, and beside each wide sign but for its punctuation. */
 const lineEnds = new RegExp(
   [
     '(?<=\\n)',
     '(?<= )(?! )',
+    '(?<=[\\u00ad\\u200b])',
     '(?<=\\p{L}[-–/])(?=\\p{L})',
     `(?<=${wide})(?![\\p{P}ー \\n])`,
     `(?<![\\p{Ps}\\p{Pi}])(?=${wide})(?![\\p{P}ー])`,
