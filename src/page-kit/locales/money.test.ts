@@ -1,4 +1,5 @@
-import { formatMoney, formatShortMoney } from './money';
+import { Locale } from '~/design-system';
+import { formatMoney, formatShortMoney, withDecimalMark } from './money';
 
 test.each([
   ['USD', 10_000, '$10,000.00', '$10,000'],
@@ -8,4 +9,8 @@ test.each([
 ])('in %s %s reads %s, or %s in short', (currencyCode, amount, full, short) => {
   const options = { currencyCode, showCurrencySign: true };
   expect([formatMoney(amount, options), formatShortMoney(amount, options)]).toEqual([full, short]);
+});
+
+test('a rate keeps its digits in every language', () => {
+  expect([Locale.en, Locale.de].map((locale) => withDecimalMark('1234.500', locale))).toEqual(['1234.500', '1234,500']);
 });
