@@ -17,8 +17,8 @@ export function useIsKeyboardOpen(): boolean {
 /** Every scroll view has it, though its type doesn't say so. */
 type Scrolled = ScrollView & { getInnerViewRef: () => HostInstance | null };
 
-/** What belongs to a field and stands below it. */
-const BELOW_FIELD = 32;
+/** What belongs to a field and stands above and below it. */
+const AROUND_FIELD = 32;
 
 /**
  * Scrolls until the field with the cursor can be seen: for a scroll view that has become lower, as it does above the
@@ -30,8 +30,10 @@ export function showFocusedField(scrollView: ScrollView | null) {
   TextInput.State.currentlyFocusedInput()?.measureInWindow((_fieldLeft, fieldTop, _fieldWidth, fieldHeight) =>
     view?.getInnerViewRef()?.measureInWindow((_contentLeft, contentTop) =>
       view.getNativeScrollRef()?.measureInWindow((_left, top, _width, height) => {
-        const hidden = fieldTop + fieldHeight + BELOW_FIELD - (top + height);
-        if (hidden > 0) view.scrollTo({ y: top - contentTop + hidden, animated: true });
+        const below = fieldTop + fieldHeight + AROUND_FIELD - (top + height);
+        const above = top + AROUND_FIELD - fieldTop;
+        const hidden = below > 0 ? below : above > 0 ? -above : 0;
+        if (hidden) view.scrollTo({ y: Math.max(top - contentTop + hidden, 0), animated: true });
       }),
     ),
   );

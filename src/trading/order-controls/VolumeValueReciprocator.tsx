@@ -221,6 +221,8 @@ const QuantityField = ({ message, isFocused, isSpeaking, hasFailed, ...field }: 
   <Input
     {...field}
     maxFontSizeMultiplier={useRowLetters()}
+    // A coin has eight decimals.
+    nativeZoomFont={useIsNarrow() ? false : undefined}
     type={InputType.Number}
     size={InputSize.Medium}
     min={0}

@@ -32,7 +32,8 @@ export function Transfer({ source, initialAccountId, onSourceAccountChange, onCo
     label: lang(commonMessages.transfer),
     isFirstStep: true,
     isLastStep: true,
-    followsContent: !isDone,
+    // The rest of the form comes with the second account.
+    followsContent: !isDone && !!destinationAccount,
     onBack: close,
   });
   useStartAtTitle(isDone ? 'done' : 'form');
