@@ -12,6 +12,7 @@ import {
 } from '~/design-system';
 import { Cfds } from '../../data/enumerations/trading';
 import { InfoButton } from '../InfoButton';
+import { useRowLetters } from '../input-row/useRowLetters';
 import { FIELD_GAP, FIELD_HEIGHT, HEADER_HEIGHT } from './measures';
 import { OrderRiskManagementSegment, type SegmentHandle } from './OrderRiskManagementSegment';
 import {
@@ -65,6 +66,7 @@ export function OrderRiskManagement({
   onInfoButtonPress,
 }: Props) {
   const { lang } = useLocale();
+  const letters = useRowLetters();
   const [name, setName] = useState(symbolName);
   if (symbolName && symbolName !== name) setName(symbolName);
 
@@ -111,7 +113,12 @@ export function OrderRiskManagement({
         <View style={styles.labels}>
           {fields.map(({ type, label }) => (
             <View key={type} style={styles.label}>
-              <Text size={TextSize.size12} variant={TextVariant.Secondary} numberOfLines={1}>
+              <Text
+                size={TextSize.size12}
+                variant={TextVariant.Secondary}
+                numberOfLines={1}
+                maxFontSizeMultiplier={letters}
+              >
                 {label.toUpperCase()}
               </Text>
             </View>

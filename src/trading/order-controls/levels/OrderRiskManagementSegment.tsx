@@ -20,6 +20,7 @@ import {
   useTheme,
 } from '~/design-system';
 import { numberOrUndefined } from '../../data/formatting/amounts';
+import { useRowLetters } from '../input-row/useRowLetters';
 import { LARGEST_PRICE } from '../price/limits';
 import { FIELD_GAP, FIELD_HEIGHT, HEADER_HEIGHT } from './measures';
 import {
@@ -52,6 +53,7 @@ export function OrderRiskManagementSegment({
   onStopLossChevronPress,
 }: Props) {
   const { colors } = useTheme();
+  const letters = useRowLetters();
   const { enabled, lastModified } = data;
   /** The field that the user is in, if any. */
   const [touched, setTouched] = useState<TradingInputType>();
@@ -125,6 +127,7 @@ export function OrderRiskManagementSegment({
               type={InputType.Number}
               variant={InputVariant.Primary}
               size={InputSize.Small}
+              maxFontSizeMultiplier={letters}
               value={numberOrUndefined(value)}
               precision={precision}
               showTrailingZeros={showTrailingZeros}
