@@ -45,11 +45,13 @@ export function BottomDrawerPicker<Item>({
   return (
     <View testID="drawer-select" style={[styles.picker, { backgroundColor: colors.backgroundPrimary }]}>
       <View style={styles.header}>
-        <View style={[styles.side, !leftSlot && styles.free]}>{leftSlot}</View>
-        <View style={[styles.title, !leftSlot && styles.longTitle]}>
-          <Text size={TextSize.size16} weight={TextWeight.Bold} align={TextAlign.Center}>
-            {title}
-          </Text>
+        <View style={styles.start}>
+          <View style={leftSlot ? styles.left : styles.free}>{leftSlot}</View>
+          <View style={[styles.title, !leftSlot && styles.longTitle]}>
+            <Text size={TextSize.size16} weight={TextWeight.Bold} align={TextAlign.Center}>
+              {title}
+            </Text>
+          </View>
         </View>
         <View style={styles.side}>
           <Text size={TextSize.size12} variant={TextVariant.Secondary} align={TextAlign.Right} onPress={onClose}>
@@ -76,14 +78,20 @@ export function BottomDrawerPicker<Item>({
   );
 }
 
+const row = { flexDirection: 'row', alignItems: 'center' } as const;
+const GAP = 2 * GridVariant.Tertiary;
+/** As wide as the longest word for "Cancel". */
+const SIDE = 68;
 const styles = StyleSheet.create({
   picker: { flex: 1 },
-  header: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingHorizontal: 4 * GridVariant.Tertiary },
-  // As wide as the longest word for "Cancel".
-  side: { width: 68 },
+  header: { ...row, gap: GAP, minHeight: 48, paddingHorizontal: 4 * GridVariant.Tertiary },
+  start: { ...row, flex: 1 },
+  // Large letters need more.
+  side: { minWidth: SIDE },
+  left: { minWidth: SIDE, marginRight: GAP },
   // Where nothing stands there, a long title takes of its room.
-  free: { flexShrink: 1 },
+  free: { flexShrink: 1, width: SIDE + GAP },
   title: { flexGrow: 1, flexShrink: 1 },
-  longTitle: { flexShrink: 0, maxWidth: '76%' },
+  longTitle: { flexShrink: 0, maxWidth: '100%' },
   list: { flex: 1 },
 });
