@@ -148,6 +148,8 @@ export function openPhone(seed: number, division: number, sandbox: Sandbox) {
       };
       const start = returnAddress ?? page.path.replace(':accountId?', encodeURIComponent(id));
       returnAddress = undefined;
+      // In a browser this page takes the place of another one, which nobody can answer any more.
+      if (place === 'portal') openedPages.length = 0;
       await renderAsync(
         <AuthContext value={auth}>
           <Bootstrap theme={Theme.Dark} locale={Locale.en}>
