@@ -87,7 +87,8 @@ async function tryAgain(app: App, sandbox: Sandbox) {
   };
   if (failed().length === 0) return [];
   await act(async () => failed().forEach((list) => void list.reload()));
-  await app.passUntil(now() + 2000);
+  // Where a token has just ended, the app asks once more by itself.
+  await app.passUntil(now() + QUIET_MS);
   if (failed().length > 0) return ['"Try again" mends nothing'];
   return judgeLists(app.lists(), app.origins, booksOf(sandbox, app.lists().accountId));
 }
