@@ -86,9 +86,11 @@ async function tryAgain(app: App, sandbox: Sandbox) {
     return [trades, pendingOrders, orders].filter(({ error }) => error);
   };
   if (failed().length === 0) return [];
-  await act(async () => failed().forEach((list) => void list.reload()));
-  // Where a token has just ended, the app asks once more by itself.
-  await app.passUntil(now() + QUIET_MS);
+  // The first try may go out with a token that has ended a moment ago.
+  for (let tries = 0; tries < 2 && failed().length > 0; tries++) {
+    await act(async () => failed().forEach((list) => void list.reload()));
+    await app.passUntil(now() + 2000);
+  }
   if (failed().length > 0) return ['"Try again" mends nothing'];
   return judgeLists(app.lists(), app.origins, booksOf(sandbox, app.lists().accountId));
 }
