@@ -19,9 +19,9 @@ afterEach(async () => {
   installSandboxAddress(undefined);
 });
 
-/** A sandbox that ends with the test. */
+/** A sandbox that ends with the test. Its day is always the same, since chance has other prices for each. */
 export async function sandboxForTest(options?: SandboxOptions) {
-  const sandbox = await startSandbox(options);
+  const sandbox = await startSandbox({ at: noon, ...options });
   opened.push(sandbox);
   return sandbox;
 }

@@ -7,11 +7,12 @@ import { cancelOrder, closeTrade, modifyOrder, modifyTrade, placeOrder, previewM
 import { summaryOf } from './summary';
 import { chargeFinancing } from './turn';
 import { Refusal } from '../world/refusal';
+import { noon } from '../world/noon';
 
 const worlds: World[] = [];
 
 function begin(options: SceneOptions = {}) {
-  const world = new World({ held: true, ...options });
+  const world = new World({ held: true, at: noon, ...options });
   worlds.push(world);
   const broker = brokerOf(world);
   const booksOf = (name: string) => broker.allBooks.find(({ account }) => account.displayName === name)!;

@@ -5,11 +5,12 @@ import { callFunding } from './callFunding';
 import { allowanceOf } from './deposits';
 import { ledgerOf } from './ledger';
 import { accountParty } from './parties';
+import { noon } from '../world/noon';
 
 let sandbox: Sandbox;
 let call: ReturnType<typeof callFunding>;
 beforeAll(async () => {
-  sandbox = await startSandbox({ held: true });
+  sandbox = await startSandbox({ held: true, at: noon });
   call = callFunding(sandbox);
 });
 afterAll(() => sandbox.close());
@@ -70,7 +71,7 @@ test('deposits to live accounts lower what may still be deposited, in dollars', 
 });
 
 test('withdrawals raise it again, up to the limit, and what is undone counts no more', () => {
-  const world = new World({ held: true });
+  const world = new World({ held: true, at: noon });
   const own = accountParty(brokerOf(world).booksOf(liveUsd).account);
   const bank = { discriminator: 'bank', name: 'Harbour Trust' };
   const pay = (type: 'deposit' | 'withdrawal', amount: number) =>

@@ -3,13 +3,14 @@ import { World, type SceneOptions } from '../world/world';
 import { tradingAccountsOf } from './customer';
 import { ledgerOf, type TransferOrder } from './ledger';
 import { accountParty, bankParty, type Party } from './parties';
+import { noon } from '../world/noon';
 
 const worlds: World[] = [];
 afterEach(() => worlds.splice(0).forEach((world) => world.close()));
 
 /** "Practice USD" with 1000 and no trades. */
 function begin(options: SceneOptions = {}) {
-  const world = new World({ held: true, scene: 'new-customer', ...options });
+  const world = new World({ held: true, at: noon, scene: 'new-customer', ...options });
   worlds.push(world);
   const [books] = brokerOf(world).allBooks;
   books!.enter('CORRECTION', 1000 - books!.balance, '');

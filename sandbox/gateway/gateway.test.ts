@@ -1,10 +1,11 @@
 import { type Sandbox, startSandbox } from '../index';
+import { noon } from '../world/noon';
 
 let sandbox: Sandbox;
 let token: string;
 
 beforeAll(async () => {
-  sandbox = await startSandbox({ held: true });
+  sandbox = await startSandbox({ held: true, at: noon });
   token = sandbox.control.token().accessToken;
 });
 afterAll(() => sandbox.close());

@@ -3,6 +3,7 @@ import { type Client, createClient } from 'graphql-ws';
 import WebSocket from 'ws';
 import { type Sandbox, startSandbox } from '../index';
 import { schema } from './schema';
+import { noon } from '../world/noon';
 
 let sandbox: Sandbox;
 let fields: Record<string, string>;
@@ -11,7 +12,7 @@ let client: Client;
 const spotAccount = { 'x-server': 'torvek-demo', 'x-account-id': '7100013' };
 
 beforeAll(async () => {
-  sandbox = await startSandbox({ held: true });
+  sandbox = await startSandbox({ held: true, at: noon });
   const { accessToken } = sandbox.control.token();
   fields = { authorization: `Bearer ${accessToken}`, 'x-server': 'torvek-demo', 'x-account-id': '7100001' };
   client = connect();

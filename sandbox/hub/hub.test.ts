@@ -1,9 +1,10 @@
 import { callFunding } from '../funding/callFunding';
 import { startSandbox, type Sandbox } from '../index';
+import { noon } from '../world/noon';
 
 let sandbox: Sandbox;
 beforeAll(async () => {
-  sandbox = await startSandbox({ held: true });
+  sandbox = await startSandbox({ held: true, at: noon });
 });
 afterAll(() => sandbox.close());
 

@@ -1,5 +1,6 @@
 import { createHash, createPublicKey, verify } from 'node:crypto';
 import { answerSignIn, startSandbox, type Sandbox } from '../index';
+import { noon } from '../world/noon';
 
 const redirectUri = 'torvek://signed-in';
 const verifier = 'a-verifier-that-is-long-enough-for-everyone-1234';
@@ -23,7 +24,7 @@ interface Answer {
 
 let sandbox: Sandbox;
 beforeEach(async () => {
-  sandbox = await startSandbox({ held: true });
+  sandbox = await startSandbox({ held: true, at: noon });
 });
 afterEach(() => sandbox.close());
 

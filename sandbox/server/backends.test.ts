@@ -1,8 +1,9 @@
 import { startSandbox, type Sandbox } from '../index';
+import { noon } from '../world/noon';
 
 let sandbox: Sandbox;
 beforeAll(async () => {
-  sandbox = await startSandbox({ held: true });
+  sandbox = await startSandbox({ held: true, at: noon });
 });
 afterAll(() => sandbox.close());
 

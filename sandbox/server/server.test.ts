@@ -10,6 +10,7 @@ import { World, type BackEnd } from '../world/world';
 import { createControl, type Control } from './control';
 import { directSocket } from './directSocket';
 import { createServer } from './server';
+import { noon } from '../world/noon';
 
 /** The least that a back end can be: it counts orders, tells what it is told to, and sends back what a socket says. */
 const counter = (state: { orders: number; stream?: EventStream }): BackEnd => ({
@@ -28,8 +29,6 @@ const counter = (state: { orders: number; stream?: EventStream }): BackEnd => ({
     return () => undefined;
   },
 });
-
-const noon = Date.UTC(2026, 2, 4, 12);
 
 let state: { orders: number; stream?: EventStream };
 let world: World;
@@ -95,7 +94,7 @@ async function listen() {
 describe('tokens', () => {
   test.each([
     ['absent', () => ''],
-    ['foreign', () => `Bearer ${createControl(new World({ held: true })).token().accessToken}`],
+    ['foreign', () => `Bearer ${createControl(new World({ held: true, at: noon })).token().accessToken}`],
     ['refused', () => refused()],
   ])('a token that is %s gets 401', async (_name, authorization) => {
     const reply = await call('orders', { method: 'POST', headers: { authorization: authorization() } });

@@ -1,10 +1,11 @@
 import { startSandbox, type Sandbox } from '../../index';
 import { callFunding } from '../callFunding';
+import { noon } from '../../world/noon';
 
 let sandbox: Sandbox;
 let call: ReturnType<typeof callFunding>;
 beforeAll(async () => {
-  sandbox = await startSandbox({ held: true });
+  sandbox = await startSandbox({ held: true, at: noon });
   call = callFunding(sandbox);
 });
 afterAll(() => sandbox.close());

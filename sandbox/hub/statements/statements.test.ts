@@ -7,10 +7,11 @@ import { readPdf } from './readPdf';
 import { boundsOf, statementTasksOf } from './statements';
 import { statementOf } from './statementOf';
 import { instrumentOf } from './wording';
+import { noon } from '../../world/noon';
 
 let sandbox: Sandbox;
 beforeAll(async () => {
-  sandbox = await startSandbox({ held: true });
+  sandbox = await startSandbox({ held: true, at: noon });
 });
 afterAll(() => sandbox.close());
 
