@@ -20,9 +20,11 @@ type Props = Omit<ViewProps, 'role' | 'aria-live' | 'collapsable'> & {
 /** Screen readers read out what appears or changes in it: in browsers, on Android and on iPhones. */
 export function LiveRegion({ says = '', isUrgent = false, startsQuiet = false, isFault = false, ...view }: Props) {
   const news = isFault ? says.replace(/[^\p{L}]+/gu, ' ') : says;
+  const isThere = useIsThere();
   const [told, setTold] = useState({ news, says, isKnown: startsQuiet });
   if (told.news !== news) setTold({ news, says, isKnown: false });
-  else if (told.says !== says && !told.isKnown) setTold({ ...told, isKnown: true });
+  // Figures may change before anything could be heard.
+  else if (told.says !== says && !told.isKnown) setTold({ news, says, isKnown: isThere });
 
   const tell = useEffectEvent(() => {
     if (told.isKnown) return;
@@ -39,7 +41,6 @@ export function LiveRegion({ says = '', isUrgent = false, startsQuiet = false, i
     return () => void toldFaults.splice(toldFaults.indexOf(news), 1);
   }, [news, isFault]);
 
-  const isThere = useIsThere();
   return (
     <View
       {...view}
