@@ -234,16 +234,22 @@ test('the receipt does without what the settlement leaves out', async () => {
   expect(screen.queryByText(/0\.00/)).toBeNull();
 });
 
-test.each([503, 200])('in the browser the receipt names the account once it can be read, after %i', async (status) => {
-  const { control, forward, render, renderHook } = await startFunding({ place: 'portal', division: 4 });
+test.each([
+  [503, 4, 1],
+  [200, 4, 1],
+  // Where choice and payment share a page, both read the accounts.
+  [422, 11, 2],
+])('in the browser the receipt names the account once it can be read, after %i', async (status, division, times) => {
+  const { control, forward, render, renderHook } = await startFunding({ place: 'portal', division });
   const { transferId, url } = await renderHook(usePaypal).result.current.createPaypalTransfer('502', 300, 'USD');
   await fetch(url, { method: 'POST', body: new URLSearchParams({ answer: 'approve' }), redirect: 'manual' });
-  control.fault({ path: '*/trading-accounts', kind: 'status', status, body: {} });
+  control.fault({ path: '*/trading-accounts', kind: 'status', status, body: {}, times });
   control.fault({ path: '*/deposit-limits', kind: 'status', status: 422, body: { code: 2027 }, times: 2 });
   render(<PortalPages start={`/funding/deposit/paypal_success?objid=${transferId}`} pages={routes} />);
   await screen.findByText('Deposit Confirmed');
   await waitFor(() => expect(control.calls('*/deposit-limits')).toHaveLength(2));
   expect(screen.queryByText('Live USD')).toBeNull();
+  expect(screen.queryByText(/try again/i)).toBeNull();
   await forward(5000);
   await screen.findByText('Live USD');
   expect(screen.getByText('Deposit Confirmed')).toBeOnTheScreen();
