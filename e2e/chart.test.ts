@@ -62,7 +62,8 @@ journey('the ticket shows a live chart, which opens over the whole screen and le
   await full.getByRole('button', { name: '1 hour' }).click();
   await eventually(async () => expect(asked('H1').length).toBeGreaterThan(0));
 
-  const isOlder = () => asked('H1').some(({ query }) => query.countback === '300' && Number(query.to) < Date.now());
+  const isOlder = () =>
+    asked('H1').some(({ query }) => query.countback === '300' && Number(query.to) < sandbox.clock.now());
   await eventually(async () => {
     await page.mouse.move(60, 500);
     await page.mouse.down();

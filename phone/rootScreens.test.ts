@@ -1,5 +1,5 @@
 import { rootScreens } from '../host/screens';
-import { systems } from './support/day';
+import { systems } from './support/systems';
 import { phoneJourney } from './support/phoneJourney';
 
 /** A text that the sandbox decides on each root screen, and what its address needs beside the name. */

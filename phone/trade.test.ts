@@ -1,6 +1,6 @@
 import { booksOf } from '../e2e/support/portfolio';
 import { otherDevice } from '../test/otherDevice';
-import { systems } from './support/day';
+import { systems } from './support/systems';
 import { phoneJourney } from './support/phoneJourney';
 
 describe.each(systems)('on %s', (system) => {

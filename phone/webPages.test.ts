@@ -1,4 +1,4 @@
-import { systems } from './support/day';
+import { systems } from './support/systems';
 import { phoneJourney } from './support/phoneJourney';
 
 describe.each(systems)('on %s', (system) => {

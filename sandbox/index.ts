@@ -12,6 +12,7 @@ export type { Account, AccountType, User } from './world/user';
 export type { Call } from './world/calls';
 export type { Control } from './server/control';
 export type { Fault } from './world/faults';
+export { noon } from './world/noon';
 export type { SceneOptions } from './world/world';
 
 export interface SandboxOptions extends SceneOptions {

@@ -1,14 +1,11 @@
 import { cleanup } from '@testing-library/react-native';
 import { type Clock, installClock } from '~/platform/clock';
 import { installSandboxAddress } from '~/platform/sandboxAddresses';
-import { type Sandbox, type SandboxOptions, startSandbox } from '~sandbox';
+import { noon, type Sandbox, type SandboxOptions, startSandbox } from '~sandbox';
 
 declare global {
   var IS_REACT_ACT_ENVIRONMENT: boolean | undefined;
 }
-
-/** A Wednesday at noon, when markets trade. */
-export const noon = Date.UTC(2026, 2, 4, 12);
 
 const opened: Sandbox[] = [];
 

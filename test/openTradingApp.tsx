@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
-import { type Sandbox } from '~sandbox';
-import { liveBy, noon, sandboxForTest } from './liveBy';
+import { noon, type Sandbox } from '~sandbox';
+import { liveBy, sandboxForTest } from './liveBy';
 import { type RootScreenOptions, renderHost } from './renderRootScreen';
 
 type Options = RootScreenOptions & {

@@ -6,8 +6,8 @@ import { CacheProvider } from '~/funding-frontend/core/api/CacheProvider';
 import { appEnvOf, HalvixProvider } from '~/funding-frontend/core/bootstrap/HalvixProvider';
 import { type Place, PlaceProvider } from '~/page-kit/place';
 import { Bootstrap } from '~/funding-frontend/flow/Bootstrap';
-import { type SandboxOptions } from '~sandbox';
-import { liveBy, noon, sandboxForTest } from './liveBy';
+import { noon, type SandboxOptions } from '~sandbox';
+import { liveBy, sandboxForTest } from './liveBy';
 import { signedIn } from './signedIn';
 
 type Options = SandboxOptions & {

@@ -5,8 +5,8 @@ import { Locale, Theme } from '~/design-system';
 import { type Place, PlaceProvider } from '~/page-kit/place';
 import { Router } from '~/page-kit/router';
 import { BootstrapHubModule } from '~/hub/shell/core/bootstrap/BootstrapHubModule';
-import { type SandboxOptions } from '~sandbox';
-import { liveBy, noon, sandboxForTest } from './liveBy';
+import { noon, type SandboxOptions } from '~sandbox';
+import { liveBy, sandboxForTest } from './liveBy';
 import { signedIn } from './signedIn';
 
 type Options = SandboxOptions & { appEnv?: 'live' | 'demo'; place?: Place; locale?: Locale };

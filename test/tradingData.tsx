@@ -7,8 +7,8 @@ import { AccountProvider } from '~/trading/data/account/AccountProvider';
 import { EnvironmentProvider } from '~/trading/data/environment/useEnvironment';
 import { InstrumentsServiceProvider } from '~/trading/data/instruments/InstrumentsServiceProvider';
 import { QueryCacheProvider } from '~/platform/QueryCacheProvider';
-import { type Account, type Sandbox, type SandboxOptions } from '~sandbox';
-import { liveBy, noon, sandboxForTest } from './liveBy';
+import { noon, type Account, type Sandbox, type SandboxOptions } from '~sandbox';
+import { liveBy, sandboxForTest } from './liveBy';
 
 export { noon };
 

@@ -1,7 +1,7 @@
 import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Browser, BrowserContext, Page } from 'playwright-core';
-import { type Sandbox, type SandboxOptions, startSandbox } from '~sandbox';
+import { noon, type Sandbox, type SandboxOptions, startSandbox } from '~sandbox';
 import { launchBrowser } from './browser';
 import { cache, dist } from './folders';
 import { watchForSecrets } from './secrets';
@@ -45,7 +45,7 @@ afterAll(async () => (await browser)?.close(), ACTION_MS);
 export function journey(title: string, run: (journey: Journey) => Promise<void>, options: SandboxOptions = {}) {
   test(title, async () => {
     browser ??= launchBrowser();
-    const sandbox = await startSandbox({ dist, ...options });
+    const sandbox = await startSandbox({ dist, at: noon, ...options });
     const contexts = new Map<string, BrowserContext>();
     const findSecrets: (() => Promise<string[]>)[] = [];
     const errors: string[] = [];

@@ -4,12 +4,12 @@
 // `npm run phone -- Deposit system=ios size=320x568 letters=1.3 "account=Live EUR" theme=Light language=de`
 // `npm run phone -- all size=320x568 scene=no-mt5`
 import { join } from 'node:path';
-import { startSandbox } from '~sandbox';
+import { noon, startSandbox } from '~sandbox';
 import { cache } from '../../e2e/support/folders';
 import { rootScreens } from '../../host/screens';
-import { noon, systems } from '../support/day';
 import { faultsIn } from '../support/faults';
 import { openPhone } from '../support/openPhone';
+import { systems } from '../support/systems';
 import { takePicture } from './takePicture';
 
 async function look(screen: string, choices: string[]) {

@@ -1,6 +1,5 @@
-import { type Sandbox, type SandboxOptions, startSandbox } from '~sandbox';
+import { noon, type Sandbox, type SandboxOptions, startSandbox } from '~sandbox';
 import type { System } from '../natives/machine';
-import { noon } from './day';
 import { openPhone } from './openPhone';
 import type { Phone } from './phone';
 

@@ -1,5 +1,4 @@
-import { type Sandbox, startSandbox } from '~sandbox';
-import { noon } from '../liveBy';
+import { noon, type Sandbox, startSandbox } from '~sandbox';
 
 const ENOUGH_COMPLAINTS = 20;
 
