@@ -19,9 +19,15 @@ async function retype(field: Locator, text: string) {
  */
 async function tap(control: Locator) {
   const isUnfolding = (target: Element) => {
+    const end = Math.floor(target.getBoundingClientRect().bottom);
+    let isListed = false;
     for (let box = target.parentElement; box; box = box.parentElement) {
       const moves = box.getAnimations().some((animation) => animation instanceof CSSTransition);
-      if (moves || getComputedStyle(box).opacity === '0') return true;
+      const { opacity, overflowY } = getComputedStyle(box);
+      if (moves || opacity === '0') return true;
+      // Some grow by script. What lies outside a list that can be scrolled may be cut as it likes.
+      isListed ||= ['auto', 'scroll'].includes(overflowY);
+      if (!isListed && overflowY === 'hidden' && box.getBoundingClientRect().bottom < end) return true;
     }
     return false;
   };
