@@ -5,6 +5,7 @@ import { type IconName } from '../../foundations/icons/IconName';
 import { useHover } from '../../foundations/interaction/useHover';
 import { TextVariant, TextWeight, type TextSize } from '../../foundations/text/enumerations';
 import { Text, textColor } from '../../foundations/text/Text';
+import { ThemeZone } from '../../foundations/theme/zones';
 import { useTheme } from '../../foundations/theme/useTheme';
 import { keyPress } from '../keyPress';
 import { touchArea } from '../touchArea';
@@ -85,7 +86,7 @@ export function Segment({
               style={styles.label}
               numberOfLines={1}
               // Two long labels in large letters fit no narrow phone.
-              maxFontSizeMultiplier={isUneven && theme.zone.layout.width < 360 ? 1 : undefined}
+              maxFontSizeMultiplier={isUneven && theme.zone.layout.width < ThemeZone.narrowestDesign ? 1 : undefined}
               ellipsizeMode="tail"
               testID={testID && `${testID}_${isSelected ? 'active' : 'inactive'}`}
             >

@@ -31,6 +31,8 @@ const { width, height, fontScale } = Dimensions.get('window');
 /** The bounds of the zones in pixels. `layout` and `letters` are those of the start: the theme's own are kept current. */
 export const ThemeZone = {
   sizes,
+  /** The screens are drawn for phones of this width and more, with letters of the usual size. */
+  narrowestDesign: 360,
   layout: { width, height } as LayoutSize,
   /** How much larger than usual the customer has set them. */
   letters: fontScale,
