@@ -109,19 +109,24 @@ test('a saved card pays, and the page tells so', async () => {
   expect(screen.getByRole('button', { name: 'PRINT' })).toBeOnTheScreen();
 });
 
-/** Up to PayPal's page, where the payment is approved. */
-async function payByPaypal() {
+/** Up to the button that leads to PayPal. */
+async function beginPaypal() {
   const deposit = await openDeposit('Live USD', { division: 4 });
   await chooseMethod('PayPal');
   await goOn();
-  const field = await screen.findByLabelText('Deposit Amount');
-  fireEvent.changeText(field, '300');
+  fireEvent.changeText(await screen.findByLabelText('Deposit Amount'), '300');
+  jest.mocked(openAddress).mockClear();
+  return { ...deposit, goToPaypal: () => fireEvent.press(screen.getByRole('button', { name: 'PayPal' })) };
+}
+
+/** Up to PayPal's page, where the payment is approved. */
+async function payByPaypal() {
+  const { goToPaypal, ...deposit } = await beginPaypal();
   const comeBack = () => deposit.host.send({ type: 'APP_FOREGROUND' });
   comeBack();
   expect(screen.getByLabelText('Deposit Amount')).toHaveDisplayValue(/300/);
 
-  jest.mocked(openAddress).mockClear();
-  fireEvent.press(screen.getByRole('button', { name: 'PayPal' }));
+  goToPaypal();
   await waitFor(() => expect(openAddress).toHaveBeenCalled());
   const [address] = jest.mocked(openAddress).mock.lastCall!;
   await fetch(address, { method: 'POST', body: new URLSearchParams({ answer: 'approve' }), redirect: 'manual' });
@@ -138,6 +143,18 @@ test('on the phone a payment at PayPal goes on when the app is in front again, o
 
   await press('DEPOSIT AGAIN');
   await screen.findByTestId('paymentMethodSelector');
+});
+
+test('whoever goes back while PayPal is slow is not led there later', async () => {
+  const { control, sent, goToPaypal } = await beginPaypal();
+  control.fault({ path: '*/paypal/deposits', kind: 'slow', ms: 3000 });
+  goToPaypal();
+  await waitFor(() => expect(sent('*/paypal/deposits')).toHaveLength(1));
+  fireEvent.press(screen.getByRole('button', { name: 'Back' }));
+  await screen.findByTestId('paymentMethodSelector');
+  await control.clock({ forward: 4000 });
+  expect(control.calls('*/paypal/deposits')).toMatchObject([{ status: 200 }]);
+  expect(openAddress).not.toHaveBeenCalled();
 });
 
 test.each([

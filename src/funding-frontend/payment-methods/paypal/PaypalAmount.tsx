@@ -5,6 +5,7 @@ import { GridBasis, Link, Spinner, SpinnerSize, Text, TextSize, TextVariant } fr
 import { usePlace } from '~/page-kit';
 import { browser } from '~/platform/browser';
 import { openAddress } from '~/platform/opener';
+import { useIsThere } from '~/platform/useIsThere';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { events } from '../../core/analytics/events';
 import { HalvixActions, useHostEvents } from '../../core/bootstrap/HalvixProvider';
@@ -74,6 +75,7 @@ function useWayToPaypal({ state, dispatch }: Pick<DepositStepProps, 'state' | 'd
   const { createPaypalTransfer } = usePaypal();
   const isPhone = usePlace() === 'phone';
   const { account_id: id, currency } = destinationOf(state);
+  const isThere = useIsThere();
   const [isBusy, setIsBusy] = useState(false);
   /** PayPal's page, when it could not be opened from here. */
   const [closed, setClosed] = useState<string>();
@@ -81,6 +83,8 @@ function useWayToPaypal({ state, dispatch }: Pick<DepositStepProps, 'state' | 'd
   const go = async (amount: number) => {
     setIsBusy(true);
     const transfer = await withErrorHandling(createPaypalTransfer(String(id), amount, currency)).catch(() => undefined);
+    // Whoever has left meanwhile stays where they are.
+    if (!isThere.current) return;
     if (!transfer) {
       setIsBusy(false);
       return;
