@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react-native';
-import { noon, type Sandbox } from '~sandbox';
+import { type Sandbox } from '~sandbox';
 import { liveBy, sandboxForTest } from './liveBy';
 import { type RootScreenOptions, renderHost } from './renderRootScreen';
 
@@ -10,7 +10,7 @@ type Options = RootScreenOptions & {
 
 /** The whole trading app as a phone opens it, with a sandbox of its own. Both live by one held clock, which `forward` moves. */
 export async function openTradingApp({ sandbox: scene, beforeMount, ...settings }: Options = {}) {
-  const sandbox = await sandboxForTest({ held: true, at: noon, ...scene });
+  const sandbox = await sandboxForTest({ held: true, ...scene });
   const { forward } = liveBy(sandbox);
   const host = await renderHost({ ...settings, screen: 'Quenro', url: sandbox.url }, () => beforeMount?.(sandbox));
   // The host's settings are read after a moment.

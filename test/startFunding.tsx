@@ -6,7 +6,7 @@ import { CacheProvider } from '~/funding-frontend/core/api/CacheProvider';
 import { appEnvOf, HalvixProvider } from '~/funding-frontend/core/bootstrap/HalvixProvider';
 import { type Place, PlaceProvider } from '~/page-kit/place';
 import { Bootstrap } from '~/funding-frontend/flow/Bootstrap';
-import { noon, type SandboxOptions } from '~sandbox';
+import { type SandboxOptions } from '~sandbox';
 import { liveBy, sandboxForTest } from './liveBy';
 import { signedIn } from './signedIn';
 
@@ -29,7 +29,7 @@ export async function startFunding({
   getAccessToken,
   ...scene
 }: Options = {}) {
-  const sandbox = await sandboxForTest({ held: true, at: noon, ...scene });
+  const sandbox = await sandboxForTest({ held: true, ...scene });
   const { forward } = liveBy(sandbox);
   const { control } = sandbox;
   const logout = jest.fn();

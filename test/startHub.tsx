@@ -5,7 +5,7 @@ import { Locale, Theme } from '~/design-system';
 import { type Place, PlaceProvider } from '~/page-kit/place';
 import { Router } from '~/page-kit/router';
 import { BootstrapHubModule } from '~/hub/shell/core/bootstrap/BootstrapHubModule';
-import { noon, type SandboxOptions } from '~sandbox';
+import { type SandboxOptions } from '~sandbox';
 import { liveBy, sandboxForTest } from './liveBy';
 import { signedIn } from './signedIn';
 
@@ -16,7 +16,7 @@ type Options = SandboxOptions & { appEnv?: 'live' | 'demo'; place?: Place; local
  * which `forward` moves.
  */
 export async function startHub({ appEnv = 'live', place = 'phone', locale = Locale.en, ...scene }: Options = {}) {
-  const sandbox = await sandboxForTest({ held: true, at: noon, ...scene });
+  const sandbox = await sandboxForTest({ held: true, ...scene });
   const { forward } = liveBy(sandbox);
   const { control } = sandbox;
   const logout = jest.fn();

@@ -10,8 +10,6 @@ import { QueryCacheProvider } from '~/platform/QueryCacheProvider';
 import { noon, type Account, type Sandbox, type SandboxOptions } from '~sandbox';
 import { liveBy, sandboxForTest } from './liveBy';
 
-export { noon };
-
 type Options = SandboxOptions & {
   flags?: string[];
   /** One that runs already and outlives the test; it begins the scene anew. */
@@ -30,7 +28,7 @@ export async function startTradingData({
   getAccessToken,
   ...options
 }: Options = {}) {
-  const sandbox = running ?? (await sandboxForTest({ held: true, at: noon, ...options }));
+  const sandbox = running ?? (await sandboxForTest({ held: true, ...options }));
   const { control } = sandbox;
   const { accounts } = control.reset({ at: noon, ...pickScene(options) });
   const { forward } = liveBy(sandbox);

@@ -5,7 +5,7 @@ import { now } from '~/platform/clock';
 import { subscriptionStore$ } from '~/trading/data/prices/subscriptionStore';
 import { OUTCOME_UNKNOWN } from '~/trading/order-actions/actions/orderErrors';
 import { type Sandbox } from '~sandbox';
-import { noon, startTradingData } from '../tradingData';
+import { startTradingData } from '../tradingData';
 import { type Wish } from './judge';
 import { type Origins } from './lists';
 import { phoneTokens } from './phoneTokens';
@@ -32,7 +32,7 @@ export async function openApp(seed: number, origins: Origins, sandbox: Sandbox) 
   const { control } = sandbox;
   const { line, logs, giveBack } = takeOver(sandbox);
   const phone = phoneTokens(control);
-  const data = await startTradingData({ sandbox, seed, at: noon, getAccessToken: phone.getAccessToken });
+  const data = await startTradingData({ sandbox, seed, getAccessToken: phone.getAccessToken });
   globalThis.IS_REACT_ACT_ENVIRONMENT = true;
   const look = (account: { experience?: string }) =>
     subscriptionStore$.setState({

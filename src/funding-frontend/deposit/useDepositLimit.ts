@@ -6,6 +6,7 @@ import { useLogger } from '../core/logging/useLogger';
 import { useFlow } from '../flow/FlowContext';
 import { type DepositLimit, useDeposit } from '../payment-methods/limits/useDeposit';
 import { type DepositState, isBackFromOutside, limitReading } from '../payment-methods/state/depositState';
+import { useReadingFailure } from './useReadingFailure';
 
 /** The user may deposit nothing at all. */
 const NOT_ALLOWED = 2027;
@@ -13,7 +14,8 @@ const NOT_ALLOWED = 2027;
 /** What the user may deposit: read when a payment begins and after each deposit. The last good answer stays. */
 export function useDepositLimit(state: DepositState) {
   const { getDepositLimits } = useDeposit();
-  const { defaultErrorHandler, withErrorHandling } = useErrorHandling();
+  const { withErrorHandling } = useErrorHandling();
+  const tellFailure = useReadingFailure();
   const { logError } = useLogger();
   const { isPaymentOpen } = useFlow();
   const [limit, setLimit] = useState<DepositLimit>();
@@ -31,10 +33,9 @@ export function useDepositLimit(state: DepositState) {
           // A deposit that is on its way, or has just used up the limit, ends on its receipt all the same.
           if (!isPaymentOpen() && !isBackFromOutside(state)) setFailure('notAllowed');
         }
-        // With a limit to go by the deposit goes on. One that is on its way, or done, would be made again by whoever read
-        // above it that something has failed.
-        else if ((status >= 500 && hasLimit.current) || isPaymentOpen()) throw error;
-        else defaultErrorHandler(error);
+        // With a limit to go by the deposit goes on.
+        else if (status >= 500 && hasLimit.current) throw error;
+        else tellFailure(error);
       });
       return known;
     },

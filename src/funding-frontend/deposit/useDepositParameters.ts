@@ -7,7 +7,6 @@ import { events } from '../core/analytics/events';
 import { useAppEnv } from '../core/bootstrap/HalvixProvider';
 import { useErrorHandling } from '../core/errors/useErrorHandling';
 import { useCurrentUser } from '../core/user/UserProvider';
-import { useFlow } from '../flow/FlowContext';
 import { getSelectedAccount } from '../payment-methods/accounts/accountChecks';
 import { useCryptoRollout } from '../payment-methods/accounts/useCryptoRollout';
 import { wantsAchAdvance } from '../payment-methods/ach/achAdvance';
@@ -15,6 +14,7 @@ import { type TransferMethodConfig } from '../payment-methods/methods/TransferMe
 import { usePaymentMethodConfig, usePaymentMethods } from '../payment-methods/methods/usePaymentMethods';
 import { DepositFlowStep } from '../payment-methods/state/depositDetails';
 import { type DepositContentProps } from './DepositContentProps';
+import { useReadingFailure } from './useReadingFailure';
 
 /** What both layouts know and do of the first choices: account, method and bank account. */
 export function useDepositParameters(
@@ -35,26 +35,26 @@ export function useDepositParameters(
   const { selectedAccount, tradingAccounts, allPaymentMethods, ...details } = state.depositDetails;
   const { getTradingAccounts } = useTradingAccounts();
   const { getDepositPaymentMethods } = usePaymentMethods();
-  const { defaultErrorHandler, withErrorHandling } = useErrorHandling();
-  const { isPaymentOpen } = useFlow();
+  const { withErrorHandling } = useErrorHandling();
+  const tellFailure = useReadingFailure();
   const { trackPerformance } = useAnalytics();
   const { isDemo } = useAppEnv();
   const user = useCurrentUser();
   const flags = useCryptoRollout();
   const namedByRoute = (useLocation().state as { account?: number | string } | null | undefined)?.account;
 
-  /** A payment beside the choice would be made again by whoever read above it that something has failed. */
-  const load = <Result>(answer: Promise<Result>) =>
-    withErrorHandling(answer, (failure) => {
-      if (isPaymentOpen()) throw failure;
-      defaultErrorHandler(failure);
-    });
   const isFresh = resetDeposit || (isAlwaysFresh && details.depositFlowStep === DepositFlowStep.INIT);
   const accounts = useLoad(
-    async () => (!isFresh && tradingAccounts?.length ? tradingAccounts : load(getTradingAccounts(isFresh))),
+    async () =>
+      !isFresh && tradingAccounts?.length
+        ? tradingAccounts
+        : withErrorHandling(getTradingAccounts(isFresh), tellFailure),
     [isAlwaysFresh && details.depositFlowStep, resetDeposit],
   );
-  const methods = useLoad(async () => allPaymentMethods ?? load(getDepositPaymentMethods()), []);
+  const methods = useLoad(
+    async () => allPaymentMethods ?? withErrorHandling(getDepositPaymentMethods(), tellFailure),
+    [],
+  );
 
   const selectAccount = (account: FundingTradingAccount) => {
     if (account.account_id === selectedAccount?.account_id) return;

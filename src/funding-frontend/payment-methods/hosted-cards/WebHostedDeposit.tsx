@@ -139,9 +139,8 @@ export function WebHostedDeposit({ processor, state, dispatch }: Props) {
  * away its receipt, or that word.
  */
 function usePagePayment(isComplete: boolean) {
-  const [isPaying, setIsPaying] = useState(false);
-  const [isSilent, setIsSilent] = useState(false);
-  useEffect(() => (isPaying ? after(PATIENCE_MS, () => setIsSilent(true)) : undefined), [isPaying]);
+  const [state, setState] = useState<'paying' | 'silent'>();
+  useEffect(() => (state === 'paying' ? after(PATIENCE_MS, () => setState('silent')) : undefined), [state]);
   const { addPayment, addReceipt } = useFlow();
   const lockedUntil = useRef(0);
   const told = useRef<PaymentFate>(undefined);
@@ -156,12 +155,11 @@ function usePagePayment(isComplete: boolean) {
   // It ends after the payment: whoever leaves the receipt has seen what became of it.
   useEffect(() => (isComplete ? addReceipt() : undefined), [addReceipt, isComplete]);
   return {
-    isSilent,
+    isSilent: state === 'silent',
     follow: (isOnItsWay: boolean, fate?: PaymentFate) => {
       lockedUntil.current = isOnItsWay ? now() + PATIENCE_MS : 0;
       told.current = isOnItsWay ? 'unknown' : fate;
-      setIsPaying(isOnItsWay);
-      setIsSilent(false);
+      setState(isOnItsWay ? 'paying' : undefined);
     },
   };
 }
