@@ -1,7 +1,7 @@
 import { focusManager, QueryClient, timeoutManager } from '@tanstack/react-query';
 import { onFrontChange } from './appState';
 import { after, type Cancel, every } from './clock';
-import { mayPass, RETRIES, retryDelay } from './retries';
+import { isRefusal, mayPass, nextReadMs, RETRIES, retryDelay } from './retries';
 
 /**
  * The query cache of one mounted screen, so that the next login never sees what the former user's held.
@@ -20,6 +20,14 @@ export const createQueryClient = () =>
       mutations: { networkMode: 'always', retry: false },
     },
   });
+
+const PAUSE_MS = 5000;
+
+/** Options of a query whose place has no "Try again": what failed is read again until it is there or refused. */
+export const readUntilThere = {
+  refetchInterval: ({ state: { status, error } }: { state: { status: string; error: unknown } }) =>
+    status === 'error' && !isRefusal(error) && nextReadMs(error, PAUSE_MS),
+};
 
 // The cache's waits follow the app's clock, and its idea of "in focus" the app's.
 const timers = new Map<number, Cancel>();

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { useAsync } from '~/page-kit';
+import { useAsyncUntilThere } from '~/page-kit';
 import { useAjax } from '../api/useAjax';
 import { GeneralInstantMessage } from './GeneralInstantMessage';
 import { InstantMessage } from './InstantMessage';
@@ -23,7 +23,7 @@ type Props = {
 export function InstantMessagingProvider({ children, openUrl, inlineNotification = false }: Props) {
   const { getInstantMessaging } = useInstantMessagingAPI();
   const [messages, setMessages] = useState<InstantMessages | null>(null);
-  useAsync(
+  useAsyncUntilThere(
     getInstantMessaging,
     (answer) => setMessages(answer ?? {}),
     () => setMessages({}),

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useAuth } from '~/app-shell/auth';
-import { useAsync } from '~/page-kit';
+import { useAsync, useReadAgain } from '~/page-kit';
 
 type Loaded<Data> = { data?: Data; hasFailed: boolean };
 
@@ -8,13 +8,14 @@ type Loaded<Data> = { data?: Data; hasFailed: boolean };
 export type SharedLoad = { hasFailed: boolean; reload: () => void };
 
 /**
- * Reads what all screens need, once the customer is signed in. `reload` keeps what is known until the new answer is
- * there, and does nothing while one is on its way.
+ * Reads what all screens need, once the customer is signed in, and after a failure again until it is there. `reload`
+ * keeps what is known until the new answer is there, and does nothing while one is on its way.
  */
 export function useSignedInLoad<Data>(load: () => Promise<Data>, onFailure: (error: unknown) => void) {
   const { isAuthenticated } = useAuth();
   const [isPending, setIsPending] = useState(true);
   const [{ data, hasFailed }, setLoaded] = useState<Loaded<Data>>({ hasFailed: false });
+  const readAgain = useReadAgain();
   const isDue = isAuthenticated && isPending;
   useAsync<{ data: Data } | undefined>(
     async () => (isDue ? { data: await load() } : undefined),
@@ -24,9 +25,10 @@ export function useSignedInLoad<Data>(load: () => Promise<Data>, onFailure: (err
       setIsPending(false);
     },
     (error) => {
-      setLoaded({ hasFailed: true });
+      setLoaded({ data, hasFailed: data === undefined });
       setIsPending(false);
       onFailure(error);
+      readAgain(error, () => setIsPending(true));
     },
     [isDue],
   );

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useAsync } from '~/page-kit';
+import { useAsyncUntilThere } from '~/page-kit';
 import { type HubAccounts } from '../core/accounts/HubAccounts';
 import { useAccounts } from '../core/accounts/useAccounts';
 import { useDivisionConfigContext } from '../core/division/DivisionConfigProvider';
@@ -26,7 +26,7 @@ export function useMarketingAccounts(isFollowing: boolean) {
   /** Nothing until the first look at what the device remembers. */
   const [notice, setNotice] = useState<Mt5Notice>();
 
-  useAsync(
+  useAsyncUntilThere(
     () => getAccountsWithoutDetails(refreshes > 0),
     (answer) => {
       if (answer) setKnown(answer);

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon, IconName, Text, TextSize, TextWeight, useLocale, useTheme } from '~/design-system';
+import { readUntilThere } from '~/platform/createQueryClient';
 import { useKnownUser } from '../../data/account/useUserExtendedQuery';
 import { NewsRow } from './NewsRow';
 import { useNewsQuery } from './useNewsQuery';
@@ -10,7 +11,7 @@ const LATEST = 3;
 export function LatestNewsSection({ onPress }: { onPress: () => void }) {
   const { lang } = useLocale();
   const { backgroundPrimary, fontPrimary } = useTheme().colors;
-  const latest = useNewsQuery(useKnownUser()?.division ?? 0, LATEST).data?.pages[0];
+  const latest = useNewsQuery(useKnownUser()?.division ?? 0, LATEST, readUntilThere).data?.pages[0];
   if (!latest?.length) return null;
   return (
     <View style={styles.section}>

@@ -1,6 +1,7 @@
 import { skipToken, useInfiniteQuery } from '@tanstack/react-query';
 import { useAuth } from '~/app-shell/auth';
 import { useAppConfig } from '~/app-shell/trading-config';
+import { type readUntilThere } from '~/platform/createQueryClient';
 import { useAccount } from '../../data/account/AccountProvider';
 import { useEnvironment } from '../../data/environment/useEnvironment';
 import { listIn } from '../../data/gateway/answers';
@@ -10,7 +11,7 @@ import { PAGINATION_LIMIT } from '../../data/queryCache/pages';
 import { type NewsItem, resolveNewsLanguageCode } from './NewsItem';
 
 /** The news of the user's division, the newest first, page by page. Without a division nobody is asked. */
-export function useNewsQuery(divisionId: number, pageSize = PAGINATION_LIMIT) {
+export function useNewsQuery(divisionId: number, pageSize = PAGINATION_LIMIT, options?: typeof readUntilThere) {
   const { gateway } = useEnvironment();
   const { getAccessToken } = useAuth();
   const { id, server } = useAccount();
@@ -22,6 +23,7 @@ export function useNewsQuery(divisionId: number, pageSize = PAGINATION_LIMIT) {
     return listIn<NewsItem>(answer?.data ?? [], ['id']);
   };
   return useInfiniteQuery({
+    ...options,
     queryKey: ['labs', 'news', divisionId, pageSize, language, gateway, id, server],
     queryFn: divisionId > 0 ? ({ pageParam, signal }) => fetchNews(pageParam, signal) : skipToken,
     initialPageParam: 0,
