@@ -79,7 +79,8 @@ journey(
     await page.keyboard.press('Enter');
     const focused = page.locator(':focus');
     await eventually(async () => expect(await focused.textContent()).toBe('CANCELED'));
-    expect(await isWhole(focused)).toBe(true);
+    // The next row's button comes up here: for a moment nothing takes a press.
+    await eventually(async () => expect(await isWhole(focused)).toBe(true));
   },
   { scene: 'many-transfers' },
 );

@@ -62,7 +62,7 @@ export { SelectAlignment, SelectPlacement, SelectWidthType } from './controls/op
 // Overlays
 export { SelectProvider } from './overlays/select/SelectProvider';
 export { Behind } from './overlays/layer/Behind';
-export { DoubleTapShield } from './overlays/layer/DoubleTapShield';
+export { DoubleTapShield } from './foundations/root/DoubleTapShield';
 export { Drawer } from './overlays/drawer/Drawer';
 export { DrawerPlacement } from './overlays/drawer/DrawerPlacement';
 export { Tooltip } from './overlays/tooltip/Tooltip';

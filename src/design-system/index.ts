@@ -26,7 +26,9 @@ export {
   DEFAULT_PIPS_DECIMALS,
 } from './foundations/trading/decimals';
 export { PembloProvider } from './PembloProvider';
+export { DoubleTapShield } from './foundations/root/DoubleTapShield';
 export { RootViewProvider, useRootView } from './foundations/root/RootViewProvider';
+export { useShield, useShieldAfter } from './foundations/root/shield';
 export { css, styled } from './foundations/theme/styled';
 export { useTheme } from './foundations/theme/useTheme';
 export { GridBasis, GridVariant } from './foundations/theme/grid';
@@ -150,7 +152,6 @@ export { ContextMenuBottomSheet } from './overlays/select/ContextMenuBottomSheet
 export { ContextMenuVariant, SelectItemType, SelectSize, SelectVariant } from './overlays/select/enumerations';
 export { keyPress } from './controls/keyPress';
 export { Behind } from './overlays/layer/Behind';
-export { DoubleTapShield } from './overlays/layer/DoubleTapShield';
 export { useDismissal } from './overlays/layer/useDismissal';
 export { useFocusScope } from './overlays/layer/useFocusScope';
 export { useOutsidePress } from './overlays/layer/useOutsidePress';

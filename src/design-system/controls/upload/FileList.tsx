@@ -4,6 +4,7 @@ import { SpinnerSize } from '../../display/spinner/enumerations';
 import { Icon } from '../../foundations/icons/Icon';
 import { IconName } from '../../foundations/icons/IconName';
 import { useLocale } from '../../foundations/locale/useLocale';
+import { useShield } from '../../foundations/root/shield';
 import { TextSize, TextVariant } from '../../foundations/text/enumerations';
 import { Text } from '../../foundations/text/Text';
 import { GridBasis } from '../../foundations/theme/grid';
@@ -44,6 +45,7 @@ interface FileListItemProps {
 function FileListItem({ entry, onClosePress, testID }: FileListItemProps) {
   const { colors } = useTheme();
   const { lang } = useLocale();
+  const shield = useShield();
   const { file, errors = [], isLoading = false } = entry;
   return (
     <View testID={testID} style={[styles.row, { backgroundColor: colors.fieldPrimary }]}>
@@ -70,7 +72,10 @@ function FileListItem({ entry, onClosePress, testID }: FileListItemProps) {
             icon={IconName.Close}
             fit
             aria-label={`${lang('icon_remove')}: ${file.name}`}
-            onPress={onClosePress}
+            onPress={() => {
+              shield();
+              onClosePress();
+            }}
           />
         </>
       )}

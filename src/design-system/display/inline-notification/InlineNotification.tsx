@@ -5,6 +5,7 @@ import { Button } from '../../controls/button/Button';
 import { ButtonSize, ButtonType } from '../../controls/button/enumerations';
 import { Icon } from '../../foundations/icons/Icon';
 import { IconName } from '../../foundations/icons/IconName';
+import { useShield } from '../../foundations/root/shield';
 import { TextSize, TextVariant, TextWeight } from '../../foundations/text/enumerations';
 import { Text, type TextProps } from '../../foundations/text/Text';
 import { GridBasis } from '../../foundations/theme/grid';
@@ -82,6 +83,7 @@ export function InlineNotification({
   onClose,
 }: InlineNotificationProps) {
   const theme = useTheme();
+  const shield = useShield();
   const tone = (status && tones[status]) ?? untyped;
   const isSingleLine = type === InlineNotificationType.SingleLine;
   const fill = theme.type === Theme.Dark ? 'backgroundInfo' : tone.fill;
@@ -125,7 +127,10 @@ export function InlineNotification({
             size={ButtonSize.Small}
             icon={IconName.Close}
             iconColor={theme.colors.iconDarkInversed}
-            onPress={onClose}
+            onPress={() => {
+              shield();
+              onClose();
+            }}
           />
         </View>
       )}

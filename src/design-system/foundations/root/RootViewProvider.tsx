@@ -1,5 +1,7 @@
 import { createContext, useContext, type ReactNode, type RefObject } from 'react';
 import { Dimensions } from 'react-native';
+import { ShieldContext } from './shield';
+import { ShieldGround } from './ShieldGround';
 
 /** The box of an element in window coordinates, with the size of the window. */
 export interface ElementPosition {
@@ -36,7 +38,11 @@ const nowhere: RootView = { getElementPosition: () => Promise.resolve(undefined)
 const RootViewContext = createContext(nowhere);
 
 export function RootViewProvider({ children }: { children?: ReactNode }) {
-  return <RootViewContext value={rootView}>{children}</RootViewContext>;
+  // A part of a screen with a provider of its own is covered by the screen's shields.
+  const isWithin = useContext(ShieldContext) !== undefined;
+  return (
+    <RootViewContext value={rootView}>{isWithin ? children : <ShieldGround>{children}</ShieldGround>}</RootViewContext>
+  );
 }
 
 export const useRootView = (): RootView => useContext(RootViewContext);

@@ -3,6 +3,9 @@ import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { after } from '~/platform/clock';
 import { type TextAlign } from '../../foundations/text/enumerations';
+import { DoubleTapShield } from '../../foundations/root/DoubleTapShield';
+import { useShieldAfter } from '../../foundations/root/shield';
+import { ShieldGround } from '../../foundations/root/ShieldGround';
 import { GridBasis } from '../../foundations/theme/grid';
 import { getShadowCss } from '../../foundations/theme/shadows';
 import { useTheme } from '../../foundations/theme/useTheme';
@@ -76,6 +79,7 @@ export function BaseModal(props: BaseModalProps) {
     if (!requestCloseDisabled) close();
   }, visible);
 
+  useShieldAfter(visible, true);
   const name = useOverlayName(props['aria-label'] || props.title);
   return (
     <ModalWindow
@@ -86,9 +90,12 @@ export function BaseModal(props: BaseModalProps) {
       }}
     >
       <Animated.View style={[styles.window, modalStyles]}>
-        <SelectProvider>
-          <Panel {...props} close={close} />
-        </SelectProvider>
+        <ShieldGround>
+          <SelectProvider>
+            <Panel {...props} close={close} />
+          </SelectProvider>
+        </ShieldGround>
+        <DoubleTapShield key={String(isClosing)} />
       </Animated.View>
     </ModalWindow>
   );

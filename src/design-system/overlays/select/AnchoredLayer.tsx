@@ -1,6 +1,7 @@
 import { useRef, type ReactNode, type RefObject } from 'react';
 import { type View } from 'react-native';
 import { type ElementPosition } from '../../foundations/root/RootViewProvider';
+import { useShieldAfter } from '../../foundations/root/shield';
 import { FullScreenView } from '../layer/FullScreenView';
 import { PressCatcher } from '../layer/PressCatcher';
 import { useAnchorPosition } from '../layer/useAnchorPosition';
@@ -17,6 +18,7 @@ export function AnchoredLayer({ viewRef, onClose, children }: AnchoredLayerProps
   const layerRef = useRef<View>(null);
   const position = useAnchorPosition(viewRef, layerRef);
   useDismissal(onClose);
+  useShieldAfter(true);
   return (
     <FullScreenView ref={layerRef} collapsable={false} pointerEvents={position ? 'auto' : 'none'}>
       {position && (

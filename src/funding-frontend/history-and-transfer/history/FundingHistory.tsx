@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import {
+  DoubleTapShield,
   GridBasis,
   Pagination,
   PaginationVariant,
@@ -94,6 +95,8 @@ export function FundingHistory() {
               variant={TableVariant.Primary}
               initialNumberOfRows={FUNDING_HISTORY_PAGE_SIZE}
             />
+            {/* In a filtered list the next row comes to where "Cancel" was pressed. */}
+            {rows && cancelled && <DoubleTapShield />}
           </View>
           {failed && <LoadFailed onRetry={refreshData} />}
           {!failed && !rows && <TableSkeleton rows={FUNDING_HISTORY_PAGE_SIZE} />}

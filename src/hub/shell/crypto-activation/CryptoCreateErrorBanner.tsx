@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useLocale } from '~/design-system';
+import { useLocale, useShield } from '~/design-system';
 import { GridBasis, hexToRgba, Icon, IconName, useTheme } from '~/design-system/hub';
 import { TextArea } from '~/page-kit';
 import { LiveRegion } from '~/platform/LiveRegion';
@@ -15,6 +15,11 @@ export function CryptoCreateErrorBanner({ onClose }: { onClose: () => void }) {
   const { lang } = useLocale();
   const { colors } = useTheme();
   const { track } = useAnalytics();
+  const shield = useShield();
+  const close = () => {
+    shield();
+    onClose();
+  };
   const reportView = useEffectEvent(() => void track(events.CRYPTO_COMPLETE_ACTIVATION_ERROR));
   useEffect(() => reportView(), []);
   return (
@@ -29,7 +34,7 @@ export function CryptoCreateErrorBanner({ onClose }: { onClose: () => void }) {
       >
         <Icon name={IconName.Error} color={colors.interactiveError} />
         <TextArea style={styles.text}>{lang(messages.somethingWentWrong)}</TextArea>
-        <Pressable role="button" aria-label={lang(messages.close)} hitSlop={12} onPress={onClose}>
+        <Pressable role="button" aria-label={lang(messages.close)} hitSlop={12} onPress={close}>
           <Icon name={IconName.Close} color={colors.iconDarkInversed} />
         </Pressable>
       </LiveRegion>

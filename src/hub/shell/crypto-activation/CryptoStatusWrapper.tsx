@@ -1,6 +1,5 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
-import { DoubleTapShield } from '~/design-system';
 import { GridBasis } from '~/design-system/hub';
 import { makeResponsiveStyles, usePlace } from '~/page-kit';
 import { useCryptoSettings } from '../core/accounts/IdTokenProvider';
@@ -26,7 +25,7 @@ type Props = {
   onContainerHeightChange?: (height: number) => void;
 };
 
-type State = 'creating' | 'completed' | 'failed' | 'failureRead';
+type State = 'creating' | 'completed' | 'failed';
 
 /** Where the customer's crypto trading stands, and what moves it on. */
 export function CryptoStatusWrapper({
@@ -90,14 +89,12 @@ export function CryptoStatusWrapper({
       return framed(
         <>
           <Funnel status={view.status} funnelConfig={{ type: 'CRYPTO', hideProcessingTime: view.hideProcessingTime }} />
-          {state === 'failed' && <CryptoCreateErrorBanner onClose={() => setState('failureRead')} />}
+          {state === 'failed' && <CryptoCreateErrorBanner onClose={() => setState(undefined)} />}
           <CryptoCompleteButton
             onPress={() => setState('creating')}
             onCryptoAccountCreated={finish}
             onError={() => setState('failed')}
           />
-          {/* The button slides to where the notice was closed. */}
-          {state === 'failureRead' && <DoubleTapShield />}
         </>,
       );
     case 'denied':

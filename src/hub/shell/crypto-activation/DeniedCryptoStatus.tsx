@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useLocale } from '~/design-system';
+import { useLocale, useShield } from '~/design-system';
 import { GridBasis, Icon, IconName, Text, TextSize, TextVariant, useTheme } from '~/design-system/hub';
 import { useResponsive } from '~/page-kit';
 import { LiveRegion } from '~/platform/LiveRegion';
@@ -23,6 +23,11 @@ export function DeniedCryptoStatus({ onLiveChatClick, onContainerHeightChange }:
   const { isSmallOrLess } = useResponsive();
   const chat = useLiveChatLink();
   const [isShown, setIsShown] = useState(true);
+  const shield = useShield();
+  const close = () => {
+    shield();
+    setIsShown(false);
+  };
   if (!isShown) return <NoHeight report={onContainerHeightChange} />;
 
   const link = (
@@ -51,7 +56,7 @@ export function DeniedCryptoStatus({ onLiveChatClick, onContainerHeightChange }:
           {lang(messages.denied, { customerService: chat ? link : lang(messages.customerService) })}
         </Text>
       </View>
-      <Pressable role="button" aria-label={lang(messages.close)} hitSlop={12} onPress={() => setIsShown(false)}>
+      <Pressable role="button" aria-label={lang(messages.close)} hitSlop={12} onPress={close}>
         <Icon name={IconName.Close} color={colors.iconDarkInversed} />
       </Pressable>
     </LiveRegion>

@@ -104,13 +104,8 @@ test('an approved application is completed, also when the accounts cannot be rea
   fireEvent.press(complete());
   await screen.findByText('Sorry, something went wrong. Please Try Again');
   expect(created).not.toHaveBeenCalled();
-  // With the notice gone, the button comes up to where the second tap of two ends.
-  const shield = () => screen.queryByTestId('double_tap_shield');
-  expect(shield()).toBeNull();
   fireEvent.press(screen.getByRole('button', { name: 'Close' }));
-  expect(shield()).toBeOnTheScreen();
-  await forward(600);
-  expect(shield()).toBeNull();
+  expect(screen.queryByText(/something went wrong/)).toBeNull();
 
   control.fault({ path: '*/v1/accounts', kind: 'status', status: 500 });
   control.fault({ path: '*/user/crypto', kind: 'slow', ms: 1000 });

@@ -12,7 +12,6 @@ import { ModalDrawer } from '../sheets/ModalDrawer';
 import { HeaderRightButton } from '../../screen-kit/navigation/HeaderRightButton';
 import { PortfolioUpdateManager } from '../portfolio/PortfolioUpdateManager';
 import { EditWatchlist } from './screens/EditWatchlist';
-import { InstrumentBrowser } from './screens/InstrumentBrowser';
 import { FullScreenChart } from '../navigation/FullScreenChart';
 import { ModifyOrder } from './screens/ModifyOrder';
 import { ModifyTrade } from './screens/ModifyTrade';
@@ -68,7 +67,11 @@ export function Navigation({ isDisabled = false }: { isDisabled?: boolean }) {
               }}
             />
             <Stack.Screen name="WatchlistSelector" component={WatchlistSelectorNavigator} options={card} />
-            <Stack.Screen name="InstrumentBrowserNavigator" component={InstrumentBrowser} options={fromBottom} />
+            <Stack.Screen
+              name="InstrumentBrowserNavigator"
+              component={contents.InstrumentBrowserNavigator}
+              options={fromBottom}
+            />
             <Stack.Screen name="News" component={contents.News} />
             <Stack.Screen name="NewsDetail" component={contents.NewsDetail} />
             <Stack.Screen name="TradersSentiment" component={contents.TradersSentiment} />

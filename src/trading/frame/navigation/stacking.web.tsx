@@ -1,6 +1,7 @@
 import { useIsFocused, useNavigationState, useRoute, useTheme } from '@react-navigation/native';
 import { type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { type CSSProperties, type ReactElement, type ReactNode, type RefObject, useEffect, useRef } from 'react';
+import { ShieldedScreen } from './ShieldedScreen';
 
 /**
  * In a browser the stack takes a screen out of the layout while another one covers it, and its list forgets how far
@@ -16,7 +17,13 @@ const isSheet = ({ name }: { name: string }) => name === 'ModalDrawer';
 type LayoutProps = { route: { name: string }; children: ReactElement };
 
 export const screenLayout = ({ route, children }: LayoutProps): ReactElement =>
-  isSheet(route) ? children : <Stacked>{children}</Stacked>;
+  isSheet(route) ? (
+    children
+  ) : (
+    <Stacked>
+      <ShieldedScreen route={route}>{children}</ShieldedScreen>
+    </Stacked>
+  );
 
 function Stacked({ children }: { children: ReactNode }) {
   const { key } = useRoute();

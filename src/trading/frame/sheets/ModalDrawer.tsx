@@ -1,7 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { type ComponentType, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View } from 'react-native';
-import { Column, DoubleTapShield, Drawer, DrawerPlacement, useLocale, useTheme } from '~/design-system';
+import { Column, Drawer, DrawerPlacement, useLocale, useTheme } from '~/design-system';
 import { useLoaderState } from '../../data/loader/loaders';
 import { useSafeArea } from '../../screen-kit/device/useSafeArea';
 import { Loader, LoaderContainer } from '../../screen-kit/header/Loader';
@@ -43,26 +43,23 @@ export function ModalDrawer() {
   // The sheet reaches the device's edge; its content keeps clear of the status bar or home bar there.
   const edge = <View style={{ height: isAtTop ? insets.top : insets.bottom }} />;
   return (
-    <>
-      <Drawer
-        expanded={expanded}
-        aria-label={name && lang(name)}
-        // Large letters need as much more.
-        height={height && height * Math.max(letters, 1) + (isAtTop ? insets.top : insets.bottom)}
-        placement={placement}
-        onBackdropPress={dismiss}
-        onClose={leave}
-      >
-        <SwipeToClose towards={isAtTop ? 'top' : 'bottom'} onClose={dismiss}>
-          {isAtTop && edge}
-          {isLoading ? <Loader /> : <LoaderContainer />}
-          <Column>
-            <Content onModalClose={close} {...params.contentComponentProps} />
-          </Column>
-          {!isAtTop && edge}
-        </SwipeToClose>
-      </Drawer>
-      <DoubleTapShield />
-    </>
+    <Drawer
+      expanded={expanded}
+      aria-label={name && lang(name)}
+      // Large letters need as much more.
+      height={height && height * Math.max(letters, 1) + (isAtTop ? insets.top : insets.bottom)}
+      placement={placement}
+      onBackdropPress={dismiss}
+      onClose={leave}
+    >
+      <SwipeToClose towards={isAtTop ? 'top' : 'bottom'} onClose={dismiss}>
+        {isAtTop && edge}
+        {isLoading ? <Loader /> : <LoaderContainer />}
+        <Column>
+          <Content onModalClose={close} {...params.contentComponentProps} />
+        </Column>
+        {!isAtTop && edge}
+      </SwipeToClose>
+    </Drawer>
   );
 }

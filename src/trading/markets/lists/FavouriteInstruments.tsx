@@ -1,3 +1,4 @@
+import { useShieldAfter } from '~/design-system';
 import { useFavouriteInstruments } from '../../data/favourites/useFavouriteInstruments';
 import { useLoader } from '../../data/loader/loaders';
 import { type InstrumentListProps } from './InstrumentListProps';
@@ -14,7 +15,10 @@ const none: readonly string[] = [];
 /** The user's own list, as the server has accepted it. */
 export function FavouriteInstruments({ onInstrumentRatePress }: InstrumentListProps) {
   const favourites = useFavouriteInstruments();
-  const ids = useLingering(favourites.data ?? none, FADE_MS);
+  const chosen = favourites.data ?? none;
+  const ids = useLingering(chosen, FADE_MS);
+  // The next row comes to where the star was put out.
+  useShieldAfter(ids !== chosen);
   const instruments = useFavoriteInstrumentsWithPrices(ids);
   const isFetching = favourites.isFetching || instruments.isFetching;
   useLoader(isFetching);

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View, type ViewToken } from 'react-native';
 import { Fund, useAppConfig } from '~/app-shell/trading-config';
-import { GridBasis, useLocale } from '~/design-system';
+import { DoubleTapShield, GridBasis, useLocale } from '~/design-system';
 import { after } from '~/platform/clock';
 import { accountKey } from '../../data/account/accountKey';
 import { AccountProvider } from '../../data/account/AccountProvider';
@@ -35,37 +35,51 @@ export function AccountCards({ accounts, fund, closeDrawer }: Props) {
     [],
   );
 
+  // Notices and offers come late: a card must not slide under a finger that is on its way to another.
+  const [above, setAbove] = useState({ notices: 0, offers: 0 });
+  const tell = (change: Partial<typeof above>) => setAbove((former) => ({ ...former, ...change }));
+
   return (
-    <FlatList
-      ref={list}
-      role="radiogroup"
-      aria-label={lang('accounts')}
-      style={styles.list}
-      data={accounts}
-      keyExtractor={accountKey}
-      renderItem={({ item }) => (
-        <AccountProvider account={item}>
-          <AccountListCard isInView={inView.has(accountKey(item))} closeDrawer={closeDrawer} />
-        </AccountProvider>
-      )}
-      extraData={inView}
-      ListHeaderComponent={fund === Fund.LIVE ? <Offers>{components?.HalvixMarketingManager}</Offers> : undefined}
-      ItemSeparatorComponent={Gap}
-      // Nobody has so many accounts that drawing them all would take long.
-      initialNumToRender={20}
-      viewabilityConfig={viewability}
-      onViewableItemsChanged={report}
-      showsVerticalScrollIndicator={false}
-    />
+    <View style={styles.area} onLayout={({ nativeEvent }) => tell({ notices: nativeEvent.layout.y })}>
+      <FlatList
+        ref={list}
+        role="radiogroup"
+        aria-label={lang('accounts')}
+        style={styles.list}
+        data={accounts}
+        keyExtractor={accountKey}
+        renderItem={({ item }) => (
+          <AccountProvider account={item}>
+            <AccountListCard isInView={inView.has(accountKey(item))} closeDrawer={closeDrawer} />
+          </AccountProvider>
+        )}
+        extraData={inView}
+        ListHeaderComponent={
+          fund === Fund.LIVE ? (
+            <Offers onHeight={(offers) => tell({ offers })}>{components?.HalvixMarketingManager}</Offers>
+          ) : undefined
+        }
+        ItemSeparatorComponent={Gap}
+        // Nobody has so many accounts that drawing them all would take long.
+        initialNumToRender={20}
+        viewabilityConfig={viewability}
+        onViewableItemsChanged={report}
+        showsVerticalScrollIndicator={false}
+      />
+      <DoubleTapShield key={`${above.notices} ${above.offers}`} />
+    </View>
   );
 }
 
 /** What stands above the cards keeps clear of them; often there is nothing. */
-function Offers({ children }: { children: ReactNode }) {
+function Offers({ onHeight, children }: { onHeight: (height: number) => void; children: ReactNode }) {
   const [areShown, setAreShown] = useState(false);
   return (
     <View
-      onLayout={({ nativeEvent }) => setAreShown(nativeEvent.layout.height > 0)}
+      onLayout={({ nativeEvent }) => {
+        setAreShown(nativeEvent.layout.height > 0);
+        onHeight(nativeEvent.layout.height);
+      }}
       style={areShown && { marginBottom: GridBasis }}
     >
       {children}
@@ -75,4 +89,4 @@ function Offers({ children }: { children: ReactNode }) {
 
 const Gap = () => <View style={styles.gap} />;
 
-const styles = StyleSheet.create({ list: { flex: 1 }, gap: { height: GridBasis } });
+const styles = StyleSheet.create({ area: { flex: 1 }, list: { flex: 1 }, gap: { height: GridBasis } });

@@ -17,6 +17,7 @@ import {
 import { useUserExtendedQuery } from '../../data/account/useUserExtendedQuery';
 import { withType } from '../../data/account/withType';
 import { useMaintenanceWindow } from '../../data/account/useMaintenanceWindow';
+import { usePicture } from '../../markets/lists/usePicture';
 import { AccountCards } from './AccountCards';
 import { AccountsListHeader } from './AccountsListHeader';
 import { MaintenanceWindowCard } from './MaintenanceWindowCard';
@@ -106,9 +107,7 @@ function NoAccount({ fund }: { fund: Fund }) {
   return (
     <View style={styles.message}>
       <StaticMessage
-        illustrationName={IllustrationName.Orb}
-        illustrationWidth={199}
-        illustrationHeight={199}
+        {...usePicture(IllustrationName.Orb, 199, 199)}
         primaryMessage={lang('no_account', { flavour: label(fund) })}
         actionButtonTitle={fund === Fund.LIVE ? lang('open_live_account').toUpperCase() : ''}
         onPressCallback={() => void openLive()}

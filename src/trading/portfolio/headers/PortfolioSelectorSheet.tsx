@@ -21,6 +21,7 @@ import {
   useColumnInset,
   useDismissal,
   useLocale,
+  useShieldAfter,
   useTheme,
 } from '~/design-system';
 import { Choice } from '../../components/Choice';
@@ -47,6 +48,7 @@ type Props = {
 export function PortfolioSelectorSheet({ visible, onClose, ...rest }: Props) {
   const { lang } = useLocale();
   useDismissal(onClose, visible);
+  useShieldAfter(visible, true);
   useOwnStepBack(visible, onClose);
   return (
     <Modal

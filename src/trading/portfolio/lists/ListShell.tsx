@@ -1,7 +1,15 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { type ReactElement, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Column, GridBasis, rowKeys, type StaticMessageProps, tabOrder, useTheme } from '~/design-system';
+import {
+  Column,
+  DoubleTapShield,
+  GridBasis,
+  rowKeys,
+  type StaticMessageProps,
+  tabOrder,
+  useTheme,
+} from '~/design-system';
 import { EmptyState } from '../../markets/lists/EmptyState';
 import { useEndReached } from '../../markets/lists/useEndReached';
 import { useQuickStart } from '../../markets/lists/useQuickStart';
@@ -15,6 +23,7 @@ import { ReloadStrip } from './ReloadStrip';
 import { useNewRows } from './useNewRows';
 import { useNextRow } from './useNextRow';
 import { useUnfoldedInView } from './useUnfoldedInView';
+import { useUnfoldedMoves } from './useUnfoldedMoves';
 import { useVisibleRows } from './useVisibleRows';
 
 export type ListShellProps<Row> = {
@@ -75,6 +84,7 @@ function Rows<Row extends { id: string }>({
   const [selectedId, setSelectedId] = useState<string>();
   const toggle = (id: string) => setSelectedId((former) => (former === id ? undefined : id));
   useUnfoldedInView(list, items, selectedId);
+  const moves = useUnfoldedMoves(rows, selectedId);
 
   const reachEnd = useEndReached(rows.at(-1)?.id, !hasMore || loading || Boolean(error), loadMore);
   const setVisibleIndices = useVisibleRows(rows, onVisible);
@@ -121,6 +131,7 @@ function Rows<Row extends { id: string }>({
         onScroll={({ nativeEvent }) => news.onScroll(nativeEvent.contentOffset.y)}
         tabIndex={0}
       />
+      {moves > 0 && <DoubleTapShield key={moves} />}
       {announcesNew && <NewRowsPill count={news.count} onPress={() => list.current?.scrollToTop({ animated: true })} />}
       {!!error && !loading && <ReloadStrip onRetry={() => void reload()} />}
     </View>

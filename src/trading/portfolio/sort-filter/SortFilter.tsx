@@ -1,4 +1,4 @@
-import { Column, DoubleTapShield, useDismissal } from '~/design-system';
+import { Column, useDismissal } from '~/design-system';
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { type ComponentType } from 'react';
 import { type PortfolioViewKey, useNavigationChoice } from '../../data/navigation/navigationStore';
@@ -74,8 +74,6 @@ function Sheet({ instruments = [] }: { instruments?: readonly ListInstrument[] }
         onClose={leave}
         title={params?.title}
       />
-      {/* Where one presses to open it, there is the button that closes it. */}
-      <DoubleTapShield />
     </Column>
   );
 }

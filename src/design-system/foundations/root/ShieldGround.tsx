@@ -1,0 +1,40 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { DoubleTapShield } from './DoubleTapShield';
+import { REACH, ShieldContext } from './shield';
+
+/** Draws the shields of all that closes within it. */
+export function ShieldGround({ children }: { children?: ReactNode }) {
+  const ground = useRef<View>(null);
+  const press = useRef({ x: 0, y: 0 });
+  const [shield, setShield] = useState<{ count: number; place?: ViewStyle }>({ count: 0 });
+  const lay = (wasInWindow: boolean) =>
+    ground.current?.measure((_x, _y, _width, _height, left, top) => {
+      const { x, y } = press.current;
+      const place = wasInWindow ? StyleSheet.absoluteFill : { left: x - left - REACH, top: y - top - REACH, ...size };
+      setShield(({ count }) => ({ count: count + 1, place }));
+    });
+  return (
+    <ShieldContext value={lay}>
+      <View
+        ref={ground}
+        collapsable={false}
+        onTouchStart={({ nativeEvent }) => {
+          press.current = { x: nativeEvent.pageX, y: nativeEvent.pageY };
+        }}
+        style={styles.ground}
+      >
+        {children}
+        {shield.place && <DoubleTapShield key={shield.count} place={[styles.shield, shield.place]} />}
+      </View>
+    </ShieldContext>
+  );
+}
+
+const styles = StyleSheet.create({
+  // As high as what it holds, or as there is room: it changes no layout.
+  ground: { flexGrow: 1, flexShrink: 1 },
+  shield: { position: 'absolute', zIndex: 1000 },
+});
+
+const size = { width: 2 * REACH, height: 2 * REACH };

@@ -1,0 +1,21 @@
+import { type ReactElement } from 'react';
+import { DoubleTapShield, useShieldAfter } from '~/design-system';
+
+type Props = { route: { name: string }; children: ReactElement };
+
+/** The home is there from the start, and a sheet looks after itself. */
+const unshielded = ['Home', 'ModalDrawer'];
+
+/** The second tap on what opens or closes a screen presses nothing on the one that is there by then. */
+export const ShieldedScreen = ({ route, children }: Props) =>
+  unshielded.includes(route.name) ? children : <Opened>{children}</Opened>;
+
+function Opened({ children }: Pick<Props, 'children'>) {
+  useShieldAfter(true);
+  return (
+    <>
+      {children}
+      <DoubleTapShield />
+    </>
+  );
+}
