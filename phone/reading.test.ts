@@ -45,6 +45,7 @@ describe.each(systems)('on %s', (system) => {
         trade(1.0851 + last / 1e5, 1.0852 + last / 1e5);
         await phone.sees(`must be 1.0847${last} or lower`);
       }
+      await phone.until('it to be read out', () => phone.said('The price must be').length > 0);
       await phone.press('radio', 'Stop');
       await phone.type('Price', '1.08');
       await phone.sees('must be higher than 1.08571');
