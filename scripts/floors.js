@@ -97,7 +97,7 @@ function faultOf(file, name) {
 
   const [, own] = from;
   const [, other, ...inside] = to;
-  if (to[0] === 'src' && (from[0] !== 'src' || own !== other) && name.startsWith('~/')) {
+  if (to[0] === 'src' && (from[0] !== 'src' || own !== other)) {
     const way = inside.map((part) => `/${part}`).join('');
     if (!(doors[other] ?? indexOnly).test(way)) return `${other} is entered through its index only.`;
   }

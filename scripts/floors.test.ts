@@ -9,6 +9,8 @@ test.each([
   ['src/native-screens/a.ts', '~/trading', /native-screens stands beside trading/],
   ['src/hub/shell/a.ts', '~sandbox', /src stands below sandbox/],
   ['src/hub/shell/a.ts', '~/funding-frontend/core/b', /funding-frontend is entered through its index only/],
+  ['src/hub/shell/a.ts', '../../funding-frontend/core/b', /funding-frontend is entered through its index only/],
+  ['src/hub/a.ts', '../funding-frontend', undefined],
   ['sandbox/world/a.ts', '../broker/b', /world stands below broker/],
   ['sandbox/funding/bank/a.ts', '../../index', /can't import the index of its own package/],
   ['src/trading/frame/a.ts', '../data/b', undefined],

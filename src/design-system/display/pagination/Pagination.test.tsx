@@ -74,6 +74,11 @@ test('another number of rows is reported and shown, while the range waits for th
   expect(screen.getByText('41-45 of 45')).toBeOnTheScreen();
 });
 
+test('without rows there is no counter, nor a stray figure, at which phones stop', () => {
+  show({ variant: PaginationVariant.WithCounter, currentPage: 1, pageCount: 0, itemCount: 0 });
+  expect(JSON.stringify(screen.toJSON())).not.toMatch(/"children":\["0"/);
+});
+
 test('the older build has its counter above the pages', () => {
   show({ variant: PaginationVariant.WithCounter }, OlderPembloProvider);
   expect(screen.getByText('41-45 of 45 entries')).toBeOnTheScreen();

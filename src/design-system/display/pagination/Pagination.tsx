@@ -36,7 +36,7 @@ export function Pagination({
 }: PaginationProps) {
   const { zone, traits } = useTheme();
   const { lang } = useLocale();
-  const hasCounter = variant === PaginationVariant.WithCounter && itemCount && rowsPerPage && onChangeRowsPerPage;
+  const hasCounter = variant === PaginationVariant.WithCounter && !!itemCount && !!rowsPerPage && onChangeRowsPerPage;
   const isWide = zone.layout.width >= ThemeZone.sizes.xLarge;
   const Layout =
     layouts[variant === PaginationVariant.WithCounter && !hasCounter ? PaginationVariant.Standard : variant];

@@ -56,10 +56,16 @@ test.each([
   expect(sorted.map(({ key }) => key).join('')).toBe(expected);
 });
 
-test('numbers are sorted by value also in a column that names no type', () => {
-  const losses = [-5, 0.5, -20, 0.25].map((value) => ({ key: '', name: '', amount: value }));
-  const sorted = sortRows(losses, { ...amount, type: undefined }, SortDirection.Ascending, Locale.en);
-  expect(sorted.map((fee) => fee.amount)).toEqual([-20, -5, 0.25, 0.5]);
+test.each([
+  ['numbers', [-5, 0.5, -20, 0.25], [-20, -5, 0.25, 0.5]],
+  ['amounts as texts', ['-35', '1000.00', '', '-1000.00', '25'], ['-1000.00', '-35', '25', '1000.00', '']],
+  ['names', ['rmorgan', 'amorgan', '7100002'], ['7100002', 'amorgan', 'rmorgan']],
+])('%s are sorted as what they are, whatever the type of their column', (_what, values, expected) => {
+  const rows = values.map((value) => ({ key: '', name: '', amount: value }));
+  for (const type of [undefined, ColumnType.Text, ColumnType.Number]) {
+    const sorted = sortRows(rows, { ...amount, type }, SortDirection.Ascending, Locale.en);
+    expect(sorted.map((fee) => fee.amount)).toEqual(expected);
+  }
 });
 
 test('columns are scaled and pinned side by side', () => {

@@ -1,28 +1,29 @@
 import { type Locale } from '../../foundations/locale/Locale';
 import { columnValue, type TableColumn } from './columns';
-import { ColumnType, SortDirection } from './enumerations';
+import { SortDirection } from './enumerations';
 
-/** Numbers by value, texts as the language orders them; equal rows keep their order and empty values stand last. */
+/**
+ * Numbers by value, also those that come as texts, then texts as the language orders them. Equal rows keep their order
+ * and empty values stand last.
+ */
 export function sortRows<Item extends object>(
   rows: readonly Item[],
   column: TableColumn<Item>,
   direction: SortDirection,
   locale: Locale,
 ): Item[] {
-  const isNumber = column.type
-    ? column.type === ColumnType.Number
-    : rows.some((row) => typeof columnValue(column, row) === 'number');
   const { compare } = new Intl.Collator(locale, { numeric: true });
   const keyed = rows.map((row) => {
-    const value = columnValue(column, row);
-    const isEmpty = value === null || value === undefined || value === '' || (isNumber && Number.isNaN(Number(value)));
-    return { row, isEmpty, number: isNumber ? Number(value) : 0, text: isNumber ? '' : textOf(value) };
+    const text = textOf(columnValue(column, row)).trim();
+    return { row, text, number: Number(text) };
   });
   const sign = direction === SortDirection.Descending ? -1 : 1;
   return keyed
     .sort((one, other) => {
-      if (one.isEmpty || other.isEmpty) return Number(one.isEmpty) - Number(other.isEmpty);
-      return sign * (isNumber ? one.number - other.number : compare(one.text, other.text));
+      if (!one.text || !other.text) return Number(!one.text) - Number(!other.text);
+      const [isText, isOtherText] = [Number.isNaN(one.number), Number.isNaN(other.number)];
+      if (isText && isOtherText) return sign * compare(one.text, other.text);
+      return sign * (isText || isOtherText ? Number(isText) - Number(isOtherText) : one.number - other.number);
     })
     .map(({ row }) => row);
 }

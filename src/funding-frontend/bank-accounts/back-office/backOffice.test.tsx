@@ -5,7 +5,7 @@ import { serviceAddresses } from '~/platform/environments';
 import { pickFiles, readAsBase64 } from '~/platform/files';
 import { startFunding } from '../../../../test/startFunding';
 import { FeAdminCreatBankAccountForm } from './FeAdminCreatBankAccountForm';
-import { AdjustmentTable, FailedTransactionsTable } from './tables';
+import { AdjustmentTable, FailedTransactionsTable, FileUploadResultTable } from './tables';
 
 jest.mock('~/platform/files', () => ({ pickFiles: jest.fn(), readAsBase64: jest.fn() }));
 
@@ -83,6 +83,25 @@ test('failed transactions come a page at a time, and the host hears how many sho
   rerender(table(rows.slice(0, 3)));
   expect(screen.queryByText('WIRE-4')).toBeNull();
   expect(onRowsNumberChange.mock.calls).toEqual([[5], [45]]);
+});
+
+test('each column of figures and words can be sorted by, and those of buttons cannot', async () => {
+  const different = ['Unknown account', 'Booked', 'Name differs'].map((state, index) => ({ ...rows[index]!, state }));
+  const say = (text: string) => () => <Text>{text}</Text>;
+  render(
+    <FileUploadResultTable
+      data={different.map((row) => ({ ...row, account: row.account_id }))}
+      renderState={({ state }) => <Text>{state}</Text>}
+      showLink={say('Open')}
+    />,
+  );
+  fireEvent.press(screen.getByRole('button', { name: 'State' }));
+  expect(screen.getAllByText(/^(Unknown|Booked|Name)/).map(({ props }) => props.children)).toEqual([
+    'Booked',
+    'Name differs',
+    'Unknown account',
+  ]);
+  expect(screen.queryByRole('button', { name: 'Link' })).toBeNull();
 });
 
 test('adjustments begin with ten a page, and name who approved them where the host asks for it', async () => {

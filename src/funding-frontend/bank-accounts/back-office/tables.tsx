@@ -26,11 +26,15 @@ export type FileRow = { name: string; previewUrl?: string };
 // The least that each column needs, so that no word of it breaks; wide tables give them more.
 const text = (name: string, title: string, width: number) => ({ name, title, width, type: ColumnType.Text });
 const number = (name: string, title: string, width: number) => ({ name, title, width, type: ColumnType.Number });
-/** Cells that the host fills. They say nothing to sort by. */
+/** Cells that the host fills, sorted by the row's own field. */
 const drawn = <Row extends object>(name: string, title: string, width: number, draw: Cell<Row>): TableColumn<Row> => ({
   ...text(name, title, width),
-  preventSort: true,
   renderCell: (row) => draw(row),
+});
+/** What the host puts there says nothing to sort by. */
+const action = <Row extends object>(...column: Parameters<typeof drawn<Row>>): TableColumn<Row> => ({
+  ...drawn(...column),
+  preventSort: true,
 });
 
 type FailedTransactionsProps = {
@@ -56,16 +60,19 @@ export const FailedTransactionsTable = ({ data, onRowsNumberChange, ...cells }: 
         text('account_id', 'Account', 100),
         number('amount', 'Amount', 80),
         text('external_ref', 'External Reference', 100),
-        drawn('original_record', 'Show Original Entry', 100, cells.showOriginalRecord),
-        drawn('retry', 'Retry', 60, cells.retry),
-        drawn('resolve', 'Resolve', 70, cells.resolve),
-        drawn('override', 'Override Name Check', 110, cells.override),
+        action('original_record', 'Show Original Entry', 100, cells.showOriginalRecord),
+        action('retry', 'Retry', 60, cells.retry),
+        action('resolve', 'Resolve', 70, cells.resolve),
+        action('override', 'Override Name Check', 110, cells.override),
       ]}
     />
   </FeAdminSurroundings>
 );
 
 export type BalanceAdjustmentRow = {
+  /** What the first column is sorted by; `state` where a host names it so. */
+  id?: string | number;
+  state?: string | number;
   username: string;
   account: string;
   method: string;
@@ -96,7 +103,7 @@ export const AdjustmentTable = <Row extends BalanceAdjustmentRow>({
       initialPageSize={10}
       onRowsNumberChange={onRowsNumberChange}
       columns={[
-        { ...text('state', 'Transfer ID', 130), renderCell: (row) => renderState(row) },
+        { ...drawn('state', 'Transfer ID', 130, renderState), cellValue: ({ id, state }) => id ?? state },
         text('username', 'Username', 90),
         text('account', 'Account Number', 140),
         text('method', 'Method', 80),
@@ -126,7 +133,7 @@ export const FileUploadResultTable = ({ data, renderState, showLink }: FileUploa
       text('account', 'Account', 100),
       number('amount', 'Amount', 80),
       text('external_ref', 'External Reference', 100),
-      drawn('link', 'Link', 60, showLink),
+      action('link', 'Link', 60, showLink),
     ]}
   />
 );
@@ -139,8 +146,8 @@ export const FileTable = ({ data, onPreview, onRemove }: FilesProps) => (
     data={data}
     columns={[
       text('name', 'File Name', 130),
-      drawn('remove', 'Remove', 70, onRemove),
-      drawn('preview', 'Preview', 70, onPreview),
+      action('remove', 'Remove', 70, onRemove),
+      action('preview', 'Preview', 70, onPreview),
     ]}
   />
 );
