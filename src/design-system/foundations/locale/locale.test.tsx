@@ -106,9 +106,19 @@ describe('LocaleProvider', () => {
     expect(screen.getByText('Hallo')).toBeOnTheScreen();
   });
 
-  test('English stands in for a language that could not be loaded', async () => {
-    const offline = () => Promise.reject(new Error('offline'));
-    await renderAsync(inLanguage({ [en]: language(() => [{ hello: 'Hello' }]), [de]: lateLanguage(offline) }, de));
-    expect(screen.getByText('Hello')).toBeOnTheScreen();
+  test.each([
+    ['a file that is lost twice is there in the end', 2, 'Hallo'],
+    ['English stands in for a language that could not be loaded', 3, 'Hello'],
+  ])('%s', async (_title, losses, expected) => {
+    jest.useFakeTimers();
+    const file = jest.fn(async () => ({ default: { hello: 'Hallo' } }));
+    for (let loss = 0; loss < losses; loss++) file.mockRejectedValueOnce(new Error('offline'));
+    const translations = { [en]: language(() => [{ hello: 'Hello' }]), [de]: lateLanguage(file) };
+    await renderAsync(inLanguage(translations, en));
+    await screen.rerenderAsync(inLanguage(translations, de));
+    await act(() => jest.advanceTimersByTimeAsync(2500));
+    expect(screen.getByText(expected)).toBeOnTheScreen();
+    expect(file).toHaveBeenCalledTimes(3);
+    jest.useRealTimers();
   });
 });

@@ -1,3 +1,4 @@
+import { wait } from '~/platform/clock';
 import { type Language, type Texts } from './lang';
 
 /** The table's own text comes first; `more` has what the table lacks or leaves empty. */
@@ -22,12 +23,21 @@ export function language(tables: () => readonly [table: Texts, more?: Texts]): L
 
 type File = () => Promise<{ default: Texts }>;
 
+/** One lost file would leave a screen half English until it is opened anew. */
+const waitsBeforeRepeat = [500, 2000];
+
+const fetchFile = (file: File, [ms, ...later] = waitsBeforeRepeat): ReturnType<File> =>
+  file().catch((error: unknown) => {
+    if (ms === undefined) throw error;
+    return wait(ms).then(() => fetchFile(file, later));
+  });
+
 /** A language that a provider fetches when it is needed. Should that fail, English stands in. */
 export function lateLanguage(...files: File[]): Language {
   let texts: Texts = {};
   let loading: Promise<void> | undefined;
   const load = async () => {
-    const [table, more] = await Promise.all(files.map((file) => file()));
+    const [table, more] = await Promise.all(files.map((file) => fetchFile(file)));
     texts = join(table?.default, more?.default);
   };
   return {
