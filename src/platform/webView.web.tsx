@@ -5,9 +5,12 @@ import { type WebViewProps } from './webViewProps';
 
 export type { WebViewFailure, WebViewHandle, WebViewProps } from './webViewProps';
 
-/** Gives pages of the app's own the same way to answer that they have on phones. */
+/**
+ * Gives pages of the app's own the same way to answer that they have on phones. No function here may return what
+ * `postMessage` does: Safari's engine makes a tail call of it, and then names another window as the sender.
+ */
 const answerScript =
-  '<script>window.ReactNativeWebView = { postMessage: (text) => window.parent.postMessage(text, "*") };</script>';
+  '<script>window.ReactNativeWebView = { postMessage(text) { window.parent.postMessage(text, "*"); } };</script>';
 /** After the document's type: a page without one at its very beginning is laid out by older rules. */
 const withAnswer = (html: string) => html.replace(/^\s*(<!doctype[^>]*>)?/i, (start) => start + answerScript);
 
@@ -42,7 +45,9 @@ export function WebView({
   }, [folder]);
   const ownOrigin = folder === undefined ? '*' : window.location.origin;
   useImperativeHandle(ref, () => ({
-    postMessage: (text, origin = ownOrigin) => frame.current?.contentWindow?.postMessage(text, origin),
+    postMessage(text, origin = ownOrigin) {
+      frame.current?.contentWindow?.postMessage(text, origin);
+    },
     reload: () => setVisit((last) => last + 1),
   }));
 

@@ -19,7 +19,8 @@ function openPage(more: object = {}) {
 
 test('in a browser a page talks with the window around it, and only with one of its own origin', () => {
   const { guest, told, heard, parent, hear } = openPage();
-  guest.post('hello');
+  // With a result, Safari's engine names the wrong sender.
+  expect(guest.post('hello')).toBeUndefined();
   expect(told).toEqual([['hello', 'https://app.example']]);
   hear({ source: parent, origin: 'https://app.example', data: 'yes' });
   hear({ source: parent, origin: 'https://other.example', data: 'foreign' });

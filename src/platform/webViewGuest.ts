@@ -33,7 +33,11 @@ export function connectToApp(receive: (text: string) => void, page: Window = win
   };
   page.addEventListener('message', listen);
   return {
-    post: (text) => (phone ? phone.postMessage(text) : page.parent.postMessage(text, origin)),
+    // It returns nothing: Safari's engine makes a tail call of a result, and then names the app's window as the sender.
+    post(text) {
+      if (phone) phone.postMessage(text);
+      else page.parent.postMessage(text, origin);
+    },
     disconnect: () => page.removeEventListener('message', listen),
   };
 }
