@@ -1,6 +1,7 @@
 import type { Sandbox } from '~sandbox';
 import { booksOf } from '../e2e/support/portfolio';
 import { phoneJourney } from './support/phoneJourney';
+import { systems } from './support/systems';
 
 const [KC, KEL, KT] = [1, 4, 14];
 
@@ -177,3 +178,30 @@ phoneJourney(
   },
   { division: KEL, scene: 'no-mt5' },
 );
+
+describe.each(systems)('on %s', (system) => {
+  phoneJourney(
+    system,
+    'the second tap on the × of a refusal doesn’t send the money that the button beneath would send',
+    async ({ open, sandbox }) => {
+      const { control } = sandbox;
+      const phone = await open('screen=Transfer&account=PL/1001');
+      await phone.press('button', 'Transfer to: Select account');
+      await phone.press('radio', /^PL\/1002/);
+      await phone.type('Amount', '200');
+      await phone.press('button', 'SEND');
+      await phone.find('textbox', 'Code from the text message');
+      const path = '*/accounts/transfer';
+      const refusal = { errors: { error: 'The account may not send money now.' } };
+      control.fault({ path, method: 'POST', kind: 'status', status: 422, body: refusal });
+      await phone.type('Code from the text message', control.sms()[0]!.code);
+      await phone.press('button', 'CONFIRM AND CONTINUE');
+      await phone.sees('may not send money now');
+      await phone.pressTwice('button', 'Close');
+      await phone.press('button', 'CONFIRM AND CONTINUE');
+      await phone.sees('Transfer Confirmed');
+      expect(control.calls(path).filter(({ method }) => method === 'POST')).toHaveLength(2);
+    },
+    { division: KT },
+  );
+});

@@ -12,6 +12,7 @@ import { webPage } from './webPage';
 const PATIENCE_MS = 30_000;
 const LOOK_EVERY_MS = 30;
 const TAP_MS = 20;
+const DOUBLE_TAP_MS = 250;
 
 /** A place on the screen: all of it, or what lies in one view. */
 type Place = { name: string; views: () => Seen[] };
@@ -87,11 +88,15 @@ export function holdPhone(engine: Engine, host: Host) {
       },
       () => obstacleIn(find()) || `: ${faults().join('; ')}`,
     );
-    const { x, y } = middleOf(view);
+    const place = middleOf(view);
+    await touch(place);
+    return { view, place };
+  }
+
+  async function touch({ x, y }: { x: number; y: number }) {
     natives.press(x, y);
     await pause(TAP_MS);
     natives.release(x, y);
-    return view;
   }
 
   const at = (place: Place) => {
@@ -107,6 +112,12 @@ export function holdPhone(engine: Engine, host: Host) {
     return {
       /** Taps a control, by its role and what screen readers call it. */
       press: (role: string, name: Name) => tap(called(role, name), enabled(role, name)),
+      /** Taps a control, and the same place again whatever is there by then. */
+      async pressTwice(role: string, name: Name) {
+        const { place: same } = await tap(called(role, name), enabled(role, name));
+        await pause(DOUBLE_TAP_MS);
+        await touch(same);
+      },
       /** Taps a text that has no role. */
       tap: (text: Name) => tap(`"${text}"${place.name}`, withText(text)),
       /** Scrolls until a text is in sight. */
@@ -119,12 +130,12 @@ export function holdPhone(engine: Engine, host: Host) {
       /** Replaces what a field holds, key by key, and puts the keyboard away. */
       async type(name: Name, text: string) {
         const what = called('textbox', name);
-        const { family } = await tap(what, enabled('textbox', name));
-        const field = () => withAll(place.views()).filter((view) => view.family === family);
+        const { view } = await tap(what, enabled('textbox', name));
+        const field = () => withAll(place.views()).filter(({ family }) => family === view.family);
         const value = () => field()[0]?.text ?? '';
         await until(
           `${what} to show above the keyboard`,
-          () => natives.isFocused(family) && field().some((view) => !obstacleTo(view)),
+          () => natives.isFocused(view.family) && field().some((one) => !obstacleTo(one)),
           () => obstacleIn(field()),
         );
         for (const _sign of value()) natives.key('Backspace');
