@@ -217,6 +217,26 @@ test('a chosen row follows its trade and its market, and a refused close tells w
   await inTime(app, () => expect(screen.getByText('0.90000')).toBeOnTheScreen());
 });
 
+test('an unfolded trade that goes by itself leaves its place to no other button at first; others go as they like', async () => {
+  const account = 'Practice EUR';
+  const app = await openPortfolio('open_positions', { account });
+  const { accountId, send } = await otherDevice(app, account);
+  const close = async (name: string) => {
+    const { id, instrument, quantity } = books(app, accountId).trades.find((trade) => trade.instrument === name)!;
+    await send('DELETE', `trades/${id}`, { instrument, quantity, fillType: 'FOK' });
+  };
+  const shield = () => screen.queryByTestId('double_tap_shield');
+  await press('Gold');
+  await close('EURUSD');
+  await inTime(app, () => expect(screen.queryByText('EUR/USD')).toBeNull());
+  expect(shield()).toBeNull();
+
+  await close('XAUUSD');
+  await inTime(app, () => expect(shield()).toBeOnTheScreen());
+  await app.forward(600);
+  expect(shield()).toBeNull();
+});
+
 test('when a list could not be read again its rows stay, but not that it was empty', async () => {
   const app = await openPortfolio('pending_orders', { sandbox: { scene: 'new-customer' } });
   const { accountId, send } = await otherDevice(app, 'Practice USD');
