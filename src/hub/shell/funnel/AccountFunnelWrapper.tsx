@@ -1,5 +1,5 @@
 import { useCryptoSettings } from '../core/accounts/IdTokenProvider';
-import { useUserContext } from '../core/user/UserProvider';
+import { useMayTradeCoins, useUserContext } from '../core/user/UserProvider';
 import { Funnel } from './Funnel';
 import { useFunnelStatusContext } from './FunnelStatusProvider';
 import { getNextStep, getProcessStatus } from './funnelRules';
@@ -9,11 +9,12 @@ export function AccountFunnelWrapper({ onCryptoActivate }: { onCryptoActivate: (
   const [funnelStatus] = useFunnelStatusContext();
   const { canOnboardCrypto } = useCryptoSettings();
   const isIra = useUserContext()?.is_ira;
+  const mayTradeCoins = useMayTradeCoins();
   const status = getProcessStatus(funnelStatus?.torvekFunnel);
   return (
     <Funnel
       status={status}
-      nextStepType={getNextStep(status, canOnboardCrypto)}
+      nextStepType={getNextStep(status, canOnboardCrypto && mayTradeCoins)}
       bannerType={isIra ? 'IRA_APPROVED' : undefined}
       funnelConfig={{ type: 'ACCOUNTS', onCryptoActivate }}
     />

@@ -11,7 +11,7 @@ import { redirectTo } from '../core/api/redirectTo';
 import { AppMode, useAppEnv } from '../core/bootstrap/HalvixProvider';
 import { useDivisionConfigContext } from '../core/division/DivisionConfigProvider';
 import { useInstantMessaging } from '../core/division/InstantMessagingProvider';
-import { useUserContext } from '../core/user/UserProvider';
+import { useMayTradeCoins } from '../core/user/UserProvider';
 import { CryptoStatusWrapper } from '../crypto-activation/CryptoStatusWrapper';
 import { CFDFunnel } from '../funnel/CFDFunnel';
 import { useFunnelStatusContext } from '../funnel/FunnelStatusProvider';
@@ -92,14 +92,12 @@ function Offers({
   const { canOnboardCrypto } = useCryptoSettings();
   const [funnelStatus] = useFunnelStatusContext();
   const divisionConfig = useDivisionConfigContext() ?? {};
-  const user = useUserContext();
-  // Until the customer is known they may hold one, to which crypto trading isn't offered.
-  const isIra = user === undefined || !!user?.is_ira;
+  const mayTradeCoins = useMayTradeCoins();
   const [isCryptoFormOpen, setIsCryptoFormOpen] = useState(false);
   const [isAccountFormRequested, setIsAccountFormRequested] = useState(false);
   const parts = stripParts({
     isLive,
-    isIra,
+    mayTradeCoins,
     canOnboardCrypto,
     isMt5Eligible,
     showMt5InProgressBanner,

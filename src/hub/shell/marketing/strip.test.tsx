@@ -91,10 +91,13 @@ test("another customer's new account is left alone", async () => {
   expect(await storage.get('hub@mt5_created_account_id')).toBeDefined();
 });
 
-test('whoever saves for retirement is not offered crypto trading, not even before they are known', async () => {
+test.each<[string, Partial<Parameters<Control['fault']>[0]>]>([
+  ['before they are known', { kind: 'slow', ms: 2000 }],
+  ['while their record cannot be read', { kind: 'status', status: 500, times: 100 }],
+])('whoever saves for retirement is not offered crypto trading, not even %s', async (_when, fault) => {
   const { control, forward, calls, show } = await openStrip({ scene: 'no-crypto', division: 1 });
   control.hub({ user: { is_ira: true } });
-  control.fault({ path: '*/hub/v1/user', kind: 'slow', ms: 2000 });
+  control.fault({ path: '*/hub/v1/user', kind: 'status', ...fault });
   const offered = jest.fn();
   show();
   await waitFor(() => expect(calls('v1/funnelStatus')).toHaveLength(1));

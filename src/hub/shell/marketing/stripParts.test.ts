@@ -8,7 +8,7 @@ const refresh = () => undefined;
 const interview = { sharesTradingEnabled: false, w8w9Status: null, dataUserType: null };
 const usual: Facts = {
   isLive: true,
-  isIra: false,
+  mayTradeCoins: true,
   canOnboardCrypto: true,
   isMt5Eligible: true,
   showMt5InProgressBanner: false,
@@ -41,7 +41,7 @@ test.each<[string, Partial<Facts>, string[]]>([
   ['an MT5 account ready', { ...noCrypto, showMt5RefreshBanner: true }, ['cfd', 'account']],
   ['crypto switched off', at({ cryptoFunnel: 'DISABLED' }), ['cfd', 'account']],
   ['a customer who may not trade crypto', { ...noCrypto, canOnboardCrypto: false }, ['shares', 'cfd', 'account']],
-  ['a retirement account', { isIra: true }, ['shares', 'cfd', 'account']],
+  ['a retirement account', { mayTradeCoins: false }, ['shares', 'cfd', 'account']],
   ['an application that is not far enough', at({ torvekFunnel: 'Documents Uploaded' }), ['crypto', 'cfd', 'account']],
   [
     'an interview that was begun',

@@ -13,7 +13,7 @@ export type MarketingAccounts = {
 
 type Facts = {
   isLive: boolean;
-  isIra: boolean;
+  mayTradeCoins: boolean;
   canOnboardCrypto: boolean;
   /** The place that shows the strip can open MT5 accounts. */
   isMt5Eligible: boolean;
@@ -38,7 +38,7 @@ const unfinishedInterviews: readonly unknown[] = [
 /** Which offers and applications stand in the strip. A null of the back end says "none"; what is missing says nothing. */
 export function stripParts({
   isLive,
-  isIra,
+  mayTradeCoins,
   canOnboardCrypto,
   isMt5Eligible,
   showMt5InProgressBanner,
@@ -87,7 +87,7 @@ export function stripParts({
       isFundedStage &&
       isInterviewDue &&
       !sharesTradingEnabled,
-    hasCryptoBlock: !isIra && isLive && canOnboardCrypto && (isCryptoOffered || hasCryptoStarted),
+    hasCryptoBlock: mayTradeCoins && isLive && canOnboardCrypto && (isCryptoOffered || hasCryptoStarted),
     hasCfdFunnel: hasMt5 && !!shareCFDs?.isEnabled,
     /** In the portal only. */
     hasAccountFunnel: isLive && w8w9Status === null && dataUserType === null,

@@ -16,6 +16,12 @@ export const UserContext = createContext<KnownUser | null | undefined>(undefined
 
 export const useUserContext = () => useContext(UserContext);
 
+/** Whoever saves for retirement isn't offered coins, and until the customer's record is there that may be anybody. */
+export function useMayTradeCoins() {
+  const user = useUserContext();
+  return !!user && !user.is_ira;
+}
+
 const UserLoadContext = createContext<SharedLoad>({ hasFailed: false, reload: () => undefined });
 
 /** For screens that can't do without the customer: whether the load has failed, and another try. */
