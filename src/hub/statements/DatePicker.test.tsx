@@ -2,7 +2,6 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Locale, LocaleProvider, Theme } from '~/design-system';
 import { ThemeProvider } from '~/design-system/hub';
-import { dayText } from '~/platform/localDay';
 import { hubMessages, translations } from '../translations';
 import { DatePicker } from './DatePicker';
 
@@ -12,15 +11,15 @@ const field = () => screen.getByLabelText('Choose date');
 function draw() {
   const picked: string[] = [];
   function Owner() {
-    const [value, setValue] = useState(new Date(2025, 0, 10));
+    const [value, setValue] = useState('2025-01-10');
     return (
       <DatePicker
         label={hubMessages.action.chooseDate}
         value={value}
-        min={new Date(2025, 0, 2, 15, 30)}
-        max={new Date(2025, 0, 14)}
+        min="2025-01-02"
+        max="2025-01-14"
         onChange={(day) => {
-          picked.push(dayText(day));
+          picked.push(day);
           setValue(day);
         }}
       />

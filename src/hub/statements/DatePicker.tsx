@@ -2,18 +2,18 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { InputDate, type InputSize, InputStatus, InputVariant } from '~/design-system/hub';
-import { dayOf, dayText } from '~/platform/localDay';
+import { dayOf } from '~/platform/localDay';
 import { LabelText } from '../shell/LabelText';
 import { type HubMessage } from '../translations';
 
 type Props = {
   label: HubMessage;
-  value: Date;
-  /** Gets the beginning of the picked day, which is never outside the bounds. */
-  onChange: (day: Date) => void;
-  /** The bounds count as days: theirs can be picked, too. */
-  min: Date;
-  max: Date;
+  /** All are days on the calendar, such as "2025-01-15", whatever zone the device moves to. */
+  value: string;
+  /** Gets a day that is never outside the bounds. */
+  onChange: (day: string) => void;
+  min: string;
+  max: string;
   disabled?: boolean;
   size?: InputSize;
 };
@@ -22,21 +22,18 @@ type Props = {
 export function DatePicker({ label, value, onChange, min, max, disabled = false, size }: Props) {
   const { lang } = useLocale();
   const [typed, setTyped] = useState<string>();
-  const last = dayText(max);
-  const first = dayText(min < max ? min : max);
-  const day = typed === undefined ? undefined : dayOf(typed);
+  const first = min < max ? min : max;
+  const isDay = typed !== undefined && dayOf(typed) !== undefined;
 
   const change = (text: string) => {
-    const picked = dayOf(text);
-    if (!picked || text < first || text > last) return setTyped(text);
+    if (!dayOf(text) || text < first || text > max) return setTyped(text);
     setTyped(undefined);
-    return onChange(picked);
+    return onChange(text);
   };
   /** A day outside the bounds gives way to the nearest that can be picked, an unfinished one to the last that was. */
   const leave = () => {
     setTyped(undefined);
-    const nearest = day && dayOf(typed! > last ? last : first);
-    if (nearest) onChange(nearest);
+    if (isDay) onChange(typed > max ? max : first);
   };
   return (
     <View>
@@ -45,10 +42,10 @@ export function DatePicker({ label, value, onChange, min, max, disabled = false,
         aria-label={lang(label)}
         size={size}
         variant={InputVariant.SecondaryBordered}
-        status={disabled ? InputStatus.Disabled : day ? InputStatus.Invalid : InputStatus.Default}
-        value={typed ?? dayText(value)}
+        status={disabled ? InputStatus.Disabled : isDay ? InputStatus.Invalid : InputStatus.Default}
+        value={typed ?? value}
         min={first}
-        max={last}
+        max={max}
         onChange={change}
         onBlur={leave}
       />

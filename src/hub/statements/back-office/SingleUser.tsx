@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { Checkbox, GridBasis, Text, TextSize } from '~/design-system/hub';
 import { AccountItemWithInfoList, useResponsive } from '~/page-kit';
-import { now } from '~/platform/clock';
+import { useTime } from '~/platform/useTime';
 import { hubMessages } from '../../translations';
 import { calculateBounds, canCalculateBounds, getEarliestAccountDate } from '../periods/statementPeriods';
 import { PeriodType } from '../requests/statement';
@@ -24,7 +24,7 @@ export function SingleUser({ accounts, setAccounts, feAdminStatementsApi }: Sing
   const { isSmallOrLess } = useResponsive();
   const [selectAll, setSelectAll] = useState(false);
   const [choice, setChoice] = useState<TimeRangeChoice>({ periodType: PeriodType.MONTH });
-  const [today] = useState(() => new Date(now()));
+  const today = new Date(useTime());
 
   const opened = getEarliestAccountDate(accounts);
   const bounds = accounts.length > 0 && canCalculateBounds(opened, today) ? calculateBounds(opened, today) : undefined;

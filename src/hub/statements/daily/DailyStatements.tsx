@@ -13,8 +13,9 @@ import {
   useToasts,
 } from '~/design-system/hub';
 import { LoadFailed, RequestError, useParams, useResponsive } from '~/page-kit';
-import { now } from '~/platform/clock';
 import { saveFile } from '~/platform/files';
+import { dayText } from '~/platform/localDay';
+import { useTime } from '~/platform/useTime';
 import { useAnalytics } from '../../shell/core/analytics/AnalyticsProvider';
 import { events } from '../../shell/core/analytics/events';
 import { useHubApi } from '../../shell/core/api/HubApiProvider';
@@ -77,14 +78,14 @@ function DailyReport({ showHeader, isDTC = false, preselectId, routeDay }: Repor
   const { hasFailed, reload } = useDivisionConfigLoad();
   const kinds = useDailyAccountKinds(isDTC);
   const [account, setAccount] = useState<AccountCardProps>();
-  const [picked, setPicked] = useState<Date>();
-  const [yesterday] = useState(() => dayBefore(now()));
-  const opened = account ? new Date(account.createdTime) : yesterday;
-  const day = picked ?? dayToBeginWith(routeDay, opened, yesterday);
+  const [picked, setPicked] = useState<string>();
+  const today = new Date(useTime());
+  const opened = account && new Date(account.createdTime);
+  const day = picked ?? dayToBeginWith(routeDay, opened, today);
 
   // What went wrong with one day of one account says nothing about another.
   const [problem, setProblem] = useState<{ about: string; kind: DailyProblem }>();
-  const about = [account?.number, day.getTime()].join();
+  const about = [account?.number, day].join();
   const { title, done } = texts[isDTC ? 'confirmations' : 'statements'];
 
   const select = (next: AccountCardProps | undefined) => {
@@ -136,8 +137,8 @@ function DailyReport({ showHeader, isDTC = false, preselectId, routeDay }: Repor
             <DatePicker
               label={hubMessages.action.chooseDate}
               value={day}
-              min={opened}
-              max={yesterday}
+              min={dayText(opened ?? today)}
+              max={dayBefore(today)}
               size={InputSize.Large}
               disabled={!account}
               onChange={setPicked}

@@ -1,8 +1,7 @@
-import { dayText } from '~/platform/localDay';
-import { dayBefore, dayToBeginWith } from './reportDays';
+import { dayToBeginWith } from './reportDays';
 
 const opened = new Date(2024, 1, 10, 15, 30);
-const yesterday = dayBefore(new Date(2025, 5, 1, 9).getTime());
+const noon = new Date(2025, 5, 1, 12);
 
 test.each([
   ['a past day', '2025/2/15', '2025-02-15'],
@@ -15,5 +14,13 @@ test.each([
   ['no number', '2025/May/15', '2025-05-31'],
 ])('on the first of June %s in the address begins with %s as %s', (_what, route, expected) => {
   const [dailyYear, dailyMonth, dailyDay] = route.split('/');
-  expect(dayText(dayToBeginWith({ dailyYear, dailyMonth, dailyDay }, opened, yesterday))).toBe(expected);
+  expect(dayToBeginWith({ dailyYear, dailyMonth, dailyDay }, opened, noon)).toBe(expected);
+});
+
+test.each([
+  ['the last day that is over in Greenwich, too', opened, {}, '2025-05-30'],
+  ['yesterday, if the account is no older', new Date(2025, 4, 31, 10), {}, '2025-05-31'],
+  ['yesterday, if the address names it', opened, { dailyYear: '2025', dailyMonth: '5', dailyDay: '31' }, '2025-05-31'],
+])('a morning in Tokyo begins with %s', (_what, since, route, expected) => {
+  expect(dayToBeginWith(route, since, new Date(2025, 5, 1, 8))).toBe(expected);
 });

@@ -1,35 +1,30 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, InputSize } from '~/design-system/hub';
-import { now } from '~/platform/clock';
+import { dayText } from '~/platform/localDay';
+import { useTime } from '~/platform/useTime';
 import { hubMessages } from '../../translations';
 import { DatePicker } from '../DatePicker';
-import { endOfDay } from './timeRange';
-
-const earliest = new Date(2000, 0, 1);
+import { type DayRange } from './timeRange';
 
 type Props = {
-  startDate: Date;
-  endDate: Date;
-  /** Both get the moment that counts: the first of the day, or its last second. */
-  onStartDateChange: (date: Date) => void;
-  onEndDateChange: (date: Date) => void;
+  days: DayRange;
+  onChange: (days: Partial<DayRange>) => void;
   disabled: boolean;
 };
 
 /** The first and the last day. */
-export function TimeRangeFilter({ startDate, endDate, onStartDateChange, onEndDateChange, disabled }: Props) {
-  const [today] = useState(() => endOfDay(new Date(now())));
+export function TimeRangeFilter({ days: { first, last }, onChange, disabled }: Props) {
+  const today = dayText(new Date(useTime()));
   return (
     <View style={styles.row}>
       <View style={styles.half}>
         <DatePicker
           label={hubMessages.action.startDate}
           size={InputSize.Medium}
-          value={startDate}
-          onChange={onStartDateChange}
-          min={earliest}
-          max={endDate}
+          value={first}
+          onChange={(day) => onChange({ first: day })}
+          min="2000-01-01"
+          max={last}
           disabled={disabled}
         />
       </View>
@@ -37,9 +32,10 @@ export function TimeRangeFilter({ startDate, endDate, onStartDateChange, onEndDa
         <DatePicker
           label={hubMessages.action.endDate}
           size={InputSize.Medium}
-          value={endDate}
-          onChange={(day) => onEndDateChange(endOfDay(day))}
-          min={startDate}
+          value={last}
+          // The first one that goes with it stays, too.
+          onChange={(day) => onChange({ first, last: day })}
+          min={first}
           max={today}
           disabled={disabled}
         />

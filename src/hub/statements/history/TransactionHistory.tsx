@@ -20,7 +20,7 @@ import {
   useTheme,
 } from '~/design-system/hub';
 import { LoadFailed, ROW_HEIGHT, StaticBanner, tableHeight, TableSkeleton, useLoad, useResponsive } from '~/page-kit';
-import { now } from '~/platform/clock';
+import { useTime } from '~/platform/useTime';
 import { HubAccountType } from '../../shell/core/accounts/accountDetails';
 import { useHubApi } from '../../shell/core/api/HubApiProvider';
 import { useDivisionConfigContext } from '../../shell/core/division/DivisionConfigProvider';
@@ -30,7 +30,7 @@ import { Heard } from '../Heard';
 import { ReportPage } from '../ReportPage';
 import { statementMessages } from '../statementMessages';
 import { transactionHistoryColumns } from './historyColumns';
-import { defaultTimeRange } from './timeRange';
+import { type DayRange, defaultDays, timeRangeOf } from './timeRange';
 import { type HistoryChoice, type TransactionHistoryRow, type TransactionHistoryTimezone } from './historyRecords';
 import { TransactionHistoryFilters } from './TransactionHistoryFilters';
 import { useHistoryExport } from './useHistoryExport';
@@ -49,7 +49,8 @@ export function TransactionHistory({ onError, showHeader }: Props) {
   const isFeAdmin = useHubApi()?.isFeAdmin ?? false;
   /** Nothing until the accounts are known, null when there is none. */
   const [account, setAccount] = useState<AccountCardProps | null>();
-  const [{ start, end }, setRange] = useState(() => defaultTimeRange(now()));
+  const [chosenDays, setChosenDays] = useState<Partial<DayRange>>({});
+  const days = { ...defaultDays(useTime()), ...chosenDays };
   const timezones = useLoad(useTransactionHistory().getTimezones, []);
   const [chosenTimezone, setChosenTimezone] = useState<TransactionHistoryTimezone>();
   const timezone = chosenTimezone ?? timezones.data?.[0];
@@ -64,9 +65,12 @@ export function TransactionHistory({ onError, showHeader }: Props) {
       change(value);
       setQuery(undefined);
     };
-  const choice: HistoryChoice | undefined = account
-    ? { accountId: account.number, start, end, timezone: timezone?.index ?? 0 }
-    : undefined;
+  const ask = (then: (choice: HistoryChoice) => void) => {
+    if (!account) return;
+    // What is shown belongs to these days, also after midnight.
+    setChosenDays(days);
+    then({ accountId: account.number, ...timeRangeOf(days), timezone: timezone?.index ?? 0 });
+  };
   const isLegacy = account?.types.includes(HubAccountType.LEGACY) ?? false;
   const exportButton = (
     <Button
@@ -79,7 +83,7 @@ export function TransactionHistory({ onError, showHeader }: Props) {
           ? `${lang(statementMessages.generator.generating)} ${csv.progress}%`
           : lang(hubMessages.transactionHistory.exportToCSV)
       }
-      onPress={() => choice && csv.start(choice, isLegacy)}
+      onPress={() => ask((choice) => csv.start(choice, isLegacy))}
     />
   );
 
@@ -92,14 +96,12 @@ export function TransactionHistory({ onError, showHeader }: Props) {
           account={account}
           onAccountChange={changing((chosen: AccountCardProps | undefined) => setAccount(chosen ?? null))}
           legacyAction={isLegacy && exportButton}
-          startDate={start}
-          endDate={end}
-          onStartDateChange={changing((date: Date) => setRange({ start: date, end }))}
-          onEndDateChange={changing((date: Date) => setRange({ start, end: date }))}
+          days={days}
+          onDaysChange={changing((change: Partial<DayRange>) => setChosenDays({ ...chosenDays, ...change }))}
           timezones={timezones}
           timezone={timezone}
           onTimezoneChange={changing(setChosenTimezone)}
-          onShow={() => choice && setQuery({ ...choice, page: 1 })}
+          onShow={() => ask((choice) => setQuery({ ...choice, page: 1 }))}
           disabled={isExporting}
         />
         {!isLegacy && account !== null && (

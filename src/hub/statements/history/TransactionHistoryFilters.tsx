@@ -12,7 +12,7 @@ import { hubMessages } from '../../translations';
 import { type AccountCardProps, type ReportAccountKind } from '../accounts/accountCards';
 import { ReportAccountSelect } from '../accounts/ReportAccountSelect';
 import { TimeRangeFilter } from './TimeRangeFilter';
-import { isTimeRangeOverOneYear } from './timeRange';
+import { type DayRange, isOverOneYear } from './timeRange';
 import { TimezoneSelector } from './TimezoneSelector';
 import { type TransactionHistoryTimezone } from './historyRecords';
 
@@ -23,10 +23,8 @@ type Props = {
   onAccountChange: (account: AccountCardProps | undefined) => void;
   /** In place of all but the account. */
   legacyAction?: ReactNode;
-  startDate: Date;
-  endDate: Date;
-  onStartDateChange: (date: Date) => void;
-  onEndDateChange: (date: Date) => void;
+  days: DayRange;
+  onDaysChange: (days: Partial<DayRange>) => void;
   timezones: { data?: readonly TransactionHistoryTimezone[]; failed: boolean; retry: () => void };
   timezone?: TransactionHistoryTimezone;
   onTimezoneChange: (timezone: TransactionHistoryTimezone) => void;
@@ -36,7 +34,7 @@ type Props = {
 
 /** Whose transactions, of which days, and in whose time. */
 export function TransactionHistoryFilters(props: Props) {
-  const { account, startDate, endDate, timezones, timezone, disabled } = props;
+  const { account, days, timezones, timezone, disabled } = props;
   const { lang } = useLocale();
   const { colors } = useTheme();
   const { isXLarge, isMediumOrMore } = useResponsive();
@@ -67,15 +65,7 @@ export function TransactionHistoryFilters(props: Props) {
       </View>
     );
 
-  const timeRange = (
-    <TimeRangeFilter
-      startDate={startDate}
-      endDate={endDate}
-      onStartDateChange={props.onStartDateChange}
-      onEndDateChange={props.onEndDateChange}
-      disabled={disabled}
-    />
-  );
+  const timeRange = <TimeRangeFilter days={days} onChange={props.onDaysChange} disabled={disabled} />;
   const timezoneSelect = (
     <View>
       <LabelText message={hubMessages.transactionHistory.timezone} />
@@ -97,7 +87,7 @@ export function TransactionHistoryFilters(props: Props) {
         type={ButtonType.Primary}
         size={ButtonSize.Medium}
         title={lang(hubMessages.transactionHistory.showTransactions)}
-        disabled={disabled || !account || !timezone || isTimeRangeOverOneYear(startDate, endDate)}
+        disabled={disabled || !account || !timezone || isOverOneYear(days)}
         onPress={props.onShow}
       />
     </View>

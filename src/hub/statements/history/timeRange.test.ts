@@ -1,13 +1,13 @@
-import { defaultTimeRange, endOfDay, isTimeRangeOverOneYear } from './timeRange';
+import { defaultDays, isOverOneYear, timeRangeOf } from './timeRange';
 
 test.each([
-  ['365 days', new Date(2025, 0, 13), false],
-  ['366 days', new Date(2025, 0, 14), true],
+  ['365 days', '2025-01-13', false],
+  ['366 days', '2025-01-14', true],
 ])('a range of %s', (_days, last, isTooLong) => {
-  expect(isTimeRangeOverOneYear(new Date(2024, 0, 15), endOfDay(last))).toBe(isTooLong);
+  expect(isOverOneYear({ first: '2024-01-15', last })).toBe(isTooLong);
 });
 
-test('at first it is today with the seven days before', () => {
-  const { start, end } = defaultTimeRange(new Date(2025, 5, 10, 9, 30).getTime());
-  expect([start, end]).toEqual([new Date(2025, 5, 3), new Date(2025, 5, 10, 23, 59, 59)]);
+test('at first it is today with the seven days before, all of them whole', () => {
+  const days = defaultDays(new Date(2025, 5, 10, 9, 30).getTime());
+  expect(timeRangeOf(days)).toEqual({ start: new Date(2025, 5, 3), end: new Date(2025, 5, 10, 23, 59, 59) });
 });

@@ -1,4 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { runInThisContext } from 'node:vm';
 import { parse } from 'papaparse';
 import { AppMode, AppModeProvider, BannerWrapper, SelectProvider } from '~/page-kit';
 import { saveFile } from '~/platform/files';
@@ -8,6 +9,7 @@ import { TransactionHistory } from './TransactionHistory';
 jest.mock('~/platform/files', () => ({ saveFile: jest.fn(async () => undefined) }));
 
 const january = Date.UTC(2025, 0, 15, 12);
+const hour = 3_600_000;
 const failure = 'Sorry, something went wrong. Please Try Again';
 
 async function openHistory({
@@ -77,6 +79,35 @@ test('of the days that are chosen the last one counts whole', async () => {
   fireEvent.press(button('Show transactions'));
   const range = [new Date(2025, 0, 6), new Date(2025, 0, 9, 23, 59, 59)].map((time) => time.toISOString());
   await waitFor(() => expect(asked()[0]?.split('/').slice(2, 4)).toEqual(range));
+});
+
+const moveTo = (zone: string) => runInThisContext(`process.env.TZ = '${zone}'`);
+afterEach(() => moveTo('Asia/Tokyo'));
+
+test('days stay whole after a journey', async () => {
+  const { asked } = await openHistory();
+  moveTo('America/Los_Angeles');
+  fireEvent.press(button('Show transactions'));
+  await screen.findAllByText('EUR/USD');
+  expect(asked()[0]?.split('/').slice(2, 4)).toEqual(['2025-01-08T08:00:00.000Z', '2025-01-16T07:59:59.000Z']);
+});
+
+test.each([
+  ['reaches the new day', false, '2025-01-16'],
+  ['keeps the days of what it shows', true, '2025-01-15'],
+])('a page that is left open past midnight %s', async (_what, isShown, expected) => {
+  const { forward } = await openHistory({ at: january + 2.9 * hour });
+  const end = screen.getByLabelText('End Date:');
+  expect(end).toHaveDisplayValue('2025-01-15');
+  if (isShown) {
+    fireEvent.press(button('Show transactions'));
+    await screen.findAllByText('EUR/USD');
+  }
+  await forward(hour / 4, hour / 60);
+  await waitFor(() => expect(end).toHaveDisplayValue(expected));
+  fireEvent.changeText(end, '2025-01-16');
+  fireEvent(end, 'blur');
+  expect(end).toHaveDisplayValue('2025-01-16');
 });
 
 test('a page that fails says so, and can be asked for again', async () => {

@@ -2,8 +2,8 @@ import { useRef, useState } from 'react';
 import { Platform, StyleSheet, type Text, View } from 'react-native';
 import { GridBasis } from '~/design-system/hub';
 import { FlowTitleContext } from '~/page-kit';
-import { now } from '~/platform/clock';
 import { moveFocus } from '~/platform/focus';
+import { useTime } from '~/platform/useTime';
 import { hubMessages } from '../../translations';
 import { AccountDetails } from '../accounts/AccountDetails';
 import { type AccountCardProps } from '../accounts/accountCards';
@@ -24,7 +24,7 @@ export function Statements() {
     filters: [],
   });
   const title = useRef<Text>(null);
-  const [today] = useState(() => new Date(now()));
+  const today = new Date(useTime());
   const select = (next: AccountCardProps | undefined) => {
     setAccount(next);
     setView({ page: 1, filters });

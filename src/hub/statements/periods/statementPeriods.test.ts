@@ -48,6 +48,22 @@ test.each([
   expect([calendar_year, period_type, period_detail]).toEqual(expected);
 });
 
+test.each([
+  ['a month', '2023-05-20', {}, [2023, 'm', 11]],
+  ['a year', '2022-05-20', { period_type: 'a' }, [2022, 'a', 0]],
+  ['a month that was chosen', '2023-05-20', { calendar_year: 2023, period_detail: 12 }, [2023, 'm', 12]],
+  ['the only month of an account', '2023-12-20', {}, [2023, 'm', 12]],
+] as const)(
+  "on New Year's morning in Tokyo, %s is over in Greenwich, too, if there is one",
+  (_what, opened, choice, expected) => {
+    const { calendar_year, period_type, period_detail } = settle(
+      choice,
+      calculateBounds(day(opened), new Date('2024-01-01T08:00')),
+    );
+    expect([calendar_year, period_type, period_detail]).toEqual(expected);
+  },
+);
+
 test('a type that an account does not have becomes monthly', () => {
   const young = calculateBounds(day('2024-01-15'), day('2024-02-01'));
   expect(settle({ period_type: 'a', calendar_year: 2023 }, young)).toEqual({

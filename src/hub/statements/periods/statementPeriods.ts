@@ -1,9 +1,14 @@
 import { type Period, PeriodType } from '../requests/statement';
+import { todayInUtcToo } from '../todayInUtcToo';
 
 /** The months or quarters of a year that are over, in rising order; a year as a whole is 0. */
 type YearOfPeriods = { year: number; details: readonly number[] };
+type LastPeriod = Pick<Period, 'calendar_year' | 'period_detail'>;
 /** By the type of period, the latest year first. */
-export type StatementBounds = Readonly<Record<PeriodType, readonly YearOfPeriods[]>>;
+export type StatementBounds = Readonly<Record<PeriodType, readonly YearOfPeriods[]>> & {
+  /** What to begin with: the last one that is over in UTC, too, if there is one. */
+  readonly last: Readonly<Record<PeriodType, LastPeriod | undefined>>;
+};
 
 const perYear: Record<PeriodType, number> = { m: 12, q: 4, a: 1 };
 
@@ -30,10 +35,15 @@ export const canCalculateBounds = (one: Date, other: Date) =>
 export function calculateBounds(one: Date, other: Date): StatementBounds {
   if (!canCalculateBounds(one, other)) throw new Error('Cannot calculate bounds for a period of a month or less.');
   const [start, end] = one < other ? [one, other] : [other, one];
+  const lastOf = (type: PeriodType): LastPeriod | undefined => {
+    const year = periodsBetween(start, todayInUtcToo(end), type)[0] ?? periodsBetween(start, end, type)[0];
+    return year && { calendar_year: year.year, period_detail: year.details.at(-1)! };
+  };
   return {
     m: periodsBetween(start, end, PeriodType.MONTH),
     q: periodsBetween(start, end, PeriodType.QUARTER),
     a: periodsBetween(start, end, PeriodType.ANNUAL),
+    last: { m: lastOf(PeriodType.MONTH), q: lastOf(PeriodType.QUARTER), a: lastOf(PeriodType.ANNUAL) },
   };
 }
 
@@ -42,12 +52,15 @@ export function calculateBounds(one: Date, other: Date): StatementBounds {
  * without a valid month or quarter it is the latest.
  */
 export function settle(choice: Partial<Period>, bounds: StatementBounds): Period {
-  const { period_type: wanted = PeriodType.MONTH, calendar_year = Infinity, period_detail } = choice;
+  const { period_type: wanted = PeriodType.MONTH, period_detail } = choice;
   const period_type = bounds[wanted].length > 0 ? wanted : PeriodType.MONTH;
   const years = bounds[period_type];
+  const last = bounds.last[period_type]!;
+  const { calendar_year = last.calendar_year } = choice;
   const { year, details } = years.find((one) => one.year <= calendar_year) ?? years.at(-1)!;
   const isOver = period_detail !== undefined && details.includes(period_detail);
-  return { calendar_year: year, period_type, period_detail: isOver ? period_detail : details.at(-1)! };
+  const latest = year === last.calendar_year ? last.period_detail : details.at(-1)!;
+  return { calendar_year: year, period_type, period_detail: isOver ? period_detail : latest };
 }
 
 /** When the first of the accounts was opened. */

@@ -11,5 +11,5 @@ test.each([
 
 test("a day's file names the day with two digits", () => {
   const owner = { account_id: '7100002', account_type: 'mt5' } as const;
-  expect(dailyStatementsFileName(new Date(2024, 2, 7), owner)).toBe('2024_03_07-7100002_mt5.pdf');
+  expect(dailyStatementsFileName('2024-03-07', owner)).toBe('2024_03_07-7100002_mt5.pdf');
 });

@@ -61,8 +61,8 @@ export function filename({
 }
 
 /** The file of one day: "2024_03_07-7100002_mt5.pdf". */
-export const dailyStatementsFileName = (day: Date, { account_id, account_type }: Omit<StatementRef, keyof Period>) =>
-  `${dayText(day).replaceAll('-', '_')}-${account_id}_${account_type}.pdf`;
+export const dailyStatementsFileName = (day: string, { account_id, account_type }: Omit<StatementRef, keyof Period>) =>
+  `${day.replaceAll('-', '_')}-${account_id}_${account_type}.pdf`;
 
 const months = [
   hubMessages.months.january,

@@ -69,12 +69,13 @@ export function useStatements() {
     },
 
     /** All that happened on a past day. */
-    downloadDailyStatements: (day: Date, account: Account, accountCurrency: string) =>
+    downloadDailyStatements: (day: string, account: Account, accountCurrency: string) =>
       getBlob(`v1/statements/${datePartsOf(day).join('/')}?${query(account, { accountCurrency })}`),
 
-    getDailyConfirmation: (day: Date, accountId: string) =>
+    getDailyConfirmation: (day: string, accountId: string) =>
       getBlob(`/v1/daily-confirmation/marl/${encodeURIComponent(accountId)}/${datePartsOf(day).join('-')}`),
   };
 }
 
-const datePartsOf = (day: Date) => [day.getFullYear(), day.getMonth() + 1, day.getDate()];
+/** Of a day such as "2024-03-07". */
+const datePartsOf = (day: string) => day.split('-').map(Number);
