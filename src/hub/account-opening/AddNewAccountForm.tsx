@@ -24,7 +24,7 @@ import {
   useTheme,
   useToasts,
 } from '~/design-system/hub';
-import { useTime } from '~/platform/useTime';
+import { now } from '~/platform/clock';
 import { showFocusedField } from '~/platform/keyboard';
 import { useIsThere } from '~/platform/useIsThere';
 import { announce } from '~/platform/announce';
@@ -153,8 +153,7 @@ function FormPanel({
   const [password, setPassword] = useState<string | null>(null);
   const [isSpreadBetting, setIsSpreadBetting] = useState(false);
   const [isHedging, setIsHedging] = useState(false);
-  const [isRefused, setIsRefused] = useState(false);
-  const isMaintained = isMaintenanceWindow(new Date(useTime())) || isRefused;
+  const [isMaintained, setIsMaintained] = useState(() => isMaintenanceWindow(new Date(now())));
 
   const isMt5 = platform === MT5;
   const leverage = String(chooseLeverage(tradingGroupsOf(accounts), config).leverage);
@@ -171,7 +170,7 @@ function FormPanel({
   const { create, state, fault } = useCreation({
     onClose,
     onAccountsChange,
-    onMaintenance: () => setIsRefused(true),
+    onMaintenance: () => setIsMaintained(true),
   });
   const isSubmitting = state === 'sending' || state === 'done';
   const canCreate = !isMaintained && !isSubmitting && state !== 'unknown';
