@@ -108,6 +108,15 @@ journey(
     await portal.evaluate(() => window.dispatchEvent(new Event('afterprint')));
     await press('BACK TO ACCOUNTS');
     await portal.getByText(/9,400/).waitFor();
+
+    const look = async (balance: RegExp) => {
+      await portal.getByText('Withdraw', { exact: true }).first().click();
+      await portal.getByTestId('accountSelector').getByText(balance).waitFor();
+    };
+    await look(/9,400/);
+    await portal.goBack();
+    sandbox.control.receive({ account: '7100002', amount: 1000, method: 'wire' });
+    await look(/10,400/);
   },
   { division: KEL, scene: 'idle-money' },
 );

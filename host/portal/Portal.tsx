@@ -10,7 +10,6 @@ import {
 import { ModalProvider } from '~/design-system/funding';
 import {
   AnalyticsProvider,
-  CacheProvider,
   DivisionConfigProvider,
   type FundingApi,
   FundingApiContext,
@@ -110,24 +109,22 @@ function Session({ backEnd, onSignOut, children }: SessionProps) {
 const Customer = ({ appEnv, children }: { appEnv: FundingAppEnv; children: ReactNode }) => (
   <HalvixProvider appEnv={appEnv} dispatchListenerRef={null}>
     <AnalyticsProvider enabled>
-      <CacheProvider>
-        <UserProvider>
-          <RolloutProvider>
-            <DivisionConfigProvider onNotAllowedDivision={() => undefined}>
-              <ToastProvider>
-                <ModalProvider>
-                  {/* The header's menus and the selects read all of the above. */}
-                  <MenuProvider>
-                    <SelectProvider>
-                      <DrawerProvider fixed>{children}</DrawerProvider>
-                    </SelectProvider>
-                  </MenuProvider>
-                </ModalProvider>
-              </ToastProvider>
-            </DivisionConfigProvider>
-          </RolloutProvider>
-        </UserProvider>
-      </CacheProvider>
+      <UserProvider>
+        <RolloutProvider>
+          <DivisionConfigProvider onNotAllowedDivision={() => undefined}>
+            <ToastProvider>
+              <ModalProvider>
+                {/* The header's menus and the selects read all of the above. */}
+                <MenuProvider>
+                  <SelectProvider>
+                    <DrawerProvider fixed>{children}</DrawerProvider>
+                  </SelectProvider>
+                </MenuProvider>
+              </ModalProvider>
+            </ToastProvider>
+          </DivisionConfigProvider>
+        </RolloutProvider>
+      </UserProvider>
     </AnalyticsProvider>
   </HalvixProvider>
 );
