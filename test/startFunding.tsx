@@ -3,6 +3,7 @@ import { type ReactElement, type ReactNode } from 'react';
 import { type Auth, AuthContext } from '~/app-shell/auth';
 import { Locale, Theme } from '~/design-system';
 import { CacheProvider } from '~/funding-frontend/core/api/CacheProvider';
+import { FundingApiContext, FundingSource, useFundingApi } from '~/funding-frontend/core/api/FundingApiContext';
 import { appEnvOf, HalvixProvider } from '~/funding-frontend/core/bootstrap/HalvixProvider';
 import { type Place, PlaceProvider } from '~/page-kit/place';
 import { Bootstrap } from '~/funding-frontend/flow/Bootstrap';
@@ -17,6 +18,11 @@ type Options = SandboxOptions & {
   locale?: Locale;
   getAccessToken?: Auth['getAccessToken'];
 };
+
+/** The portal calls in a name of its own, and keeps no answers. */
+const InPortal = ({ children }: { children: ReactNode }) => (
+  <FundingApiContext value={{ ...useFundingApi(), source: FundingSource.HUB }}>{children}</FundingApiContext>
+);
 
 /**
  * What stands around every funding screen, without a flow: for components and accessors. Sandbox and app live by one
@@ -40,7 +46,7 @@ export async function startFunding({
       <Bootstrap theme={Theme.Dark} locale={locale}>
         <PlaceProvider place={place}>
           <HalvixProvider appEnv={appEnvOf(fund)} dispatchListenerRef={null}>
-            <CacheProvider>{children}</CacheProvider>
+            {place === 'portal' ? <InPortal>{children}</InPortal> : <CacheProvider>{children}</CacheProvider>}
           </HalvixProvider>
         </PlaceProvider>
       </Bootstrap>

@@ -62,7 +62,9 @@ export function AjaxHandler({ source, getToken, formatAuthorization, baseUrl, ca
 
   function isHandled({ status, data }: RequestError, method: string) {
     if (status === 401) {
-      if (source.toLowerCase() !== FundingSource.HUB || method === 'DELETE') endSession();
+      // In the portal a reading without a login is a failure as any other: its page says so and offers another try.
+      if (source.toLowerCase() === FundingSource.HUB && method !== 'DELETE') return false;
+      endSession();
       return true;
     }
     const reason = (data as RefusalBody | null | undefined)?.message;
