@@ -110,6 +110,18 @@ test('confirmed all the same, the deposit goes without an instant part and says 
   expect(advances()).toEqual([true, false]);
 });
 
+test('a receipt without its time and the rest of the credit stays, and names no instant part', async () => {
+  const { control } = await openAch();
+  await enter('100');
+  await screen.findByTestId('instantLine');
+  const body = { id: '7', created_at: 'soon', ach_advance_credit_remaining: null };
+  control.fault({ path: '*/payflow-ach/deposit', kind: 'status', status: 200, body });
+  await goOn('CONFIRM');
+  await screen.findByText('ACH Authorized');
+  expect(screen.queryByTestId('instantLine')).toBeNull();
+  expect(screen.getByText('-')).toBeOnTheScreen();
+});
+
 test('a bank account that was disabled meanwhile gives way to another one with the first refusal', async () => {
   const { control, sent } = await openAch({ bankAccounts: [{ account_id: 8 }, { account_id: 5 }] });
   await enter('100');

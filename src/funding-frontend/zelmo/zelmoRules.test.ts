@@ -1,6 +1,7 @@
 import { type ZelmoAccount } from './accounts/zelmoAccount';
 import { canShowForDeposit, findNamed, getAccountDisabledMessage, sortByBalance } from './accounts/zelmoAccountRules';
 import { isWithinLimits } from './deposit/limits';
+import { getAllowedProviders } from './deposit/providers';
 import { clearError, type ZelmoFieldErrors } from './fieldErrors';
 import { extractAccountNumberFromIban, extractCountryCodeFromBankAccount, extractIban, formatIban } from './iban';
 
@@ -69,6 +70,13 @@ test.each([
 ] as const)('for a %s, an account with %j says %j', (purpose, changes, expected) => {
   const reason = getAccountDisabledMessage(account(changes), purpose);
   expect(typeof reason === 'string' ? reason : reason?.defaultMessage).toBe(expected);
+});
+
+test('an account pays in by what it is allowed to, and by nothing when that is unknown', () => {
+  expect(getAllowedProviders({ blik_allowed: true, mbank_allowed: false }).map(({ method }) => method)).toEqual([
+    'blik',
+  ]);
+  expect(getAllowedProviders(null)).toEqual([]);
 });
 
 test('only closed accounts of the direct product are left out', () => {

@@ -160,7 +160,7 @@ function FormPanel({
   const currencies = currenciesFor(platform, appEnv, config);
   const limit = isMt5 ? config.mt5?.subaccountLimit : config.marl?.subaccountLimit;
   const count = (isMt5 ? mt5Accounts : accounts)?.length;
-  const isLimitReached = limit !== undefined && count !== undefined && limit <= count;
+  const isLimitReached = limit != null && count !== undefined && limit <= count;
 
   const request = buildAccountRequest(
     platform,

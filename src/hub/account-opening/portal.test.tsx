@@ -98,6 +98,13 @@ test('whoever has as many accounts as the division allows is led to customer ser
   expect(screen.queryByText('Account type')).toBeNull();
 });
 
+test('a division that names no limit has none', async () => {
+  const portal = await openPortal('/accounts', { division: 4, at: wednesday });
+  portal.control.hub({ config: { mt5: { subaccountLimit: null } } });
+  await press('button', 'Add new account');
+  await screen.findByRole('button', { name: 'Create' });
+});
+
 test('a new practice account is in the list, and the live side waits for none', async () => {
   const { forward } = await openForm({ fund: 'demo' }, 'Add new demo account');
   await press('button', 'Currency: Select currency');

@@ -18,7 +18,7 @@ export function OrderFill({ accountID, transactionID }: TransactionDetailsProps)
   const locale = useLocale();
   const { colors, navigation } = useTheme();
   const { transaction, hasFailed, isFetching, refetch } = useTransactionSelector(transactionID, accountID);
-  const currency = useAccountInfoQuery(accountID).data?.account.currency;
+  const currency = useAccountInfoQuery(accountID).data?.account?.currency;
   if (!transaction) return <LoadState hasFailed={hasFailed} isFetching={isFetching} onRetry={refetch} />;
   return (
     <ScrollView style={{ backgroundColor: colors.backgroundPrimary }}>

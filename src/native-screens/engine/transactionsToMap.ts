@@ -44,7 +44,7 @@ function described(transaction: EngineTransaction, instruments: InstrumentsMap):
 }
 
 /** An instrument that the account can't trade any more is told by the engine's own name. */
-export const instrumentName = (name: string, instruments: InstrumentsMap = {}): string =>
+export const instrumentName = (name = '-', instruments: InstrumentsMap = {}): string =>
   instruments[name]?.displayName ?? name.replace('_', '/');
 
 function directionOf({ units }: EngineTransaction) {
@@ -56,7 +56,7 @@ function directionOf({ units }: EngineTransaction) {
 /** The half spread is no fee: the price holds it already. */
 function resultOf({ pl, financing, guaranteedExecutionFee, commission }: EngineTransaction) {
   const totalFees = sumOf(financing, negated(guaranteedExecutionFee), negated(commission));
-  return { totalFees, netPL: sumOf(pl, totalFees) };
+  return { totalFees, netPL: pl && sumOf(pl, totalFees) };
 }
 
 const fifoReasons = new Set<string | undefined>([
@@ -118,7 +118,7 @@ function labelOf({ type, reason, amount }: EngineTransaction): string {
 }
 
 /** A type that has no title of its own: "Order client extensions modify". */
-function inPlainWords(type: string) {
+function inPlainWords(type = '-') {
   const words = type.toLowerCase().replaceAll('_', ' ');
   return words.charAt(0).toUpperCase() + words.slice(1);
 }

@@ -1,4 +1,5 @@
 import { useAuth } from '~/app-shell/auth';
+import { withoutNulls } from '~/platform/withoutNulls';
 import { useModuleConfig } from './ModuleConfig';
 import { type EngineCall, read } from './requests';
 
@@ -12,6 +13,6 @@ export function useEngine() {
     marlUrl,
     /** Stands in the keys of the cache, where a function tells no two entries apart. */
     getAccessToken,
-    ask: <Answer>(call: Call) => read<Answer>({ ...call, base: marlUrl, getAccessToken }),
+    ask: async <Answer>(call: Call) => withoutNulls(await read<Answer>({ ...call, base: marlUrl, getAccessToken })),
   };
 }

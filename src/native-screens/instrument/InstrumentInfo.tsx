@@ -67,7 +67,9 @@ export function InstrumentInfo({ instrumentID, accountID, displayFinancingInfo =
       }
       financingCosts={
         displayFinancingInfo &&
-        info?.financingData && <FinancingCosts {...info.financingData} commission={instrument.commission} />
+        info?.financingData?.estimatedDailyFinancingCost?.homeCurrency && (
+          <FinancingCosts {...info.financingData} commission={instrument.commission} />
+        )
       }
       guaranteedStops={hasGuaranteedStops && <GuaranteedStops instrument={instrument} />}
       marketHours={hours && <MarketHours days={transformMarketHours(hours, locale)} timezone={timeZoneLabel(locale)} />}

@@ -12,7 +12,10 @@ type Props = {
 export function InstrumentInformation({ instrument, lacksGuaranteedStops }: Props) {
   const { lang, num } = useLocale();
   const { name, marginRate, pipLocation } = instrument;
-  const inPips = (distance: string) => `${num(priceToPips(Number(distance), pipLocation))} ${lang('pips')}`;
+  const inPips = (distance: string) => {
+    const pips = priceToPips(Number(distance), pipLocation);
+    return Number.isNaN(pips) ? '-' : `${num(pips)} ${lang('pips')}`;
+  };
   const rate = Number(marginRate);
   return (
     <DataSection
@@ -21,8 +24,8 @@ export function InstrumentInformation({ instrument, lacksGuaranteedStops }: Prop
         { title: lang('minimum_trade_size'), value: num(instrument.minimumTradeSize) },
         { title: lang('maximum_order_units'), value: num(instrument.maximumOrderUnits) },
         { title: lang('currency'), value: name.split('_')[1] },
-        { title: lang('margin_rate'), value: `${num((rate * 100).toFixed(1))}%` },
-        { title: lang('leverage'), value: `${num(Math.round(1 / rate))}:1` },
+        { title: lang('margin_rate'), value: rate ? `${num((rate * 100).toFixed(1))}%` : '-' },
+        { title: lang('leverage'), value: rate ? `${num(Math.round(1 / rate))}:1` : '-' },
         { title: lang('minimum_trailing_stop_distance'), value: inPips(instrument.minimumTrailingStopDistance) },
         { title: lang('maximum_trailing_stop_distance'), value: inPips(instrument.maximumTrailingStopDistance) },
         ...(lacksGuaranteedStops ? [{ title: lang('guaranteed_stops_not_allowed') }] : []),

@@ -15,6 +15,7 @@ const labels = {
 const accounts = [
   { account_id: '1', name: 'First', balance: '0', currency: 'EUR', account_type: ['LEGACY', 'MT4'] },
   { account_id: '2', name: 'Second', balance: '', currency: 'USD', account_type: ['other'] },
+  { account_id: '3', name: 'Third', balance: null, currency: 'USD' },
   { account_id: '-1', name: 'All accounts', balance: '7', currency: 'USD' },
 ];
 

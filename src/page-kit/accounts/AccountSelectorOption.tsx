@@ -21,7 +21,7 @@ export type SelectorAccount = {
   name: string;
   /** What the badge is chosen by. */
   account_type?: readonly string[];
-  balance?: number | string;
+  balance?: number | string | null;
   currency?: string;
 };
 
@@ -50,7 +50,7 @@ export function getAccountBadge(kinds?: readonly string[]) {
 }
 
 const balanceOf = ({ balance, currency }: SelectorAccount, locale?: Locale) =>
-  balance === undefined || balance === '' || Number.isNaN(Number(balance))
+  balance == null || balance === '' || Number.isNaN(Number(balance))
     ? undefined
     : formatShortMoney(balance, { currencyCode: currency, locale, showCurrencySign: true });
 

@@ -28,15 +28,17 @@ export function FinancingCostsRow({
   const { lang, num } = useLocale();
   const cost = Number(estimatedDailyCost);
   const kind = lang(cost > 0 ? 'cost_credit' : 'cost_charge');
+  const rateText = num(ratePercent, ANNUALIZED_RATE_DECIMALS);
+  const costText = num(Math.abs(cost), TODAY_ESTIMATED_COST);
   return (
     <>
       <Text size={TextSize.size12} variant={TextVariant.Secondary}>
         {headerLabel}
       </Text>
-      <FigureLine label={lang('annualised_rate_label')} value={`${num(ratePercent, ANNUALIZED_RATE_DECIMALS)}%`} />
+      <FigureLine label={lang('annualised_rate_label')} value={rateText ? `${rateText}%` : '-'} />
       <FigureLine
         label={lang('estimated_daily_cost_label')}
-        value={`${num(Math.abs(cost), TODAY_ESTIMATED_COST)} ${homeCurrency} ${kind}`}
+        value={costText ? `${costText} ${homeCurrency} ${kind}` : '-'}
         units={estimatedDailyCostUnits}
       />
     </>

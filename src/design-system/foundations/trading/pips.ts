@@ -1,5 +1,7 @@
 import Big from 'big.js';
 
-/** A price distance in pips; a pip is 10 to the power of the pip location. */
+/** A price distance in pips; a pip is 10 to the power of the pip location. Not a number where one of them is missing. */
 export const priceToPips = (distance: number, pipLocation: number): number =>
-  Number.isFinite(distance) ? new Big(distance).times(new Big(10).pow(-pipLocation)).toNumber() : distance;
+  Number.isFinite(distance) && Number.isInteger(pipLocation)
+    ? new Big(distance).times(new Big(10).pow(-pipLocation)).toNumber()
+    : NaN;

@@ -92,7 +92,7 @@ const explanations: Partial<Record<string, typeof pending>> = {
   disabled: { status: InlineNotificationStatus.Error, text: CardProfileLegendMessages.cardProfileLegendRejected },
 };
 
-type EntryProps = { name?: string; brand?: string; firstSix: string; lastFour: string; status: string };
+type EntryProps = { name?: string | null; brand?: string; firstSix: string; lastFour: string; status: string };
 
 /** One card, whose header opens what its state means. */
 export function CardProfileListEntry({ name, brand, firstSix, lastFour, status }: EntryProps) {
@@ -116,7 +116,7 @@ export function CardProfileListEntry({ name, brand, firstSix, lastFour, status }
         size={AccordionSize.Large}
         showBottomBorder={false}
         numberOfItemsToRenderWhenCollapsed={1}
-        headerLabel={`${firstSix}${'*'.repeat(10)}${lastFour}`}
+        headerLabel={`${firstSix ?? ''}${'*'.repeat(10)}${lastFour ?? ''}`}
         customIcon={brandName ? <CreditCardVendor vendor={brand} /> : undefined}
       >
         <Text size={TextSize.size12} weight={TextWeight.SemiBold}>

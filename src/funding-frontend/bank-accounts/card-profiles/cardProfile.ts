@@ -13,7 +13,7 @@ export type CardProfileStatus = (typeof CardProfileStatus)[keyof typeof CardProf
 /** A card that the user has scanned. The number itself is nowhere, only its ends. */
 export type CardProfile = {
   card_profile_id: number | string;
-  cardholder_name?: string;
+  cardholder_name?: string | null;
   brand?: string;
   first_six_digits: string;
   last_four_digits: string;

@@ -17,7 +17,9 @@ export function deduplicateCards(profiles: readonly CardProfile[]): CardProfile[
     const of = (status: CardProfileStatus) => card.filter((profile) => profile.status === status);
     const confirmed = of(CardProfileStatus.CONFIRMED).slice(0, 1);
     if (confirmed.length > 0) return confirmed;
-    return [...of(CardProfileStatus.DISABLED).slice(0, 1), ...of(CardProfileStatus.UNCONFIRMED)];
+    // One without a state waits as well: left out, it would be no card at all.
+    const waiting = card.filter(({ status }) => status !== CardProfileStatus.DISABLED);
+    return [...of(CardProfileStatus.DISABLED).slice(0, 1), ...waiting];
   });
 }
 

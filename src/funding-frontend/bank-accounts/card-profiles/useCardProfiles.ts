@@ -7,7 +7,7 @@ const PATH = '/api/v1/card-profiles';
 export function useCardProfiles() {
   const { get, post } = useAjax();
   return {
-    getCardProfiles: async () => (await get<{ card_profiles?: CardProfile[] }>(PATH))?.card_profiles,
+    getCardProfiles: async () => (await get<{ card_profiles?: CardProfile[] }>(PATH))?.card_profiles ?? undefined,
 
     /** Files a scan; gives the status of the card profile that came of it. */
     createCardProfileScan: async (scan: CardScanResult) => {

@@ -100,7 +100,7 @@ test.each<[string, CardProfile[], CardScanResult, string[], string]>([
 });
 
 test('the page shows each card by what counts, and leads from a verified one to a deposit', async () => {
-  expect(formatCardHolderName("JEAN-LUC O'NEIL")).toBe("Jean-Luc O'neil");
+  expect(["JEAN-LUC O'NEIL", null].map(formatCardHolderName)).toEqual(["Jean-Luc O'neil", '']);
   const { control } = await openPortal('/funding/card-profiles', { division: 1 });
   control.funding({
     cardProfiles: [

@@ -19,7 +19,7 @@ export function useBankAccounts() {
 
   return {
     getBankAccounts: async () =>
-      (await get<{ accounts?: BankAccount[] }>(PATH, { cacheKey: CacheKey.BANK_ACCOUNTS }))?.accounts,
+      (await get<{ accounts?: BankAccount[] }>(PATH, { cacheKey: CacheKey.BANK_ACCOUNTS }))?.accounts ?? undefined,
 
     getBankAccount: (id: number) => get<BankAccount>(pathOf(id)),
 

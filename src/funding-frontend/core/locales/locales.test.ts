@@ -1,7 +1,9 @@
 import { Locale } from '~/design-system/funding';
 import { getAuth0Locale, getBraintreeLocale, getLocale, getPlaidLocale, keyOfLocale, setLocale } from '~/page-kit';
 import { cookies } from '~/platform/cookies';
+import { startFunding } from '../../../../test/startFunding';
 import { DEFAULT_LOCALE, getLocales, getMessages, LOCALES } from './LOCALES';
+import { useDateFormatters } from './useDateFormatters';
 
 let cookie: string | undefined;
 beforeEach(() => {
@@ -44,4 +46,11 @@ test('texts are those of a key, else those of the cookie, else English', () => {
     'Zrušit',
   ]);
   for (const key of ['', 'zh-CN', 'constructor']) expect(getMessages(key)).toBe(DEFAULT_LOCALE.messages);
+});
+
+test('a moment that cannot be read takes no page away', async () => {
+  const { renderHook } = await startFunding();
+  const { formatDay, formatTime, formatDateTime } = renderHook(() => useDateFormatters()).result.current;
+  expect([formatDay('soon'), formatTime('soon'), formatDateTime('soon')]).toEqual(['-', '-', '-']);
+  expect(formatDateTime('2024-01-05T14:07:00+09:00')).toMatch(/^January 5, 2024 2:07\sPM$/);
 });

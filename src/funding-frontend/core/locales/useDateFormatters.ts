@@ -2,22 +2,23 @@ import { useLocale } from '~/design-system';
 import { now } from '~/platform/clock';
 import { dateTag } from '~/platform/dateTag';
 
+type Time = Date | string | number;
+
+/** Each writes "-" for what is no time. */
 export function useDateFormatters() {
   const { locale } = useLocale();
-  const format = (time: Date, options: Intl.DateTimeFormatOptions) =>
-    new Intl.DateTimeFormat(dateTag(locale), options).format(time);
+  const format = (time: Time, ...parts: Intl.DateTimeFormatOptions[]) => {
+    const moment = new Date(time);
+    if (Number.isNaN(moment.getTime())) return '-';
+    return parts.map((part) => new Intl.DateTimeFormat(dateTag(locale), part).format(moment)).join(' ');
+  };
   return {
     /** "1/5/2024" */
-    formatDay: (time: Date | string | number) =>
-      format(new Date(time), { day: 'numeric', month: 'numeric', year: 'numeric' }),
+    formatDay: (time: Time) => format(time, { day: 'numeric', month: 'numeric', year: 'numeric' }),
     /** "02:07:09 PM" */
-    formatTime: (time: Date | string | number) =>
-      format(new Date(time), { hour: '2-digit', minute: '2-digit', second: '2-digit' }),
+    formatTime: (time: Time) => format(time, { hour: '2-digit', minute: '2-digit', second: '2-digit' }),
     /** "January 5, 2024 2:07 PM" */
-    formatDateTime: (time: Date | string | number = now()) => {
-      const moment = new Date(time);
-      const day = format(moment, { month: 'long', day: 'numeric', year: 'numeric' });
-      return `${day} ${format(moment, { hour: 'numeric', minute: 'numeric' })}`;
-    },
+    formatDateTime: (time: Time = now()) =>
+      format(time, { month: 'long', day: 'numeric', year: 'numeric' }, { hour: 'numeric', minute: 'numeric' }),
   };
 }

@@ -27,7 +27,7 @@ export type FundingUser = {
   full_name?: string;
   country_code?: string;
   entity_type?: string;
-  addresses?: UserAddress[];
+  addresses?: UserAddress[] | null;
   // What the portal's header shows.
   first_name?: string;
   last_name?: string;

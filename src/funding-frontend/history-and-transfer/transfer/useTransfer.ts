@@ -43,8 +43,9 @@ export function useTransfer() {
   const { post } = useAjax();
   return {
     createTransferQuote: async (request: TransferQuoteRequest) => {
-      const quote = await post<TransferQuote>('api/v1/transfer-quotes', request);
-      if (!quote?.transfer_quote_id) throw new Error('The answer holds no quote');
+      const quote = await post<TransferQuote | undefined>('api/v1/transfer-quotes', request);
+      const { transfer_quote_id: id, multiply_rate: rate, divide_rate: price, source_amount: amount } = quote ?? {};
+      if (!quote || ![id, rate, price, amount].every(Boolean)) throw new Error('The answer holds no whole quote');
       return quote;
     },
     /** Gives the reference of the new transfer. */

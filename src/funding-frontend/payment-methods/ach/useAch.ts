@@ -12,7 +12,7 @@ export type AchDeposit = {
   achAdvance: boolean;
 };
 
-type Figure = number | string | undefined;
+type Figure = number | string | null | undefined;
 type Created = { id?: number | string; created_at?: string; ach_advance_credit_remaining?: Figure };
 
 const figure = (value: Figure) => Number.parseFloat(String(value || 0));
@@ -32,11 +32,12 @@ export function useAch() {
       };
       const answer = await post<Created | undefined>(`${path}/deposit`, body, { keysToRefresh: [CacheKey.ACCOUNTS] });
       const { created_at: createdAt = '', ach_advance_credit_remaining: remaining } = proven(answer);
-      return { createdAt, achAdvanceCreditRemaining: figure(remaining) };
+      // An unknown rest would make the whole amount one that is there at once.
+      return { createdAt, achAdvanceCreditRemaining: remaining == null ? null : figure(remaining) };
     },
     getAchBankAccounts: async () =>
       (await get<{ accounts?: BankAccount[] }>(`${path}/bank-accounts`, { cacheKey: CacheKey.ACH_BANK_ACCOUNTS }))
-        ?.accounts,
+        ?.accounts ?? undefined,
     getAchAdvanceCreditAllowance: async () =>
       figure((await get<{ ach_advance_credit?: Figure }>(`${path}/credit-allowance`))?.ach_advance_credit),
     getAchAdvanceRemainingCredit: async () =>

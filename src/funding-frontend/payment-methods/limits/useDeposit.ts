@@ -1,15 +1,18 @@
+import { HttpError } from '~/platform/http';
 import { useAjax } from '../../core/api/useAjax';
 
 /** What the user may deposit in all, and what is left of it. */
 export type DepositLimit = { allowance: number; amount: number; currency?: string };
 
-type Answer = { allowance: number | string; amount: number | string; currency?: string };
+type Answer = { allowance?: number | string | null; amount: number | string; currency?: string };
 
 export function useDeposit() {
   const { get } = useAjax();
   return {
     getDepositLimits: async (): Promise<DepositLimit | undefined> => {
       const answer = await get<Answer>('/api/v1/deposit-limits');
+      // It would pass for a limit that is reached.
+      if (answer && answer.allowance == null) throw new HttpError('ERR_UNREADABLE', 'The answer names no limit');
       return (
         answer && {
           allowance: Number.parseFloat(String(answer.allowance)),

@@ -11,8 +11,8 @@ export const AddressType = { Primary: 'Primary' } as const;
 
 /** Who asks, as a path. What the user lacks is left out. */
 export function urlConfigParameters(user: Partial<FundingUser>) {
-  const { one_id, username, division_id, country_code, addresses = [], is_9vr, entity_type } = user;
-  const address = addresses.find(({ address_type: type }) => type === AddressType.Primary) ?? addresses[0];
+  const { one_id, username, division_id, country_code, addresses, is_9vr, entity_type } = user;
+  const address = addresses?.find(({ address_type: type }) => type === AddressType.Primary) ?? addresses?.[0];
   const division = divisions.find((row) => row.division_id === Number(division_id))?.value;
   return [one_id, username, division, country_code || address?.country_code, is_9vr, entity_type]
     .filter((segment) => segment !== undefined && segment !== null && segment !== '')

@@ -27,7 +27,7 @@ export type ZelmoAccount = {
   currency: string;
   balance?: number | string | null;
   status: string;
-  permissions?: ZelmoAccountPermissions;
+  permissions?: ZelmoAccountPermissions | null;
   /** Where withdrawals go. */
   bank_account?: string | null;
   /** Its bank account needs a BIC. */

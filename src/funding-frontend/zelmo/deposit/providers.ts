@@ -97,5 +97,5 @@ export const providers: readonly Provider[] = [
 export const providerNamed = (method: string | undefined) => providers.find((one) => one.method === method);
 
 /** The providers that may pay into an account. */
-export const getAllowedProviders = (permissions: ZelmoAccountPermissions = {}) =>
-  providers.filter(({ method }) => permissions[`${method}_allowed`]);
+export const getAllowedProviders = (permissions?: ZelmoAccountPermissions | null) =>
+  providers.filter(({ method }) => permissions?.[`${method}_allowed`]);

@@ -11,11 +11,12 @@ export function AccountDetails({ account }: { account: AccountCardProps }) {
   const { lang, locale } = useLocale();
   const { colors } = useTheme();
   const { isSmallOrLess } = useResponsive();
-  const { balance = NaN, currency, leverage, createdTime } = account;
+  const { balance = NaN, currency, leverage } = account;
+  const created = new Date(account.createdTime);
   const facts: [HubMessage, string][] = [
     [hubMessages.currency, currency],
     [hubMessages.columns.leverage, leverage ? `${leverage}:1` : ''],
-    [statementMessages.account.created, new Date(createdTime).toISOString().slice(0, 10)],
+    [statementMessages.account.created, Number.isNaN(created.getTime()) ? '-' : created.toISOString().slice(0, 10)],
   ];
   return (
     <View style={[styles.panel, { backgroundColor: colors.backgroundPrimary }]}>

@@ -28,7 +28,7 @@ export function TimezoneSelector({ timezones, selectedTimezone, onSelect, disabl
   if (!timezones) return <SelectSkeleton />;
 
   const options = timezones.map(({ index, offset, zone }) => ({
-    label: `(GMT ${offset}) ${zone}`,
+    label: [offset && `(GMT ${offset})`, zone].filter(Boolean).join(' '),
     value: String(index),
   }));
   const chosen = options.find(({ value }) => value === String(selectedTimezone?.index));

@@ -39,7 +39,7 @@ export function useRequestedStatements(
   const [known, setKnown] = useState<Known>();
   const followed = useRef(new Set<string>());
   const rows = known?.key === key ? known.rows : undefined;
-  const total = known?.account_id === account_id ? known.total : undefined;
+  const total = known && known.account_id === account_id ? known.total : undefined;
   const hasFailed = known?.key === key && known.hasFailed;
 
   const announce = (answer: readonly StatementSummaryRow[]) => {
@@ -55,7 +55,13 @@ export function useRequestedStatements(
     (summary) => {
       if (!summary) return fail();
       log('[Statement] pollStatements called.');
-      setKnown({ key, account_id, rows: summary.rows, total: summary.total_results, hasFailed: false });
+      setKnown({
+        key,
+        account_id,
+        rows: summary.rows,
+        total: summary.total_results ?? summary.rows.length,
+        hasFailed: false,
+      });
       return announce(summary.rows);
     },
     fail,

@@ -92,7 +92,8 @@ export const statementCaption = (period: Period, lang: Lang) =>
 
 /** The day and the time of the last change, as the device's clock showed them then. */
 export function changeOf({ updated_at }: StatementSummaryRow) {
-  const date = new Date(updated_at);
+  const date = new Date(updated_at ?? NaN);
+  if (Number.isNaN(date.getTime())) return { date: '-', time: '' };
   return { date: dayText(date), time: date.toTimeString().slice(0, 8) };
 }
 

@@ -38,11 +38,11 @@ export function SentimentInstrumentPreview({ id, icons, name, displayName, iconS
 
 /** Apart from the row, because it follows the price. */
 function DailyChange({ id }: { id: string }) {
-  const changes = usePriceDailyChanges(id);
+  const change = usePriceDailyChanges(id)?.change;
   const secondary = { size: TextSize.size12, variant: TextVariant.Secondary };
   // A blank keeps the line's height.
-  if (!changes) return <Text {...secondary}> </Text>;
-  const { pips, percentage, variant } = dailyChange(changes);
+  if (!change) return <Text {...secondary}> </Text>;
+  const { pips, percentage, variant } = dailyChange(change);
   const figure = { size: TextSize.size12, variant };
   return (
     <Text {...secondary}>

@@ -10,8 +10,7 @@ export const moverChange = (percent: number) => ({
 });
 
 /** What a price has gained today. The sign is that of its movement, not of the figures. */
-export function dailyChange({ change }: Pick<DailyChanges, 'change'>) {
-  const { pips, percentage, movement } = change;
+export function dailyChange({ pips, percentage, movement }: DailyChanges['change']) {
   const sign = movement === 'DOWN' ? FALL : '+';
   const variants = { UP: TextVariant.Success, DOWN: TextVariant.Error, NONE: TextVariant.Secondary };
   return {

@@ -14,7 +14,7 @@ test.each([
   [{ pips: -12.4, percentage: -0.113, movement: 'DOWN' }, '–12', '–0.11', TextVariant.Error],
   [{ pips: 0, percentage: 0, movement: 'NONE' }, '+0', '+0.00', TextVariant.Secondary],
 ] as const)('%p is written with the sign of its movement', (change, pips, percentage, variant) =>
-  expect(dailyChange({ change })).toEqual({ pips, percentage, variant }),
+  expect(dailyChange(change)).toEqual({ pips, percentage, variant }),
 );
 
 test('sample figures are called so; a star is told when it is kept, and undone when it is not', async () => {

@@ -26,9 +26,8 @@ export function VintageDailyChange({ percent, pips, priceMovement, marketHalted,
   const figure = (value: number) => num(value) || '0';
   const write = (percentage?: number, distance?: number) => {
     const parts: string[] = [];
-    if (percentage !== undefined) parts.push(`${figure(percentage)}%`);
-    if (distance !== undefined)
-      parts.push(lang(key, { count: distance, pips: figure(distance), points: figure(distance) }));
+    if (percentage != null) parts.push(`${figure(percentage)}%`);
+    if (distance != null) parts.push(lang(key, { count: distance, pips: figure(distance), points: figure(distance) }));
     return parts.join(' / ') || '-';
   };
   const colorOf = (movement: PriceMovement) => colors[marketHalted ? 'fontSecondary' : inks[movement]];

@@ -3,7 +3,7 @@ import { useAuth } from '~/app-shell/auth';
 import { crashReporting } from '~/platform/crashReporting';
 import { type AccessTokenGetter, HttpError } from '~/platform/http';
 import { useEnvironment } from '../environment/useEnvironment';
-import { listIn, withoutNulls } from '../gateway/answers';
+import { listIn } from '../gateway/answers';
 import { gatewayUrls } from '../gateway/gatewayUrls';
 import { fetchData } from '../gateway/requests';
 import { askedWait, asksTooMuch } from '~/platform/retries';
@@ -34,7 +34,7 @@ async function fetchUser(
     email,
     name,
     division: divisions?.[0],
-    accounts: listIn<UserAccount>(accounts, []).map(withoutNulls),
+    accounts: listIn<UserAccount>(accounts, []),
   };
 }
 

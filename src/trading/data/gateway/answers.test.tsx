@@ -7,6 +7,7 @@ import { useInstrumentsByAssetClassWithPricesQuery } from '../instruments/useIns
 import { useInstrumentsBaseInfiniteQuery } from '../instruments/useInstrumentsBaseInfiniteQuery';
 import { useOpenPositionsQuery, usePortfolioPositionByInstrumentQuery } from '../portfolio/useOpenPositions';
 import { usePendingOrdersQuery } from '../portfolio/usePortfolioOrders';
+import { listIn } from './answers';
 import { type OrderPreviewRequest } from '../preview/orderPreview';
 import { useOrderPreviewQuery } from '../preview/useOrderPreview';
 import { useContactUsQuery } from '../support/useContactUsQuery';
@@ -64,6 +65,11 @@ test('what an account has as null is missing for its readers', async () => {
   control.fault({ path: '*/user', kind: 'status', status: 200, body });
   const { result } = render(() => useUserExtendedQuery().data);
   await waitFor(() => expect(result.current?.accounts).toEqual([{ id: '1' }]));
+});
+
+test('what a row has as null is missing for its readers, also further down', () => {
+  const rows = [{ id: '1', profit: null, levels: [{ price: 2, liquidity: null }, null] }, null];
+  expect(listIn(rows, [])).toEqual([{ id: '1', levels: [{ price: 2 }] }]);
 });
 
 test('what an instrument or a trade may lack is missing for its readers, and nothing else', async () => {

@@ -1,4 +1,5 @@
 import { HttpError } from '~/platform/http';
+import { withoutNulls } from '~/platform/withoutNulls';
 
 // An answer that lacks what it is about fails like one that never came: shown as "nothing there", it would be a lie.
 
@@ -11,10 +12,14 @@ export function recordIn<Fields>(answer: unknown, needed: readonly (keyof Fields
   return answer as Fields;
 }
 
+/** One row of a list, or what is asked for by its id. */
+export const rowIn = <Row>(answer: unknown, needed: readonly (keyof Row & string)[]) =>
+  recordIn<Row>(withoutNulls(answer), needed);
+
 /** The answer as a list whose rows have at least these fields. Empty entries are no rows. */
 export function listIn<Row>(answer: unknown, needed: readonly (keyof Row & string)[]): Row[] {
   if (!Array.isArray(answer)) throw unreadable('a list');
-  return answer.filter((row) => row !== null).map((row) => recordIn<Row>(row, needed));
+  return answer.filter((row) => row !== null).map((row) => rowIn<Row>(row, needed));
 }
 
 /** The same for an answer that holds its list under `data`, with its place in the whole where it is a page. */
@@ -22,10 +27,6 @@ export function pageIn<Row>(answer: unknown, needed: readonly (keyof Row & strin
   const page = recordIn<{ data: unknown; offset?: number; limit?: number; count?: number }>(answer, ['data']);
   return { ...page, data: listIn<Row>(page.data, needed) };
 }
-
-/** A field that is null is missing, so that the readers' own fallbacks count. */
-export const withoutNulls = <Row extends object>(row: Row) =>
-  Object.fromEntries(Object.entries(row).filter(([, value]) => value !== null)) as Row;
 
 /** Whether the server says that what was asked for doesn't exist. */
 export const isGone = (error: unknown): boolean => error instanceof HttpError && error.status === 404;

@@ -1,7 +1,7 @@
 import { type Fund } from '~/app-shell/trading-config';
 import { isMarketOpenNow, type MarketMoment, transformMarketHoursNew } from '~/design-system';
 import { readFor } from '../gateway/accountCalls';
-import { pageIn, withoutNulls } from '../gateway/answers';
+import { pageIn } from '../gateway/answers';
 import { gatewayUrls } from '../gateway/gatewayUrls';
 import { type GatewayAccount } from '../gateway/useGatewayAccount';
 import { PAGINATION_LIMIT } from '../queryCache/pages';
@@ -30,7 +30,7 @@ const withStatus =
     id: row.id,
     name: row.id,
     category: '',
-    ...withoutNulls<Partial<Row>>(row),
+    ...(row as Partial<Row>),
     marketHours: transformMarketHoursNew(row.marketHours),
     marketOpen: isMarketOpenNow(row.marketHours),
     isPriceDelayed: isPriceDelay(row.category, fund),

@@ -10,7 +10,7 @@ import { type StreamMessage } from '../streams/StreamEvents';
 
 /** What the portfolio stream tells of an order, trade or transaction. */
 export type PortfolioEventData = {
-  instrument?: string;
+  instrument?: string | null;
   executionTime?: number | null;
   type?: string;
   status?: OrderStatus;
@@ -97,7 +97,8 @@ export async function handlePortfolioUpdates(message: StreamMessage<PortfolioEve
   const notice = noticeOf(message);
   if (!notice || !isToastWithinDisplayWindow(data.executionTime)) return;
 
-  const { instrument = '', direction, type } = data;
+  const { direction, type } = data;
+  const instrument = data.instrument ?? '';
   const details = await findInstrument(instruments, instrument);
   const name = details?.name ?? instrument;
   const quantity = data.quantity ?? 0;

@@ -1,7 +1,7 @@
 import { skipToken, useQuery } from '@tanstack/react-query';
 import { type Fund } from '~/app-shell/trading-config';
 import { readFor } from '../gateway/accountCalls';
-import { listIn, recordIn } from '../gateway/answers';
+import { listIn, recordIn, rowIn } from '../gateway/answers';
 import { gatewayUrls } from '../gateway/gatewayUrls';
 import { type GatewayAccount, useGatewayAccount } from '../gateway/useGatewayAccount';
 import { type InstrumentDetails } from '../instruments/InstrumentDetails';
@@ -114,7 +114,7 @@ export function usePortfolioPositionByInstrumentQuery(instrumentId?: string) {
 /** A trade and its instrument; nothing when one of them is missing. */
 export async function fetchTradeAndInstrumentDetails(tradeId: string, account: GatewayAccount, signal?: AbortSignal) {
   const answer = await readFor(account, gatewayUrls.portfolio.tradeById, { tradeId }, signal);
-  const trade = recordIn<PortfolioTrade>(answer, tradeFields);
+  const trade = rowIn<PortfolioTrade>(answer, tradeFields);
   const [instrument] = trade.instrument ? await fetchInstrumentsDetails(account, [trade.instrument]) : [];
   return instrument ? { trade, instrument } : null;
 }

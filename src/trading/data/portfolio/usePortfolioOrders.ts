@@ -3,7 +3,7 @@ import { OrderType, Side } from '~/design-system';
 import { sum } from '../calculations/decimal';
 import { TradeDirectionToPembloSide } from '../enumerations/trading';
 import { readFor } from '../gateway/accountCalls';
-import { listIn, recordIn } from '../gateway/answers';
+import { listIn, rowIn } from '../gateway/answers';
 import { gatewayUrls } from '../gateway/gatewayUrls';
 import { type GatewayAccount, useGatewayAccount } from '../gateway/useGatewayAccount';
 import { instrumentsServiceOf } from '../instruments/InstrumentsService';
@@ -71,7 +71,7 @@ export function parseModifyOrderType(type: string): OrderType.Limit | OrderType.
 
 async function fetchOrderDetails(account: GatewayAccount, orderId: string, signal: AbortSignal) {
   const answer = await readFor(account, gatewayUrls.portfolio.orderById, { orderId }, signal);
-  const order = recordIn<PortfolioOrder>(answer, orderFields);
+  const order = rowIn<PortfolioOrder>(answer, orderFields);
   const [instrument] = await fetchInstrumentsDetails(account, [order.instrument]);
   if (!instrument) throw new Error(`No instrument details for order ${orderId}`);
   return { ...order, side: sideOf(order), type: parseModifyOrderType(order.type), instrument };
@@ -90,7 +90,7 @@ export function useOrderData(orderId: string | undefined) {
 
 async function fetchPastOrder(account: GatewayAccount, orderId: string, signal: AbortSignal) {
   const answer = await readFor(account, gatewayUrls.portfolio.orderById, { orderId }, signal);
-  const order = recordIn<PortfolioOrder>(answer, orderFields);
+  const order = rowIn<PortfolioOrder>(answer, orderFields);
   const [instrumentDetails = null] = await instrumentsServiceOf(account).getInstruments([order.instrument]);
   return { ...order, side: sideOf(order), instrumentDetails };
 }

@@ -8,8 +8,9 @@ export function computeVwap(quantity: number, levels: readonly PriceLevel[]): st
   if (!(quantity > 0) || !Number.isFinite(quantity)) return undefined;
   let missing = new Big(quantity);
   let paid = new Big(0);
-  for (const { price, liquidity = quantity } of levels) {
-    const taken = missing.lt(liquidity) ? missing : new Big(liquidity);
+  for (const { price, liquidity } of levels) {
+    const offered = liquidity ?? quantity;
+    const taken = missing.lt(offered) ? missing : new Big(offered);
     missing = missing.minus(taken);
     paid = paid.plus(taken.times(price));
     if (missing.lte(0)) return new Big(paid.div(quantity).toFixed(DECIMALS)).toFixed();

@@ -1,4 +1,5 @@
 import { DEFAULT_INSTRUMENT_PRECISION } from '~/design-system';
+import { FALLBACK_PIP_LOCATION } from '../../data/calculations/pips';
 import { useFlag } from '../../data/flags/useFlag';
 import { formatLongName } from '../../data/formatting/names';
 import { type ListedWithPrice } from '../../data/instruments/fetchPages';
@@ -42,7 +43,7 @@ export function LegendListItem({
     name,
     icons,
     isPriceDelayed,
-    pipLocation = 0,
+    pipLocation = FALLBACK_PIP_LOCATION,
     displayPrecision = DEFAULT_INSTRUMENT_PRECISION,
   } = instrument;
   const marketHalted = !useIsMarketOpen(id);

@@ -2,6 +2,7 @@ import { type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DEFAULT_INSTRUMENT_PRECISION, GridBasis, tabRow } from '~/design-system';
 import { useTickMark } from '../../components/price-parts/useTickMark';
+import { FALLBACK_PIP_LOCATION } from '../../data/calculations/pips';
 import { type ListedWithPrice } from '../../data/instruments/fetchPages';
 import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
 import { type OpenTicket } from '../lists/InstrumentListProps';
@@ -21,7 +22,7 @@ export function ListItem({
   ListRateComponent,
   onInstrumentRatePress,
 }: ListItemProps) {
-  const { id, name, pipLocation = 0, displayPrecision = DEFAULT_INSTRUMENT_PRECISION } = instrument;
+  const { id, name, pipLocation = FALLBACK_PIP_LOCATION, displayPrecision = DEFAULT_INSTRUMENT_PRECISION } = instrument;
   const { isFavourite, toggleStar } = useStar(id);
   return (
     <View {...tabRow} style={rowBox}>

@@ -1,4 +1,4 @@
-import { OrderActionType, OrderType, useLocale } from '~/design-system';
+import { DEFAULT_INSTRUMENT_PRECISION, OrderActionType, OrderType, useLocale } from '~/design-system';
 import { isMarketOrder } from '../../data/calculations/orderUtilities';
 import { PembloSideToOrderDirection } from '../../data/enumerations/conversions';
 import { formatNumericValue } from '../../data/formatting/amounts';
@@ -13,7 +13,8 @@ import { useAccept } from './useAccept';
 /** Confirms a new order, or the change of an order or trade. */
 export function OrderConfirmModalDrawerContent(params: OrderConfirmationParams & SheetProps) {
   const { quantity, side, name, symbol, orderAction = OrderActionType.New, orderType = OrderType.Market } = params;
-  const { price, displayPrecision = 0, takeProfit, stopLoss, expiry } = params.orderParameters ?? {};
+  const { price, takeProfit, stopLoss, expiry } = params.orderParameters ?? {};
+  const displayPrecision = params.orderParameters?.displayPrecision ?? DEFAULT_INSTRUMENT_PRECISION;
   const { lang, num } = useLocale();
   const buttons = useAccept(params);
 

@@ -2,6 +2,7 @@ import {
   Banner,
   BannerType,
   Box,
+  DEFAULT_INSTRUMENT_PRECISION,
   OrderActionType,
   OrderType,
   Side,
@@ -24,7 +25,8 @@ import { type SheetProps } from '../../screen-kit/sheets/openSheet';
 /** Confirms a new order for coins, or the change of one. */
 export function OrderConfirmModalDrawerContent(params: OrderConfirmationParams & SheetProps) {
   const { side, name, orderAction = OrderActionType.New, orderType = OrderType.Market } = params;
-  const { price, displayPrecision = 0, expiry, estimatedTotal, estimatedFees } = params.orderParameters ?? {};
+  const { price, expiry, estimatedTotal, estimatedFees } = params.orderParameters ?? {};
+  const displayPrecision = params.orderParameters?.displayPrecision ?? DEFAULT_INSTRUMENT_PRECISION;
   const { lang, num } = useLocale();
   const { currency = '' } = useAccount();
   const buttons = useAccept(params);

@@ -1,3 +1,4 @@
+import { withoutNulls } from '~/platform/withoutNulls';
 import { useAjax } from '../api/useAjax';
 import { type HubAccounts, type HubCryptoAccount } from './HubAccounts';
 
@@ -12,8 +13,8 @@ export function useAccounts() {
   const { get, patch } = useAjax();
   const read =
     <Answer>(path: string) =>
-    (refresh = false) =>
-      get<Answer>(path, { cache: true, refreshCache: refresh });
+    async (refresh = false) =>
+      withoutNulls(await get<Answer>(path, { cache: true, refreshCache: refresh }));
   const resetPassword = (kind: string, action: string) => (accountId: string | number, password: string) =>
     patch<void>(`v1/account/${kind}/${encodeURIComponent(accountId)}/${action}`, { password });
   return {

@@ -10,13 +10,13 @@ export type HubDivisionConfig = {
   clientCodeFromSalesforce?: boolean;
   newMobileAppName?: boolean;
   mt5?: Switch & {
-    subaccountLimit?: number;
+    subaccountLimit?: number | null;
     mt5Currencies?: { live?: string[]; demo?: string[] };
     /** The least version of the host that may offer such accounts. */
     mt5HalvixEligibleVersion?: number | null;
     hedging?: Switch;
   };
-  marl?: { subaccountLimit?: number };
+  marl?: { subaccountLimit?: number | null };
   leverage?: Switch & {
     divisionTradingGroups?: Record<string, { leverage: number; priority: number; marginRatesUrl?: string }>;
   };
