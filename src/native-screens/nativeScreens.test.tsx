@@ -75,6 +75,19 @@ test.each(['summary', 'instruments'])('without the %s there is no endless spinne
   await shows(/^Limit order/);
 });
 
+test.each(['summary', 'instruments', 'transactions'])(
+  'when the engine wants to rest for an hour, the list without its %s says so, and can be asked for at once',
+  async (part) => {
+    const { sandbox } = await open('Splash');
+    const rest = { kind: 'status', status: 503, headers: { 'Retry-After': '3600' } } as const;
+    sandbox.control.fault({ path: `*/${part}*`, ...rest });
+    await renderHost({ account: 'Practice MARL', screen: 'Transactions', url: sandbox.url });
+    await shows('The data could not be loaded');
+    await press('Try again');
+    await shows(/^Limit order/);
+  },
+);
+
 test('the list sorts by what is chosen, in the language of the moment, and its menu asks for the full history', async () => {
   const { host } = await open('Transactions');
   await shows(/^Limit order/);
@@ -144,6 +157,15 @@ test('an instrument shows its terms, its hours and its document', async () => {
   expect(screen.queryByRole('link')).toBeNull();
   host.choose({ screen: 'InstrumentInfo', properties: { instrumentID: 'NONE_USD' } });
   await shows('The data could not be loaded');
+});
+
+test('costs and hours that could not be read come by themselves', async () => {
+  const { sandbox } = await open('Splash');
+  sandbox.control.fault({ path: '*/extendedInfo', kind: 'status', status: 500, times: 2 });
+  await renderHost({ account: 'Practice MARL', screen: 'InstrumentInfo', url: sandbox.url });
+  await shows('EUR/USD');
+  await forward(10_000);
+  await shows('9.472 USD Charge', 'Open');
 });
 
 test('a closed market says so', async () => {

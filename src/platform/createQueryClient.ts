@@ -1,7 +1,7 @@
 import { focusManager, QueryClient, timeoutManager } from '@tanstack/react-query';
 import { onFrontChange } from './appState';
 import { after, type Cancel, every } from './clock';
-import { isRefusal, mayPass, nextReadMs, RETRIES, retryDelay } from './retries';
+import { isRefusal, mayRepeat, nextReadMs, retryDelay } from './retries';
 
 /**
  * The query cache of one mounted screen, so that the next login never sees what the former user's held.
@@ -14,19 +14,17 @@ export const createQueryClient = () =>
       queries: {
         networkMode: 'always',
         refetchOnReconnect: true,
-        retry: (failures, error) => failures < RETRIES && mayPass(error),
+        retry: (failures, error) => mayRepeat(failures, error),
         retryDelay,
       },
       mutations: { networkMode: 'always', retry: false },
     },
   });
 
-const PAUSE_MS = 5000;
-
 /** Options of a query whose place has no "Try again": what failed is read again until it is there or refused. */
 export const readUntilThere = {
   refetchInterval: ({ state: { status, error } }: { state: { status: string; error: unknown } }) =>
-    status === 'error' && !isRefusal(error) && nextReadMs(error, PAUSE_MS),
+    status === 'error' && !isRefusal(error) && nextReadMs(error),
 };
 
 // The cache's waits follow the app's clock, and its idea of "in focus" the app's.

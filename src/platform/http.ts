@@ -46,6 +46,13 @@ export class HttpError extends Error {
   }
 }
 
+/** No answer came in time, where a broken connection would have failed at once. */
+export class SilenceError extends HttpError {
+  constructor(call: string) {
+    super('ERR_NETWORK', `${call} got no answer in time`);
+  }
+}
+
 const SILENCE_MS = 15_000;
 /** For the whole of a file, once it has begun to arrive: 20 MB over a weak line. */
 const FILE_MS = 3 * 60_000;
@@ -86,6 +93,7 @@ export async function request<Data = unknown>(address: string, options: HttpRequ
   } catch (error) {
     if (error instanceof HttpError) throw error;
     if (signal?.aborted) throw canceled();
+    if (connection.signal.aborted) throw new SilenceError(describe(method, address));
     throw new HttpError('ERR_NETWORK', `${describe(method, address)} got no answer`);
   } finally {
     stopWaiting();

@@ -1,7 +1,7 @@
-import { HttpError, retryAfterMs } from './http';
+import { HttpError, retryAfterMs, SilenceError } from './http';
 
 /** How often a read is repeated before it counts as failed. */
-export const RETRIES = 3;
+const RETRIES = 3;
 const FIRST_WAIT_MS = 1000;
 /** Nobody is kept before a spinner for longer than this: the read fails, and the screen says so. */
 const LONGEST_WAIT_MS = 30_000;
@@ -15,12 +15,23 @@ export function isRefusal(error: unknown) {
   return status >= 400 && status < 500 && !passingRefusals.has(status);
 }
 
-export const mayPass = (error: unknown) => !asksTooMuch(error) && !isRefusal(error);
-
 /** How long a busy server has asked to be left alone; 0 when it hasn't. */
 export const askedWait = (error: unknown) => (error instanceof HttpError && retryAfterMs(error.response?.headers)) || 0;
 
-export const asksTooMuch = (error: unknown) => askedWait(error) > LONGEST_WAIT_MS;
+/**
+ * Whether another try comes soon enough for whoever looks at a spinner: a call that has waited for nothing is repeated
+ * once, and a busy server isn't waited for any longer than that. `failures` are those before this one.
+ */
+export const isSoonRepeated = (failures: number, error: unknown, most: number) =>
+  failures < (error instanceof SilenceError ? Math.min(1, most) : most) &&
+  askedWait(error) * (failures + 1) <= LONGEST_WAIT_MS;
+
+/** Whether a read is repeated. */
+export const mayRepeat = (failures: number, error: unknown, most = RETRIES) =>
+  !isRefusal(error) && isSoonRepeated(failures, error, most);
+
+/** The `retry` of a query that is repeated less often than others. */
+export const repeatedUpTo = (most: number) => (failures: number, error: Error) => mayRepeat(failures, error, most);
 
 /** How long to wait before a read is repeated: ever longer, and at least as long as the server asks. */
 export const retryDelay = (failures: number, error: unknown) =>
@@ -30,5 +41,5 @@ export const retryDelay = (failures: number, error: unknown) =>
  * When to ask again for what a screen can't do without, once a read has failed for good: not before the server wants it,
  * but nobody waits for longer than half a minute.
  */
-export const nextReadMs = (error: unknown, pauseMs: number) =>
+export const nextReadMs = (error: unknown, pauseMs = 5000) =>
   Math.min(Math.max(pauseMs, askedWait(error)), LONGEST_WAIT_MS);

@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { readUntilThere } from '~/platform/createQueryClient';
 import { useEngine } from './useEngine';
 import { type AccountsAnswer, AccountTags, enginePaths } from './wire';
 
@@ -17,5 +18,6 @@ export function useAccountsQuery() {
     },
     staleTime: Infinity,
     gcTime: Infinity,
+    ...readUntilThere,
   });
 }

@@ -1,6 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { type OpeningHours } from '~/design-system';
 import { transformMarketHoursNew } from '~/design-system/older';
+import { readUntilThere } from '~/platform/createQueryClient';
+import { repeatedUpTo } from '~/platform/retries';
 import { useEngine } from './useEngine';
 import { enginePaths, type FinancingData, type InstrumentInfoAnswer } from './wire';
 
@@ -23,6 +25,7 @@ export function useInstrumentInfoQuery(accountID: string, instrument: string) {
     },
     staleTime: 0,
     gcTime: 0,
-    retry: 1,
+    retry: repeatedUpTo(1),
+    ...readUntilThere,
   });
 }

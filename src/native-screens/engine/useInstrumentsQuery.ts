@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { repeatedUpTo } from '~/platform/retries';
 import { useEngine } from './useEngine';
 import { ASSET_CLASS_TAG, AssetClass, type EngineInstrument, enginePaths, type InstrumentsAnswer } from './wire';
 
@@ -32,6 +33,6 @@ export function useInstrumentsQuery(accountID: string) {
     },
     staleTime: Infinity,
     gcTime: Infinity,
-    retry: 1,
+    retry: repeatedUpTo(1),
   });
 }

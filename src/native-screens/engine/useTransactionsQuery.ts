@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { repeatedUpTo } from '~/platform/retries';
 import { askAgain } from './askAgain';
 import { hasFailed } from './hasFailed';
 import { type TransactionsMap, transactionsToMap } from './transactionsToMap';
@@ -60,7 +61,7 @@ export function useTransactionsQuery<Selected = Transactions>(
     enabled: isReady,
     staleTime: 0,
     gcTime: 0,
-    retry: 2,
+    retry: repeatedUpTo(2),
     refetchInterval: ({ state }) => (state.status === 'error' ? false : POLL_MS),
     refetchOnMount: true,
     refetchOnWindowFocus: false,

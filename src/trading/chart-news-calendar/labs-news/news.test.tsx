@@ -76,7 +76,8 @@ test('news are read page by page; a failure can be tried again', async () => {
   expect(offsets()).toEqual(['0 of 3']);
   expect(screen.getByRole('button', { name: /Podcasts/ })).toBeDisabled();
 
-  control.fault({ path: '*/news', kind: 'status', status: 400, times: 1 });
+  // An answer without a body says nothing of the news.
+  control.fault({ path: '*/news', kind: 'status', status: 200, times: 4 });
   await press('News');
   await soon(() => expect(screen.getByText('The news could not be loaded')).toBeOnTheScreen());
   await press('Try again');

@@ -20,7 +20,8 @@ export function useNewsQuery(divisionId: number, pageSize = PAGINATION_LIMIT, op
     const page = { divisionId: String(divisionId), language, offset: String(offset), limit: String(pageSize) };
     const address = gateway.uri + getUrlWithParams(gatewayUrls.news.news, page);
     const answer = await fetchData<{ data?: unknown } | undefined>(address, getAccessToken, signal);
-    return listIn<NewsItem>(answer?.data ?? [], ['id']);
+    // Only an answer can say that there are none.
+    return listIn<NewsItem>(answer && (answer.data ?? []), ['id']);
   };
   return useInfiniteQuery({
     ...options,

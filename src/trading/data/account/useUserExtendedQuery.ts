@@ -6,7 +6,7 @@ import { useEnvironment } from '../environment/useEnvironment';
 import { listIn } from '../gateway/answers';
 import { gatewayUrls } from '../gateway/gatewayUrls';
 import { fetchData } from '../gateway/requests';
-import { askedWait, asksTooMuch } from '~/platform/retries';
+import { askedWait, isSoonRepeated } from '~/platform/retries';
 import { type UserAccount, type UserExtended } from './UserAccount';
 
 type Answer = {
@@ -47,8 +47,11 @@ function useUserOptions() {
     queryKey: userExtendedKey,
     queryFn: ({ signal }) => fetchUser(gateway.uri, getAccessToken, signal),
     retry: (failures, error) =>
-      !asksTooMuch(error) &&
-      failures < (error instanceof HttpError && error.code === 'ERR_NETWORK' ? NETWORK_RETRIES : OTHER_RETRIES),
+      isSoonRepeated(
+        failures,
+        error,
+        error instanceof HttpError && error.code === 'ERR_NETWORK' ? NETWORK_RETRIES : OTHER_RETRIES,
+      ),
     retryDelay: (_failures, error) => Math.max(RETRY_MS, askedWait(error)),
   });
 }

@@ -1,5 +1,6 @@
 import { skipToken, useQuery } from '@tanstack/react-query';
 import { type Fund } from '~/app-shell/trading-config';
+import { readUntilThere } from '~/platform/createQueryClient';
 import { readFor } from '../gateway/accountCalls';
 import { listIn, recordIn, rowIn } from '../gateway/answers';
 import { gatewayUrls } from '../gateway/gatewayUrls';
@@ -108,6 +109,8 @@ export function usePortfolioPositionByInstrumentQuery(instrumentId?: string) {
       instrument,
     }),
     queryFn: account && instrument ? ({ signal }) => fetchPosition(account, instrument, signal) : skipToken,
+    // Without it nothing of the coin can be sold.
+    ...readUntilThere,
   });
 }
 

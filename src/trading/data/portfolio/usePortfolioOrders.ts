@@ -1,5 +1,6 @@
 import { skipToken, useQuery } from '@tanstack/react-query';
 import { OrderType, Side } from '~/design-system';
+import { readUntilThere } from '~/platform/createQueryClient';
 import { sum } from '../calculations/decimal';
 import { TradeDirectionToPembloSide } from '../enumerations/trading';
 import { readFor } from '../gateway/accountCalls';
@@ -143,5 +144,7 @@ export function useReservedFromPendingOrdersQuery(instrument: string | undefined
     ],
     queryFn: account && instrument ? () => fetchAllPendingOrders(account) : skipToken,
     select: (orders) => (instrument ? reservedQuantityFromPendingOrdersForInstrument(orders, instrument, side) : 0),
+    // Without them it seems that nothing is held back.
+    ...readUntilThere,
   });
 }

@@ -2,6 +2,7 @@ import { skipToken, useQuery } from '@tanstack/react-query';
 import { useEffect, useMemo, useState } from 'react';
 import { type Side } from '~/design-system';
 import { after } from '~/platform/clock';
+import { repeatedUpTo } from '~/platform/retries';
 import { useGatewayAccount } from '../gateway/useGatewayAccount';
 import {
   buildOrderPreviewRequestBody,
@@ -56,7 +57,7 @@ export function useOrderPreviewQuery({
               signal,
             })
         : skipToken,
-    retry: 1,
+    retry: repeatedUpTo(1),
   });
   return { ...query, isDebouncing };
 }

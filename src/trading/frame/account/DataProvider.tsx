@@ -1,8 +1,9 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Spinner } from '~/design-system';
 import { useAppConfig } from '~/app-shell/trading-config';
-import { after } from '~/platform/clock';
-import { HttpError } from '~/platform/http';
+import { HttpError, SilenceError } from '~/platform/http';
+import { isRefusal } from '~/platform/retries';
+import { useReadUntilThere } from '~/platform/useReadUntilThere';
 import { accountKey } from '../../data/account/accountKey';
 import { mapServerAndTagsToType } from '../../data/account/mapServerAndTagsToType';
 import { useUserExtendedQuery } from '../../data/account/useUserExtendedQuery';
@@ -10,6 +11,7 @@ import { withType } from '../../data/account/withType';
 import { useAdjust } from '../../data/tracking/useAdjust';
 import { NotSupportedAccount } from './NotSupportedAccount';
 import { Offline } from './Offline';
+import { ServerTrouble } from './ServerTrouble';
 import { usePushNotificationsRegistration } from './usePushNotificationsRegistration';
 
 /** Shows its children once one of the user's accounts is selected, or says why there is none. */
@@ -32,26 +34,30 @@ export function DataProvider({ children }: { children?: ReactNode }) {
     if (problem) sendAccountError(problem);
   }, [problem, sendAccountError]);
 
-  if (!user && error) return isOffline(error) ? <Offline /> : <NotSupportedAccount />;
+  if (!user && error) {
+    if (isRefusal(error)) return <NotSupportedAccount />;
+    return isOffline(error) ? <Offline /> : <ServerTrouble />;
+  }
   return selectedAccount.id || user?.accounts.length === 0 ? children : <Spinner />;
 }
 
-/** The user may wait for a connection while nobody does anything. */
-const ASK_AGAIN_MS = 5000;
-
-/** Why the user couldn't be read. It stands until that has worked, also while the record is asked for again. */
+/**
+ * Why the user couldn't be read. It stands until that has worked, also while the record is asked for again: that
+ * happens by itself, since nobody can do anything about a lost connection or a server in trouble.
+ */
 function useUserError() {
   const { data: user, error, refetch } = useUserExtendedQuery();
   const [last, setLast] = useState(error);
   if (error && error !== last) setLast(error);
   if (last && !error && user) setLast(null);
 
-  const isWaiting = !user && error !== null && isOffline(error);
-  useEffect(() => (isWaiting ? after(ASK_AGAIN_MS, () => void refetch()) : undefined), [isWaiting, refetch]);
+  useReadUntilThere(user ? null : error, refetch);
   return last;
 }
 
-const isOffline = (error: Error) => error instanceof HttpError && error.code === 'ERR_NETWORK';
+/** A server that takes the call and says nothing is there. */
+const isOffline = (error: Error) =>
+  error instanceof HttpError && error.code === 'ERR_NETWORK' && !(error instanceof SilenceError);
 
 /**
  * The host may have selected an account that the user doesn't have, or not yet when the record was read. Then the

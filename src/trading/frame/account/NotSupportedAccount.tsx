@@ -1,7 +1,7 @@
 import { useLocale } from '~/design-system';
 import { OneWayOut } from './OneWayOut';
 
-/** The user's record can't be read, so none of the accounts can be used here. */
+/** The server refuses the user's record, so none of the accounts can be used here. */
 export function NotSupportedAccount() {
   const { lang } = useLocale();
   return <OneWayOut title={lang('account_not_supported_title')} text={lang('account_not_supported_content')} />;

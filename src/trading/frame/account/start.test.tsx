@@ -1,4 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { now } from '~/platform/clock';
 import { type Fault } from '~sandbox';
 import { openTradingApp } from '../../../../test/openTradingApp';
 
@@ -26,6 +27,25 @@ test.each<[string, Partial<Fault>, RegExp]>([
   expect(sent(host, 'SEND_ACCOUNT_ERROR')).toHaveLength(1);
   fireEvent.press(screen.getByRole('button', { name: /go back/i }));
   await waitFor(() => expect(sent(host, 'LOGOUT')).toHaveLength(1));
+});
+
+/** A page that a hotel's WiFi puts in the way. */
+const page: Partial<Fault> = { kind: 'status', status: 200, headers: { 'Content-Type': 'text/html' }, body: '<html>' };
+
+test.each<[string, Partial<Fault>, within: number]>([
+  ['fails', { kind: 'status', status: 500 }, 10_000],
+  ['is busy for an hour', { kind: 'status', status: 503, headers: { 'Retry-After': '3600' } }, 1000],
+  ['refuses the token', { kind: 'status', status: 401 }, 10_000],
+  ['is hidden by a page to sign in', page, 10_000],
+  ['says nothing', { kind: 'hang' }, 35_000],
+])('while the server %s, the app says that the trouble is there, and goes on by itself', async (_, fault, within) => {
+  const { control, until } = await startWith({ path: user, times: 99, ...fault } as Fault);
+  const start = now();
+  await until(() => expect(screen.getByText(/went wrong on our side/i)).toBeOnTheScreen());
+  expect(now() - start).toBeLessThanOrEqual(within);
+  control.endFaults();
+  await until(() => expect(screen.getByText('Gold')).toBeOnTheScreen());
+  expect(now() - start).toBeLessThanOrEqual(within + 32_000);
 });
 
 test('once there is a network again, the app goes on by itself', async () => {

@@ -130,3 +130,13 @@ test.each(coinSources)('over the %s an account that may only close sends nothing
   await app.type('USD', '300');
   expect(await foot(/^close and modify only$/i)).toBeDisabled();
 });
+
+test('a holding that could not be read at first can be sold later', async () => {
+  const app = await openCoins();
+  await app.buyElsewhere(2);
+  await app.forward(1000);
+  app.control.fault({ path: '*/positions/SOLUSD', kind: 'status', status: 500, times: 4 });
+  await app.openTicket();
+  await app.forward(20_000);
+  await app.shows('2.00000000 Solana');
+});

@@ -4,7 +4,7 @@ import { type AccessTokenGetter, request } from '~/platform/http';
 import { wait } from '~/platform/clock';
 import { recordIn } from '../../gateway/answers';
 import { WRITE_TIMEOUT_MS } from '../../gateway/requests';
-import { mayPass, RETRIES, retryDelay } from '~/platform/retries';
+import { mayRepeat, retryDelay } from '~/platform/retries';
 
 type Options = { address: string; getAccessToken: AccessTokenGetter; headers: Record<string, string> };
 
@@ -26,7 +26,7 @@ export function requestLink({ address, getAccessToken, headers }: Options) {
         });
         return data?.errors ? data : recordIn<{ data: Record<string, unknown> }>(data, ['data']);
       } catch (error) {
-        if (signal.aborted || !isRead || failures >= RETRIES || !mayPass(error)) throw error;
+        if (signal.aborted || !isRead || !mayRepeat(failures, error)) throw error;
         await wait(retryDelay(failures, error));
       }
     }
