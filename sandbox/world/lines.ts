@@ -166,6 +166,7 @@ export function openEventStream(world: World, request: FastifyRequest, reply: Fa
     ...(reply.getHeaders() as Record<string, string>),
     'content-type': 'text/event-stream',
     'cache-control': 'no-store',
+    date: new Date(world.clock.now()).toUTCString(),
   });
   raw.flushHeaders();
   request.call.status = 200;

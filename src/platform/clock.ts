@@ -4,6 +4,8 @@ export type Cancel = () => void;
 /** Where the app's time comes from. The sandbox's clock has the same shape, so a test can hold both as one. */
 export interface Clock {
   now(): number;
+  /** Milliseconds since some moment, which go on evenly when the time is set. Left out where they are those of `now`. */
+  elapsed?(): number;
   /** Runs once at the given time, at the earliest after the present turn. */
   at(time: number, run: () => void): Cancel;
   every(ms: number, run: () => void): Cancel;
@@ -14,6 +16,7 @@ export function machineClock(offset = 0): Clock {
   const now = () => Date.now() + offset;
   return {
     now,
+    elapsed: () => performance.now(),
     at(time, run) {
       const timer = setTimeout(run, Math.max(time - now(), 0));
       return () => clearTimeout(timer);
@@ -26,14 +29,29 @@ export function machineClock(offset = 0): Clock {
 }
 
 let clock = machineClock();
+/** What the back ends' clock has told, and `elapsed` at that moment. */
+let told: { time: number; at: number } | undefined;
 
 /** Everything planned from now on follows this clock; without one, the machine's. */
 export function installClock(next: Clock = machineClock()) {
   clock = next;
+  told = undefined;
 }
 
-/** Milliseconds since the epoch. */
+/** Milliseconds since the epoch, as the device has them: its user may have set them hours off. */
 export const now = () => clock.now();
+
+/** For what lasts while the app is watched: it can't be set, but may stand still while the device sleeps. */
+export const elapsed = () => clock.elapsed?.() ?? clock.now();
+
+/** Takes the back ends' time from an answer that has just begun. Browsers hide it unless its server exposes `Date`. */
+export function noteServerTime(headers: Headers) {
+  const time = Date.parse(headers.get('Date') ?? '');
+  if (!Number.isNaN(time)) told = { time, at: elapsed() };
+}
+
+/** The back ends' time, for moments that they tell or are told; the device's while it isn't known. */
+export const serverNow = () => (told ? told.time + elapsed() - told.at : now());
 
 export const after = (ms: number, run: () => void): Cancel => clock.at(clock.now() + ms, run);
 
@@ -44,3 +62,16 @@ export const wait = (ms: number) => new Promise<void>((resolve) => void after(ms
 /** What the promise gives in that time; nothing when it takes longer or fails. */
 export const within = <Value>(ms: number, promise: Promise<Value>): Promise<Value | undefined> =>
   Promise.race([promise.catch(() => undefined), wait(ms).then(() => undefined)]);
+
+/**
+ * What the promise gives, unless it takes longer: then this fails as soon as the time is over. A device that has slept
+ * may count on as if nothing had been, so its time decides, too.
+ */
+export function inTime<Value>(ms: number, promise: Promise<Value>): Promise<Value> {
+  const start = now();
+  return new Promise((resolve, reject) => {
+    const giveUp = () => reject(new Error(`Nothing came within ${ms} ms`));
+    const stopWaiting = after(ms, giveUp);
+    promise.then((value) => (now() - start > ms ? giveUp() : resolve(value)), reject).finally(stopWaiting);
+  });
+}

@@ -1,5 +1,5 @@
 import { createParser } from 'eventsource-parser';
-import { after, now } from './clock';
+import { after, elapsed, noteServerTime } from './clock';
 import { type AccessTokenGetter, retryAfterMs } from './http';
 import { takeSpareAddress } from './spareAddress';
 
@@ -40,7 +40,7 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
     const connection = new AbortController();
     const { signal } = connection;
     let openedAt = Infinity;
-    let lastSign = now();
+    let lastSign = elapsed();
     let hasSpoken = false;
     let hasHeartbeat = false;
     // A server that counts its events says so in its comments: each repeats the number of the last event, from 0 on.
@@ -57,7 +57,7 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
     const end = (retryAfter = 0) => {
       if (signal.aborted) return;
       hangUp();
-      if (now() - openedAt > SOUND_CONNECTION_MS) failures = 0;
+      if (elapsed() - openedAt > SOUND_CONNECTION_MS) failures = 0;
       const wait = RECONNECT_WAITS_MS[Math.min(failures, RECONNECT_WAITS_MS.length - 1)] ?? 0;
       failures += 1;
       cancelReconnect = after(Math.max(wait, retryAfter), connect);
@@ -65,12 +65,12 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
     };
 
     const watch = () => {
-      const checkedAt = now();
+      const checkedAt = elapsed();
       stopWatching = after(HEARTBEAT_MS, () => {
         // Whoever was asleep itself can't blame the server: what it sent meanwhile is still to be read.
-        const overslept = now() - checkedAt > 2 * HEARTBEAT_MS;
-        if (overslept) lastSign = now();
-        if (now() - lastSign > (hasHeartbeat ? SILENCE_MS : OPENING_MS)) end();
+        const overslept = elapsed() - checkedAt > 2 * HEARTBEAT_MS;
+        if (overslept) lastSign = elapsed();
+        if (elapsed() - lastSign > (hasHeartbeat ? SILENCE_MS : OPENING_MS)) end();
         else watch();
       });
     };
@@ -135,7 +135,8 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
         return;
       }
       stopWatching();
-      openedAt = lastSign = now();
+      noteServerTime(reply.headers);
+      openedAt = lastSign = elapsed();
       watch();
 
       const reader = reply.body.getReader();
@@ -143,7 +144,7 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
       while (!signal.aborted) {
         const { done, value } = await reader.read();
         if (done) break;
-        lastSign = now();
+        lastSign = elapsed();
         parser.feed(decoder.decode(value, { stream: true }));
       }
       end();

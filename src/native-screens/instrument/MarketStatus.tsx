@@ -2,7 +2,7 @@ import { useEffect, useReducer } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isOpenAt, nextChangeAfter, type OpeningHours } from '~/design-system';
 import { Text, TextSize, TextTransform, TextVariant, TextWeight, useLocale, useTheme } from '~/design-system/older';
-import { after, now } from '~/platform/clock';
+import { after, serverNow } from '~/platform/clock';
 
 /** Whether the market trades at present; it turns over by itself when the market opens or closes. */
 export function MarketStatus({ hours }: { hours: OpeningHours }) {
@@ -10,10 +10,10 @@ export function MarketStatus({ hours }: { hours: OpeningHours }) {
   const { lang } = useLocale();
   const [change, lookAgain] = useReducer((count: number) => count + 1, 0);
   useEffect(() => {
-    const next = nextChangeAfter(hours, now());
-    return next === undefined ? undefined : after(next - now(), lookAgain);
+    const next = nextChangeAfter(hours, serverNow());
+    return next === undefined ? undefined : after(next - serverNow(), lookAgain);
   }, [hours, change]);
-  const isOpen = isOpenAt(hours, now());
+  const isOpen = isOpenAt(hours, serverNow());
   return (
     <View style={[styles.pill, { backgroundColor: colors.borderSecondary }]}>
       <Text

@@ -1,4 +1,4 @@
-import { now } from '~/platform/clock';
+import { now, serverNow } from '~/platform/clock';
 import { type Locale } from '../../foundations/locale/Locale';
 
 /** A moment at which a market opens or closes, in milliseconds since the epoch. */
@@ -18,7 +18,7 @@ export function transformMarketHoursNew(moments: MarketMoment[] | null | undefin
 
 /** Whether the market is open at present; opening and closing moments count as open. */
 export const isMarketOpenNow = (moments: MarketMoment[] | null | undefined): boolean =>
-  isOpenAt(transformMarketHoursNew(moments), now());
+  isOpenAt(transformMarketHoursNew(moments), serverNow());
 
 export const isOpenAt = (hours: OpeningHours, time: number): boolean =>
   hours.some(({ opens, closes }) => time >= opens && time <= closes);

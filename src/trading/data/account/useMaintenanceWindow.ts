@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { useAuth } from '~/app-shell/auth';
 import { type TradingAccountType } from '~/app-shell/trading-config';
-import { after, now } from '~/platform/clock';
+import { after, serverNow } from '~/platform/clock';
 import { type AccessTokenGetter } from '~/platform/http';
 import { useEnvironment } from '../environment/useEnvironment';
 import { listIn } from '../gateway/answers';
@@ -40,7 +40,7 @@ async function fetchMaintenance(
 
 /** The next question: within a minute, or as soon as the present maintenance should have ended. */
 function nextQuestion(state: MaintenanceState | undefined) {
-  const left = (state?.currentMaintenance?.to ?? 0) - now();
+  const left = (state?.currentMaintenance?.to ?? 0) - serverNow();
   return left > 0 ? Math.min(left, ASK_AGAIN_MS) : ASK_AGAIN_MS;
 }
 

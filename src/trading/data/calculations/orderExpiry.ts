@@ -1,5 +1,5 @@
 import { type TextKey } from '~/design-system';
-import { now } from '~/platform/clock';
+import { serverNow } from '~/platform/clock';
 
 const HOUR = 3600;
 const DAY = 24 * HOUR;
@@ -96,7 +96,7 @@ export const ORDER_EXPIRY_SELECTOR_CHOICES: OrderExpiryDate[] = [
 ];
 
 /** When an order made at the given time ends, in milliseconds since the epoch; 0 when it never does. */
-export function getExpiryTimestamp(choice: OrderExpiryDate, offsetSeconds = 0, time = now()): number {
+export function getExpiryTimestamp(choice: OrderExpiryDate, offsetSeconds = 0, time = serverNow()): number {
   const duration = expiryDurations[choice];
   return duration === Infinity ? 0 : (Math.floor(time / 1000) + duration + offsetSeconds) * 1000;
 }

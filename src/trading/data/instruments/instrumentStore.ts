@@ -1,6 +1,6 @@
 import { createStore } from 'zustand/vanilla';
 import { isOpenAt, nextChangeAfter, type OpeningHours } from '~/design-system';
-import { after, type Cancel, now } from '~/platform/clock';
+import { after, type Cancel, serverNow } from '~/platform/clock';
 import { createLiveMap } from '../observable/createLiveMap';
 import { type StreamMessage } from '../streams/StreamEvents';
 import { type InstrumentDetails } from './InstrumentDetails';
@@ -30,13 +30,13 @@ const setOpen = (id: string, isMarketOpen: boolean) => {
 
 function followHours() {
   cancelNextChange?.();
-  const time = now();
+  const time = serverNow();
   const next = Math.min(...[...hours.values()].map((times) => nextChangeAfter(times, time) ?? Infinity));
   if (next === Infinity) return;
   // A machine's timer can't wait for weeks.
   cancelNextChange = after(Math.min(next - time, DAY_MS), () => {
     instrumentStore$.batch(() => {
-      for (const [id, times] of hours) if (!toldByStream.has(id)) setOpen(id, isOpenAt(times, now()));
+      for (const [id, times] of hours) if (!toldByStream.has(id)) setOpen(id, isOpenAt(times, serverNow()));
     });
     followHours();
   });
@@ -48,7 +48,9 @@ export function fileInstruments(instruments: readonly InstrumentDetails[]) {
   instrumentStore$.batch(() => {
     for (const { id, name, description, icons, marketHours } of instruments) {
       hours.set(id, marketHours);
-      const isMarketOpen = toldByStream.has(id) ? instrumentStore$.get(id)?.isMarketOpen : isOpenAt(marketHours, now());
+      const isMarketOpen = toldByStream.has(id)
+        ? instrumentStore$.get(id)?.isMarketOpen
+        : isOpenAt(marketHours, serverNow());
       instrumentStore$.set(id, { id, name, description, icons, isMarketOpen });
     }
   });

@@ -1,6 +1,6 @@
 import { type QueryClient } from '@tanstack/react-query';
 import { DEFAULT_INSTRUMENT_PRECISION, type LocaleRecord, OrderStatus, OrderType, type TextKey } from '~/design-system';
-import { after, now } from '~/platform/clock';
+import { after, serverNow } from '~/platform/clock';
 import { type TradeDirection } from '../enumerations/trading';
 import { MarginPortfolioTabs } from '../enumerations/portfolioTabs';
 import { volumeTexts } from '../formatting/volumeTexts';
@@ -36,7 +36,7 @@ export type NoticeContext = {
 const DISPLAY_WINDOW_MS = 180_000;
 
 export const isToastWithinDisplayWindow = (executionTime?: number | null): boolean =>
-  !executionTime || now() - executionTime <= DISPLAY_WINDOW_MS;
+  !executionTime || serverNow() - executionTime <= DISPLAY_WINDOW_MS;
 
 /** One fill comes as several events; their lists are read once. */
 const BURST_MS = 50;

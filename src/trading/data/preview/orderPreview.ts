@@ -1,5 +1,5 @@
 import { DEFAULT_CRYPTO_PRECISION, type OrderType, Side } from '~/design-system';
-import { now } from '~/platform/clock';
+import { serverNow } from '~/platform/clock';
 import { type AccessTokenGetter, type HttpReply, request } from '~/platform/http';
 import { type OrderExpiryDate } from '../calculations/orderExpiry';
 import { isMarketOrder } from '../calculations/orderUtilities';
@@ -47,7 +47,7 @@ export function buildOrderPreviewRequestBody(fields: OrderPreviewFields): OrderP
     // The prices go as they are: no instrument is quoted more finely.
     displayPrecision: DEFAULT_CRYPTO_PRECISION,
   };
-  return buildOrderRequest('New', order, { experience: 'MARGIN', now: now() }) as OrderPreviewRequest;
+  return buildOrderRequest('New', order, { experience: 'MARGIN', now: serverNow() }) as OrderPreviewRequest;
 }
 
 type ReadyFields = {

@@ -1,5 +1,5 @@
 import { type OrderType, type Side } from '~/design-system';
-import { now } from '~/platform/clock';
+import { serverNow } from '~/platform/clock';
 import { useAccount } from '../../data/account/AccountProvider';
 import { buildOrderRequest } from '../../data/orders/buildOrderRequest';
 import { type ExecutionResult } from '../../data/orders/ExecutionResult';
@@ -64,7 +64,9 @@ export function useCancelOrder({
         }),
       onAccepted: onConfirmButtonPress,
       send: () =>
-        cancelOrder(buildOrderRequest('Cancel', { instrument: symbol, orderType, side }, { experience, now: now() })),
+        cancelOrder(
+          buildOrderRequest('Cancel', { instrument: symbol, orderType, side }, { experience, now: serverNow() }),
+        ),
       latency: ({ transactionId = '' }) => ({
         event: 'CancelOrder',
         instrument: symbol,

@@ -1,5 +1,5 @@
 import { OrderType, type Side } from '~/design-system';
-import { now } from '~/platform/clock';
+import { serverNow } from '~/platform/clock';
 import { type FillType } from '../../data/enumerations/trading';
 import { buildOrderRequest } from '../../data/orders/buildOrderRequest';
 import { type ExecutionResult } from '../../data/orders/ExecutionResult';
@@ -89,7 +89,7 @@ export function useCloseTrade({
               quantity: size,
               fillTypes: fillType && [fillType],
             },
-            { experience: 'MARGIN', now: now() },
+            { experience: 'MARGIN', now: serverNow() },
           ),
         ),
       latency: ({ transactionId }) => {

@@ -1,5 +1,5 @@
 import { OrderActionType, type OrderType, Side } from '~/design-system';
-import { now } from '~/platform/clock';
+import { serverNow } from '~/platform/clock';
 import { useAccount } from '../../data/account/AccountProvider';
 import { type OrderExpiryDate } from '../../data/calculations/orderExpiry';
 import { isMarketOrder } from '../../data/calculations/orderUtilities';
@@ -117,7 +117,9 @@ export function useCreateOrder({
         }),
       // An expiry counts from the moment in which the order is sent.
       send: () =>
-        createOrder(buildOrderRequest('New', order, { experience, now: now(), expiryOffsetMs: expirationTimeOffset })),
+        createOrder(
+          buildOrderRequest('New', order, { experience, now: serverNow(), expiryOffsetMs: expirationTimeOffset }),
+        ),
       latency: experience === 'SPOT' ? undefined : latency,
       onDone: isMarketOrder(selectedOrderType) ? onMarketOrderDone : onNavigationGoBack,
       onFailed: (message) => onDisplayOrderErrorModal({ message }),

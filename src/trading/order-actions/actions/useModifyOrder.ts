@@ -1,5 +1,5 @@
 import { OrderActionType, type OrderType, Side, ToastSeverity, useLocale } from '~/design-system';
-import { now } from '~/platform/clock';
+import { serverNow } from '~/platform/clock';
 import { useAccount } from '../../data/account/AccountProvider';
 import { type OrderExpiryDate } from '../../data/calculations/orderExpiry';
 import { isMarketOrder } from '../../data/calculations/orderUtilities';
@@ -110,7 +110,7 @@ export function useModifyOrder({
           },
           onConfirmButtonPress: accept,
         }),
-      send: () => send(buildOrderRequest('Modify', order, { ...rules, now: now() })),
+      send: () => send(buildOrderRequest('Modify', order, { ...rules, now: serverNow() })),
       latency: ({ id, transactionId }) => ({
         event: 'ModifyOrder',
         instrument: symbol,

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { installClock } from '~/platform/clock';
 import { openTicket, openWithEuroPrice, press } from '../../../../test/openTicket';
 
 const orderPath = '/api/gateway/*/orders';
@@ -94,6 +95,38 @@ test('a limit order keeps its distance from the market and ends when its user sa
       expiryTime: 1736769600000,
     },
   ]);
+});
+
+test('on a device that is three hours ahead an order ends by the back ends’ clock, and fills are told', async () => {
+  const ahead = 3 * 3_600_000;
+  const { bodies, control, elsewhere, forward, gone, orders, shows, type } = await openTicket({
+    beforeMount: ({ clock }) =>
+      installClock({
+        now: () => clock.now() + ahead,
+        elapsed: () => clock.now(),
+        at: (time, run) => clock.at(time - ahead, run),
+        every: (ms, run) => clock.every(ms, run),
+      }),
+  });
+  await press('SELL 1.0851');
+  fireEvent.press(screen.getByText('Limit'));
+  await type('Volume', '1');
+  await type('Price', '1.09');
+  fireEvent(screen.getByRole('switch', { name: 'Order expiry' }), 'press');
+  await press('Order expiry: No Expiry');
+  fireEvent.press(await screen.findByText('1 hour'));
+  await gone('Expiry date');
+  await forward(500);
+  await press('SELL 1.0851');
+  await press('Confirm');
+  await waitFor(() => expect(orders()).toHaveLength(1));
+  const inAnHour = (await control.clock()).at + 3_600_000;
+  for (const { expiryTime } of [...orders(), bodies('POST', '*/orders/preview').at(-1)] as { expiryTime: number }[])
+    expect(Math.abs(inAnHour - expiryTime)).toBeLessThan(10_000);
+
+  const fill = { instrument: 'EURUSD', orderType: 'MARKET', quantity: 0.1, direction: 'LONG', fillType: 'FOK' };
+  await elsewhere('POST', 'orders', fill);
+  await shows(/Order executed/);
 });
 
 test('a refused order keeps the ticket and its input', async () => {
