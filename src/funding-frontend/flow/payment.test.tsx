@@ -51,8 +51,8 @@ function PayIn({ request }: { request: Payment }) {
   );
 }
 
-async function open(request = payment('500')) {
-  const funding = await startFunding({ fund: 'demo' });
+async function open(request = payment('500'), options?: Parameters<typeof startFunding>[0]) {
+  const funding = await startFunding({ fund: 'demo', ...options });
   funding.render(<PayIn request={request} />);
   const balance = async () => Number((await screen.findByText(/balance: \d/)).props.children.slice(9));
   return { ...funding, balance, sent: () => funding.control.calls(`*${path}`).length };
@@ -118,4 +118,29 @@ test('after 30 silent seconds the outcome is unknown, after 20 an answer still c
   await forward(500);
   await screen.findByText('outcomes: done,unknown');
   expect(screen.getByText(unknown)).toBeOnTheScreen();
+});
+
+test('a payment whose token takes longer than ten seconds is given up, and can be sent again', async () => {
+  let token: Promise<void> | undefined;
+  let arrive = () => {};
+  const opened = open(payment('500'), {
+    getAccessToken: async () => {
+      await token;
+      return (await opened).control.token().accessToken;
+    },
+  });
+  const { forward, sent, balance } = await opened;
+  await balance();
+  token = new Promise((resolve) => (arrive = resolve));
+  press('CONFIRM');
+  await forward(9500);
+  expect(screen.getByText('outcomes:')).toBeOnTheScreen();
+  await forward(500);
+  token = undefined;
+  await screen.findByText('outcomes: refused');
+  expect(screen.queryByText(unknown)).toBeNull();
+  arrive();
+  press('Send past the page');
+  await screen.findByText('outcomes: refused,done');
+  expect(sent()).toBe(1);
 });

@@ -1,3 +1,4 @@
+import { inTime } from '~/platform/clock';
 import { HttpError, type HttpRequest, request } from '~/platform/http';
 
 export type Method = NonNullable<HttpRequest['method']>;
@@ -5,6 +6,9 @@ export type Headers = NonNullable<HttpRequest['headers']>;
 
 /** Money may be on its way, so a write waits longer for its answer than a read. */
 const WRITE_TIMEOUT_MS = 30_000;
+/** A phone may sleep while it waits for a token, and a payment must not leave when it wakes. */
+const TOKEN_TIMEOUT_MS = 10_000;
+const REQUEST_TIMEOUT = 408;
 
 /** A back end's answer with a failing status. Where none came, the platform's error has no status. */
 export class RequestError<Body = unknown> extends Error {
@@ -64,11 +68,20 @@ export const joinAddress = (baseUrl: string, path: string) =>
  * becomes of it, the answers that it outdates are forgotten.
  */
 export function createRestClient({ baseUrl, getHeaders, cache, isHandled, translate, allowsEmptyAnswers }: Options) {
+  /** Without its headers a write isn't sent, which is as good as a refusal. */
+  const headersInTime = (method: Method) =>
+    inTime(TOKEN_TIMEOUT_MS, getHeaders(method)).catch((error: unknown) => {
+      throw error instanceof RequestError
+        ? error
+        : new RequestError(REQUEST_TIMEOUT, undefined, 'There was no access token in time');
+    });
+
   /** Gives nothing for a read whose refusal is dealt with. */
   async function send<Data>(method: Method, path: string, call: SentCall): Promise<Answer<Data> | undefined> {
     const { unauthenticated, headers, ...rest } = call;
     try {
-      const authorized = unauthenticated ? undefined : { ...(await getHeaders(method)), ...headers };
+      const own = unauthenticated ? undefined : await (method === 'GET' ? getHeaders(method) : headersInTime(method));
+      const authorized = own && { ...own, ...headers };
       const options = { ...rest, method, headers: authorized };
       const { status, data } = await request<Data>(joinAddress(baseUrl, path), options);
       if (data === undefined && !(allowsEmptyAnswers && method !== 'GET'))
