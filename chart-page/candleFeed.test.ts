@@ -54,6 +54,19 @@ test('candles are kept live, older ones are added, and a gap is filled', async (
   expect(waiting).toHaveLength(0);
 });
 
+test('in another time zone all candles are drawn anew', async () => {
+  const { answer, seen, pass } = openFeed();
+  await answer([candle(30), candle(40)]);
+  const zone = { timeZone: 'America/New_York' } as Intl.ResolvedDateTimeFormatOptions;
+  jest.spyOn(Intl.DateTimeFormat.prototype, 'resolvedOptions').mockReturnValue(zone);
+  for (const close of [41, 42]) {
+    await pass();
+    await answer([candle(40, close)]);
+  }
+  jest.restoreAllMocks();
+  expect(seen).toEqual(['all 30,40', 'all 30,41', 'newest 42']);
+});
+
 test('late answers are dropped, and a first one that fails is told', async () => {
   const closed = openFeed();
   closed.feed.close();

@@ -6,6 +6,8 @@ const REFRESH_MS = 1000;
 /** The device's clock may be wrong, so the newest candles are asked for up to a time that never comes. */
 const FAR_AHEAD = Date.UTC(3000, 0);
 
+const timeZone = () => new Intl.DateTimeFormat().resolvedOptions().timeZone;
+
 export type CandleFeed = {
   /** Asks for what lies before the oldest candle, unless that is under way or there is nothing. */
   readOlder: () => void;
@@ -14,7 +16,7 @@ export type CandleFeed = {
 };
 
 type Listener = {
-  /** The whole list, when it is there at first and when it grew to the left. */
+  /** The whole list, when it is there at first, when it grew to the left, and when the device's time zone changed. */
   onAll: (candles: Candle[]) => void;
   /** The last candle anew, and those after it. */
   onNewest: (candles: Candle[]) => void;
@@ -27,6 +29,12 @@ export function openCandleFeed(app: App, symbol: string, interval: string, liste
   let isReadingOlder = false;
   let isComplete = false;
   let isClosed = false;
+  let drawnIn: string;
+
+  const drawAll = () => {
+    drawnIn = timeZone();
+    listener.onAll(candles);
+  };
 
   /** Nothing when they couldn't be had. */
   const read = async (chartFrom: number, chartTo: number, chartCountBack?: number) => {
@@ -44,12 +52,13 @@ export function openCandleFeed(app: App, symbol: string, interval: string, liste
     if (newest && first) {
       if (first.time === last?.time) {
         candles = [...candles.slice(0, -1), ...newest];
-        listener.onNewest(newest);
+        if (timeZone() === drawnIn) listener.onNewest(newest);
+        else drawAll();
       } else {
         // The gap was longer than one answer.
         candles = newest;
         isComplete = false;
-        listener.onAll(candles);
+        drawAll();
       }
     }
     setTimeout(refresh, REFRESH_MS);
@@ -60,7 +69,7 @@ export function openCandleFeed(app: App, symbol: string, interval: string, liste
     if (isClosed) return;
     if (!found) return listener.onFailure();
     candles = found;
-    listener.onAll(candles);
+    drawAll();
     setTimeout(refresh, REFRESH_MS);
   };
   void start();
@@ -76,7 +85,7 @@ export function openCandleFeed(app: App, symbol: string, interval: string, liste
       isComplete = older.length === 0;
       if (isComplete) return;
       candles = [...older, ...candles];
-      listener.onAll(candles);
+      drawAll();
     },
     close: () => {
       isClosed = true;

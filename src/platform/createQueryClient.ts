@@ -12,6 +12,8 @@ export const createQueryClient = () =>
   new QueryClient({
     defaultOptions: {
       queries: {
+        // Also when the device's clock was set back, and what is known seems to be from later.
+        staleTime: -Infinity,
         networkMode: 'always',
         refetchOnReconnect: true,
         retry: (failures, error) => mayRepeat(failures, error),

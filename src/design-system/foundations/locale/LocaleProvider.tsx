@@ -1,4 +1,5 @@
 import { createContext, type ReactNode, use, useContext, useDeferredValue } from 'react';
+import { useTimeZone } from '~/platform/useTimeZone';
 import { type Catalogue } from '../translations/lang';
 import { Locale } from './Locale';
 import { localeRecord } from './localeRecord';
@@ -25,7 +26,6 @@ export function LocaleProvider({ translations, locale, isUnmixed = false, childr
   const outer = useContext(LocaleContext).catalogues;
   const catalogues = [translations, ...outer];
   const language = isUnmixed && !translations[shown] ? Locale.en : shown;
-  return (
-    <LocaleContext value={{ catalogues, record: localeRecord(shown, catalogues, language) }}>{children}</LocaleContext>
-  );
+  const record = localeRecord(shown, catalogues, language, useTimeZone());
+  return <LocaleContext value={{ catalogues, record }}>{children}</LocaleContext>;
 }

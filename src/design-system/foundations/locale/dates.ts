@@ -29,8 +29,9 @@ const eastAsian: ReadonlySet<Locale> = new Set([Locale.ja, Locale.ko, Locale.zhC
 
 const formatters = new Map<string, Intl.DateTimeFormat>();
 
-function formatter(locale: Locale, options: Intl.DateTimeFormatOptions) {
-  const id = locale + JSON.stringify(options);
+/** One keeps the zone in which it was made. */
+function formatter(locale: Locale, options: Intl.DateTimeFormatOptions, timeZone: string) {
+  const id = locale + timeZone + JSON.stringify(options);
   let known = formatters.get(id);
   if (!known) {
     const dayForm = options.day && eastAsian.has(locale) ? 'numeric' : options.day;
@@ -45,11 +46,16 @@ function formatter(locale: Locale, options: Intl.DateTimeFormatOptions) {
 const parseTime = (value: Date | string | number) =>
   new Date(typeof value === 'string' ? value.replace(/(\.\d{3})\d+/, '$1') : value);
 
-/** A moment in the time zone of the device; nothing for what is no moment. */
-export function formatDate(value: Date | string | number | null | undefined, layout: DateFormat, locale: Locale) {
+/** A moment in the time zone of the device, which `timeZone` names; nothing for what is no moment. */
+export function formatDate(
+  value: Date | string | number | null | undefined,
+  layout: DateFormat,
+  locale: Locale,
+  timeZone = '',
+) {
   const moment = value == null || value === '' ? undefined : parseTime(value);
   if (!moment || Number.isNaN(moment.getTime())) return '';
   return layouts[layout]
-    .map((options) => formatter(locale, options).format(moment))
+    .map((options) => formatter(locale, options, timeZone).format(moment))
     .join(eastAsian.has(locale) ? ' ' : ', ');
 }

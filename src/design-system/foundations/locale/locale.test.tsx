@@ -1,5 +1,6 @@
 import { act, renderAsync, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { AppState, Text } from 'react-native';
+import { runInThisContext } from 'node:vm';
 import { type Catalogue, type Texts } from '../translations/lang';
 import { language, lateLanguage } from '../translations/language';
 import { formatCurrencyNumber, getCurrencyFormatDetails } from './currency';
@@ -120,5 +121,26 @@ describe('LocaleProvider', () => {
     expect(screen.getByText(expected)).toBeOnTheScreen();
     expect(file).toHaveBeenCalledTimes(3);
     jest.useRealTimers();
+  });
+
+  test('whoever comes back to the app in another time zone reads its times', async () => {
+    const listen = jest.spyOn(AppState, 'addEventListener');
+    const Noon = () => <Text>{useLocale().date('2024-01-05T12:00Z', DateFormat.Time)}</Text>;
+    await renderAsync(
+      <LocaleProvider translations={{}} locale={en}>
+        <Noon />
+      </LocaleProvider>,
+    );
+    expect(screen.getByText('21:00')).toBeOnTheScreen();
+    // The machine's own process, not the test's copy of it.
+    const moveTo = (zone: string) => runInThisContext(`process.env.TZ = '${zone}'`);
+    moveTo('America/New_York');
+    for (const state of ['background', 'active'] as const) {
+      AppState.currentState = state;
+      await act(async () => listen.mock.calls.forEach(([, hear]) => hear(state)));
+    }
+    expect(screen.getByText('07:00')).toBeOnTheScreen();
+    moveTo('Asia/Tokyo');
+    listen.mockRestore();
   });
 });

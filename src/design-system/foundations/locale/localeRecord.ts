@@ -1,4 +1,5 @@
 import { type ReactNode } from 'react';
+import { timeZoneLabel } from '~/platform/timeZoneLabel';
 import { lang, type Catalogue, type Message, type PlainValues, type Values } from '../translations/lang';
 import { formatDate, type DateFormat } from './dates';
 import { type Locale } from './Locale';
@@ -18,8 +19,11 @@ type Lang = {
   (key: TextKey | Message, values: Values): ReactNode[];
 };
 
-/** Numbers and dates are written as the locale does, also within texts of another language. */
-export function localeRecord(locale: Locale, catalogues: readonly Catalogue[], language = locale) {
+/**
+ * Numbers and dates are written as the locale does, also within texts of another language. When the time zone changes,
+ * a new record has all times written anew.
+ */
+export function localeRecord(locale: Locale, catalogues: readonly Catalogue[], language = locale, timeZone?: string) {
   const find = (key: string | Message, values?: Values) => lang(catalogues, language, key, values, locale);
   return {
     locale,
@@ -27,7 +31,10 @@ export function localeRecord(locale: Locale, catalogues: readonly Catalogue[], l
     /** For an id that comes from outside, such as a currency or a back end's code; gives back what it doesn't know. */
     langOf: find as (text: string, values?: PlainValues) => string,
     num: getNumberTranslator(locale),
-    date: (value: Date | string | number | null | undefined, layout: DateFormat) => formatDate(value, layout, locale),
+    date: (value: Date | string | number | null | undefined, layout: DateFormat) =>
+      formatDate(value, layout, locale, timeZone),
+    /** The short name of the time zone in which `date` writes: "CET". */
+    zone: () => timeZoneLabel(locale),
   };
 }
 export type LocaleRecord = ReturnType<typeof localeRecord>;

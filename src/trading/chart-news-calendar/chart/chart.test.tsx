@@ -71,6 +71,18 @@ test('the page gets the candles it asks for; when they cannot be had it is told 
   expect(control.calls(candlePath)).toHaveLength(before);
 });
 
+test('the chart goes on when the device’s clock is set back', async () => {
+  const { control, say, told, soon } = await openChart();
+  const present = Date.now();
+  for (const requestId of ['before', 'after']) {
+    await say({ type: 'REQUEST_CANDLES', payload: request, requestId });
+    await soon(() => expect(told('CANDLE_PAYLOAD_DATA').at(-1)).toMatchObject({ requestId }));
+    jest.spyOn(Date, 'now').mockReturnValue(present - 3_600_000);
+  }
+  jest.restoreAllMocks();
+  expect(control.calls(candlePath)).toHaveLength(2);
+});
+
 test('what only keeps the chart live waits while a sheet covers it', async () => {
   const { control, say, told, soon, forward } = await openChart();
   await say({ type: 'DATA_LOADED' });

@@ -17,7 +17,6 @@ import {
 import { useAuth } from '~/app-shell/auth';
 import { useAppConfig } from '~/app-shell/trading-config';
 import { openAddress } from '~/platform/opener';
-import { timeZoneLabel } from '~/platform/timeZoneLabel';
 import { SettingsItem, SettingsItemSpacing } from '../../components/settings/SettingsItem';
 import { SettingsSection } from '../../components/settings/SettingsSection';
 import { useAccount } from '../../data/account/AccountProvider';
@@ -85,7 +84,7 @@ export function Settings() {
 }
 
 function Row({ row, actions }: { row: SettingsRow; actions: Record<SettingsAction, () => void> }) {
-  const { lang, locale } = useLocale();
+  const { lang, zone } = useLocale();
   const pages = useOutsidePages();
   const withNotice = useOpeningNotice();
   const title = lang(row.title);
@@ -99,7 +98,7 @@ function Row({ row, actions }: { row: SettingsRow; actions: Record<SettingsActio
     return <SettingsItem title={title} icon={icon} onPress={() => actions[row.does]()} />;
   }
   if (row.shows === 'theme') return <LightMode title={title} />;
-  return <SettingsItem title={title} subtitle={timeZoneLabel(locale)} spacing={SettingsItemSpacing.SpaceBetween} />;
+  return <SettingsItem title={title} subtitle={zone()} spacing={SettingsItemSpacing.SpaceBetween} />;
 }
 
 function LightMode({ title }: { title: string }) {

@@ -10,7 +10,6 @@ import {
   TextWeight,
   useLocale,
 } from '~/design-system';
-import { timeZoneLabel } from '~/platform/timeZoneLabel';
 import { SettingsItem } from '../../components/settings/SettingsItem';
 import { type MaintenanceWindowEntry } from '../../data/account/useMaintenanceWindow';
 import { type SheetProps } from '../../screen-kit/sheets/openSheet';
@@ -22,7 +21,7 @@ type Props = SheetProps & { maintenanceWindow?: readonly MaintenanceWindowEntry[
 
 /** When trading will pause. */
 export function MaintenanceModalDrawer({ maintenanceWindow = [], onModalClose }: Props) {
-  const { lang, date, locale } = useLocale();
+  const { lang, date, zone } = useLocale();
   const next = maintenanceWindow.toSorted((one, other) => one.from - other.from).slice(0, SHOWN);
   const time = (at: number) => date(at, DateFormat.ShortDateAbrvTime);
   return (
@@ -42,7 +41,7 @@ export function MaintenanceModalDrawer({ maintenanceWindow = [], onModalClose }:
       )}
       <View>
         {next.map(({ from, to }) => (
-          <SettingsItem key={`${from} ${to}`} title={`${time(from)} - ${time(to)} ${timeZoneLabel(locale)}`} />
+          <SettingsItem key={`${from} ${to}`} title={`${time(from)} - ${time(to)} ${zone()}`} />
         ))}
       </View>
     </SheetBody>
