@@ -13,7 +13,7 @@ type State = Pick<Auth, 'isLoading' | 'isAuthenticated'>;
 export function createIdentitySession(provider: IdentityProvider, audience: string) {
   const listeners = new Set<() => void>();
   let state: State = { isLoading: true, isAuthenticated: false };
-  let credentials: (Credentials & { expiry: number }) | undefined;
+  let credentials: (Credentials & { signedInAt: number; expiry: number }) | undefined;
   let renewal: Promise<void> | undefined;
   /** The stored refresh token may still be good, only the exchange got no answer. */
   let mayRenew = false;
@@ -26,7 +26,8 @@ export function createIdentitySession(provider: IdentityProvider, audience: stri
   }
 
   async function signedIn(fresh: Credentials) {
-    credentials = { ...fresh, expiry: now() + fresh.expiresIn * 1000 - expiryMargin };
+    const signedInAt = now();
+    credentials = { ...fresh, signedInAt, expiry: signedInAt + fresh.expiresIn * 1000 - expiryMargin };
     mayRenew = false;
     for (const secret of [fresh.accessToken, fresh.idToken, fresh.refreshToken]) markSecret(secret);
     if (fresh.refreshToken) await refreshToken.write(fresh.refreshToken);
@@ -66,7 +67,10 @@ export function createIdentitySession(provider: IdentityProvider, audience: stri
   }
 
   async function validCredentials() {
-    if (credentials ? credentials.expiry < now() : mayRenew) await establish();
+    const time = now();
+    // A device whose clock was set back would else keep them long after their end.
+    const isOver = credentials && (credentials.expiry < time || credentials.signedInAt > time);
+    if (credentials ? isOver : mayRenew) await establish();
     if (!credentials) throw new Error('Credentials not available!');
     return credentials;
   }

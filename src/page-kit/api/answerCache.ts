@@ -41,7 +41,10 @@ export function createAnswerCache<Action>({ reducer, removedBy, lifetimeMs }: An
     },
     getFromCache(key: string): CacheEntry | null {
       const entry = Object.hasOwn(state, key) ? state[key] : undefined;
-      return entry && now() - entry.timestamp < (entry.expirationTime || lifetimeMs) ? entry : null;
+      if (!entry) return null;
+      const age = now() - entry.timestamp;
+      // Below 0 the device's clock was set back, and nobody knows the age.
+      return age >= 0 && age < (entry.expirationTime || lifetimeMs) ? entry : null;
     },
     /** Asked when a read goes out; tells later whether its answer is still good, or older than a write. */
     watch(key: string) {

@@ -1,6 +1,6 @@
 import { useId, useRef, useState, type KeyboardEvent } from 'react';
 import { type ViewProps } from 'react-native';
-import { now } from '~/platform/clock';
+import { elapsed } from '~/platform/clock';
 import { type Listbox, type ListboxProps } from './ListboxProps';
 
 /** Letters typed within this time belong to one word. */
@@ -32,8 +32,8 @@ export function useListbox<Row>({ list, rows, optionOf, start, multiselect, onCh
   };
   const searchText = (letter: string) => {
     const { text, at } = typed.current;
-    const word = (now() - at < TYPING_PAUSE ? text : '') + letter.toLowerCase();
-    typed.current = { text: word, at: now() };
+    const word = (elapsed() - at < TYPING_PAUSE ? text : '') + letter.toLowerCase();
+    typed.current = { text: word, at: elapsed() };
     const fits = (index: number) => canChoose(index) && !!optionAt(index)?.label.toLowerCase().startsWith(word);
     // A first letter pressed again goes on to the next row that begins with it.
     return search(word.length === 1 ? current + 1 : Math.max(current, 0), 1, fits) ?? search(0, 1, fits);
@@ -49,7 +49,7 @@ export function useListbox<Row>({ list, rows, optionOf, start, multiselect, onCh
     // A field among the rows keeps its keys.
     if (event.target instanceof HTMLInputElement) return;
     if (event.ctrlKey || event.metaKey || event.altKey || event.key === 'Tab') return;
-    const isTyping = event.key === ' ' && now() - typed.current.at < TYPING_PAUSE;
+    const isTyping = event.key === ' ' && elapsed() - typed.current.at < TYPING_PAUSE;
     if (event.key === 'Enter' || (event.key === ' ' && !isTyping)) {
       event.preventDefault();
       const row = rows[current];

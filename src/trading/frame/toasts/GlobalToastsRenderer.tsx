@@ -2,7 +2,7 @@ import { useContext, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
 import { Toast, ToastProvider, ToastSeverity } from '~/design-system';
-import { now } from '~/platform/clock';
+import { elapsed } from '~/platform/clock';
 import { type GlobalToast, GlobalToastsDataContext } from '../../screen-kit/toasts/GlobalToastsProvider';
 import { LivePricesLost } from './LivePricesLost';
 import { type NoticePlace, type Routes, useNoticePlace } from './useNoticePlace';
@@ -36,7 +36,7 @@ function GlobalToastsRenderer(place: NoticePlace) {
 function Notice({ toast, place, onClose }: { toast: GlobalToast; place: NoticePlace; onClose: () => void }) {
   const { postedAt, message, severity = ToastSeverity.Info, margin, iconColor, onPress } = toast;
   // One that moves to the other edge has only the rest of its time there; 0 would keep it for ever.
-  const stay = () => ({ placement: place.placement, timeout: Math.max(postedAt + TIMEOUT_MS - now(), 1) });
+  const stay = () => ({ placement: place.placement, timeout: Math.max(postedAt + TIMEOUT_MS - elapsed(), 1) });
   const [{ placement, timeout }, setStay] = useState(stay);
   if (placement !== place.placement) setStay(stay());
   return (

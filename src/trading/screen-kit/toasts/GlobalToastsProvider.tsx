@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useContext, useState } from 'react';
 import { type ToastSeverity } from '~/design-system';
-import { now } from '~/platform/clock';
+import { elapsed } from '~/platform/clock';
 
 export type GlobalToast = {
   id: number;
@@ -29,7 +29,7 @@ export function GlobalToastsProvider({ children }: { children?: ReactNode }) {
     return {
       post: ((message, options) => {
         last += 1;
-        const toast = { ...options, id: last, postedAt: now(), message };
+        const toast = { ...options, id: last, postedAt: elapsed(), message };
         setToasts((toasts) => [...toasts, toast]);
       }) satisfies PostToast,
       closeToast: (id: number) => setToasts((toasts) => toasts.filter((toast) => toast.id !== id)),
