@@ -111,6 +111,22 @@ test.each(coinSources)(
   },
 );
 
+test('an order whose side stays keeps it on the screen, too, whatever price is pressed', async () => {
+  const app = await openCoins({ flags: [] });
+  await app.buyElsewhere(2);
+  for (const { id } of app.books().pendingOrders) await app.elsewhere('DELETE', `orders/${id}`, {});
+  const order = { instrument: 'SOLUSD', orderType: 'LIMIT', direction: 'LONG', quantity: 1, price: 140 };
+  await app.elsewhere('POST', 'orders', order);
+  await app.openList('Pending orders');
+  fireEvent.press(await screen.findByText(/^1\.0+ Sol/i));
+  fireEvent.press(await screen.findByTestId('modifyPendingOrderButton'));
+  await app.holds('Price', '140.00');
+  fireEvent.press(screen.getAllByTestId('SELL-BUTTON').at(-1)!);
+  await app.type('Price', '145');
+  fireEvent.press(await foot(/^modify$/i));
+  await app.shows(/^145\.\d\d USD will be reserved/);
+});
+
 test.each(coinSources)('over the %s a coin says in which currency it is paid', async (_, flags) => {
   const app = await openCoins({ flags });
   await app.openTicket();

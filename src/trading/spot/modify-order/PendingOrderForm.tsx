@@ -42,7 +42,7 @@ type Props = PendingOrderSheets & {
   reserved: number;
   /** What is held, as a card. */
   card: ReactNode;
-  /** Whether the chosen side is sent, too. */
+  /** Otherwise the order keeps its own. */
   canChangeSide?: boolean;
   /** In milliseconds. */
   expirationTimeOffset?: number;
@@ -75,7 +75,7 @@ export function PendingOrderForm({
   const shared = { ...screen, orderId, symbol, name };
   const { displayConfirmationModal, mutationLoading } = useModifyOrder({
     ...shared,
-    selectedSide: canChangeSide ? side : order.side,
+    selectedSide: side,
     selectedOrderType: type,
     amount: quantity,
     price,
@@ -119,9 +119,10 @@ export function PendingOrderForm({
         <LiveRate
           instrument={instrument}
           selectedSide={side}
-          sellDisabled={held === 0}
+          sellDisabled={canChangeSide ? held === 0 : side === Side.Buy}
+          buyDisabled={!canChangeSide && side === Side.Sell}
           onPricePress={(next) => {
-            if (next === Side.Buy || held > 0) formStore$.setState({ side: next });
+            if (canChangeSide && (next === Side.Buy || held > 0)) formStore$.setState({ side: next });
           }}
         />
       }
