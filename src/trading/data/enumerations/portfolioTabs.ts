@@ -6,3 +6,6 @@ export const MarginPortfolioTabs = {
   Activity: { key: 'Activity', tabIndex: 3 },
   OrdersHistory: { key: 'OrdersHistory', tabIndex: 4 },
 } as const;
+
+/** The lists of a spot account's portfolio. */
+export type SpotList = 'OpenTrades' | 'PendingOrders' | 'OrdersHistory';

@@ -1,4 +1,5 @@
 import { type AppConfig } from '~/app-shell/trading-config';
+import { type PortfolioViewKey } from '../navigation/navigationStore';
 
 type RemoteConfigs = NonNullable<AppConfig['nativeConfigs']['remoteConfigs']>;
 type Flag = keyof RemoteConfigs;
@@ -30,6 +31,8 @@ const predicates = {
   restSearch: only('enableRestSearch'),
   restOpenTrades: only('enableRestOpenTradesTab'),
   restPendingOrders: only('enableRestPendingOrders'),
+  /** They have no other source. */
+  restClosedTrades: () => true,
   restActivity: only('enableRestActivityTab'),
   /** In spot accounts, too. */
   restOrderHistory: only('enableRestOrderHistoryTab'),
@@ -52,6 +55,15 @@ const predicates = {
 } satisfies Record<string, (flags: RemoteConfigs) => boolean>;
 
 export type FlagPredicate = keyof typeof predicates;
+
+/** What decides where each list of the margin portfolio comes from. */
+export const portfolioSources: Record<PortfolioViewKey, FlagPredicate> = {
+  open_positions: 'restOpenTrades',
+  pending_orders: 'restPendingOrders',
+  closed_positions: 'restClosedTrades',
+  activity: 'restActivity',
+  orders_history: 'restOrderHistory',
+};
 
 /** A missing flag is off. */
 export const isOn = (predicate: FlagPredicate, flags: RemoteConfigs = {}): boolean => predicates[predicate](flags);

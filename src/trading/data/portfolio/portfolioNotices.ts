@@ -2,7 +2,7 @@ import { type QueryClient } from '@tanstack/react-query';
 import { DEFAULT_INSTRUMENT_PRECISION, type LocaleRecord, OrderStatus, OrderType, type TextKey } from '~/design-system';
 import { after, serverNow } from '~/platform/clock';
 import { type TradeDirection } from '../enumerations/trading';
-import { MarginPortfolioTabs } from '../enumerations/portfolioTabs';
+import { MarginPortfolioTabs, type SpotList } from '../enumerations/portfolioTabs';
 import { volumeTexts } from '../formatting/volumeTexts';
 import { type InstrumentsService } from '../instruments/InstrumentsService';
 import { readPortfolioAgain } from '../queryCache/readPortfolioAgain';
@@ -27,7 +27,7 @@ export type NoticeContext = {
   lang: LocaleRecord['lang'];
   num: LocaleRecord['num'];
   isSpot: boolean;
-  navigation: { navigate: (route: 'Portfolio', parameters: { selectedIndex: number }) => void };
+  navigation: { navigate: (route: 'Portfolio', parameters: { selectedIndex: number } | { screen: SpotList }) => void };
   cache: QueryClient;
   instruments?: InstrumentsService;
 };
@@ -55,7 +55,7 @@ export function invalidatePortfolio(cache: QueryClient) {
 type Notice = {
   text: TextKey;
   severity: 'Success' | 'Error';
-  tab?: keyof typeof MarginPortfolioTabs;
+  tab?: SpotList;
   isFill?: boolean;
 };
 
@@ -116,6 +116,12 @@ export async function handlePortfolioUpdates(message: StreamMessage<PortfolioEve
       : [side, size, '-', text];
 
   const { tab, severity } = notice;
-  const onPress = tab && (() => navigation.navigate('Portfolio', { selectedIndex: MarginPortfolioTabs[tab].tabIndex }));
+  const onPress =
+    tab &&
+    (() =>
+      navigation.navigate(
+        'Portfolio',
+        isSpot ? { screen: tab } : { selectedIndex: MarginPortfolioTabs[tab].tabIndex },
+      ));
   post(words.join(' '), { severity, onPress });
 }

@@ -1,6 +1,7 @@
 import { type RouteProp, useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
-import { Side, useLocale } from '~/design-system';
+import { type ComponentType, useEffect, useEffectEvent, useState } from 'react';
+import { Side, type TextKey, useLocale } from '~/design-system';
+import { type SpotList } from '../../data/enumerations/portfolioTabs';
 import { type HomeTabNavigation, type HomeTabParamList, type SpotNavigation } from '../../screen-kit/navigation/routes';
 import { Holdings as HoldingsList } from '../../spot/holdings/Holdings';
 import { OrdersHistory as OrdersHistoryList } from '../../spot/orders-history/OrdersHistory';
@@ -19,11 +20,11 @@ const LegacyOrdersHistory = lateGraphQL(
   async () => (await import('../../spot/orders-history/LegacyOrdersHistory')).LegacyOrdersHistory,
 );
 
-const lists = [
-  { key: 'holdings', List: Holdings },
-  { key: 'pending_orders', List: PendingOrders },
-  { key: 'orders_history', List: OrdersHistory },
-] as const;
+const lists: { name: SpotList; key: TextKey; List: ComponentType }[] = [
+  { name: 'OpenTrades', key: 'holdings', List: Holdings },
+  { name: 'PendingOrders', key: 'pending_orders', List: PendingOrders },
+  { name: 'OrdersHistory', key: 'orders_history', List: OrdersHistory },
+];
 
 /** The portfolio tab of a spot account. */
 export function Portfolio() {
@@ -54,7 +55,7 @@ function useAskedList(select: (index: number) => void) {
   const navigation = useNavigation<HomeTabNavigation>();
   const asked = params?.screen;
   const follow = useEffectEvent(() => {
-    select(asked === 'PendingOrders' ? 1 : 0);
+    select(lists.findIndex(({ name }) => name === asked));
     navigation.setParams({ screen: undefined });
   });
   useEffect(() => {

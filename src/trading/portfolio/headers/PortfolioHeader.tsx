@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { useLocale } from '~/design-system';
+import { portfolioSources } from '../../data/flags/flags';
 import { useFlag } from '../../data/flags/useFlag';
 import { navigationStore$, useNavigationChoice } from '../../data/navigation/navigationStore';
 import { useIsDisabled } from '../../data/account/useIsDisabled';
@@ -28,7 +29,9 @@ function LegendPortfolioHeaderComponent({ onStatLongPress }: Pick<HeaderProps, '
   const accountLine = useAccountLine();
   const selected = useNavigationChoice('selectedPortfolio');
   const isDisabled = useIsDisabled();
-  const canSort = useFlag('currentDesign') && !isDisabled;
+  // Those of the GraphQL service can't be sorted.
+  const isFromGateway = useFlag(portfolioSources[selected ?? DEFAULT_PORTFOLIO_TAB]);
+  const canSort = useFlag('currentDesign') && isFromGateway && !isDisabled;
   const [isChoosing, setIsChoosing] = useState(false);
   return (
     <>

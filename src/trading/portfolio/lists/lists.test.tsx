@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { type PortfolioViewKey, navigationStore$ } from '../../data/navigation/navigationStore';
 import { openTradingApp } from '../../../../test/openTradingApp';
 import { otherDevice } from '../../../../test/otherDevice';
@@ -124,6 +124,14 @@ test('a filter that leaves nothing says so and can be taken away', async () => {
   await screen.findByText('Nothing matches your filter');
   await press('Reset');
   expect((await screen.findAllByText(/Lots? @/)).length).toBeGreaterThan(1);
+});
+
+test('only lists that can be sorted offer it', async () => {
+  await openPortfolio('pending_orders', { flags: ['enableZelmo', 'enableRestOpenTradesTab'] });
+  await screen.findByText('Pending orders');
+  expect(screen.queryByLabelText('Sorting')).toBeNull();
+  act(() => navigationStore$.setState({ selectedPortfolio: 'open_positions' }));
+  expect(screen.getByLabelText('Sorting')).toBeOnTheScreen();
 });
 
 test('the last trade that a filter names closes, and the filter can still be seen and taken away', async () => {

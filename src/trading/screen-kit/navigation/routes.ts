@@ -6,6 +6,7 @@ import {
 } from '@react-navigation/native';
 import { type NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { type OrderType, type Side } from '~/design-system';
+import { type SpotList } from '../../data/enumerations/portfolioTabs';
 
 /** The tabs of the margin home. */
 export type HomeTabParamList = {
@@ -14,7 +15,7 @@ export type HomeTabParamList = {
    * A position among the portfolio's lists; it is chosen once and then forgotten. A spot account's portfolio takes a
    * list's name.
    */
-  Portfolio: { selectedIndex?: number; screen?: 'OpenTrades' | 'PendingOrders' } | undefined;
+  Portfolio: { selectedIndex?: number; screen?: SpotList } | undefined;
   Labs: undefined;
   Settings: { shouldOpenContactUs?: boolean } | undefined;
 };

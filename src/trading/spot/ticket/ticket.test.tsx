@@ -107,6 +107,9 @@ test('a limit order for a day ends a day after it was sent, and holds back its c
     },
   ]);
   expect(app.books().summary.spot.reservedAmount - before).toBeCloseTo(100.25, 2);
+
+  fireEvent.press(screen.getByRole('button', { name: /Order placed$/ }));
+  await screen.findByText(`Ticket: ${app.books().pendingOrders.at(-1)!.id}`);
 });
 
 test.each(coinSources)('over the %s a confirmation goes with its account', async (_, flags) => {
