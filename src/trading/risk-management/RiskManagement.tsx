@@ -91,8 +91,11 @@ export function RiskManagement({
   useEffect(() => editor.start(), [editor]);
   const { takeProfit: profitLeg, stopLoss: lossLeg } = levels;
   const report = useEffectEvent(onValidationChange);
+  const lastFault = useRef<RiskManagementValidity['fault']>(undefined);
   useEffect(() => {
-    report(validityOf({ takeProfit: profitLeg, stopLoss: lossLeg }, isPending));
+    const validity = validityOf({ takeProfit: profitLeg, stopLoss: lossLeg }, isPending, lastFault.current);
+    lastFault.current = validity.fault;
+    report(validity);
   }, [profitLeg, lossLeg, isPending]);
   const control = useRef<OrderRiskManagementHandle>(null);
   useImperativeHandle(

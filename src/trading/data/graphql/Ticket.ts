@@ -68,11 +68,14 @@ export type Ticket = Partial<{ [Field in keyof TicketLevelFields]: CheckedField 
 
 export type TicketDocument = GraphQLDocument<{ ticket: Ticket | null }, TicketVariables>;
 
+/** `quantity` is the one that was judged, perhaps not the one that is typed by now. */
+export type ServerTicketAnswer = { shown?: Ticket; quantity?: number; isCurrent: boolean };
+
 export type ServerTicket = {
   /** Merged into what is asked at present. */
   ask: (variables: Partial<TicketVariables>) => void;
   /** The last answer. One to former variables may be shown, never sent. */
-  answers$: StoreApi<{ shown?: Ticket; isCurrent: boolean }>;
+  answers$: StoreApi<ServerTicketAnswer>;
   /** The answer to what is asked at present; nothing after 5 s without one. */
   settle: () => Promise<Ticket | undefined>;
   /** Listens to the service until the returned function is called. */

@@ -51,17 +51,14 @@ export function ModifyTradeForm({
     isRiskManagementEnabled: Boolean(takeProfit || stopLoss),
   });
   const isWrong = validity?.takeProfitPriceValid === false || validity?.stopLossPriceValid === false;
+  const fault = validity?.fault;
   const { hasChanged, noteOwn } = useChangedElsewhere(trade, instrument.displayPrecision);
   const isDead = isGone || isWaiting;
   return (
     <ModifyLayout
       header={header}
       summary={summary}
-      obstacle={
-        !isGone && riskManagementVisiblity && isWrong && validity.fault
-          ? levelFaultText(validity.fault, lang)
-          : undefined
-      }
+      obstacle={!isGone && riskManagementVisiblity && fault?.message ? levelFaultText(fault, lang) : undefined}
       notice={isGone ? 'trade_gone' : hasChanged ? 'changed_elsewhere' : undefined}
       actions={
         <ModifyTradeActions

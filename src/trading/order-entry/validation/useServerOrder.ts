@@ -51,8 +51,8 @@ export function useServerOrder(
   useEffect(() => after(DEBOUNCE_MS, () => ask()), [quantity, price]);
 
   const latest = useLatest(typed);
-  const { shown } = useStore(ticket.answers$);
-  const { volumeValidationMessage, priceValidationMessage } = useVolumeValidation(shown, quantity);
+  const { shown, quantity: judgedQuantity } = useStore(ticket.answers$);
+  const { volumeValidationMessage, priceValidationMessage } = useVolumeValidation(shown, judgedQuantity);
   return {
     /** The last answer, perhaps to what was typed before. */
     answer: shown,

@@ -131,6 +131,26 @@ test('an amount waits for its conversion; until then it has no price and can not
   await expect(settle()).resolves.toEqual({ takeProfit: 1.2, stopLoss: 1.09 });
 });
 
+test('what is wrong stands until the next value is judged, so that it is heard once', () => {
+  const { type, store } = open(market);
+  const fault = () => store.getState().levels.takeProfit.segment.price.message;
+  type('takeProfit', Price, '1.0');
+  clock.forward(300);
+  const first = fault();
+  expect(first).toBeDefined();
+  type('takeProfit', Price, '1.09');
+  expect(fault()).toBe(first);
+  clock.forward(300);
+  expect(fault()).toBe(first);
+  type('takeProfit', Price, '1.2');
+  clock.forward(300);
+  expect(fault()).toBeUndefined();
+  type('takeProfit', Price, '1.0');
+  clock.forward(300);
+  type('takeProfit', Price, undefined);
+  expect(fault()).toBeUndefined();
+});
+
 test('ticks leave a level alone until the market passes it', () => {
   const { type, shown, verdicts } = open(market);
   type('takeProfit', Price, '1.10100');

@@ -125,7 +125,10 @@ function updateSegmentWithCalculatedFields(
     const [calculated, validation] = derived[key];
     const isEdited = key === edited;
     if (!isEdited && calculated === undefined) continue;
-    const { message, status } = validation ?? { status: isEdited ? InputStatus.Active : InputStatus.Default };
+    // What is wrong stands until the next value is judged: else it would be heard again with each key.
+    const keepsFault = isEdited && payload.value !== undefined && segment[key].status === InputStatus.Invalid;
+    const unjudged = keepsFault ? segment[key] : { status: isEdited ? InputStatus.Active : InputStatus.Default };
+    const { message, status }: Partial<InputValidationState> = validation ?? unjudged;
     next[key] = { ...segment[key], value: textOf(isEdited ? payload.value : calculated), message, status };
   }
   return next;

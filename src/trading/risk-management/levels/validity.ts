@@ -17,16 +17,24 @@ function faultOf(leg: LegName, state: RiskManagementLegState): RiskManagementVal
   return state.enabled && !price.value ? { leg } : undefined;
 }
 
-/** What a screen is told of its levels. Until everything typed has been calculated, no price is judged. */
+/**
+ * What a screen is told of its levels. Until everything typed has been calculated, no price is judged, and the last fault
+ * stands: else whoever listens would hear it again with each key.
+ */
 export const validityOf = (
-  { takeProfit, stopLoss }: Pick<RiskManagementState, 'takeProfit' | 'stopLoss'>,
+  legs: Pick<RiskManagementState, 'takeProfit' | 'stopLoss'>,
   isPending = false,
-): RiskManagementValidity => ({
-  takeProfitEnabled: takeProfit.enabled,
-  stopLossEnabled: stopLoss.enabled,
-  takeProfitPriceValue: takeProfit.segment.price.value,
-  stopLossPriceValue: stopLoss.segment.price.value,
-  takeProfitPriceValid: isPending ? null : isPriceValid(takeProfit),
-  stopLossPriceValid: isPending ? null : isPriceValid(stopLoss),
-  fault: isPending ? undefined : (faultOf('takeProfit', takeProfit) ?? faultOf('stopLoss', stopLoss)),
-});
+  lastFault?: RiskManagementValidity['fault'],
+): RiskManagementValidity => {
+  const { takeProfit, stopLoss } = legs;
+  const standing = lastFault && legs[lastFault.leg].enabled ? lastFault : undefined;
+  return {
+    takeProfitEnabled: takeProfit.enabled,
+    stopLossEnabled: stopLoss.enabled,
+    takeProfitPriceValue: takeProfit.segment.price.value,
+    stopLossPriceValue: stopLoss.segment.price.value,
+    takeProfitPriceValid: isPending ? null : isPriceValid(takeProfit),
+    stopLossPriceValid: isPending ? null : isPriceValid(stopLoss),
+    fault: isPending ? standing : (faultOf('takeProfit', takeProfit) ?? faultOf('stopLoss', stopLoss)),
+  };
+};

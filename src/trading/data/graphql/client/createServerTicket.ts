@@ -1,7 +1,13 @@
 import { shallow } from 'zustand/shallow';
 import { createStore } from 'zustand/vanilla';
 import { after, type Cancel } from '~/platform/clock';
-import { type ServerTicket, type Ticket, type TicketDocument, type TicketVariables } from '../Ticket';
+import {
+  type ServerTicket,
+  type ServerTicketAnswer,
+  type Ticket,
+  type TicketDocument,
+  type TicketVariables,
+} from '../Ticket';
 import { type GraphQLSession } from './openSession';
 import { parsed } from './parsed';
 
@@ -15,7 +21,7 @@ const present = (variables: Partial<TicketVariables>) =>
 
 /** One order form's line to the service, which judges what is typed: one subscription, anew for each change of it. */
 export function createServerTicket({ client }: GraphQLSession, document: TicketDocument): ServerTicket {
-  const answers$ = createStore<{ shown?: Ticket; isCurrent: boolean }>(() => ({ isCurrent: false }));
+  const answers$ = createStore<ServerTicketAnswer>(() => ({ isCurrent: false }));
   let variables = {} as TicketVariables;
   let isStarted = false;
   let end: Cancel = () => undefined;
@@ -27,7 +33,8 @@ export function createServerTicket({ client }: GraphQLSession, document: TicketD
       end = after(PAUSE_MS, listen);
     };
     const subscription = client.subscribe({ query: parsed(document), variables }).subscribe({
-      next: ({ data }) => data?.ticket && answers$.setState({ shown: data.ticket, isCurrent: true }),
+      next: ({ data }) =>
+        data?.ticket && answers$.setState({ shown: data.ticket, quantity: variables.quantity, isCurrent: true }),
       error: again,
       complete: again,
     });
@@ -57,7 +64,7 @@ export function createServerTicket({ client }: GraphQLSession, document: TicketD
           stop();
           resolve(ticket);
         };
-        const look = ({ shown, isCurrent }: { shown?: Ticket; isCurrent: boolean }) => {
+        const look = ({ shown, isCurrent }: ServerTicketAnswer) => {
           if (isCurrent) finish(shown);
         };
         const giveUp = after(PATIENCE_MS, finish);
