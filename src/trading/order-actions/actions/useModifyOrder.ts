@@ -104,7 +104,7 @@ export function useModifyOrder({
           orderParameters: {
             price,
             displayPrecision,
-            expiry: expiry || originalExpiryDate ? displayExpiryText(expiry, originalExpiryDate) : undefined,
+            expiry: displayExpiryText(expiry, originalExpiryDate),
             ...levels,
             ...estimates,
           },

@@ -42,7 +42,7 @@ export function InstrumentInformation(props: Props) {
   // A mode that the gateway has learned since has no text.
   const modeKey = tradeMode && TradeModeTranslationMap[tradeMode];
   const percent = (value: number | undefined) => `${num(value, 2)}%`;
-  const row = (title: TextKey, value: string | undefined, isShown: unknown = true) =>
+  const row = (title: TextKey, value: string | undefined, isShown: unknown) =>
     isShown ? [{ title: lang(title), value: value || '-' }] : [];
 
   return (
@@ -57,11 +57,11 @@ export function InstrumentInformation(props: Props) {
           ...row('contract_size', num(props.contractSize), props.contractSize),
           ...row('margin_rate', percent(marginRate), marginRate),
           ...row('commission_percentage', percent(commission), commission),
-          ...row('minimum_volume', num(props.minVolume)),
-          ...row('maximum_volume', num(props.maxVolume)),
-          ...row('maximum_client_exposure', num(props.volumeLimit)),
+          ...row('minimum_volume', num(props.minVolume), true),
+          ...row('maximum_volume', num(props.maxVolume), true),
+          ...row('maximum_client_exposure', num(props.volumeLimit), true),
           ...row('quote_currency', props.profitCurrency, props.profitCurrency),
-          ...row('stop_level', `${num(stopLevel ?? 0)} ${lang(isShare ? 'points' : 'pips')}`),
+          ...row('stop_level', `${num(stopLevel ?? 0)} ${lang(isShare ? 'points' : 'pips')}`, true),
           { title: capitalized(lang('trade')), value: modeKey ? lang(modeKey) : '-' },
         ]}
       />
@@ -72,8 +72,8 @@ export function InstrumentInformation(props: Props) {
             title={lang('financing_costs')}
             keyPrefix="financing-costs-list"
             sectionData={[
-              ...row('swap_long', swapLong === undefined ? '' : `${num(swapLong)}%`),
-              ...row('swap_short', swapShort === undefined ? '' : `${num(swapShort)}%`),
+              ...row('swap_long', swapLong === undefined ? '' : `${num(swapLong)}%`, true),
+              ...row('swap_short', swapShort === undefined ? '' : `${num(swapShort)}%`, true),
             ]}
           />
           <Divider margin={[2, 0]} />
