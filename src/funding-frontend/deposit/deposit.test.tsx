@@ -85,6 +85,22 @@ test.each<[string, string, DepositOptions, string | RegExp]>([
   expect(dismissed()).toBe(1);
 });
 
+test.each([
+  ['Practice USD', 4, 'Add virtual funds'],
+  ['Live Crypto', 1, 'ACH'],
+])('%s waits until it is known what is on for the customer, and can ask again', async (account, division, method) => {
+  const { control } = await openDeposit(account, { division });
+  control.fault({ path: '*/experiments-config', kind: 'status', status: 503 });
+  await press('Try again');
+  await screen.findByText(method);
+});
+
+test('a deposit to an ordinary account needs no word of what is rolled out', async () => {
+  const { control } = await openDeposit('Live USD');
+  control.fault({ path: '*/experiments-config', kind: 'hang' });
+  await screen.findByText('Credit & Debit Card');
+});
+
 test('a limit that is used up stops no practice account; one that could not be read can be asked for again', async () => {
   const { control } = await openDeposit('Practice USD', { funding: { limit: { allowance: 0 } } });
   control.fault({ path: '*/deposit-limits', kind: 'status', status: 422 });

@@ -69,9 +69,10 @@ export function useDepositParameters(
     const first = getSelectedAccount(loaded, selectedAccount, flags, namedByRoute ?? initialAccountId);
     if (first) selectAccount(first);
   });
+  const isDecided = flags.isCryptoDepositEnabled !== undefined;
   useEffect(() => {
     if (accounts.data) keepAccounts(accounts.data);
-  }, [accounts.data]);
+  }, [accounts.data, isDecided]);
   // A deposit that starts anew has forgotten them.
   const needsMethods = !allPaymentMethods;
   const keepMethods = useEffectEvent((payload: NonNullable<typeof methods.data>) =>

@@ -14,7 +14,6 @@ import { errorMessages } from '../core/pages/errorMessages';
 import { type TellLastPayment, useLastPayment } from '../core/pages/lastPayment';
 import { useDivisionConfig } from '../core/user/DivisionConfigProvider';
 import { hasFailed } from '../core/user/hasFailed';
-import { useRollout } from '../core/user/RolloutProvider';
 import { useCurrentUser } from '../core/user/UserProvider';
 import { FundingAppBarMessages } from '../ui-kit/appBarMessages';
 import { FlowContext, useFlow } from './FlowContext';
@@ -26,7 +25,7 @@ export type HubPageProps = {
   maxWidth?: number;
   testID?: string;
   /** What has to be known before the content shows. */
-  waitsFor?: readonly ('user' | 'config' | 'rollouts')[];
+  waitsFor?: readonly ('user' | 'config')[];
   /** Where the server's notices show. Without it none are loaded. */
   messages?: 'banner' | 'inline';
   /** Without it, a failure that ends the page leads to the error page. */
@@ -53,7 +52,7 @@ export function HubPage({
   const heading = useRef<Text>(null);
   const user = useCurrentUser();
   const config = useDivisionConfig();
-  const isKnown = { user: user !== null, config: config !== null, rollouts: !useRollout().isConfigLoading };
+  const isKnown = { user: user !== null, config: config !== null };
   // Without them the page would tell customers what doesn't hold for them, and offer what they can't use.
   const isLost = (waitsFor.includes('user') && hasFailed(user)) || (waitsFor.includes('config') && hasFailed(config));
   const known = isLost ? <LoadFailed onRetry={browser.reloadPage} /> : children;

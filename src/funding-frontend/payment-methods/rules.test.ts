@@ -24,6 +24,7 @@ test.each<
     'Deposits to Paxos accounts temporarily suspended',
   ],
   ['locked crypto, open', { ...crypto, locked: true }, 'deposit', all, 'subaccount is locked'],
+  ['crypto, not decided yet', crypto, 'deposit', {}, 'Something went wrong!'],
   ['crypto as source', crypto, 'transferSource', none, null],
   ['crypto paying out', crypto, 'withdrawal', none, 'Coming Soon. Only Transfer available for this account'],
   [
@@ -46,6 +47,9 @@ test('a deposit begins with the account that was named, else with the first that
   expect(getSelectedAccount(accounts, null, all, 1)?.account_id).toBe(2);
   expect(getSelectedAccount(accounts, accounts[0], all, 3)).toBe(accounts[0]);
   expect(getSelectedAccount([accounts[0]!], null, all)).toBeNull();
+  const coins = account({ ...crypto, account_id: 4 });
+  const begin = (flags: object, named?: number) => getSelectedAccount([...accounts, coins], null, flags, named);
+  expect([begin({}, 4), begin({})?.account_id, begin(none, 4)?.account_id, begin(all, 4)]).toEqual([null, 2, 2, coins]);
 });
 
 const bank = (account_id: number, more: Partial<BankAccount> = {}) =>

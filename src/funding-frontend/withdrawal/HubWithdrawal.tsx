@@ -18,7 +18,7 @@ export function HubWithdrawal({ onErrorHandlingProviderError }: Props) {
     <HubPage
       title={lang(commonMessages.withdraw)}
       messages="banner"
-      waitsFor={['user', 'config', 'rollouts']}
+      waitsFor={['user', 'config']}
       onCriticalError={onErrorHandlingProviderError}
     >
       <View style={inLineWithHeading}>

@@ -16,6 +16,7 @@ import { errorMessages } from './errorMessages';
 import { ErrorPage } from './ErrorPage';
 import { type TellLastPayment, useLastPayment } from './lastPayment';
 import { LoadingPage } from './LoadingPage';
+import { RolloutsAwaited } from './RolloutsAwaited';
 import { InlineLink } from '../ui/InlineLink';
 
 type Props = {
@@ -34,9 +35,10 @@ export function AppLoader({ children, errorComponent, needsOnlyUser = false }: P
   const { isDemo } = useAppEnv();
   if (hasFailed(user) || hasFailed(config)) return errorComponent ?? <DefaultError />;
   if (user && needsOnlyUser) return children;
-  if (!user || !config || isConfigLoading) return <LoadingPage />;
-  if (isDemo && !shouldEnable(RolloutFeatures.Demo)) return <DemoIsElsewhere />;
-  return children;
+  if (!user || !config) return <LoadingPage />;
+  if (!isDemo) return children;
+  if (isConfigLoading) return <RolloutsAwaited />;
+  return shouldEnable(RolloutFeatures.Demo) ? children : <DemoIsElsewhere />;
 }
 
 const demoMessages = {

@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, useCallback, useContext, useState } from 'react';
-import { isRolledOut, type RolloutEntry, useAsync } from '~/page-kit';
+import { isRolledOut, type RolloutEntry, useAsyncUntilThere } from '~/page-kit';
+import { isRefusal } from '~/platform/retries';
 import { CacheKey } from '../api/CacheProvider';
 import { useAjax } from '../api/useAjax';
 import { useCurrentUser } from './UserProvider';
@@ -20,8 +21,14 @@ type Experiment = { divisions?: Record<string, RolloutEntry | undefined> };
 type ExperimentTree = { [name: string]: ExperimentTree | Experiment | undefined };
 export type FundingExperiments = { experiments?: ExperimentTree };
 
-/** Nothing while the experiments are on the way, an empty record when the load has failed. */
-export const RolloutContext = createContext<FundingExperiments | null>(null);
+type Rollouts = {
+  /** Nothing until they are there. */
+  experiments: FundingExperiments | null;
+  /** The last try has failed. The next one comes by itself, or at once by `retry`. */
+  hasFailed: boolean;
+  retry: () => void;
+};
+const RolloutContext = createContext<Rollouts>({ experiments: null, hasFailed: false, retry: () => undefined });
 
 export function useExperimentsConfig() {
   const { get } = useAjax();
@@ -33,13 +40,27 @@ export function useExperimentsConfig() {
 export function RolloutProvider({ children }: { children?: ReactNode }) {
   const { getConfig } = useExperimentsConfig();
   const [experiments, setExperiments] = useState<FundingExperiments | null>(null);
-  useAsync(
-    getConfig,
+  const [hasFailed, setHasFailed] = useState(false);
+  const [presses, setPresses] = useState(0);
+  useAsyncUntilThere(
+    async () => {
+      const answer = await getConfig();
+      if (answer === undefined) throw new Error('The login has ended');
+      return answer;
+    },
     (answer) => setExperiments(answer ?? {}),
-    () => setExperiments({}),
-    [],
+    (error) => {
+      // A back end may know of none: then everything is off.
+      if (isRefusal(error)) setExperiments({});
+      else setHasFailed(true);
+    },
+    [presses],
   );
-  return <RolloutContext value={experiments}>{children}</RolloutContext>;
+  const retry = () => {
+    setHasFailed(false);
+    setPresses(presses + 1);
+  };
+  return <RolloutContext value={{ experiments, hasFailed, retry }}>{children}</RolloutContext>;
 }
 
 function experimentOf({ experiments }: FundingExperiments, feature: RolloutFeatures) {
@@ -52,7 +73,7 @@ function experimentOf({ experiments }: FundingExperiments, feature: RolloutFeatu
 /** Which features are on for the user. */
 export function useRollout() {
   const user = useCurrentUser();
-  const experiments = useContext(RolloutContext);
+  const { experiments, hasFailed, retry } = useContext(RolloutContext);
   // Callers keep it in their effects.
   const shouldEnable = useCallback(
     (feature: RolloutFeatures) => {
@@ -62,5 +83,5 @@ export function useRollout() {
     },
     [user, experiments],
   );
-  return { isConfigLoading: !user || !experiments, shouldEnable };
+  return { isConfigLoading: !user || !experiments, hasFailed, retry, shouldEnable };
 }

@@ -40,6 +40,31 @@ test('a feature is on where the experiments name the division of the user', asyn
   ]);
 });
 
+test.each([
+  ['in trouble is asked again until it tells', { status: 503, times: 2 }, 1],
+  ['without a login, too', { status: 401, times: 2 }, 1],
+  ['that knows of none has everything off', { status: 404, times: 99 }, 0],
+])('a back end %s', async (_name, fault, features) => {
+  const { control, forward, Wrapper } = await startFunding({ division: 1, place: 'portal' });
+  control.funding({ experiments: { demo: { divisions: { 1: { isEnabled: true, percentage: 100 } } } } });
+  control.fault({ path: '*/experiments-config', kind: 'status', ...fault });
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <Wrapper>
+      <UserProvider>
+        <RolloutProvider>{children}</RolloutProvider>
+      </UserProvider>
+    </Wrapper>
+  );
+  const { result } = renderHook(useRollout, { wrapper });
+  if (features) {
+    await waitFor(() => expect(result.current).toMatchObject({ hasFailed: true, isConfigLoading: true }));
+    await forward(10_000);
+    await forward(10_000);
+  }
+  await waitFor(() => expect(result.current.isConfigLoading).toBe(false));
+  expect([RolloutFeatures.Demo].filter(result.current.shouldEnable)).toHaveLength(features);
+});
+
 const ach = (instantAchCreditAllowance?: string, isInstantAchEnabled = true) => ({
   paymentMethods: { ach: { isInstantAchEnabled, instantAchCreditAllowance } },
 });

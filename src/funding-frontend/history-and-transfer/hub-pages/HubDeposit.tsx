@@ -35,7 +35,7 @@ export function HubDeposit({ onCriticalError, ...deposit }: Props) {
       title={lang(commonMessages.deposit)}
       maxWidth={isWide ? 1080 : 600}
       messages="banner"
-      waitsFor={['user', 'config', 'rollouts']}
+      waitsFor={['user', 'config']}
       onCriticalError={onCriticalError}
     >
       {/* The deposit fills its container, and more follows it. */}

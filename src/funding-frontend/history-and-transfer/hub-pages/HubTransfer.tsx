@@ -21,7 +21,7 @@ export function HubTransfer({ onCriticalError, onComplete }: Props) {
     <HubPage
       title={lang(commonMessages.transfer)}
       messages="banner"
-      waitsFor={['user', 'config', 'rollouts']}
+      waitsFor={['user', 'config']}
       onCriticalError={onCriticalError}
     >
       <View style={inLineWithHeading}>

@@ -1,13 +1,19 @@
 import { type ReactNode } from 'react';
 import { useLocale } from '~/design-system';
-import { AccountSelector as KitAccountSelector, NEW_ACCOUNT_OPTION_ID, type SelectorAccount } from '~/page-kit';
+import {
+  AccountSelector as KitAccountSelector,
+  LoadFailed,
+  NEW_ACCOUNT_OPTION_ID,
+  type SelectorAccount,
+} from '~/page-kit';
 import {
   type FundingTradingAccount,
   isCryptoAccount,
   TradingAccountDiscriminator,
 } from '../../core/accounts/FundingTradingAccount';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { type AccountChecksType, getAccountDisabledMessage } from './accountChecks';
+import { useRollout } from '../../core/user/RolloutProvider';
+import { type AccountChecksType, getAccountDisabledMessage, undecided } from './accountChecks';
 import { useCryptoRollout } from './useCryptoRollout';
 
 type Props = {
@@ -48,13 +54,16 @@ export const selectorAccountOf = (account: FundingTradingAccount): SelectorAccou
 });
 
 /** The choice of one of the user's trading accounts for a payment. */
-export function AccountSelector({ accounts, selectedId, onSelect, checksType, ...selector }: Props) {
+export function AccountSelector({ accounts, selectedId, onSelect, checksType, ...look }: Props) {
   const { locale } = useLocale();
   const flags = useCryptoRollout();
+  const { hasFailed, retry } = useRollout();
   const find = (id: string) => accounts?.find(({ account_id }) => String(account_id) === id);
-  return (
+  const reasonOf = (account: FundingTradingAccount) => getAccountDisabledMessage(account, checksType, flags);
+  const isAwaited = hasFailed && selectedId === undefined && accounts?.some((one) => reasonOf(one) === undecided);
+  const selector = (
     <KitAccountSelector
-      {...selector}
+      {...look}
       locale={locale}
       labels={labels}
       accounts={[...(accounts ?? [])]
@@ -63,7 +72,7 @@ export function AccountSelector({ accounts, selectedId, onSelect, checksType, ..
       selectedId={selectedId === undefined ? undefined : String(selectedId)}
       validateAccount={({ account_id }) => {
         const account = find(account_id);
-        return account && getAccountDisabledMessage(account, checksType, flags);
+        return account && reasonOf(account);
       }}
       onSelect={({ account_id }) => {
         if (account_id === NEW_ACCOUNT_OPTION_ID) return onSelect({ account_id: NEW_ACCOUNT_OPTION_ID });
@@ -71,5 +80,11 @@ export function AccountSelector({ accounts, selectedId, onSelect, checksType, ..
         return account && onSelect(account);
       }}
     />
+  );
+  return (
+    <>
+      {selector}
+      {isAwaited && <LoadFailed onRetry={retry} />}
+    </>
   );
 }

@@ -15,11 +15,15 @@ export const AccountChecksType = {
 } as const;
 export type AccountChecksType = (typeof AccountChecksType)[keyof typeof AccountChecksType];
 
+/** Without a value it isn't known yet. */
 export type CryptoRolloutFlags = {
-  isCryptoDepositEnabled: boolean;
-  isCryptoWithdrawalEnabled: boolean;
-  isCryptoTransferEnabled: boolean;
+  isCryptoDepositEnabled?: boolean;
+  isCryptoWithdrawalEnabled?: boolean;
+  isCryptoTransferEnabled?: boolean;
 };
+
+/** Stands for the reason while it isn't known whether an account can be used. */
+export const undecided = message('error.somethingwrong');
 
 /** Says why an account can't be used, or nothing. */
 type Check = (account: FundingTradingAccount, flags: CryptoRolloutFlags) => FundingMessage | false | undefined;
@@ -27,7 +31,7 @@ type Check = (account: FundingTradingAccount, flags: CryptoRolloutFlags) => Fund
 const crypto =
   (flag: keyof CryptoRolloutFlags, text: FundingMessage): Check =>
   (account, flags) =>
-    isCryptoAccount(account) && !flags[flag] && text;
+    isCryptoAccount(account) && !flags[flag] && (flags[flag] === undefined ? undecided : text);
 
 const locked: Check = ({ locked: isLocked, is_mt5_paxos_disabled: isDisabled }) =>
   (isLocked || isDisabled) && message('accountSelector.lockedAccount');
@@ -83,7 +87,9 @@ export function getRefusal(
     number === initialId || String(id) === initialId;
   if (selected && (!initialId || isNamed(selected))) return undefined;
   const named = getAccountByInitialId(accounts, initialId);
-  return (named && getAccountDisabledMessage(named, checksType, flags)) ?? general;
+  const reasons = (named ? [named] : accounts).map((one) => getAccountDisabledMessage(one, checksType, flags));
+  if (reasons.includes(undecided)) return undecided;
+  return (named && reasons[0]) ?? general;
 }
 
 /** The account that a deposit begins with: the chosen one, else the one that was named, else the first that can take it. */
@@ -94,7 +100,11 @@ export function getSelectedAccount(
   initialId?: number | string | null,
 ): FundingTradingAccount | null {
   if (selected) return selected;
-  const eligible = accounts?.filter((account) => !getAccountDisabledMessage(account, 'deposit', flags));
+  const reasonOf = (account: FundingTradingAccount) => getAccountDisabledMessage(account, 'deposit', flags);
+  const named = getAccountByInitialId(accounts, initialId);
+  // No other takes its place before it is known whether it can be used.
+  if (named && reasonOf(named) === undecided) return null;
+  const eligible = accounts?.filter((account) => !reasonOf(account));
   return getAccountByInitialId(eligible, initialId) ?? eligible?.[0] ?? null;
 }
 

@@ -47,9 +47,10 @@ export function useWithdrawalParameters({ state, dispatch, initialAccountId }: O
     selectAccount(getSelectedTradingAccount(loaded, flags, accountId, initialAccountId));
     if (isHalvixMode) dispatch({ type: 'CONFIRM_SELECTED_ACCOUNT' });
   });
+  const isDecided = flags.isCryptoWithdrawalEnabled !== undefined;
   useEffect(() => {
     if (accounts.data) keepAccounts(accounts.data);
-  }, [accounts.data]);
+  }, [accounts.data, isDecided]);
   const keepMethods = useEffectEvent((loaded: NonNullable<typeof methods.data>) =>
     dispatch({ type: 'SET_PAYMENT_METHODS', payload: loaded }),
   );

@@ -6,7 +6,11 @@ import {
 } from '../../core/accounts/FundingTradingAccount';
 import { TransferMethod } from '../../core/accounts/TransferMethod';
 import { type FundingDivisionConfig } from '../../core/user/FundingDivisionConfig';
-import { type CryptoRolloutFlags, getAccountDisabledMessage } from '../../payment-methods/accounts/accountChecks';
+import {
+  type CryptoRolloutFlags,
+  getAccountDisabledMessage,
+  undecided,
+} from '../../payment-methods/accounts/accountChecks';
 import { getAllowedPaymentMethods } from '../../payment-methods/methods/allowedMethods';
 import { type AllPaymentMethods, type TransferMethodConfig } from '../../payment-methods/methods/TransferMethodConfig';
 import { withdrawalMethods } from '../methods/withdrawalMethods';
@@ -28,9 +32,14 @@ export function getSelectedTradingAccount(
   routeAccountId?: string,
   initialAccountId?: number | string | null,
 ): FundingTradingAccount | null {
+  const findNamed = (among: readonly FundingTradingAccount[]) =>
+    among.find(({ display_account_id: number }) => number === routeAccountId) ??
+    getAccountByInitialId(among, initialAccountId);
+  const named = findNamed(accounts ?? []);
+  // No other takes its place before it is known whether it can be used.
+  if (named && getAccountDisabledMessage(named, 'withdrawal', rolloutFlags) === undecided) return null;
   const valid = accounts?.filter((account) => checkIsAccountValid(account, rolloutFlags)) ?? [];
-  const inRoute = routeAccountId && valid.find(({ display_account_id: number }) => number === routeAccountId);
-  return inRoute || getAccountByInitialId(valid, initialAccountId) || valid[0] || null;
+  return findNamed(valid) ?? valid[0] ?? null;
 }
 
 type Config = FundingDivisionConfig | null | undefined;
