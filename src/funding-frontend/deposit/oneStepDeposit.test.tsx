@@ -59,3 +59,16 @@ test('a method that is refused says why, and the way back leads to the choice', 
   await press('BACK');
   await screen.findByText('Select a payment method');
 });
+
+test('accounts that can’t be read again take the choice away from nobody', async () => {
+  const { control, forward } = await open(11);
+  control.fault({ path: '*/client-token/*', kind: 'status', status: 422 });
+  await press('Credit & Debit Card - Braintree');
+  await screen.findByText('BACK');
+  control.fault({ path: '*/trading-accounts', kind: 'status', status: 503 });
+  await press('BACK');
+  await waitFor(() => expect(control.calls('*/trading-accounts')).toHaveLength(2));
+  await forward(1000);
+  await press('Bank Transfer');
+  await screen.findByText('****0009');
+});

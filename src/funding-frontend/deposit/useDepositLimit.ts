@@ -28,14 +28,11 @@ export function useDepositLimit(state: DepositState) {
     async () => {
       if (!isDue) return undefined;
       const known = await withErrorHandling(getDepositLimits(), (error) => {
-        const { status = 500, data } = error as Partial<FundingRequestError>;
+        const { data } = error as Partial<FundingRequestError>;
         if (data?.code === NOT_ALLOWED) {
           // A deposit that is on its way, or has just used up the limit, ends on its receipt all the same.
           if (!isPaymentOpen() && !isBackFromOutside(state)) setFailure('notAllowed');
-        }
-        // With a limit to go by the deposit goes on.
-        else if (status >= 500 && hasLimit.current) throw error;
-        else tellFailure(error);
+        } else tellFailure(error, hasLimit.current);
       });
       return known;
     },

@@ -48,7 +48,7 @@ export function useDepositParameters(
     async () =>
       !isFresh && tradingAccounts?.length
         ? tradingAccounts
-        : withErrorHandling(getTradingAccounts(isFresh), tellFailure),
+        : withErrorHandling(getTradingAccounts(isFresh), (failure) => tellFailure(failure, !!tradingAccounts)),
     [isAlwaysFresh && details.depositFlowStep, resetDeposit],
   );
   const methods = useLoad(
