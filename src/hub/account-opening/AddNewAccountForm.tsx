@@ -338,6 +338,8 @@ function useCreation({
       closesOnPress: true,
     });
   const create = async (request: Parameters<typeof send>[0]) => {
+    // The same word after a second try is news again.
+    setFault(undefined);
     const outcome = await send(request);
     if (outcome.kind !== 'refused') onAccountsChange?.();
     if (!isThere.current) return;

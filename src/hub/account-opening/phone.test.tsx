@@ -1,4 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
 import { Locale } from '~/design-system';
 import { storage } from '~/platform/storage';
 import { startHub } from '../../../test/startHub';
@@ -74,12 +75,17 @@ test('an answer that is lost leaves the outcome open, and nothing is sent again'
   expect(onExit).not.toHaveBeenCalled();
 });
 
-test('a refusal keeps the entries, and the next try may succeed', async () => {
+test('each refusal is told and keeps the entries, and the next try may succeed', async () => {
   const { control, onExit } = await openForm();
   await fillIn();
-  control.fault({ path: '*/account/mt5', kind: 'status', status: 400, body: { message: 'No' } });
-  fireEvent.press(button('Create'));
-  await screen.findByText('Account has not been created successfully');
+  const { mock } = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions');
+  const told = () => mock.calls.filter(([text]) => text === 'Account has not been created successfully');
+  control.fault({ path: '*/account/mt5', kind: 'status', status: 400, body: { message: 'No' }, times: 2 });
+  for (const times of [1, 2]) {
+    await waitFor(() => expect(button('Create')).toBeEnabled());
+    fireEvent.press(button('Create'));
+    await waitFor(() => expect(told()).toHaveLength(times));
+  }
   expect(screen.getByLabelText('Password')).toHaveDisplayValue('Abcdef1!');
   await waitFor(() => expect(button('Create')).toBeEnabled());
   fireEvent.press(button('Create'));

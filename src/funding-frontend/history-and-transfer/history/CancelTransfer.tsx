@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, Spinner, SpinnerSize, Text, TextSize, TextVariant } from '~/design-system/funding';
@@ -9,21 +10,30 @@ import { useTransfer } from '../transfer/useTransfer';
 
 type Props = { reference: string; onSettled: () => void };
 
-/** Takes a transfer back, which moves money as well. */
-export function CancelTransfer({ reference, onSettled }: Props) {
-  const { lang } = useLocale();
+/**
+ * Takes a transfer back, which moves money as well. It stands in the page: rows come and go with each reading, while the
+ * request is still on its way.
+ */
+export function Cancellation({ reference, onSettled }: Props) {
   const { track } = useAnalytics();
   const { cancelTransfer } = useTransfer();
-  const { pay, state } = usePayment(cancelTransfer, undefined, { isTransaction: false });
-
-  async function cancel() {
+  const { pay } = usePayment(cancelTransfer, undefined, { isTransaction: false });
+  const cancel = useEffectEvent(async () => {
     const { kind } = await pay(reference);
     const properties = kind === 'done' ? undefined : { error: true };
     void track(events.FUNDING_HISTORY_CANCEL_TRANSACTION, undefined, properties);
     // What holds after a lost answer, or after one that came too late, only the rows can tell.
     onSettled();
-  }
-  if (state !== 'idle' && state !== 'refused')
+  });
+  useEffect(() => void cancel(), []);
+  return null;
+}
+
+type ButtonProps = { reference: string; isUnderWay: boolean; onPress: () => void };
+
+export function CancelButton({ reference, isUnderWay, onPress }: ButtonProps) {
+  const { lang } = useLocale();
+  if (isUnderWay)
     return (
       <View style={styles.spinner}>
         <Spinner size={SpinnerSize.Small} />
@@ -35,7 +45,7 @@ export function CancelTransfer({ reference, onSettled }: Props) {
       aria-label={`${lang(commonMessages.cancel)} ${reference}`}
       size={TextSize.size12}
       variant={TextVariant.Info}
-      onPress={() => void cancel()}
+      onPress={onPress}
       style={styles.press}
     >
       {lang(commonMessages.cancel)}

@@ -21,6 +21,7 @@ import { commonMessages } from '../../core/locales/commonMessages';
 import { useLogger } from '../../core/logging/useLogger';
 import { FUNDING_HISTORY_PAGE_SIZE } from '../../core/settings/constants';
 import { message } from '../../translations';
+import { Cancellation } from './CancelTransfer';
 import { FUNDING_HISTORY_TEST_ID } from './cells';
 import { fundingHistoryColumns } from './columns';
 import { firstQuery, historyPath, type HistoryQuery, pageCountOf, sortedBy } from './historyQuery';
@@ -40,7 +41,15 @@ export function FundingHistory() {
   const reportOpened = useEffectEvent(() => void track(events.FUNDING_HISTORY));
   useEffect(() => reportOpened(), []);
 
+  const [underWay, setUnderWay] = useState<readonly string[]>([]);
   const [cancelled, setCancelled] = useState<string>();
+  const without = (reference: string) => (all: readonly string[]) => all.filter((one) => one !== reference);
+  const cancel = (reference: string) => setUnderWay((all) => [...without(reference)(all), reference]);
+  const showOutcome = (reference: string) => {
+    setUnderWay(without(reference));
+    setCancelled(reference);
+    refreshData();
+  };
   const change = (part: Partial<HistoryQuery>) => setQuery((now) => ({ ...now, ...part }));
   /** Other rows begin at their first page. */
   const filterBy =
@@ -51,6 +60,9 @@ export function FundingHistory() {
 
   return (
     <View style={styles.page}>
+      {underWay.map((reference) => (
+        <Cancellation key={reference} reference={reference} onSettled={() => showOutcome(reference)} />
+      ))}
       <FundingHistoryFilters
         transactionTypes={query.types}
         setTransactionTypes={filterBy('types')}
@@ -81,13 +93,7 @@ export function FundingHistory() {
                 lang,
                 query,
                 sortBy: (field) => setQuery((now) => sortedBy(now, field)),
-                cancelling: {
-                  last: cancelled,
-                  onSettled(reference) {
-                    setCancelled(reference);
-                    refreshData();
-                  },
-                },
+                cancelling: { underWay, last: cancelled, cancel },
               })}
               data={rows ?? []}
               rowHeight={ROW_HEIGHT}

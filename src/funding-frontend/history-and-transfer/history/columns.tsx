@@ -12,7 +12,7 @@ import {
 } from '~/design-system/funding';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { type FundingMessage } from '../../translations';
-import { CancelTransfer } from './CancelTransfer';
+import { CancelButton } from './CancelTransfer';
 import {
   Amount,
   cellId,
@@ -28,10 +28,12 @@ import { type FundingHistorySortField, type FundingHistoryTransfer, type History
 /** The narrowest column in which a name can be read. */
 const MIN_COLUMN_WIDTH = 220;
 
+/** Transfers are named by their references. */
 type Cancelling = {
-  /** The reference of the transfer that the user has just taken back, or tried to. */
+  underWay: readonly string[];
+  /** That which the user has just taken back, or tried to. */
   last?: string;
-  onSettled: (reference: string) => void;
+  cancel: (reference: string) => void;
 };
 
 type Column = {
@@ -109,8 +111,14 @@ const columns: readonly Column[] = [
     title: titles.action,
     width: 100,
     sticky: 'right',
-    cell: ({ cancellable, reference }, { onSettled }) =>
-      cancellable && <CancelTransfer reference={reference} onSettled={() => onSettled(reference)} />,
+    cell: ({ cancellable, reference }, { underWay, cancel }) =>
+      cancellable && (
+        <CancelButton
+          reference={reference}
+          isUnderWay={underWay.includes(reference)}
+          onPress={() => cancel(reference)}
+        />
+      ),
   },
 ];
 

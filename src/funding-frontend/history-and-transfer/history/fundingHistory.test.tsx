@@ -98,3 +98,18 @@ test('a refusal is told also to a user who has gone on to the next page', async 
   await forward(500);
   await screen.findByText(/\[2505\]/);
 });
+
+test('rows that are read again meanwhile offer no second cancellation', async () => {
+  const { control, forward } = await openHistory();
+  const path = '*/account-transfers/cancel/*';
+  control.fault({ path, kind: 'slow', ms: 5000 });
+  fireEvent.press(within(rows()[0]!).getByText('Cancel'));
+  await waitFor(() => expect(control.calls(path)).toHaveLength(1));
+  fireEvent.press(screen.getByText('AMOUNT'));
+  fireEvent.press(screen.getByTestId('column-tranaction-date'));
+  await waitFor(() => expect(rows()).toHaveLength(10));
+  expect(within(rows()[0]!).queryByText('Cancel')).toBeNull();
+  await forward(5000);
+  await within(rows()[0]!).findByText('CANCELED');
+  expect(control.calls(path)).toHaveLength(1);
+});
