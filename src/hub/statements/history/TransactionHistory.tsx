@@ -23,7 +23,7 @@ import { LoadFailed, ROW_HEIGHT, StaticBanner, tableHeight, TableSkeleton, useLo
 import { useTime } from '~/platform/useTime';
 import { HubAccountType } from '../../shell/core/accounts/accountDetails';
 import { useHubApi } from '../../shell/core/api/HubApiProvider';
-import { useDivisionConfigContext } from '../../shell/core/division/DivisionConfigProvider';
+import { useDivisionConfigContext, useDivisionConfigLoad } from '../../shell/core/division/DivisionConfigProvider';
 import { hubMessages } from '../../translations';
 import { type AccountCardProps } from '../accounts/accountCards';
 import { Heard } from '../Heard';
@@ -43,8 +43,23 @@ type Props = {
   showHeader?: boolean;
 };
 
-/** What happened in an account, page by page, and all of it as a file. */
+/**
+ * What happened in an account, page by page, and all of it as a file. The customer's division decides on its columns, so
+ * it waits for the configuration: people keep the file for their taxes.
+ */
 export function TransactionHistory({ onError, showHeader }: Props) {
+  const config = useDivisionConfigContext();
+  const { hasFailed, reload } = useDivisionConfigLoad();
+  return (
+    <ReportPage title={hubMessages.action.transactionHistory} showHeader={showHeader} maxWidth={1640}>
+      {hasFailed && <LoadFailed onRetry={reload} />}
+      {!hasFailed && !config && <TableSkeleton rows={10} />}
+      {!hasFailed && config && <History onError={onError} />}
+    </ReportPage>
+  );
+}
+
+function History({ onError }: Pick<Props, 'onError'>) {
   const { lang } = useLocale();
   const isFeAdmin = useHubApi()?.isFeAdmin ?? false;
   /** Nothing until the accounts are known, null when there is none. */
@@ -88,27 +103,25 @@ export function TransactionHistory({ onError, showHeader }: Props) {
   );
 
   return (
-    <ReportPage title={hubMessages.action.transactionHistory} showHeader={showHeader} maxWidth={1640}>
-      <View style={styles.page}>
-        <StaticBanner title={lang(hubMessages.transactionHistory.maximumTimeRangeInput)} />
-        <TransactionHistoryFilters
-          accountKinds={isFeAdmin ? ['marl', 'legacy'] : ['marl']}
-          account={account}
-          onAccountChange={changing((chosen: AccountCardProps | undefined) => setAccount(chosen ?? null))}
-          legacyAction={isLegacy && exportButton}
-          days={days}
-          onDaysChange={changing((change: Partial<DayRange>) => setChosenDays({ ...chosenDays, ...change }))}
-          timezones={timezones}
-          timezone={timezone}
-          onTimezoneChange={changing(setChosenTimezone)}
-          onShow={() => ask((choice) => setQuery({ ...choice, page: 1 }))}
-          disabled={isExporting}
-        />
-        {!isLegacy && account !== null && (
-          <HistoryBox query={query} onQueryChange={setQuery} {...{ exportButton, isExporting, onError }} />
-        )}
-      </View>
-    </ReportPage>
+    <View style={styles.page}>
+      <StaticBanner title={lang(hubMessages.transactionHistory.maximumTimeRangeInput)} />
+      <TransactionHistoryFilters
+        accountKinds={isFeAdmin ? ['marl', 'legacy'] : ['marl']}
+        account={account}
+        onAccountChange={changing((chosen: AccountCardProps | undefined) => setAccount(chosen ?? null))}
+        legacyAction={isLegacy && exportButton}
+        days={days}
+        onDaysChange={changing((change: Partial<DayRange>) => setChosenDays({ ...chosenDays, ...change }))}
+        timezones={timezones}
+        timezone={timezone}
+        onTimezoneChange={changing(setChosenTimezone)}
+        onShow={() => ask((choice) => setQuery({ ...choice, page: 1 }))}
+        disabled={isExporting}
+      />
+      {!isLegacy && account !== null && (
+        <HistoryBox query={query} onQueryChange={setQuery} {...{ exportButton, isExporting, onError }} />
+      )}
+    </View>
   );
 }
 

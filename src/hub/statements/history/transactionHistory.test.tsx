@@ -14,11 +14,13 @@ const failure = 'Sorry, something went wrong. Please Try Again';
 
 async function openHistory({
   config = {},
+  isConfigLate = false,
   ...options
-}: Parameters<typeof startHub>[0] & { config?: Record<string, unknown> } = {}) {
+}: Parameters<typeof startHub>[0] & { config?: Record<string, unknown>; isConfigLate?: boolean } = {}) {
   jest.mocked(saveFile).mockClear();
   const hub = await startHub({ place: 'portal', at: january, division: 4, ...options });
   hub.control.hub({ config });
+  if (isConfigLate) hub.control.fault({ path: '*/divisionConfig', kind: 'status', status: 500 });
   hub.render(
     <AppModeProvider mode={AppMode.WebApp}>
       <BannerWrapper isHub>
@@ -28,6 +30,7 @@ async function openHistory({
       </BannerWrapper>
     </AppModeProvider>,
   );
+  if (isConfigLate) fireEvent.press(await screen.findByText('Try again'));
   await screen.findByText('Live MARL');
   await waitFor(() => expect(button('Show transactions')).toBeEnabled());
   return { ...hub, asked: () => hub.calls('v1/transactionHistory/*').map(({ path }) => path.split('History/')[1]) };
@@ -42,6 +45,15 @@ async function savedLines() {
   const text = Buffer.from(await new Response(file as Blob).arrayBuffer()).toString();
   return { name, lines: parse<Record<string, string>>(text.slice(1), { header: true }).data };
 }
+
+test('nobody saves a file that lacks columns, since the page waits for what the division shows', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  await openHistory({ division: 1, isConfigLate: true });
+  fireEvent.press(button('Show transactions'));
+  fireEvent.press(await screen.findByRole('button', { name: 'Export to CSV' }));
+  const { lines } = await savedLines();
+  expect(Object.keys(lines[0]!)).toContain('GUARANTEED STOP LOSS');
+});
 
 test('a week is shown on demand, in the chosen time zone, and saved as it is', async () => {
   const { asked, forward } = await openHistory();
