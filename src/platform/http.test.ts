@@ -68,6 +68,20 @@ test('a body that never ends, as a broken one on Android, counts as no answer', 
   await expect(request(address, { method: 'POST' })).rejects.toMatchObject({ code: 'ERR_NETWORK' });
 });
 
+test.each([
+  ['a file', 'x'.repeat(4_000_000), { status: 200 }],
+  ['a payment', 'x', { code: 'ERR_NETWORK' }],
+])('%s takes 40 s to be sent', async (_name, file, expected) => {
+  const send = async (_address: unknown, { signal }: RequestInit = {}) => {
+    clock.forward(40_000);
+    signal?.throwIfAborted();
+    return new Response('{}');
+  };
+  jest.spyOn(globalThis, 'fetch').mockImplementationOnce(send);
+  const outcome = request(address, { method: 'POST', body: { file }, timeoutMs: 30_000 });
+  await expect(outcome.catch((error: unknown) => error)).resolves.toMatchObject(expected);
+});
+
 test('a file arrives, though its pieces come over 40 s', async () => {
   const pieces = ['a ', 'long ', 'statement', '.'];
   const blob = async () => {

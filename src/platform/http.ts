@@ -54,8 +54,10 @@ export class SilenceError extends HttpError {
 }
 
 const SILENCE_MS = 15_000;
-/** For the whole of a file, once it has begun to arrive: 20 MB over a weak line. */
+/** For the whole of a file that is sent, or has begun to arrive: 20 MB over a weak line. */
 const FILE_MS = 3 * 60_000;
+/** No other body is as long as a file. */
+const FILE_LENGTH = 100_000;
 
 /**
  * One call to a back end, sent once. Whether it may be repeated is for the caller to decide:
@@ -71,9 +73,10 @@ export async function request<Data = unknown>(address: string, options: HttpRequ
   const connection = new AbortController();
   const hangUp = () => connection.abort();
   signal?.addEventListener('abort', hangUp);
-  let stopWaiting = after(timeoutMs, hangUp);
+  const { body, type } = encode(options.body);
+  const isFile = typeof body === 'string' && body.length > FILE_LENGTH;
+  let stopWaiting = after(isFile ? FILE_MS : timeoutMs, hangUp);
   try {
-    const { body, type } = encode(options.body);
     const reply = await fetch(address, {
       method,
       body,

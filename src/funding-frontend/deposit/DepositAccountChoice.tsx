@@ -1,8 +1,10 @@
 import { useLocale } from '~/design-system';
 import { commonMessages } from '../core/locales/commonMessages';
 import { AccountSelector } from '../payment-methods/accounts/AccountSelector';
+import { NoAccounts } from '../payment-methods/accounts/NoAccounts';
 import { SelectorHeader } from '../payment-methods/accounts/SelectorHeader';
 import { useDepositConfig } from '../payment-methods/DepositConfig';
+import { message } from '../translations';
 import { type DepositContentProps } from './DepositContentProps';
 import { DepositLimitReached } from './DepositLimitReached';
 import { type useDepositParameters } from './useDepositParameters';
@@ -18,6 +20,7 @@ export function DepositAccountChoice({ state, depositLimit, onCreateTradingAccou
   return (
     <>
       {showDepositLimit && isLimitReached && <DepositLimitReached />}
+      <NoAccounts accounts={tradingAccounts} reason={message('deposit.noAccount')} />
       <AccountSelector
         accounts={tradingAccounts}
         selectedId={selectedAccount?.account_id}

@@ -17,3 +17,12 @@ test.each([
   await screen.findAllByText(account);
   expect(screen.queryByText(/^Your session has ended/)).toBeNull();
 });
+
+test.each([
+  ['deposit', 1, 'No account can take a deposit'],
+  ['deposit', 4, 'No account can take a deposit'],
+  ['withdraw', 4, 'You have no open account to withdraw from.'],
+])('without an account, the page for a %s of division %i says so', async (page, division, reason) => {
+  await openPortal(`/funding/${page}`, { division, scene: 'new-customer' });
+  await screen.findByText(reason);
+});

@@ -19,6 +19,7 @@ import { getRefusal } from '../../payment-methods/accounts/accountChecks';
 import { AccountRefusal } from '../../payment-methods/accounts/AccountRefusal';
 import { AccountSelector } from '../../payment-methods/accounts/AccountSelector';
 import { commonTextStyles } from '../../payment-methods/accounts/commonTextStyles';
+import { NoAccounts } from '../../payment-methods/accounts/NoAccounts';
 import { useCryptoRollout } from '../../payment-methods/accounts/useCryptoRollout';
 import { isBankDBSFastParticipant } from '../../payment-methods/bank-choice/accountOptions';
 import { useAddBankAccount } from '../../payment-methods/bank-choice/useAddBankAccount';
@@ -51,6 +52,7 @@ const bankTransfers: readonly TransferMethod[] = [
   TransferMethod.DomesticBankTransfer,
   TransferMethod.InternationalBankTransfer,
 ];
+const noAccount = message('zelmo.withdrawal.noAccount');
 const withVendorNotice: readonly (string | undefined)[] = [TransferMethod.Braintree, TransferMethod.Spreedly];
 
 /** The first step: from which account, in which way, and to which bank account. */
@@ -101,6 +103,7 @@ export function WithdrawalParameters(props: Props) {
   };
   return (
     <View style={styles.page}>
+      <NoAccounts accounts={tradingAccounts} reason={noAccount} />
       <AccountSelector
         accounts={tradingAccounts}
         selectedId={selectedAccount?.account_id}
@@ -164,7 +167,8 @@ function useRefusal({ state, initialAccountId }: Props) {
   const { selectedAccount, selectedAccountConfirmed, tradingAccounts } = state.withdrawalDetails;
   if (!isHalvixMode || !tradingAccounts || !selectedAccountConfirmed) return undefined;
   const opened = { accounts: tradingAccounts, selected: selectedAccount, initialId: initialAccountId };
-  return getRefusal(opened, 'withdrawal', flags, message('withdrawal.accountLocked'));
+  const general = tradingAccounts.length ? message('withdrawal.accountLocked') : noAccount;
+  return getRefusal(opened, 'withdrawal', flags, general);
 }
 
 const styles = StyleSheet.create({

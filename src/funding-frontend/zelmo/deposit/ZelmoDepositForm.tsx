@@ -7,7 +7,7 @@ import { commonTextStyles } from '../../payment-methods/accounts/commonTextStyle
 import { formatDays } from '../../payment-methods/methods/durations';
 import { MethodSelect } from '../../payment-methods/methods/MethodSelect';
 import { message } from '../../translations';
-import { NoAccounts } from '../accounts/NoAccounts';
+import { NoAccounts } from '../../payment-methods/accounts/NoAccounts';
 import { type ZelmoAccount, type ZelmoPaymentProvider } from '../accounts/zelmoAccount';
 import { ZelmoAccountSelector } from '../accounts/ZelmoAccountSelector';
 import { OtherErrors } from '../confirmation/OtherErrors';

@@ -5,7 +5,7 @@ import { Button, ButtonSize, ButtonType, GridBasis, Spinner, SpinnerSize } from 
 import { useCurrentUser } from '../../core/user/UserProvider';
 import { AmountField } from '../../flow/AmountField';
 import { message } from '../../translations';
-import { NoAccounts } from '../accounts/NoAccounts';
+import { NoAccounts } from '../../payment-methods/accounts/NoAccounts';
 import { type ZelmoAccount } from '../accounts/zelmoAccount';
 import { findSource, hasFunds } from '../accounts/zelmoAccountRules';
 import { ZelmoAccountSelector } from '../accounts/ZelmoAccountSelector';

@@ -17,7 +17,7 @@ import { LiveRegion } from '~/platform/LiveRegion';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { useCurrentUser } from '../../core/user/UserProvider';
 import { message } from '../../translations';
-import { NoAccounts } from '../accounts/NoAccounts';
+import { NoAccounts } from '../../payment-methods/accounts/NoAccounts';
 import { type ZelmoAccount } from '../accounts/zelmoAccount';
 import { ZelmoAccountSelector } from '../accounts/ZelmoAccountSelector';
 import { OtherErrors } from '../confirmation/OtherErrors';

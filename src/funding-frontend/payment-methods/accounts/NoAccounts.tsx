@@ -1,9 +1,12 @@
 import { useLocale } from '~/design-system';
 import { InlineNotification, InlineNotificationStatus, InlineNotificationType } from '~/design-system/funding';
 import { type FundingMessage } from '../../translations';
-import { type ZelmoAccount } from './zelmoAccount';
 
-type Props = { accounts?: readonly ZelmoAccount[]; reason: FundingMessage };
+type Props = {
+  /** Nothing until they are read. */
+  accounts?: readonly unknown[] | null;
+  reason: FundingMessage;
+};
 
 /** Says why there is no account to choose. */
 export function NoAccounts({ accounts, reason }: Props) {
