@@ -33,6 +33,13 @@ test('a method opens its steps at once; the bank account decides on the instant 
   expect(control.calls('*/payflow-ach/deposit')[0]?.body).toMatchObject({ ach_advance: true });
 });
 
+test('why nothing comes at once ends with the button that stands on this page', async () => {
+  await open(1, { bankAccounts: [{ account_id: 8, status: 'confirmed' }] });
+  await press('ACH');
+  await screen.findByText('click DEPOSIT');
+  expect(screen.getByRole('button', { name: 'DEPOSIT' })).toBeEnabled();
+});
+
 test('without anything left of the limit the page says why it offers no method', async () => {
   await open(1, { limit: { allowance: 0 } });
   await screen.findByText('You have reached your Deposit Limit');

@@ -63,5 +63,6 @@ test("a message takes the user's language, then its default, and the default als
   expect(lang(catalogues, Locale.en, message)).toBe('nothing');
   expect(lang(catalogues, Locale.fr, message, { amount: 5 })).toBe('nothing');
   expect(lang(catalogues, Locale.fr, { id: 'quote' }, { amount: 5 })).toBe("d'5");
+  expect(lang(catalogues, Locale.en, { id: 'quote' })).toBe("d'");
   expect(lang(catalogues, Locale.fr, { id: 'unknown' })).toBe('unknown');
 });

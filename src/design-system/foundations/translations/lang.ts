@@ -71,6 +71,6 @@ export function lang(
   if (defaultMessage) texts.push(defaultMessage);
   if (language !== Locale.en) texts.push(...textsIn(Locale.en, catalogues, id, values.count));
   const isComplete = (text: string) => cut(text).every((name, index) => index % 2 === 0 || !isMissing(values[name]));
-  const text = typeof key === 'string' ? texts[0] : texts.find(isComplete);
+  const text = typeof key === 'string' ? texts[0] : (texts.find(isComplete) ?? texts[0]);
   return text === undefined ? id : fill(text, locale, values);
 }

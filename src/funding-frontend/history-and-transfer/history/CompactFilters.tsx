@@ -77,6 +77,7 @@ export function CompactFilters({ chosen, onApply }: Props) {
 
 const styles = StyleSheet.create({
   row: {
+    width: '100%',
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',

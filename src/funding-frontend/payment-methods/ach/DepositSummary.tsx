@@ -1,5 +1,4 @@
-import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import {
   formatCurrencyNumber,
@@ -10,10 +9,9 @@ import {
   TextSize,
   TextVariant,
   TextWeight,
-  Tooltip,
+  TooltipInPortal,
   TooltipPlacement,
   TooltipType,
-  useHover,
   useTheme,
 } from '~/design-system/funding';
 import { lowerFirst } from '~/page-kit';
@@ -149,32 +147,20 @@ function RemainingLimit({ amount, currency }: { amount: number; currency: string
   const { lang } = useLocale();
   const { colors } = useTheme();
   const money = useMoney(currency);
-  const { isHovered, hoverRef } = useHover();
-  const [isOpen, setIsOpen] = useState(false);
-  const explanation = lang(message('deposit.summary.advanceAch.tooltip'));
   return (
-    <Tooltip
+    <TooltipInPortal
+      useTooltipContentWidth
       type={TooltipType.Info}
       placement={TooltipPlacement.Bottom}
-      active={isHovered || isOpen}
-      contentWidth={200}
-      content={explanation}
+      content={lang(message('deposit.summary.advanceAch.tooltip'))}
     >
       <View style={styles.line}>
         <Text size={TextSize.size14} weight={TextWeight.Bold}>
           {money(amount)}
         </Text>
-        <Pressable
-          ref={hoverRef}
-          role="button"
-          aria-label={explanation}
-          hitSlop={14}
-          onPress={() => setIsOpen(!isOpen)}
-        >
-          <Icon name={IconName.Info} size={16} color={colors.interactivePrimary} />
-        </Pressable>
+        <Icon name={IconName.Info} size={16} color={colors.interactivePrimary} />
       </View>
-    </Tooltip>
+    </TooltipInPortal>
   );
 }
 

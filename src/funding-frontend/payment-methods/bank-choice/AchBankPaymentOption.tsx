@@ -80,6 +80,7 @@ export function AchBankPaymentOption({
                   key="information"
                   selectedAccount={selectedAccount}
                   selectedBankAccount={selected}
+                  isConfirmedHere={!!onConfirm}
                   onPlaidLoading={(payload) => dispatch({ type: 'SET_SHOW_PLAID_SPINNER', payload })}
                   onFinishPlaid={onFinishPlaid}
                 />,
@@ -168,6 +169,8 @@ function useAchBankAccounts({ state, dispatch, onBankAccountSelect }: PaymentOpt
 type InformationProps = {
   selectedAccount: FundingTradingAccount | null;
   selectedBankAccount: BankAccount;
+  /** The deposit goes on by the button of the choice itself, not by one at the end of the page. */
+  isConfirmedHere?: boolean;
   onPlaidLoading: (isLoading: boolean) => void;
   onFinishPlaid: (accounts?: BankAccount[]) => void;
 };
@@ -176,16 +179,21 @@ type InformationProps = {
 export function AchBankPaymentOptionInformation({
   selectedAccount,
   selectedBankAccount: { discriminator, institution_id: institution },
+  isConfirmedHere = false,
   onPlaidLoading,
   onFinishPlaid,
 }: InformationProps) {
   const { lang } = useLocale();
+  const goOn = isConfirmedHere
+    ? lang(message('ach.clickButton'), { button: lang(commonMessages.deposit).toUpperCase() })
+    : lang(commonMessages.clickContinueBelow);
   if (discriminator !== LINKED)
     return (
       <View style={[styles.whole, styles.information]}>
         <Text size={TextSize.size14}>
           {lang(message('ach.selectedBankAccountIsNotEVerifiedStatusDescription'), {
             clickForInstantDeposit: <Strong>{lang(message('ach.clickForInstantDeposit'))}</Strong>,
+            clickContinueBelow: goOn,
           })}
         </Text>
         <PlaidGetInstantlyEVerifiedButton
@@ -203,7 +211,7 @@ export function AchBankPaymentOptionInformation({
     <Text size={TextSize.size14} style={styles.whole}>
       {lang(reason, {
         typicallyTakeUp: <Strong>{lang(message('ach.typicallyTakeUp'))}</Strong>,
-        clickContinueBelow: <Strong>{lang(commonMessages.clickContinueBelow)}</Strong>,
+        clickContinueBelow: <Strong>{goOn}</Strong>,
       })}
     </Text>
   );

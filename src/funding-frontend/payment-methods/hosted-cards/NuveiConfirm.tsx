@@ -24,7 +24,7 @@ export function NuveiConfirm({ state }: DepositStepProps) {
   const { lang } = useLocale();
   const { track } = useAnalytics();
   const { move, goBack, startAnew, isBarAbove } = useDepositMoves();
-  const { displayErrorMessage } = useErrorHandling();
+  const { displayErrorMessage, displayMappedErrorMessage } = useErrorHandling();
   const locale = useProcessorLocale();
   const holderRequired = useDivisionConfig()?.paymentMethods?.creditCard?.cardholderNameRequired;
   const tellError = () => {
@@ -51,7 +51,7 @@ export function NuveiConfirm({ state }: DepositStepProps) {
       goBack();
     } else if (result.kind === 'loadFailed') {
       void track(events.NUVEI_ERROR);
-      displayErrorMessage(lang(commonMessages.generalError));
+      displayMappedErrorMessage();
       goBack();
     } else if (result.kind !== 'card') {
       const outcome = frame.hear(result.kind);
