@@ -1,6 +1,8 @@
+import { translations } from '../../translations';
 import { formatNumericValue } from './amounts';
 import { formatLongName, getInitials } from './names';
 import { getPrecisionForSymbol, selectDependingOnSymbolType } from './symbols';
+import { volumeTexts } from './volumeTexts';
 
 test.each([
   ['Germany 40 Index', 'Germany 40 Index'],
@@ -30,6 +32,16 @@ test.each([
   expect(selectDependingOnSymbolType(symbol, { lots: 'lots', cfd: 'cfd' })).toBe(withoutEtf);
   expect(getPrecisionForSymbol(symbol)).toBe(decimals);
 });
+
+test.each(Object.entries(translations))(
+  'in %s what is closed ends with its price, since the line below says "Market price"',
+  (_language, { translation }) => {
+    const ids = ['EURUSD', 'AAPL_CFD.US', 'GOLDF_CFD.ETF'].map((symbol) => volumeTexts(symbol).closedAt);
+    const texts = ids.flatMap((id) => [id, `${id}_0`, `${id}_plural`].flatMap((row) => translation[row] || []));
+    expect(texts.length).toBeGreaterThan(2);
+    for (const text of texts) expect(text).toMatch(/{{price}}$/);
+  },
+);
 
 test('nothing, zero and less show as a dash', () => {
   const values = [undefined, null, NaN, 0, -5, 5].map((value) => formatNumericValue(value, 2, (n, p) => n.toFixed(p)));
