@@ -1,6 +1,6 @@
 /** Shortens a name that is longer than the maximum. */
-export const formatLongName = (name: string, maximum = 16): string =>
-  name.length > maximum ? `${name.slice(0, maximum).trim()}...` : name;
+export const formatLongName = (name: string | null | undefined, maximum = 16): string =>
+  name && name.length > maximum ? `${name.slice(0, maximum).trim()}...` : (name ?? '');
 
 /** The first letters of the first and the last word. */
 export function getInitials(name?: string | null): string {

@@ -9,6 +9,7 @@ export function computeVwap(quantity: number, levels: readonly PriceLevel[]): st
   let missing = new Big(quantity);
   let paid = new Big(0);
   for (const { price, liquidity } of levels) {
+    if (!Number.isFinite(price)) return undefined;
     const offered = liquidity ?? quantity;
     const taken = missing.lt(offered) ? missing : new Big(offered);
     missing = missing.minus(taken);

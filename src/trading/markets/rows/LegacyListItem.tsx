@@ -27,7 +27,7 @@ export const LegacyListItem = memo(function LegacyListItem({ data, ListRateCompo
     <View {...tabRow} style={rowBox}>
       <ListRateComponent
         testID={symbol}
-        instrumentName={formatLongName(name)}
+        instrumentName={formatLongName(name || symbol)}
         symbol={symbol}
         bid={top.bid}
         ask={top.offer}

@@ -1,12 +1,23 @@
 import { ApolloLink, Observable } from '@apollo/client';
 import { print } from '@apollo/client/utilities';
-import { type AccessTokenGetter, request } from '~/platform/http';
+import { type AccessTokenGetter, HttpError, request } from '~/platform/http';
 import { wait } from '~/platform/clock';
 import { recordIn } from '../../gateway/answers';
 import { WRITE_TIMEOUT_MS } from '../../gateway/requests';
 import { mayRepeat, retryDelay } from '~/platform/retries';
 
 type Options = { address: string; getAccessToken: AccessTokenGetter; headers: Record<string, string> };
+
+/** What every row stands on. One that lacks it would take the whole screen away. */
+const parts = new Set(['instrument', 'book', 'top', 'dailyPriceChanges', 'bid', 'offer']);
+
+function whole<Answer extends object>(answer: Answer): Answer {
+  for (const [field, value] of Object.entries(answer)) {
+    if (value === null && parts.has(field)) throw new HttpError('ERR_UNREADABLE', `A row came without "${field}"`);
+    if (typeof value === 'object' && value !== null) whole(value as object);
+  }
+  return answer;
+}
 
 /** Queries and mutations go over the app's own requests. A query that got no answer is repeated, a mutation never. */
 export function requestLink({ address, getAccessToken, headers }: Options) {
@@ -24,7 +35,7 @@ export function requestLink({ address, getAccessToken, headers }: Options) {
           signal,
           timeoutMs: isRead ? undefined : WRITE_TIMEOUT_MS,
         });
-        return data?.errors ? data : recordIn<{ data: Record<string, unknown> }>(data, ['data']);
+        return data?.errors ? data : whole(recordIn<{ data: Record<string, unknown> }>(data, ['data']));
       } catch (error) {
         if (signal.aborted || !isRead || !mayRepeat(failures, error)) throw error;
         await wait(retryDelay(failures, error));

@@ -1,0 +1,35 @@
+import { type Field } from './tapFields';
+import { type Seen } from './visit';
+
+/** What stands here more often than there. */
+function newIn(texts: readonly string[], known: readonly string[]) {
+  const left = [...known];
+  return texts.filter((text) => {
+    const place = left.indexOf(text);
+    if (place >= 0) left.splice(place, 1);
+    return place < 0;
+  });
+}
+
+const broken = /TypeError|RangeError|big\.js/;
+/** The marks of a missing value, the first day of all clocks, and a limit that nobody has set. */
+const untrue = /\bnull\b|\bundefined\b|NaN|Infinity|Invalid|\b1970\b|\[object|reached|subaccountLimit/;
+const nothing = /^[^\d]*0([.,]0+)?[^\d]*$/;
+
+/** Nothing can be shown, and nothing done, without them. */
+const isNeeded = /(^|[. ])(id|reference|\w+_id|\w*I[dD]|__typename)$/;
+/** These count as nothing where they are missing: prices that haven't come, and figures of bookings and orders. */
+const countsAsNothing =
+  /((prices|transactions) \[\]|portfolio )\.|orders.*\.price$|\.(contractSize|pipLocation|minTradeSize|quantity|priority|margin_avail)$/;
+
+/** Where a screen has gone for want of a value, or says what isn't so. */
+export function judge(field: Field, seen: Seen, usual: Seen): string[] {
+  const failures = newIn(seen.logs, usual.logs).filter((log) => broken.test(log));
+  if (failures[0]) return [`is gone: ${failures[0].replace(/\s+/g, ' ').slice(0, 200)}`];
+  if (isNeeded.test(field)) return [];
+  return seen.sights.flatMap((texts, step) =>
+    newIn(texts, usual.sights[step] ?? [])
+      .filter((text) => untrue.test(text) || (nothing.test(text) && !countsAsNothing.test(field)))
+      .map((text) => `says "${text}" after step ${step}`),
+  );
+}

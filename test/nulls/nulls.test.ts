@@ -1,0 +1,64 @@
+import { openDoor } from '~/trading/data/graphql/door';
+import { noon, type Sandbox, startSandbox } from '~sandbox';
+import { judge } from './judge';
+import { type Field } from './tapFields';
+import { visit } from './visit';
+import { visits } from './visits';
+
+/** Each has taken a page away, or made it say what wasn't so. `npm run nulls` tries all fields of all ways. */
+const sample: readonly [way: string, field: string][] = [
+  ['card deposit', 'user .addresses'],
+  ['card deposit', 'deposit-limits .allowance'],
+  ['ACH', 'payflow-ach/deposit .ach_advance_credit_remaining'],
+  ['Polish deposit', '.connect[].permissions'],
+  ['cards', '.card_profiles[].cardholder_name'],
+  ['new account', '.mt5.subaccountLimit'],
+  ['statements', 'hub/v1/accounts .marl'],
+  ['statements', '.rows[].updated_at'],
+  ['financing', '.positionFinancings'],
+  ['instrument', '.estimatedDailyFinancingCost'],
+  ['instrument', '.marginRate'],
+  ['sentiment', '.dailyChanges.change'],
+  ['legacy ticket', 'ByFavouritesQuery .data.instrumentsByFavourites[].book'],
+];
+
+/** "2/8" are the ways of the second of eight crews; else names, with a comma between. */
+function waysOf(wanted: string) {
+  const names = Object.keys(visits);
+  const [crew, crews] = wanted.split('/').map(Number);
+  return crews ? names.filter((_, place) => place % crews === crew! - 1) : wanted.split(',');
+}
+
+const wanted = process.env.NULLS;
+const ways = wanted ? waysOf(wanted) : [...new Set(sample.map(([way]) => way))];
+
+const isTried = (way: string, field: Field) =>
+  wanted
+    ? visits[way]!.reads.test(field.split(' ')[0]!)
+    : sample.some(([name, end]) => name === way && field.endsWith(end));
+
+jest.setTimeout(3_600_000);
+
+let sandbox: Sandbox;
+beforeAll(async () => {
+  sandbox = await startSandbox({ held: true, at: noon });
+  await openDoor();
+});
+afterAll(() => sandbox.close());
+
+test.each(ways)('%s: the screen stays and says what is so, whichever value is null', async (name) => {
+  const way = visits[name]!;
+  // The first time a screen takes other turns of the machine than later.
+  await visit(sandbox, way);
+  const usual = await visit(sandbox, way);
+  expect(usual.sights).toHaveLength(1 + (way.steps?.length ?? 0));
+  const fields = usual.fields.filter((field) => isTried(name, field));
+  expect(fields).not.toEqual([]);
+
+  const complaints: string[] = [];
+  for (const field of fields) {
+    const found = judge(field, await visit(sandbox, way, field), usual);
+    complaints.push(...found.map((complaint) => `without ${field} it ${complaint}`));
+  }
+  expect(complaints).toEqual([]);
+});

@@ -1,0 +1,77 @@
+/** Where a field stands: the call that brings it, then its place in the answer, as in "user/maintenance .data[].from". */
+export type Field = string;
+
+/** Ids and dates differ from call to call, and a stream goes on with what was read before. */
+function nameOf(address: string | URL, body?: unknown) {
+  const path = new URL(address).pathname.replace('/api/', '').replace(/\/stream$/, '');
+  const operation = typeof body === 'string' ? /"operationName":"(\w+)"/.exec(body)?.[1] : undefined;
+  return [path.replace(/(?<=\/)[^/]*\d{2}[^/]*/g, '*'), operation].filter(Boolean).join(':');
+}
+
+/** Notes the fields of all that the back ends answer and stream. The wanted one is null wherever it comes. */
+export function tapFields(wanted?: Field) {
+  const fields = new Set<Field>();
+
+  const change = (value: unknown, place: Field): unknown => {
+    if (Array.isArray(value)) return value.map((entry) => change(entry, `${place}[]`));
+    if (typeof value !== 'object' || value === null) return value;
+    const changed = Object.entries(value).map(([key, entry]) => {
+      const field = `${place}.${/^\d+$/.test(key) ? '*' : key}`;
+      if (entry !== null) fields.add(field);
+      return [key, field === wanted ? null : change(entry, field)];
+    });
+    return Object.fromEntries(changed);
+  };
+  const changeText = (text: string, name: string) => (text ? JSON.stringify(change(JSON.parse(text), `${name} `)) : '');
+
+  const changeEvents = (events: ReadableStream<Uint8Array>, name: string) => {
+    const reader = events.getReader();
+    const [decoder, encoder] = [new TextDecoder(), new TextEncoder()];
+    return new ReadableStream<Uint8Array>({
+      pull: async (out) => {
+        const { done, value } = await reader.read();
+        if (done) return out.close();
+        const text = decoder.decode(value, { stream: true });
+        out.enqueue(encoder.encode(text.replace(/^data: (.*)$/gm, (_, data) => `data: ${changeText(data, name)}`)));
+      },
+      cancel: (reason) => reader.cancel(reason),
+    });
+  };
+
+  return {
+    fields,
+
+    tapFetch:
+      (call: typeof fetch): typeof fetch =>
+      async (address, init) => {
+        const reply = await call(address, init);
+        const { status, headers } = reply;
+        const name = nameOf(address as string, init?.body);
+        const type = headers.get('content-type') ?? '';
+        if (!reply.ok || !reply.body || name.startsWith('/control')) return reply;
+        if (type.includes('event-stream')) return new Response(changeEvents(reply.body, name), { status, headers });
+        if (!type.includes('json')) return reply;
+        return new Response(changeText(await reply.text(), name), { status, headers });
+      },
+
+    /** What the service says over a socket stands in the data of its messages. */
+    tapSocket: (Socket: typeof WebSocket) =>
+      new Proxy(Socket, {
+        construct: (_, [address, protocol]: [string, string?]) => {
+          let hear: WebSocket['onmessage'] = null;
+          const hearChanged = ({ data }: MessageEvent<string>) => {
+            const message = JSON.parse(data) as { payload?: { data?: unknown } };
+            if (message.payload?.data) message.payload.data = change(message.payload.data, `${nameOf(address)} `);
+            hear?.call(socket, { data: JSON.stringify(message) } as MessageEvent);
+          };
+          const socket: WebSocket = Object.defineProperty(new Socket(address, protocol), 'onmessage', {
+            get: () => hearChanged,
+            set: (hearer: typeof hear) => {
+              hear = hearer;
+            },
+          });
+          return socket;
+        },
+      }),
+  };
+}
