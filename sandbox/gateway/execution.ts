@@ -1,4 +1,5 @@
 import * as v from 'valibot';
+import { type Execution } from '../broker/records';
 import { cancelOrder, closeTrade, modifyOrder, modifyTrade, placeOrder, previewMargin } from '../broker/requests';
 import { Refusal } from '../world/refusal';
 import { type Place } from '../world/world';
@@ -31,14 +32,17 @@ export function executionRoutes(place: Place) {
   accountRoute(place, 'PUT', '/orders/:id', ({ books, params, request }) =>
     modifyOrder(books, params.id!, checked(changedOrder, request.body)),
   );
-  accountRoute(place, 'DELETE', '/orders/:id', ({ books, params }) => cancelOrder(books, params.id!));
+  accountRoute(place, 'DELETE', '/orders/:id', ({ books, params }) => ended(cancelOrder(books, params.id!)));
   accountRoute(place, 'PUT', '/trades/:id', ({ books, params, request }) =>
     modifyTrade(books, params.id!, checked(changedTrade, request.body)),
   );
   accountRoute(place, 'DELETE', '/trades/:id', ({ books, params, request }) =>
-    closeTrade(books, params.id!, checked(closing, request.body ?? {}).quantity),
+    ended(closeTrade(books, params.id!, checked(closing, request.body ?? {}).quantity)),
   );
 }
+
+/** A real gateway needn't name what it has ended. Now and then this one doesn't, so that nobody relies on it. */
+const ended = (execution: Execution) => (Number(execution.transactionId) % 4 === 0 ? {} : execution);
 
 type Present<Fields> = { [Name in keyof Fields]: Exclude<Fields[Name], null> };
 

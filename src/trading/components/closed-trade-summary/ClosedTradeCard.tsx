@@ -23,7 +23,7 @@ type Props = ClosedTrade & {
   side: Side;
   openPriceT: string;
   closePriceT: string;
-  closeDate: string | number;
+  closeDate?: string | number;
 };
 
 /** A closed trade: why and at what price it ended, and what it brought. */
@@ -52,7 +52,7 @@ export function ClosedTradeCard({ instrumentSymbol: symbol, minTradeSize, profit
       <Line
         isLast
         wraps
-        start={<Detail>{date(trade.closeDate, DateFormat.DateAbrvTime)}</Detail>}
+        start={<Detail>{(!!trade.closeDate && date(trade.closeDate, DateFormat.DateAbrvTime)) || '-'}</Detail>}
         end={<Detail>{`${lang('ticket')}: ${trade.id}`}</Detail>}
       />
     </MainContainer>

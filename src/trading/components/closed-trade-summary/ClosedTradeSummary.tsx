@@ -12,7 +12,7 @@ type Props = ClosedTrade & {
   pricePosition: number;
   /** The most decimals that the prices show; they aren't filled up to it. */
   precision?: number;
-  creationTime: string | number;
+  creationTime?: string | number;
 };
 
 /** A closed trade as the gateway tells it. */

@@ -4,7 +4,7 @@ import { Detail } from '../summary-card/lines';
 type Moment = number | string | null;
 
 export type OrderDetailsProps = {
-  orderType: OrderType;
+  orderType?: OrderType;
   takeProfitPrice?: number | null;
   stopLossPrice?: number | null;
   creationDate?: Moment;

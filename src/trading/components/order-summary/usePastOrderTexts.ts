@@ -18,7 +18,7 @@ export function usePastOrderTexts({ orderType, status, price, executionPrice, pr
   // An order at the market was filled at its own price.
   const paid = orderType === OrderType.Market ? price : (executionPrice ?? price);
   return {
-    orderTypeT: lang(orderType in orderNameKeys ? orderNameKeys[orderType] : 'order'),
+    orderTypeT: lang(orderType && orderType in orderNameKeys ? orderNameKeys[orderType] : 'order'),
     statusT: status in orderStateKeys ? lang(orderStateKeys[status]) : '',
     priceT: num(paid, precision ?? DEFAULT_INSTRUMENT_PRECISION) || '-',
   };

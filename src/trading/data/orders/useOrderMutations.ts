@@ -14,16 +14,26 @@ import { getPendingOrdersQueryKey } from '../portfolio/usePortfolioOrders';
 import { useUpdateInfiniteCache } from '../queryCache/useUpdateInfiniteCache';
 import { attempt } from './attempt';
 import { type OrderBody } from './buildOrderRequest';
+import { endOf } from './endOf';
 import { type ExecutionResult, NotSentError } from './ExecutionResult';
 import { tokenInTime } from './tokenInTime';
 import { type AdjustTrackedOperations, type OnDone, withAdjust } from './withAdjust';
 
-type Send = (url: string, getAccessToken: AccessTokenGetter, body: OrderBody) => Promise<HttpReply<ExecutionResult>>;
+type Send = (url: string, getAccessToken: AccessTokenGetter, body: OrderBody) => Promise<HttpReply>;
+/** What the answer to a write about that order or trade says. */
+type Read = (reply: HttpReply, id?: string) => ExecutionResult;
+
+const namesIt: Read = ({ data }) => data as ExecutionResult;
 
 const { orders, trades } = mutationGatewayUrls.execution;
 
 /** One kind of write. Each call sends one request, to the account that was selected when the caller was drawn. */
-const executionMutation = (operation: AdjustTrackedOperations, template: typeof orders | typeof trades, send: Send) => {
+const executionMutation = (
+  operation: AdjustTrackedOperations,
+  template: typeof orders | typeof trades,
+  send: Send,
+  read = namesIt,
+) => {
   const useMutationWithAdjust = withAdjust(operation);
   return function useExecution(mutationKey: MutationKey, onDone?: OnDone, target?: { id?: string }) {
     const { url, getAccessToken } = useExecutionUrl(template, target?.id);
@@ -31,9 +41,9 @@ const executionMutation = (operation: AdjustTrackedOperations, template: typeof 
     const session = useGraphQLSession();
     const mutation = useMutationWithAdjust({
       mutationKey,
-      mutationFn: async ({ url: address, body }) => {
+      mutationFn: async ({ url: address, id, body }) => {
         if (!address) throw new NotSentError('No account is selected, or nothing to change is named');
-        return (await send(address, () => tokenInTime(getAccessToken), body)).data;
+        return read(await send(address, () => tokenInTime(getAccessToken), body), id);
       },
       onSuccess: (reply, { body, onDone: follow }) => {
         // The stream may be lost, and whoever doesn't find his order in the lists sends it again.
@@ -46,7 +56,7 @@ const executionMutation = (operation: AdjustTrackedOperations, template: typeof 
     // Without the id of what is to be changed, the request would go to the whole collection.
     const address = target && !target.id ? undefined : url;
     return {
-      run: (body: OrderBody) => mutation.mutateAsync({ url: address, body, onDone }),
+      run: (body: OrderBody) => mutation.mutateAsync({ url: address, id: target?.id, body, onDone }),
       isLoading: mutation.isPending,
       error: mutation.error,
     };
@@ -55,9 +65,9 @@ const executionMutation = (operation: AdjustTrackedOperations, template: typeof 
 
 const useCreateOrder = executionMutation('CreateOrderMutation', orders, postData);
 const useModifyOrder = executionMutation('ModifyOrderMutation', orders, putData);
-const useCancelOrder = executionMutation('CancelPendingOrderMutation', orders, deleteData);
+const useCancelOrder = executionMutation('CancelPendingOrderMutation', orders, deleteData, endOf);
 const useModifyTrade = executionMutation('ModifyTradeMutation', trades, putData);
-const useCloseTrade = executionMutation('CloseTradeMutation', trades, deleteData);
+const useCloseTrade = executionMutation('CloseTradeMutation', trades, deleteData, endOf);
 
 export function useCreateOrderMutation(mutationKey: MutationKey) {
   const { run, isLoading, error } = useCreateOrder(mutationKey);

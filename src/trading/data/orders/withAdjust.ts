@@ -32,7 +32,7 @@ export function adjustOperationsHandler(
 }
 
 /** A request, where it goes and what follows it: all belongs to the account of the moment in which it was made. */
-export type Execution = { url: string | undefined; body: OrderBody; onDone?: OnDone };
+export type Execution = { url: string | undefined; id?: string; body: OrderBody; onDone?: OnDone };
 export type OnDone = (reply: ExecutionResult, body: OrderBody) => unknown;
 type Options = UseMutationOptions<ExecutionResult, Error, Execution>;
 

@@ -4,7 +4,7 @@ import { type InstrumentDetails } from '../instruments/InstrumentDetails';
 
 // Times are milliseconds since the epoch, quantities lots, on spot accounts coins. 0, null and absence alike mean "none".
 
-/** A pending or historical order. */
+/** A pending order. */
 export type PortfolioOrder = {
   id: string;
   /** The instrument's id. */
@@ -22,8 +22,12 @@ export type PortfolioOrder = {
   stopLoss?: number | null;
 };
 
+/** One that has ended. Nobody can do anything with it any more, so that it needn't tell of what type it was. */
+export type PastOrder = Omit<PortfolioOrder, 'type'> & Partial<Pick<PortfolioOrder, 'type'>>;
+
 /** An order as lists show it. */
-export type PortfolioOrderRow = PortfolioOrder & { instrumentDetails: InstrumentDetails | null; side: Side };
+export type OrderRow<Order> = Order & { instrumentDetails: InstrumentDetails | null; side: Side };
+export type PortfolioOrderRow = OrderRow<PortfolioOrder>;
 
 /** An open trade, or a spot account's holding. */
 export type PortfolioTrade = {
@@ -56,8 +60,8 @@ export type PortfolioPosition = { data?: { long?: { quantity?: number } } };
 export type PortfolioTransaction = {
   id: string;
   /** What happened to a trade, or what an account booking was for. */
-  type: string;
-  creationTime: number;
+  type?: string;
+  creationTime?: number;
   ref?: string;
   instrument?: string;
   direction?: TradeDirection;

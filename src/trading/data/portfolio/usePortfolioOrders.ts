@@ -10,24 +10,32 @@ import { type GatewayAccount, useGatewayAccount } from '../gateway/useGatewayAcc
 import { instrumentsServiceOf } from '../instruments/InstrumentsService';
 import { fetchInstrumentsDetails } from '../instruments/useInstrumentsDetailsQuery';
 import { PAGINATION_LIMIT } from '../queryCache/pages';
-import { type PortfolioOrder, type PortfolioOrderRow } from './records';
+import { type OrderRow, type PastOrder, type PortfolioOrder } from './records';
 import { type LoadRows, type PageRequest, useRowPages } from './useRowPages';
 
-type Kind = 'HISTORY' | 'PENDING';
+type Orders = { HISTORY: PastOrder; PENDING: PortfolioOrder };
+type Kind = keyof Orders;
 
-/** Without these an order can be neither shown nor changed. */
-const orderFields = ['id', 'instrument', 'type', 'quantity'] as const;
+/** Without these an order can't be shown, and a pending one not be changed. */
+const needed = {
+  HISTORY: ['id', 'instrument', 'quantity'],
+  PENDING: ['id', 'instrument', 'quantity', 'type'],
+} satisfies { [Of in Kind]: (keyof Orders[Of])[] };
 
-export async function fetchOrders(account: GatewayAccount, type: Kind, { offset, limit, signal }: PageRequest) {
+export async function fetchOrders<Of extends Kind>(
+  account: GatewayAccount,
+  type: Of,
+  { offset, limit, signal }: PageRequest,
+) {
   const page = { type, offset: String(offset), limit: String(limit) };
-  return listIn<PortfolioOrder>(await readFor(account, gatewayUrls.portfolio.orders, page, signal), orderFields);
+  return listIn<Orders[Of]>(await readFor(account, gatewayUrls.portfolio.orders, page, signal), needed[type]);
 }
 
 const sideOf = ({ direction }: Pick<PortfolioOrder, 'direction'>): Side =>
   TradeDirectionToPembloSide[direction] ?? Side.Sell;
 
 const loadOrders =
-  (type: Kind): LoadRows<PortfolioOrderRow> =>
+  <Of extends Kind>(type: Of): LoadRows<OrderRow<Orders[Of]>> =>
   async (account, page) => {
     const orders = await fetchOrders(account, type, page);
     const details = await instrumentsServiceOf(account).getInstruments(orders.map(({ instrument }) => instrument));
@@ -72,7 +80,7 @@ export function parseModifyOrderType(type: string): OrderType.Limit | OrderType.
 
 async function fetchOrderDetails(account: GatewayAccount, orderId: string, signal: AbortSignal) {
   const answer = await readFor(account, gatewayUrls.portfolio.orderById, { orderId }, signal);
-  const order = rowIn<PortfolioOrder>(answer, orderFields);
+  const order = rowIn<PortfolioOrder>(answer, needed.PENDING);
   const [instrument] = await fetchInstrumentsDetails(account, [order.instrument]);
   if (!instrument) throw new Error(`No instrument details for order ${orderId}`);
   return { ...order, side: sideOf(order), type: parseModifyOrderType(order.type), instrument };
@@ -91,16 +99,18 @@ export function useOrderData(orderId: string | undefined) {
 
 async function fetchPastOrder(account: GatewayAccount, orderId: string, signal: AbortSignal) {
   const answer = await readFor(account, gatewayUrls.portfolio.orderById, { orderId }, signal);
-  const order = rowIn<PortfolioOrder>(answer, orderFields);
+  const order = rowIn<PastOrder>(answer, needed.HISTORY);
   const [instrumentDetails = null] = await instrumentsServiceOf(account).getInstruments([order.instrument]);
   return { ...order, side: sideOf(order), instrumentDetails };
 }
 
-const isWhole = (order: Pick<PortfolioOrder, 'id'> & Partial<PortfolioOrderRow>): order is PortfolioOrderRow =>
-  order.instrument !== undefined;
+/** A past order of which perhaps only the id is known. */
+export type KnownPastOrder = Pick<PastOrder, 'id'> & Partial<OrderRow<PastOrder>>;
+
+const isWhole = (order: KnownPastOrder): order is OrderRow<PastOrder> => order.instrument !== undefined;
 
 /** An order that has ended. A list's own row is taken as it is; one of which only the id is known is read. */
-export function usePastOrderQuery(order: Pick<PortfolioOrder, 'id'> & Partial<PortfolioOrderRow>) {
+export function usePastOrderQuery(order: KnownPastOrder) {
   const account = useGatewayAccount();
   return useQuery({
     queryKey: ['portfolio', 'pastOrder', order.id, account?.id, account?.server],

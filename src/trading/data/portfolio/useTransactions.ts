@@ -34,11 +34,7 @@ export async function fetchTransactions(
     orderId,
   });
   const filter = types.length > 0 ? `&type=${types.join()}` : '';
-  return listIn<PortfolioTransaction>(await fetchData(address + filter, account.getAccessToken, signal), [
-    'id',
-    'type',
-    'creationTime',
-  ]);
+  return listIn<PortfolioTransaction>(await fetchData(address + filter, account.getAccessToken, signal), ['id']);
 }
 
 async function fetchFills(account: Omit<GatewayAccount, 'fund'>, orderId: string, page: PageRequest) {

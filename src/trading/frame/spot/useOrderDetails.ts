@@ -1,10 +1,10 @@
 import { Dimensions } from 'react-native';
 import { useFlag } from '../../data/flags/useFlag';
+import { type KnownPastOrder } from '../../data/portfolio/usePortfolioOrders';
 import { late } from '../../screen-kit/navigation/late';
 import { type SpotNavigation } from '../../screen-kit/navigation/routes';
 import { openSheet } from '../../screen-kit/sheets/openSheet';
 import { lateGraphQL } from '../navigation/lateGraphQL';
-import { type PastOrderRow } from '../../spot/orders-history/OrdersHistory';
 
 const OrderHistoryDetailsModalDrawerContent = late(
   async () =>
@@ -23,7 +23,7 @@ export function useOrderDetails(navigation: SpotNavigation) {
   const component = useFlag('restSpotOrderDetails')
     ? OrderHistoryDetailsModalDrawerContent
     : LegacyOrderHistoryDetailsModalDrawerContent;
-  return (order: PastOrderRow) =>
+  return (order: KnownPastOrder) =>
     openSheet(
       navigation,
       { component, name: 'orders_history', height: Dimensions.get('window').height - 100 },

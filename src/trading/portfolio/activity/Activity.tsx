@@ -34,13 +34,14 @@ export function Activity({ onEmptyStatePress }: PortfolioListProps) {
 
 function Booking({ row }: { row: TransactionRow }) {
   const { lang } = useLocale();
-  const title = DealTitleMap[row.type];
+  const { type = 'NONE' } = row;
+  const title = DealTitleMap[type];
   return (
     <ActivitySummary
       id={row.id}
       refID={row.ref}
       instrumentName={title ? lang(title) : ''}
-      transactionType={ActivityTypeToTradeTypeMap[row.type] ?? TradeLabelType.None}
+      transactionType={ActivityTypeToTradeTypeMap[type] ?? TradeLabelType.None}
       closePrice={0}
       profitLoss={amountOf(row)}
       execDate={row.creationTime}

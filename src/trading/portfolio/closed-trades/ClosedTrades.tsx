@@ -37,8 +37,8 @@ export function ClosedTrades({ onEmptyStatePress }: PortfolioListProps) {
 const ClosedTrade = ({ row }: { row: TransactionRow }) => (
   <Box margin={[2]}>
     <ClosedTradeSummary
-      type={convertTransactionTypeToPembloReason[row.type] ?? ReasonForClosing.TradeClosed}
-      id={row.tradeId ?? ''}
+      type={convertTransactionTypeToPembloReason[row.type ?? ''] ?? ReasonForClosing.TradeClosed}
+      id={row.tradeId ?? '-'}
       dealId={row.id}
       // The row is the deal that closed the trade: the trade itself went the other way.
       side={row.direction === 'LONG' ? TradeLabelType.Sell : TradeLabelType.Buy}
@@ -48,7 +48,7 @@ const ClosedTrade = ({ row }: { row: TransactionRow }) => (
       instrument={row.instrumentDetails?.name ?? row.instrument ?? ''}
       instrumentSymbol={row.instrument ?? ''}
       quantity={{ type: QuantityUnit.Lots, value: row.quantity ?? 0 }}
-      creationTime={row.creationTime ?? 0}
+      creationTime={row.creationTime}
       profit={row.profit}
       minTradeSize={row.instrumentDetails?.minTradeSize}
     />

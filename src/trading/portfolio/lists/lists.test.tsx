@@ -114,6 +114,36 @@ test.each<[PortfolioViewKey, string, RegExp]>([
   expect((await screen.findAllByText(row)).length).toBeGreaterThan(0);
 });
 
+test.each<[PortfolioViewKey, path: string, rows: object[], ...texts: (string | RegExp)[]]>([
+  [
+    'closed_positions',
+    'transactions',
+    [{ id: '71', instrument: 'EURUSD', quantity: 0.1, profit: 4.2, type: null }, { id: '72' }],
+    'Trade Closed EUR/USD',
+    '+4.20',
+    '-',
+  ],
+  [
+    'activity',
+    'transactions',
+    [
+      { id: '71', accountBalance: 90, accountBalanceChange: 12.5 },
+      { id: '72', instrument: 'EURUSD', creationTime: null },
+    ],
+    '+12.50',
+    'EUR/USD',
+  ],
+  ['orders_history', 'orders', [{ id: '71', instrument: 'EURUSD', quantity: 0.1 }], /^Order EUR\/USD/],
+])('%s are shown as far as a row tells', async (list, path, body, ...texts) => {
+  const app = await openPortfolio(list, {
+    before: ({ control }) => control.fault({ path: `*/${path}`, kind: 'status', status: 200, body, times: 99 }),
+  });
+  await inTime(app, () => {
+    for (const text of texts) expect(screen.getAllByText(text)[0]).toBeOnTheScreen();
+  });
+  expect(screen.queryByText(/1970/)).toBeNull();
+});
+
 test('a filter that leaves nothing says so and can be taken away', async () => {
   await openPortfolio('open_positions');
   await screen.findAllByText(/Lots? @/);

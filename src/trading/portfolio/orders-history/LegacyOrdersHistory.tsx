@@ -1,4 +1,4 @@
-import { Box, OrderType as PembloOrderType, QuantityUnit } from '~/design-system';
+import { Box, QuantityUnit } from '~/design-system';
 import { HistoryOrderSummary } from '../../components/order-summary/HistoryOrderSummary';
 import {
   type OrderStatus,
@@ -101,7 +101,7 @@ const HistoryOrder = ({ order }: { order: LegacyHistoryOrder }) => (
       expiryDate={order.expiryTime ?? undefined}
       status={OrderStatusToPembloOrderStatus[order.status]}
       side={TradeDirectionToPembloSide[order.direction]}
-      orderType={OrderTypeToPembloOrderType[order.type] ?? PembloOrderType.Market}
+      orderType={OrderTypeToPembloOrderType[order.type]}
       instrumentName={formatLongName(order.instrumentName)}
       symbol={order.instrumentSymbol}
       quantity={{ type: QuantityUnit.Lots, value: order.quantity }}

@@ -1,9 +1,9 @@
-import { Box, OrderType, QuantityUnit } from '~/design-system';
+import { Box, QuantityUnit } from '~/design-system';
 import { HistoryOrderSummary } from '../../components/order-summary/HistoryOrderSummary';
 import { MarginPortfolioTabs } from '../../data/enumerations/portfolioTabs';
 import { TradeDirectionToPembloSide } from '../../data/enumerations/trading';
 import { formatLongName } from '../../data/formatting/names';
-import { type PortfolioOrderRow } from '../../data/portfolio/records';
+import { type OrderRow, type PastOrder } from '../../data/portfolio/records';
 import { usePortfolioHistoryQuery } from '../../data/portfolio/usePortfolioOrders';
 import { rowsOf } from '../../data/portfolio/useRowPages';
 import { type PortfolioListProps } from '../lists/PortfolioListProps';
@@ -26,7 +26,7 @@ export function OrdersHistory({ onEmptyStatePress }: PortfolioListProps) {
 /** Decimals for an instrument that isn't known any more. */
 const FALLBACK_PRECISION = 2;
 
-function HistoryOrder({ order }: { order: PortfolioOrderRow }) {
+function HistoryOrder({ order }: { order: OrderRow<PastOrder> }) {
   const { instrument, instrumentDetails, executionTime } = order;
   return (
     <Box margin={[2]}>
@@ -39,7 +39,7 @@ function HistoryOrder({ order }: { order: PortfolioOrderRow }) {
         expiryDate={order.expiryTime}
         status={order.status}
         side={TradeDirectionToPembloSide[order.direction]}
-        orderType={order.type ?? OrderType.Market}
+        orderType={order.type}
         instrumentName={instrumentDetails?.name ?? formatLongName(instrument)}
         symbol={instrumentDetails?.id ?? instrument}
         quantity={{ type: QuantityUnit.Lots, value: order.quantity }}

@@ -10,8 +10,8 @@ import {
 import { graphql } from '../../data/graphql/documents';
 import { useQuery } from '../../data/graphql/hooks';
 import { useLoader } from '../../data/loader/loaders';
+import { type KnownPastOrder } from '../../data/portfolio/usePortfolioOrders';
 import { type SheetProps } from '../../screen-kit/sheets/openSheet';
-import { type PastOrderRow } from './OrdersHistory';
 import { PastOrderDetails } from './PastOrderDetails';
 
 type Fill = {
@@ -71,7 +71,7 @@ export const historicalOrderQuery = graphql<{ historicalOrder: HistoricalOrder |
 export function LegacyOrderHistoryDetailsModalDrawerContent({
   order: { id },
   onModalClose,
-}: SheetProps & { order: PastOrderRow }) {
+}: SheetProps & { order: KnownPastOrder }) {
   const { data, loading, refetch } = useQuery(historicalOrderQuery, { variables: { id } });
   useLoader(loading);
   const order = data?.historicalOrder;

@@ -1,4 +1,3 @@
-import { OrderType as PembloOrderType } from '~/design-system';
 import {
   type OrderStatus,
   OrderStatusToPembloOrderStatus,
@@ -78,7 +77,7 @@ export function LegacyOrdersHistory({ onEmptyStatePress, onOrderPress }: OrdersH
           instrumentName={order.instrumentName}
           cryptoSymbol={order.instrumentName}
           cryptoQuantity={order.quantity}
-          orderType={OrderTypeToPembloOrderType[order.type] ?? PembloOrderType.Market}
+          orderType={OrderTypeToPembloOrderType[order.type]}
           precision={order.displayPrecision}
           stopLossPrice={order.stopLoss}
           takeProfitPrice={order.takeProfit}

@@ -1,16 +1,15 @@
 import { product } from '../../data/calculations/decimal';
 import { TradeDirectionToPembloSide } from '../../data/enumerations/trading';
-import { usePastOrderQuery } from '../../data/portfolio/usePortfolioOrders';
+import { type KnownPastOrder, usePastOrderQuery } from '../../data/portfolio/usePortfolioOrders';
 import { useOrderClosedTransactionsQuery } from '../../data/portfolio/useTransactions';
 import { type SheetProps } from '../../screen-kit/sheets/openSheet';
-import { type PastOrderRow } from './OrdersHistory';
 import { PastOrderDetails } from './PastOrderDetails';
 
 /** A past order and its fills as the gateway tells them. */
 export function OrderHistoryDetailsModalDrawerContent({
   order: row,
   onModalClose,
-}: SheetProps & { order: PastOrderRow }) {
+}: SheetProps & { order: KnownPastOrder }) {
   const { data: order, isError, refetch } = usePastOrderQuery(row);
   const fills = useOrderClosedTransactionsQuery(row.id);
   const coin = order?.instrumentDetails;

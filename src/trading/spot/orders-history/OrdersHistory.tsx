@@ -1,19 +1,15 @@
-import { OrderType } from '~/design-system';
 import { TradeDirectionToPembloSide } from '../../data/enumerations/trading';
 import { formatLongName } from '../../data/formatting/names';
 import { useLoader } from '../../data/loader/loaders';
-import { type PortfolioOrderRow } from '../../data/portfolio/records';
-import { usePortfolioHistoryQuery } from '../../data/portfolio/usePortfolioOrders';
+import { type OrderRow, type PastOrder } from '../../data/portfolio/records';
+import { type KnownPastOrder, usePortfolioHistoryQuery } from '../../data/portfolio/usePortfolioOrders';
 import { rowsOf } from '../../data/portfolio/useRowPages';
 import { ListShell } from '../../portfolio/lists/ListShell';
 import { listSource } from '../../portfolio/lists/ListSource';
 import { useEmptyState } from '../../portfolio/lists/useEmptyState';
 import { PastOrderCard } from './PastOrderCard';
 
-/** A past order whose details can be seen; of some only the id is known. */
-export type PastOrderRow = Pick<PortfolioOrderRow, 'id'> & Partial<PortfolioOrderRow>;
-
-export type OrdersHistoryProps = { onEmptyStatePress: () => void; onOrderPress: (order: PastOrderRow) => void };
+export type OrdersHistoryProps = { onEmptyStatePress: () => void; onOrderPress: (order: KnownPastOrder) => void };
 
 /** The orders that have ended, and how. */
 export function OrdersHistory({ onEmptyStatePress, onOrderPress }: OrdersHistoryProps) {
@@ -33,7 +29,7 @@ export function OrdersHistory({ onEmptyStatePress, onOrderPress }: OrdersHistory
 /** Decimals for a coin that isn't known any more. */
 const FALLBACK_PRECISION = 2;
 
-function HistoryOrder({ order, onPress }: { order: PortfolioOrderRow; onPress: () => void }) {
+function HistoryOrder({ order, onPress }: { order: OrderRow<PastOrder>; onPress: () => void }) {
   const { instrument, instrumentDetails: coin, executionTime } = order;
   return (
     <PastOrderCard
@@ -48,7 +44,7 @@ function HistoryOrder({ order, onPress }: { order: PortfolioOrderRow; onPress: (
       instrumentName={coin?.name ?? formatLongName(instrument)}
       cryptoSymbol={coin?.id ?? instrument}
       cryptoQuantity={order.quantity}
-      orderType={order.type ?? OrderType.Market}
+      orderType={order.type}
       precision={coin?.displayPrecision || FALLBACK_PRECISION}
       stopLossPrice={order.stopLoss}
       takeProfitPrice={order.takeProfit}

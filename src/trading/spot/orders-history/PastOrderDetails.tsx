@@ -87,7 +87,7 @@ function Deal({ fill, place, currency }: DealProps) {
       </Text>
       {[
         `${lang('x_units', { amount, count: quantity })} @ ${num(price, DEFAULT_INSTRUMENT_PRECISION)}`,
-        date(fill.executionTime, DateFormat.DateAbrvTime),
+        date(fill.executionTime, DateFormat.DateAbrvTime) || '-',
         `${lang('partial_fee')}: ${num(commission, DEFAULT_CURRENCY_DECIMALS)} ${currency}`,
       ].map((line) => (
         <Text key={line} size={TextSize.size14} variant={TextVariant.Secondary}>
