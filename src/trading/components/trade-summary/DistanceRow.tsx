@@ -5,14 +5,20 @@ import { LiveText } from '../../screen-kit/live/LiveText';
 import { FigureColumn, major, minor, useDistanceUnit } from './columns';
 import { distanceInPips, entryPriceOf, priceFigure } from './tradeFigures';
 
-type Props = { symbol: string; direction: TradeDirection; openPrice?: number; pipLocation?: number };
+type Props = {
+  symbol: string;
+  direction: TradeDirection;
+  openPrice?: number;
+  pipLocation?: number;
+  isUnlisted?: boolean;
+};
 
 /** How far the market still is from an order's price. */
-export function DistanceRow({ symbol, direction, openPrice, pipLocation = 0 }: Props) {
+export function DistanceRow({ symbol, direction, openPrice, pipLocation = 0, isUnlisted }: Props) {
   const { num } = useLocale();
   const unit = useDistanceUnit(symbol, 'pips');
   const text = derive([priceFigure(symbol)], (price) => {
-    const pips = distanceInPips(openPrice, entryPriceOf(direction, price), pipLocation);
+    const pips = distanceInPips(openPrice, entryPriceOf(direction, price), isUnlisted ? undefined : pipLocation);
     return pips === undefined ? '-' : num(pips, DEFAULT_PIPS_DECIMALS);
   });
   return (

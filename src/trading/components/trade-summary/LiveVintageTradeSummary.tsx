@@ -17,7 +17,7 @@ export function LiveVintageTradeSummary({ trade, instrument, ...card }: Props) {
   const { currency } = useAccount();
   const market = usePrice(symbol);
   const currentPrice = closingPriceOf(direction, market);
-  const { profitLoss } = netProfitOf(trade, market, instrument ?? {}, currency);
+  const { profitLoss } = netProfitOf(trade, market, instrument, currency);
   return (
     <VintageTradeSummary
       id={id}

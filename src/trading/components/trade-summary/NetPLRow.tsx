@@ -19,6 +19,7 @@ type Props = {
   pipLocation?: number;
   /** The currency in which the instrument's profits arise. */
   profitCurrency?: string;
+  isUnlisted?: boolean;
   /** The financing so far. */
   swap?: number;
 };
@@ -32,6 +33,7 @@ export function NetPLRow({
   contractSize,
   pipLocation,
   profitCurrency,
+  isUnlisted,
   swap,
 }: Props) {
   const locale = useLocale();
@@ -41,7 +43,8 @@ export function NetPLRow({
   const profit = derive([priceFigure(symbol)], (price): NetProfit => {
     if (openPrice === undefined) return {};
     const trade = { direction, price: openPrice, quantity: quantity.value };
-    return netProfitOf(trade, price, { contractSize, pipLocation, profitCurrency }, currency);
+    const instrument = isUnlisted ? undefined : { contractSize, pipLocation, profitCurrency };
+    return netProfitOf(trade, price, instrument, currency);
   });
   const color = derive([profit], ({ profitLoss, percentage }) =>
     (profitLoss ?? percentage ?? 0) < 0 ? fontError : fontSuccess,

@@ -39,6 +39,7 @@ test.each<[string, Partial<TradeSummaryProps>, InstrumentPrice | undefined, stri
   ['a short one at the offer', { direction: 'SHORT' }, converted, ['0.85120', '112.0 PIPS', '-18.00 USD']],
   ['without a conversion the amount is unknown, its percentage is not', {}, price, ['- USD', '+0.12 %']],
   ["unless it arises in the account's currency", { profitCurrency: 'USD' }, price, ['+10.00 USD']],
+  ['the same when its instrument has gone', { isUnlisted: true }, converted, ['- USD', '+0.12 %']],
   ['without a price nothing is made up', {}, undefined, ['- USD', '- %']],
   [
     'an order is as far away as the price it enters at, and its levels count from its own price',

@@ -27,6 +27,8 @@ export type TradeSummaryProps = {
   pipLocation?: number;
   contractSize?: number;
   profitCurrency?: string;
+  /** The gateway doesn't tell of the instrument any more, so that nobody knows how much a lot or a pip is. */
+  isUnlisted?: boolean;
   /** 0 and absence alike mean "none". */
   stopLossPrice?: number | null;
   takeProfitPrice?: number | null;
@@ -63,6 +65,7 @@ export function TradeSummary({
   pipLocation,
   contractSize,
   profitCurrency,
+  isUnlisted,
   stopLossPrice,
   takeProfitPrice,
   trailingStopPrice,
@@ -108,13 +111,14 @@ export function TradeSummary({
           <TakeProfitRowEmpty symbol={symbol} />
         )}
         {isOrderTicket && !hideInstrumentHeader ? (
-          <DistanceRow {...market} />
+          <DistanceRow {...market} isUnlisted={isUnlisted} />
         ) : (
           <NetPLRow
             {...market}
             quantity={quantity}
             contractSize={contractSize}
             profitCurrency={profitCurrency}
+            isUnlisted={isUnlisted}
             swap={swap}
           />
         )}

@@ -47,7 +47,7 @@ export type NetProfit = {
 export function netProfitOf(
   trade: Trade,
   price: InstrumentPrice | undefined,
-  instrument: Pick<InstrumentDetails, 'contractSize' | 'pipLocation' | 'profitCurrency'>,
+  instrument: Pick<InstrumentDetails, 'contractSize' | 'pipLocation' | 'profitCurrency'> | undefined,
   homeCurrency: string | undefined,
 ): NetProfit {
   if (!price) return {};

@@ -26,6 +26,17 @@ test.each([
   expect(calculateOpenPositionsProfitLoss([trade], current, EURUSD, homeCurrency).totalProfitLoss).toBe(expected);
 });
 
+test('of an instrument that nobody lists any more the profit is unknown, its sign and percentage are not', () => {
+  const trade = { direction: 'LONG' as const, price: 1.102, quantity: 0.1 };
+  const { plInQuote, plInHome } = calculatePositionMetrics(trade, price, undefined, 'USD');
+  expect(plInHome).toBeUndefined();
+  expect(plInQuote).toBeLessThan(0);
+  const total = calculateOpenPositionsProfitLoss([trade], price, undefined, 'USD');
+  expect(total.totalProfitLoss).toBeUndefined();
+  expect(total.totalProfitLossPercentage).toBeCloseTo(-0.0907, 4);
+  expect(calculatePositionMetrics(trade, price, { profitCurrency: 'USD' }, 'USD').plInHome).toBe(-0.0001);
+});
+
 test('long and short trades add up', () => {
   const factors = { bid: 0.9, offer: 0.9, bidGain: 0.9, bidLoss: 0.9, offerGain: 0.9, offerLoss: 0.9 };
   const trades = [

@@ -26,7 +26,10 @@ type OpenTrade = { direction: TradeDirection; price: number; quantity: number };
 type Instrument = Pick<InstrumentDetails, 'contractSize' | 'pipLocation' | 'profitCurrency'>;
 
 export type PositionMetrics = {
-  /** Missing while no price is known at which the trade would close. */
+  /**
+   * Missing while no price is known at which the trade would close. Without the instrument nobody knows how much a lot
+   * is: then only its sign counts, and its share of the entry value.
+   */
   plInQuote?: number;
   /** Missing, too, while the amount can't be told in the home currency. */
   plInHome?: number;
@@ -51,7 +54,8 @@ export function calculatePositionMetrics(
 
   const pipLocation = instrument?.pipLocation ?? FALLBACK_PIP_LOCATION;
   const { profitLoss } = calculateProfitLoss(direction, closingPrice, entryPrice, quantity, contractSize, pipLocation);
-  const isHome = homeCurrency === undefined || homeCurrency === instrument?.profitCurrency;
+  if (!instrument) return { plInQuote: profitLoss, entryValue };
+  const isHome = homeCurrency === undefined || homeCurrency === instrument.profitCurrency;
   const factor = conversionFactor(price.homeConversion, direction, profitLoss) ?? (isHome ? 1 : undefined);
   return {
     plInQuote: profitLoss,

@@ -48,10 +48,11 @@ export function OpenPositionsSummary({
   const { num } = useLocale();
   const isNarrow = useIsNarrow();
   const { fontError, fontSuccess } = useTheme().colors;
-  const { id, icons = [] } = instrumentDetails;
+  const { id, icons = [], isUnlisted } = instrumentDetails;
+  const instrument = isUnlisted ? undefined : instrumentDetails;
   const total = derive(
     [priceFigure(id)],
-    (price) => calculateOpenPositionsProfitLoss(openPositions, price, instrumentDetails, currency).totalProfitLoss,
+    (price) => calculateOpenPositionsProfitLoss(openPositions, price, instrument, currency).totalProfitLoss,
   );
   const text = derive([total], (sum) => num(sum, DEFAULT_CURRENCY_DECIMALS, true) || '-');
   const color = derive([total], (sum = 0) => (sum < 0 ? fontError : fontSuccess));

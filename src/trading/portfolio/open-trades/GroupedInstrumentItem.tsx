@@ -11,7 +11,7 @@ export function GroupedInstrumentItem({ instrumentId = '', positions }: Instrume
       currency={currency}
       openPositions={positions}
       // An instrument that nobody describes any more still has its trades.
-      instrumentDetails={details ?? { id: instrumentId, name: instrumentId }}
+      instrumentDetails={details ?? { id: instrumentId, name: instrumentId, isUnlisted: true }}
     />
   );
 }

@@ -52,6 +52,7 @@ export function Trade({
           pipLocation={instrumentDetails?.pipLocation}
           contractSize={instrumentDetails?.contractSize}
           profitCurrency={instrumentDetails?.profitCurrency}
+          isUnlisted={!instrumentDetails}
           takeProfitPrice={item.takeProfit}
           stopLossPrice={item.stopLoss}
           swap={item.swap}

@@ -30,6 +30,7 @@ export function Order({ item, buttonsVisible, handleButtonsVisibility, ...action
         minTradeSize={instrument?.minTradeSize}
         contractSize={instrument?.contractSize}
         pipLocation={instrument?.pipLocation}
+        isUnlisted={!instrument}
         takeProfitPrice={item.takeProfit}
         stopLossPrice={item.stopLoss}
         isOrderTicket

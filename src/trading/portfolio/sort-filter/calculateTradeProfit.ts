@@ -3,7 +3,7 @@ import { type TradeDirection } from '../../data/enumerations/trading';
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
 import { priceStore$ } from '../../data/prices/priceStore';
 
-/** What an open trade has made at this moment; nothing while its instrument has no price. */
+/** What an open trade has made at this moment, by its sign; nothing while its instrument has no price. */
 export function calculateTradeProfit(
   instrument: string,
   direction: TradeDirection,
@@ -12,6 +12,5 @@ export function calculateTradeProfit(
   instrumentDetails?: InstrumentDetails,
 ): number | undefined {
   const current = priceStore$.get(instrument);
-  // The sign is the same in either currency.
-  return current && calculatePositionMetrics({ direction, quantity, price }, current, instrumentDetails).plInHome;
+  return current && calculatePositionMetrics({ direction, quantity, price }, current, instrumentDetails).plInQuote;
 }

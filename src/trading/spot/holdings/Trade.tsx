@@ -28,7 +28,7 @@ export function holdingFigures(
     value: calculateTradeValue({
       amount: quantity,
       orderType: OrderType.Market,
-      instrument: instrument ?? {},
+      instrument,
       homeConversion,
       side: TradeDirectionToPembloSide[direction],
       bid: bestBid(price),
