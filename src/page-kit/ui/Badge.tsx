@@ -44,7 +44,7 @@ export function Badge({ label, type, isAccountsHeaderBadge = false, stretch = fa
 }
 
 const styles = StyleSheet.create({
-  chip: { height: 20, paddingHorizontal: 4, alignItems: 'center', justifyContent: 'center', alignSelf: 'center' },
+  chip: { minHeight: 20, paddingHorizontal: 4, alignItems: 'center', justifyContent: 'center', alignSelf: 'center' },
   usual: { minWidth: 52, borderRadius: 4 },
   compact: { minWidth: 40, borderRadius: 2 },
   stretched: { alignSelf: 'stretch' },

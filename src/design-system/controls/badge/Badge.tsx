@@ -24,11 +24,11 @@ const tones: Record<BadgeType, { fill: ColorRole; ink: ColorRole }> = {
 };
 
 const sizes = StyleSheet.create({
-  [BadgeSize.XSmall]: { height: 8, paddingHorizontal: 4, borderRadius: 16 },
-  [BadgeSize.Small]: { height: 17, paddingHorizontal: 2, borderRadius: 2 },
-  [BadgeSize.Medium]: { height: 19, paddingHorizontal: 8, borderRadius: 2 },
+  [BadgeSize.XSmall]: { minHeight: 8, paddingHorizontal: 4, borderRadius: 16 },
+  [BadgeSize.Small]: { minHeight: 17, paddingHorizontal: 2, borderRadius: 2 },
+  [BadgeSize.Medium]: { minHeight: 19, paddingHorizontal: 8, borderRadius: 2 },
   [BadgeSize.Large]: {
-    height: 26,
+    minHeight: 26,
     paddingHorizontal: 12,
     borderRadius: 2,
     paddingBottom: Platform.OS === 'web' ? 1 : 0,

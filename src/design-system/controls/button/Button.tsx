@@ -93,7 +93,7 @@ export function Button({
     return (title ? (ownPadding ?? usual) : 0) + (loading ? 2 : 0);
   };
   const surface: ViewStyle = {
-    height: measures.height,
+    ...heightStyle(measures.height, !!title && theme.zone.letters > 1),
     borderRadius: borderRadius ?? measures.radius,
     borderWidth: loading ? 0 : 2,
     borderColor: colors.border,
@@ -142,6 +142,10 @@ export function Button({
     </Pressable>
   );
 }
+
+/** In large letters a title may need two lines. Otherwise the height is fixed: a row would stretch the button. */
+const heightStyle = (height: number, isLarge: boolean): ViewStyle =>
+  isLarge ? { minHeight: height, paddingVertical: 4 } : { height };
 
 function widthStyle({
   isSquare,

@@ -21,7 +21,7 @@ const ROOM_BESIDE = 10;
 
 /** The open list of a dropdown. */
 export function DropdownPanel({ dropdownItems, footerText, onItemPress, onClose, ...props }: PanelProps) {
-  const { animations } = useTheme();
+  const { animations, zone } = useTheme();
   const window = useWindowSize();
   const scope = useFocusScope();
   useDismissal(onClose);
@@ -37,7 +37,8 @@ export function DropdownPanel({ dropdownItems, footerText, onItemPress, onClose,
   // The dropdown's own width must not squeeze the list; phones have no width for that but a large one.
   const width = Platform.OS === 'web' ? ('max-content' as 'auto') : window.width;
   const isChoice = dropdownItems.some(({ selected }) => selected !== undefined);
-  const isScrolled = dropdownItems.length > MOST_ROWS;
+  // In large letters the rows are higher than the list reckons with.
+  const isScrolled = dropdownItems.length > MOST_ROWS || zone.letters > 1;
   return (
     <View
       pointerEvents="box-none"
@@ -56,7 +57,7 @@ export function DropdownPanel({ dropdownItems, footerText, onItemPress, onClose,
         $hasShadow={!!props.showDropdownShadow}
         style={grown}
       >
-        <ScrollView scrollEnabled={isScrolled} showsVerticalScrollIndicator={isScrolled}>
+        <ScrollView nestedScrollEnabled scrollEnabled={isScrolled} showsVerticalScrollIndicator={isScrolled}>
           {dropdownItems.map((item, index) => (
             <Row key={index} {...props} item={item} isChoice={isChoice} onPress={() => onItemPress(index)} />
           ))}

@@ -85,8 +85,8 @@ export function Segment({
               weight={isSelected ? TextWeight.SemiBold : TextWeight.Regular}
               style={styles.label}
               numberOfLines={1}
-              // Two long labels in large letters fit no narrow phone.
-              maxFontSizeMultiplier={isUneven && theme.zone.layout.width < ThemeZone.narrowestDesign ? 1 : undefined}
+              // The track is no higher, and two long labels in large letters fit no narrow phone.
+              maxFontSizeMultiplier={isUneven && theme.zone.layout.width < ThemeZone.narrowestDesign ? 1 : 1.4}
               ellipsizeMode="tail"
               testID={testID && `${testID}_${isSelected ? 'active' : 'inactive'}`}
             >

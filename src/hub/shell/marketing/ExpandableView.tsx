@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
-import { outOfReach } from '~/design-system/hub';
+import { outOfReach, useTheme } from '~/design-system/hub';
 
 const DURATION_MS = 500;
 
@@ -9,9 +9,12 @@ type Props = { children: ReactNode; expanded: boolean; maxHeight?: number; style
 
 /** Opens and closes its content, which stays mounted. Nobody reaches what is closed. */
 export function ExpandableView({ children, expanded, maxHeight = 300, style }: Props) {
+  const { letters } = useTheme().zone;
   const height = useSharedValue(0);
-  const move = useEffectEvent(() => height.set(withTiming(expanded ? maxHeight : 0, { duration: DURATION_MS })));
-  useEffect(() => move(), [expanded]);
+  // Letters twice as large are higher and make twice as many lines.
+  const open = maxHeight * Math.max(1, letters) ** 2;
+  const move = useEffectEvent(() => height.set(withTiming(expanded ? open : 0, { duration: DURATION_MS })));
+  useEffect(() => move(), [expanded, open]);
   const limit = useAnimatedStyle(() => ({ maxHeight: height.get() }));
   return (
     <Animated.View style={[styles.clipped, limit, style]}>

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { Text, TextSize, TextVariant, TextWeight } from '~/design-system';
 import { useIsNarrow } from '../../screen-kit/device/useIsNarrow';
 import { clipped, flat } from '../../screen-kit/live/flat';
+import { usePriceLetters } from '../price-parts/usePriceLetters';
 import { InstrumentTextWrapper } from './nameLine';
 
 export interface LegendInstrumentNameProps {
@@ -15,6 +16,7 @@ export const LegendInstrumentName = memo(function LegendInstrumentName({
   marketHalted,
 }: LegendInstrumentNameProps) {
   const isNarrow = useIsNarrow();
+  const mostLetters = usePriceLetters();
   return (
     <InstrumentTextWrapper>
       <Text
@@ -23,7 +25,7 @@ export const LegendInstrumentName = memo(function LegendInstrumentName({
         variant={marketHalted ? TextVariant.Tertiary : TextVariant.Primary}
         numberOfLines={1}
         // Any larger, a pair of currencies would be cut.
-        maxFontSizeMultiplier={isNarrow ? 1.2 : undefined}
+        maxFontSizeMultiplier={isNarrow ? 1.2 : mostLetters}
         ellipsizeMode="tail"
         style={[flat, clipped]}
       >

@@ -3,6 +3,7 @@ import { Text, TextSize, TextVariant, useTheme } from '~/design-system';
 import { derive, type Live } from '../../screen-kit/live/Figure';
 import { flat, stacked } from '../../screen-kit/live/flat';
 import { LiveView } from '../../screen-kit/live/LiveView';
+import { usePriceLetters } from './usePriceLetters';
 
 const BAR = 4;
 const DOT = 8;
@@ -25,7 +26,13 @@ export function RangeIndicator({ value = 0.5 }: { value?: Live<number> }) {
 }
 
 const Letter = ({ children }: { children: string }) => (
-  <Text size={TextSize.size12} variant={TextVariant.Secondary} lineHeight={1} style={flat}>
+  <Text
+    size={TextSize.size12}
+    variant={TextVariant.Secondary}
+    lineHeight={1}
+    maxFontSizeMultiplier={usePriceLetters()}
+    style={flat}
+  >
     {children}
   </Text>
 );

@@ -3,6 +3,7 @@ import { getShadowCss, ShadowToken, TextSize, useLocale, useTheme } from '~/desi
 import { derive, type Live } from '../../screen-kit/live/Figure';
 import { LiveText } from '../../screen-kit/live/LiveText';
 import { type PriceDesign } from './PriceDesign';
+import { usePriceLetters } from './usePriceLetters';
 
 const looks = {
   current: { size: TextSize.size12, lineHeight: 14 / 12, shadow: ShadowToken.SoftSmall },
@@ -22,6 +23,7 @@ export function Spread({ spread, design = 'current' }: Props) {
       text={derive([spread], write)}
       size={size}
       lineHeight={lineHeight}
+      maxFontSizeMultiplier={usePriceLetters()}
       style={[styles.bubble, { backgroundColor: colors.backgroundPrimary }, getShadowCss(shadows[shadow])]}
     />
   );

@@ -2,11 +2,16 @@ import { useTheme } from '~/design-system';
 
 /** The width of both prices in a list, with letters of the usual size. */
 export const PRICES_WIDTH = 190;
-/** The margins of a list and its cards, and an instrument's name. */
-const BESIDE_PRICES = 130;
+/** The margins of a list and its cards, and an instrument's name with today's change. */
+const BESIDE_PRICES = 135;
+/** As far as a card's height goes. */
+const MOST = 1.4;
 
-/** How much larger than usual prices are written for whoever wants large letters: as far as there is room for them. */
+/**
+ * How much larger than usual prices, and what stands beside them, are written for whoever wants large letters: as far as
+ * there is room for them.
+ */
 export function usePriceLetters(): number {
   const { layout, letters } = useTheme().zone;
-  return Math.max(1, Math.min(letters, (layout.width - BESIDE_PRICES) / PRICES_WIDTH));
+  return Math.max(1, Math.min(letters, MOST, (layout.width - BESIDE_PRICES) / PRICES_WIDTH));
 }

@@ -15,6 +15,9 @@ import { useAccount } from '../../data/account/AccountProvider';
 import { useKnownUser } from '../../data/account/useUserExtendedQuery';
 import { getInitials } from '../../data/formatting/names';
 
+/** The circle can't grow: it stands in a bar, beside others. */
+const MOST_LETTERS = 1.3;
+
 /** The user's initials with the fund of the selected account. A press opens the accounts. */
 export function HeaderProfileAvatar() {
   const navigation = useNavigation();
@@ -33,7 +36,13 @@ export function HeaderProfileAvatar() {
       {/* A screen reader tells what it does, and then what is written on it. */}
       <Text style={styles.unseen}>{lang('accounts')}</Text>
       <View style={[styles.circle, { borderColor: colors.interactiveSecondary }]}>
-        {initials ? <Text size={TextSize.size16}>{initials}</Text> : <Spinner size={SpinnerSize.Small} />}
+        {initials ? (
+          <Text size={TextSize.size16} maxFontSizeMultiplier={MOST_LETTERS}>
+            {initials}
+          </Text>
+        ) : (
+          <Spinner size={SpinnerSize.Small} />
+        )}
       </View>
       {!!fund && (
         <View style={styles.corner}>
@@ -41,6 +50,7 @@ export function HeaderProfileAvatar() {
             <Text
               size={TextSize.size10}
               lineHeight={1}
+              maxFontSizeMultiplier={MOST_LETTERS}
               weight={TextWeight.Bold}
               variant={TextVariant.SuccessOnSupport}
               transform={TextTransform.Uppercase}

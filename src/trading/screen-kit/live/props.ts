@@ -14,6 +14,8 @@ export interface LiveLineProps {
   unit: string;
   /** Of the figure alone. */
   color: Live<string>;
+  /** On phones: how much larger than usual it may get where the customer wants large letters. */
+  mostLetters?: number;
 }
 
 export interface LivePriceProps {
