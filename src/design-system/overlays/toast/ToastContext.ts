@@ -5,6 +5,8 @@ import { ToastAction, type ToastAlignment, type ToastPlacement, type ToastSeveri
 
 export interface ToastMessage {
   id: string;
+  /** Tells it from an earlier one with its id, whose place it takes: it has its own time. */
+  showing?: number;
   message?: string;
   /** Chooses icon and colour. */
   severity?: ToastSeverity;

@@ -119,12 +119,13 @@ const styles = StyleSheet.create({
   bottom: { bottom: 2 * GridBasis },
 });
 
-/** A toast is told by its id; one that was posted twice shows twice. */
+/** A toast is told by its id and its showing; one that was posted twice shows twice. */
 function withKeys(toasts: readonly ToastMessage[]) {
   const counts = new Map<string, number>();
   return toasts.map((toast) => {
-    const count = (counts.get(toast.id) ?? 0) + 1;
-    counts.set(toast.id, count);
-    return [`${toast.id} ${count}`, toast] as const;
+    const name = `${toast.id} ${toast.showing}`;
+    const count = (counts.get(name) ?? 0) + 1;
+    counts.set(name, count);
+    return [`${name} ${count}`, toast] as const;
   });
 }

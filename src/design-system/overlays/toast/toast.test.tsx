@@ -62,7 +62,7 @@ function Saver() {
   return <Button title="Save" onPress={() => toasts.show(toast)} />;
 }
 
-test('a toast that is shown again stands there once, and goes by itself', () => {
+test('a toast that is shown again stands there once, has its whole time again, and goes by itself', () => {
   render(
     <PembloProvider theme={Theme.Dark} locale={Locale.en}>
       <ToastProvider>
@@ -71,9 +71,12 @@ test('a toast that is shown again stands there once, and goes by itself', () => 
     </PembloProvider>,
   );
   fireEvent.press(screen.getByRole('button', { name: 'Save' }));
+  pass(1900);
   fireEvent.press(screen.getByRole('button', { name: 'Save' }));
+  pass(1000);
+  pass(900);
   expect(screen.getAllByText('Saved')).toHaveLength(1);
-  pass(2000);
+  pass(100);
   pass(1000);
   expect(screen.queryByText('Saved')).toBeNull();
 });

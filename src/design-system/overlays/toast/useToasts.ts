@@ -1,10 +1,12 @@
 import { ToastAction } from './enumerations';
 import { type ToastMessage, useToastDispatch } from './ToastContext';
 
-type PassingToast = Omit<ToastMessage, 'onClose' | 'onPress'> & {
+type PassingToast = Omit<ToastMessage, 'onClose' | 'onPress' | 'showing'> & {
   /** A press anywhere on it closes it, not only one on its button. */
   closesOnPress?: boolean;
 };
+
+let showings = 0;
 
 /** Toasts that remove themselves once they have closed. */
 export function useToasts() {
@@ -17,7 +19,7 @@ export function useToasts() {
       onClose();
       dispatch({
         type: ToastAction.Add,
-        payload: { ...toast, onClose, onPress: closesOnPress ? onClose : undefined },
+        payload: { ...toast, showing: ++showings, onClose, onPress: closesOnPress ? onClose : undefined },
       });
     },
     remove,
