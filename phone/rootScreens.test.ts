@@ -23,7 +23,7 @@ const texts: Record<string, [text: string, address?: string]> = {
 };
 
 /** Each is also looked at where there is least room. */
-const tightest = { android: 'size=320x568', ios: 'letters=1.3' };
+const tightest = { android: 'letters=2', ios: 'size=320x568' };
 
 describe.each(systems)('on %s', (system) => {
   for (const screen of Object.keys(rootScreens))

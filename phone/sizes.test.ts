@@ -41,9 +41,9 @@ phoneJourney('ios', 'on a phone on its side a part of a trade is closed', async 
 
 phoneJourney(
   'android',
-  'in large letters, while its market is closed, an instrument is looked up and ordered at a limit',
+  'in the largest letters, while its market is closed, an instrument is looked up and ordered at a limit',
   async ({ open, sandbox }) => {
-    const phone = await open(`account=${account}&letters=1.3`);
+    const phone = await open(`account=${account}&letters=2`);
     await phone.within('group', 'EUR/USD').press('button', /^BUY/);
     await phone.press('button', 'Information');
     await phone.sees('Margin rate 3.33%');

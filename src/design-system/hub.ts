@@ -7,6 +7,7 @@ export { PortalProvider } from './foundations/portal/PortalProvider';
 export { uuid as generateUUID } from '~/platform/random';
 export { useHover } from './foundations/interaction/useHover';
 export { useTheme } from './foundations/theme/useTheme';
+export { useTextRoom } from './foundations/theme/useTextRoom';
 export { GridBasis } from './foundations/theme/grid';
 export { ThemeProvider, ZoneProvider } from './foundations/theme/ThemeProvider';
 export { Theme } from './foundations/theme/Theme';
@@ -40,6 +41,7 @@ export { GradientDirection } from './foundations/gradient/enumerations';
 // Controls
 export { MarkedButton as Button } from './controls/button/MarkedButton';
 export { ButtonSize, ButtonType } from './controls/button/enumerations';
+export { boxHeight } from './controls/boxHeight';
 export { keyPress } from './controls/keyPress';
 export { radioKeys, radioTabIndex } from './controls/radioKeys';
 export { Badge } from './controls/badge/Badge';

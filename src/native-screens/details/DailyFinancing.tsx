@@ -78,7 +78,7 @@ export function DailyFinancing({ accountID, transactionID }: TransactionDetailsP
 const Ends = ({ children }: { children: ReactNode }) => <View style={styles.ends}>{children}</View>;
 
 const InfoText = ({ children }: { children: ReactNode }) => (
-  <Text size={TextSize.size14} variant={TextVariant.Secondary}>
+  <Text size={TextSize.size14} variant={TextVariant.Secondary} style={styles.shrinking}>
     {children}
   </Text>
 );

@@ -4,6 +4,7 @@ import { Icon } from '../../foundations/icons/Icon';
 import { type IconName } from '../../foundations/icons/IconName';
 import { type TextTransform } from '../../foundations/text/enumerations';
 import { useTheme } from '../../foundations/theme/useTheme';
+import { boxHeight } from '../boxHeight';
 import { touchArea } from '../touchArea';
 import { colorTransition } from '../transition';
 import { useHighlight } from '../useHighlight';
@@ -93,7 +94,7 @@ export function Button({
     return (title ? (ownPadding ?? usual) : 0) + (loading ? 2 : 0);
   };
   const surface: ViewStyle = {
-    ...heightStyle(measures.height, !!title && theme.zone.letters > 1),
+    ...boxHeight(measures.height, title ? theme.zone.letters : 1),
     borderRadius: borderRadius ?? measures.radius,
     borderWidth: loading ? 0 : 2,
     borderColor: colors.border,
@@ -142,10 +143,6 @@ export function Button({
     </Pressable>
   );
 }
-
-/** In large letters a title may need two lines. Otherwise the height is fixed: a row would stretch the button. */
-const heightStyle = (height: number, isLarge: boolean): ViewStyle =>
-  isLarge ? { minHeight: height, paddingVertical: 4 } : { height };
 
 function widthStyle({
   isSquare,

@@ -130,7 +130,7 @@ const DropdownOuterContainer = styled(Animated.View)<{
 
 const Footer = styled.View`
   align-items: center;
-  height: ${ROW_HEIGHT}px;
+  min-height: ${ROW_HEIGHT}px;
   justify-content: center;
   padding: 0 16px;
   border-radius: 4px;

@@ -1,5 +1,7 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { useTheme } from '../../foundations/theme/useTheme';
+import { boxHeight } from '../boxHeight';
 import { InputRoundCorners, InputSize } from './enumerations';
 
 interface PartProps {
@@ -18,14 +20,20 @@ export const Wrapper = ({ children }: PartProps) => <View>{children}</View>;
 
 /** The box with the fill and the status border. */
 export function InputWrapper({ size, roundCorners, border, fill, children }: BoxProps & { fill: string }) {
-  const look = { height: size, backgroundColor: fill, borderColor: border };
+  const { letters } = useTheme().zone;
+  const look = { ...boxHeight(size, letters), backgroundColor: fill, borderColor: border };
   return <View style={[styles.box, corners[roundCorners], look]}>{children}</View>;
 }
 
 /** A second border just inside the first: together they make the ring of a focused field. */
 export function FocusWrapper({ size, roundCorners, border, isPadded, children }: BoxProps & { isPadded: boolean }) {
   const padding = size === InputSize.Small ? 8 : 12;
-  const look = { height: size && size - 2, paddingHorizontal: isPadded ? padding : 0, borderColor: border };
+  const { letters } = useTheme().zone;
+  const look = {
+    ...boxHeight(size && size - 2, letters),
+    paddingHorizontal: isPadded ? padding : 0,
+    borderColor: border,
+  };
   return <View style={[styles.box, corners[roundCorners], look]}>{children}</View>;
 }
 

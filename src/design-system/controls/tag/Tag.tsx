@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     alignSelf: 'flex-start',
     gap: GridBasis / 2,
-    height: HEIGHT,
+    minHeight: HEIGHT,
     paddingHorizontal: 1.5 * GridBasis,
     borderRadius: 28,
   },

@@ -11,6 +11,7 @@ import { Text } from '../../foundations/text/Text';
 import { getShadowCss, type ShadowStyle } from '../../foundations/theme/shadows';
 import { Color } from '../../foundations/theme/Color';
 import { Theme } from '../../foundations/theme/Theme';
+import { useTextRoom } from '../../foundations/theme/useTextRoom';
 import { useTheme } from '../../foundations/theme/useTheme';
 import { BannerCloseButton } from './BannerCloseButton';
 import { BannerIcon } from './BannerIcon';
@@ -19,7 +20,7 @@ import { BannerType } from './BannerType';
 export interface BannerProps {
   /** Its owner hides it, also after `onClosePress`. */
   show: boolean;
-  /** The most height that it takes, in pixels. */
+  /** The most height that it takes with letters of the usual size, in pixels. */
   maxHeight: number;
   type?: BannerType;
   title?: string;
@@ -37,7 +38,8 @@ export interface BannerProps {
 const shadow: ShadowStyle = { color: Color.greyBlue999, offsetX: 0, offsetY: 10, radius: 32, opacity: 0, elevation: 0 };
 
 /** A message card that opens and closes above the content of a screen. */
-export function Banner({ show, maxHeight, testID, ...message }: BannerProps) {
+export function Banner({ show, maxHeight: usualHeight, testID, ...message }: BannerProps) {
+  const maxHeight = useTextRoom(usualHeight);
   const { type, colors, animations } = useTheme();
   const [height, setHeight] = useState(0);
   return (

@@ -2,13 +2,14 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { after } from '~/platform/clock';
+import { useTextRoom } from '../../foundations/theme/useTextRoom';
 import { outOfReach } from '../outOfReach';
 
 export type FoldingBoxProps = {
   isOpen: boolean;
   /** How long it takes to open or close. */
   duration: number;
-  /** The most that shows of its content; else all of it does. */
+  /** The most that shows of its content, with letters of the usual size; else all of it does. */
   maxHeight?: number;
   /** Whether its content also appears and fades. */
   fades?: boolean;
@@ -40,7 +41,8 @@ export function FoldingBox({
   useEffect(() => (isMoving ? after(duration, () => setIsMoving(false)) : undefined), [isOpen, isMoving, duration]);
 
   // One that was open from the start has its natural height until that is known; any other grows from nothing.
-  const openHeight = height === undefined ? (hasMoved ? 0 : undefined) : Math.min(height, maxHeight);
+  const mostHeight = useTextRoom(maxHeight);
+  const openHeight = height === undefined ? (hasMoved ? 0 : undefined) : Math.min(height, mostHeight);
   return (
     <Animated.View
       {...outOfReach(!isOpen)}

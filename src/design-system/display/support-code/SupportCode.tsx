@@ -56,6 +56,8 @@ export function SupportCode({ code, status, onRefreshPress, buttonType = ButtonT
             weight={TextWeight.Bold}
             align={TextAlign.Center}
             letterSpacing={16}
+            // Any larger, it would break.
+            maxFontSizeMultiplier={1.3}
             selectable
             style={styles.code}
           >

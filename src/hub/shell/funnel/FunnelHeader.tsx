@@ -70,6 +70,6 @@ const styles = StyleSheet.create({
   narrow: { flexDirection: 'column', flexWrap: 'nowrap', alignItems: 'flex-start' },
   compact: { marginBottom: 20 },
   apart: { marginBottom: 14 },
-  status: { flexDirection: 'row', alignItems: 'center', height: 32 },
+  status: { flexDirection: 'row', alignItems: 'center', minHeight: 32 },
   statusTexts: { marginLeft: 5 },
 });

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
-import { outOfReach, useTheme } from '~/design-system/hub';
+import { outOfReach, useTextRoom } from '~/design-system/hub';
 
 const DURATION_MS = 500;
 
@@ -9,10 +9,8 @@ type Props = { children: ReactNode; expanded: boolean; maxHeight?: number; style
 
 /** Opens and closes its content, which stays mounted. Nobody reaches what is closed. */
 export function ExpandableView({ children, expanded, maxHeight = 300, style }: Props) {
-  const { letters } = useTheme().zone;
   const height = useSharedValue(0);
-  // Letters twice as large are higher and make twice as many lines.
-  const open = maxHeight * Math.max(1, letters) ** 2;
+  const open = useTextRoom(maxHeight);
   const move = useEffectEvent(() => height.set(withTiming(expanded ? open : 0, { duration: DURATION_MS })));
   useEffect(() => move(), [expanded, open]);
   const limit = useAnimatedStyle(() => ({ maxHeight: height.get() }));

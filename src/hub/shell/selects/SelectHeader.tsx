@@ -1,6 +1,6 @@
 import { type ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
-import { GridBasis, Icon, IconName, useTheme } from '~/design-system/hub';
+import { boxHeight, GridBasis, Icon, IconName, useTheme } from '~/design-system/hub';
 
 type Props = {
   'aria-label': string;
@@ -33,7 +33,7 @@ export function SelectHeader({
   children,
   'aria-label': label,
 }: Props) {
-  const { colors } = useTheme();
+  const { colors, zone } = useTheme();
   return (
     <Pressable
       role="button"
@@ -44,7 +44,7 @@ export function SelectHeader({
       onPress={onPress}
       style={[
         styles.header,
-        { height: moreVisible ? 48 : height, backgroundColor: color ?? colors.fieldSecondary },
+        { ...boxHeight(moreVisible ? 48 : height, zone.letters), backgroundColor: color ?? colors.fieldSecondary },
         moreVisible && { borderWidth: 1, borderColor: borderColor ?? colors.borderPrimary },
         disabled && styles.still,
         style,

@@ -24,7 +24,9 @@ function Arrow({ label, glyph, onPress }: { label: string; glyph: string; onPres
   const { fontPrimary } = useTheme().colors;
   return (
     <Pressable role="button" aria-label={label} hitSlop={GridBasis} onPress={onPress} style={styles.arrow}>
-      <PlainText style={[styles.glyph, { color: fontPrimary }]}>{glyph}</PlainText>
+      <PlainText maxFontSizeMultiplier={1.3} style={[styles.glyph, { color: fontPrimary }]}>
+        {glyph}
+      </PlainText>
     </Pressable>
   );
 }

@@ -3,9 +3,17 @@ import { StyleSheet, View } from 'react-native';
 import { GridBasis, Text, TextSize, TextVariant, TextWeight, useLocale } from '~/design-system';
 import { selectDependingOnSymbolType } from '../../data/formatting/symbols';
 
+/** With larger letters the figures of three columns side by side would break. */
+const maxFontSizeMultiplier = 1.5;
+
 /** The look of a column's main figure, and of all that is small around it. Both lines are as high in every column. */
-export const major = { size: TextSize.size14, weight: TextWeight.Bold, lineHeight: 10 / 7 };
-export const minor = { size: TextSize.size12, variant: TextVariant.Secondary, lineHeight: 4 / 3 };
+export const major = { size: TextSize.size14, weight: TextWeight.Bold, lineHeight: 10 / 7, maxFontSizeMultiplier };
+export const minor = {
+  size: TextSize.size12,
+  variant: TextVariant.Secondary,
+  lineHeight: 4 / 3,
+  maxFontSizeMultiplier,
+};
 
 /** In points for CFDs on shares and funds, in pips otherwise. */
 export function useDistanceUnit(symbol: string, pips: 'PIPS' | 'pips'): string {
