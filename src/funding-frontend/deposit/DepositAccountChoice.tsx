@@ -1,4 +1,6 @@
+import { StyleSheet } from 'react-native';
 import { useLocale } from '~/design-system';
+import { GridBasis } from '~/design-system/funding';
 import { commonMessages } from '../core/locales/commonMessages';
 import { AccountSelector } from '../payment-methods/accounts/AccountSelector';
 import { NoAccounts } from '../payment-methods/accounts/NoAccounts';
@@ -20,7 +22,7 @@ export function DepositAccountChoice({ state, depositLimit, onCreateTradingAccou
   return (
     <>
       {showDepositLimit && isLimitReached && <DepositLimitReached />}
-      <NoAccounts accounts={tradingAccounts} reason={message('deposit.noAccount')} />
+      <NoAccounts accounts={tradingAccounts} reason={message('deposit.noAccount')} style={styles.notice} />
       <AccountSelector
         accounts={tradingAccounts}
         selectedId={selectedAccount?.account_id}
@@ -41,3 +43,5 @@ export function DepositAccountChoice({ state, depositLimit, onCreateTradingAccou
     </>
   );
 }
+
+const styles = StyleSheet.create({ notice: { marginBottom: 2 * GridBasis } });

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useLocale } from '~/design-system';
+import { useLocale, useShield } from '~/design-system';
 import {
   GridBasis,
   Icon,
@@ -25,6 +25,7 @@ type Props = { chosen: Chosen; onApply: (chosen: Chosen) => void };
 export function CompactFilters({ chosen, onApply }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();
+  const shield = useShield();
   const title = lang(commonMessages.columns.fundingHistoryFilter);
   const pills = asPills.flatMap((filter) =>
     chosen[filter.name].flatMap((value) => {
@@ -62,7 +63,11 @@ export function CompactFilters({ chosen, onApply }: Props) {
           role="button"
           aria-label={`${lang(commonMessages.clear)}: ${label}`}
           hitSlop={6}
-          onPress={() => onApply(pressFilter(filter, chosen, value))}
+          onPress={() => {
+            // The next one takes its place.
+            shield();
+            onApply(pressFilter(filter, chosen, value));
+          }}
           style={[styles.pill, { borderColor: colors.borderSecondary }]}
         >
           <Text size={TextSize.size12} variant={TextVariant.Secondary}>
