@@ -4,7 +4,7 @@ import { type HostCardScanResult } from '~/app-shell/host-messages';
 import { useLocale } from '~/design-system';
 import { GridBasis, Spinner, SpinnerSize, useTheme } from '~/design-system/funding';
 import { LoadFailed, useSystemName } from '~/page-kit';
-import { after, now } from '~/platform/clock';
+import { after, elapsed } from '~/platform/clock';
 import { deviceFacts } from '~/platform/deviceFacts';
 import { WebView } from '~/platform/webView';
 import { CacheActionType, CacheKey, useCache } from '../../core/api/CacheProvider';
@@ -147,7 +147,7 @@ function usePagePayment(isComplete: boolean) {
   useEffect(
     () =>
       addPayment({
-        isSending: () => now() < lockedUntil.current,
+        isSending: () => elapsed() < lockedUntil.current,
         fate: () => (isComplete ? 'done' : told.current),
       }),
     [addPayment, isComplete],
@@ -157,7 +157,7 @@ function usePagePayment(isComplete: boolean) {
   return {
     isSilent: state === 'silent',
     follow: (isOnItsWay: boolean, fate?: PaymentFate) => {
-      lockedUntil.current = isOnItsWay ? now() + PATIENCE_MS : 0;
+      lockedUntil.current = isOnItsWay ? elapsed() + PATIENCE_MS : 0;
       told.current = isOnItsWay ? 'unknown' : fate;
       setState(isOnItsWay ? 'paying' : undefined);
     },

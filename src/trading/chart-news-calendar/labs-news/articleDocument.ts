@@ -78,7 +78,7 @@ body {
   overflow-wrap: anywhere;
 }
 img, video { max-width: 100%; height: auto; }
-table { display: block; max-width: 100%; overflow-x: auto; word-break: normal; overflow-wrap: normal; }
+table { display: block; width: max-content; max-width: 100%; overflow-x: auto; word-break: normal; overflow-wrap: normal; }
 a { color: inherit; }
 </style>
 <script nonce="${nonce}">${script}</script>

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { after, type Cancel, now } from '~/platform/clock';
+import { after, type Cancel, elapsed } from '~/platform/clock';
 import { type FundingRequestError } from '../../../core/api/AjaxHandler';
 import { MfaChallengeStatus, type MfaChallengeStatusResponse, useMfa } from './useMfa';
 
@@ -33,14 +33,14 @@ export function useBAPCreationMFAStatus({ challengeId, onEnd }: Options) {
 
   useEffect(() => {
     if (!challengeId) return undefined;
-    const start = now();
+    const start = elapsed();
     let cancel: Cancel | undefined;
     let isOver = false;
     const next = async () => {
       const outcome = await outcomeOf(ask(challengeId));
       if (isOver) return;
       const isPending = outcome.status === MfaChallengeStatus.Pending;
-      if (isPending && now() - start > PATIENCE_MS)
+      if (isPending && elapsed() - start > PATIENCE_MS)
         return settle(challengeId, { status: MfaChallengeStatus.TimedOut, isUnknown: true });
       if (isPending) cancel = after(PAUSE_MS, () => void next());
       return settle(challengeId, outcome);
