@@ -20,8 +20,6 @@ async function confirmWithSavedCard() {
   const { control, forward } = await openPortal('/funding/deposit', { division: 4 });
   await goOn();
   fireEvent.changeText(await screen.findByLabelText('Deposit Amount'), '250');
-  // The second tap on what led here neither picks an amount nor leads back.
-  expect(screen.getAllByTestId('double_tap_shield')).toHaveLength(2);
   fireEvent.press(screen.getByRole('radio', { name: /Mastercard .*4444/ }));
   await goOn();
   await screen.findByText('Confirm Deposit');

@@ -1,7 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import {
-  DoubleTapShield,
   formatCurrencyNumber,
   GridBasis,
   Text,
@@ -33,7 +32,6 @@ export const QuickAmounts = ({ options, limit = Infinity, value, ...common }: Pr
       .map((amount) => (
         <QuickAmount key={amount} {...common} amount={amount} isChosen={amount === value} />
       ))}
-    <DoubleTapShield />
   </View>
 );
 

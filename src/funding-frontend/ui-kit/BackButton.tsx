@@ -1,5 +1,4 @@
-import { View } from 'react-native';
-import { DoubleTapShield, useLocale } from '~/design-system';
+import { useLocale } from '~/design-system';
 import { Button, ButtonSize, ButtonType } from '~/design-system/funding-ui-kit';
 import { message } from '../translations';
 
@@ -9,17 +8,13 @@ type Props = { onPress: () => void; disabled?: boolean; testID?: string };
 export function BackButton({ onPress, disabled, testID = 'backButton' }: Props) {
   const { lang } = useLocale();
   return (
-    <View>
-      <Button
-        type={ButtonType.Secondary}
-        size={ButtonSize.Medium}
-        title={lang(message('common.back')).toUpperCase()}
-        disabled={disabled}
-        onPress={onPress}
-        testID={testID}
-      />
-      {/* It may stand where the button was that led here. */}
-      <DoubleTapShield />
-    </View>
+    <Button
+      type={ButtonType.Secondary}
+      size={ButtonSize.Medium}
+      title={lang(message('common.back')).toUpperCase()}
+      disabled={disabled}
+      onPress={onPress}
+      testID={testID}
+    />
   );
 }

@@ -1,5 +1,6 @@
 import { createContext, type RefObject, useContext, useEffect, useRef } from 'react';
 import { Platform, type Text, type View } from 'react-native';
+import { useShield } from '~/design-system';
 import { isFocusLost, moveFocus } from '~/platform/focus';
 
 type Focused = { currentTarget: { style: { outline: string } } };
@@ -35,13 +36,19 @@ export function useStartAtHeading() {
   return { ref: heading, ...focusable };
 }
 
-/** A next step that has neither a heading of its own nor a field that takes the focus begins at the title above it. */
+/**
+ * A next step that has neither a heading of its own nor a field that takes the focus begins at the title above it. Where
+ * the finger was that led there, nothing is pressed at first.
+ */
 export function useStartAtTitle(step: string, nearerTitle?: RefObject<Text | null>) {
   const flowTitle = useContext(FlowTitleContext);
+  const shield = useShield();
   const shown = useRef(step);
   useEffect(() => {
-    const title = nearerTitle?.current ? nearerTitle : flowTitle;
-    if (step !== shown.current && title) moveFocus(title);
+    if (step === shown.current) return;
     shown.current = step;
-  }, [step, nearerTitle, flowTitle]);
+    shield();
+    const title = nearerTitle?.current ? nearerTitle : flowTitle;
+    if (title) moveFocus(title);
+  }, [step, nearerTitle, flowTitle, shield]);
 }

@@ -22,6 +22,8 @@ export const AccountsDrawer = withSafeArea(({ closeDrawer }: { closeDrawer: () =
   const scope = useFocusScope(undefined, isOpen);
   useDismissal(closeDrawer, isOpen);
   useShieldAfter(isOpen);
+  // Its ground slides under the finger that opens it.
+  useShieldAfter(!isOpen);
   return (
     <View
       ref={scope}

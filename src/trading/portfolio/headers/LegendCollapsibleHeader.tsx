@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { Text, TextSize, TextVariant, useColumnInset, useLocale, useTheme } from '~/design-system';
+import { Text, TextSize, TextVariant, useColumnInset, useLocale, useShield, useTheme } from '~/design-system';
 import { useAccount } from '../../data/account/AccountProvider';
 import { accountFigure } from '../../components/account-figures/accountFigure';
 import { accountStats, statRole, statText } from '../../components/account-figures/accountStats';
@@ -19,6 +19,11 @@ const SLIDE = 39;
 /** The account's live figures: one row, and a second one that a tap uncovers. A long press explains a figure. */
 export function LegendCollapsibleHeader({ isExpanded, onToggle, onStatLongPress }: Props) {
   const { colors, animations } = useTheme();
+  const shield = useShield();
+  const toggle = () => {
+    shield();
+    onToggle();
+  };
   const row = [styles.row, { paddingHorizontal: useColumnInset() }];
   const stat = (type: StatType) => (
     <LegendCollapsibleHeaderStatItem
@@ -26,7 +31,7 @@ export function LegendCollapsibleHeader({ isExpanded, onToggle, onStatLongPress 
       type={type}
       isExpanded={isExpanded}
       isCovered={!isExpanded && uncovered.includes(type)}
-      onPress={onToggle}
+      onPress={toggle}
       onLongPress={onStatLongPress}
     />
   );
@@ -34,7 +39,7 @@ export function LegendCollapsibleHeader({ isExpanded, onToggle, onStatLongPress 
   return (
     <View style={[styles.block, ground]}>
       {/* The room between the figures reacts like them; the keyboard and screen readers have the figures themselves. */}
-      <Pressable accessible={false} tabIndex={-1} onPress={onToggle}>
+      <Pressable accessible={false} tabIndex={-1} onPress={toggle}>
         <View aria-hidden={!isExpanded} style={[row, !isExpanded && styles.covered]}>
           {uncovered.map(stat)}
         </View>

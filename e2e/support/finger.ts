@@ -1,0 +1,138 @@
+type Point = { x: number; y: number };
+
+/** What a page tells of its controls, and of the last tap. */
+type Finger = {
+  /** The controls that a finger reaches. Of those that each row of a list has, two are enough. */
+  controls: (within: string) => string[];
+  /** Whether a finger reaches them all. */
+  reaches: (controls: readonly string[]) => boolean;
+  /** Where to tap the first control whose name holds the text. */
+  aim: (name: string) => Point | undefined;
+  /** Ends when nothing has moved for a moment and no shield lies over the page. */
+  rest: () => Promise<true>;
+  /** What a second tap at the place of the last one would have pressed. */
+  second: Promise<string[]>;
+};
+
+declare global {
+  interface Window {
+    finger: Finger;
+  }
+}
+
+/** Puts `finger` into a page, before its own scripts. */
+export function watchFinger() {
+  const roles = 'button checkbox combobox link menuitem option radio slider switch tab textbox'.split(' ');
+  const named = ['a[href]', 'button', 'input', 'select', 'textarea', ...roles.map((role) => `[role=${role}]`)].join();
+  /** What lies behind a sheet closes it and has no role; React marks what listens to clicks. */
+  const isControl = (element: HTMLElement) =>
+    element.matches(named) || (element.onclick !== null && !element.childElementCount);
+  const isOn = (element: HTMLElement) => !element.closest('[aria-disabled=true], :disabled, [inert]');
+
+  const controlAt = ({ x, y }: Point) => {
+    let element = document.elementFromPoint(x, y) as HTMLElement | null;
+    while (element && !isControl(element)) element = element.parentElement;
+    return element && isOn(element) ? element : undefined;
+  };
+  const middleOf = (element: HTMLElement): Point => {
+    const { left, top, width, height } = element.getBoundingClientRect();
+    return { x: Math.round(left + width / 2), y: Math.round(top + height / 2) };
+  };
+  const nameOf = (element: HTMLElement) => {
+    const { innerText, dataset, tagName } = element;
+    const name =
+      element.getAttribute('aria-label') || innerText || element.getAttribute('placeholder') || dataset.testid;
+    return `${element.getAttribute('role') ?? tagName.toLowerCase()} “${name?.replace(/\s+/g, ' ').slice(0, 60)}”`;
+  };
+  const all = () => [...document.querySelectorAll<HTMLElement>('*')].filter(isControl);
+  const shown = () =>
+    all().filter(
+      (element) => isOn(element) && element.checkVisibility({ opacityProperty: true, visibilityProperty: true }),
+    );
+
+  const isReached = (element: HTMLElement) => controlAt(middleOf(element)) === element;
+  const reach = (element: HTMLElement) => {
+    if (!isReached(element)) element.scrollIntoView({ block: 'center' });
+    return isReached(element);
+  };
+  /** Where another control lies beneath it, else in the middle. */
+  const worstPointOf = (element: HTMLElement) => {
+    const isBeneath = (other: HTMLElement) => isControl(other) && !other.contains(element) && !element.contains(other);
+    const isWorse = (point: Point) =>
+      controlAt(point) === element && (document.elementsFromPoint(point.x, point.y) as HTMLElement[]).some(isBeneath);
+    return all().map(middleOf).find(isWorse) ?? middleOf(element);
+  };
+
+  /** Asks by a click without effect, since some screens let no second half of a double click through. */
+  const wouldPress = (first: HTMLElement, point: Point, gap: number) => {
+    const target = document.elementFromPoint(point.x, point.y);
+    const control = controlAt(point);
+    if (!target || !control || control === first) return [];
+    let isHeard = false;
+    const hear = (event: Event) => {
+      isHeard = true;
+      event.stopImmediatePropagation();
+      event.preventDefault();
+    };
+    target.addEventListener('click', hear, true);
+    // Browsers take two taps for a double click up to 300 ms.
+    const detail = gap < 300 ? 2 : 1;
+    const place = { clientX: point.x, clientY: point.y };
+    target.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true, detail, ...place }));
+    target.removeEventListener('click', hear, true);
+    return isHeard ? [`${nameOf(control)} after ${gap} ms`] : [];
+  };
+  const after = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+  const follow = (click: MouseEvent) => {
+    const point = { x: click.clientX, y: click.clientY };
+    const first = controlAt(point);
+    if (!click.isTrusted || !first) return;
+    // The timers of the page's shields began later and are longer, so they end later, however busy the machine is.
+    const looks = [250, 450].map((gap) => after(gap).then(() => wouldPress(first, point, gap)));
+    window.finger.second = Promise.all(looks).then((found) => found.flat());
+  };
+  window.addEventListener('click', follow, true);
+
+  window.finger = {
+    second: Promise.resolve([]),
+    controls: (within) => {
+      const counts: Record<string, number> = {};
+      const isNew = (element: HTMLElement) => {
+        if (!element.closest('[role=group], [role=row], [role=listitem], [role=option], [data-row-id]')) return true;
+        const kind = `${element.className} ${element.dataset.testid}`;
+        counts[kind] = (counts[kind] ?? 0) + 1;
+        return counts[kind] <= 2;
+      };
+      return shown()
+        .filter((element) => element.closest(within) && isNew(element) && reach(element))
+        .map(nameOf)
+        .filter((name, index, names) => names.indexOf(name) === index);
+    },
+    reaches: (controls) => {
+      const names = new Set(shown().filter(reach).map(nameOf));
+      return controls.every((control) => names.has(control));
+    },
+    aim: (name) => {
+      const element = shown().find((control) => nameOf(control).includes(name) && reach(control));
+      return element && worstPointOf(element);
+    },
+    rest: () =>
+      new Promise((resolve) => {
+        // What turns for ever doesn't move anything.
+        const end = performance.now() + 5000;
+        let timer: ReturnType<typeof setTimeout>;
+        const look = () => {
+          if (document.querySelector('[data-testid=double_tap_shield]')) return wait();
+          observer.disconnect();
+          resolve(true);
+        };
+        const wait = () => {
+          clearTimeout(timer);
+          timer = setTimeout(look, performance.now() < end ? 150 : 0);
+        };
+        const observer = new MutationObserver(wait);
+        observer.observe(document, { subtree: true, childList: true, attributes: true, characterData: true });
+        wait();
+      }),
+  };
+}

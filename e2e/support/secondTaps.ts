@@ -1,0 +1,107 @@
+import type { Browser, Request } from 'playwright-core';
+import { noon, type Sandbox, type SceneOptions, startSandbox } from '~sandbox';
+import { eventually } from './eventually';
+import { watchFinger } from './finger';
+import { dist } from './folders';
+
+/** Taps a control, named by a part of its name, and may type into it. */
+type Step = string | readonly [field: string, text: string];
+
+export type Place = Pick<SceneOptions, 'scene' | 'division'> & {
+  /** The address, as '/?screen=Deposit&bare'. */
+  path: string;
+  /** What leads on from there. */
+  steps?: readonly Step[];
+  /** The weather that the place needs. */
+  prepare?: (sandbox: Sandbox) => unknown;
+  /** The part of the page to look at, when the rest of it is looked at elsewhere. */
+  within?: string;
+};
+
+/** A phone at the place, with a sandbox of its own whose clock is held. */
+async function openPlace(browser: Browser, { path, steps = [], prepare, scene, division }: Place) {
+  const options = { at: noon, scene, division };
+  const sandbox = await startSandbox({ dist, held: true, ...options });
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true });
+  await context.addInitScript(watchFinger);
+  const page = await context.newPage();
+  // Some controls open a page of their own.
+  context.on('page', (other) => void other.close());
+  const unanswered = new Set<Request>();
+  page.on('request', (request) => unanswered.add(request));
+  page.on('response', (response) => unanswered.delete(response.request()));
+  page.on('requestfailed', (request) => unanswered.delete(request));
+
+  /** Waits until the page stands still. */
+  const rest = async (): Promise<void> => {
+    // It may be on its way to another address.
+    const isAtRest = await page.evaluate(() => window.finger.rest()).catch(() => false);
+    if (!isAtRest || unanswered.size > 0) await rest();
+  };
+  const tap = async (name: string) => {
+    const point = await page.evaluate((text) => window.finger.aim(text), name);
+    if (point) await page.touchscreen.tap(point.x, point.y);
+    return point !== undefined;
+  };
+  const go = async (step: Step) => {
+    const [name, text] = typeof step === 'string' ? [step] : step;
+    await eventually(async () => {
+      if (!(await tap(name))) throw new Error(`No finger reaches “${name}”`);
+    });
+    if (text) await page.keyboard.type(text);
+    await rest();
+  };
+  const start = async () => {
+    await context.clearCookies();
+    await page.evaluate(() => [localStorage, sessionStorage].forEach((kept) => kept.clear())).catch(() => undefined);
+    sandbox.control.reset(options);
+    await prepare?.(sandbox);
+    await page.goto(sandbox.url + path);
+    await rest();
+    for (const step of steps) await go(step);
+  };
+  const close = () => context.close().finally(() => sandbox.close());
+  return { page, rest, tap, go, start, close };
+}
+
+/** Taps each control of the place, or of the sheet that one of them opens. */
+async function tapAll(browser: Browser, place: Place, sheet?: string) {
+  const { page, rest, tap, go, start, close } = await openPlace(browser, place);
+  const reaches = async (names: readonly string[]) => {
+    await rest();
+    return page.evaluate((controls) => window.finger.reaches(controls), names);
+  };
+  const countSheets = () => page.locator('[role=dialog], [role=listbox], [role=menu]').count();
+  const found: string[] = [];
+  const sheets: string[] = [];
+  try {
+    await start();
+    if (sheet) await go(sheet);
+    const count = await countSheets();
+    const controls = await page.evaluate((part) => window.finger.controls(part), sheet ? '*' : (place.within ?? '*'));
+    for (const [index, control] of controls.entries()) {
+      if (!(await tap(control))) continue;
+      const pressed = await page.evaluate(() => window.finger.second).catch(() => []);
+      found.push(...pressed.map((what) => `${sheet ? `${sheet}, ` : ''}${control}: ${what}`));
+      // The others are often there still, or again after Escape, which is quicker than a new page.
+      const others = controls.slice(index + 1);
+      const areThere = await reaches(others);
+      if ((await countSheets()) > count) sheets.push(control);
+      if (areThere) continue;
+      await page.keyboard.press('Escape');
+      if (await reaches(others)) continue;
+      if (!sheet || !(await reaches([sheet]))) await start();
+      if (sheet) await go(sheet);
+    }
+    return { found, sheets };
+  } finally {
+    await close();
+  }
+}
+
+/** Taps each control of a place and of the sheets that they open, and tells what a second tap would have pressed. */
+export async function secondTaps(browser: Browser, place: Place): Promise<string[]> {
+  const { found, sheets } = await tapAll(browser, place);
+  for (const sheet of sheets) found.push(...(await tapAll(browser, place, sheet)).found);
+  return found;
+}

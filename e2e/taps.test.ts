@@ -1,0 +1,106 @@
+import type { Browser } from 'playwright-core';
+import { rootScreens } from '../host/screens';
+import { launchBrowser } from './support/browser';
+import { type Place, secondTaps } from './support/secondTaps';
+
+const [KC, KEL, KT] = [1, 4, 14];
+
+/** Where money moves. */
+const moneyPlaces: Record<string, Place> = {
+  'the ticket': { path: '/?bare', steps: ['SELL'] },
+  'the ticket for coins': { path: '/?account=Live+Crypto&bare', steps: ['Cryptocurrencies', 'BUY'] },
+  'open positions': { path: '/?bare', steps: ['Portfolio', '@'] },
+  'pending orders': { path: '/?bare', steps: ['Portfolio', 'Open positions', 'radio “Pending orders”', '@'] },
+  'a trade to reduce': { path: '/?bare', steps: ['Portfolio', '@', 'Reduce'] },
+  'a trade to change': { path: '/?bare', steps: ['Portfolio', '@', 'Modify'] },
+  'the accounts': { path: '/?account=Live+USD&bare', steps: ['Accounts'] },
+  'a deposit': { path: '/?screen=Deposit&account=Live+USD&bare', division: KC },
+  'its amount': { path: '/?screen=Deposit&bare', steps: ['CONTINUE'] },
+  'its confirmation': {
+    path: '/?screen=Deposit&bare',
+    steps: ['CONTINUE', ['Deposit Amount', '500'], 'CONTINUE'],
+  },
+  'a withdrawal': { path: '/?screen=Withdrawal&account=Live+USD&bare', division: KEL, scene: 'idle-money' },
+  'a transfer': { path: '/?screen=Transfer&account=Live+USD&bare', division: KEL, scene: 'idle-money' },
+  'the funding history': {
+    path: '/portal/funding/funding-history',
+    within: 'main',
+    steps: ['Filter', 'Pending', 'APPLY'],
+    scene: 'many-transfers',
+  },
+  'a refused transfer in Poland': {
+    path: '/portal/funding/transfer/PL%2F1001',
+    within: 'main',
+    division: KT,
+    steps: ['Select account', 'PL/1002', ['Amount', '200'], 'SEND', ['Code', '1'], 'CONFIRM AND CONTINUE'],
+    prepare: ({ control }) =>
+      control.fault({
+        path: '*/accounts/transfer',
+        method: 'POST',
+        kind: 'status',
+        status: 422,
+        body: { errors: { account: 'Not now.' } },
+      }),
+  },
+};
+
+const portalPages = [
+  'funding/deposit',
+  'funding/withdraw',
+  'funding/transfer',
+  'funding/funding-accounts',
+  'funding/add-new-account',
+  'funding/card-profiles',
+  'reports/statements',
+  'reports/statements/by-day',
+  'reports/statements/daily',
+  'reports/transaction-history',
+  'error',
+  'kit',
+];
+
+const panels = [
+  'Transfers',
+  'New bank account',
+  'Failed transactions',
+  'Upload results',
+  'Files',
+  'Statements',
+  'Trade confirmations',
+  'Transaction history',
+  'Adjustments',
+];
+
+/** All others. */
+const otherPlaces: Record<string, Place> = {
+  ...Object.fromEntries(Object.keys(rootScreens).map((screen) => [screen, { path: `/?screen=${screen}&bare` }])),
+  HalvixMarketingManager: { path: '/?screen=HalvixMarketingManager&bare', scene: 'no-mt5' },
+  'the lists of instruments': { path: '/?bare', steps: ['My watchlist'] },
+  'all currencies': { path: '/?bare', steps: ['Search', 'Currencies'] },
+  'a watchlist to edit': { path: '/?bare', steps: ['Edit watchlist'] },
+  search: { path: '/?bare', steps: ['Search'] },
+  'the inbox': { path: '/?bare', steps: ['Notifications'] },
+  'an instrument': { path: '/?bare', steps: ['EUR/USD'] },
+  'closed positions': { path: '/?bare', steps: ['Portfolio', 'Open positions', 'Closed positions'] },
+  sorting: { path: '/?bare', steps: ['Portfolio', 'Sorting'] },
+  labs: { path: '/?bare', steps: ['tab “Labs”'] },
+  settings: { path: '/?bare', steps: ['tab “More”'] },
+  coins: { path: '/?account=Live+Crypto&bare' },
+  'the oldest design': { path: '/?flags=&bare' },
+  'the portal': { path: '/portal/accounts' },
+  ...Object.fromEntries(portalPages.map((page) => [`/portal/${page}`, { path: `/portal/${page}`, within: 'main' }])),
+  ...Object.fromEntries(panels.map((panel) => [panel, { path: '/back-office', steps: [`tab “${panel}”`] }])),
+};
+
+const places = { ...moneyPlaces, ...(process.env.TAPS === 'all' && otherPlaces) };
+
+let browser: Promise<Browser> | undefined;
+afterAll(async () => (await browser)?.close());
+
+test.concurrent.each(Object.entries(places))(
+  'a second tap presses nothing that has come up under the finger: %s',
+  async (_, place) => {
+    browser ??= launchBrowser();
+    expect(await secondTaps(await browser, place)).toEqual([]);
+  },
+);
