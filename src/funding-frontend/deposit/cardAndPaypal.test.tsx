@@ -99,6 +99,17 @@ test('a processor that falls silent while it takes the money leaves the outcome 
   expect(control.calls('*nuvei/open-order')).toHaveLength(1);
 });
 
+test('a card form that can’t be loaded leads back, with words and an address for help', async () => {
+  await openPortal('/funding/deposit', { division: 1 });
+  await press('Debit Card - Nuvei');
+  fireEvent.changeText(await screen.findByLabelText('Deposit Amount'), '250');
+  await goOn();
+  await goOn('CONFIRM');
+  fireEvent(await screen.findByLabelText('Card details'), 'error', { nativeEvent: { description: 'offline' } });
+  await screen.findByText(/^Please try again.*@/);
+  await screen.findByLabelText('Deposit Amount');
+});
+
 test('a saved card pays, and the page tells so', async () => {
   const { control } = await confirmWithSavedCard();
   await goOn('CONFIRM');
