@@ -1,10 +1,11 @@
 import { CancelledError, type QueryClient, type QueryKey } from '@tanstack/react-query';
 import { createStore } from 'zustand/vanilla';
+import { within } from '~/platform/clock';
 
 /** The gateway's answer, and what the query cache keeps: the ids in the user's order. */
 export type FavouritesReply = { data: { id: string }[] };
 
-/** What a change makes of the list that the gateway accepted last. */
+/** What a change makes of the list that the gateway keeps. */
 export type FavouritesChange = (ids: readonly string[]) => string[];
 
 export const starChange =
@@ -38,6 +39,9 @@ type Place = {
 /** Under which the query cache keeps an account's list. */
 export const favouritesKey = (server?: string, id?: string): QueryKey => ['favorites', server, id];
 
+/** The user waits for his change, not for what others did. */
+const PATIENCE_MS = 2000;
+
 const queues = new Map<string, Promise<unknown>>();
 
 /**
@@ -52,7 +56,8 @@ export function inFavouritesTurn<Result>(account: string, step: () => Promise<Re
 
 /**
  * Changes an account's favourites at the gateway. Each change waits for the one before
- * and starts from what was accepted last: a list that hasn't been loaded yet, or is about to change, loses nothing.
+ * and starts from what the gateway keeps, or at least has kept: nothing is lost of a list that hasn't been loaded yet,
+ * is about to change or was changed on another device.
  */
 export function changeFavourites(account: string, change: FavouritesChange, place: Place): Promise<void> {
   const pending: Pending = { account, change };
@@ -62,9 +67,13 @@ export function changeFavourites(account: string, change: FavouritesChange, plac
   const run = async () => {
     try {
       const read = () => cache.fetchQuery<FavouritesReply>({ queryKey, queryFn: load, staleTime: Infinity });
-      // A reading that a screen had begun ends with that screen.
-      const known = await read().catch((error) => (error instanceof CancelledError ? read() : Promise.reject(error)));
-      const data = change(known.data.map(({ id }) => id)).map((id) => ({ id }));
+      const readKnown = () =>
+        // A reading that a screen had begun ends with that screen.
+        read().catch((error) => (error instanceof CancelledError ? read() : Promise.reject(error)));
+      // Another device may have changed the list since it was read here.
+      const isKnown = cache.getQueryData(queryKey) !== undefined;
+      const latest = (isKnown && (await within(PATIENCE_MS, load()))) || (await readKnown());
+      const data = change(latest.data.map(({ id }) => id)).map((id) => ({ id }));
       await save(data);
       // An answer under way may still tell the list of before.
       await cache.cancelQueries({ queryKey });

@@ -1,4 +1,6 @@
+import { otherDevice } from '../../../../test/otherDevice';
 import { startTradingData } from '../../../../test/tradingData';
+import { type Fault } from '~sandbox';
 import { listChange } from './favouriteChanges';
 import { useFavouriteInstrumentsStorage } from './useFavouriteInstruments';
 
@@ -32,6 +34,28 @@ test('stars set before the list has loaded lose none of it', async () => {
   await waitFor(() => expect(stored()?.slice(-2)).toEqual(['USDPLN', 'USDSEK']));
   expect(stored()!.length).toBeGreaterThan(2);
   await waitFor(() => expect(result.current.favoritesQuery.data).toEqual(stored()));
+});
+
+test.each<[string, Partial<Fault> | undefined, keepsOther: boolean]>([
+  ['is kept by a star that is set here', undefined, true],
+  ['is not waited for where the list fails', { kind: 'status', status: 500 }, false],
+  ['is not waited for where the list takes long', { kind: 'hang' }, false],
+])('what another device has starred %s', async (_, fault, keepsOther) => {
+  const { control, forward, result, stored, url, waitFor } = await openFavourites();
+  await waitFor(() => expect(result.current.favoritesQuery.data).toBeDefined());
+  const { send } = await otherDevice({ url, control }, 'Practice USD');
+  const kept = result.current.favoritesQuery.data!;
+  await send(
+    'PUT',
+    'instruments/favourites',
+    [...kept, 'USDCZK'].map((id) => ({ id })),
+  );
+  if (fault) control.fault({ path: address, method: 'GET', ...fault } as Fault);
+  result.current.toggleFavouriteInstrument('USDPLN');
+  await waitFor(async () => {
+    await forward(500);
+    expect(stored()).toEqual([...kept, ...(keepsOther ? ['USDCZK'] : []), 'USDPLN']);
+  });
 });
 
 test('a failed change puts out its star and leaves the list alone', async () => {

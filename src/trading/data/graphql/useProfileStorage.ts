@@ -5,7 +5,7 @@ import { useGraphQLSession } from './GraphQLProvider';
 export type Favourites = {
   /** As the stars show them: with the changes that are on their way. */
   favouriteInstruments: readonly string[];
-  /** The service has accepted a change since the list of favourites was last read; its reader sets it back. */
+  /** The favourites have changed since their list was last read; its reader sets it back. */
   favouritesShouldRefetch: boolean;
 };
 

@@ -136,3 +136,20 @@ test.each([
   expect(row.getByText(/^0,45% \/ 50 /)).toBeOnTheScreen();
   expect(row.getByText('2,0')).toBeOnTheScreen();
 });
+
+test.each([
+  ['gateway', ['enableRestSearch']],
+  ['GraphQL service', []],
+])('a star from the search of the %s comes to the favourites of the home behind it', async (_, flags) => {
+  const app = await openTradingApp({ flags });
+  await screen.findByTestId('EURUSD');
+  expect(screen.queryByTestId('EURJPY')).toBeNull();
+  await press('Search');
+  fireEvent.changeText(await screen.findByLabelText('Search'), 'yen');
+  await soon(app, () => expect(screen.getByTestId('EURJPY')).toBeOnTheScreen());
+  await press('EUR/JPY: Favourites');
+  await app.forward(500);
+  await press('Go back');
+  await soon(app, () => expect(screen.queryByDisplayValue('yen')).toBeNull());
+  await soon(app, () => expect(screen.getByTestId('EURJPY')).toBeOnTheScreen());
+});

@@ -2,6 +2,7 @@ import { fireEvent, screen, waitFor, within } from '@testing-library/react-nativ
 import { Linking } from 'react-native';
 import { press } from '../../../../test/openTicket';
 import { openTradingApp } from '../../../../test/openTradingApp';
+import { otherDevice } from '../../../../test/otherDevice';
 import { nextFavourites } from './nextFavourites';
 
 type App = Awaited<ReturnType<typeof openTradingApp>>;
@@ -28,11 +29,18 @@ const streamed = ({ control }: App) =>
         `${String(query.instruments)}${query.includeHomeConversions === 'true' ? ' with conversions' : ''}`,
     );
 
-/** The server's first answer names these. */
+/** The server names these. */
 const withFavourites = (ids: string[]) =>
   openTradingApp({
     beforeMount: ({ control }) =>
-      control.fault({ path: '*/favourites', kind: 'status', status: 200, body: { data: ids.map((id) => ({ id })) } }),
+      control.fault({
+        path: '*/favourites',
+        method: 'GET',
+        kind: 'status',
+        status: 200,
+        body: { data: ids.map((id) => ({ id })) },
+        times: 99,
+      }),
   });
 
 test('a star that can not be saved goes out at once and comes back with a message; its row never leaves', async () => {
@@ -65,6 +73,22 @@ test('a favourite that the server does not know is left out and asked for once',
   expect(
     app.control.calls('*/instruments/extended').filter(({ query }) => String(query.ids).includes('GONE')),
   ).toHaveLength(1);
+});
+
+test('what another device puts on top of a long list comes to the home without scrolling', async () => {
+  const app = await openTradingApp();
+  await row('EURUSD');
+  const { send } = await otherDevice(app, 'Practice USD');
+  const { data } = await send<{ data: { id: string }[] }>('GET', 'instruments?offset=0&limit=60');
+  const others = data.map(({ id }) => ({ id })).filter(({ id }) => id !== 'EURUSD');
+  const last = others.pop()!;
+  await send('PUT', 'instruments/favourites', [{ id: 'EURUSD' }, ...others]);
+  // With each change the list is read.
+  toggleStar('GBPUSD');
+  await until(app, () => expect(screen.queryByTestId(others[1]!.id)).not.toBeNull());
+  await send('PUT', 'instruments/favourites', [{ id: 'EURUSD' }, last, ...others]);
+  toggleStar('EURUSD');
+  await until(app, () => expect(screen.queryByTestId(last.id)).not.toBeNull());
 });
 
 test('the next page of favourites is the first twenty that were not asked for', () => {

@@ -8,3 +8,9 @@ export function nextFavourites(ids: readonly string[], pages: readonly Page[]): 
   const next = ids.filter((id) => !asked.has(id)).slice(0, PAGINATION_LIMIT);
   return next.length > 0 ? next : undefined;
 }
+
+/** Whether a favourite that nobody has asked for yet belongs above the last row that is there. */
+export function hasGap(ids: readonly string[], pages: readonly Page[], lastRow: string | undefined): boolean {
+  const next = nextFavourites(ids, pages)?.[0];
+  return next !== undefined && lastRow !== undefined && ids.indexOf(next) < ids.indexOf(lastRow);
+}

@@ -6,7 +6,7 @@ import { fetchPrices } from '../../data/prices/fetchPrices';
 import { type InstrumentWithPrice, joinPrices } from '../../data/instruments/fetchPages';
 import { instrumentsServiceOf } from '../../data/instruments/InstrumentsService';
 import { PAGINATION_LIMIT } from '../../data/queryCache/pages';
-import { nextFavourites } from './nextFavourites';
+import { hasGap, nextFavourites } from './nextFavourites';
 
 type FavouritesPage = { asked: readonly string[]; rows: InstrumentWithPrice[] };
 
@@ -44,12 +44,15 @@ export function useFavoriteInstrumentsWithPrices(ids: readonly string[]) {
   const rowOf = new Map(query.data?.pages.flatMap(({ rows }) => rows.map((row) => [row.instrument.id, row])));
   const rows = ids.flatMap((id) => rowOf.get(id) ?? []);
 
-  // One that was starred elsewhere belongs on the first page, where nobody scrolls for it.
+  // One that was starred elsewhere, or moved up, belongs among the rows that are there: nobody scrolls for it.
   const { data, hasNextPage, isFetching, error, fetchNextPage } = query;
-  const isFirstPageOpen = data !== undefined && hasNextPage && rows.length < PAGINATION_LIMIT;
+  const lacksRows =
+    data !== undefined &&
+    hasNextPage &&
+    (rows.length < PAGINATION_LIMIT || hasGap(ids, data.pages, rows.at(-1)?.instrument.id));
   useEffect(() => {
-    if (isFirstPageOpen && !isFetching && !error) void fetchNextPage();
-  }, [isFirstPageOpen, isFetching, error, fetchNextPage]);
+    if (lacksRows && !isFetching && !error) void fetchNextPage();
+  }, [lacksRows, isFetching, error, fetchNextPage]);
 
   const isKnown = ids.length === 0 || rows.length > 0 || (data !== undefined && !hasNextPage);
   return { ...query, data: isKnown ? rows : undefined };

@@ -56,7 +56,10 @@ export function openProfileStorage(client: ApolloClient, { account, onAccepted }
   const read = (query = profileStorageFavouriteInstrumentsQuery) =>
     inTurn(async () => {
       const { data } = await client.query({ query: parsed(query), fetchPolicy: 'network-only' });
-      accepted = data?.profileStorage?.favouriteInstruments ?? [];
+      const kept = data?.profileStorage?.favouriteInstruments ?? [];
+      // Stars of other screens and devices come here this way, and lists have to follow.
+      if (isKnown && kept.join() !== accepted.join()) favourites$.setState({ favouritesShouldRefetch: true });
+      accepted = kept;
       isKnown = true;
       show();
     }).catch(() => undefined);
