@@ -2,6 +2,7 @@ import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { DoubleTapShield } from './DoubleTapShield';
 import { REACH, ShieldContext } from './shield';
+import { tellTouch } from './touches';
 
 /** Draws the shields of all that closes within it. */
 export function ShieldGround({ children }: { children?: ReactNode }) {
@@ -21,6 +22,7 @@ export function ShieldGround({ children }: { children?: ReactNode }) {
         collapsable={false}
         onTouchStart={({ nativeEvent }) => {
           press.current = { x: nativeEvent.pageX, y: nativeEvent.pageY };
+          tellTouch();
         }}
         style={styles.ground}
       >

@@ -1,4 +1,4 @@
-import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { View } from 'react-native';
 import {
   Locale,
@@ -51,19 +51,25 @@ test.each<[string, TooltipProps, boolean]>([
   expect(isShown()).toBe(expected);
 });
 
-test('on a phone a press shows the tooltip that stands above everything, and the next one takes it away', async () => {
+test('on a phone a press shows the tooltip that stands above everything, and the next touch takes it away', async () => {
   jest.spyOn(View.prototype, 'measureInWindow').mockImplementation((tell) => tell(100, 100, 60, 20));
   render(
     <PembloProvider theme={Theme.Dark} locale={Locale.en}>
       <TooltipInPortal type={TooltipType.Info} content="Fee: 2 EUR">
         <Text>100 EUR</Text>
       </TooltipInPortal>
+      <Text>Elsewhere</Text>
     </PembloProvider>,
   );
   const anchor = screen.getByRole('button', { name: '100 EUR' });
   await userEvent.press(anchor);
   await screen.findByText('Fee: 2 EUR');
   await userEvent.press(anchor);
+  expect(screen.queryByText('Fee: 2 EUR')).toBeNull();
+
+  await userEvent.press(anchor);
+  await screen.findByText('Fee: 2 EUR');
+  fireEvent(screen.getByText('Elsewhere'), 'touchStart', { nativeEvent: { pageX: 10, pageY: 500 } });
   expect(screen.queryByText('Fee: 2 EUR')).toBeNull();
 });
 

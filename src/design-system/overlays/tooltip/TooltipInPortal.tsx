@@ -1,8 +1,9 @@
 import { useId, useRef, useState, type ReactNode, type RefObject } from 'react';
-import { Platform, Pressable, type View } from 'react-native';
+import { type GestureResponderEvent, Platform, Pressable, type View } from 'react-native';
 import { Portal } from '../../foundations/portal/PortalProvider';
 import { type LayoutSize } from '../../foundations/theme/zones';
 import { FullScreenView } from '../layer/FullScreenView';
+import { useAnchorMoves } from '../layer/useAnchorMoves';
 import { useAnchorPosition } from '../layer/useAnchorPosition';
 import { useDismissal } from '../layer/useDismissal';
 import { Bubble } from './Bubble';
@@ -22,7 +23,7 @@ export interface TooltipInPortalProps {
 
 /**
  * A tooltip that nothing around its anchor can cut off. It shows while a pointer or the keyboard's focus is on the
- * anchor, on phones after a press until the next one.
+ * anchor, on phones after a press until the next touch.
  */
 export function TooltipInPortal({ children, ...rest }: TooltipInPortalProps) {
   const [isShown, setIsShown] = useState(false);
@@ -33,7 +34,11 @@ export function TooltipInPortal({ children, ...rest }: TooltipInPortalProps) {
   const triggers =
     Platform.OS === 'web'
       ? { onHoverIn: show, onHoverOut: hide, onFocus: show, onBlur: hide, onPress: show, 'aria-describedby': id }
-      : { onPress: () => setIsShown(!isShown) };
+      : {
+          onPress: () => setIsShown(!isShown),
+          // Any other touch hides it at once, this one when it has become a press.
+          onTouchStart: isShown ? (touch: GestureResponderEvent) => touch.stopPropagation() : undefined,
+        };
   return (
     <Pressable {...triggers} ref={anchorRef} role="button">
       {children}
@@ -65,6 +70,7 @@ function Layer({
   const anchor = useAnchorPosition(anchorRef, layerRef);
   const [size, setSize] = useState<LayoutSize>();
   useDismissal(onDismiss);
+  useAnchorMoves(anchorRef, onDismiss);
 
   // The bubble is laid out unseen first, to learn its size.
   const place = anchor && size ? bubblePlace(anchor, size, placement) : { style: { opacity: 0 } };
