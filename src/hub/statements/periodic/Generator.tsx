@@ -71,7 +71,8 @@ export function Generator({ account, bounds, onGenerate, onDownload }: Props) {
       title={statementMessages.generator.periodType}
       options={generatePeriodTypeOptions(types, lang)}
       value={period_type}
-      onChange={(type) => choose({ period_type: type as PeriodType })}
+      // A year that nobody has chosen isn't kept: as a whole it may not be over.
+      onChange={(type) => choose({ period_type: type as PeriodType, calendar_year: choice.calendar_year })}
     />
   );
   const yearSelect = (

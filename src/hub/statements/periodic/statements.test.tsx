@@ -168,6 +168,13 @@ test.each([
   await waitFor(() => expect(offered()).toEqual(types));
 });
 
+test("on New Year's morning in Tokyo each type begins with what is over in Greenwich, too", async () => {
+  await openStatements({ at: Date.UTC(2024, 11, 31, 23) });
+  expect(screen.getByRole('button', { name: 'Month: November' })).toBeOnTheScreen();
+  await choose('Time range', 'Yearly');
+  expect(screen.getByRole('button', { name: 'Year: 2023' })).toBeOnTheScreen();
+});
+
 test('an account in its first month has no statements yet', async () => {
   await openPortal('/reports/statements', { scene: 'approved-customer', at: january });
   await screen.findByText('Statements are not ready yet');
