@@ -1,6 +1,6 @@
 import { act, renderAsync, screen } from '@testing-library/react-native';
 import { AppState, Text } from 'react-native';
-import { runInThisContext } from 'node:vm';
+import { moveTo } from '../../../../test/moveTo';
 import { type Catalogue, type Texts } from '../translations/lang';
 import { language, lateLanguage } from '../translations/language';
 import { formatCurrencyNumber, getCurrencyFormatDetails } from './currency';
@@ -132,8 +132,6 @@ describe('LocaleProvider', () => {
       </LocaleProvider>,
     );
     expect(screen.getByText('21:00')).toBeOnTheScreen();
-    // The machine's own process, not the test's copy of it.
-    const moveTo = (zone: string) => runInThisContext(`process.env.TZ = '${zone}'`);
     moveTo('America/New_York');
     for (const state of ['background', 'active'] as const) {
       AppState.currentState = state;

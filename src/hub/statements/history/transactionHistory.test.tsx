@@ -1,8 +1,8 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { runInThisContext } from 'node:vm';
 import { parse } from 'papaparse';
 import { AppMode, AppModeProvider, BannerWrapper, SelectProvider } from '~/page-kit';
 import { saveFile } from '~/platform/files';
+import { moveTo } from '../../../../test/moveTo';
 import { startHub } from '../../../../test/startHub';
 import { TransactionHistory } from './TransactionHistory';
 
@@ -93,7 +93,6 @@ test('of the days that are chosen the last one counts whole', async () => {
   await waitFor(() => expect(asked()[0]?.split('/').slice(2, 4)).toEqual(range));
 });
 
-const moveTo = (zone: string) => runInThisContext(`process.env.TZ = '${zone}'`);
 afterEach(() => moveTo('Asia/Tokyo'));
 
 test('days stay whole after a journey', async () => {
