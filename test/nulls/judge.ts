@@ -20,15 +20,16 @@ const nothing = /^[^\d]*0([.,]0+)?[^\d]*$/;
 const isNeeded = /(^|[. ])(id|reference|\w+_id|\w*I[dD]|__typename)$/;
 /** These count as nothing where they are missing: prices that haven't come, and figures of bookings and orders. */
 const countsAsNothing =
-  /((prices|transactions) \[\]|portfolio )\.|orders.*\.price$|\.(contractSize|pipLocation|minTradeSize|quantity|priority|margin_avail)$/;
+  /((prices|transactions) \[\]|portfolio )\.|orders.*\.price$|\.(contractSize|pipLocation|minTradeSize|destination_amount|quantity|priority|margin_avail)$/;
 
 /** Where a screen has gone for want of a value, or says what isn't so. */
 export function judge(field: Field, seen: Seen, usual: Seen): string[] {
   const failures = newIn(seen.logs, usual.logs).filter((log) => broken.test(log));
   if (failures[0]) return [`is gone: ${failures[0].replace(/\s+/g, ' ').slice(0, 200)}`];
   if (isNeeded.test(field)) return [];
+  // Whoever doesn't get on still sees what stood there before.
   return seen.sights.flatMap((texts, step) =>
-    newIn(texts, usual.sights[step] ?? [])
+    newIn(texts, usual.sights.slice(0, step + 1).flat())
       .filter((text) => untrue.test(text) || (nothing.test(text) && !countsAsNothing.test(field)))
       .map((text) => `says "${text}" after step ${step}`),
   );

@@ -15,6 +15,8 @@ const sample: readonly [way: string, field: string][] = [
   ['new account', '.mt5.subaccountLimit'],
   ['statements', 'hub/v1/accounts .marl'],
   ['statements', '.rows[].updated_at'],
+  ['transaction history', '.transfers'],
+  ['transaction history', '.numberOfPages'],
   ['financing', '.positionFinancings'],
   ['instrument', '.estimatedDailyFinancingCost'],
   ['instrument', '.marginRate'],

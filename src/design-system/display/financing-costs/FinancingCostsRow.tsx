@@ -38,7 +38,7 @@ export function FinancingCostsRow({
       <FigureLine label={lang('annualised_rate_label')} value={rateText ? `${rateText}%` : '-'} />
       <FigureLine
         label={lang('estimated_daily_cost_label')}
-        value={costText ? `${costText} ${homeCurrency} ${kind}` : '-'}
+        value={costText ? [costText, homeCurrency, kind].filter(Boolean).join(' ') : '-'}
         units={estimatedDailyCostUnits}
       />
     </>

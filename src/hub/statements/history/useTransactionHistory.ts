@@ -1,3 +1,4 @@
+import { HttpError } from '~/platform/http';
 import { useAjax } from '../../shell/core/api/useAjax';
 import { useLogger } from '../../shell/core/logging/useLogger';
 import { retried } from './retried';
@@ -11,19 +12,26 @@ import {
 const pathOf = (page: number, { accountId, start, end, timezone }: HistoryChoice) =>
   [page, encodeURIComponent(accountId), start.toISOString(), end.toISOString(), timezone].join('/');
 
+/** Without its rows a page would seem to be empty; without the number of pages a file would seem to be whole. */
+function whole(answer: TransactionHistoryPage | undefined) {
+  if (answer && (!answer.transfers || answer.numberOfPages == null))
+    throw new HttpError('ERR_UNREADABLE', 'The answer is no page of a history');
+  return answer;
+}
+
 /** What happened in an account. */
 export function useTransactionHistory() {
   const { get, put } = useAjax();
   const { logError } = useLogger();
 
-  const getPage = (page: number, choice: HistoryChoice) =>
-    get<TransactionHistoryPage>(`/v1/transactionHistory/${pathOf(page, choice)}`);
+  const getPage = async (page: number, choice: HistoryChoice) =>
+    whole(await get<TransactionHistoryPage>(`/v1/transactionHistory/${pathOf(page, choice)}`));
 
   return {
     getTransactionHistory: getPage,
     /** As many pages at once as the division's configuration says, from this one on. */
-    getTransactionHistoryDataInBatch: (page: number, choice: HistoryChoice) =>
-      get<TransactionHistoryPage>(`/v1/transactionHistory/batch/${pathOf(page, choice)}`),
+    getTransactionHistoryDataInBatch: async (page: number, choice: HistoryChoice) =>
+      whole(await get<TransactionHistoryPage>(`/v1/transactionHistory/batch/${pathOf(page, choice)}`)),
     getTimezones: () => get<TransactionHistoryTimezone[]>('v1/timeZones'),
 
     /** All that happened in an account of the older platform. The back end writes it into a file first. */
