@@ -11,13 +11,13 @@ function newIn(texts: readonly string[], known: readonly string[]) {
   });
 }
 
-const broken = /TypeError|RangeError|big\.js/;
+const broken = /TypeError|RangeError|big\.js|without end/;
 /** The marks of a missing value, the first day of all clocks, and a limit that nobody has set. */
 const untrue = /\bnull\b|\bundefined\b|NaN|Infinity|Invalid|\b1970\b|\[object|reached|subaccountLimit/;
 const nothing = /^[^\d]*0([.,]0+)?[^\d]*$/;
 
 /** Nothing can be shown, and nothing done, without them. */
-const isNeeded = /(^|[. ])(id|reference|\w+_id|\w*I[dD]|__typename)$/;
+const isNeeded = /(^|[. ])(id|reference|\w+_id|\w*I[dD])$/;
 /** These count as nothing where they are missing: prices that haven't come, and figures of bookings and orders. */
 const countsAsNothing =
   /((prices|transactions) \[\]|portfolio )\.|orders.*\.price$|\.(contractSize|pipLocation|minTradeSize|destination_amount|quantity|priority|margin_avail)$/;
@@ -25,7 +25,7 @@ const countsAsNothing =
 /** Where a screen has gone for want of a value, or says what isn't so. */
 export function judge(field: Field, seen: Seen, usual: Seen): string[] {
   const failures = newIn(seen.logs, usual.logs).filter((log) => broken.test(log));
-  if (failures[0]) return [`is gone: ${failures[0].replace(/\s+/g, ' ').slice(0, 200)}`];
+  if (failures[0]) return [`fails: ${failures[0].replace(/\s+/g, ' ').slice(0, 200)}`];
   if (isNeeded.test(field)) return [];
   // Whoever doesn't get on still sees what stood there before.
   return seen.sights.flatMap((texts, step) =>

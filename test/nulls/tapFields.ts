@@ -8,16 +8,21 @@ function nameOf(address: string | URL, body?: unknown) {
   return [path.replace(/(?<=\/)[^/]*\d{2}[^/]*/g, '*'), operation].filter(Boolean).join(':');
 }
 
+/** More than any way through the screens takes. */
+const MOST_CALLS = 200;
+
 /** Notes the fields of all that the back ends answer and stream. The wanted one is null wherever it comes. */
 export function tapFields(wanted?: Field) {
   const fields = new Set<Field>();
+  let calls = 0;
 
   const change = (value: unknown, place: Field): unknown => {
     if (Array.isArray(value)) return value.map((entry) => change(entry, `${place}[]`));
     if (typeof value !== 'object' || value === null) return value;
     const changed = Object.entries(value).map(([key, entry]) => {
       const field = `${place}.${/^\d+$/.test(key) ? '*' : key}`;
-      if (entry !== null) fields.add(field);
+      // The client of the GraphQL service asks for the names of types by itself.
+      if (entry !== null && key !== '__typename') fields.add(field);
       return [key, field === wanted ? null : change(entry, field)];
     });
     return Object.fromEntries(changed);
@@ -40,10 +45,13 @@ export function tapFields(wanted?: Field) {
 
   return {
     fields,
+    hasEnd: () => calls < MOST_CALLS,
 
     tapFetch:
       (call: typeof fetch): typeof fetch =>
       async (address, init) => {
+        calls += 1;
+        if (calls >= MOST_CALLS) return new Promise(() => undefined);
         const reply = await call(address, init);
         const { status, headers } = reply;
         const name = nameOf(address as string, init?.body);

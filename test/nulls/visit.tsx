@@ -28,7 +28,7 @@ export async function visit(sandbox: Sandbox, way: Visit, wanted?: Field): Promi
   const { place, account = 'Live USD', flags, steps = [], division = 4, scene = 'everyday' } = way;
   const { control } = sandbox;
   const { logs, giveBack } = takeOver(sandbox);
-  const { fields, tapFetch, tapSocket } = tapFields(wanted);
+  const { fields, hasEnd, tapFetch, tapSocket } = tapFields(wanted);
   const begin = () => Object.assign(globalThis, { fetch: tapFetch(fetch), WebSocket: tapSocket(WebSocket) });
   const sights: string[][] = [];
   const look = async () => {
@@ -59,6 +59,7 @@ export async function visit(sandbox: Sandbox, way: Visit, wanted?: Field): Promi
   } finally {
     await cleanupAsync();
     giveBack();
+    if (!hasEnd()) logs.push('It reads without end');
   }
   return { fields: [...fields], sights, logs };
 }

@@ -7,7 +7,7 @@ import { useInstrumentsByAssetClassWithPricesQuery } from '../instruments/useIns
 import { useInstrumentsBaseInfiniteQuery } from '../instruments/useInstrumentsBaseInfiniteQuery';
 import { useOpenPositionsQuery, usePortfolioPositionByInstrumentQuery } from '../portfolio/useOpenPositions';
 import { usePendingOrdersQuery } from '../portfolio/usePortfolioOrders';
-import { listIn } from './answers';
+import { listIn, pageIn } from './answers';
 import { type OrderPreviewRequest } from '../preview/orderPreview';
 import { useOrderPreviewQuery } from '../preview/useOrderPreview';
 import { useContactUsQuery } from '../support/useContactUsQuery';
@@ -70,6 +70,8 @@ test('what an account has as null is missing for its readers', async () => {
 test('what a row has as null is missing for its readers, also further down', () => {
   const rows = [{ id: '1', profit: null, levels: [{ price: 2, liquidity: null }, null] }, null];
   expect(listIn(rows, [])).toEqual([{ id: '1', levels: [{ price: 2 }] }]);
+  // Without its place each page would be the first, for ever.
+  expect(pageIn({ data: [], offset: null, limit: null, count: 3 }, [])).toEqual({ data: [], count: 3 });
 });
 
 test('what an instrument or a trade may lack is missing for its readers, and nothing else', async () => {

@@ -24,8 +24,10 @@ export function listIn<Row>(answer: unknown, needed: readonly (keyof Row & strin
 
 /** The same for an answer that holds its list under `data`, with its place in the whole where it is a page. */
 export function pageIn<Row>(answer: unknown, needed: readonly (keyof Row & string)[]) {
-  const page = recordIn<{ data: unknown; offset?: number; limit?: number; count?: number }>(answer, ['data']);
-  return { ...page, data: listIn<Row>(page.data, needed) };
+  const { data, ...place } = recordIn<{ data: unknown; offset?: number; limit?: number; count?: number }>(answer, [
+    'data',
+  ]);
+  return { ...withoutNulls(place), data: listIn<Row>(data, needed) };
 }
 
 /** Whether the server says that what was asked for doesn't exist. */

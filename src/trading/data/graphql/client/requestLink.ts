@@ -8,8 +8,8 @@ import { mayRepeat, retryDelay } from '~/platform/retries';
 
 type Options = { address: string; getAccessToken: AccessTokenGetter; headers: Record<string, string> };
 
-/** What every row stands on. One that lacks it would take the whole screen away. */
-const parts = new Set(['instrument', 'book', 'top', 'dailyPriceChanges', 'bid', 'offer']);
+/** What every row stands on. One that lacks it would take the screen away, or be read again for ever. */
+const parts = new Set(['id', 'symbol', 'instrument', 'book', 'top', 'dailyPriceChanges', 'bid', 'offer']);
 
 function whole<Answer extends object>(answer: Answer): Answer {
   for (const [field, value] of Object.entries(answer)) {
