@@ -1,4 +1,5 @@
 import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { Dimensions } from 'react-native';
 import {
   Button,
   ButtonSize,
@@ -19,6 +20,12 @@ const show = (props: ButtonProps) =>
       <Button testID="button" {...props} />
     </PembloProvider>,
   );
+
+function setLetters(fontScale: number) {
+  const window = { ...Dimensions.get('window'), fontScale };
+  Dimensions.set({ window, screen: window });
+}
+beforeEach(() => setLetters(1));
 
 const idle = hexToRgba(Color.greyBlue500, '0.12');
 
@@ -50,6 +57,15 @@ test.each<[string, ButtonProps, object]>([
 ])('a button %s', (_, props, style) => {
   show(props);
   expect(screen.getByTestId('button')).toHaveStyle(style);
+});
+
+test('in large letters a button is as high as the lines of its title, and one around an icon stays square', () => {
+  setLetters(1.3);
+  show({ title: 'Close the trade' });
+  expect(screen.getByTestId('button')).toHaveStyle({ height: undefined, minHeight: 40 });
+  screen.unmount();
+  show({ icon: IconName.Close, size: ButtonSize.Small });
+  expect(screen.getByTestId('button')).toHaveStyle({ width: 32, height: 32 });
 });
 
 test('a button is pressed by its name, but not while it is disabled or loading', async () => {
