@@ -47,7 +47,7 @@ export function OpenPositionsSummary({
 }: Props) {
   const { num } = useLocale();
   const isNarrow = useIsNarrow();
-  const { fontError, fontSuccess } = useTheme().colors;
+  const { fontError, fontSuccess, fontSecondary } = useTheme().colors;
   const { id, icons = [], isUnlisted } = instrumentDetails;
   const instrument = isUnlisted ? undefined : instrumentDetails;
   const total = derive(
@@ -55,7 +55,7 @@ export function OpenPositionsSummary({
     (price) => calculateOpenPositionsProfitLoss(openPositions, price, instrument, currency).totalProfitLoss,
   );
   const text = derive([total], (sum) => num(sum, DEFAULT_CURRENCY_DECIMALS, true) || '-');
-  const color = derive([total], (sum = 0) => (sum < 0 ? fontError : fontSuccess));
+  const color = derive([total], (sum) => (sum === undefined ? fontSecondary : sum < 0 ? fontError : fontSuccess));
   return (
     <Pressable
       role="button"
