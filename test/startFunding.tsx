@@ -7,7 +7,7 @@ import { FundingApiContext, FundingSource, useFundingApi } from '~/funding-front
 import { appEnvOf, HalvixProvider } from '~/funding-frontend/core/bootstrap/HalvixProvider';
 import { type Place, PlaceProvider } from '~/page-kit/place';
 import { Bootstrap } from '~/funding-frontend/flow/Bootstrap';
-import { type SandboxOptions } from '~sandbox';
+import { type Sandbox, type SandboxOptions } from '~sandbox';
 import { liveBy, sandboxForTest } from './liveBy';
 import { signedIn } from './signedIn';
 
@@ -17,6 +17,8 @@ type Options = SandboxOptions & {
   place?: Place;
   locale?: Locale;
   getAccessToken?: Auth['getAccessToken'];
+  /** One that runs already. */
+  sandbox?: Sandbox;
 };
 
 /** The portal calls in a name of its own, and keeps no answers. */
@@ -33,9 +35,10 @@ export async function startFunding({
   place = 'phone',
   locale = Locale.en,
   getAccessToken,
+  sandbox: running,
   ...scene
 }: Options = {}) {
-  const sandbox = await sandboxForTest({ held: true, ...scene });
+  const sandbox = running ?? (await sandboxForTest({ held: true, ...scene }));
   const { forward } = liveBy(sandbox);
   const { control } = sandbox;
   const logout = jest.fn();
