@@ -21,10 +21,11 @@ type Props = Omit<ViewProps, 'role' | 'aria-live' | 'collapsable'> & {
 export function LiveRegion({ says = '', isUrgent = false, startsQuiet = false, isFault = false, ...view }: Props) {
   const news = isFault ? says.replace(/[^\p{L}]+/gu, ' ') : says;
   const isThere = useIsThere();
+  const [heard, setHeard] = useState('');
   const [told, setTold] = useState({ news, says, isKnown: startsQuiet });
   if (told.news !== news) setTold({ news, says, isKnown: false });
   // Figures may change before anything could be heard.
-  else if (told.says !== says && !told.isKnown) setTold({ news, says, isKnown: isThere });
+  else if (told.says !== says && !told.isKnown) setTold({ news, says, isKnown: heard === news });
 
   const tell = useEffectEvent(() => {
     if (told.isKnown) return;
@@ -40,6 +41,11 @@ export function LiveRegion({ says = '', isUrgent = false, startsQuiet = false, i
     toldFaults.push(news);
     return () => void toldFaults.splice(toldFaults.indexOf(news), 1);
   }, [news, isFault]);
+
+  useLayoutEffect(() => {
+    // oxlint-disable-next-line react/set-state-in-effect -- only now has it stood in a region
+    if (isFault && isThere) setHeard(news);
+  }, [isFault, isThere, news]);
 
   return (
     <View
