@@ -20,7 +20,7 @@ const nothing = /^[^\d]*0([.,]0+)?[^\d]*$/;
 const isNeeded = /(^|[. ])(id|reference|\w+_id|\w*I[dD])$/;
 /** These count as nothing where they are missing: prices that haven't come, and figures of bookings and orders. */
 const countsAsNothing =
-  /((prices|transactions) \[\]|portfolio )\.|orders.*\.price$|\.(contractSize|pipLocation|minTradeSize|destination_amount|quantity|priority|margin_avail)$/;
+  /((prices|transactions) |activities)\[\]\.|portfolio \.|[oO]rders.*\.price$|\.(contractSize|pipLocation|minTradeSize|destination_amount|quantity|priority|margin_avail)$/;
 
 /** Where a screen has gone for want of a value, or says what isn't so. */
 export function judge(field: Field, seen: Seen, usual: Seen): string[] {

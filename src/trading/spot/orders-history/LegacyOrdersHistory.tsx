@@ -16,6 +16,7 @@ import { PastOrderCard } from './PastOrderCard';
 
 type LegacyPastOrder = {
   id: string;
+  instrumentSymbol: string;
   instrumentName: string;
   type: OrderType;
   direction: TradeDirection;
@@ -74,8 +75,8 @@ export function LegacyOrdersHistory({ onEmptyStatePress, onOrderPress }: OrdersH
           creationDate={order.creationTime}
           status={OrderStatusToPembloOrderStatus[order.status]}
           side={TradeDirectionToPembloSide[order.direction]}
-          instrumentName={order.instrumentName}
-          cryptoSymbol={order.instrumentName}
+          instrumentName={order.instrumentName || order.instrumentSymbol}
+          cryptoSymbol={order.instrumentName || order.instrumentSymbol}
           cryptoQuantity={order.quantity}
           orderType={OrderTypeToPembloOrderType[order.type]}
           precision={order.displayPrecision}

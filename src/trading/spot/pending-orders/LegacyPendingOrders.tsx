@@ -76,8 +76,8 @@ export function LegacyPendingOrders({ onEmptyStatePress, ...actions }: PendingOr
             side: SideToPembloSide[order.side],
             type: convertPendingOrderToPembloType(order.type),
             symbol: instrument.symbol,
-            name: instrument.name,
-            coin: instrument.name,
+            name: instrument.name || instrument.symbol,
+            coin: instrument.name || instrument.symbol,
             quoteCurrency: instrument.currency,
           }}
           isSelected={selected}
