@@ -9,12 +9,17 @@ describe.each(systems)('on %s', (system) => {
       const phone = await open('screen=Deposit&account=Practice+USD');
       const { readOut } = phone.engine.natives;
       await phone.press('button', 'CONTINUE');
+      // The second tap on it doesn't press "CONTINUE", which stands there by then.
+      await phone.pressTwice('button', 'BACK');
+      await phone.press('button', /^Select method/);
+      await phone.press('radio', /^Add virtual funds/);
+      await phone.press('button', 'CONTINUE');
       await phone.tap('$500');
       await phone.press('button', 'CONTINUE');
       await phone.press('button', 'CONFIRM');
       await phone.sees('Deposit Confirmed');
       await phone.until('the outcome to be read', () => readOut.includes('Deposit Confirmed'));
-      expect([...readOut]).toEqual(['Add virtual funds', 'Confirm Deposit', 'Deposit Confirmed']);
+      expect([...readOut]).toEqual(['Add virtual funds', 'Add Funds', 'Confirm Deposit', 'Deposit Confirmed']);
     },
   );
 });

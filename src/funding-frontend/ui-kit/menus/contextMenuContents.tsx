@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useShield } from '~/design-system';
 import { GridBasis } from '~/design-system/funding-ui-kit';
 import { type ToolsProps } from '../tools/tools';
 import {
@@ -13,26 +14,37 @@ import {
 
 type Closing = { onClose: () => void };
 
+/** The second tap on what leads to a page presses none of its rows. */
+function usePaging(first: MenuPageName) {
+  const [page, setPage] = useState(first);
+  const shield = useShield();
+  const goTo = (next: MenuPageName) => {
+    shield();
+    setPage(next);
+  };
+  return { page, goTo };
+}
+
 /** Tools, help and settings, for small windows. */
 export function MoreMenuSmallContextMenuContent(props: MoreMenuProps & Closing) {
-  const [page, goTo] = useState<MenuPageName>('top');
-  return <MorePages {...props} {...{ page, goTo }} />;
+  const paging = usePaging('top');
+  return <MorePages {...props} {...paging} />;
 }
 
 export function ToolsOptionsContextMenuContent(props: ToolsProps & Closing) {
-  const [page, goTo] = useState<MenuPageName>('tools');
+  const paging = usePaging('tools');
   return (
     <View style={styles.tools}>
-      <ToolsPages {...props} {...{ page, goTo }} isSmall={false} />
+      <ToolsPages {...props} {...paging} isSmall={false} />
     </View>
   );
 }
 
 export function SettingsOptionsContextMenuContent(props: PreferencesProps & Closing) {
-  const [page, goTo] = useState<MenuPageName>('settings');
+  const paging = usePaging('settings');
   return (
     <View style={styles.settings}>
-      <PreferencesPages {...props} {...{ page, goTo }} />
+      <PreferencesPages {...props} {...paging} />
     </View>
   );
 }
