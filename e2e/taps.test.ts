@@ -5,6 +5,18 @@ import { type Place, secondTaps } from './support/secondTaps';
 
 const [KC, KEL, KT] = [1, 4, 14];
 
+const withdraw = (url: string, amount: string) =>
+  fetch(`${url}/api/v2/bank/withdrawals`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify({
+      amount,
+      currency: 'USD',
+      source_account: { id: '502' },
+      destination_account: { id: '5' },
+    }),
+  });
+
 /** Where money moves. */
 const moneyPlaces: Record<string, Place> = {
   'the ticket': { path: '/?bare', steps: ['SELL'] },
@@ -13,7 +25,13 @@ const moneyPlaces: Record<string, Place> = {
   'pending orders': { path: '/?bare', steps: ['Portfolio', 'Open positions', 'radio “Pending orders”', '@'] },
   'a trade to reduce': { path: '/?bare', steps: ['Portfolio', '@', 'Reduce'] },
   'a trade to change': { path: '/?bare', steps: ['Portfolio', '@', 'Modify'] },
-  'the accounts': { path: '/?account=Live+USD&bare', steps: ['Accounts'] },
+  'the accounts': {
+    path: '/?account=Live+USD&bare',
+    steps: ['Accounts'],
+    scene: 'no-crypto',
+    // A notice above them.
+    prepare: ({ control }) => control.funnel({ cryptoFunnel: 'DENIED' }),
+  },
   'a deposit': { path: '/?screen=Deposit&account=Live+USD&bare', division: KC },
   'its amount': { path: '/?screen=Deposit&bare', steps: ['CONTINUE'] },
   'its confirmation': {
@@ -26,7 +44,11 @@ const moneyPlaces: Record<string, Place> = {
     path: '/portal/funding/funding-history',
     within: 'main',
     steps: ['Filter', 'Pending', 'APPLY'],
-    scene: 'many-transfers',
+    division: KEL,
+    scene: 'idle-money',
+    prepare: async ({ url }) => {
+      for (const amount of ['100', '200']) await withdraw(url, amount);
+    },
   },
   'a refused transfer in Poland': {
     path: '/portal/funding/transfer/PL%2F1001',
@@ -59,9 +81,8 @@ const portalPages = [
   'kit',
 ];
 
+/** Of the back office; the others are there at first sight. */
 const panels = [
-  'Transfers',
-  'New bank account',
   'Failed transactions',
   'Upload results',
   'Files',
@@ -88,8 +109,10 @@ const otherPlaces: Record<string, Place> = {
   coins: { path: '/?account=Live+Crypto&bare' },
   'the oldest design': { path: '/?flags=&bare' },
   'the portal': { path: '/portal/accounts' },
+  'the back office': { path: '/back-office' },
+  'New bank account': { path: '/back-office', steps: ['New bank account'] },
   ...Object.fromEntries(portalPages.map((page) => [`/portal/${page}`, { path: `/portal/${page}`, within: 'main' }])),
-  ...Object.fromEntries(panels.map((panel) => [panel, { path: '/back-office', steps: [`tab “${panel}”`] }])),
+  ...Object.fromEntries(panels.map((panel) => [panel, { path: '/back-office', steps: ['Show more', panel] }])),
 };
 
 const places = { ...moneyPlaces, ...(process.env.TAPS === 'all' && otherPlaces) };

@@ -4,7 +4,7 @@ type Point = { x: number; y: number };
 type Finger = {
   /** The controls that a finger reaches. Of those that each row of a list has, two are enough. */
   controls: (within: string) => string[];
-  /** Whether a finger reaches them all. */
+  /** Whether a finger reaches them all, in this order. */
   reaches: (controls: readonly string[]) => boolean;
   /** Where to tap the first control whose name holds the text. */
   aim: (name: string) => Point | undefined;
@@ -45,13 +45,22 @@ export function watchFinger() {
     return `${element.getAttribute('role') ?? tagName.toLowerCase()} “${name?.replace(/\s+/g, ' ').slice(0, 60)}”`;
   };
   const all = () => [...document.querySelectorAll<HTMLElement>('*')].filter(isControl);
-  const shown = () =>
-    all().filter(
-      (element) => isOn(element) && element.checkVisibility({ opacityProperty: true, visibilityProperty: true }),
-    );
+  /** What can be pressed, with names that differ. */
+  const shown = () => {
+    const counts: Record<string, number> = {};
+    return all()
+      .filter(
+        (element) => isOn(element) && element.checkVisibility({ opacityProperty: true, visibilityProperty: true }),
+      )
+      .map((element) => {
+        const name = nameOf(element);
+        const count = (counts[name] = (counts[name] ?? 0) + 1);
+        return { element, name: count > 1 ? `${name} ${count}` : name };
+      });
+  };
 
   const isReached = (element: HTMLElement) => controlAt(middleOf(element)) === element;
-  const reach = (element: HTMLElement) => {
+  const reach = ({ element }: { element: HTMLElement }) => {
     if (!isReached(element)) element.scrollIntoView({ block: 'center' });
     return isReached(element);
   };
@@ -63,11 +72,16 @@ export function watchFinger() {
     return all().map(middleOf).find(isWorse) ?? middleOf(element);
   };
 
+  const isInRow = (element: HTMLElement) =>
+    element.closest('[role=group], [role=row], [role=listitem], [role=option], [data-row-id]') !== null;
+
   /** Asks by a click without effect, since some screens let no second half of a double click through. */
-  const wouldPress = (first: HTMLElement, point: Point, gap: number) => {
+  const wouldPress = (first: HTMLElement, name: string, point: Point, gap: number) => {
     const target = document.elementFromPoint(point.x, point.y);
     const control = controlAt(point);
-    if (!target || !control || control === first) return [];
+    if (!target || !control) return [];
+    // Lists use the elements of a row again for another one.
+    if (control === first && !(isInRow(control) && nameOf(control) !== name)) return [];
     let isHeard = false;
     const hear = (event: Event) => {
       isHeard = true;
@@ -88,7 +102,8 @@ export function watchFinger() {
     const first = controlAt(point);
     if (!click.isTrusted || !first) return;
     // The timers of the page's shields began later and are longer, so they end later, however busy the machine is.
-    const looks = [250, 450].map((gap) => after(gap).then(() => wouldPress(first, point, gap)));
+    const name = nameOf(first);
+    const looks = [250, 450].map((gap) => after(gap).then(() => wouldPress(first, name, point, gap)));
     window.finger.second = Promise.all(looks).then((found) => found.flat());
   };
   window.addEventListener('click', follow, true);
@@ -97,24 +112,27 @@ export function watchFinger() {
     second: Promise.resolve([]),
     controls: (within) => {
       const counts: Record<string, number> = {};
-      const isNew = (element: HTMLElement) => {
-        if (!element.closest('[role=group], [role=row], [role=listitem], [role=option], [data-row-id]')) return true;
+      const isNew = ({ element }: { element: HTMLElement }) => {
+        if (!isInRow(element)) return true;
         const kind = `${element.className} ${element.dataset.testid}`;
         counts[kind] = (counts[kind] ?? 0) + 1;
         return counts[kind] <= 2;
       };
       return shown()
-        .filter((element) => element.closest(within) && isNew(element) && reach(element))
-        .map(nameOf)
-        .filter((name, index, names) => names.indexOf(name) === index);
+        .filter((control) => control.element.closest(within) && isNew(control) && reach(control))
+        .map(({ name }) => name);
     },
     reaches: (controls) => {
-      const names = new Set(shown().filter(reach).map(nameOf));
-      return controls.every((control) => names.has(control));
+      const names = shown()
+        .filter(reach)
+        .map(({ name }) => name);
+      return names.filter((name) => controls.includes(name)).join() === controls.join();
     },
-    aim: (name) => {
-      const element = shown().find((control) => nameOf(control).includes(name) && reach(control));
-      return element && worstPointOf(element);
+    aim: (text) => {
+      const controls = shown();
+      const called = controls.filter(({ name }) => name === text);
+      const aimed = (called.length > 0 ? called : controls.filter(({ name }) => name.includes(text))).find(reach);
+      return aimed && worstPointOf(aimed.element);
     },
     rest: () =>
       new Promise((resolve) => {

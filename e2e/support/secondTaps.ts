@@ -46,7 +46,9 @@ async function openPlace(browser: Browser, { path, steps = [], prepare, scene, d
   const go = async (step: Step) => {
     const [name, text] = typeof step === 'string' ? [step] : step;
     await eventually(async () => {
-      if (!(await tap(name))) throw new Error(`No finger reaches “${name}”`);
+      if (await tap(name)) return;
+      const controls = await page.evaluate(() => window.finger.controls('*'));
+      throw new Error(`No finger reaches “${name}”, only ${controls.join(', ')}`);
     });
     if (text) await page.keyboard.type(text);
     await rest();
