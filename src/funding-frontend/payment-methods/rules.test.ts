@@ -24,7 +24,7 @@ test.each<
     'Deposits to Paxos accounts temporarily suspended',
   ],
   ['locked crypto, open', { ...crypto, locked: true }, 'deposit', all, 'subaccount is locked'],
-  ['crypto, not decided yet', crypto, 'deposit', {}, 'Something went wrong!'],
+  ['crypto, not decided yet', crypto, 'deposit', {}, 'Please wait'],
   ['crypto as source', crypto, 'transferSource', none, null],
   ['crypto paying out', crypto, 'withdrawal', none, 'Coming Soon. Only Transfer available for this account'],
   [

@@ -23,7 +23,7 @@ export type CryptoRolloutFlags = {
 };
 
 /** Stands for the reason while it isn't known whether an account can be used. */
-export const undecided = message('error.somethingwrong');
+export const undecided = message('common.pleaseWait');
 
 /** Says why an account can't be used, or nothing. */
 type Check = (account: FundingTradingAccount, flags: CryptoRolloutFlags) => FundingMessage | false | undefined;
