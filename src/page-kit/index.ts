@@ -36,9 +36,8 @@ export { type ClientIdentificationCode, isForcedToDesk, requestSupportCode } fro
 export { type Answer, type ClientCache, createRestClient, type ReadOptions, RequestError } from './api/restClient';
 export { isRolledOut, type RolloutEntry } from './api/rollout';
 export { useAsync } from './api/useAsync';
-export { useAsyncUntilThere } from './api/useAsyncUntilThere';
+export { READ_AGAIN_MS, useAsyncUntilThere } from './api/useAsyncUntilThere';
 export { useLoad } from './api/useLoad';
-export { useReadAgain } from './api/useReadAgain';
 export { isClientError, type SendOutcome, type SendState, useSendOnce } from './api/useSendOnce';
 export { useSupportCode } from './api/useSupportCode';
 

@@ -1,6 +1,9 @@
 import { useState } from 'react';
+import { useReadUntilThere } from '~/platform/useReadUntilThere';
 import { useAsync } from './useAsync';
-import { useReadAgain } from './useReadAgain';
+
+/** How soon what stands around a page is read again after a failure. */
+export const READ_AGAIN_MS = 10_000;
 
 /** `useAsync` for what stands around a page, without a "Try again": what failed is read again until it is there. */
 export function useAsyncUntilThere<Result>(
@@ -10,13 +13,17 @@ export function useAsyncUntilThere<Result>(
   dependencies: readonly unknown[],
 ) {
   const [attempt, setAttempt] = useState(0);
-  const readAgain = useReadAgain();
+  const [failure, setFailure] = useState<unknown>();
+  useReadUntilThere(failure, () => setAttempt((count) => count + 1), READ_AGAIN_MS);
   useAsync(
     run,
-    onSuccess,
+    (result) => {
+      setFailure(undefined);
+      onSuccess(result);
+    },
     (error) => {
+      setFailure(error);
       onFailure(error);
-      readAgain(error, () => setAttempt((count) => count + 1));
     },
     [...dependencies, attempt],
   );

@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { useAuth } from '~/app-shell/auth';
-import { useAsync, useReadAgain } from '~/page-kit';
+import { READ_AGAIN_MS, useAsync } from '~/page-kit';
+import { useReadUntilThere } from '~/platform/useReadUntilThere';
 
-type Loaded<Data> = { data?: Data; hasFailed: boolean };
+type Loaded<Data> = { data?: Data; error?: unknown };
 
 /** How a load that every screen shares has ended, and a way to ask again. */
 export type SharedLoad = { hasFailed: boolean; reload: () => void };
@@ -14,26 +15,26 @@ export type SharedLoad = { hasFailed: boolean; reload: () => void };
 export function useSignedInLoad<Data>(load: () => Promise<Data>, onFailure: (error: unknown) => void) {
   const { isAuthenticated } = useAuth();
   const [isPending, setIsPending] = useState(true);
-  const [{ data, hasFailed }, setLoaded] = useState<Loaded<Data>>({ hasFailed: false });
-  const readAgain = useReadAgain();
+  const [{ data, error: failure }, setLoaded] = useState<Loaded<Data>>({});
+  const hasFailed = data === undefined && failure !== undefined;
+  useReadUntilThere(failure, () => setIsPending(true), READ_AGAIN_MS);
   const isDue = isAuthenticated && isPending;
   useAsync<{ data: Data } | undefined>(
     async () => (isDue ? { data: await load() } : undefined),
     (answer) => {
       if (!answer) return;
-      setLoaded({ ...answer, hasFailed: false });
+      setLoaded(answer);
       setIsPending(false);
     },
     (error) => {
-      setLoaded({ data, hasFailed: data === undefined });
+      setLoaded({ data, error });
       setIsPending(false);
       onFailure(error);
-      readAgain(error, () => setIsPending(true));
     },
     [isDue],
   );
   const reload = () => {
-    if (hasFailed) setLoaded({ hasFailed: false });
+    if (hasFailed) setLoaded({});
     setIsPending(true);
   };
   return { data, hasFailed, reload };
