@@ -62,6 +62,7 @@ test('on a phone a press shows the tooltip that stands above everything, and the
     </PembloProvider>,
   );
   const anchor = screen.getByRole('button', { name: '100 EUR' });
+  expect(screen.getByHintText('Fee: 2 EUR')).toBe(anchor);
   await userEvent.press(anchor);
   await screen.findByText('Fee: 2 EUR');
   await userEvent.press(anchor);

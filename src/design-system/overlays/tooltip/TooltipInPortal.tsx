@@ -25,7 +25,7 @@ export interface TooltipInPortalProps {
  * A tooltip that nothing around its anchor can cut off. It shows while a pointer or the keyboard's focus is on the
  * anchor, on phones after a press until the next touch.
  */
-export function TooltipInPortal({ children, ...rest }: TooltipInPortalProps) {
+export function TooltipInPortal({ children, content, ...rest }: TooltipInPortalProps) {
   const [isShown, setIsShown] = useState(false);
   const anchorRef = useRef<View>(null);
   const id = useId();
@@ -36,6 +36,8 @@ export function TooltipInPortal({ children, ...rest }: TooltipInPortalProps) {
       ? { onHoverIn: show, onHoverOut: hide, onFocus: show, onBlur: hide, onPress: show, 'aria-describedby': id }
       : {
           onPress: () => setIsShown(!isShown),
+          // No screen reader of a phone is led to the bubble.
+          accessibilityHint: typeof content === 'string' ? content : undefined,
           // Any other touch hides it at once, this one when it has become a press.
           onTouchStart: isShown ? (touch: GestureResponderEvent) => touch.stopPropagation() : undefined,
         };
@@ -44,7 +46,7 @@ export function TooltipInPortal({ children, ...rest }: TooltipInPortalProps) {
       {children}
       {isShown && (
         <Portal>
-          <Layer {...rest} id={id} anchorRef={anchorRef} onDismiss={hide} />
+          <Layer {...rest} content={content} id={id} anchorRef={anchorRef} onDismiss={hide} />
         </Portal>
       )}
     </Pressable>
