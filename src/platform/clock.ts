@@ -29,8 +29,8 @@ export function machineClock(offset = 0): Clock {
 }
 
 let clock = machineClock();
-/** What the back ends' clock has told, and `elapsed` at that moment. */
-let told: { time: number; at: number } | undefined;
+/** What the back ends' clock has told, and what the device's two showed at that moment. */
+let told: { time: number; now: number; elapsed: number } | undefined;
 
 /** Everything planned from now on follows this clock; without one, the machine's. */
 export function installClock(next: Clock = machineClock()) {
@@ -47,11 +47,14 @@ export const elapsed = () => clock.elapsed?.() ?? clock.now();
 /** Takes the back ends' time from an answer that has just begun. Browsers hide it unless its server exposes `Date`. */
 export function noteServerTime(headers: Headers) {
   const time = Date.parse(headers.get('Date') ?? '');
-  if (!Number.isNaN(time)) told = { time, at: elapsed() };
+  if (!Number.isNaN(time)) told = { time, now: now(), elapsed: elapsed() };
 }
 
-/** The back ends' time, for moments that they tell or are told; the device's while it isn't known. */
-export const serverNow = () => (told ? told.time + elapsed() - told.at : now());
+/**
+ * The back ends' time, for moments that they tell or are told; the device's while it isn't known. Of the device's two
+ * clocks the one counts that went on further: one stands still in its sleep, the other may be set back.
+ */
+export const serverNow = () => (told ? told.time + Math.max(elapsed() - told.elapsed, now() - told.now) : now());
 
 export const after = (ms: number, run: () => void): Cancel => clock.at(clock.now() + ms, run);
 

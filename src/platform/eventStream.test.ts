@@ -1,7 +1,7 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import { type AddressInfo } from 'node:net';
 import { SandboxClock } from '../../sandbox/world/clock';
-import { installClock } from './clock';
+import { installClock, serverNow } from './clock';
 import { openEventStream, type StreamEvent, type StreamState } from './eventStream';
 
 type Connection = { request: IncomingMessage; reply: ServerResponse };
@@ -14,7 +14,7 @@ const server = createServer((request, reply) => {
     reply.writeHead(503, retryAfter).end();
     return;
   }
-  reply.writeHead(200, { 'Content-Type': 'text/event-stream' });
+  reply.writeHead(200, { 'Content-Type': 'text/event-stream', Date: new Date(serverTime).toUTCString() });
   if (beats) reply.write(':\n\n');
   else reply.flushHeaders();
   connections.push({ request, reply });
@@ -25,10 +25,10 @@ let tests = 0;
 let failing = false;
 let retryAfter = {};
 let beats = true;
+let serverTime = 0;
 let address: string;
 
 beforeAll(async () => {
-  installClock(clock);
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
   address = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
 });
@@ -38,6 +38,7 @@ afterAll(() => {
   server.close();
 });
 beforeEach(() => {
+  installClock(clock);
   tests += 1;
   connections = [];
   failing = false;
@@ -133,6 +134,33 @@ test('a slow line stands when its count shows that nothing was lost', async () =
   line.reply.write(': 1\n\nid: 2\ndata: 2\n\n');
   await until(() => events.length === 2 || states.length === 2);
   expect(states).toEqual(['open']);
+});
+
+test('the back ends’ time goes on when the device’s clock is set back, and while it sleeps', async () => {
+  const hour = 3_600_000;
+  let moved = 0;
+  installClock({
+    now: () => clock.now() + moved,
+    elapsed: () => clock.now(),
+    at: (time, run) => clock.at(time - moved, run),
+    every: (ms, run) => clock.every(ms, run),
+  });
+  serverTime = 100 * hour;
+  const { states } = listen();
+  await until(() => states.length === 1);
+  moved = -3 * hour;
+  expect(serverNow()).toBe(100 * hour);
+  // As after a sleep, in which the other clock stands still.
+  moved = 8 * hour;
+  expect(serverNow()).toBe(108 * hour);
+
+  // If it was no sleep, the next opening tells.
+  serverTime = 100 * hour + 1000;
+  clock.forward(1000);
+  expect(states).toEqual(['open', 'lost']);
+  clock.forward(300);
+  await until(() => states.length === 3);
+  expect(serverNow()).toBe(serverTime);
 });
 
 test("a proxy's page is no open stream", async () => {

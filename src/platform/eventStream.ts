@@ -1,5 +1,5 @@
 import { createParser } from 'eventsource-parser';
-import { after, elapsed, noteServerTime } from './clock';
+import { after, elapsed, noteServerTime, now } from './clock';
 import { type AccessTokenGetter, retryAfterMs } from './http';
 import { takeSpareAddress } from './spareAddress';
 
@@ -66,7 +66,11 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
 
     const watch = () => {
       const checkedAt = elapsed();
+      const lead = now() - checkedAt;
       stopWatching = after(HEARTBEAT_MS, () => {
+        // The device has slept or its clock was set ahead, and only a new opening tells which.
+        const hasLeapt = now() - elapsed() - lead > HEARTBEAT_MS;
+        if (hasLeapt) return end();
         // Whoever was asleep itself can't blame the server: what it sent meanwhile is still to be read.
         const overslept = elapsed() - checkedAt > 2 * HEARTBEAT_MS;
         if (overslept) lastSign = elapsed();
