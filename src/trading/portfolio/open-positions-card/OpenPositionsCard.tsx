@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useStore } from 'zustand';
 import { createStore, type StoreApi } from 'zustand/vanilla';
 import { Checkbox, Divider, DividerType, GridBasis, useLocale, useScrollContext } from '~/design-system';
-import { after } from '~/platform/clock';
+import { after, type Cancel } from '~/platform/clock';
 import { type PortfolioTradeRow } from '../../data/portfolio/records';
 import { Trade } from '../open-trades/Trade';
 import { type CardInstrument } from './CardInstrument';
@@ -35,16 +35,21 @@ export function OpenPositionsCard({ currency, openPositions, instrumentDetails, 
   const [isExpanded, setIsExpanded] = useState(false);
   const card = useRef<View>(null);
   const scroll = useScrollContext();
+  const cancelScroll = useRef<Cancel>(undefined);
 
   const toggle = () => {
     setIsExpanded(!isExpanded);
+    // Else the page would still move, under the next press.
+    cancelScroll.current?.();
     if (isExpanded) {
       openPositionsSelection$?.setState({ selectedPositionId: undefined });
       return;
     }
     const content = (scroll.scrollRef.current as unknown as ScrollContent | null)?.getInnerViewRef();
     if (!content) return;
-    card.current?.measureLayout(content, (_x, y) => void after(ANIMATION_DURATION_MS, () => scroll.scrollToY(y)));
+    card.current?.measureLayout(content, (_x, y) => {
+      cancelScroll.current = after(ANIMATION_DURATION_MS, () => scroll.scrollToY(y));
+    });
   };
 
   if (openPositions.length === 0) return null;
