@@ -98,9 +98,12 @@ test.each<[string, Partial<Fault>, Partial<OrderBody>, OrderOutcome]>([
   ],
   ['takes the order and is cut off', { kind: 'lose' }, {}, { kind: 'unknown' }],
 ])('the gateway %s', async (_name, fault, changes, expected) => {
-  const { control, result, sentOrders, waitFor } = await openTicket();
+  const { control, result, sent, sentOrders, waitFor } = await openTicket();
   control.fault({ path: orders, method: 'POST', ...fault } as Fault);
+  const before = [...sent];
   await expect(result.current.send({ ...buy, ...changes })).resolves.toEqual(expected);
+  // Nobody hears of it as of an order that was made.
+  expect(sent).toEqual(before);
   expect(sentOrders()).toHaveLength(1);
   await waitFor(() => expect(isOutcomeOpen(result.current.account)).toBe(false));
 });

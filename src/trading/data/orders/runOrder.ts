@@ -16,7 +16,7 @@ export type OrderOutcome =
 type Order = {
   /** The account on which the confirmation was opened. */
   account: Pick<UserAccount, 'id' | 'server'>;
-  /** Sends the request, once. */
+  /** Sends the request, once; rejects unless the answer says that it was carried out. */
   send: () => Promise<ExecutionResult>;
   /** Reads the portfolio anew; rejects when that fails. */
   reread: () => Promise<void>;
@@ -82,8 +82,7 @@ export async function runOrder({ account, send, reread, tracker, latency, after 
   tracker?.start();
   let outcome: OrderOutcome;
   try {
-    const reply = await send();
-    outcome = reply?.id || reply?.transactionId ? { kind: 'done', reply } : { kind: 'unknown' };
+    outcome = { kind: 'done', reply: await send() };
   } catch (error) {
     outcome = outcomeOf(error);
   }

@@ -1,5 +1,5 @@
 import { type MutationKey, useQueryClient } from '@tanstack/react-query';
-import { type AccessTokenGetter, type HttpReply } from '~/platform/http';
+import { type AccessTokenGetter, HttpError, type HttpReply } from '~/platform/http';
 import { useAccount } from '../account/AccountProvider';
 import { useEnvironment } from '../environment/useEnvironment';
 import { mutationGatewayUrls } from '../gateway/gatewayUrls';
@@ -23,7 +23,12 @@ type Send = (url: string, getAccessToken: AccessTokenGetter, body: OrderBody) =>
 /** What the answer to a write about that order or trade says. */
 type Read = (reply: HttpReply, id?: string) => ExecutionResult;
 
-const namesIt: Read = ({ data }) => data as ExecutionResult;
+/** Only an answer that names what was made or changed says that it was. */
+const namedIn: Read = ({ data }) => {
+  const reply = data as ExecutionResult | null | undefined;
+  if (reply?.id || reply?.transactionId) return reply;
+  throw new HttpError('ERR_UNREADABLE', 'The gateway has not named what it was to make or change');
+};
 
 const { orders, trades } = mutationGatewayUrls.execution;
 
@@ -32,7 +37,7 @@ const executionMutation = (
   operation: AdjustTrackedOperations,
   template: typeof orders | typeof trades,
   send: Send,
-  read = namesIt,
+  read = namedIn,
 ) => {
   const useMutationWithAdjust = withAdjust(operation);
   return function useExecution(mutationKey: MutationKey, onDone?: OnDone, target?: { id?: string }) {
