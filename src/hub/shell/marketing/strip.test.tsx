@@ -95,6 +95,7 @@ test.each<[string, Partial<Parameters<Control['fault']>[0]>]>([
   ['before they are known', { kind: 'slow', ms: 2000 }],
   ['while their record cannot be read', { kind: 'status', status: 500, times: 100 }],
 ])('whoever saves for retirement is not offered crypto trading, not even %s', async (_when, fault) => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const { control, forward, calls, show } = await openStrip({ scene: 'no-crypto', division: 1 });
   control.hub({ user: { is_ira: true } });
   control.fault({ path: '*/hub/v1/user', kind: 'status', ...fault });
