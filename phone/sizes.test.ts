@@ -58,6 +58,17 @@ phoneJourney(
   { scene: 'market-closed' },
 );
 
+phoneJourney(
+  'ios',
+  'on the smallest phone, in the largest letters, both designs show names and figures whole',
+  async ({ open }) => {
+    for (const design of ['', '&flags=']) {
+      const phone = await open(`size=320x568&letters=2${design}`);
+      await phone.tap('Portfolio');
+    }
+  },
+);
+
 phoneJourney('ios', 'on a phone on its side a pending order gets another price', async ({ open, sandbox }) => {
   const phone = await open(`account=${account}&size=667x375`);
   await phone.tap('Portfolio');

@@ -1,4 +1,5 @@
 import { Platform, Pressable, StyleSheet, View, type LayoutChangeEvent } from 'react-native';
+import { boxHeight } from '../../controls/boxHeight';
 import { touchArea } from '../../controls/touchArea';
 import { useControlName } from '../../controls/useControlName';
 import { useHighlight } from '../../controls/useHighlight';
@@ -60,7 +61,7 @@ export function Tab({
   state: givenState,
   onLayout,
 }: TabProps) {
-  const { colors, traits } = useTheme();
+  const { colors, traits, zone } = useTheme();
   const { isHighlighted, highlightProps } = useHighlight();
   const name = useControlName({ title: label, icon: iconName });
 
@@ -86,7 +87,7 @@ export function Tab({
         onPress={onPress}
         style={({ pressed }) => [
           styles.tab,
-          { height, paddingHorizontal: padding },
+          { ...boxHeight(height, zone.letters), paddingHorizontal: padding },
           isLit && { backgroundColor: colors.interactiveTertiaryHover },
           pressed && styles.pressed,
         ]}

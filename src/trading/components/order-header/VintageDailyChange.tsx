@@ -2,6 +2,7 @@ import { type ColorRole, PriceMovement, TextSize, useLocale, useTheme } from '~/
 import { Cfds } from '../../data/enumerations/trading';
 import { derive, type Live } from '../../screen-kit/live/Figure';
 import { LiveText } from '../../screen-kit/live/LiveText';
+import { usePriceLetters } from '../price-parts/usePriceLetters';
 
 export interface VintageDailyChangeProps {
   percent?: Live<number>;
@@ -32,6 +33,11 @@ export function VintageDailyChange({ percent, pips, priceMovement, marketHalted,
   };
   const colorOf = (movement: PriceMovement) => colors[marketHalted ? 'fontSecondary' : inks[movement]];
   return (
-    <LiveText text={derive([percent, pips], write)} color={derive([priceMovement], colorOf)} size={TextSize.size12} />
+    <LiveText
+      text={derive([percent, pips], write)}
+      color={derive([priceMovement], colorOf)}
+      size={TextSize.size12}
+      maxFontSizeMultiplier={usePriceLetters()}
+    />
   );
 }

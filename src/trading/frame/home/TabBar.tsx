@@ -60,7 +60,15 @@ function TabButton({ name, title, isChosen, onPress }: ButtonProps) {
   return (
     <Pressable role={tabRole} aria-selected={isChosen} onPress={() => onPress(name)} style={styles.tab}>
       <Icon name={looks[name].icon} size={26} color={color} />
-      <Text size={TextSize.size11} lineHeight={14 / 11} weight={TextWeight.Medium} numberOfLines={1} style={{ color }}>
+      <Text
+        size={TextSize.size11}
+        lineHeight={14 / 11}
+        weight={TextWeight.Medium}
+        numberOfLines={1}
+        // Any larger, a narrow phone would cut them.
+        maxFontSizeMultiplier={1.3}
+        style={{ color }}
+      >
         {lang(title)}
       </Text>
     </Pressable>

@@ -1,4 +1,5 @@
 import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { Dimensions } from 'react-native';
 import { openTradingApp } from '../../../../test/openTradingApp';
 import { press } from '../../../../test/openTicket';
 
@@ -58,6 +59,8 @@ test.each([
   ['Practice USD', ['Equity', 'Unrealized P/L', 'Balance', 'Margin', 'Free margin', 'Margin level'], 175],
   ['Practice EUR', ['Equity', 'Unrealized P/L', 'Balance', 'Credit', 'Margin', 'Free margin', 'Margin level'], 200],
 ])('the drawer of %s', async (account, labels, height) => {
+  const usual = { ...Dimensions.get('window'), fontScale: 1 };
+  Dimensions.set({ window: usual, screen: usual });
   const { forward } = await openTradingApp({ flags: rest, account });
   fireEvent.press(await worth());
   const drawer = screen.getByTestId('header-drawer');

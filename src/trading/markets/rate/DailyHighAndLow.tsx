@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Text, TextSize, TextVariant, useLocale } from '~/design-system';
+import { usePriceLetters } from '../../components/price-parts/usePriceLetters';
 import { derive } from '../../screen-kit/live/Figure';
 import { LiveText } from '../../screen-kit/live/LiveText';
 import { type HighLow } from './InstrumentRateProps';
@@ -9,16 +10,23 @@ type Props = HighLow & { displayPrecision: number };
 /** The day's lowest and highest price, and between them whether prices come late. */
 export function DailyHighAndLow({ low, high, isPriceDelayed, displayPrecision }: Props) {
   const { lang, num } = useLocale();
+  const mostLetters = usePriceLetters();
   const write = (letter: string) => (price: number) => `${letter}: ${price ? num(price, displayPrecision) : '-'}`;
   return (
     <View style={styles.line}>
-      <LiveText text={derive([low], write('L'))} size={TextSize.size10} />
+      <LiveText text={derive([low], write('L'))} size={TextSize.size10} maxFontSizeMultiplier={mostLetters} />
       {isPriceDelayed && (
-        <Text size={TextSize.size10} variant={TextVariant.Secondary} numberOfLines={1} style={styles.note}>
+        <Text
+          size={TextSize.size10}
+          variant={TextVariant.Secondary}
+          numberOfLines={1}
+          maxFontSizeMultiplier={mostLetters}
+          style={styles.note}
+        >
           {lang('demo_prices_delayed_message')}
         </Text>
       )}
-      <LiveText text={derive([high], write('H'))} size={TextSize.size10} />
+      <LiveText text={derive([high], write('H'))} size={TextSize.size10} maxFontSizeMultiplier={mostLetters} />
     </View>
   );
 }

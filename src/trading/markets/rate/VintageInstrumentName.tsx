@@ -11,6 +11,7 @@ import {
   useTheme,
 } from '~/design-system';
 import { HaltIcon } from '../../components/instrument/HaltIcon';
+import { usePriceLetters } from '../../components/price-parts/usePriceLetters';
 import { derive, type Live } from '../../screen-kit/live/Figure';
 import { clipped } from '../../screen-kit/live/flat';
 import { LiveText } from '../../screen-kit/live/LiveText';
@@ -35,6 +36,7 @@ const halted: Look = { ink: 'fontTertiary', plate: 'backgroundDisabled' };
 /** A name on a small plate that lights up with each tick, and beside it where the price went or why it stands still. */
 export function VintageInstrumentName({ instrumentName, priceMovement, marketHalted, hasError }: Props) {
   const { colors } = useTheme();
+  const mostLetters = usePriceLetters();
   const lookOf = (movement: PriceMovement): Look => {
     if (marketHalted) return halted;
     if (!hasError) return looks[movement];
@@ -50,6 +52,7 @@ export function VintageInstrumentName({ instrumentName, priceMovement, marketHal
           size={TextSize.size14}
           weight={TextWeight.Bold}
           numberOfLines={1}
+          maxFontSizeMultiplier={mostLetters}
           style={clipped}
         />
       </LiveView>

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { GridBasis, Icon, IconName, IconSize, Text, TextAlign, TextSize, TextVariant } from '~/design-system';
 import { useAccount } from '../../data/account/AccountProvider';
 import { useIsNarrow } from '../../screen-kit/device/useIsNarrow';
+import { useHeaderLetters } from './useHeaderLetters';
 
 /** Beyond the padding, which reaches over the line below. The icons beside a long title keep their own. */
 const touchArea = { left: GridBasis, right: GridBasis };
@@ -22,8 +23,9 @@ type Props = {
 export function HeaderTitle({ title, onPress }: Props) {
   const line = useAccountLine();
   const isNarrow = useIsNarrow();
+  const letters = useHeaderLetters();
   const text = (
-    <Text size={TextSize.size16} numberOfLines={1} style={styles.text}>
+    <Text size={TextSize.size16} numberOfLines={1} maxFontSizeMultiplier={letters} style={styles.text}>
       {title}
     </Text>
   );
@@ -43,6 +45,7 @@ export function HeaderTitle({ title, onPress }: Props) {
         size={TextSize.size12}
         variant={TextVariant.Secondary}
         align={TextAlign.Center}
+        maxFontSizeMultiplier={letters}
         // The longest numbers don't fit between the icons of a narrow phone.
         numberOfLines={isNarrow ? 2 : 1}
       >

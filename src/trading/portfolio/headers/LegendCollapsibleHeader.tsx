@@ -7,14 +7,16 @@ import { accountStats, statRole, statText } from '../../components/account-figur
 import { StatType } from '../../components/account-figures/StatType';
 import { derive } from '../../screen-kit/live/Figure';
 import { LiveText } from '../../screen-kit/live/LiveText';
+import { useHeaderLetters } from './useHeaderLetters';
 
 type Props = { isExpanded: boolean; onToggle: () => void; onStatLongPress?: (type: StatType) => void };
 
 const uncovered = [StatType.Margin, StatType.FreeMargin, StatType.Balance];
 const always = [StatType.Equity, StatType.MarginLevel, StatType.TotalProfit];
 
-/** How far the upper row slides down to uncover the one behind it, in pixels. */
-const SLIDE = 39;
+/** The two lines of a figure, with letters of the usual size. */
+const LINES = 31;
+const GAP = 8;
 
 /** The account's live figures: one row, and a second one that a tap uncovers. A long press explains a figure. */
 export function LegendCollapsibleHeader({ isExpanded, onToggle, onStatLongPress }: Props) {
@@ -24,6 +26,8 @@ export function LegendCollapsibleHeader({ isExpanded, onToggle, onStatLongPress 
     shield();
     onToggle();
   };
+  /** How far the upper row goes down to uncover the one behind it. */
+  const slide = LINES * useHeaderLetters() + GAP;
   const row = [styles.row, { paddingHorizontal: useColumnInset() }];
   const stat = (type: StatType) => (
     <LegendCollapsibleHeaderStatItem
@@ -49,7 +53,7 @@ export function LegendCollapsibleHeader({ isExpanded, onToggle, onStatLongPress 
             ground,
             isExpanded && { borderBottomWidth: 1, borderColor: colors.interactiveSecondary },
             {
-              transform: [{ translateY: isExpanded ? SLIDE : 0 }],
+              transform: [{ translateY: isExpanded ? slide : 0 }],
               transitionProperty: 'transform',
               transitionDuration: animations.tappableDuration,
             },
@@ -79,6 +83,7 @@ function LegendCollapsibleHeaderStatItem({ type, isExpanded, isCovered, onPress,
   const { colors } = useTheme();
   const locale = useLocale();
   const { currency } = useAccount();
+  const letters = useHeaderLetters();
   const figure = accountFigure(read);
   const text = derive([figure], (value) => statText(type, value, currency, locale));
   const color = derive([figure], (value) => colors[statRole(type, value)]);
@@ -93,19 +98,32 @@ function LegendCollapsibleHeaderStatItem({ type, isExpanded, isCovered, onPress,
       onLongPress={onLongPress && (() => onLongPress(type))}
     >
       <View style={styles.label}>
-        <Text size={TextSize.size11} lineHeight={14 / 11} variant={TextVariant.Secondary} numberOfLines={1}>
+        <Text
+          size={TextSize.size11}
+          lineHeight={14 / 11}
+          variant={TextVariant.Secondary}
+          numberOfLines={1}
+          maxFontSizeMultiplier={letters}
+        >
           {locale.lang(label)}
         </Text>
         {isPercentage && <View style={[styles.dot, { backgroundColor: colors.interactiveAlert }]} />}
       </View>
-      <LiveText text={text} color={color} size={TextSize.size13} lineHeight={17 / 13} numberOfLines={1} />
+      <LiveText
+        text={text}
+        color={color}
+        size={TextSize.size13}
+        lineHeight={17 / 13}
+        numberOfLines={1}
+        maxFontSizeMultiplier={letters}
+      />
     </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
   block: { paddingTop: 6, paddingBottom: 7 },
-  row: { flexDirection: 'row', marginBottom: 8 },
+  row: { flexDirection: 'row', marginBottom: GAP },
   covered: { pointerEvents: 'none' },
   cover: { position: 'absolute', left: 0, right: 0, zIndex: 10, elevation: 1000 },
   handle: { alignItems: 'center', marginBottom: 3 },

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Text, TextSize, TextWeight, useLocale } from '~/design-system';
 import { type MarginCallStatus } from '../../data/enumerations/conversions';
 import { MarginCall } from './MarginCall';
+import { useHeaderLetters } from './useHeaderLetters';
 
 export type Balance = {
   netAssetValue: number;
@@ -23,6 +24,7 @@ export function NavigationBalance({
   onPress,
 }: Props) {
   const { lang, num } = useLocale();
+  const letters = useHeaderLetters();
   const value = num(netAssetValue, 2);
   return (
     <Pressable
@@ -37,12 +39,12 @@ export function NavigationBalance({
             <MarginCall status={marginCallStatus} />
           </View>
         )}
-        <Text size={TextSize.size18} weight={TextWeight.Bold} numberOfLines={1}>
+        <Text size={TextSize.size18} weight={TextWeight.Bold} numberOfLines={1} maxFontSizeMultiplier={letters}>
           {marginCallStatus ? value : `${value} ${homeCurrency}`}
         </Text>
         {marginCallStatus && <View style={styles.mark} />}
       </View>
-      <Text size={TextSize.size12} numberOfLines={1}>
+      <Text size={TextSize.size12} numberOfLines={1} maxFontSizeMultiplier={letters}>
         {`${lang('account_id')} ${alias}`}
       </Text>
     </Pressable>

@@ -1,8 +1,7 @@
 import { View } from 'react-native';
-import { useSafeArea } from '../../screen-kit/device/useSafeArea';
 import { late } from '../../screen-kit/navigation/late';
 import { type InstrumentsHeaderProps } from './InstrumentsHeader';
-import { barHeight } from './barHeight';
+import { useBarHeight } from './useBarHeight';
 
 type Props = Pick<InstrumentsHeaderProps, 'onInfoPress' | 'onSearchPress'> & { isSearchVisible?: boolean };
 
@@ -10,7 +9,7 @@ const AccountHeader = late(async () => (await import('./AccountHeader')).Account
 
 /** Above the tabs in the older design. Its room is there before it is loaded. */
 export const VintageHeaderAdapter = ({ onInfoPress, onSearchPress, isSearchVisible }: Props) => (
-  <View style={{ height: barHeight(useSafeArea().top), zIndex: 1 }}>
+  <View style={{ height: useBarHeight(), zIndex: 1 }}>
     <AccountHeader onInfoPress={onInfoPress} onSearchPress={onSearchPress} isSearchVisible={isSearchVisible} />
   </View>
 );

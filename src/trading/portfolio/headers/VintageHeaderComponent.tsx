@@ -20,10 +20,12 @@ import {
 import { after, type Cancel } from '~/platform/clock';
 import { useSafeArea } from '../../screen-kit/device/useSafeArea';
 import { MenuButton } from '../../screen-kit/navigation/MenuButton';
-import { barHeight } from './barHeight';
 import { type Balance, NavigationBalance } from './NavigationBalance';
+import { useBarHeight } from './useBarHeight';
+import { useHeaderLetters } from './useHeaderLetters';
 
 export const DRAWER_ROW_HEIGHT = 25;
+const useRowHeight = () => DRAWER_ROW_HEIGHT * useHeaderLetters();
 
 export type DrawerRow = {
   label: string;
@@ -58,10 +60,10 @@ export function VintageHeaderComponent({
   const { colors } = useTheme();
   const { top } = useSafeArea();
   const inset = useColumnInset();
-  const drawer = useDrawer((drawerData.length + 1) * DRAWER_ROW_HEIGHT);
+  const drawer = useDrawer((drawerData.length + 1) * useRowHeight());
   const ground = { backgroundColor: colors.backgroundPrimary };
   return (
-    <View style={{ height: barHeight(top), zIndex: 1 }}>
+    <View style={{ height: useBarHeight(), zIndex: 1 }}>
       <View style={[styles.bar, ground, { paddingTop: Math.max(top, 20), paddingHorizontal: inset + GridBasis / 2 }]}>
         {drawer.isExpanded ? (
           <HeaderButton icon={IconName.InstrumentInfo} name={lang(infoName)} onPress={onInfoPress} />
@@ -121,6 +123,7 @@ type DrawerProps = { isOpened: boolean; height: number; rows: readonly DrawerRow
 
 function Drawer({ isOpened, height, rows, inset }: DrawerProps) {
   const { colors, animations } = useTheme();
+  const letters = useHeaderLetters();
   return (
     <Animated.View
       testID="header-drawer"
@@ -140,9 +143,11 @@ function Drawer({ isOpened, height, rows, inset }: DrawerProps) {
       {isOpened &&
         rows.map(({ label, value, element, onPress }) => (
           <Row key={label} onPress={onPress}>
-            <Text size={TextSize.size14}>{label}</Text>
+            <Text size={TextSize.size14} maxFontSizeMultiplier={letters}>
+              {label}
+            </Text>
             <View style={styles.value}>
-              <Text size={TextSize.size14} variant={TextVariant.Secondary}>
+              <Text size={TextSize.size14} variant={TextVariant.Secondary} maxFontSizeMultiplier={letters}>
                 {value}
               </Text>
               {element}
@@ -153,14 +158,16 @@ function Drawer({ isOpened, height, rows, inset }: DrawerProps) {
   );
 }
 
-const Row = ({ onPress, children }: { onPress?: () => void; children: ReactNode }) =>
-  onPress ? (
-    <Pressable role="button" onPress={onPress} style={({ pressed }) => [styles.row, pressed && styles.pressed]}>
+function Row({ onPress, children }: { onPress?: () => void; children: ReactNode }) {
+  const row = [styles.row, { height: useRowHeight() }];
+  return onPress ? (
+    <Pressable role="button" onPress={onPress} style={({ pressed }) => [row, pressed && styles.pressed]}>
       {children}
     </Pressable>
   ) : (
-    <View style={styles.row}>{children}</View>
+    <View style={row}>{children}</View>
   );
+}
 
 type HeaderButtonProps = { icon: IconName; name: string; onPress?: () => void };
 
@@ -195,7 +202,6 @@ const styles = StyleSheet.create({
   pointer: { width: 10, height: 10, marginTop: -5, transform: [{ rotate: '45deg' }] },
   drawer: { position: 'absolute', top: '100%', left: 0, right: 0, zIndex: 1, overflow: 'hidden' },
   row: {
-    height: DRAWER_ROW_HEIGHT,
     paddingHorizontal: 20,
     flexDirection: 'row',
     alignItems: 'center',
