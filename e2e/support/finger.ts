@@ -6,8 +6,8 @@ type Finger = {
   controls: (within: string) => string[];
   /** Whether a finger reaches them all, in this order. */
   reaches: (controls: readonly string[]) => boolean;
-  /** Where to tap the first control whose name holds the text. */
-  aim: (name: string) => Point | undefined;
+  /** Where to tap the first control whose name holds the text, or the first of them that a finger reaches. */
+  aim: (name: string, orNext?: boolean) => Point | undefined;
   /** Ends when nothing has moved for a moment and no shield lies over the page. */
   rest: () => Promise<true>;
   /** What a second tap at the place of the last one would have pressed. */
@@ -97,19 +97,23 @@ export function watchFinger() {
     return isHeard ? [`${nameOf(control)} after ${gap} ms`] : [];
   };
   const after = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
-  const follow = (click: MouseEvent) => {
-    const point = { x: click.clientX, y: click.clientY };
-    const first = controlAt(point);
-    if (!click.isTrusted || !first) return;
-    // The timers of the page's shields began later and are longer, so they end later, however busy the machine is.
+  const none = Promise.resolve([]);
+  const follow = ({ clientX: x, clientY: y }: PointerEvent) => {
+    const first = controlAt({ x, y });
+    if (!first) return;
     const name = nameOf(first);
-    const looks = [250, 450].map((gap) => after(gap).then(() => wouldPress(first, name, point, gap)));
-    window.finger.second = Promise.all(looks).then((found) => found.flat());
+    // Some controls act before the click. The timers of shields begin later than these and are longer, so they end
+    // later, however busy the machine is.
+    const look = () => {
+      const looks = [250, 450].map((gap) => after(gap).then(() => wouldPress(first, name, { x, y }, gap)));
+      window.finger.second = Promise.all(looks).then((found) => found.flat());
+    };
+    window.addEventListener('pointerup', look, { capture: true, once: true });
   };
-  window.addEventListener('click', follow, true);
+  window.addEventListener('pointerdown', follow, true);
 
   window.finger = {
-    second: Promise.resolve([]),
+    second: none,
     controls: (within) => {
       const counts: Record<string, number> = {};
       const isNew = ({ element }: { element: HTMLElement }) => {
@@ -128,10 +132,12 @@ export function watchFinger() {
         .map(({ name }) => name);
       return names.filter((name) => controls.includes(name)).join() === controls.join();
     },
-    aim: (text) => {
+    aim: (text, orNext = false) => {
+      window.finger.second = none;
       const controls = shown();
       const called = controls.filter(({ name }) => name === text);
-      const aimed = (called.length > 0 ? called : controls.filter(({ name }) => name.includes(text))).find(reach);
+      const candidates = called.length > 0 ? called : controls.filter(({ name }) => name.includes(text));
+      const aimed = (orNext ? candidates : candidates.slice(0, 1)).find(reach);
       return aimed && worstPointOf(aimed.element);
     },
     rest: () =>

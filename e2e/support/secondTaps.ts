@@ -33,20 +33,25 @@ async function openPlace(browser: Browser, { path, steps = [], prepare, scene, d
   page.on('requestfailed', (request) => unanswered.delete(request));
 
   /** Waits until the page stands still. */
-  const rest = async (): Promise<void> => {
-    // It may be on its way to another address.
-    const isAtRest = await page.evaluate(() => window.finger.rest()).catch(() => false);
-    if (!isAtRest || unanswered.size > 0) await rest();
+  const rest = async () => {
+    let isAtRest = false;
+    while (!isAtRest && !page.isClosed()) {
+      // It may be on its way to another address.
+      const isStill = await page.evaluate(() => window.finger.rest()).catch(() => false);
+      isAtRest = isStill && unanswered.size === 0;
+    }
   };
-  const tap = async (name: string) => {
-    const point = await page.evaluate((text) => window.finger.aim(text), name);
+  const tap = async (name: string, orNext = false) => {
+    const point = await page.evaluate((sought) => window.finger.aim(sought.name, sought.orNext), { name, orNext });
     if (point) await page.touchscreen.tap(point.x, point.y);
     return point !== undefined;
   };
   const go = async (step: Step) => {
     const [name, text] = typeof step === 'string' ? [step] : step;
+    const begin = performance.now();
     await eventually(async () => {
-      if (await tap(name)) return;
+      // While a page opens, something may lie over the first one for a moment.
+      if (await tap(name, performance.now() - begin > 5000)) return;
       const controls = await page.evaluate(() => window.finger.controls('*'));
       throw new Error(`No finger reaches “${name}”, only ${controls.join(', ')}`);
     });
@@ -58,6 +63,7 @@ async function openPlace(browser: Browser, { path, steps = [], prepare, scene, d
     await page.evaluate(() => [localStorage, sessionStorage].forEach((kept) => kept.clear())).catch(() => undefined);
     sandbox.control.reset(options);
     await prepare?.(sandbox);
+    unanswered.clear();
     await page.goto(sandbox.url + path);
     await rest();
     for (const step of steps) await go(step);
