@@ -71,9 +71,9 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
         // The device has slept or its clock was set ahead, and only a new opening tells which.
         const hasLeapt = now() - elapsed() - lead > HEARTBEAT_MS;
         if (hasLeapt) return end();
-        // Whoever was asleep itself can't blame the server: what it sent meanwhile is still to be read.
-        const overslept = elapsed() - checkedAt > 2 * HEARTBEAT_MS;
-        if (overslept) lastSign = elapsed();
+        // Whoever was held up itself can't blame the server: what it sent meanwhile is still to be read.
+        const wasHeldUp = elapsed() - checkedAt > 2 * HEARTBEAT_MS;
+        if (wasHeldUp) lastSign = elapsed();
         if (elapsed() - lastSign > (hasHeartbeat ? SILENCE_MS : OPENING_MS)) end();
         else watch();
       });

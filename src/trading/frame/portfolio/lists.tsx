@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { type ComponentType } from 'react';
 import { type PortfolioViewKey } from '../../data/navigation/navigationStore';
+import { portfolioSources } from '../../data/flags/flags';
 import { useFlag } from '../../data/flags/useFlag';
 import { contents } from '../navigation/contents';
 import { type HomeTabNavigation, type MarginNavigation } from '../../screen-kit/navigation/routes';
@@ -16,7 +17,7 @@ function useEmptyStatePress() {
 
 function OpenTradesTab() {
   const navigation = useNavigation<MarginNavigation>();
-  const List = useFlag('restOpenTrades') ? contents.OpenTrades : contents.LegacyOpenTrades;
+  const List = useFlag(portfolioSources.open_positions) ? contents.OpenTrades : contents.LegacyOpenTrades;
   return (
     <List
       onEmptyStatePress={useEmptyStatePress()}
@@ -29,7 +30,7 @@ function OpenTradesTab() {
 function PendingOrdersTab() {
   const navigation = useNavigation<MarginNavigation>();
   const sheets = useModalHandler({ navigation });
-  const List = useFlag('restPendingOrders') ? contents.PendingOrders : contents.LegacyPendingOrders;
+  const List = useFlag(portfolioSources.pending_orders) ? contents.PendingOrders : contents.LegacyPendingOrders;
   return (
     <List
       onEmptyStatePress={useEmptyStatePress()}
@@ -44,12 +45,12 @@ function PendingOrdersTab() {
 const ClosedTradesTab = () => <contents.ClosedTrades onEmptyStatePress={useEmptyStatePress()} />;
 
 function ActivityTab() {
-  const List = useFlag('restActivity') ? contents.Activity : contents.LegacyActivity;
+  const List = useFlag(portfolioSources.activity) ? contents.Activity : contents.LegacyActivity;
   return <List onEmptyStatePress={useEmptyStatePress()} />;
 }
 
 function OrdersHistoryTab() {
-  const List = useFlag('restOrderHistory') ? contents.OrdersHistory : contents.LegacyOrdersHistory;
+  const List = useFlag(portfolioSources.orders_history) ? contents.OrdersHistory : contents.LegacyOrdersHistory;
   return <List onEmptyStatePress={useEmptyStatePress()} />;
 }
 
