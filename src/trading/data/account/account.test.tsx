@@ -122,6 +122,8 @@ test('nothing of the former account is left when another one is selected', async
   expect(result.current.account.closeOnly).toBeFalsy();
   expect(result.current.listsOf(named('Live EUR, close only').id)).toEqual([]);
 
+  // The figures may be there before the lists: what is still on its way would count as asked for later.
+  await forward(500);
   select({ ...named('Practice USD'), id: 'unlisted' });
   await waitFor(() => expect(result.current.account).toEqual({ isLiveAccount: false }));
   const { length } = control.calls();
