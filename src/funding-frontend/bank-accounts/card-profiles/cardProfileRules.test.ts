@@ -39,6 +39,11 @@ test.each<[string, CardProfile[], number[]]>([
     [2, 1, 3],
   ],
   [
+    'one without a state as waiting, and none in a state that nobody knows',
+    [profile(1, 'expired'), { ...profile(2, ''), status: null! }],
+    [2],
+  ],
+  [
     'the cards in the order of the list',
     [
       profile(1, 'unconfirmed'),

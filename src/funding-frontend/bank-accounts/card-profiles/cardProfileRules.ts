@@ -18,7 +18,9 @@ export function deduplicateCards(profiles: readonly CardProfile[]): CardProfile[
     const confirmed = of(CardProfileStatus.CONFIRMED).slice(0, 1);
     if (confirmed.length > 0) return confirmed;
     // One without a state waits as well: left out, it would be no card at all.
-    const waiting = card.filter(({ status }) => status !== CardProfileStatus.DISABLED);
+    const waiting = card.filter(
+      ({ status }) => (status ?? CardProfileStatus.UNCONFIRMED) === CardProfileStatus.UNCONFIRMED,
+    );
     return [...of(CardProfileStatus.DISABLED).slice(0, 1), ...waiting];
   });
 }
