@@ -64,3 +64,11 @@ test.each(ways)('%s: the screen stays and says what is so, whichever value is nu
   }
   expect(complaints).toEqual([]);
 });
+
+if (!wanted)
+  test('trades whose instrument is not listed any more are still shown', async () => {
+    const field = 'graphql:Margin_OpenTrades_AllTradesQuery .data.allTrades[].instrument';
+    const { sights, logs } = await visit(sandbox, visits['legacy trades']!, field);
+    expect(sights[1]).toContainEqual(expect.stringMatching(/^Ticket/));
+    expect(logs).toEqual([]);
+  });

@@ -61,8 +61,8 @@ function LegacyTrades(props: Props) {
   );
   const rows = source.rows?.map(({ instrument, ...trade }) => ({
     ...trade,
-    instrument: instrument.symbol,
-    fillType: [instrument.fillType],
+    instrument: instrument!.symbol,
+    fillType: [instrument!.fillType],
     profit: trade.profitLoss,
   }));
   return useReport(props, 'trades', { ...source, rows });
@@ -84,7 +84,7 @@ function LegacyPending(props: Props) {
   const rows = source.rows?.map(({ instrument, side, ...order }) => ({
     ...order,
     type: order.type as OrderType,
-    instrument: instrument.symbol,
+    instrument: instrument!.symbol,
     direction: directionOf(side),
   }));
   return useReport(props, 'pendingOrders', { ...source, rows });

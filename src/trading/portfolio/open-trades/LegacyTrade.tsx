@@ -1,7 +1,7 @@
 import { QuantityUnit } from '~/design-system';
 import { VintageTradeSummary } from '../../components/trade-summary/VintageTradeSummary';
 import { type FillType, type TradeDirection, TradeDirectionToPembloSide } from '../../data/enumerations/trading';
-import { formatLongName } from '../../data/formatting/names';
+import { formatLongName, instrumentNameOf } from '../../data/formatting/names';
 import { OlderTradeRow, type OlderTradeRowProps } from './OlderTradeRow';
 
 /** An open trade as the GraphQL service tells it, with what it would bring now. */
@@ -21,7 +21,7 @@ export type LegacyOpenTrade = {
     name: string;
     fillType: FillType;
     book: { symbol: string; marketOpen: boolean; displayPrecision: number };
-  };
+  } | null;
 };
 
 type Props = OlderTradeRowProps & { item: LegacyOpenTrade };
@@ -29,7 +29,9 @@ type Props = OlderTradeRowProps & { item: LegacyOpenTrade };
 /** Its row. */
 export function LegacyTrade({ item, ...row }: Props) {
   const { id, direction, quantity, instrument } = item;
-  const { symbol, marketOpen, displayPrecision } = instrument.book;
+  const { symbol = '', fillType } = instrument ?? {};
+  const name = instrumentNameOf(instrument);
+  const { marketOpen = false, displayPrecision } = instrument?.book ?? {};
   return (
     <OlderTradeRow
       {...row}
@@ -38,8 +40,8 @@ export function LegacyTrade({ item, ...row }: Props) {
         direction,
         quantity,
         symbol,
-        instrumentName: instrument.name,
-        fillType: instrument.fillType,
+        instrumentName: name,
+        fillType,
         displayPrecision,
       }}
       isMarketOpen={marketOpen}
@@ -47,8 +49,8 @@ export function LegacyTrade({ item, ...row }: Props) {
         <VintageTradeSummary
           {...look}
           id={id}
-          symbol={instrument.symbol}
-          instrumentName={formatLongName(instrument.name)}
+          symbol={symbol}
+          instrumentName={formatLongName(name)}
           side={TradeDirectionToPembloSide[direction]}
           quantity={{ type: QuantityUnit.Lots, value: quantity }}
           openPrice={item.price}

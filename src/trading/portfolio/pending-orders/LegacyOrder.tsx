@@ -4,13 +4,14 @@ import {
   type Side,
   SideToPembloSide,
 } from '../../data/enumerations/conversions';
+import { instrumentNameOf } from '../../data/formatting/names';
 import { OlderOrderRow } from './OlderOrderRow';
 import { type PendingOrderRowProps } from './Order';
 
 /** A pending order as the GraphQL service tells it, with how far its price is away now. */
 export type LegacyPendingOrder = {
   id: string;
-  instrument: { symbol: string; name: string; book: { displayPrecision: number } };
+  instrument: { symbol: string; name: string; book: { displayPrecision: number } } | null;
   type: OrderType;
   side: Side;
   price: number;
@@ -31,14 +32,14 @@ export const LegacyOrder = ({ item, ...row }: PendingOrderRowProps<LegacyPending
       quantity: item.quantity,
       type: convertPendingOrderToPembloType(item.type),
       side: SideToPembloSide[item.side],
-      symbol: item.instrument.symbol,
-      name: item.instrument.name,
+      symbol: item.instrument?.symbol ?? '',
+      name: instrumentNameOf(item.instrument),
     }}
     figures={{
       entryPrice: item.price,
       currentPrice: item.currentPrice,
       distance: item.distanceFromCurrentPrice,
-      precision: item.instrument.book.displayPrecision,
+      precision: item.instrument?.book.displayPrecision,
       takeProfitPrice: item.takeProfit ?? undefined,
       stopLossPrice: item.stopLoss ?? undefined,
       expiryDate: item.expiryTime ?? undefined,

@@ -1,4 +1,5 @@
 import { type TradeDirection } from '../../data/enumerations/trading';
+import { instrumentNameOf } from '../../data/formatting/names';
 import { graphql } from '../../data/graphql/documents';
 import { useTradesUpdate } from '../../data/graphql/hooks';
 import { useLoader } from '../../data/loader/loaders';
@@ -21,7 +22,7 @@ type LegacyHolding = {
   takeProfit: number | null;
   stopLoss: number | null;
   unPermittedOrderTypes: string[] | null;
-  instrument: { name: string; symbol: string; book: { symbol: string; marketOpen: boolean } };
+  instrument: { name: string; symbol: string; book: { symbol: string; marketOpen: boolean } } | null;
 };
 
 export const allTradesQuery = graphql<{ allTrades: LegacyHolding[] | null }, { offset: number; pageLimit: number }>(`
@@ -64,8 +65,8 @@ export function LegacyHoldings({ onEmptyStatePress, ...actions }: HoldingsProps)
           {...actions}
           holding={{
             ...holding,
-            symbol: instrument.symbol,
-            name: instrument.name,
+            symbol: instrument?.symbol ?? '',
+            name: instrumentNameOf(instrument),
             unPermittedOrderTypes: holding.unPermittedOrderTypes ?? undefined,
           }}
           figures={{
@@ -73,7 +74,7 @@ export function LegacyHoldings({ onEmptyStatePress, ...actions }: HoldingsProps)
             profitLoss: holding.profitLoss ?? undefined,
             profitLossPercentage: holding.profitLossPercentage ?? undefined,
           }}
-          isMarketOpen={instrument.book.marketOpen}
+          isMarketOpen={Boolean(instrument?.book.marketOpen)}
           isSelected={selected}
           onSelect={select}
         />

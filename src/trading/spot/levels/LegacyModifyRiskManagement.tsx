@@ -77,7 +77,7 @@ export const riskManagementSubscription = ticketOf(
 );
 
 export const pendingOrdersQuery = graphql<{
-  pendingOrders: { id: string; instrument: { symbol: string }; side: Side }[] | null;
+  pendingOrders: { id: string; instrument: { symbol: string } | null; side: Side }[] | null;
 }>(`
   query Spot_RiskManagement_PendingOrdersQuery {
     pendingOrders {
@@ -130,7 +130,7 @@ function Form({ record, isGone, readAgain, onDisplayOrderErrorModal, ...screen }
       instrument={{ id: symbol, name, displayPrecision: book.displayPrecision, isPriceDelayed: false }}
       isGone={isGone}
       isOnSale={Boolean(
-        data?.pendingOrders?.some((order) => order.instrument.symbol === symbol && order.side === 'SELL'),
+        data?.pendingOrders?.some((order) => order.instrument?.symbol === symbol && order.side === 'SELL'),
       )}
       card={<ServerHoldingCard symbol={symbol} name={name} />}
       engine={engine}

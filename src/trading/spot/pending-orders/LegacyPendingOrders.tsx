@@ -4,6 +4,7 @@ import {
   type Side,
   SideToPembloSide,
 } from '../../data/enumerations/conversions';
+import { instrumentNameOf } from '../../data/formatting/names';
 import { graphql } from '../../data/graphql/documents';
 import { usePendingOrdersUpdate } from '../../data/graphql/hooks';
 import { useLoader } from '../../data/loader/loaders';
@@ -17,7 +18,7 @@ import { type PendingOrdersProps } from './PendingOrders';
 
 type LegacyPendingOrder = {
   id: string;
-  instrument: { symbol: string; name: string; currency: string; book: { symbol: string; displayPrecision: number } };
+  instrument: { symbol: string; name: string; currency: string } | null;
   type: OrderType;
   side: Side;
   price: number;
@@ -75,10 +76,10 @@ export function LegacyPendingOrders({ onEmptyStatePress, ...actions }: PendingOr
             ...order,
             side: SideToPembloSide[order.side],
             type: convertPendingOrderToPembloType(order.type),
-            symbol: instrument.symbol,
-            name: instrument.name || instrument.symbol,
-            coin: instrument.name || instrument.symbol,
-            quoteCurrency: instrument.currency,
+            symbol: instrument?.symbol ?? '',
+            name: instrumentNameOf(instrument),
+            coin: instrumentNameOf(instrument),
+            quoteCurrency: instrument?.currency,
           }}
           isSelected={selected}
           onSelect={select}

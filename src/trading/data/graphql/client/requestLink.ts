@@ -10,11 +10,14 @@ type Options = { address: string; getAccessToken: AccessTokenGetter; headers: Re
 
 /** What every row stands on. One that lacks it would take the screen away, or be read again for ever. */
 const parts = new Set(['id', 'symbol', 'instrument', 'book', 'top', 'dailyPriceChanges', 'bid', 'offer']);
+/** Their rows get on without an instrument: one that isn't listed any more mustn't hide what else the customer has. */
+const holdings = new Set(['allTrades', 'pendingOrders']);
 
-function whole<Answer extends object>(answer: Answer): Answer {
+function whole<Answer extends object>(answer: Answer, isHolding = false): Answer {
   for (const [field, value] of Object.entries(answer)) {
-    if (value === null && parts.has(field)) throw new HttpError('ERR_UNREADABLE', `A row came without "${field}"`);
-    if (typeof value === 'object' && value !== null) whole(value as object);
+    const mayLack = !parts.has(field) || (isHolding && field === 'instrument');
+    if (value === null && !mayLack) throw new HttpError('ERR_UNREADABLE', `A row came without "${field}"`);
+    if (typeof value === 'object' && value !== null) whole(value as object, isHolding || holdings.has(field));
   }
   return answer;
 }
