@@ -18,6 +18,9 @@ export function LiveVintageTradeSummary({ trade, instrument, ...card }: Props) {
   const market = usePrice(symbol);
   const currentPrice = closingPriceOf(direction, market);
   const { profitLoss } = netProfitOf(trade, market, instrument, currency);
+  const change = currentPrice
+    ? calculateProfitLoss(direction, currentPrice, price, quantity, contractSize, pipLocation)
+    : undefined;
   return (
     <VintageTradeSummary
       id={id}
@@ -29,8 +32,10 @@ export function LiveVintageTradeSummary({ trade, instrument, ...card }: Props) {
       currentPrice={currentPrice}
       precision={displayPrecision}
       minTradeSize={minTradeSize}
-      {...(currentPrice && calculateProfitLoss(direction, currentPrice, price, quantity, contractSize, pipLocation))}
       profitLoss={profitLoss}
+      // Of an instrument that isn't listed any more nobody knows how much a pip is.
+      profitLossPips={instrument && change?.profitLossPips}
+      profitLossPercentage={change?.profitLossPercentage}
       takeProfitPrice={takeProfit || undefined}
       stopLossPrice={stopLoss || undefined}
       hideTrailingStopPrice

@@ -1,10 +1,12 @@
 import { act, render, screen } from '@testing-library/react-native';
+import { type ReactElement } from 'react';
 import { QuantityUnit } from '~/design-system';
 import { startTradingData } from '../../../../test/tradingData';
 import { useAccount } from '../../data/account/AccountProvider';
 import { LocaleProvider } from '../../data/locale/LocaleProvider';
 import { type InstrumentPrice } from '../../data/prices/InstrumentPrice';
 import { priceStore$, receivePrices } from '../../data/prices/priceStore';
+import { LiveVintageTradeSummary } from './LiveVintageTradeSummary';
 import { TradeSummary, type TradeSummaryProps } from './TradeSummary';
 
 const trade: TradeSummaryProps = {
@@ -26,6 +28,18 @@ const trade: TradeSummaryProps = {
 const price = { instrument: 'EURGBP', timestamp: 1, bids: [{ price: 0.851 }], offers: [{ price: 0.8512 }] };
 const homeConversion = { bid: 1, offer: 1, bidGain: 1.2, bidLoss: 1.3, offerGain: 1.4, offerLoss: 1.5 };
 const converted = { ...price, homeConversion };
+
+async function show(card: ReactElement, market: InstrumentPrice | undefined) {
+  const { Wrapper } = await startTradingData();
+  priceStore$.clear();
+  render(
+    <Wrapper>
+      <LocaleProvider>{card}</LocaleProvider>
+    </Wrapper>,
+  );
+  await screen.findByTestId('card');
+  act(() => receivePrices(market ? [market] : []));
+}
 
 const Card = (props: TradeSummaryProps) => useAccount().currency && <TradeSummary {...props} />;
 
@@ -54,16 +68,13 @@ test.each<[string, Partial<TradeSummaryProps>, InstrumentPrice | undefined, stri
     ['+12.00 USD'],
   ],
 ])('%s', async (_title, props, market, texts) => {
-  const { Wrapper } = await startTradingData();
-  priceStore$.clear();
-  render(
-    <Wrapper>
-      <LocaleProvider>
-        <Card {...trade} {...props} />
-      </LocaleProvider>
-    </Wrapper>,
-  );
-  await screen.findByTestId('card');
-  act(() => receivePrices(market ? [market] : []));
+  await show(<Card {...trade} {...props} />, market);
   for (const text of texts) expect(screen.getByText(text)).toBeOnTheScreen();
+});
+
+test('in the older design a trade whose instrument has gone tells its share alone', async () => {
+  const { symbol: instrument, direction, openPrice } = trade;
+  const held = { id: '7', instrument, direction, price: openPrice!, quantity: 0.1, creationTime: 0 };
+  await show(<LiveVintageTradeSummary trade={held} testID="card" />, converted);
+  expect(screen.getByTestId('card')).toHaveTextContent(/0\.1 Lots-.*0\.85100-.*\+0\.12 ?%/);
 });
