@@ -62,17 +62,25 @@ export function useDepositParameters(
     onTradingAccountChange?.(account);
     dispatch({ type: 'SET_SHOW_PLAID_SPINNER', payload: false });
   };
-  const keepAccounts = useEffectEvent((loaded: FundingTradingAccount[]) => {
-    if (loaded !== tradingAccounts) dispatch({ type: 'SET_TRADING_ACCOUNTS', payload: loaded });
+  const chooseAmong = useEffectEvent((known: FundingTradingAccount[]) => {
     // A payment that comes back to this page knows its account. Another choice would take the payment away.
     if (!selectedAccount && details.depositFlowStep === DepositFlowStep.PAYMENT) return;
-    const first = getSelectedAccount(loaded, selectedAccount, flags, namedByRoute ?? initialAccountId);
+    const first = getSelectedAccount(known, selectedAccount, flags, namedByRoute ?? initialAccountId);
     if (first) selectAccount(first);
   });
-  const isDecided = flags.isCryptoDepositEnabled !== undefined;
+  const keepAccounts = useEffectEvent((loaded: FundingTradingAccount[]) => {
+    if (loaded !== tradingAccounts) dispatch({ type: 'SET_TRADING_ACCOUNTS', payload: loaded });
+    chooseAmong(loaded);
+  });
   useEffect(() => {
     if (accounts.data) keepAccounts(accounts.data);
-  }, [accounts.data, isDecided]);
+  }, [accounts.data]);
+  // Those of a refused payment may have been read since.
+  const isDecided = flags.isCryptoDepositEnabled !== undefined;
+  const chooseAgain = useEffectEvent(() => tradingAccounts && chooseAmong(tradingAccounts));
+  useEffect(() => {
+    if (isDecided) chooseAgain();
+  }, [isDecided]);
   // A deposit that starts anew has forgotten them.
   const needsMethods = !allPaymentMethods;
   const keepMethods = useEffectEvent((payload: NonNullable<typeof methods.data>) =>
