@@ -72,6 +72,12 @@ test('on a phone a press shows the tooltip that stands above everything, and the
   await screen.findByText('Fee: 2 EUR');
   fireEvent(screen.getByText('Elsewhere'), 'touchStart', { nativeEvent: { pageX: 10, pageY: 500 } });
   expect(screen.queryByText('Fee: 2 EUR')).toBeNull();
+
+  await userEvent.press(anchor);
+  await screen.findByText('Fee: 2 EUR');
+  // The page is scrolled with a finger on the anchor.
+  fireEvent(anchor, 'touchCancel');
+  expect(screen.queryByText('Fee: 2 EUR')).toBeNull();
 });
 
 // A bubble of 200 x 50 that is wanted below an anchor of 60 x 20, in a window of 400 x 600.

@@ -38,8 +38,9 @@ export function TooltipInPortal({ children, content, ...rest }: TooltipInPortalP
           onPress: () => setIsShown(!isShown),
           // No screen reader of a phone is led to the bubble.
           accessibilityHint: typeof content === 'string' ? content : undefined,
-          // Any other touch hides it at once, this one when it has become a press.
+          // Any other touch hides it at once, one of the anchor when it has become a press, or has begun to scroll.
           onTouchStart: isShown ? (touch: GestureResponderEvent) => touch.stopPropagation() : undefined,
+          onTouchCancel: hide,
         };
   return (
     <Pressable {...triggers} ref={anchorRef} role="button">
