@@ -60,11 +60,12 @@ phoneJourney(
 
 phoneJourney(
   'ios',
-  'on the smallest phone, in the largest letters, both designs show names and figures whole',
+  'on the smallest phone, in the largest letters, both designs show names, figures and buttons whole',
   async ({ open }) => {
     for (const design of ['', '&flags=']) {
-      const phone = await open(`size=320x568&letters=2${design}`);
+      const phone = await open(`account=${account}&language=de&size=320x568&letters=2${design}`);
       await phone.tap('Portfolio');
+      await phone.press('button', /^EUR\/USD/);
     }
   },
 );
