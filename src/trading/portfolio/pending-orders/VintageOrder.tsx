@@ -10,7 +10,8 @@ import { cancelOrderConfig } from './OrderActionButtons';
 export function VintageOrder({ item, ...row }: PendingOrderRowProps) {
   const { instrumentDetails: instrument } = item;
   const currentPrice = useCurrentPrice(item.instrument, item.side) || undefined;
-  const distance = distanceInPips(item.price, currentPrice, instrument?.pipLocation ?? 0);
+  // Of an instrument that isn't listed any more nobody knows how much a pip is.
+  const distance = distanceInPips(item.price, currentPrice, instrument ? (instrument.pipLocation ?? 0) : undefined);
   return (
     <OlderOrderRow
       {...row}
