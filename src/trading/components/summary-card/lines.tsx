@@ -75,12 +75,12 @@ type FigureProps = {
   unit?: string;
 };
 
-/** A profit or loss: the amount stands out, the same in pips or percent is smaller. */
+/** A profit or loss: the amount stands out, the same in pips or percent is smaller. One that nobody knows isn't green. */
 export function Figure({ text, sign, unit }: FigureProps) {
   const look = { size: unit ? TextSize.size12 : TextSize.size15, weight: TextWeight.Bold, lineHeight: 4 / 3 };
   return (
     <Text {...look} variant={TextVariant.Secondary}>
-      <Text {...look} variant={variantOf(sign)}>
+      <Text {...look} variant={text ? variantOf(sign) : TextVariant.Secondary}>
         {text || '-'}
       </Text>
       {!!unit && ` ${unit}`}
