@@ -37,7 +37,7 @@ export function NetPLRow({
   swap,
 }: Props) {
   const locale = useLocale();
-  const { fontError, fontSuccess } = useTheme().colors;
+  const { fontError, fontSecondary, fontSuccess } = useTheme().colors;
   const { currency = '' } = useAccount();
 
   const profit = derive([priceFigure(symbol)], (price): NetProfit => {
@@ -46,9 +46,11 @@ export function NetPLRow({
     const instrument = isUnlisted ? undefined : { contractSize, pipLocation, profitCurrency };
     return netProfitOf(trade, price, instrument, currency);
   });
-  const color = derive([profit], ({ profitLoss, percentage }) =>
-    (profitLoss ?? percentage ?? 0) < 0 ? fontError : fontSuccess,
-  );
+  const color = derive([profit], ({ profitLoss, percentage }) => {
+    const sign = profitLoss ?? percentage;
+    if (sign === undefined) return fontSecondary;
+    return sign < 0 ? fontError : fontSuccess;
+  });
   const textOf = (values: Parameters<typeof localizeTradeSummary>[0]) => localizeTradeSummary(values, locale);
   const amountT = derive([profit], ({ profitLoss }) => textOf({ profitLoss }).profitLossT ?? '-');
   const percentageT = derive(
