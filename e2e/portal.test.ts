@@ -3,6 +3,7 @@ import { accessibilityFaults } from './support/accessibility';
 import { button } from './support/button';
 import { eventually } from './support/eventually';
 import { journey, type OpenOptions } from './support/journey';
+import { portalPages } from './support/portalPages';
 
 /** For each width the header's menus, each with something that it shows. */
 const menus: Record<NonNullable<OpenOptions['size']>, [menu: string, content: string][]> = {
@@ -49,30 +50,13 @@ for (const size of ['wide', 'tablet', 'phone'] as const)
       }
   });
 
-const pages = [
-  'accounts',
-  'funding/deposit',
-  'funding/withdraw',
-  'funding/transfer',
-  'funding/funding-history',
-  'funding/funding-accounts',
-  'funding/add-new-account',
-  'funding/card-profiles',
-  'reports/statements',
-  'reports/statements/by-day',
-  'reports/statements/daily',
-  'reports/transaction-history',
-  'error',
-  'kit',
-];
-
 for (const theme of ['dark', 'light'])
   journey(
     `${theme}: each page of the portal can be read, and the browser calls it as its heading does`,
     async ({ visit, sandbox }) => {
       const page = await visit('/portal/accounts', { size: 'wide' });
       await page.context().addCookies([{ name: 'torvek_theme', value: theme, url: sandbox.url }]);
-      for (const path of pages) {
+      for (const path of portalPages) {
         await page.goto(`${sandbox.url}/portal/${path}`);
         await page.locator(`html[data-theme=${theme}]`).waitFor();
         const heading = page.getByRole('main').getByRole('heading').first();

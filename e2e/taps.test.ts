@@ -1,6 +1,7 @@
 import type { Browser } from 'playwright-core';
 import { rootScreens } from '../host/screens';
 import { launchBrowser } from './support/browser';
+import { portalPages } from './support/portalPages';
 import { type Place, secondTaps } from './support/secondTaps';
 
 const [KC, KEL, KT] = [1, 4, 14];
@@ -65,21 +66,6 @@ const moneyPlaces: Record<string, Place> = {
       }),
   },
 };
-
-const portalPages = [
-  'funding/deposit',
-  'funding/withdraw',
-  'funding/transfer',
-  'funding/funding-accounts',
-  'funding/add-new-account',
-  'funding/card-profiles',
-  'reports/statements',
-  'reports/statements/by-day',
-  'reports/statements/daily',
-  'reports/transaction-history',
-  'error',
-  'kit',
-];
 
 /** Of the back office; the others are there at first sight. */
 const panels = [
