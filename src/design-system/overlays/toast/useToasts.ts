@@ -7,6 +7,10 @@ type PassingToast = Omit<ToastMessage, 'onClose' | 'onPress' | 'showing'> & {
 };
 
 let showings = 0;
+const nextShowing = () => {
+  showings += 1;
+  return showings;
+};
 
 /** Toasts that remove themselves once they have closed. */
 export function useToasts() {
@@ -19,7 +23,7 @@ export function useToasts() {
       onClose();
       dispatch({
         type: ToastAction.Add,
-        payload: { ...toast, showing: ++showings, onClose, onPress: closesOnPress ? onClose : undefined },
+        payload: { ...toast, showing: nextShowing(), onClose, onPress: closesOnPress ? onClose : undefined },
       });
     },
     remove,
