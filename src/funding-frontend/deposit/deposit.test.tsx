@@ -52,6 +52,12 @@ test.each([
   // The step before would let the same payment be sent again.
   fireEvent.press(screen.getByLabelText('Back'));
   await screen.findByTestId('paymentMethodSelector');
+  // Whoever pressed just as it came hasn't read it.
+  expect(screen.getByText(notice)).toBeOnTheScreen();
+  await goOn();
+  await press('BACK');
+  await screen.findByTestId('paymentMethodSelector');
+  expect(screen.queryByText(notice)).toBeNull();
 });
 
 test.each<[string, number, string, string[]]>([

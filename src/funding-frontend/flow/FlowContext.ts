@@ -32,6 +32,8 @@ type Flow = {
   addReceipt: () => () => void;
   /** Whether the customer has yet to see what became of a payment, or is looking at it. */
   isPaymentOpen: () => boolean;
+  /** What became of the last one, until the next begins. */
+  lastPayment: TellLastPayment;
   /** For what stands beside the step and has to wait as well. */
   onSendingChange?: (isSending: boolean) => void;
   /** For a payment that was refused. */
@@ -46,6 +48,7 @@ export const FlowContext = createContext<Flow>({
   addPayment: () => () => undefined,
   addReceipt: () => () => undefined,
   isPaymentOpen: () => false,
+  lastPayment: () => undefined,
   close: () => undefined,
 });
 

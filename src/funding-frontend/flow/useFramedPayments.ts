@@ -40,9 +40,10 @@ export function createFramedPayments() {
       onReceiptLeft();
     };
   };
+  const lastPayment = () => fates().findLast((fate) => fate) ?? last;
   return {
     /** For the steps. */
-    flow: { addPayment, addReceipt, isPaymentOpen: areOpen },
+    flow: { addPayment, addReceipt, isPaymentOpen: areOpen, lastPayment },
     isSending,
     isUnknown: () => [...payments].some((payment) => payment.fate?.() === 'unknown'),
     areOpen,
@@ -50,6 +51,6 @@ export function createFramedPayments() {
     followReceipts: (hear: () => void) => {
       onReceiptLeft = hear;
     },
-    lastPayment: () => fates().findLast((fate) => fate) ?? last,
+    lastPayment,
   };
 }

@@ -167,6 +167,7 @@ test.each([
   expect(
     await screen.findByText(notice === unknown ? 'Select method' : 'International Bank Transfer'),
   ).toBeOnTheScreen();
+  expect(screen.queryAllByText(unknown)).toHaveLength(notice === unknown ? 1 : 0);
 });
 
 test('PayPal pays an account on file, or a new address that is one', async () => {
