@@ -32,6 +32,7 @@ export function useConfirmedOperation<Details, Answer extends object = object>(
   const { isBusy, run } = useOneTask(removeErrorMessages);
   const [errors, setErrors] = useState<ZelmoFieldErrors>(null);
   const [operation, setOperation] = useState<Operation<Details, Answer>>({ step: 'idle' });
+  const [wasUnknown, setWasUnknown] = useState(false);
 
   const commit = async (code: string) => {
     const answer = await post<Answer | undefined>(path, { commit_sms: code });
@@ -59,6 +60,8 @@ export function useConfirmedOperation<Details, Answer extends object = object>(
 
   return {
     ...operation,
+    /** Of the one before. Whoever left it just as that came hasn't read it, and would send the same again. */
+    wasUnknown,
     busy: isBusy,
     errors,
     setErrors,
@@ -96,6 +99,7 @@ export function useConfirmedOperation<Details, Answer extends object = object>(
       return kind === 'done';
     },
     cancel: () => {
+      setWasUnknown(operation.step === 'unknown');
       reset();
       clearError(setErrors, 'commit_sms');
       setOperation({ step: 'idle' });

@@ -4,10 +4,10 @@ import { Button, ButtonSize, ButtonType, GridBasis, Text } from '~/design-system
 import { commonMessages } from '../../core/locales/commonMessages';
 import { useCurrentUser } from '../../core/user/UserProvider';
 import { commonTextStyles } from '../../payment-methods/accounts/commonTextStyles';
+import { NoAccounts } from '../../payment-methods/accounts/NoAccounts';
 import { formatDays } from '../../payment-methods/methods/durations';
 import { MethodSelect } from '../../payment-methods/methods/MethodSelect';
 import { message } from '../../translations';
-import { NoAccounts } from '../../payment-methods/accounts/NoAccounts';
 import { type ZelmoAccount, type ZelmoPaymentProvider } from '../accounts/zelmoAccount';
 import { ZelmoAccountSelector } from '../accounts/ZelmoAccountSelector';
 import { OtherErrors } from '../confirmation/OtherErrors';

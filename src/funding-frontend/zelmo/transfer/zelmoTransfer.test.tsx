@@ -111,6 +111,7 @@ test('a lost answer is told as unknown, and nothing sends the transfer again', a
   await press('Send the code again');
   await press('CANCEL');
   await screen.findByText('zł4,800');
+  expect(screen.getByText(/We could not confirm this transaction/)).toBeOnTheScreen();
   expect(sent('PUT')).toHaveLength(1);
   expect(sent('POST')).toHaveLength(1);
 });

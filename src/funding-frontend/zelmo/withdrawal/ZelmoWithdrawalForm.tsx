@@ -16,8 +16,9 @@ import {
 import { LiveRegion } from '~/platform/LiveRegion';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { useCurrentUser } from '../../core/user/UserProvider';
-import { message } from '../../translations';
+import { OutcomeUnknown } from '../../flow/OutcomeUnknown';
 import { NoAccounts } from '../../payment-methods/accounts/NoAccounts';
+import { message } from '../../translations';
 import { type ZelmoAccount } from '../accounts/zelmoAccount';
 import { ZelmoAccountSelector } from '../accounts/ZelmoAccountSelector';
 import { OtherErrors } from '../confirmation/OtherErrors';
@@ -36,6 +37,8 @@ type Props = {
   draft: WithdrawalDraft;
   onChange: (change: Partial<WithdrawalDraft>) => void;
   operation: ConfirmedOperation;
+  /** Nobody knows what became of the last one. */
+  wasUnknown: boolean;
   isBusy: boolean;
   /** The bank account was set just now. */
   hasNotice: boolean;
@@ -79,6 +82,7 @@ export function ZelmoWithdrawalForm({
   };
   return (
     <View style={styles.step}>
+      {form.wasUnknown && <OutcomeUnknown />}
       {form.hasNotice && (
         <InlineNotification
           status={InlineNotificationStatus.Success}

@@ -70,6 +70,21 @@ test('the review tells fee and net amount, the code sends the money', async () =
   await screen.findByText('zł4,880');
 });
 
+test('after a lost answer the form says, too, that the outcome is unknown', async () => {
+  const { control, confirm } = await openWithdrawal('PL%2F1001');
+  fireEvent.changeText(await screen.findByLabelText('Amount to withdraw *'), '120');
+  fireEvent.press(screen.getByRole('radio', { name: 'I need the money' }));
+  await goOn('SEND');
+  await press('ACCEPT');
+  await screen.findByLabelText('Code from the text message');
+  control.fault({ path: `${accounts}/withdraw`, kind: 'lose' });
+  await confirm();
+  await screen.findByText(/We could not confirm this transaction/);
+  await press('CANCEL');
+  await screen.findByText('zł4,880');
+  expect(screen.getByText(/We could not confirm this transaction/)).toBeOnTheScreen();
+});
+
 test('refused at the last step, the form shows what is there now', async () => {
   const { control } = await openWithdrawal('PL%2F1001');
   fireEvent.changeText(await screen.findByLabelText('Amount to withdraw *'), '4000');
