@@ -65,6 +65,17 @@ test('money in another currency arrives as the quote on the screen said', async 
   ]);
 });
 
+test('while it isn’t known what is on for coins, only their account has to wait', async () => {
+  const { control } = await openPortal('/funding/transfer/7100002');
+  control.fault({ path: '*/experiments-config', kind: 'status', status: 503 });
+  await waitFor(() => expect(screen.getAllByTestId('accountSelector')).toHaveLength(2));
+  await waitFor(() => expect(control.calls('*/experiments-config')).toHaveLength(1));
+  await act(() => control.clock());
+  expect(screen.queryByText('Something went wrong!')).toBeNull();
+  fireEvent.press(screen.getAllByTestId('accountSelector')[1]!);
+  await screen.findByText('Please wait');
+});
+
 test('within one currency there is nothing to convert', async () => {
   const transfer = await openTransfer('7100002');
   const { sent } = transfer;

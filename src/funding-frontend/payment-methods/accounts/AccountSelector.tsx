@@ -60,30 +60,32 @@ export function AccountSelector({ accounts, selectedId, onSelect, checksType, ..
   const { hasFailed, retry } = useRollout();
   const find = (id: string) => accounts?.find(({ account_id }) => String(account_id) === id);
   const reasonOf = (account: FundingTradingAccount) => getAccountDisabledMessage(account, checksType, flags);
-  const isAwaited = hasFailed && selectedId === undefined && accounts?.some((one) => reasonOf(one) === undecided);
-  const selector = (
-    <KitAccountSelector
-      {...look}
-      locale={locale}
-      labels={labels}
-      accounts={[...(accounts ?? [])]
-        .sort((one, other) => Number(isTorvekOne(one)) - Number(isTorvekOne(other)))
-        .map(selectorAccountOf)}
-      selectedId={selectedId === undefined ? undefined : String(selectedId)}
-      validateAccount={({ account_id }) => {
-        const account = find(account_id);
-        return account && reasonOf(account);
-      }}
-      onSelect={({ account_id }) => {
-        if (account_id === NEW_ACCOUNT_OPTION_ID) return onSelect({ account_id: NEW_ACCOUNT_OPTION_ID });
-        const account = find(account_id);
-        return account && onSelect(account);
-      }}
-    />
-  );
+  // Where a transfer goes nobody chooses but the customer, and the list says which account has to wait.
+  const isAwaited =
+    hasFailed &&
+    checksType !== 'transferDestination' &&
+    selectedId === undefined &&
+    accounts?.some((one) => reasonOf(one) === undecided);
   return (
     <>
-      {selector}
+      <KitAccountSelector
+        {...look}
+        locale={locale}
+        labels={labels}
+        accounts={[...(accounts ?? [])]
+          .sort((one, other) => Number(isTorvekOne(one)) - Number(isTorvekOne(other)))
+          .map(selectorAccountOf)}
+        selectedId={selectedId === undefined ? undefined : String(selectedId)}
+        validateAccount={({ account_id }) => {
+          const account = find(account_id);
+          return account && reasonOf(account);
+        }}
+        onSelect={({ account_id }) => {
+          if (account_id === NEW_ACCOUNT_OPTION_ID) return onSelect({ account_id: NEW_ACCOUNT_OPTION_ID });
+          const account = find(account_id);
+          return account && onSelect(account);
+        }}
+      />
       {isAwaited && <LoadFailed onRetry={retry} />}
     </>
   );
