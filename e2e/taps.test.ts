@@ -98,6 +98,13 @@ const otherPlaces: Record<string, Place> = {
   'the back office': { path: '/back-office' },
   'New bank account': { path: '/back-office', steps: ['New bank account'] },
   ...Object.fromEntries(portalPages.map((page) => [`/portal/${page}`, { path: `/portal/${page}`, within: 'main' }])),
+  'the portal on a desktop': { path: '/portal/error', isWide: true },
+  'a list on a desktop': {
+    path: '/portal/reports/statements',
+    steps: ['Month:'],
+    within: '[role=listbox]',
+    isWide: true,
+  },
   ...Object.fromEntries(panels.map((panel) => [panel, { path: '/back-office', steps: ['Show more', panel] }])),
 };
 

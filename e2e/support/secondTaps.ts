@@ -16,13 +16,16 @@ export type Place = Pick<SceneOptions, 'scene' | 'division'> & {
   prepare?: (sandbox: Sandbox) => unknown;
   /** The part of the page to look at, when the rest of it is looked at elsewhere. */
   within?: string;
+  /** In a desktop's window, where lists drop down from their controls. */
+  isWide?: boolean;
 };
 
-/** A phone at the place, with a sandbox of its own whose clock is held. */
-async function openPlace(browser: Browser, { path, steps = [], prepare, scene, division }: Place) {
+/** A phone or a wide window at the place, with a sandbox of its own whose clock is held. */
+async function openPlace(browser: Browser, { path, steps = [], prepare, isWide, scene, division }: Place) {
   const options = { at: noon, scene, division };
   const sandbox = await startSandbox({ dist, held: true, ...options });
-  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true });
+  const viewport = isWide ? { width: 1280, height: 800 } : { width: 390, height: 844 };
+  const context = await browser.newContext({ viewport, hasTouch: true });
   await context.addInitScript(watchFinger);
   const page = await context.newPage();
   // Some controls open a page of their own.

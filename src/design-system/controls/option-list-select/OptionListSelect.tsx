@@ -4,6 +4,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-na
 import { browser } from '~/platform/browser';
 import { after } from '~/platform/clock';
 import { outOfReach } from '../../display/outOfReach';
+import { useShieldAfter } from '../../foundations/root/shield';
 import { type ColorRole } from '../../foundations/theme/palettes';
 import { getShadowCss } from '../../foundations/theme/shadows';
 import { useTheme } from '../../foundations/theme/useTheme';
@@ -90,6 +91,7 @@ export function OptionListSelect<Value extends string | number, Option extends L
   );
   useOutsidePress(content, open, close, 'click');
   useDismissal(close, open);
+  useShieldAfter(open);
 
   // A list as wide as its content is laid out once before it first opens.
   const isDrawn = isRendered || (widthType === SelectWidthType.Auto && !isMeasured);

@@ -1,5 +1,6 @@
 import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { Banner, Locale, PembloProvider, Theme } from '../..';
+import { ShieldContext } from '../../foundations/root/shield';
 import { type BannerProps } from './Banner';
 
 const draw = (props: Partial<BannerProps>) => (
@@ -19,6 +20,17 @@ test('a hidden banner keeps its message until it has closed', () => {
   expect(screen.getByText('Verify your address')).toBeOnTheScreen();
   layout(0);
   expect(screen.queryByText('Verify your address')).toBeNull();
+});
+
+test('as it opens and as it closes, the second tap presses nothing of what it moves', () => {
+  const shield = jest.fn();
+  const inGround = (show: boolean) => <ShieldContext value={shield}>{draw({ show })}</ShieldContext>;
+  const { rerender } = render(inGround(false));
+  for (const [index, show] of [true, false].entries()) {
+    expect(shield).toHaveBeenCalledTimes(index);
+    rerender(inGround(show));
+  }
+  expect(shield).toHaveBeenCalledTimes(2);
 });
 
 test('the close button reports when it is let go, and when a screen reader activates it', async () => {

@@ -1,5 +1,6 @@
 import { useRef, type ReactNode, type RefObject } from 'react';
-import { type View } from 'react-native';
+import { type View, type ViewStyle } from 'react-native';
+import { DoubleTapShield } from '../../foundations/root/DoubleTapShield';
 import { type ElementPosition } from '../../foundations/root/RootViewProvider';
 import { useShieldAfter } from '../../foundations/root/shield';
 import { FullScreenView } from '../layer/FullScreenView';
@@ -24,9 +25,19 @@ export function AnchoredLayer({ viewRef, onClose, children }: AnchoredLayerProps
       {position && (
         <>
           <PressCatcher testID="select_backdrop" onPress={onClose} />
+          {/* The second tap on the control doesn't close it again. */}
+          <DoubleTapShield place={placeOf(position)} />
           {children(position)}
         </>
       )}
     </FullScreenView>
   );
 }
+
+const placeOf = ({ startX: left, startY: top, width, height }: ElementPosition): ViewStyle => ({
+  position: 'absolute',
+  left,
+  top,
+  width,
+  height,
+});
