@@ -1,12 +1,14 @@
-import { useLocale } from '~/design-system';
+import { type LocaleRecord, useLocale } from '~/design-system';
 import { now } from '~/platform/clock';
 import { dateTag } from '~/platform/dateTag';
 
 type Time = Date | string | number;
 
 /** Each writes "-" for what is no time. */
-export function useDateFormatters() {
-  const { locale } = useLocale();
+export const useDateFormatters = () => formattersOf(useLocale());
+
+/** In another time zone the record is a new one, and with it these: so all times are written anew. */
+function formattersOf({ locale }: LocaleRecord) {
   const format = (time: Time, ...parts: Intl.DateTimeFormatOptions[]) => {
     const moment = new Date(time);
     if (Number.isNaN(moment.getTime())) return '-';
