@@ -27,6 +27,13 @@ journey(
     // Here the second click falls on the cross of what the first one uncovers.
     await button(page, /^Goldman Sachs •/).click();
     await button(page, 'Cancel').dblclick();
+    // As its row goes in the list behind, a second press here still counts.
+    const star = (await button(page, 'Gold: Favourites').boundingBox())!;
+    const pressStar = () => page.mouse.click(star.x + star.width / 2, star.y + star.height / 2);
+    await pressStar();
+    await page.getByRole('group', { name: 'Gold', exact: true, includeHidden: true }).waitFor({ state: 'detached' });
+    await pressStar();
+    await eventually(() => expect(favouritesOf(sandbox).at(-1)).toBe('XAUUSD'));
     await button(page, 'Goldman Sachs: Favourites').click();
     await eventually(() => expect(favouritesOf(sandbox).at(-1)).toBe('GS_CFD.US'));
     await button(page, 'Close').click();

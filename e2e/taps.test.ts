@@ -94,6 +94,8 @@ const otherPlaces: Record<string, Place> = {
   settings: { path: '/?bare', steps: ['tab “More”'] },
   coins: { path: '/?account=Live+Crypto&bare' },
   'the oldest design': { path: '/?flags=&bare' },
+  // Its tabs lead to lists whose rows don't go.
+  'favourites of the oldest design': { path: '/?flags=&bare', within: '[data-row]' },
   'the portal': { path: '/portal/accounts' },
   'the back office': { path: '/back-office' },
   'New bank account': { path: '/back-office', steps: ['New bank account'] },

@@ -73,7 +73,7 @@ export function watchFinger() {
   };
 
   const isInRow = (element: HTMLElement) =>
-    element.closest('[role=group], [role=row], [role=listitem], [role=option], [data-row-id]') !== null;
+    element.closest('[role=group], [role=row], [role=listitem], [role=option], [data-row]') !== null;
 
   /** Asks by a click without effect, since some screens let no second half of a double click through. */
   const wouldPress = (first: HTMLElement, name: string, point: Point, gap: number) => {

@@ -1,4 +1,3 @@
-import { useShieldAfter } from '~/design-system';
 import { useFavouriteInstruments } from '../../data/favourites/useFavouriteInstruments';
 import { useLoader } from '../../data/loader/loaders';
 import { type InstrumentListProps } from './InstrumentListProps';
@@ -9,16 +8,15 @@ import { NoFavourites } from './NoFavourites';
 import { RefreshControl } from './RefreshControl';
 import { useFavoriteInstrumentsWithPrices } from './useFavoriteInstrumentsWithPrices';
 import { useLingering } from './useLingering';
+import { useShieldAfterRow } from './useShieldAfterRow';
 
 const none: readonly string[] = [];
 
 /** The user's own list, as the server has accepted it. */
 export function FavouriteInstruments({ onInstrumentRatePress }: InstrumentListProps) {
   const favourites = useFavouriteInstruments();
-  const chosen = favourites.data ?? none;
-  const ids = useLingering(chosen, FADE_MS);
-  // The next row comes to where the star was put out.
-  useShieldAfter(ids !== chosen);
+  const ids = useLingering(favourites.data ?? none, FADE_MS);
+  useShieldAfterRow(ids);
   const instruments = useFavoriteInstrumentsWithPrices(ids);
   const isFetching = favourites.isFetching || instruments.isFetching;
   useLoader(isFetching);

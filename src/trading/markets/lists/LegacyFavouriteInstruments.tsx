@@ -8,6 +8,7 @@ import { type InstrumentListProps } from './InstrumentListProps';
 import { LegacyList } from './LegacyList';
 import { NoFavourites } from './NoFavourites';
 import { RefreshControl } from './RefreshControl';
+import { useShieldAfterRow } from './useShieldAfterRow';
 
 export const instrumentsByFavouritesQuery = graphql<
   { instrumentsByFavourites: LegacyInstrument[] | null },
@@ -31,6 +32,7 @@ export function LegacyFavouriteInstruments({ isFocused, onInstrumentRatePress }:
     skip: !isFocused,
   });
   const { rows, loading, reload } = source;
+  useShieldAfterRow(rows?.map(({ symbol }) => symbol));
   const storage = useProfileStorage();
   const { favouriteInstruments: favourites, favouritesShouldRefetch: hasChanged } = storage;
 
