@@ -16,14 +16,15 @@ const texts: Record<string, [text: string, address?: string]> = {
   SupportCode: ['328582'],
   // All that it shows is its own.
   Splash: ['Loading...'],
-  CryptoActivationForm: ['Paxos Trust Company LLC'],
+  // A single German word of it is longer than a line of the largest letters.
+  CryptoActivationForm: ['Paxos Trust Company LLC', 'language=en'],
   CryptoOnboardingStatus: ['Approved'],
   HalvixMarketingManager: ['Introducing TORVEK One', 'scene=no-mt5'],
   NativeScreenComponent: ['TORVEK One HEDGING ENABLED'],
 };
 
 /** Each is also looked at where there is least room. */
-const tightest = { android: 'letters=2', ios: 'size=320x568' };
+const tightest = { android: 'letters=2&language=de', ios: 'size=320x568' };
 
 describe.each(systems)('on %s', (system) => {
   for (const screen of Object.keys(rootScreens))

@@ -49,6 +49,8 @@ phoneJourney(
     await phone.sees('Margin rate 3.33%');
     await phone.press('button', 'Close');
     await phone.press('radio', 'Limit');
+    await phone.press('button', /^BUY/);
+    await phone.sees('The volume must be between');
     await phone.type('Volume', '0.03');
     await phone.type('Price', '1.01');
     await phone.press('button', /^BUY/);
@@ -62,13 +64,19 @@ phoneJourney(
   'ios',
   'on the smallest phone, in the largest letters, both designs show names, figures and buttons whole',
   async ({ open }) => {
-    for (const design of ['', '&flags=']) {
-      const phone = await open(`account=${account}&language=de&size=320x568&letters=2${design}`);
+    for (const choices of ['language=de', 'language=de&flags=', 'flags=']) {
+      const phone = await open(`size=320x568&letters=2&${choices}`);
       await phone.tap('Portfolio');
       await phone.press('button', /^EUR\/USD/);
     }
   },
 );
+
+phoneJourney('android', 'in the largest letters a ticket in German keeps words and prices whole', async ({ open }) => {
+  const phone = await open('language=de&letters=2');
+  await phone.within('group', 'EUR/USD').press('button', /^KAUFEN/);
+  await phone.sees('Geben Sie ein Volumen ein');
+});
 
 phoneJourney('ios', 'on a phone on its side a pending order gets another price', async ({ open, sandbox }) => {
   const phone = await open(`account=${account}&size=667x375`);

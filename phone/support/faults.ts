@@ -67,12 +67,14 @@ export function faultsIn(views: Seen[], natives: Natives): string[] {
 
   const sheet = all.findLast(({ role, isSilent, isUnder }) => role === 'dialog' && !isSilent && !isUnder);
   const faults = all
-    .filter(({ isUnder, isSilent, opacity }) => !isUnder && !isSilent && opacity > 0.05)
+    .filter(({ isUnder, isSilent, opacity, visible }) => !isUnder && opacity > 0.05 && (!isSilent || !!visible))
     .flatMap((view) => {
-      const isButton = pressable.includes(view.role ?? '') && !!view.visible;
+      const isButton = pressable.includes(view.role ?? '') && !!view.visible && !view.isSilent;
       // A field may be higher than the box around it, as long as its middle shows.
       const isText = !!view.text?.trim() && view.role !== 'textbox';
-      const fault = isText ? (faultOfText(view) ?? letters.faultOf(view)) : isButton ? faultOfButton(view) : undefined;
+      // What is silent may be folded away, but where it shows, it is read.
+      const faultOfWords = () => (view.isSilent ? undefined : faultOfText(view)) ?? letters.faultOf(view);
+      const fault = isText ? faultOfWords() : isButton ? faultOfButton(view) : undefined;
       return fault ? [`${view.role ?? 'text'} "${nameOf(view)}" ${fault}`] : [];
     });
   return [...faults, ...(sheet ? heardBehind(sheet) : [])];

@@ -169,7 +169,13 @@ function SideButton({
               if (nativeEvent.layout.height > 1.5 * LINE_HEIGHT && !isStacked) onWrap();
             }}
           >
-            <Text size={TextSize.size16} weight={TextWeight.Bold} variant={ink} style={styles.line}>
+            <Text
+              size={TextSize.size16}
+              weight={TextWeight.Bold}
+              variant={ink}
+              maxFontSizeMultiplier={MOST_LETTERS}
+              style={styles.line}
+            >
               {label}
             </Text>
             <Price price={price} pipLocation={pipLocation} textVariant={ink} />
@@ -188,10 +194,16 @@ export function Price({ price, pipLocation, textVariant }: PriceProps) {
   if (!text || pipLocation === undefined) return null;
   return (
     <View style={styles.price}>
-      <Text size={TextSize.size16} weight={TextWeight.Bold} variant={textVariant} style={styles.line}>
+      <Text
+        size={TextSize.size16}
+        weight={TextWeight.Bold}
+        variant={textVariant}
+        maxFontSizeMultiplier={MOST_LETTERS}
+        style={styles.line}
+      >
         {text.slice(0, -1)}
       </Text>
-      <Text size={TextSize.size10} variant={textVariant}>
+      <Text size={TextSize.size10} variant={textVariant} maxFontSizeMultiplier={MOST_LETTERS}>
         {text.slice(-1)}
       </Text>
     </View>
@@ -199,6 +211,8 @@ export function Price({ price, pipLocation, textVariant }: PriceProps) {
 }
 
 const LINE_HEIGHT = 20;
+/** Two lines of any larger ones are higher than the button. */
+const MOST_LETTERS = 1.2;
 /** What the spread covers of each button. */
 const SPREAD_INSET = 14;
 

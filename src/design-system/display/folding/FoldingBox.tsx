@@ -43,12 +43,14 @@ export function FoldingBox({
   // One that was open from the start has its natural height until that is known; any other grows from nothing.
   const mostHeight = useTextRoom(maxHeight);
   const openHeight = height === undefined ? (hasMoved ? 0 : undefined) : Math.min(height, mostHeight);
+  const isWhole = isOpen && !isMoving && height !== undefined && height <= mostHeight;
   return (
     <Animated.View
       {...outOfReach(!isOpen)}
       testID={testID}
       style={[
         styles.box,
+        isWhole && styles.whole,
         {
           height: isOpen ? openHeight : 0,
           opacity: isOpen || !fades ? 1 : 0,
@@ -73,5 +75,7 @@ const styles = StyleSheet.create({
   // Phones lay out what stands in a box without height as if it had none itself, unless the box could scroll.
   // It doesn't: a plain view only clips.
   box: { overflow: Platform.OS === 'web' ? 'hidden' : 'scroll' },
+  // A message on its content may be higher than the room above it.
+  whole: { overflow: 'visible' },
   content: { flexShrink: 0 },
 });

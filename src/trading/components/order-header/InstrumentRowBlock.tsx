@@ -71,7 +71,7 @@ export function InstrumentRowBlock({
       {enableNavigationLinks && (
         <Pressable role="button" onPress={onCancelPress} style={styles.cancel}>
           {slotRight ?? (
-            <Text size={TextSize.size14} align={TextAlign.Right}>
+            <Text size={TextSize.size14} align={TextAlign.Right} maxFontSizeMultiplier={1.2}>
               {lang('cancel')}
             </Text>
           )}

@@ -92,6 +92,7 @@ export function PositionSummary(props: PositionSummaryProps) {
             end={index === 0 && <Figure text={position.profitLossPipsT} sign={profitLossPips} unit={lang(unit)} />}
           />
           <Line
+            wraps
             start={<PriceLine {...side} currentPriceMovement={position.currentPriceMovement} />}
             end={
               index === 0 && (

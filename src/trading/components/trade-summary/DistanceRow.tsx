@@ -2,7 +2,7 @@ import { DEFAULT_PIPS_DECIMALS, Text, TextAlign, useLocale } from '~/design-syst
 import { type TradeDirection } from '../../data/enumerations/trading';
 import { derive } from '../../screen-kit/live/Figure';
 import { LiveText } from '../../screen-kit/live/LiveText';
-import { FigureColumn, major, minor, useDistanceUnit } from './columns';
+import { FigureColumn, useDistanceUnit, useFigureLooks } from './columns';
 import { distanceInPips, entryPriceOf, priceFigure } from './tradeFigures';
 
 type Props = {
@@ -17,6 +17,7 @@ type Props = {
 export function DistanceRow({ symbol, direction, openPrice, pipLocation = 0, isUnlisted }: Props) {
   const { num } = useLocale();
   const unit = useDistanceUnit(symbol, 'pips');
+  const { major, minor } = useFigureLooks();
   const text = derive([priceFigure(symbol)], (price) => {
     const pips = distanceInPips(openPrice, entryPriceOf(direction, price), isUnlisted ? undefined : pipLocation);
     return pips === undefined ? '-' : num(pips, DEFAULT_PIPS_DECIMALS);

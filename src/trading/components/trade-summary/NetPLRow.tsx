@@ -6,7 +6,7 @@ import { derive } from '../../screen-kit/live/Figure';
 import { LiveText } from '../../screen-kit/live/LiveText';
 import { variantOf } from '../summary-card/lines';
 import { type DisplayQuantity } from '../summary-card/quantityLabel';
-import { FigureColumn, major, minor } from './columns';
+import { FigureColumn, useFigureLooks } from './columns';
 import { localizeTradeSummary } from './localizedTradeSummary';
 import { type NetProfit, netProfitOf, priceFigure } from './tradeFigures';
 
@@ -57,6 +57,7 @@ export function NetPLRow({
     [profit],
     ({ percentage }) => textOf({ profitLossPercentage: percentage }).profitLossPercentageT ?? '-',
   );
+  const { major, minor } = useFigureLooks();
   const bold = { ...minor, weight: TextWeight.Bold };
   return (
     <FigureColumn title="NET P/L" isEnd>

@@ -54,6 +54,7 @@ export function VintageTradeSummary(props: VintageTradeSummaryProps) {
         end={<Figure text={trade.profitLossT} sign={trade.profitLoss || profitLossPips} />}
       />
       <Line
+        wraps
         start={<PriceLine {...trade} />}
         end={<Figure text={trade.profitLossPipsT} sign={profitLossPips} unit={lang(unit)} />}
       />

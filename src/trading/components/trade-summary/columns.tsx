@@ -1,19 +1,20 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { GridBasis, Text, TextSize, TextVariant, TextWeight, useLocale } from '~/design-system';
+import { GridBasis, Text, TextSize, TextVariant, TextWeight, useLocale, useTheme } from '~/design-system';
 import { selectDependingOnSymbolType } from '../../data/formatting/symbols';
 
-/** With larger letters the figures of three columns side by side would break. */
-const maxFontSizeMultiplier = 1.5;
+/** Three columns side by side, with letters of the usual size. In larger ones than there is room for, figures break. */
+const COLUMNS_WIDTH = 260;
+const MOST_LETTERS = 1.5;
 
 /** The look of a column's main figure, and of all that is small around it. Both lines are as high in every column. */
-export const major = { size: TextSize.size14, weight: TextWeight.Bold, lineHeight: 10 / 7, maxFontSizeMultiplier };
-export const minor = {
-  size: TextSize.size12,
-  variant: TextVariant.Secondary,
-  lineHeight: 4 / 3,
-  maxFontSizeMultiplier,
-};
+export function useFigureLooks() {
+  const maxFontSizeMultiplier = Math.min(MOST_LETTERS, useTheme().zone.layout.width / COLUMNS_WIDTH);
+  return {
+    major: { size: TextSize.size14, weight: TextWeight.Bold, lineHeight: 10 / 7, maxFontSizeMultiplier },
+    minor: { size: TextSize.size12, variant: TextVariant.Secondary, lineHeight: 4 / 3, maxFontSizeMultiplier },
+  };
+}
 
 /** In points for CFDs on shares and funds, in pips otherwise. */
 export function useDistanceUnit(symbol: string, pips: 'PIPS' | 'pips'): string {
@@ -32,7 +33,7 @@ export const FigureColumn = ({
   children: ReactNode;
 }) => (
   <View style={isEnd ? styles.end : styles.column}>
-    <Text {...minor}>{title}</Text>
+    <Text {...useFigureLooks().minor}>{title}</Text>
     {children}
   </View>
 );

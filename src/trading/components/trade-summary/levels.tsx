@@ -3,7 +3,7 @@ import { type TradeDirection } from '../../data/enumerations/trading';
 import { derive, type Live } from '../../screen-kit/live/Figure';
 import { LiveText } from '../../screen-kit/live/LiveText';
 import { GuaranteeMark } from '../summary-card/lines';
-import { FigureColumn, major, minor, useDistanceUnit } from './columns';
+import { FigureColumn, useDistanceUnit, useFigureLooks } from './columns';
 import { localizeTradeSummary } from './localizedTradeSummary';
 import { closingPriceOf, distanceInPips, priceFigure } from './tradeFigures';
 
@@ -35,6 +35,7 @@ type ColumnProps = { title: string; priceT?: string; pips: Live<string>; symbol:
 
 function LevelColumn({ title, priceT, pips, symbol, isGSLO }: ColumnProps) {
   const unit = useDistanceUnit(symbol, 'PIPS');
+  const { major, minor } = useFigureLooks();
   return (
     <FigureColumn title={title}>
       {/* A level that isn't set keeps its place and steps back. */}

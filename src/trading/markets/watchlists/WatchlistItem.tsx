@@ -73,15 +73,15 @@ export function WatchlistItem({
       )}
       <View style={styles.texts}>
         <View style={styles.title}>
-          <Text size={TextSize.size15} weight={TextWeight.SemiBold} numberOfLines={1}>
+          <Text {...oneLine} size={TextSize.size15} weight={TextWeight.SemiBold} style={styles.name}>
             {displayName}
           </Text>
-          <Text size={TextSize.size14} variant={TextVariant.Secondary} numberOfLines={1} style={styles.ticker}>
+          <Text {...oneLine} size={TextSize.size14} variant={TextVariant.Secondary} style={styles.ticker}>
             {`• ${ticker}`}
           </Text>
           {!!tag && <Badge label={tag} size={BadgeSize.Small} />}
         </View>
-        <Text size={TextSize.size12} variant={TextVariant.Secondary} numberOfLines={1}>
+        <Text {...oneLine} size={TextSize.size12} variant={TextVariant.Secondary}>
           {description}
         </Text>
       </View>
@@ -91,6 +91,9 @@ export function WatchlistItem({
 }
 
 const takes = () => true;
+
+/** Rows that are dragged about are all of one height. */
+const oneLine = { numberOfLines: 1, maxFontSizeMultiplier: 1.4 };
 
 const styles = StyleSheet.create({
   row: {
@@ -109,5 +112,6 @@ const styles = StyleSheet.create({
   icon: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
   texts: { flex: 1, minWidth: 0 },
   title: { gap: GridBasis / 2, flexDirection: 'row', alignItems: 'center' },
+  name: { flexShrink: 1 },
   ticker: { flex: 1 },
 });

@@ -1,10 +1,12 @@
-import { ThemeZone, useTheme } from '~/design-system';
+import { useTheme } from '~/design-system';
 
-/**
- * How much larger than usual a row's label and the text in its field are written. On a narrow phone they have no room
- * side by side in large letters.
- */
+/** A row's label and a price of seven digits in its field, with letters of the usual size. */
+const WORDS_WIDTH = 195;
+/** The steppers and all that lies between and around them. */
+const BESIDE_WORDS = 145;
+
+/** How much larger than usual a row's label and the text in its field are written: as far as there is room for them. */
 export function useRowLetters(): number {
   const { layout, letters } = useTheme().zone;
-  return layout.width < ThemeZone.narrowestDesign ? 1 : Math.max(letters, 1);
+  return Math.max(1, Math.min(letters, (layout.width - BESIDE_WORDS) / WORDS_WIDTH));
 }

@@ -9,8 +9,9 @@ export const MetricsSection = styled.View`
 export const MetricRow = styled.View`
   width: 100%;
   flex-direction: row;
+  flex-wrap: wrap;
   align-items: center;
-  justify-content: space-between;
+  column-gap: ${GridBasis}px;
   margin-bottom: 4px;
 `;
 
@@ -21,7 +22,7 @@ export const MetricRowLast = styled(MetricRow)`
 export const MetricValueGroup = styled.View`
   flex-direction: row;
   align-items: baseline;
-  flex-shrink: 0;
+  margin-left: auto;
 `;
 
 export const InputSubLabel = styled.View`

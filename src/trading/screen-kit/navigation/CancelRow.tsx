@@ -14,7 +14,9 @@ export function CancelRow({ name, onNavigationGoBack }: Props & { name: string }
         {name}
       </Text>
       <Pressable role="button" onPress={() => onNavigationGoBack()} style={styles.cancel}>
-        <Text size={TextSize.size14}>{lang('cancel')}</Text>
+        <Text size={TextSize.size14} maxFontSizeMultiplier={1.2}>
+          {lang('cancel')}
+        </Text>
       </Pressable>
     </View>
   );
