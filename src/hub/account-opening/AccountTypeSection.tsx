@@ -118,6 +118,12 @@ const styles = StyleSheet.create({
   // The wider border takes nothing from the content.
   checked: { borderWidth: 2, padding: GridBasis },
   unchecked: { borderWidth: 1, padding: GridBasis + 1 },
-  titleRow: { flexDirection: 'row', alignItems: 'center', gap: GridBasis, marginBottom: GridBasis / 2 },
-  title: { flex: 1 },
+  titleRow: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: GridBasis,
+    marginBottom: GridBasis / 2,
+  },
+  title: { flexGrow: 1 },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
-import { Button, ButtonSize, ButtonType } from '~/design-system/hub';
+import { Button, ButtonSize, ButtonType, useTheme } from '~/design-system/hub';
 import { hubMessages } from '../translations';
 
 const { cancel, create } = hubMessages;
@@ -9,12 +9,14 @@ type Props = { onClose: () => void; onCreateAccount: () => void; isCreateAccount
 
 export function ActionButtonsSection({ onClose, onCreateAccount, isCreateAccountDisabled }: Props) {
   const { lang } = useLocale();
+  // Where a label would break, the buttons stand one above the other.
+  const half = { flexGrow: 1, flexBasis: 130 * useTheme().zone.letters };
   return (
     <View style={styles.row}>
-      <View style={styles.half}>
+      <View style={half}>
         <Button type={ButtonType.Secondary} size={ButtonSize.Large} title={lang(cancel)} onPress={onClose} />
       </View>
-      <View style={styles.half}>
+      <View style={half}>
         <Button
           type={ButtonType.Primary}
           size={ButtonSize.Large}
@@ -29,6 +31,4 @@ export function ActionButtonsSection({ onClose, onCreateAccount, isCreateAccount
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 16, marginTop: 'auto' },
-  // Where a label would break, the buttons stand one above the other.
-  half: { flexGrow: 1, flexBasis: 130 },
 });

@@ -129,7 +129,12 @@ function SectionContent({ titleKey, suffix = '', value, isBold = false, sign }: 
       <Text {...look} style={styles.title}>
         {lang(titleKey) + suffix}
       </Text>
-      <Text {...look} align={TextAlign.Right} variant={sign === undefined ? TextVariant.Primary : signVariant(sign)}>
+      <Text
+        {...look}
+        align={TextAlign.Right}
+        variant={sign === undefined ? TextVariant.Primary : signVariant(sign)}
+        style={styles.value}
+      >
         {value}
       </Text>
     </View>
@@ -140,6 +145,7 @@ const styles = StyleSheet.create({
   header: { alignItems: 'center', gap: 6, padding: 16 },
   badge: { alignItems: 'center' },
   section: { gap: 10, marginHorizontal: 16, paddingVertical: 16, borderTopWidth: 1 },
-  line: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16 },
   title: { flexShrink: 1 },
+  value: { marginLeft: 'auto' },
 });

@@ -21,7 +21,7 @@ const DataRow = ({ title, value }: Row) => (
       {title}
     </Text>
     {value !== undefined && (
-      <Text size={TextSize.size12} align={TextAlign.Right}>
+      <Text size={TextSize.size12} align={TextAlign.Right} style={styles.value}>
         {value}
       </Text>
     )}
@@ -29,6 +29,7 @@ const DataRow = ({ title, value }: Row) => (
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'space-between', gap: 16, paddingTop: 10 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, paddingTop: 10 },
   title: { flexShrink: 1 },
+  value: { marginLeft: 'auto' },
 });

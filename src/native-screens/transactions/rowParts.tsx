@@ -85,5 +85,5 @@ const styles = StyleSheet.create({
   title: { flexShrink: 1 },
   shrinking: { flexShrink: 1 },
   units: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  ends: { flexDirection: 'row', justifyContent: 'space-between', gap: 8 },
+  ends: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 8 },
 });

@@ -138,6 +138,7 @@ function Trigger({ label, isOpen, onPress, isIconButtonDropDown: isIcon, width, 
 
 const ParentContainer = styled(View)<{ $width: string | undefined; $isIcon: boolean }>`
   margin: ${({ $isIcon }) => ($isIcon ? '-5px 5px 5px' : '5px')};
+  flex-shrink: 1;
   width: ${({ $width }) => $width ?? 'auto'};
   ${Platform.OS === 'android' ? '' : 'z-index: 1;'}
 `;

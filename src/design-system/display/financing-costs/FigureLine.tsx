@@ -35,7 +35,7 @@ export function FigureLine({ label, value, units }: Props) {
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', justifyContent: 'space-between', gap: 2 * GridBasis, paddingVertical: 0.5 * GridBasis },
+  line: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 2 * GridBasis, paddingVertical: 0.5 * GridBasis },
   label: { flexShrink: 1 },
-  value: { flexShrink: 0, maxWidth: '65%' },
+  value: { flexShrink: 0, maxWidth: '65%', marginLeft: 'auto' },
 });

@@ -33,22 +33,29 @@ export function SelectorHeader({
         style={styles.button}
       >
         <Icon name={buttonIconName} size={18} color={isDisabled ? colors.iconDisabled : colors.interactivePrimary} />
-        {isDisabled ? (
-          <Text size={TextSize.size13} weight={TextWeight.Medium} variant={TextVariant.Disabled}>
-            {buttonText}
-          </Text>
-        ) : (
-          <Text size={TextSize.size14} weight={TextWeight.SemiBold} variant={TextVariant.Info}>
-            {buttonText}
-          </Text>
-        )}
+        <Text {...(isDisabled ? looks.disabled : looks.usual)} style={styles.shrinking}>
+          {buttonText}
+        </Text>
       </Pressable>
     </View>
   );
 }
 
+const looks = {
+  usual: { size: TextSize.size14, weight: TextWeight.SemiBold, variant: TextVariant.Info },
+  disabled: { size: TextSize.size13, weight: TextWeight.Medium, variant: TextVariant.Disabled },
+};
+
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', marginVertical: GridBasis },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    alignItems: 'center',
+    columnGap: GridBasis,
+    marginVertical: GridBasis,
+  },
   oneStep: { marginTop: 0 },
-  button: { flexDirection: 'row', alignItems: 'center', gap: GridBasis / 2 },
+  button: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: GridBasis / 2 },
+  shrinking: { flexShrink: 1 },
 });

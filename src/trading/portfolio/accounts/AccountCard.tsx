@@ -76,7 +76,7 @@ export function AccountCard({ account, isSelected, onPress, onPressTrade, onPres
         {details.length > 0 && (
           <View style={[styles.details, { marginBottom: (isOpen ? 1 : 0.5) * GridBasis }]}>
             {details.map(({ label, value, hasAlert }) => (
-              <View key={label} style={styles.row}>
+              <View key={label} style={styles.detail}>
                 <Text size={TextSize.size14} variant={TextVariant.Secondary} style={styles.label}>
                   {label}
                 </Text>
@@ -149,8 +149,9 @@ const styles = StyleSheet.create({
   facts: { padding: 2 * GridBasis },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: GridBasis },
   kind: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: GridBasis / 2 },
+  detail: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: GridBasis },
   label: { flexShrink: 1 },
-  value: { flexDirection: 'row', alignItems: 'center', gap: GridBasis / 2 },
+  value: { flexDirection: 'row', alignItems: 'center', gap: GridBasis / 2, marginLeft: 'auto' },
   kindName: { flexShrink: 1 },
   name: { flexShrink: 1, marginTop: GridBasis },
   details: { marginTop: 2 * GridBasis, gap: GridBasis / 2 },
