@@ -1,13 +1,22 @@
+import { isClientError } from '~/page-kit';
 import { useErrorHandling } from '../core/errors/useErrorHandling';
 import { standsAtFields } from './fieldErrors';
 
-/** As that of all funding, but what the page says at its fields needs no banner. */
+/**
+ * As that of all funding, but what the page says at its fields needs no banner, and where a page `canGoOn` without the
+ * answer, no fault leads away from it.
+ */
 export function useFieldErrorHandling() {
   const { withErrorHandling, defaultErrorHandler, reportFailure, ...others } = useErrorHandling();
-  const handle = (failure: unknown): never => {
-    if (!standsAtFields(failure)) defaultErrorHandler(failure);
+  const handle = (failure: unknown, canGoOn: boolean): never => {
+    const isQuiet = standsAtFields(failure) || (canGoOn && !isClientError(failure));
+    if (!isQuiet) defaultErrorHandler(failure);
     reportFailure(failure);
     throw failure;
   };
-  return { ...others, withErrorHandling: <Result>(promise: Promise<Result>) => withErrorHandling(promise, handle) };
+  return {
+    ...others,
+    withErrorHandling: <Result>(promise: Promise<Result>, canGoOn = false) =>
+      withErrorHandling(promise, (failure) => handle(failure, canGoOn)),
+  };
 }

@@ -42,9 +42,13 @@ export function useConfirmedOperation<Details, Answer extends object = object>(
   const { pay, reset } = usePayment(commit, standsAtFields, { isTransaction });
 
   /** Gives whether a code is on its way. */
-  const ask = async (details: Details, hearFailure: (failure: Partial<FundingRequestError>) => void) => {
+  const ask = async (
+    details: Details,
+    hearFailure: (failure: Partial<FundingRequestError>) => void,
+    hasCode = false,
+  ) => {
     try {
-      if (!(await withErrorHandling(put<object | undefined>(path, bodyOf(details))))) {
+      if (!(await withErrorHandling(put<object | undefined>(path, bodyOf(details)), hasCode))) {
         displayMappedErrorMessage();
         return false;
       }
@@ -74,12 +78,12 @@ export function useConfirmedOperation<Details, Answer extends object = object>(
       }
       return isAsked;
     },
-    /** The same, and nothing where there is nothing to repeat. */
+    /** The same, and nothing where there is nothing to repeat. The code that has come still counts after a fault. */
     sendAgain: async () => {
       if (operation.step !== 'code') return undefined;
       const { sent } = operation;
       const tell = ({ data }: Partial<FundingRequestError>) => data?.message && setErrors({ error: data.message });
-      return run(() => ask(sent, tell));
+      return run(() => ask(sent, tell, true));
     },
     /** Gives whether it is done. */
     commit: async (code: string) => {

@@ -52,6 +52,19 @@ test('money moves when the code is right, and only then', async () => {
   await screen.findByText('zł4,800');
 });
 
+test('when no new code can be asked for, the one that has come still counts', async () => {
+  const { control, newestCode } = await openTransfer();
+  await fill('PL/1002', '200');
+  await goOn('SEND');
+  await codeField();
+  await enterCode(newestCode());
+  control.fault({ path, method: 'PUT', kind: 'drop' });
+  await press('Send the code again');
+  await screen.findByText('No new code could be sent.');
+  await goOn('CONFIRM AND CONTINUE');
+  await screen.findByText('Transfer Confirmed');
+});
+
 test('an account sends only where it may, and only what it holds', async () => {
   await openTransfer('PL%2F1002');
   await fill('PL/1001', '250.01');
