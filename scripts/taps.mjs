@@ -7,8 +7,9 @@ import { tool } from './tool.mjs';
 
 ensureInstalled();
 await buildWeb();
-const names = process.argv.slice(2).flatMap((name) => ['--testNamePattern', name]);
-const { passed } = await tool('jest', ['e2e/taps.test', '--selectProjects', 'journeys', ...names], {
+const names = process.argv.slice(2);
+const chosen = names.length > 0 ? ['--testNamePattern', names.join('|')] : [];
+const { passed } = await tool('jest', ['e2e/taps.test', '--selectProjects', 'journeys', ...chosen], {
   shown: true,
   env: { TAPS: 'all' },
 });

@@ -80,8 +80,8 @@ export function watchFinger() {
     const target = document.elementFromPoint(point.x, point.y);
     const control = controlAt(point);
     if (!target || !control) return [];
-    // Lists use the elements of a row again for another one.
-    if (control === first && !(isInRow(control) && nameOf(control) !== name)) return [];
+    // Lists use the elements of a row again for another one; a name may also grow by what has been done.
+    if (control === first && (!isInRow(control) || nameOf(control).startsWith(name.slice(0, -1)))) return [];
     let isHeard = false;
     const hear = (event: Event) => {
       isHeard = true;

@@ -72,15 +72,15 @@ function Layer({ screen, host, first, top }: LayerProps) {
     return () => button.stop();
   }, [first, host]);
 
-  const [wasCovered, setWasCovered] = useState(!top);
-  if (!top && !wasCovered) setWasCovered(true);
+  // The second tap on what opened this screen, or closed the one above it, must press nothing here.
+  const [isAfterPress, setIsAfterPress] = useState(!first);
+  if (!top && !isAfterPress) setIsAfterPress(true);
 
   const close = first ? undefined : () => host.closeTop();
   return (
     <div ref={layer} className={first ? 'layer' : 'layer layer-rising'} tabIndex={-1} inert={!top}>
       <Content screen={screen} host={host} onBack={close} />
-      {/* The second tap on what closed the screen above must press nothing here. */}
-      {top && wasCovered && <DoubleTapShield />}
+      {top && isAfterPress && <DoubleTapShield />}
     </div>
   );
 }

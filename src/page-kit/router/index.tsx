@@ -8,6 +8,7 @@ import {
   useSyncExternalStore,
 } from 'react';
 import { Route, Router as MatchingRouter, Switch, useParams as useMatchedParams } from 'wouter';
+import { useShieldAfter } from '~/design-system';
 import { usePlace } from '../place';
 import { addressHistory } from './addressHistory';
 import { memoryHistory, type NavigateOptions, type PageHistory } from './pageHistory';
@@ -50,12 +51,20 @@ export const Routes = ({ routes, otherwise }: { routes: readonly PageRoute[]; ot
   <Switch>
     {routes.map(({ path, page }) => (
       <Route key={path} path={path}>
-        {page}
+        <Page>{page}</Page>
       </Route>
     ))}
-    <Route>{otherwise}</Route>
+    <Route>
+      <Page>{otherwise}</Page>
+    </Route>
   </Switch>
 );
+
+/** The second tap on what leads on from it presses nothing on the next one. */
+function Page({ children }: { children: ReactNode }) {
+  useShieldAfter(true);
+  return children;
+}
 
 export function useLocation() {
   const history = useContext(HistoryContext);

@@ -16,6 +16,7 @@ import {
   TextVariant,
   TextWeight,
   useLocale,
+  useShieldAfter,
   useTheme,
 } from '~/design-system';
 import { Choice } from '../../components/Choice';
@@ -41,6 +42,8 @@ export function AccountCard({ account, isSelected, onPress, onPressTrade, onPres
   const { lang } = locale;
   const isOpen = isSelected || account.accountType === 'CRYPTO';
   const details = accountDetails(account, isOpen, locale);
+  // As a card folds, the buttons of another one come up.
+  useShieldAfter(isSelected);
   // Long words need it on small phones.
   const padding = useIsNarrow() ? GridBasis : undefined;
   // Where large letters don't fit beside each other, the buttons stand one below the other.
