@@ -72,8 +72,10 @@ export function watchFinger() {
     return all().map(middleOf).find(isWorse) ?? middleOf(element);
   };
 
-  const isInRow = (element: HTMLElement) =>
-    element.closest('[role=group], [role=row], [role=listitem], [role=option], [data-row]') !== null;
+  const rows = ['[role=group]', '[role=row]', '[role=listitem]', '[role=option]', '[data-row]'];
+  /** One of thirty or more, as a country to choose. */
+  const oneOfMany = [':nth-child(n + 30)', ':has(~ :nth-child(30))'];
+  const isInRow = (element: HTMLElement) => element.closest([...rows, ...oneOfMany].join()) !== null;
 
   /** Asks by a click without effect, since some screens let no second half of a double click through. */
   const wouldPress = (first: HTMLElement, name: string, point: Point, gap: number) => {
