@@ -93,6 +93,7 @@ const otherPlaces: Record<string, Place> = {
   labs: { path: '/?bare', steps: ['tab “Labs”'] },
   settings: { path: '/?bare', steps: ['tab “More”'] },
   coins: { path: '/?account=Live+Crypto&bare' },
+  holdings: { path: '/?account=Live+Crypto&bare', steps: ['Portfolio'] },
   'the oldest design': { path: '/?flags=&bare' },
   // Its tabs lead to lists whose rows don't go.
   'favourites of the oldest design': { path: '/?flags=&bare', within: '[data-row]' },

@@ -22,6 +22,7 @@ import { NewRowsPill } from './NewRowsPill';
 import { ReloadStrip } from './ReloadStrip';
 import { useNewRows } from './useNewRows';
 import { useNextRow } from './useNextRow';
+import { useShieldAfterFolding } from './useShieldAfterFolding';
 import { useUnfoldedInView } from './useUnfoldedInView';
 import { useUnfoldedMoves } from './useUnfoldedMoves';
 import { useVisibleRows } from './useVisibleRows';
@@ -84,6 +85,7 @@ function Rows<Row extends { id: string }>({
   const [selectedId, setSelectedId] = useState<string>();
   const toggle = (id: string) => setSelectedId((former) => (former === id ? undefined : id));
   useUnfoldedInView(list, items, selectedId);
+  useShieldAfterFolding(rows, selectedId);
   const moves = useUnfoldedMoves(rows, selectedId);
 
   const reachEnd = useEndReached(rows.at(-1)?.id, !hasMore || loading || Boolean(error), loadMore);
