@@ -87,7 +87,8 @@ export async function goHome(phone: Phone, wish: Wish): Promise<string[]> {
   const held = () => (phone.books(account) as { summary: { balance: number } }).summary.balance;
   const shown = () => {
     const [selector] = screen.queryAllByTestId('accountSelector');
-    const isHome = selector && !sees(locked) && !isDone(wish);
+    // The first step says it, too, but has nothing to confirm.
+    const isHome = selector && !(sees(locked) && sees(/^CONFIRM/)) && !isDone(wish);
     const figure = isHome && read(within(selector)).findLast((text) => /\d/.test(text));
     return figure ? Number(figure.replace(/[^\d.]/g, '')) : undefined;
   };
