@@ -5,6 +5,7 @@ import { Button } from '../../controls/button/Button';
 import { ButtonSize, ButtonType } from '../../controls/button/enumerations';
 import { Icon } from '../../foundations/icons/Icon';
 import { IconName } from '../../foundations/icons/IconName';
+import { DoubleTapShield } from '../../foundations/root/DoubleTapShield';
 import { useShield } from '../../foundations/root/shield';
 import { TextSize, TextVariant, TextWeight } from '../../foundations/text/enumerations';
 import { Text, type TextProps } from '../../foundations/text/Text';
@@ -132,6 +133,8 @@ export function InlineNotification({
               onClose();
             }}
           />
+          {/* A refusal may come up where "Confirm" was: the second tap there doesn't close it unread. */}
+          <DoubleTapShield />
         </View>
       )}
     </>

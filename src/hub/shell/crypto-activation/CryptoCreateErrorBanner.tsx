@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useLocale, useShield } from '~/design-system';
+import { DoubleTapShield, useLocale, useShield } from '~/design-system';
 import { GridBasis, hexToRgba, Icon, IconName, useTheme } from '~/design-system/hub';
 import { TextArea } from '~/page-kit';
 import { LiveRegion } from '~/platform/LiveRegion';
@@ -37,6 +37,8 @@ export function CryptoCreateErrorBanner({ onClose }: { onClose: () => void }) {
         <Pressable role="button" aria-label={lang(messages.close)} hitSlop={12} onPress={close}>
           <Icon name={IconName.Close} color={colors.iconDarkInversed} />
         </Pressable>
+        {/* It comes up where the button was: the second tap there doesn't close it unread. */}
+        <DoubleTapShield />
       </LiveRegion>
     </View>
   );
