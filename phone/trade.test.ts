@@ -57,11 +57,11 @@ phoneJourney('android', 'an order whose answer gets lost is not sent again', asy
 
 phoneJourney(
   'ios',
-  'a coin is bought',
+  'in the largest letters a coin is bought',
   async ({ open, sandbox }) => {
     sandbox.control.prices({ hold: [{ instrument: 'SOLUSD', bid: 149.5, offer: 150 }] });
     const coins = () => booksOf(sandbox, '7100013').trades.find(({ instrument }) => instrument === 'SOLUSD');
-    const phone = await open('account=7100013');
+    const phone = await open('account=7100013&letters=2');
     await phone.within('group', 'Solana').press('button', /BUY/i);
     await phone.type('USD', '300');
     await phone.press('button', 'Buy');

@@ -32,6 +32,9 @@ const titleSize = (label: string) => {
   return length > 16 ? TextSize.size16 : TextSize.size20;
 };
 
+/** As large as both fit beside each other on most phones. */
+const MOST_LETTERS = 1.3;
+
 /** The bar above a flow of the app. The first and the last step have no way back. */
 export function NavigationBar({ label, isFirstStep, isLastStep, onBack, onClose }: NavigationBarProps) {
   const { lang } = useLocale();
@@ -57,6 +60,7 @@ export function NavigationBar({ label, isFirstStep, isLastStep, onBack, onClose 
           weight={TextWeight.Bold}
           align={TextAlign.Center}
           numberOfLines={1}
+          maxFontSizeMultiplier={MOST_LETTERS}
         >
           {label}
         </Text>
@@ -66,6 +70,7 @@ export function NavigationBar({ label, isFirstStep, isLastStep, onBack, onClose 
           <Text
             size={TextSize.size14}
             weight={TextWeight.Light}
+            maxFontSizeMultiplier={MOST_LETTERS}
             variant={type === Theme.Dark ? TextVariant.Light : TextVariant.Secondary}
           >
             {/* In the app the hub shows the bar without funding's texts; the design system knows these words, too. */}

@@ -44,11 +44,14 @@ export function Dialog({
   children,
 }: DialogProps) {
   const { colors, zone } = useTheme();
-  const isLow = zone.layout.height < LOW;
+  const { height } = zone.layout;
+  const isLow = height < LOW;
+  // Large letters need as much more.
+  const mayScroll = height / Math.max(zone.letters, 1) < LOW;
   const answer = isLow && styles.beside;
   return (
-    <View style={[styles.dialog, isLow && styles.low]} testID={testID}>
-      <ScrollView alwaysBounceVertical={false} style={[styles.message, isLow && styles.shrinking]}>
+    <View style={[styles.dialog, mayScroll && styles.shrinking, isLow && styles.low]} testID={testID}>
+      <ScrollView alwaysBounceVertical={false} style={[styles.message, mayScroll && styles.shrinking]}>
         {headerIcon && (
           <View style={styles.icon}>
             <Icon name={headerIcon} size={56} color={headerIconColor || colors.interactivePrimary} />
@@ -92,7 +95,7 @@ const styles = StyleSheet.create({
     paddingVertical: 4 * GridBasis,
     paddingHorizontal: 2 * GridBasis,
   },
-  low: { flexShrink: 1, paddingVertical: 2 * GridBasis },
+  low: { paddingVertical: 2 * GridBasis },
   // A message that is a little too long takes the margin below the answers, and isn't cut.
   message: { flexGrow: 0, flexShrink: 0 },
   shrinking: { flexShrink: 1 },

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Text, TextSize, TextVariant } from '~/design-system';
+import { GridBasis, Text, TextSize, TextVariant } from '~/design-system';
 
 /** A label and its value at the two ends of a row. */
 export const ModalDrawerContentRowItem = ({ label, value }: { label: string; value: string }) => (
@@ -7,10 +7,13 @@ export const ModalDrawerContentRowItem = ({ label, value }: { label: string; val
     <Text size={TextSize.size14} variant={TextVariant.Secondary}>
       {label}
     </Text>
-    <Text size={TextSize.size14}>{value}</Text>
+    <Text size={TextSize.size14} style={styles.value}>
+      {value}
+    </Text>
   </View>
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'space-between', width: '100%' },
+  row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: GridBasis, width: '100%' },
+  value: { marginLeft: 'auto' },
 });
