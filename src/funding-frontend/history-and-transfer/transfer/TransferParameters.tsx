@@ -6,6 +6,7 @@ import {
   Button,
   ButtonSize,
   ButtonType,
+  DoubleTapShield,
   GridBasis,
   InlineNotification,
   InlineNotificationStatus,
@@ -201,6 +202,8 @@ export function TransferParameters({ dispatch, state: entered, initialAccountId,
           onPress={() => void createTransfer()}
           testID="confirmButton"
         />
+        {/* Whoever taps it while there is no rate yet hasn't read what arrives. */}
+        {quote && <DoubleTapShield />}
       </View>
     </View>
   );

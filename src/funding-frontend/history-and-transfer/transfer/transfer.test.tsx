@@ -48,6 +48,8 @@ test('money in another currency arrives as the quote on the screen said', async 
   expect(sent(quotes)).toHaveLength(1);
 
   await waitFor(() => expect(confirm()).toBeEnabled());
+  // A finger that has waited on the button doesn't send before it is read what arrives.
+  expect(screen.getByTestId('double_tap_shield')).toBeOnTheScreen();
   act(() => {
     fireEvent.press(confirm());
     fireEvent.press(confirm());
