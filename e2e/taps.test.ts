@@ -21,6 +21,11 @@ const withdraw = (url: string, amount: string) =>
 /** Where money moves. */
 const moneyPlaces: Record<string, Place> = {
   'the ticket': { path: '/?bare', steps: ['SELL'] },
+  'a ticket that gets shorter': {
+    path: '/?bare',
+    steps: ['SELL', 'switch “Risk Management”', 'checkbox “Stop Loss”', 'Stop Loss: %BAL'],
+    within: '[role=switch]',
+  },
   'the ticket for coins': { path: '/?account=Live+Crypto&bare', steps: ['Cryptocurrencies', 'BUY'] },
   'open positions': { path: '/?bare', steps: ['Portfolio', '@'] },
   'pending orders': { path: '/?bare', steps: ['Portfolio', 'Open positions', 'radio “Pending orders”', '@'] },
