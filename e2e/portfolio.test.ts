@@ -106,7 +106,8 @@ journey(
     await rowOf(page, first).waitFor();
     expect(await scrollOffset(page)).toBe(0);
 
-    await rowOf(page, first).hover();
+    // Below the shield that the last press has left.
+    await page.mouse.move(200, 650);
     await page.mouse.wheel(0, 300);
     await eventually(async () => expect(await scrollOffset(page)).toBe(300));
     await closeOne();
