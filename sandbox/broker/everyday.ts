@@ -56,8 +56,17 @@ export function tellEveryday(
   }
 }
 
+/** Three weeks ago, and not in this month: else the statement of the last one would be empty. */
+function firstPayday(broker: Broker) {
+  const monthOf = (time: number) => new Date(time).getUTCMonth();
+  for (let days = 15; ; days++) {
+    const day = broker.market.calendar.weekdayBefore(days, '9:00');
+    if (monthOf(day) !== monthOf(broker.now())) return day;
+  }
+}
+
 const paidIn = (broker: Broker, books: Books, amount: number): Step => [
-  broker.market.calendar.weekdayBefore(15, '9:00'),
+  firstPayday(broker),
   () => books.enter('DEPOSIT', amount, 'Card payment'),
 ];
 
@@ -152,7 +161,7 @@ function shortStory(broker: Broker, books: Books): Step[] {
   const { account } = books;
   const at = (days: number, clock: string) => broker.market.calendar.weekdayBefore(days, clock);
   const { closeOnly } = account;
-  const steps: Step[] = [[at(15, '9:00'), () => books.enter('DEPOSIT', firstDeposit(books), 'Card payment')]];
+  const steps: Step[] = [paidIn(broker, books, firstDeposit(books))];
   if (account.disabled) return steps;
   // Whoever may only close now has been allowed to open before.
   account.closeOnly = false;
@@ -185,7 +194,7 @@ function spotStory(broker: Broker, books: Books, hasLongLists: boolean): Step[] 
   Object.assign(account, { closeOnly: false, disabled: false });
   const wait = (away: number) => pending(broker, books, 'LTCUSD', 'LIMIT', 'LONG', 0.1, -away);
   return [
-    [at(15, '9:00'), () => books.enter('DEPOSIT', 150_000, 'Bank transfer')],
+    [firstPayday(broker), () => books.enter('DEPOSIT', 150_000, 'Bank transfer')],
     [at(14, '10:30'), () => placeOrder(books, market('BTCUSD', 'LONG', 0.4))],
     [at(12, '17:45'), () => placeOrder(books, market('ETHUSD', 'LONG', 3))],
     [at(9, '12:15'), () => placeOrder(books, market('AAVEUSD', 'LONG', 300))],

@@ -83,6 +83,19 @@ test('each month begins with the balance that the last one ended with', () => {
   world.close();
 });
 
+test.each(['2025-01-31', '2025-03-01', '2025-03-31', '2026-12-28', '2028-02-29', '2028-12-31'])(
+  'on %s each account that has ever been used has something in the statement of the month before',
+  (day) => {
+    const world = new World({ held: true, at: Date.parse(`${day}T23:59Z`) });
+    const [year, month] = day.split('-').map(Number) as [number, number];
+    const lastMonth = [Date.UTC(year, month - 2), Date.UTC(year, month - 1)] as const;
+    const used = brokerOf(world).allBooks.filter(({ transactions }) => transactions.length > 0);
+    const empty = used.filter((books) => statementOf(books, ...lastMonth).rows.length === 0);
+    expect(empty.map(({ account }) => account.displayName)).toEqual([]);
+    world.close();
+  },
+);
+
 test("a new account's first statement has a line for each of its transactions, under the engine's numbers", async () => {
   const world = new World({ held: true, at: Date.UTC(2024, 11, 2, 12) });
   const broker = brokerOf(world);
