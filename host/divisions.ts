@@ -7,7 +7,7 @@ export const divisions: Readonly<Record<number, string>> = {
   6: 'VOD · United States',
   7: 'KAPCFD · Singapore',
   11: 'KAU · Australia',
-  13: 'KGM · South Africa',
+  13: 'KGM',
   14: 'KT · Poland',
 };
 
