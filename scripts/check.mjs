@@ -31,6 +31,8 @@ const testsByFile = changed.map((file) => [
 const tests = folders.length > 0 ? folders : [...new Set(testsByFile.flatMap(([, picked]) => picked))];
 const untold = testsByFile.filter(([, picked]) => picked.length === 0).map(([file]) => file);
 
+console.log(`Checks formatting, types, lint and floors${tests.length > 0 ? `; runs ${tests.join(', ')}` : ''}`);
+
 const checks = {
   format: tool('oxfmt', ['--check']),
   'types (web)': tool('tsc', ['-p', 'tsconfig.json']),
@@ -39,14 +41,7 @@ const checks = {
   floors: checkFloors(),
 };
 if (tests.length > 0)
-  checks[`tests of ${tests.join(', ')}`] = tool('jest', [
-    '--selectProjects',
-    'app',
-    'sandbox',
-    'scripts',
-    '--passWithNoTests',
-    ...tests,
-  ]);
+  checks.tests = tool('jest', ['--selectProjects', 'app', 'sandbox', 'scripts', '--passWithNoTests', ...tests]);
 
 for (const [name, pending] of Object.entries(checks)) {
   const { passed, output } = await pending;

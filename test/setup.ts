@@ -2,6 +2,7 @@ import 'react-native-gesture-handler/jestSetup';
 import { Platform } from 'react-native';
 import './patientWaits';
 import './shortElements';
+import './shortFailures';
 
 declare global {
   var nodeNetwork: Record<string, unknown>;
