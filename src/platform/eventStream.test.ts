@@ -185,6 +185,18 @@ test('a server that counts its events can not lose one unnoticed', async () => {
   expect(events.map(({ data }) => data)).toEqual([1, 2, 5]);
 });
 
+test.each([
+  ['a server', ':||', ''],
+  ['one that counts its events', ': 0||', 'id: 1|'],
+])('an event without data from %s is a sign of life and nothing more', async (_name, start, count) => {
+  beats = false;
+  const { events, states } = listen();
+  const line = await until(() => connections[0]);
+  line.reply.write(`${start}event: ping|data:||${count}data: 1||`.replaceAll('|', '\n'));
+  await until(() => events.length === 1 || states.includes('lost'));
+  expect({ events, states }).toEqual({ events: [{ type: 'message', data: 1 }], states: ['open'] });
+});
+
 test('waits grow to three seconds while the server refuses', async () => {
   failing = true;
   const { attempts, states } = listen();

@@ -89,13 +89,18 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
     const parser = createParser({
       onEvent({ event: type = 'message', data, id }) {
         if (signal.aborted) return;
-        const number = countOf(id) ?? last + 1;
+        // Many servers send a plain "ping", which only some of them count.
+        const number = countOf(id) ?? (data ? last + 1 : last);
         const isRepeated = isCounted && number <= last;
         if (isRepeated) return;
         hasGap ||= number > last + 1;
         last = number;
         if (isCounted && hasGap) {
           end();
+          return;
+        }
+        if (!data) {
+          noteSign();
           return;
         }
         let event: StreamEvent;
