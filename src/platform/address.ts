@@ -24,24 +24,24 @@ function isOwnIntent(address: string) {
   );
 }
 
-/** Nothing for what is no address. */
-export function originOf(address: string) {
+function parsed(address: string) {
   try {
-    return new URL(address).origin;
+    return new URL(address);
   } catch {
     return undefined;
   }
 }
 
+/** Nothing for what is no address. */
+export const originOf = (address: string) => parsed(address)?.origin;
+
 /** Whether an address, wherever it came from, may be handed to the system. */
 export function isSafeAddress(address: string) {
-  let url: URL;
-  try {
-    url = new URL(address);
-  } catch {
-    return false;
-  }
-  if (url.protocol === 'http:') return isThisMachine(url.hostname);
-  if (url.protocol === 'intent:') return isOwnIntent(address);
-  return schemes.has(url.protocol);
+  const url = parsed(address);
+  if (url?.protocol === 'http:') return isThisMachine(url.hostname);
+  if (url?.protocol === 'intent:') return isOwnIntent(address);
+  return url !== undefined && schemes.has(url.protocol);
 }
+
+/** Whether an address is that of a page of the web, encrypted or not. */
+export const isWebPage = (address: string) => /^https?:$/.test(parsed(address)?.protocol ?? '');

@@ -1,9 +1,7 @@
 import { Linking } from 'react-native';
-import { isSafeAddress } from './address';
+import { isSafeAddress, isWebPage } from './address';
 
-/** Opens an address outside the app. Never throws: gives whether it opened. */
-export async function openAddress(address: string): Promise<boolean> {
-  if (!isSafeAddress(address)) return false;
+async function open(address: string) {
   try {
     await Linking.openURL(address);
     return true;
@@ -11,3 +9,9 @@ export async function openAddress(address: string): Promise<boolean> {
     return false;
   }
 }
+
+/** Opens an address outside the app. Never throws: gives whether it opened. */
+export const openAddress = async (address: string): Promise<boolean> => isSafeAddress(address) && open(address);
+
+/** The same for a link that a reader presses in an article: its author may name any page of the web. */
+export const openWebPage = async (address: string): Promise<boolean> => isWebPage(address) && open(address);

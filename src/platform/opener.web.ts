@@ -1,8 +1,6 @@
-import { isSafeAddress } from './address';
+import { isSafeAddress, isWebPage } from './address';
 
-/** Opens an address outside the app. Never throws: gives whether it opened. */
-export async function openAddress(address: string): Promise<boolean> {
-  if (!isSafeAddress(address)) return false;
+function open(address: string) {
   try {
     const { protocol } = new URL(address);
     if (protocol === 'mailto:' || protocol === 'tel:') {
@@ -21,3 +19,9 @@ export async function openAddress(address: string): Promise<boolean> {
     return false;
   }
 }
+
+/** Opens an address outside the app. Never throws: gives whether it opened. */
+export const openAddress = async (address: string): Promise<boolean> => isSafeAddress(address) && open(address);
+
+/** The same for a link that a reader presses in an article: its author may name any page of the web. */
+export const openWebPage = async (address: string): Promise<boolean> => isWebPage(address) && open(address);

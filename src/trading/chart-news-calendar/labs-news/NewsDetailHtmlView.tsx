@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { useLocale, useTheme } from '~/design-system';
-import { openAddress } from '~/platform/opener';
+import { openWebPage } from '~/platform/opener';
 import { uuid } from '~/platform/random';
 import { WebView } from '~/platform/webView';
 import { buildNewsArticleHtmlDocument } from './articleDocument';
@@ -33,7 +33,7 @@ export function NewsDetailHtmlView({ item, embeddedInParentScrollView: isEmbedde
   const height = measured.subject === subject ? measured.height : windowHeight;
 
   const hear = (text: string) => {
-    if (/^https?:/i.test(text)) void openAddress(text);
+    void openWebPage(text);
     const pixels = Number(text);
     if (Number.isFinite(pixels) && pixels > 0) setMeasured({ subject, height: Math.ceil(pixels) });
   };

@@ -1,7 +1,10 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Linking } from 'react-native';
+import { InEnglish } from '../../../../test/InEnglish';
 import { press } from '../../../../test/openTicket';
 import { openTradingApp } from '../../../../test/openTradingApp';
 import { buildNewsArticleHtmlDocument } from './articleDocument';
+import { NewsDetailHtmlView } from './NewsDetailHtmlView';
 import { formatNewsRowTime, groupNewsItemsByDay } from './newsDates';
 import { getNewsImageUri, getNewsPrimaryCategory, resolveNewsLanguageCode } from './NewsItem';
 
@@ -61,6 +64,14 @@ test('of an article only harmless parts come into its document', () => {
   expect(body).not.toMatch(/script|on\w+=|iframe|refresh|form|<input|display:none/);
   expect(html.match(/<script/g)).toHaveLength(1);
   expect(html).toContain("script-src 'nonce-own'");
+});
+
+test('pages of the web open outside the app, encrypted or not, and nothing else does', () => {
+  const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+  render(<NewsDetailHtmlView item={{ content: '' }} />, { wrapper: InEnglish });
+  for (const data of ['812.2', 'http://a.example/', 'https://b.example/', 'torvek://deposit', 'javascript:alert(1)'])
+    fireEvent(screen.getByTestId('web-view'), 'message', { nativeEvent: { data, url: 'about:blank' } });
+  expect(open.mock.calls).toEqual([['http://a.example/'], ['https://b.example/']]);
 });
 
 test('news are read page by page; a failure can be tried again', async () => {
