@@ -12,7 +12,7 @@ journey('what the panel chooses reaches the phone and the address, and a reload 
 
   await page.reload();
   const phone = page.frameLocator('iframe');
-  await phone.locator('html[lang=de][data-theme=light]').waitFor();
+  await phone.locator('html[lang=de][data-theme=light][translate=no]').waitFor();
   expect(await page.getByLabel('Account').locator('option:checked').textContent()).toBe('Live EUR · KGM');
   expect(page.url()).toContain(address);
 });

@@ -22,6 +22,8 @@ export function Phone({ host }: { host: Host }) {
   useEffect(() => {
     document.documentElement.dataset.theme = state.theme;
     document.documentElement.lang = state.locale;
+    // A browser that translates puts texts of its own in place of the figures, which then stand still.
+    document.documentElement.translate = false;
   }, [state.theme, state.locale]);
 
   if (phase === 'failed')
