@@ -17,6 +17,9 @@ Object.assign(Platform.constants.reactNativeVersion, { major: 0, minor: 86 });
 // The preset's one is a mock that keeps a note of every call, and React asks for the time thousands of times a second.
 performance.now = Date.now;
 
+// A wait is as long each time, so that a storm is the same when it comes again.
+jest.mock('~/platform/spread', () => ({ spread: (ms: number) => ms }));
+
 // Tests look at once, and many hold the clock: a figure is drawn whenever it changes. How phones draw several together
 // is drawTogether.test.ts's and the journeys' on phones.
 jest.mock('~/trading/screen-kit/live/drawTogether', () => ({

@@ -210,12 +210,15 @@ test('waits grow to three seconds while the server refuses', async () => {
   expect(waits).toEqual([300, 600, 1200, 2400, 3000, 3000]);
 });
 
-test('a busy server is left alone for as long as it asks', async () => {
+test.each([
+  ['as long as it asks', '5', 5000],
+  ['half a minute when it asks for an hour', '3600', 30_000],
+])('a busy server is left alone for %s', async (_name, seconds, wait) => {
   failing = true;
-  retryAfter = { 'Retry-After': '5' };
+  retryAfter = { 'Retry-After': seconds };
   const { attempts, states } = listen();
   await until(() => states.length === 1);
-  clock.forward(4999);
+  clock.forward(wait - 1);
   expect(attempts).toHaveLength(1);
   clock.forward(1);
   expect(attempts).toHaveLength(2);

@@ -1,6 +1,7 @@
 import { createParser } from 'eventsource-parser';
 import { after, elapsed, noteServerTime, now } from './clock';
 import { type AccessTokenGetter, retryAfterMs } from './http';
+import { reconnectDelay } from './retries';
 import { takeSpareAddress } from './spareAddress';
 
 export type StreamEvent = { type: string; data: unknown };
@@ -14,7 +15,6 @@ type StreamOptions = {
   onState?: (state: StreamState) => void;
 };
 
-const RECONNECT_WAITS_MS = [300, 600, 1200, 2400, 3000];
 /** A connection that lived longer than this was a good one: its end starts the waits anew. */
 const SOUND_CONNECTION_MS = 5000;
 /** How long a connection may take to stand, and then to give a first sign. */
@@ -58,9 +58,8 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
       if (signal.aborted) return;
       hangUp();
       if (elapsed() - openedAt > SOUND_CONNECTION_MS) failures = 0;
-      const wait = RECONNECT_WAITS_MS[Math.min(failures, RECONNECT_WAITS_MS.length - 1)] ?? 0;
+      cancelReconnect = after(reconnectDelay(failures, retryAfter), connect);
       failures += 1;
-      cancelReconnect = after(Math.max(wait, retryAfter), connect);
       onState?.('lost');
     };
 

@@ -1,9 +1,13 @@
 import { HttpError, retryAfterMs, SilenceError } from './http';
+import { spread } from './spread';
 
 /** How often a read is repeated before it counts as failed. */
 const RETRIES = 3;
 const FIRST_WAIT_MS = 1000;
-/** Nobody is kept before a spinner for longer than this: the read fails, and the screen says so. */
+/** A lost connection is worth a quicker try: figures stand still meanwhile. */
+const FIRST_RECONNECT_MS = 300;
+const LONGEST_RECONNECT_MS = 3000;
+/** Nobody is kept before a spinner for much longer than this: the read fails, and the screen says so. */
 const LONGEST_WAIT_MS = 30_000;
 
 /** These pass with time or with a fresh token. */
@@ -33,13 +37,17 @@ export const mayRepeat = (failures: number, error: unknown, most = RETRIES) =>
 /** The `retry` of a query that is repeated less often than others. */
 export const repeatedUpTo = (most: number) => (failures: number, error: Error) => mayRepeat(failures, error, most);
 
-/** How long to wait before a read is repeated: ever longer, and at least as long as the server asks. */
-export const retryDelay = (failures: number, error: unknown) =>
-  Math.max(FIRST_WAIT_MS * 2 ** failures, askedWait(error));
+/** Not before a busy server wants it, but nobody waits for much longer than half a minute. */
+const waitAtLeast = (ms: number, askedMs: number, occasion?: object) =>
+  spread(Math.min(Math.max(ms, askedMs), LONGEST_WAIT_MS), occasion);
 
-/**
- * When to ask again for what a screen can't do without, once a read has failed for good: not before the server wants it,
- * but nobody waits for longer than half a minute.
- */
+/** How long to wait before a lost connection is opened again: ever longer. `failures` are those before this one. */
+export const reconnectDelay = (failures: number, askedMs = 0) =>
+  waitAtLeast(Math.min(FIRST_RECONNECT_MS * 2 ** failures, LONGEST_RECONNECT_MS), askedMs);
+
+/** When to ask again for what a screen can't do without, once a read has failed for good. */
 export const nextReadMs = (error: unknown, pauseMs = 5000) =>
-  Math.min(Math.max(pauseMs, askedWait(error)), LONGEST_WAIT_MS);
+  waitAtLeast(pauseMs, askedWait(error), error instanceof Error ? error : undefined);
+
+/** How long to wait before a read is repeated: ever longer. */
+export const retryDelay = (failures: number, error: unknown) => nextReadMs(error, FIRST_WAIT_MS * 2 ** failures);

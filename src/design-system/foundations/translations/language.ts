@@ -1,4 +1,5 @@
 import { wait } from '~/platform/clock';
+import { spread } from '~/platform/spread';
 import { type Language, type Texts } from './lang';
 
 /** The table's own text comes first; `more` has what the table lacks or leaves empty. */
@@ -29,7 +30,7 @@ const waitsBeforeRepeat = [500, 2000];
 const fetchFile = (file: File, [ms, ...later] = waitsBeforeRepeat): ReturnType<File> =>
   file().catch((error: unknown) => {
     if (ms === undefined) throw error;
-    return wait(ms).then(() => fetchFile(file, later));
+    return wait(spread(ms)).then(() => fetchFile(file, later));
   });
 
 /** A language that a provider fetches when it is needed. Should that fail, English stands in. */

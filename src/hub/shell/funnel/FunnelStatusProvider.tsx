@@ -1,6 +1,7 @@
 import { createContext, type ReactNode, useContext, useEffect, useRef, useState } from 'react';
 import { useAuth } from '~/app-shell/auth';
 import { after, type Cancel } from '~/platform/clock';
+import { spread } from '~/platform/spread';
 import { useAjax } from '../core/api/useAjax';
 import { useAppEnv } from '../core/bootstrap/HalvixProvider';
 import { onboardingChanged } from '../core/onboardingChanged';
@@ -32,7 +33,7 @@ export function useFunnelStatusProvider() {
     // Without any answer the customer has been signed out.
     if (answer === undefined || !isReadingDue(answer === 'failed' ? null : answer) || !isActive.current) return;
     cancelNext.current?.();
-    cancelNext.current = after(PAUSE_MS, () => void newest.current());
+    cancelNext.current = after(answer === 'failed' ? spread(PAUSE_MS) : PAUSE_MS, () => void newest.current());
   }
   const newest = useRef(getFunnelStatusData);
   useEffect(() => {

@@ -4,6 +4,7 @@ import { useAuth } from '~/app-shell/auth';
 import { type TradingAccountType } from '~/app-shell/trading-config';
 import { after, serverNow } from '~/platform/clock';
 import { type AccessTokenGetter } from '~/platform/http';
+import { spread } from '~/platform/spread';
 import { useEnvironment } from '../environment/useEnvironment';
 import { listIn } from '../gateway/answers';
 import { fetchData } from '../gateway/requests';
@@ -51,7 +52,8 @@ export function useMaintenanceWindow(): MaintenanceState | undefined {
   const { data, failureCount, errorUpdateCount } = useQuery({
     queryKey: ['maintenance', gateway.uri],
     queryFn: ({ signal }) => fetchMaintenance(gateway.uri, getAccessToken, signal),
-    refetchInterval: ({ state }) => nextQuestion(state.data),
+    // All customers wait for the same end of a maintenance.
+    refetchInterval: ({ state }) => spread(nextQuestion(state.data), state),
     refetchOnMount: false,
     refetchOnWindowFocus: 'always',
   });

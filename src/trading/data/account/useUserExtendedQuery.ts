@@ -6,7 +6,7 @@ import { useEnvironment } from '../environment/useEnvironment';
 import { listIn } from '../gateway/answers';
 import { gatewayUrls } from '../gateway/gatewayUrls';
 import { fetchData } from '../gateway/requests';
-import { askedWait, isSoonRepeated } from '~/platform/retries';
+import { isSoonRepeated, nextReadMs } from '~/platform/retries';
 import { type UserAccount, type UserExtended } from './UserAccount';
 
 type Answer = {
@@ -52,7 +52,7 @@ function useUserOptions() {
         error,
         error instanceof HttpError && error.code === 'ERR_NETWORK' ? NETWORK_RETRIES : OTHER_RETRIES,
       ),
-    retryDelay: (_failures, error) => Math.max(RETRY_MS, askedWait(error)),
+    retryDelay: (_failures, error) => nextReadMs(error, RETRY_MS),
   });
 }
 

@@ -2,6 +2,7 @@ import { useStore } from 'zustand';
 import { createStore } from 'zustand/vanilla';
 import { wait } from '~/platform/clock';
 import { HttpError } from '~/platform/http';
+import { spread } from '~/platform/spread';
 import { type UserAccount } from '../account/UserAccount';
 import { type LatencyData } from '../tracking/latency';
 import { attempt } from './attempt';
@@ -59,7 +60,7 @@ async function settle(key: string, reread: Order['reread']) {
       await reread();
       break;
     } catch {
-      await wait(pause);
+      await wait(spread(pause));
     }
   }
   // Another order on the account may still wait for its own reading.

@@ -2,6 +2,7 @@ import { type ComponentType, useEffect, useState } from 'react';
 import { Spinner } from '~/design-system';
 import { after, type Cancel } from '~/platform/clock';
 import { crashReporting } from '~/platform/crashReporting';
+import { spread } from '~/platform/spread';
 import { LoadFailed } from './LoadFailed';
 
 type Parts<Props> = {
@@ -41,7 +42,7 @@ export function late<Props extends object>(
           if (attempt === 0) crashReporting.captureException(error);
           if (!isWanted) return;
           setHasFailed(true);
-          cancel = after(TRY_AGAIN_MS, tryAgain);
+          cancel = after(spread(TRY_AGAIN_MS), tryAgain);
         },
       );
       return () => {

@@ -1,6 +1,7 @@
 import { shallow } from 'zustand/shallow';
 import { createStore } from 'zustand/vanilla';
 import { after, type Cancel } from '~/platform/clock';
+import { spread } from '~/platform/spread';
 import {
   type ServerTicket,
   type ServerTicketAnswer,
@@ -30,7 +31,7 @@ export function createServerTicket({ client }: GraphQLSession, document: TicketD
     end();
     if (!isStarted || !variables.symbol) return;
     const again = () => {
-      end = after(PAUSE_MS, listen);
+      end = after(spread(PAUSE_MS), listen);
     };
     const subscription = client.subscribe({ query: parsed(document), variables }).subscribe({
       next: ({ data }) =>

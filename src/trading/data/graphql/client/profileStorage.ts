@@ -1,6 +1,7 @@
 import { type ApolloClient } from '@apollo/client';
 import { createStore } from 'zustand/vanilla';
 import { after, type Cancel, wait } from '~/platform/clock';
+import { spread } from '~/platform/spread';
 import { type FavouritesChange, inFavouritesTurn, starChange } from '../../favourites/favouriteChanges';
 import { graphql } from '../documents';
 import { type Favourites, noFavourites } from '../useProfileStorage';
@@ -69,7 +70,7 @@ export function openProfileStorage(client: ApolloClient, { account, onAccepted }
   /** Without the list each star is out, and a tap would do the opposite of what the user wants. */
   const readUntilKnown = async (query?: typeof profileStorageQuery) => {
     await read(query);
-    if (!isKnown && !isClosed) cancelPause = after(PAUSE_MS, () => void readUntilKnown());
+    if (!isKnown && !isClosed) cancelPause = after(spread(PAUSE_MS), () => void readUntilKnown());
   };
 
   const toggle = (symbol: string): Promise<void> => {

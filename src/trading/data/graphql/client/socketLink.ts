@@ -3,10 +3,11 @@ import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { print } from '@apollo/client/utilities';
 import { createClient } from 'graphql-ws/client';
 import { after, type Cancel, every, wait } from '~/platform/clock';
+import { reconnectDelay } from '~/platform/retries';
+import { spread } from '~/platform/spread';
 import { watchPrices } from '../../prices/livePrices';
 
-const FIRST_WAIT_MS = 300;
-const LONGEST_WAIT_MS = 3000;
+const LISTEN_AGAIN_MS = 3000;
 const OPENING_MS = 10_000;
 /** The service is asked for a sign of life this often; without one until the next time the connection is dead. */
 const BEAT_MS = 5000;
@@ -35,7 +36,7 @@ export function openSocket({ address, connectionParams, onBack }: Options) {
     connectionParams,
     retryAttempts: Infinity,
     shouldRetry: () => true,
-    retryWait: (retries) => wait(Math.min(FIRST_WAIT_MS * 2 ** retries, LONGEST_WAIT_MS)),
+    retryWait: (retries) => wait(reconnectDelay(retries)),
     on: {
       connecting: () => {
         prices.follow('lost');
@@ -108,7 +109,7 @@ export function socketLink({ client, prices, isClosed }: ReturnType<typeof openS
               complete: () => observer.complete(),
               error: (error) => {
                 if (Array.isArray(error)) observer.error(new CombinedGraphQLErrors({ errors: error }));
-                else end = after(LONGEST_WAIT_MS, listen);
+                else end = after(spread(LISTEN_AGAIN_MS), listen);
               },
             },
           );

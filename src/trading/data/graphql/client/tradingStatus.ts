@@ -1,6 +1,7 @@
 import { type ApolloClient } from '@apollo/client';
 import { createStore } from 'zustand/vanilla';
 import { after, type Cancel } from '~/platform/clock';
+import { spread } from '~/platform/spread';
 import { graphql } from '../documents';
 import { NO_STATUS, type StatusUpdate, type TradingStatus } from '../StatusUpdate';
 import { parsed } from './parsed';
@@ -82,7 +83,7 @@ export function followTradingStatus(client: ApolloClient) {
   let stop: Cancel = () => undefined;
   const follow = () => {
     const again = () => {
-      stop = after(PAUSE_MS, follow);
+      stop = after(spread(PAUSE_MS), follow);
     };
     const subscription = client
       .subscribe({ query: parsed(statusUpdateSubscription), fetchPolicy: 'no-cache' })
