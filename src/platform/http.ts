@@ -1,4 +1,4 @@
-import { after } from './clock';
+import { after, serverNow } from './clock';
 
 /** Gives the current access token. It is asked afresh for every call, since tokens expire. */
 export type AccessTokenGetter = () => Promise<string | null | undefined>;
@@ -37,12 +37,14 @@ export class HttpError extends Error {
   readonly code: HttpErrorCode;
   readonly status?: number;
   readonly response?: HttpReply;
+  readonly retryAfterMs?: number;
 
   constructor(code: HttpErrorCode, message: string, response?: HttpReply) {
     super(message);
     this.code = code;
     this.status = response?.status;
     this.response = response;
+    this.retryAfterMs = retryAfterMs(response?.headers);
   }
 }
 
@@ -104,10 +106,13 @@ export async function request<Data = unknown>(address: string, options: HttpRequ
   }
 }
 
-/** How long the server asks callers to stay away, or nothing when it doesn't say. */
+/** How long the server asks callers to stay away, in seconds or by a date; nothing when it doesn't say. */
 export function retryAfterMs(headers: Headers | undefined): number | undefined {
-  const seconds = Number(headers?.get('Retry-After') ?? NaN);
-  return Number.isFinite(seconds) ? Math.max(seconds, 0) * 1000 : undefined;
+  const told = headers?.get('Retry-After');
+  if (!told) return undefined;
+  const answeredAt = Date.parse(headers?.get('Date') ?? '') || serverNow();
+  const ms = Number.isNaN(Number(told)) ? Date.parse(told) - answeredAt : Number(told) * 1000;
+  return Number.isNaN(ms) ? undefined : Math.max(ms, 0);
 }
 
 const endOf = (signal: AbortSignal) =>

@@ -13,6 +13,12 @@ test.each<[string, Error, repeats: number, next: number | undefined]>([
   ['an ended token', answered(401), 3, 5000],
   ['a busy server', answered(429, { 'Retry-After': '10' }), 3, 10_000],
   ['a busier one', answered(503, { 'Retry-After': '20' }), 1, 20_000],
+  [
+    'one that names the time',
+    answered(503, { 'Retry-After': 'Wed, 08 Jan 2025 12:00:20 GMT', Date: 'Wed, 08 Jan 2025 12:00:00 GMT' }),
+    1,
+    20_000,
+  ],
   ['one that wants to rest for an hour', answered(503, { 'Retry-After': '3600' }), 0, 30_000],
   ['a refusal', answered(403), 0, undefined],
 ])('%s', (_, error, repeats, next) => {

@@ -1,4 +1,4 @@
-import { HttpError, retryAfterMs, SilenceError } from './http';
+import { SilenceError } from './http';
 import { spread } from './spread';
 
 /** How often a read is repeated before it counts as failed. */
@@ -20,7 +20,7 @@ export function isRefusal(error: unknown) {
 }
 
 /** How long a busy server has asked to be left alone; 0 when it hasn't. */
-export const askedWait = (error: unknown) => (error instanceof HttpError && retryAfterMs(error.response?.headers)) || 0;
+export const askedWait = (error: unknown) => ((error ?? {}) as { retryAfterMs?: number }).retryAfterMs ?? 0;
 
 /**
  * Whether another try comes soon enough for whoever looks at a spinner: a call that has waited for nothing is repeated

@@ -132,6 +132,23 @@ test('a configuration that failed to load is asked for again', async () => {
   for (const name of ['USD', 'EUR', 'GBP']) await screen.findByRole('option', { name });
 });
 
+test('a busy back end is left alone for as long as it asks, unless the customer tries again', async () => {
+  const { control, calls, forward, render } = await startHub({ scene: 'no-mt5', division: 4, at: wednesday });
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  const headers = { 'Retry-After': '20' };
+  control.fault({ path: '*/divisionConfig', kind: 'status', status: 503, headers, times: 2 });
+  render(<HalvixAddNewAccountForm onExit={jest.fn()} />);
+  const asked = () => calls('*/divisionConfig').length;
+  const tryAgain = await screen.findByRole('button', { name: 'Try again' });
+  await forward(19_000, 1000);
+  expect(asked()).toBe(1);
+  fireEvent.press(tryAgain);
+  await waitFor(() => expect(asked()).toBe(2));
+  await screen.findByRole('button', { name: 'Try again' });
+  await forward(20_000, 1000);
+  await screen.findByRole('button', { name: /^Currency/ });
+});
+
 test("the bar above the form speaks the customer's language, as the form does", async () => {
   await openForm({ locale: Locale.de });
   await screen.findByRole('button', { name: 'Erstellen' });

@@ -15,6 +15,8 @@ export class RequestError<Body = unknown> extends Error {
   override name = 'RequestError';
   readonly status: number;
   readonly data: Body;
+  /** How long a busy back end asks to be left alone. */
+  retryAfterMs?: number;
   /** The path as the caller wrote it. */
   'endpoint-path'?: string;
 
@@ -96,8 +98,10 @@ export function createRestClient({ baseUrl, getHeaders, cache, isHandled, transl
   }
 
   function refusalIn(error: unknown) {
-    const answer = error instanceof HttpError && error.code === 'ERR_STATUS' ? error.response : undefined;
-    return answer && new RequestError(answer.status, translate ? translate(answer.data) : answer.data);
+    if (!(error instanceof HttpError) || error.code !== 'ERR_STATUS' || !error.response) return undefined;
+    const { status, data } = error.response;
+    const { retryAfterMs } = error;
+    return Object.assign(new RequestError(status, translate ? translate(data) : data), { retryAfterMs });
   }
 
   async function read<Data>(path: string, options: ReadOptions = {}): Promise<Data | undefined> {

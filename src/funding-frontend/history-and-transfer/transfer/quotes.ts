@@ -1,4 +1,5 @@
 import { after, type Cancel } from '~/platform/clock';
+import { nextReadMs } from '~/platform/retries';
 import { type TransferQuote } from './useTransfer';
 
 /** What is to be converted: an amount in the currency of the source. */
@@ -40,15 +41,15 @@ export function createQuotes(ask: (wish: QuoteWish) => Promise<TransferQuote>, i
     const { wish } = snapshot;
     if (!wish || isPaused) return change({ asking: false });
     const own = question;
-    const answer = (result: Partial<QuoteSnapshot>) => {
+    const answer = (result: Partial<QuoteSnapshot>, pause = intervalMs) => {
       if (own !== question) return;
-      cancel = after(intervalMs, renew);
+      cancel = after(pause, renew);
       change({ ...result, asking: false });
     };
     change({ asking: true });
     ask(wish).then(
       (quote) => answer({ quote, failed: false }),
-      () => answer({ quote: undefined, failed: true }),
+      (error: unknown) => answer({ quote: undefined, failed: true }, nextReadMs(error, intervalMs)),
     );
     return undefined;
   }

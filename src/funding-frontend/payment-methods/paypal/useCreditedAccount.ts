@@ -4,9 +4,8 @@ import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAc
 import { useTradingAccounts } from '../../core/accounts/useTradingAccounts';
 import { useSettings } from '../../core/settings/SettingsProvider';
 import { after, type Cancel } from '~/platform/clock';
+import { nextReadMs } from '~/platform/retries';
 import { type DepositStepProps } from '../steps/DepositStepProps';
-
-const READ_AGAIN_MS = 5000;
 
 /**
  * The account that got the money: the one that the customer chose. Whoever comes back from PayPal in the browser has none
@@ -31,8 +30,8 @@ export function useCreditedAccount({ state, dispatch }: DepositStepProps): Fundi
     let stopWaiting: Cancel = () => undefined;
     let isShown = true;
     const tryToRead = () =>
-      void read().catch(() => {
-        if (isShown) stopWaiting = after(READ_AGAIN_MS, tryToRead);
+      void read().catch((error: unknown) => {
+        if (isShown) stopWaiting = after(nextReadMs(error), tryToRead);
       });
     tryToRead();
     return () => {

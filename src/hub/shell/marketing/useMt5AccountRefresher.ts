@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useAuth } from '~/app-shell/auth';
 import { after, type Cancel } from '~/platform/clock';
+import { nextReadMs } from '~/platform/retries';
 import { type HubAccounts } from '../core/accounts/HubAccounts';
 import { useAccounts } from '../core/accounts/useAccounts';
 import { useAppEnv } from '../core/bootstrap/HalvixProvider';
@@ -41,15 +42,20 @@ export function useMt5AccountRefresher(
   const tell = useEffectEvent(onAccounts);
   const isMt5Off = !divisionConfig?.mt5?.isEnabled;
 
-  /** One reading; gives whether another is due. */
+  /** One reading; gives how soon another is due. */
   const refresh = useEffectEvent(async () => {
-    if (isDemo) return false;
+    if (isDemo) return undefined;
     const created = (await getCreated())?.value;
     const isOwn = !!created && userId !== undefined && String(created.userId) === String(userId);
     if (!isOwn) onClear();
-    const accounts = await getAccountsWithoutDetails(true).catch(() => undefined);
+    let pause = PAUSE_MS;
+    const accounts = await getAccountsWithoutDetails(true).catch((error: unknown) => {
+      pause = nextReadMs(error, PAUSE_MS);
+      return undefined;
+    });
     if (accounts) tell(accounts, created?.mt5AccountId, created?.userId);
-    return isOwn && !(accounts && hasMt5Account(accounts, created.mt5AccountId));
+    const isDue = isOwn && !(accounts && hasMt5Account(accounts, created.mt5AccountId));
+    return isDue ? pause : undefined;
   });
 
   useEffect(() => {
@@ -58,7 +64,8 @@ export function useMt5AccountRefresher(
     let isStopped = false;
     let cancel: Cancel | undefined;
     const step = async () => {
-      if ((await refresh()) && !isStopped) cancel = after(PAUSE_MS, () => void step());
+      const pause = await refresh();
+      if (pause !== undefined && !isStopped) cancel = after(pause, () => void step());
     };
     void step();
     return () => {

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useAsync } from '~/page-kit';
 import { after } from '~/platform/clock';
+import { nextReadMs } from '~/platform/retries';
 import {
   getTrackerStatementId,
   isUnderWay,
@@ -22,6 +23,8 @@ type Known = {
   /** On all pages. */
   total?: number;
   hasFailed: boolean;
+  /** How soon it is read again after a failure. */
+  pause?: number;
 };
 
 /**
@@ -49,7 +52,8 @@ export function useRequestedStatements(
       else if (row.task_status === TaskStatus.SUCCESS && followed.current.delete(id)) onReady(row);
     }
   };
-  const fail = () => setKnown({ key, account_id, rows, total, hasFailed: true });
+  const fail = (error?: unknown) =>
+    setKnown({ key, account_id, rows, total, hasFailed: true, pause: nextReadMs(error, POLL_MS) });
   useAsync(
     () => getStatementsSummary({ account_id, account_type }, page, filters),
     (summary) => {
@@ -74,7 +78,7 @@ export function useRequestedStatements(
     refresh();
   };
   const follow = useEffectEvent(() =>
-    rows && (hasFailed || rows.some(isUnderWay)) ? after(POLL_MS, poll) : undefined,
+    rows && (hasFailed || rows.some(isUnderWay)) ? after(known?.pause ?? POLL_MS, poll) : undefined,
   );
   useEffect(() => follow(), [known, key]);
 

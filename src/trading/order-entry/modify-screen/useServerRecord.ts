@@ -22,7 +22,7 @@ export function useServerRecord<Data, Row extends object>(
   const [known, setKnown] = useState(row);
   if (row && row !== known) setKnown(row);
   const readAgain = () => void refetch().catch(() => undefined);
-  useKeepFresh(readAgain, Boolean(known && error));
+  useKeepFresh(readAgain, Boolean(known && error), error);
   const isGone = row === null;
   return {
     record: row ?? known ?? undefined,

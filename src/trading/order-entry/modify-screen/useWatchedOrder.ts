@@ -18,7 +18,7 @@ export function useWatchedOrder(orderId: string) {
   const { data: order, error, isLoading, isFetching, failureCount, refetch } = useOrderData(orderId);
   useLoader(isLoading);
   const hasEnded = isGone(error) || Boolean(order && ended.includes(order.status));
-  useKeepFresh(refetch, Boolean(order) && !hasEnded);
+  useKeepFresh(refetch, Boolean(order) && !hasEnded, error);
   const readAgain = () => void refetch();
   return {
     order,

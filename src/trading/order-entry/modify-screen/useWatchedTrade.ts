@@ -8,7 +8,7 @@ import { useLookAgain } from './useLookAgain';
 export function useWatchedTrade(tradeId: string) {
   const { trade, instrument, loading, isFetching, error, failureCount, refetch } = useTradeDetails(tradeId);
   useLoader(loading);
-  useKeepFresh(refetch, Boolean(trade) && !isGone(error));
+  useKeepFresh(refetch, Boolean(trade) && !isGone(error), error);
   const readAgain = () => void refetch();
   return {
     trade,

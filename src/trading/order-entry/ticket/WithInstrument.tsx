@@ -11,14 +11,14 @@ type Props = ComponentProps<typeof TicketHeader> & { children: (instrument: Inst
 
 /** A ticket, once its instrument's details are there. Until then there is a header with the way back. */
 export function WithInstrument({ children, ...header }: Props) {
-  const { data, isLoading, errorUpdateCount, refetch } = useInstrumentsDetailsQuery([header.symbol]);
+  const { data, isLoading, error, errorUpdateCount, refetch } = useInstrumentsDetailsQuery([header.symbol]);
   useLoader(isLoading);
   // What the price list knew shows at once. Should reading it anew fail, the form mustn't go with its input.
   const [instrumentDetails, setInstrumentDetails] = useState(data?.[0]);
   if (data?.[0] && data[0] !== instrumentDetails) setInstrumentDetails(data[0]);
   // An account's gateway leaves out an instrument that it doesn't offer.
   const hasFailed = errorUpdateCount > 0 || data?.length === 0;
-  useKeepFresh(refetch, hasFailed && !instrumentDetails);
+  useKeepFresh(refetch, hasFailed && !instrumentDetails, error);
   if (instrumentDetails) return children(instrumentDetails);
   return (
     <>

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
-import { every } from '~/platform/clock';
+import { elapsed, every } from '~/platform/clock';
+import { nextReadMs } from '~/platform/retries';
 import { graphql } from '../documents';
 import { useGraphQLSession } from '../GraphQLProvider';
 import { parsed } from './parsed';
@@ -22,10 +23,12 @@ export function useHoldingsUpdate(symbol: string | undefined) {
   const client = useGraphQLSession()?.client;
   useEffect(() => {
     if (!client || !symbol) return undefined;
+    let restUntil = 0;
     return every(PACE_MS, () => {
+      if (elapsed() < restUntil) return;
       client
         .query({ query: parsed(holdingQuery), variables: { symbol }, fetchPolicy: 'network-only' })
-        .catch(() => undefined);
+        .catch((error: unknown) => (restUntil = elapsed() + nextReadMs(error, 0)));
     });
   }, [client, symbol]);
 }
