@@ -129,6 +129,13 @@ describe('faults of calls', () => {
     expect((await order()).status).toBe(200);
   });
 
+  test('"lose" may put another answer in place of the lost one', async () => {
+    control.fault({ path: '*', kind: 'lose', status: 500, body: { message: 'INTERNAL_ERROR' } });
+    const reply = await order();
+    expect([reply.status, await reply.json(), state.orders]).toEqual([500, { message: 'INTERNAL_ERROR' }, 1]);
+    expect(control.calls()).toMatchObject([{ status: 500 }]);
+  });
+
   test('"status" answers for the back end as often as asked, until all faults end', async () => {
     const fault = { path: '*', kind: 'status', status: 429, headers: { 'retry-after': '7' }, body: { a: 1 } } as const;
     control.fault({ ...fault, times: 2 });

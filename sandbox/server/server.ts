@@ -130,12 +130,18 @@ function watchCalls(api: FastifyInstance, world: World) {
         return reply.hijack();
     }
   });
-  api.addHook('onSend', async (request, reply) => {
-    if (request.fault?.kind === 'slow') await world.lateAnswers.hold(request.fault.ms ?? 0, reply.raw);
-    if (request.fault?.kind !== 'lose') return;
+  api.addHook('onSend', async (request, reply, payload) => {
+    const { kind, ms = 0, status, headers = {}, body = '' } = request.fault ?? {};
+    if (kind === 'slow') await world.lateAnswers.hold(ms, reply.raw);
+    if (kind !== 'lose') return payload;
+    if (status) {
+      reply.code(status).headers(headers);
+      return typeof body === 'string' ? body : JSON.stringify(body);
+    }
     breakOff(request, reply);
     // Without a network between, the caller hears of it a turn later, and before the answer.
     await new Promise((heard) => setImmediate(heard));
+    return payload;
   });
   api.addHook('onResponse', async (request, reply) => {
     request.call.status ??= reply.statusCode;

@@ -17,7 +17,7 @@ export interface Fault {
    * when left out, all that are open, or the next one when none is.
    */
   times?: number;
-  /** For "status": what is answered in place of the back end. */
+  /** For "status": what is answered in place of the back end. With "lose": what arrives in place of its answer. */
   status?: number;
   headers?: Record<string, string>;
   body?: unknown;

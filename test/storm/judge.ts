@@ -1,4 +1,4 @@
-import { OUTCOME_UNKNOWN } from '~/trading/order-actions/actions/orderErrors';
+import { OUTCOME_UNKNOWN } from '~/trading/data/orders/orderErrors';
 import { accountUpdateStore$ } from '~/trading/data/account/accountUpdateStore';
 import { instrumentStore$ } from '~/trading/data/instruments/instrumentStore';
 import { type InstrumentPrice } from '~/trading/data/prices/InstrumentPrice';

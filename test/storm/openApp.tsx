@@ -3,7 +3,7 @@ import { act, cleanup, render } from '@testing-library/react-native';
 import { setImmediate } from 'node:timers';
 import { now } from '~/platform/clock';
 import { subscriptionStore$ } from '~/trading/data/prices/subscriptionStore';
-import { OUTCOME_UNKNOWN } from '~/trading/order-actions/actions/orderErrors';
+import { OUTCOME_UNKNOWN } from '~/trading/data/orders/orderErrors';
 import { type Sandbox } from '~sandbox';
 import { startTradingData } from '../tradingData';
 import { type Wish } from './judge';

@@ -89,6 +89,15 @@ const service = '/api/graphql';
 const socket = '/api/subscriptions';
 const gateway = (path: string) => `/api/gateway/*/${path}`;
 
+/** Whoever has sent something can't tell what became of it. */
+export const lostAnswers = [
+  { kind: 'drop' },
+  { kind: 'lose' },
+  // The back end carries it out and then stumbles, which it tells in words of its own.
+  { kind: 'lose', status: 500, body: { message: 'INTERNAL_ERROR' } },
+  { kind: 'hang' },
+] as const;
+
 const faults: ((dice: Dice) => Kind)[] = [
   // Streams are cut, fall silent, or tell things twice, out of order or by halves.
   ({ whole, one }) => ({ fault: { path: gateway(one(streams)), kind: one(['cut', 'mute']), times: whole(1, 6) } }),
@@ -96,7 +105,7 @@ const faults: ((dice: Dice) => Kind)[] = [
     fault: { path: gateway(one(streams)), kind: one(['double', 'reorder', 'halve']), times: whole(1, 4) },
   }),
   // An order's answer is lost, before or after the order was taken, or comes late.
-  ({ one }) => ({ fault: { path: gateway('*'), method: one(writes), kind: one(['drop', 'lose', 'hang']) } }),
+  ({ one }) => ({ fault: { path: gateway('*'), method: one(writes), ...one(lostAnswers) } }),
   ({ whole, one }) => ({
     fault: {
       path: gateway('*'),

@@ -1,5 +1,6 @@
 import { type Fault } from '~sandbox';
 import { seededRandom } from '../../../sandbox/world/random';
+import { lostAnswers } from '../weather';
 import { type FlowName, flows, flowsOf } from './flows';
 
 /** Counted from when the customer opened the screen. */
@@ -70,7 +71,7 @@ type Dice = {
 
 const faults: ((dice: Dice) => Omit<Fault, 'path'>)[] = [
   // No answer comes, whether or not the call was carried out.
-  ({ one }) => ({ kind: one(['drop', 'lose', 'lose', 'hang']) }),
+  ({ one }) => one(lostAnswers),
   ({ whole }) => ({ kind: 'slow', ms: whole(1, 35) * 1000, times: whole(1, 2) }),
   // One comes that nobody can read.
   ({ one }) => ({ kind: 'status', status: 200, body: one(['', '<html>', '{"id":']) }),

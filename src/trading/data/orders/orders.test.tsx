@@ -97,6 +97,14 @@ test.each<[string, Partial<Fault>, Partial<OrderBody>, OrderOutcome]>([
     { kind: 'refused', code: 'MARKET_CLOSED' },
   ],
   ['takes the order and is cut off', { kind: 'lose' }, {}, { kind: 'unknown' }],
+  ...['INTERNAL_ERROR', 'DEADLINE_EXCEEDED', 'UNKNOWN', 'SERVER_ERROR'].map(
+    (message): [string, Partial<Fault>, Partial<OrderBody>, OrderOutcome] => [
+      `takes the order and answers ${message}`,
+      { kind: 'lose', status: 500, body: { message } },
+      {},
+      { kind: 'unknown' },
+    ],
+  ),
 ])('the gateway %s', async (_name, fault, changes, expected) => {
   const { control, result, sent, sentOrders, waitFor } = await openTicket();
   control.fault({ path: orders, method: 'POST', ...fault } as Fault);

@@ -7,6 +7,7 @@ import { type UserAccount } from '../account/UserAccount';
 import { type LatencyData } from '../tracking/latency';
 import { attempt } from './attempt';
 import { type ExecutionResult, NotSentError } from './ExecutionResult';
+import { provesRefusal } from './orderErrors';
 
 /** What became of an order. `unknown`: it may or may not have been carried out, and nobody may say either. */
 export type OrderOutcome =
@@ -28,20 +29,13 @@ type Order = {
   after?: ((reply: ExecutionResult) => void)[];
 };
 
-/** The codes by which the gateway says why an order isn't carried out, such as "NO_MONEY". */
-const isExecutionCode = (message: unknown): message is string =>
-  typeof message === 'string' && /^[A-Z][A-Z0-9_]+$/.test(message);
-
-/** Codes that speak of a server's own trouble, not of the order: it may have been carried out all the same. */
-const isServersTrouble = (code: string) => /SERVER_ERROR|TIMEOUT|UNAVAILABLE|GATEWAY|NO_CONNECTION/.test(code);
-
+/** A gateway in trouble may have carried out the order all the same, whatever words it has for its trouble. */
 function outcomeOf(error: unknown): OrderOutcome {
   if (error instanceof NotSentError) return { kind: 'refused' };
   if (!(error instanceof HttpError) || error.code !== 'ERR_STATUS') return { kind: 'unknown' };
-  const message = (error.response?.data as { message?: unknown } | undefined)?.message;
-  const code = isExecutionCode(message) ? message : undefined;
-  const isRefusal = (error.status ?? 0) < 500 || (code && !isServersTrouble(code));
-  return isRefusal ? { kind: 'refused', code } : { kind: 'unknown' };
+  const { message } = (error.response?.data ?? {}) as { message?: unknown };
+  const code = typeof message === 'string' ? message : '';
+  return (error.status ?? 0) < 500 || provesRefusal(code) ? { kind: 'refused', code } : { kind: 'unknown' };
 }
 
 type AccountName = { server?: string; id?: string };

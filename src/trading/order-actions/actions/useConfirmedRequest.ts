@@ -3,6 +3,7 @@ import { useContext } from 'react';
 import { ToastSeverity, useLocale } from '~/design-system';
 import { useAccount } from '../../data/account/AccountProvider';
 import { type ExecutionResult } from '../../data/orders/ExecutionResult';
+import { orderErrorKey, OUTCOME_UNKNOWN } from '../../data/orders/orderErrors';
 import { isOutcomeOpen, runOrder } from '../../data/orders/runOrder';
 import { useRereadPortfolio } from '../../data/portfolio/useRereadPortfolio';
 import { type LatencyData } from '../../data/tracking/latency';
@@ -11,7 +12,6 @@ import { useGlobalToasts } from '../../screen-kit/toasts/GlobalToastsProvider';
 import { useIsThere } from '~/platform/useIsThere';
 import { isBusy, type Subject, useIsBusy, whileBusy } from './busySubjects';
 import { type OrderConfirmationParams } from './OrderConfirmationParams';
-import { orderErrorKey, OUTCOME_UNKNOWN } from './orderErrors';
 
 type ConfirmedRequest = {
   /** The instrument's name. */

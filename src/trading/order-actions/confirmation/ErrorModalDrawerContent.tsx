@@ -11,9 +11,9 @@ import {
 } from '~/design-system';
 import { LiveRegion } from '~/platform/LiveRegion';
 import { useAccount } from '../../data/account/AccountProvider';
+import { orderErrorKey, OUTCOME_UNKNOWN } from '../../data/orders/orderErrors';
 import { useIsOutcomeOpen } from '../../data/orders/runOrder';
 import { type SheetProps } from '../../screen-kit/sheets/openSheet';
-import { orderErrorKey, OUTCOME_UNKNOWN } from '../actions/orderErrors';
 
 /** Says why an order action came to nothing, or that nobody knows yet whether it did. */
 export function ErrorModalDrawerContent({ message, onModalClose }: { message?: string } & SheetProps) {

@@ -1,5 +1,5 @@
 import { type TextKey } from '~/design-system';
-import { type TradingExperience } from '../../data/account/UserAccount';
+import { type TradingExperience } from '../account/UserAccount';
 
 /** The texts of the codes by which the gateway refuses an order. */
 export const MarginResponseErrorsTranslationMap = {
@@ -47,6 +47,13 @@ export const MarginResponseErrorsTranslationMap = {
   ACCOUNT_CONDITIONAL_ALL_SHARES: 'account_conditional_all_shares',
   ACCOUNT_CLOSE_ONLY: 'submit_user_close_only',
 } satisfies Record<string, TextKey>;
+
+/** By these the gateway only says that something went wrong on the way: the order may have been carried out. */
+const inconclusive = new Set(['SERVER_ERROR', 'REQUEST_TIMEOUT', 'NO_CONNECTION']);
+
+/** Whether a code alone proves that nothing was carried out, whatever the status of the answer. */
+export const provesRefusal = (code: string) =>
+  Object.hasOwn(MarginResponseErrorsTranslationMap, code) && !inconclusive.has(code);
 
 /** Stands for a code where no answer told what became of the order. */
 export const OUTCOME_UNKNOWN = 'OUTCOME_UNKNOWN';
