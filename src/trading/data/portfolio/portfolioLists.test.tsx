@@ -77,6 +77,39 @@ test('a failed page ends the automatic loading until the list is read again', as
   await waitFor(() => expect(result.current.data).toHaveLength(45));
 });
 
+test('the trades of an instrument stay while a further page of all trades is read', async () => {
+  const data = await startTradingData({ scene: 'open-positions' });
+  const { control, forward, render, waitFor } = data;
+  const { send, accountId } = await otherDevice(data, 'Practice USD');
+  const buy = () =>
+    send('POST', 'orders', {
+      instrument: 'EURUSD',
+      orderType: 'MARKET',
+      direction: 'LONG',
+      quantity: 0.01,
+      fillType: 'FOK',
+    });
+  const held = () => (control.books(accountId) as { trades: { instrument: string }[] }).trades;
+  while (held().length < 59) await buy();
+
+  const counts: number[] = [];
+  const { result } = render(() => {
+    const { data: trades } = useFetchAllOpenPositions('EURUSD');
+    counts.push(trades.length);
+    return useQueryClient();
+  });
+  const count = held().filter(({ instrument }) => instrument === 'EURUSD').length;
+  await waitFor(() => expect(counts.at(-1)).toBe(count));
+  expect(new Set(counts)).toEqual(new Set([0, count]));
+
+  counts.length = 0;
+  await buy();
+  invalidatePortfolio(result.current);
+  await forward(100);
+  await waitFor(() => expect(counts.at(-1)).toBe(count + 1));
+  expect(counts).not.toContain(0);
+});
+
 test('a pending order comes with its instrument, an executed one can not be changed', async () => {
   const data = await startTradingData();
   const account = await knownAccount(data);

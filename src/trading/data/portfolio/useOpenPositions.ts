@@ -10,6 +10,7 @@ import { fetchInstrumentsDetails } from '../instruments/useInstrumentsDetailsQue
 import { type PortfolioPosition, type PortfolioTrade, type PortfolioTradeRow } from './records';
 import { useLoadAllPages } from './useLoadAllPages';
 import { type LoadRows, type PageRequest, rowsOf, useRowPages } from './useRowPages';
+import { useWholePages } from './useWholePages';
 
 /** The flat list of a paged portfolio query. Profits follow each tick, so rows ask for them themselves. */
 export const getTradesWithPL = rowsOf;
@@ -70,11 +71,12 @@ export function useOpenPositionsQuery() {
   return { ...query, data: getTradesWithPL(query.data) };
 }
 
-/** All open trades, or all of one instrument. */
+/** All open trades as they come in, or all of one instrument, which are only told together. */
 export function useFetchAllOpenPositions(instrument?: string) {
-  const query = useOpenPositionsQuery();
+  const query = useRowPages(openPositionsKeyOf, loadTrades);
   useLoadAllPages(query);
-  const rows = query.data ?? [];
+  const whole = useWholePages(query);
+  const rows = getTradesWithPL(instrument ? whole : query.data) ?? [];
   return {
     data: instrument ? rows.filter((trade) => trade.instrument === instrument) : rows,
     isLoading: query.isFetching,

@@ -181,6 +181,33 @@ test('positions that could not be read are not taken for none', async () => {
   await screen.findByRole('button', { name: /open position/ });
 });
 
+test('of more trades than a page holds none are told before all are known', async () => {
+  const { accountId, control, forward } = await openWithEuroPrice({
+    account: 'Practice USD',
+    sandbox: { scene: 'open-positions' },
+  });
+  const { trades } = control.books(accountId) as { trades: { instrument: string }[] };
+  const count = trades.filter(({ instrument }) => instrument === 'EURUSD').length;
+  const [firstPage, path] = [{ kind: 'slow', ms: 0 }, '*/trades'] as const;
+  control.fault({ path, ...firstPage });
+  control.fault({ path, kind: 'status', status: 403 });
+  fireEvent.press(await screen.findByText('EUR/USD'));
+  await screen.findByText('This could not be loaded');
+  const card = () => screen.queryByRole('button', { name: /open position/ });
+  expect(card()).toBeNull();
+
+  control.fault({ path, ...firstPage });
+  control.fault({ path, kind: 'slow', ms: 5000 });
+  const reads = () => control.calls(path).length;
+  const before = reads();
+  await press('Try again');
+  await waitFor(() => expect(reads()).toBe(before + 2));
+  await forward(4000);
+  expect(card()).toBeNull();
+  await forward(1000);
+  await screen.findByRole('button', { name: new RegExp(`${count} open positions`) });
+});
+
 test('an order without an answer blocks the next one until the portfolio could be read', async () => {
   const { control, forward, gone, orders, type } = await openTicket();
   control.fault({ path: orderPath, method: 'POST', kind: 'lose' });
