@@ -30,7 +30,8 @@ export function filterSortData<Row extends { id: string }>(
   if (!sort) return kept;
   const { readValue = (record: ListRecord) => record[sort.key] } = sort;
   const sign = state.sortDirection === SortDirection.Descending ? -1 : 1;
-  return kept.toSorted((a, b) => compare(readValue(a), readValue(b), sign, context.locale));
+  const texts = new Intl.Collator(context.locale, { numeric: true });
+  return kept.toSorted((a, b) => compare(readValue(a), readValue(b), sign, texts));
 }
 
 function hasOption(record: ListRecord, category: FilterCategory, key: string, { priced }: Context): boolean {
@@ -46,11 +47,8 @@ function hasOption(record: ListRecord, category: FilterCategory, key: string, { 
 const isMissing = (value: unknown) => value === undefined || value === null || value === '' || Number.isNaN(value);
 
 /** What is missing comes last, whatever the direction. */
-function compare(a: unknown, b: unknown, sign: number, locale?: string): number {
+function compare(a: unknown, b: unknown, sign: number, texts: Intl.Collator): number {
   if (isMissing(a) || isMissing(b)) return Number(isMissing(a)) - Number(isMissing(b));
-  const difference =
-    typeof a === 'number' && typeof b === 'number'
-      ? a - b
-      : String(a).localeCompare(String(b), locale, { numeric: true });
+  const difference = typeof a === 'number' && typeof b === 'number' ? a - b : texts.compare(String(a), String(b));
   return sign * difference;
 }
