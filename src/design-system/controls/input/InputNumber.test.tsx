@@ -59,7 +59,7 @@ test.each<[string, Parameters<typeof show>[0], string, (number | undefined)[], s
   expect(field()).toHaveDisplayValue(left);
 });
 
-test.each([
+test.each<[Locale, number, string, number, string?]>([
   [Locale.en, 2, '2,380.50', 2380.5],
   [Locale.en, 2, '-1,000', -1000],
   [Locale.en, 2, '99,99', 99.99],
@@ -86,12 +86,14 @@ test.each([
   [Locale.de, 2, '1.5', 1.5],
   [Locale.fr, 2, '2 380,50', 2380.5],
   [Locale.fr, 2, '1.000,50', 1000.5],
-])('in %s with %d decimals, the keys %s make %d', (locale, precision, keys, expected) => {
+  [Locale.en, 2, '1,000', 1000, 'Unidentified'],
+  [Locale.en, 2, '1,000', 1000, 'Process'],
+])('in %s with %d decimals, the keys %s make %d', (locale, precision, keys, expected, calledAll = '') => {
   const { field, reported } = show({ locale, precision });
   fireEvent(field(), 'focus');
   for (const key of keys) {
     const shown = String(field().props.value);
-    fireEvent(field(), 'keyPress', { nativeEvent: { key } });
+    fireEvent(field(), 'keyPress', { nativeEvent: { key: calledAll || key } });
     fireEvent.changeText(field(), key === '<' ? shown.slice(0, -1) : shown + key);
   }
   expect(reported().at(-1)).toBe(expected);

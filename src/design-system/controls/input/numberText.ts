@@ -77,6 +77,9 @@ interface Edit {
   isOpen?: boolean;
 }
 
+/** What browsers call the keys of phones' keyboards, and those that go through an input method. */
+const namelessKeys = new Set<string | undefined>(['Unidentified', 'Process']);
+
 /**
  * Reads an edit of what the field shows. Whether a typed mark groups the digits or begins the decimals is often known only
  * when more keys have followed, so they are kept.
@@ -86,8 +89,7 @@ interface Edit {
 export function readEdit(edited: string, key: string | undefined, { plain, keys }: Typed, rules: NumberRules): Edit {
   const shown = editedText(plain, rules);
   const { start, end, inserted } = difference(shown, edited);
-  // Browsers on phones don't name the keys of their keyboards.
-  const isTyped = inserted === '' || inserted === key || (key === 'Unidentified' && inserted.length === 1);
+  const isTyped = inserted === '' || inserted === key || (namelessKeys.has(key) && inserted.length === 1);
   if (!isTyped) return { plain: readPasted(edited, rules) };
 
   const isAtEnd = start === shown.length;
