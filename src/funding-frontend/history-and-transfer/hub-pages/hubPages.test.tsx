@@ -1,22 +1,27 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { openPortal } from '../../../../test/openPortal';
 
-const path = '*/trading-accounts';
-
 test.each([
-  ['deposit', 'Live USD'],
-  ['withdraw', 'Live USD'],
-  ['transfer', 'Live USD'],
-])('without a login, %s says that the session has ended; a fresh one brings the accounts', async (page, account) => {
-  const { control, logout } = await openPortal(`/funding/${page}`, { division: 4, scene: 'idle-money' });
-  control.fault({ path, kind: 'status', status: 401 });
-  await screen.findByText(/^Your session has ended/);
-  expect(screen.queryByText(/second account|Select account/)).toBeNull();
-  expect(logout).not.toHaveBeenCalled();
-  fireEvent.press(screen.getByText('Try again'));
-  await screen.findAllByText(account);
-  expect(screen.queryByText(/^Your session has ended/)).toBeNull();
-});
+  ['deposit', 4, 'Live USD'],
+  ['withdraw', 4, 'Live USD'],
+  ['transfer', 4, 'Live USD'],
+  ['deposit', 14, 'Select account'],
+  ['withdraw', 14, 'Select account'],
+  ['transfer', 14, 'Select account'],
+])(
+  'without a login, %s of division %i says so, and a fresh one brings the accounts',
+  async (page, division, account) => {
+    const { control, logout } = await openPortal(`/funding/${page}`, { division, scene: 'idle-money' });
+    control.fault({ path: '*-accounts', kind: 'status', status: 401 });
+    control.fault({ path: '*/zelmo/accounts', kind: 'status', status: 401 });
+    await screen.findByText(/^Your session has ended/);
+    expect(screen.queryByText(/second account|Select account/)).toBeNull();
+    expect(logout).not.toHaveBeenCalled();
+    fireEvent.press(screen.getByText('Try again'));
+    await screen.findAllByText(account);
+    expect(screen.queryByText(/^Your session has ended/)).toBeNull();
+  },
+);
 
 test.each([
   ['deposit', 1, 'No account can take a deposit'],

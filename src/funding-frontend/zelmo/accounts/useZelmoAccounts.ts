@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useErrorDisplay, useLoad } from '~/page-kit';
 import { useAjax } from '../../core/api/useAjax';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
+import { isSignedOut } from '../fieldErrors';
 import { type ZelmoAccount, type ZelmoAccountLists } from './zelmoAccount';
 import { mergeLists } from './zelmoAccountRules';
 
@@ -9,7 +10,7 @@ export const ACCOUNTS_ENDPOINT = '/api/zelmo/accounts';
 
 /**
  * The accounts of the brokerage division that a flow is about, always fresh. A refusal leads to the error page; without
- * an answer `failed` is set. `refresh` reads them again: a form keeps its shape meanwhile, because the former ones stay
+ * an answer or a login `failed` is set. `refresh` reads them again: a form keeps its shape meanwhile, because the former ones stay
  * until then, and `isRefreshing` is set.
  */
 export function useZelmoAccounts(isWanted: (account: ZelmoAccount) => boolean) {
@@ -24,7 +25,10 @@ export function useZelmoAccounts(isWanted: (account: ZelmoAccount) => boolean) {
     () =>
       withErrorHandling(get<ZelmoAccountLists>(ACCOUNTS_ENDPOINT)).then(
         (lists) => (lists ? { accounts: mergeLists(lists) } : undefined),
-        () => ({ accounts: undefined }),
+        (failure) => {
+          if (isSignedOut(failure)) throw failure;
+          return { accounts: undefined };
+        },
       ),
     [],
   );

@@ -23,7 +23,7 @@ const doNothing = () => undefined;
 export function useConfirmedOperation<Details, Answer extends object = object>(
   path: string,
   bodyOf: (details: Details) => object,
-  onFailure: () => void = doNothing,
+  onFailure: (failure: unknown) => void = doNothing,
   isTransaction = true,
 ) {
   const { put, post } = useAjax();
@@ -41,7 +41,7 @@ export function useConfirmedOperation<Details, Answer extends object = object>(
   };
   const { pay, reset } = usePayment(commit, standsAtFields, { isTransaction });
 
-  /** Gives whether a code is on its way. */
+  /** Gives whether a code is on its way; nothing without a login. */
   const ask = async (
     details: Details,
     hearFailure: (failure: Partial<FundingRequestError>) => void,
@@ -53,9 +53,10 @@ export function useConfirmedOperation<Details, Answer extends object = object>(
         return false;
       }
     } catch (failure) {
+      if (isSignedOut(failure)) return undefined;
       const refused = fieldErrorsOf(failure);
       if (refused) setErrors(refused);
-      else if (!isSignedOut(failure)) hearFailure(failure as Partial<FundingRequestError>);
+      else hearFailure(failure as Partial<FundingRequestError>);
       return false;
     }
     setErrors(null);
@@ -69,7 +70,7 @@ export function useConfirmedOperation<Details, Answer extends object = object>(
     busy: isBusy,
     errors,
     setErrors,
-    /** Gives whether a code is on its way; nothing while another call is. */
+    /** Gives whether a code is on its way; nothing while another call is, nor without a login. */
     request: async (details: Details) => {
       const isAsked = await run(() => ask(details, onFailure));
       if (isAsked) {
@@ -83,7 +84,7 @@ export function useConfirmedOperation<Details, Answer extends object = object>(
       if (operation.step !== 'code') return undefined;
       const { sent } = operation;
       const tell = ({ data }: Partial<FundingRequestError>) => data?.message && setErrors({ error: data.message });
-      return run(() => ask(sent, tell, true));
+      return run(async () => !!(await ask(sent, tell, true)));
     },
     /** Gives whether it is done. */
     commit: async (code: string) => {
@@ -96,7 +97,7 @@ export function useConfirmedOperation<Details, Answer extends object = object>(
         else {
           const refused = fieldErrorsOf(outcome.error);
           if (refused) setErrors(refused);
-          else fail();
+          else fail(outcome.error);
         }
         return outcome.kind;
       });

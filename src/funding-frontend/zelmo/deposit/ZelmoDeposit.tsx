@@ -5,7 +5,7 @@ import { DEPOSIT_PATH } from '../../core/settings/constants';
 import { useZelmoAccounts } from '../accounts/useZelmoAccounts';
 import { type ZelmoPaymentProvider } from '../accounts/zelmoAccount';
 import { canShowForDeposit, findNamed } from '../accounts/zelmoAccountRules';
-import { fieldErrorsOf, type ZelmoFieldErrors } from '../fieldErrors';
+import { fieldErrorsOf, isSignedOut, type ZelmoFieldErrors } from '../fieldErrors';
 import { useErrorPage } from '../useErrorPage';
 import { useFieldErrorHandling } from '../useFieldErrorHandling';
 import { BankTransferDetails, type ZelmoBankTransferDetails } from './BankTransferDetails';
@@ -57,7 +57,7 @@ function DepositSteps({ initialAccountId }: Props) {
   const account = findNamed(accounts, chosenAccount ?? initialAccountId);
   const method = getAllowedProviders(account?.permissions).find((one) => one.method === chosenMethod)?.method;
   const limits = useLoad(
-    async () => (account && method ? ((await getLimits(account, method)) ?? undefined) : null),
+    async () => (account && method ? ((await withErrorHandling(getLimits(account, method), true)) ?? undefined) : null),
     [account?.account_id, method],
   );
   const choose = () => {
@@ -73,8 +73,8 @@ function DepositSteps({ initialAccountId }: Props) {
         const details = await withErrorHandling(getBankTransfer(account));
         if (!details) return displayMappedErrorMessage();
         setStep({ name: 'BANK_TRANSFER_INFO', details });
-      } catch {
-        fail();
+      } catch (failure) {
+        fail(failure);
       }
       return undefined;
     };
@@ -128,7 +128,7 @@ function DepositSteps({ initialAccountId }: Props) {
     } catch (failure) {
       const refused = fieldErrorsOf(failure);
       if (refused) setErrors(refused);
-      refresh();
+      if (!isSignedOut(failure)) refresh();
     }
   };
   return (

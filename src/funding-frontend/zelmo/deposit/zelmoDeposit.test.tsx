@@ -125,6 +125,37 @@ test('another way to pay has limits of its own, and until they are known nothing
   expect(payButton()).toBeEnabled();
 });
 
+test('a session that ends takes away nothing: after a new login the deposit goes on with what was chosen and typed', async () => {
+  const { control } = await open();
+  const signOut = () => control.fault({ path: '/api/funding/*', kind: 'status', status: 401, times: 99 });
+  const signIn = async () => {
+    await screen.findByText(/^Your session has ended/);
+    control.endFaults();
+  };
+  await chooseMethod('Bank Transfer');
+  await screen.findByText('CONTINUE');
+  signOut();
+  await goOn();
+  await signIn();
+  await goOn();
+  await screen.findByTestId('copyAccountNumber');
+  await press('BACK');
+  signOut();
+  await chooseMethod('Blik');
+  await signIn();
+  await goOn();
+  await press('Try again');
+  await screen.findByText('50 PLN');
+  fireEvent.changeText(await amountField(), '99.5');
+  agree();
+  signOut();
+  await goOn('DEPOSIT FUNDS');
+  await signIn();
+  expect(await amountField()).toHaveProp('value', '99.50');
+  await goOn('DEPOSIT FUNDS');
+  await screen.findByText('Payment ID');
+});
+
 async function openInApp() {
   const funding = await startFunding({ division: KT });
   const host = { appEnv: 'live', dispatchListenerRef: { current: undefined }, onClose: () => undefined };

@@ -131,7 +131,7 @@ export function ZelmoWithdrawal({ initialAccountId }: { initialAccountId?: numbe
       setReview({ fee, details });
     } catch (failure) {
       const refused = fieldErrorsOf(failure);
-      if (!refused) return fail();
+      if (!refused) return fail(failure);
       withdrawal.setErrors(refused);
       refresh();
     }

@@ -97,3 +97,30 @@ test('refused at the last step, the form shows what is there now', async () => {
   expect(screen.getByText('The account holds less than this.')).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: 'SEND' })).toBeDisabled();
 });
+
+test('a session that ends takes away nothing: after a new login each step goes on with what was typed', async () => {
+  const { control, confirm } = await openWithdrawal('PL%2F1001');
+  const signOut = () => control.fault({ path: '/api/funding/*', kind: 'status', status: 401, times: 99 });
+  const signIn = async () => {
+    await screen.findByText(/^Your session has ended/);
+    control.endFaults();
+  };
+  fireEvent.changeText(await screen.findByLabelText('Amount to withdraw *'), '120');
+  fireEvent.press(screen.getByRole('radio', { name: 'I need the money' }));
+  signOut();
+  await goOn('SEND');
+  await signIn();
+  expect(screen.getByLabelText('Amount to withdraw *')).toHaveProp('value', '120.00');
+  await goOn('SEND');
+  await screen.findByText('zł115.00');
+  signOut();
+  await goOn('ACCEPT');
+  await signIn();
+  await goOn('ACCEPT');
+  await screen.findByLabelText('Code from the text message');
+  signOut();
+  await confirm();
+  await signIn();
+  await goOn('CONFIRM AND CONTINUE');
+  await screen.findByText('Reference #');
+});
