@@ -165,6 +165,14 @@ describe('where the user has to confirm that it is him', () => {
     expect(control.calls('*/bank/bank-accounts/*').map(({ method }) => method)).toEqual(['PUT', 'GET']);
   });
 
+  test('an approval of which the server can’t tell is not called refused', async () => {
+    openTab(true);
+    const { control } = await askForApproval();
+    control.fault({ path: '*/bank-accounts-rar-status/*', kind: 'status', status: 500 });
+    fireEvent.press(screen.getByTestId('challengeProceedButton'));
+    await screen.findByText("We don't know whether the bank account was added");
+  });
+
   test('without an answer it is asked every second for a minute, and another country asks nothing more', async () => {
     openTab(true);
     const portal = await askForApproval();

@@ -45,6 +45,7 @@ test('money in another currency arrives as the quote on the screen said', async 
   expect(sent(quotes)).toEqual([]);
   await forward(100, 100);
   await screen.findByText('€391.6300 EUR');
+  expect(screen.getByText('1 USD = 0.92149 EUR')).toBeOnTheScreen();
   expect(sent(quotes)).toHaveLength(1);
 
   await waitFor(() => expect(confirm()).toBeEnabled());
