@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { GridBasis } from '~/design-system/funding';
 import { CreateBankAccountInDeposit } from '../bank-accounts/create/CreateBankAccountInDeposit';
+import { LastOutcomeUnknown } from '../flow/LastOutcomeUnknown';
 import { Payment } from '../payment-methods/Payment';
 import { DepositFlowStep } from '../payment-methods/state/depositDetails';
 import { type DepositContentProps } from './DepositContentProps';
@@ -19,8 +20,16 @@ export function DepositContent(props: DepositContentProps) {
         </View>
       );
     default:
-      return <DepositParameters {...props} />;
+      return (
+        <>
+          <LastOutcomeUnknown style={styles.notice} />
+          <DepositParameters {...props} />
+        </>
+      );
   }
 }
 
-const styles = StyleSheet.create({ form: { padding: 2 * GridBasis } });
+const styles = StyleSheet.create({
+  form: { padding: 2 * GridBasis },
+  notice: { padding: 2 * GridBasis, paddingBottom: 0 },
+});

@@ -13,6 +13,7 @@ import { InstantMessageType } from '../core/notices/instantMessages';
 import { MainLayoutScrollContext, useMainLayoutScroll } from '../core/ui/MainLayoutScrollContext';
 import { useCurrentUser } from '../core/user/UserProvider';
 import { FlowContext, useFlow } from '../flow/FlowContext';
+import { LastOutcomeUnknown } from '../flow/LastOutcomeUnknown';
 import { PaymentOptions } from '../payment-methods/bank-choice/PaymentOptions';
 import { useDepositConfig } from '../payment-methods/DepositConfig';
 import { type TransferMethodConfig } from '../payment-methods/methods/TransferMethodConfig';
@@ -41,7 +42,7 @@ export function DepositContentOneStepFlow(props: DepositContentProps) {
   const { isSmallOrLess, isMedium } = useResponsive();
   const parameters = useDepositParameters(props, { isAlwaysFresh: true });
   const flow = useFlow();
-  const [isPaying, setIsPaying] = useState(false);
+  const [isLocked, setIsLocked] = useState(false);
   const isComplete = isCompleteStateDeposit(state);
   /** There is nothing left to choose. */
   const isAlone = isComplete || isBackFromOutside(state);
@@ -55,7 +56,7 @@ export function DepositContentOneStepFlow(props: DepositContentProps) {
   return (
     // A dialog shows what it is told within the deposit's own surroundings.
     <ModalProvider>
-      <FlowContext value={{ ...flow, onSendingChange: setIsPaying }}>
+      <FlowContext value={{ ...flow, onLockChange: setIsLocked }}>
         {isAlone ? (
           <View style={styles.single}>{details}</View>
         ) : (
@@ -67,7 +68,8 @@ export function DepositContentOneStepFlow(props: DepositContentProps) {
               <BankAccountOverlay state={state} dispatch={dispatch} />
             )}
             <View style={!isSmallOrLess && styles.column}>
-              <DepositParametersOneStepFlow {...props} parameters={parameters} isPaying={isPaying} />
+              {!state.depositDetails.selectedPaymentMethod && <LastOutcomeUnknown style={styles.notice} />}
+              <DepositParametersOneStepFlow {...props} parameters={parameters} isLocked={isLocked} />
             </View>
             <View style={!isSmallOrLess && styles.column}>{details}</View>
           </View>
@@ -77,9 +79,9 @@ export function DepositContentOneStepFlow(props: DepositContentProps) {
   );
 }
 
-type ParametersProps = DepositContentProps & { parameters: Parameters; isPaying: boolean };
+type ParametersProps = DepositContentProps & { parameters: Parameters; isLocked: boolean };
 
-function DepositParametersOneStepFlow({ parameters, isPaying, ...props }: ParametersProps) {
+function DepositParametersOneStepFlow({ parameters, isLocked, ...props }: ParametersProps) {
   const { state, dispatch, depositLimit } = props;
   const { lang } = useLocale();
   const { isSmallOrLess } = useResponsive();
@@ -104,14 +106,14 @@ function DepositParametersOneStepFlow({ parameters, isPaying, ...props }: Parame
   };
   return (
     <>
-      <DepositAccountChoice {...props} parameters={parameters} disabled={isPaying} />
+      <DepositAccountChoice {...props} parameters={parameters} disabled={isLocked} />
       {(!showDepositLimit || (depositLimit && hasAllowance)) && selectedAccount && (
         <DepositPaymentMethodSelector
           state={state}
           instantAchEnabled={parameters.isInstantAchEnabled}
           title={lang(commonMessages.paymentMethodLowerCase)}
           showSpinner={!depositLimit}
-          disabled={isPaying}
+          disabled={isLocked}
           onSelect={chooseMethod}
         />
       )}
@@ -194,6 +196,7 @@ const styles = StyleSheet.create({
   columns: { width: '100%', maxWidth: 1080, alignSelf: 'center', flexDirection: 'row', alignItems: 'flex-start' },
   stacked: { flexDirection: 'column', alignItems: 'stretch', gap: 0 },
   column: { flex: 1, minWidth: 0 },
+  notice: { marginBottom: 2 * GridBasis },
   detailsTitle: { marginBottom: 2 * GridBasis },
   below: { marginTop: 4 * GridBasis },
 });

@@ -24,7 +24,6 @@ import { useStartAtTop } from '../core/ui/MainLayoutScrollContext';
 import { useDivisionConfig } from '../core/user/DivisionConfigProvider';
 import { type FundingUser } from '../core/user/FundingUser';
 import { useCurrentUser } from '../core/user/UserProvider';
-import { LastOutcomeUnknown } from '../flow/LastOutcomeUnknown';
 import { getRefusal } from '../payment-methods/accounts/accountChecks';
 import { AccountRefusal } from '../payment-methods/accounts/AccountRefusal';
 import { useCryptoRollout } from '../payment-methods/accounts/useCryptoRollout';
@@ -79,7 +78,6 @@ export function DepositParameters(props: DepositContentProps) {
   };
   return (
     <View testID={testIds.mainPage} style={styles.page}>
-      <LastOutcomeUnknown style={styles.notice} />
       <DepositAccountChoice {...props} parameters={parameters} disabled={isHalvixMode && !!props.initialAccountId} />
       {canChooseMethod && selectedAccount && (
         <>
@@ -197,6 +195,5 @@ function useMethodObstacle({ state }: DepositContentProps) {
 
 const styles = StyleSheet.create({
   page: { minHeight: '100%', padding: 2 * GridBasis },
-  notice: { marginBottom: 2 * GridBasis },
   continue: { marginTop: 4 * GridBasis },
 });

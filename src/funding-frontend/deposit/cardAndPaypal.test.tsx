@@ -198,17 +198,16 @@ test('where choice and payment share a page, the choice takes no payment away th
 });
 
 test.each([
-  [500, /We could not confirm this transaction/, /check your transaction status/],
-  [422, /No money has been moved/, /No money has been moved/],
-])('what became of a payment answered with %i is told even when the accounts then fail, too', async (...row) => {
-  const [status, inApp, inPortal] = row;
+  [500, /We could not confirm this transaction/],
+  [422, /No money has been moved/],
+])('what became of a payment answered with %i is told even when the accounts then fail, too', async (status, word) => {
   const { control, comeBack } = await payByPaypal();
   const accounts = { path: '*/trading-accounts', kind: 'status', status: 500, times: 2 } as const;
   control.fault({ path: '*paypal/settle*', kind: 'status', status });
   control.fault(accounts);
   comeBack();
   await screen.findByText('RELOAD');
-  expect(screen.getByText(inApp)).toBeOnTheScreen();
+  expect(screen.getByText(word)).toBeOnTheScreen();
   // Whoever pays again has read it, and would take it for a word on the new payment.
   control.endFaults();
   await press('RELOAD');
@@ -218,13 +217,13 @@ test.each([
   control.fault({ path: '*/paypal/deposits', kind: 'status', status: 500 });
   fireEvent.press(screen.getByRole('button', { name: 'PayPal' }));
   await screen.findByText('RELOAD');
-  expect(screen.queryByText(inApp)).toBeNull();
+  expect(screen.queryByText(word)).toBeNull();
 
   const portal = await openPortal('/funding/deposit/paypal_success?objid=7', { division: 3 });
   portal.control.fault({ path: '*paypal/settle*', kind: 'status', status });
   portal.control.fault(accounts);
   await screen.findByText('Try again');
-  expect(screen.getByText(inPortal)).toBeOnTheScreen();
+  expect(screen.getByText(word)).toBeOnTheScreen();
 });
 
 test.each([

@@ -33,6 +33,26 @@ test('a method opens its steps at once; the bank account decides on the instant 
   expect(control.calls('*/payflow-ach/deposit')[0]?.body).toMatchObject({ ach_advance: true });
 });
 
+test('after an unknown outcome only “CANCEL” leads on, and the choice says so to whoever pressed it just as that came', async () => {
+  const { control } = await open();
+  await press('ACH');
+  await screen.findByText('****0008');
+  await press('DEPOSIT');
+  fireEvent.changeText(await screen.findByLabelText('Deposit Amount'), '100');
+  await press('CONTINUE');
+  control.fault({ path: '*/payflow-ach/deposit', kind: 'lose' });
+  await press('CONFIRM');
+  const notice = /We could not confirm this transaction/;
+  await screen.findByText(notice);
+  expect(screen.getByRole('button', { name: /Wire Transfer/ })).toBeDisabled();
+  await press('CANCEL');
+  await screen.findByText('Select a payment method');
+  expect(screen.getByText(notice)).toBeOnTheScreen();
+  await press('ACH');
+  await screen.findByText('****0008');
+  expect(screen.queryByText(notice)).toBeNull();
+});
+
 test('why nothing comes at once ends with the button that stands on this page', async () => {
   await open(1, { bankAccounts: [{ account_id: 8, status: 'confirmed' }] });
   await press('ACH');

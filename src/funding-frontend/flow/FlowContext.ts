@@ -36,6 +36,8 @@ type Flow = {
   lastPayment: TellLastPayment;
   /** For what stands beside the step and has to wait as well. */
   onSendingChange?: (isSending: boolean) => void;
+  /** For the choices beside the step. They wait after an unknown outcome, too: whoever presses just then hasn't read it. */
+  onLockChange?: (isLocked: boolean) => void;
   /** For a payment that was refused. */
   readAnew?: ReadAnew;
   /** Leaves the flow for where it was opened from. */

@@ -42,7 +42,7 @@ export function usePayment<Request, Answer>(
   onRefused?: (error: FundingRequestError) => boolean,
   { readAnew, isBeginning, isTransaction = true }: Options<Answer> = {},
 ) {
-  const { addPayment, onSendingChange, ...flow } = useContext(FlowContext);
+  const { addPayment, onSendingChange, onLockChange, ...flow } = useContext(FlowContext);
   const [, dispatch] = useCache();
   // Whatever has happened, nobody goes on with the balances from before.
   const forgetAccounts = () => dispatch({ type: CacheActionType.REMOVE, payload: { keys: outdated } });
@@ -59,22 +59,23 @@ export function usePayment<Request, Answer>(
   const isLogged = useCurrentUser()?.division_id !== FundingDivision.KT;
 
   const hasBegun = useRef(false);
+  /** The one before. Whoever began anew just as that came hasn't read it. */
+  const wasUnknown = useRef(false);
   const { isSending, fate } = payment;
   useEffect(() => {
     const isTold = () => !hasBegun.current && (isTransaction || fate() === 'unknown');
-    return addPayment({ isSending, fate: () => (isTold() ? fate() : undefined) });
+    const tell = () => (isTold() ? fate() : undefined);
+    return addPayment({ isSending, fate: () => (wasUnknown.current ? 'unknown' : tell()) });
   }, [addPayment, isSending, fate, isTransaction]);
   useStayWhile(isSending);
   const isOnItsWay = payment.state === 'sending';
-  useEffect(() => {
-    if (!isOnItsWay) return undefined;
-    onSendingChange?.(true);
-    return () => onSendingChange?.(false);
-  }, [onSendingChange, isOnItsWay]);
+  useTellWhile(isOnItsWay, onSendingChange);
+  useTellWhile(isOnItsWay || payment.state === 'unknown', onLockChange);
 
   async function pay(request: Request): Promise<PaymentOutcome<Answer>> {
     removeErrorMessages();
     hasBegun.current = false;
+    wasUnknown.current = false;
     const outcome = await payment.send(request);
     hasBegun.current = outcome.kind === 'done' && !!isBeginning?.(outcome.answer);
     if (outcome.kind === 'refused') {
@@ -88,5 +89,17 @@ export function usePayment<Request, Answer>(
     return outcome;
   }
 
-  return { pay, state: payment.state, sent: payment.sent, reset: payment.reset };
+  const reset = () => {
+    wasUnknown.current = fate() === 'unknown';
+    payment.reset();
+  };
+  return { pay, state: payment.state, sent: payment.sent, reset };
+}
+
+function useTellWhile(isTrue: boolean, tell?: (isTrue: boolean) => void) {
+  useEffect(() => {
+    if (!isTrue) return undefined;
+    tell?.(true);
+    return () => tell?.(false);
+  }, [isTrue, tell]);
 }

@@ -1,11 +1,14 @@
 import { useReducer } from 'react';
+import { StyleSheet } from 'react-native';
 import { useLocale } from '~/design-system';
+import { GridBasis } from '~/design-system/funding';
 import { useStartAtTitle } from '~/page-kit';
 import { AnalyticsDataProvider } from '../core/analytics/AnalyticsDataProvider';
 import { type FundingSource } from '../core/api/FundingApiContext';
 import { commonMessages } from '../core/locales/commonMessages';
 import { useCurrentUser } from '../core/user/UserProvider';
 import { FlowContext, useFlow, useFlowBar } from '../flow/FlowContext';
+import { LastOutcomeUnknown } from '../flow/LastOutcomeUnknown';
 import { IRAFundingView } from '../payment-methods/accounts/IRAFundingView';
 import { CreateBankAccountInWithdrawal } from './CreateBankAccountInWithdrawal';
 import { withdrawalMethods } from './methods/withdrawalMethods';
@@ -56,7 +59,12 @@ function WithdrawalContent({ initialAccountId, ...step }: WithdrawalStepProps & 
     case WithdrawalFlowStep.CREATE_BANK_ACCOUNT:
       return <CreateBankAccountInWithdrawal {...step} />;
     default:
-      return <WithdrawalParameters {...step} initialAccountId={initialAccountId} />;
+      return (
+        <>
+          <LastOutcomeUnknown style={styles.notice} />
+          <WithdrawalParameters {...step} initialAccountId={initialAccountId} />
+        </>
+      );
   }
 }
 
@@ -76,3 +84,5 @@ function useBar({ state, dispatch }: WithdrawalStepProps) {
     onBack: () => (isFirstStep ? close() : dispatch({ type: 'GO_TO_INIT_PARAMS' })),
   });
 }
+
+const styles = StyleSheet.create({ notice: { padding: 2 * GridBasis, paddingBottom: 0 } });

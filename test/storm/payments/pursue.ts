@@ -53,7 +53,13 @@ export async function pursue(phone: Phone, wish: Wish): Promise<Outcome> {
   phone.expect(wish);
   await phone.open(wish);
   let [look, bored, tired] = ['', 0, 0];
+  let isHasty = wish.taps > 1;
   for (;;) {
+    // He may press just as the outcome turns out to be unknown, and hasn't read it then.
+    if (isHasty && sees(locked)) {
+      isHasty = false;
+      await phone.pass(firstOf([press('CANCEL'), pressNamed('Back')]));
+    }
     const word = wordOf(wish);
     if (word) return end(word);
     if (phone.screen() !== 'open') {

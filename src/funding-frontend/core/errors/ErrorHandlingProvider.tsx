@@ -10,6 +10,7 @@ import { ERROR_PATH } from '../settings/constants';
 import { getErrorBanner } from './ErrorBannerContent';
 
 const LAST_PAYMENT_ID = 'LAST_PAYMENT_BANNER_ID';
+const fateBanners = { done: BannerType.Information, refused: BannerType.Error, unknown: BannerType.Alert };
 
 type Props = {
   children?: ReactNode;
@@ -67,10 +68,9 @@ export function ErrorHandlingProvider({
   };
   const tellLastPayment = () => {
     const fate = lastPayment?.();
-    // Nobody leaves one of unknown outcome before it has said so itself.
-    if (!fate || fate === 'unknown') return;
-    const type = fate === 'done' ? BannerType.Information : BannerType.Error;
-    const payload = { id: LAST_PAYMENT_ID, type, contentDeprecated: getErrorBanner([lang(fateMessages[fate])]) };
+    if (!fate) return;
+    const contentDeprecated = getErrorBanner([lang(fateMessages[fate])]);
+    const payload = { id: LAST_PAYMENT_ID, type: fateBanners[fate], contentDeprecated };
     showBanner({ type: BannerActionType.ADD_BANNER, payload });
   };
   const leadToErrorPage = () => {

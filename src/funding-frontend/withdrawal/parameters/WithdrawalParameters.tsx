@@ -15,7 +15,6 @@ import { useStartAtTop } from '../../core/ui/MainLayoutScrollContext';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 import { useCurrentUser } from '../../core/user/UserProvider';
 import { CannotProceedTab } from '../../deposit/CannotProceedTab';
-import { LastOutcomeUnknown } from '../../flow/LastOutcomeUnknown';
 import { getRefusal } from '../../payment-methods/accounts/accountChecks';
 import { AccountRefusal } from '../../payment-methods/accounts/AccountRefusal';
 import { AccountSelector } from '../../payment-methods/accounts/AccountSelector';
@@ -104,7 +103,6 @@ export function WithdrawalParameters(props: Props) {
   };
   return (
     <View style={styles.page}>
-      <LastOutcomeUnknown />
       <NoAccounts accounts={tradingAccounts} reason={noAccount} />
       <AccountSelector
         accounts={tradingAccounts}
