@@ -51,6 +51,7 @@ export { ErrorPage } from './core/pages/ErrorPage';
 // The parts of the portal's header, and what all funding screens share.
 export { EnvBadge } from './ui-kit/EnvBadge';
 export { ActionButtons, PrintID, sendToPrinter } from './ui-kit/LastPageButtons';
+export { TextField } from './ui-kit/TextField';
 export { type ToolLinks } from './ui-kit/tools/tools';
 export { CARD_ITEM_STATE, CardStateItem } from './ui-kit/CardStateItem';
 export { Header, HeaderLogo, LeftHeader, RightHeader } from './ui-kit/header/Header';

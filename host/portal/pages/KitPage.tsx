@@ -17,6 +17,7 @@ import {
   HeaderWithActionButton,
   PrintID,
   sendToPrinter,
+  TextField,
 } from '~/funding-frontend';
 import {
   AccountItemWithInfoList,
@@ -95,6 +96,12 @@ function People() {
       />
     </>
   );
+}
+
+function Code() {
+  const [code, setCode] = useState('4B-17');
+  const error = /^\w*$/.test(code) ? undefined : 'A code has letters and digits only.';
+  return <TextField label="Code" value={code} onChange={setCode} error={error} />;
 }
 
 /** Asks for an amount, shows it once more, and pretends to send it. */
@@ -181,6 +188,7 @@ const samples: readonly { name: string; sample: ReactNode }[] = [
     ),
   },
   { name: 'Accounts and users to choose from', sample: <People /> },
+  { name: 'Text field', sample: <Code /> },
   { name: 'Heading with a way back', sample: <HeaderWithActionButton headerTitle="Add a bank account" /> },
   { name: 'Drawer', sample: <OpenDrawer /> },
   { name: 'Payment', sample: <Payment /> },

@@ -5,22 +5,22 @@ import { Icon, IconName, Theme, useTheme } from '~/design-system/funding';
 import { Drawing, type DrawingName } from './drawings';
 import { PaypalLogo } from './PaypalLogo';
 import { isProviderMark, ProviderPicture } from './ProviderPicture';
-import { type MethodIcon } from './TransferMethodConfig';
+import { type MethodIcon, type ProviderMark } from './TransferMethodConfig';
 
-const icons: Partial<Record<MethodIcon, IconName>> = {
-  Ach: IconName.InstantAch,
-  Bank: IconName.DomesticWireTransfer,
-  Card: IconName.DebitCard,
-  Check: IconName.Cheque,
-  Game: IconName.InstantAch,
-  DomesticBankTransfer: IconName.DomesticWireTransfer,
-  InternationalBankTransfer: IconName.InternationalWireTransfer,
-};
-const drawings: Partial<Record<MethodIcon, DrawingName>> = {
-  DBSBillPayment: 'bill',
-  Internet: 'internet',
-  PayNow: 'payNow',
-  PlusDebit: 'plusDebit',
+type Picture = { icon: IconName } | { drawing: DrawingName };
+
+const pictures: Readonly<Record<Exclude<MethodIcon, ProviderMark | 'PayPal'>, Picture>> = {
+  Ach: { icon: IconName.InstantAch },
+  Bank: { icon: IconName.DomesticWireTransfer },
+  Card: { icon: IconName.DebitCard },
+  Check: { icon: IconName.Cheque },
+  Game: { icon: IconName.InstantAch },
+  DomesticBankTransfer: { icon: IconName.DomesticWireTransfer },
+  InternationalBankTransfer: { icon: IconName.InternationalWireTransfer },
+  DBSBillPayment: { drawing: 'bill' },
+  Internet: { drawing: 'internet' },
+  PayNow: { drawing: 'payNow' },
+  PlusDebit: { drawing: 'plusDebit' },
 };
 
 /** The picture of a method in a list. */
@@ -29,9 +29,9 @@ export function MethodPicture({ icon }: { icon: MethodIcon }) {
   if (isProviderMark(icon)) return <ProviderPicture mark={icon} />;
   const draw = (): ReactNode => {
     if (icon === 'PayPal') return <PaypalLogo vertical />;
-    const [glyph, drawing] = [icons[icon], drawings[icon]];
-    if (glyph) return <Icon name={glyph} size={32} color={colors.iconDarkInversed} />;
-    return drawing && <Drawing name={drawing} color={colors.fontPrimary} />;
+    const picture = pictures[icon];
+    if ('icon' in picture) return <Icon name={picture.icon} size={32} color={colors.iconDarkInversed} />;
+    return <Drawing name={picture.drawing} color={colors.fontPrimary} />;
   };
   return <View style={styles.picture}>{draw()}</View>;
 }

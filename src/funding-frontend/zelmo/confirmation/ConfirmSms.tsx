@@ -20,10 +20,10 @@ import { commonMessages } from '../../core/locales/commonMessages';
 import { OutcomeUnknown } from '../../flow/OutcomeUnknown';
 import { SummaryRows } from '../../flow/Summary';
 import { type FundingMessage, message } from '../../translations';
+import { TextField } from '../../ui-kit/TextField';
 import { useStepBack } from '../useStepBack';
 import { filterLettersAndDigits } from './filters';
 import { OtherErrors } from './OtherErrors';
-import { TextField } from './TextField';
 import { type ConfirmedOperation } from './useConfirmedOperation';
 
 type Props = {

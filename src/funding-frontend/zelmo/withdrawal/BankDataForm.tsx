@@ -3,7 +3,7 @@ import { useLocale } from '~/design-system';
 import { Checkbox, GridBasis, Text, TextSize } from '~/design-system/funding';
 import { message } from '../../translations';
 import { filterBicSwift, filterLettersAndDigits } from '../confirmation/filters';
-import { TextField } from '../confirmation/TextField';
+import { TextField } from '../../ui-kit/TextField';
 import { clearError, type SetFieldErrors, type ZelmoFieldErrors } from '../fieldErrors';
 import { type WithdrawalDraft } from './withdrawalRules';
 

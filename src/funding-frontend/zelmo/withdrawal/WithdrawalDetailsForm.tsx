@@ -5,7 +5,7 @@ import { AmountField } from '../../flow/AmountField';
 import { message } from '../../translations';
 import { type ZelmoAccount } from '../accounts/zelmoAccount';
 import { hasFunds } from '../accounts/zelmoAccountRules';
-import { TextField } from '../confirmation/TextField';
+import { TextField } from '../../ui-kit/TextField';
 import { clearError, type SetFieldErrors, type ZelmoFieldErrors } from '../fieldErrors';
 import { lastReason, reasonOptions, type WithdrawalDraft } from './withdrawalRules';
 

@@ -18,7 +18,7 @@ type Props = {
   value: string;
   onChange?: (value: string) => void;
   onSubmitEditing?: () => void;
-  /** What the back end says about it. */
+  /** What is wrong with it. */
   error?: string;
   disabled?: boolean;
   startsFocused?: boolean;
