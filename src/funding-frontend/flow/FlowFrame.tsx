@@ -41,7 +41,10 @@ export function FlowFrame({
 }: Props) {
   const [ownBar, setBar] = useState<FlowBar>();
   const [isPaying, setIsPaying] = useState(false);
-  useEffect(() => onSendingChange(isPaying), [onSendingChange, isPaying]);
+  useEffect(() => {
+    payments.onSendingChange(isPaying);
+    onSendingChange(isPaying);
+  }, [payments, onSendingChange, isPaying]);
   const bar = ownBar ?? { label: title, isFirstStep: true, isLastStep: hasOnePage, onBack: onClose };
   const unlessSending = (leave: () => void) => () => {
     if (!payments.isSending()) leave();

@@ -49,13 +49,16 @@ export function FlowRoot({ name, appEnv, dispatchListenerRef, zelmoScreen, onClo
   const api = useFundingApi();
   const [session] = useState(() => createLateLogout(payments, api.logout));
   useEffect(() => session.end, [session]);
+  const close = () => {
+    if (!payments.isUnread()) onClose();
+  };
   const startAnew = () => {
     navigate('/', { replace: true });
     setRun(({ attempt }) => ({ attempt: attempt + 1, hasFailed: false }));
   };
-  if (run.hasFailed) return <CriticalError lastPayment={lastPayment} onReload={startAnew} onNavbarClose={onClose} />;
+  if (run.hasFailed) return <CriticalError lastPayment={lastPayment} onReload={startAnew} onNavbarClose={close} />;
   return (
-    <ErrorBoundary key={run.attempt} lastPayment={lastPayment} onReset={startAnew} onClose={onClose}>
+    <ErrorBoundary key={run.attempt} lastPayment={lastPayment} onReset={startAnew} onClose={close}>
       <FundingApiContext value={{ ...api, logout: session.logout }}>
         <HalvixProvider dispatchListenerRef={dispatchListenerRef} appEnv={appEnvOf(appEnv)}>
           <PerformanceMetricsProvider>
@@ -66,7 +69,7 @@ export function FlowRoot({ name, appEnv, dispatchListenerRef, zelmoScreen, onClo
                     {...flow}
                     payments={payments}
                     onSendingChange={session.onSendingChange}
-                    onClose={onClose}
+                    onClose={close}
                     onRetry={startAnew}
                     onCriticalError={() => setRun(({ attempt }) => ({ attempt, hasFailed: true }))}
                   />

@@ -125,6 +125,20 @@ test('a payment from amount to completion: once, on the books, and with no way o
   expect(onClose).toHaveBeenCalledTimes(1);
 });
 
+test('whoever closes the flow just as the outcome turns out to be unknown reads that first', async () => {
+  const { control, forward, onClose } = await open();
+  press('$250');
+  press('Next');
+  control.fault({ path: '*/game/deposit', kind: 'lose' });
+  fireEvent.press(await screen.findByText('CONFIRM'));
+  await screen.findByText(/We could not confirm/);
+  press('Cancel');
+  expect(onClose).not.toHaveBeenCalled();
+  await forward(600);
+  press('Cancel');
+  expect(onClose).toHaveBeenCalledTimes(1);
+});
+
 test.each([
   [401, undefined, /^Your session has ended.*open this page again/],
   [422, { code: 2006 }, /^\[2006\] The selected account is locked/],

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { elapsed } from '~/platform/clock';
 import { type PaymentFate } from '../core/pages/lastPayment';
 import { type FlowPayment } from './FlowContext';
 
@@ -10,6 +11,9 @@ export function useFramedPayments() {
 
 export type FramedPayments = ReturnType<typeof createFramedPayments>;
 
+/** Whoever presses sooner than this after an outcome has come hasn't read it. */
+const READING_MS = 600;
+
 /** Whoever leaves while the money is on its way can't know whether it arrives. */
 const fateOf = ({ isSending, fate }: FlowPayment) => (isSending() ? 'unknown' : fate?.());
 
@@ -18,6 +22,7 @@ export function createFramedPayments() {
   let receipts = 0;
   /** Of the last payment whose step is gone. */
   let last: PaymentFate | undefined;
+  let unreadUntil = 0;
   let onReceiptLeft = () => {};
   const fates = () => [...payments].map(fateOf);
   const isSending = () => [...payments].some((payment) => payment.isSending());
@@ -47,6 +52,11 @@ export function createFramedPayments() {
     isSending,
     isUnknown: () => [...payments].some((payment) => payment.fate?.() === 'unknown'),
     areOpen,
+    onSendingChange: (isSending: boolean) => {
+      if (!isSending) unreadUntil = elapsed() + READING_MS;
+    },
+    /** The outcome of the last one turns out to be unknown at this moment. */
+    isUnread: () => lastPayment() === 'unknown' && elapsed() < unreadUntil,
     /** For what waits until the customer has seen a receipt. */
     followReceipts: (hear: () => void) => {
       onReceiptLeft = hear;

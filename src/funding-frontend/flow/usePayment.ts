@@ -96,7 +96,8 @@ export function usePayment<Request, Answer>(
   return { pay, state: payment.state, sent: payment.sent, reset };
 }
 
-function useTellWhile(isTrue: boolean, tell?: (isTrue: boolean) => void) {
+/** Tells the beginning, and the end. */
+export function useTellWhile(isTrue: boolean, tell?: (isTrue: boolean) => void) {
   useEffect(() => {
     if (!isTrue) return undefined;
     tell?.(true);

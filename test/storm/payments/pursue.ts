@@ -58,9 +58,11 @@ export async function pursue(phone: Phone, wish: Wish): Promise<Outcome> {
     // He may press just as the outcome turns out to be unknown, and hasn't read it then.
     if (isHasty && sees(locked)) {
       isHasty = false;
-      await phone.pass(firstOf([press('CANCEL'), pressNamed('Back')]));
+      await phone.pass(firstOf([press('CANCEL'), pressNamed('Back'), press('Cancel'), press('Close')], wish.amount));
     }
-    const word = wordOf(wish);
+    // What was on a phone's screen is gone with it.
+    const isGone = wish.place === 'phone' && phone.screen() !== 'open';
+    const word = isGone ? undefined : wordOf(wish);
     if (word) return end(word);
     if (phone.screen() !== 'open') {
       // In the history the rows tell what holds.
@@ -110,6 +112,8 @@ export async function goHome(phone: Phone, wish: Wish): Promise<string[]> {
   }
   // Out of a page of the portal lead its menus.
   if (wish.place === 'portal') return complaints;
+  // A word that has just come stays until it can have been read.
+  await phone.pass();
   await phone.pass(firstOf([press('Cancel'), press('Close')]));
   return phone.screen() === 'open' ? [...complaints, 'no way out'] : complaints;
 }

@@ -16,6 +16,7 @@ import { useSafeContentHeight } from '../../core/ui/SafeAreaProvider';
 import { useCurrentUser } from '../../core/user/UserProvider';
 import { useFlow } from '../../flow/FlowContext';
 import { OutcomeUnknown } from '../../flow/OutcomeUnknown';
+import { useTellWhile } from '../../flow/usePayment';
 import { useDepositConfig } from '../DepositConfig';
 import { type DepositAction, type DepositState } from '../state/depositState';
 import { NuveiStep } from '../state/otherPayments';
@@ -141,7 +142,8 @@ export function WebHostedDeposit({ processor, state, dispatch }: Props) {
 function usePagePayment(isComplete: boolean) {
   const [state, setState] = useState<'paying' | 'silent'>();
   useEffect(() => (state === 'paying' ? after(PATIENCE_MS, () => setState('silent')) : undefined), [state]);
-  const { addPayment, addReceipt } = useFlow();
+  const { addPayment, addReceipt, onSendingChange } = useFlow();
+  useTellWhile(state === 'paying', onSendingChange);
   const lockedUntil = useRef(0);
   const told = useRef<PaymentFate>(undefined);
   useEffect(
