@@ -72,11 +72,9 @@ export function useConfirmedOperation<Details, Answer extends object = object>(
     setErrors,
     /** Gives whether a code is on its way; nothing while another call is, nor without a login. */
     request: async (details: Details) => {
+      reset();
       const isAsked = await run(() => ask(details, onFailure));
-      if (isAsked) {
-        reset();
-        setOperation({ step: 'code', sent: details });
-      }
+      if (isAsked) setOperation({ step: 'code', sent: details });
       return isAsked;
     },
     /** The same, and nothing where there is nothing to repeat. The code that has come still counts after a fault. */

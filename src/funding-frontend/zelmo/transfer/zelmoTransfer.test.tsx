@@ -112,7 +112,7 @@ test('while the answer is on its way, nothing else is sent', async () => {
 });
 
 test('a lost answer is told as unknown, and nothing sends the transfer again', async () => {
-  const { control, sent, newestCode } = await openTransfer();
+  const { control, forward, sent, newestCode } = await openTransfer();
   await fill('PL/1002', '200');
   await goOn('SEND');
   await codeField();
@@ -127,6 +127,12 @@ test('a lost answer is told as unknown, and nothing sends the transfer again', a
   expect(screen.getByText(/We could not confirm this transaction/)).toBeOnTheScreen();
   expect(sent('PUT')).toHaveLength(1);
   expect(sent('POST')).toHaveLength(1);
+  // The next one fails as any other.
+  await forward(1000);
+  await fill('PL/1002', '100');
+  control.fault({ path, kind: 'status', status: 503 });
+  await goOn('SEND');
+  await screen.findByText('Try again');
 });
 
 test('without an answer nobody is asked for a code', async () => {
