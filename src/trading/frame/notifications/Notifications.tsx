@@ -1,5 +1,5 @@
 import { FlashList } from '@shopify/flash-list';
-import { memo, type ReactNode, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
   Behind,
@@ -34,7 +34,7 @@ import { useOptimoveInbox } from './useOptimoveInbox';
 type Sheet = 'options' | 'deletion';
 
 /** The marketing's messages to the user. */
-export const Notifications = memo(function Notifications() {
+export function Notifications() {
   const { backgroundPrimary } = useTheme().colors;
   const inbox = useOptimoveInbox();
   const [onlyShowNew, setOnlyShowNew] = useState(false);
@@ -78,7 +78,7 @@ export const Notifications = memo(function Notifications() {
       />
     </View>
   );
-});
+}
 
 /** Posted a frame later: the sheet in which it was tried goes first. */
 function useActionFailedNotice() {
