@@ -1,5 +1,6 @@
-// `npm run nulls` sets each field of the back ends' answers to null, one at a time, on the screens that read it, and
-// tells which of them go, or say what isn't so. `npm run nulls -- cards home` goes these ways alone (test/nulls/visits.ts).
+// `npm run nulls` sets each field of the back ends' answers to null, one at a time, on the screens that read it, and each
+// word in capitals to one that the app doesn't know. It tells which screens go, or say what isn't so.
+// `npm run nulls -- cards home` goes these ways alone (test/nulls/visits.ts).
 import { availableParallelism } from 'node:os';
 import { ensureInstalled } from './install.mjs';
 import { tool } from './tool.mjs';

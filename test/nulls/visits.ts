@@ -59,6 +59,11 @@ export const visits: Readonly<Record<string, Visit>> = {
     steps: ['Portfolio', 'Open positions', 'Pending orders', 'USD/JPY', 'Modify'],
     reads: either(market, orders),
   },
+  cancellation: {
+    ...trading,
+    steps: ['Portfolio', 'Open positions', 'Pending orders', 'USD/JPY', 'Cancel order'],
+    reads: orders,
+  },
   'past orders': { ...trading, steps: ['Portfolio', 'Open positions', 'Order history'], reads: orders },
   activity: { ...trading, steps: ['Portfolio', 'Open positions', 'Activity'], reads: /transactions$/ },
   'closed trades': { ...trading, steps: ['Portfolio', 'Open positions', 'Closed positions'], reads: /transactions$/ },
@@ -91,7 +96,7 @@ export const visits: Readonly<Record<string, Visit>> = {
   'portfolio of coins': {
     ...coins,
     steps: ['Portfolio', 'Pending orders', 'Order history'],
-    reads: either(market, trades, orders, /updates$/),
+    reads: either(userOfTrading, market, trades, orders, /updates$/),
   },
   'legacy coins': { ...legacyCoins, steps: buy('USD', '3000', /^buy$/i), reads: service },
   'legacy portfolio of coins': {

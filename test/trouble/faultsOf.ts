@@ -1,7 +1,7 @@
 import { cleanup, fireEvent, screen } from '@testing-library/react-native';
-import { type ReactTestRendererJSON } from 'react-test-renderer';
 import { noon, type Sandbox } from '~sandbox';
 import { takeOver } from '../storm/takeOver';
+import { textsOnScreen } from '../textsOnScreen';
 import { type Page, type Place } from './places';
 import { allTroubles, mainTroubles, type Trouble, troubles, trueWords, wayBack } from './troubles';
 
@@ -24,7 +24,7 @@ export async function faultsOf(place: Place, sandbox: Sandbox): Promise<string[]
     },
     async ({ forward }) => {
       await forward(TROUBLE_MS + REST_MS, STEP_MS);
-      return read();
+      return textsOnScreen();
     },
   );
   if (calm.length === 0) return ['shows nothing on a calm day'];
@@ -72,7 +72,7 @@ async function goThrough({ forward, isSignedOut }: Page, calm: readonly string[]
   let former: string[] = [];
   for (let passed = 0; passed < TROUBLE_MS && !isSignedOut(); passed += STEP_MS) {
     await forward(STEP_MS, STEP_MS);
-    const present = read().filter(isUntrue);
+    const present = textsOnScreen().filter(isUntrue);
     // Nobody reads what stands there for a frame.
     for (const text of present) if (former.includes(text)) untrue.add(text);
     former = present;
@@ -83,7 +83,7 @@ async function goThrough({ forward, isSignedOut }: Page, calm: readonly string[]
   endTrouble();
   await forward(REST_MS, STEP_MS);
   const left = () => {
-    const texts = read();
+    const texts = textsOnScreen();
     return [
       ...tell(
         'then lacks',
@@ -103,17 +103,3 @@ async function goThrough({ forward, isSignedOut }: Page, calm: readonly string[]
 
 const tell = (fault: string, texts: readonly string[]) =>
   texts.length > 0 ? [`${fault} ${JSON.stringify(texts.slice(0, 5))}`] : [];
-
-const read = () => textsIn(screen.toJSON()).filter((text) => text.trim());
-
-type Node = ReactTestRendererJSON | ReactTestRendererJSON[] | string | null;
-
-/** All texts that can be seen, each as a whole. */
-function textsIn(node: Node): string[] {
-  if (Array.isArray(node)) return node.flatMap(textsIn);
-  if (!node || typeof node === 'string' || node.props['aria-hidden']) return [];
-  return node.type === 'Text' ? [wordsIn(node)] : (node.children ?? []).flatMap(textsIn);
-}
-
-const wordsIn = (node: ReactTestRendererJSON | string): string =>
-  typeof node === 'string' ? node : (node.children ?? []).map(wordsIn).join('');

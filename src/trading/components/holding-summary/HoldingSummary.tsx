@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 import {
-  type CurrencyCode,
   DEFAULT_CURRENCY_DECIMALS,
   formatCurrencyNumber,
   Text,
@@ -24,7 +23,7 @@ type Props = {
   /** Decimals of the quantity. */
   precision: number;
   figures: Live<HoldingFigures>;
-  currencyCode?: CurrencyCode;
+  currencyCode?: string;
   takeProfit?: number | null;
   stopLoss?: number | null;
   onTradePress: () => void;

@@ -14,7 +14,7 @@ import { Chevron } from '../summary-card/Chevron';
 import { Detail, GuaranteeMark, Line, Title } from '../summary-card/lines';
 import { PriceLine } from '../summary-card/PriceLine';
 import { type DisplayQuantity, quantityLabel } from '../summary-card/quantityLabel';
-import { orderTypeKeys } from './orderTexts';
+import { waitingKeyOf } from './orderTexts';
 
 export type OrderSummaryProps = {
   id: string;
@@ -54,7 +54,7 @@ function useData(order: OrderSummaryProps) {
   return {
     localizedData: {
       ...order,
-      orderTypeT: lang(orderTypeKeys[order.orderType]).toUpperCase(),
+      orderTypeT: lang(waitingKeyOf(order.orderType)).toUpperCase(),
       quantityT: quantityLabel(order.quantity, order, locale),
       entryPriceT: price(order.entryPrice),
       currentPriceT: num(order.currentPrice, order.precision ?? DEFAULT_INSTRUMENT_PRECISION),

@@ -14,7 +14,7 @@ import { CardButton } from '../summary-card/CardButton';
 import { Chevron } from '../summary-card/Chevron';
 import { Detail, Fact, Foot, Title } from '../summary-card/lines';
 import { SideBadge } from '../summary-card/SideBadge';
-import { orderTypeKeys } from './orderTexts';
+import { waitingKeyOf } from './orderTexts';
 
 export type PendingCryptoOrderSummaryProps = {
   id: string;
@@ -51,7 +51,7 @@ export function PendingCryptoOrderSummary(order: PendingCryptoOrderSummaryProps)
           <Title>{order.instrumentName}</Title>
           <View style={styles.line}>
             <SideBadge side={order.side} />
-            <Fact>{`${lang(orderTypeKeys[order.orderType])} @ ${price}`}</Fact>
+            <Fact>{`${lang(waitingKeyOf(order.orderType))} @ ${price}`}</Fact>
           </View>
         </View>
         <View style={styles.end}>

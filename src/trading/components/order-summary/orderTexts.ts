@@ -1,11 +1,14 @@
 import { OrderStatus, OrderType, type TextKey } from '~/design-system';
 
-export const orderTypeKeys: Record<OrderType, TextKey> = {
+const waitingKeys: Record<OrderType, TextKey> = {
   [OrderType.Market]: 'market',
   [OrderType.Limit]: 'limit',
   [OrderType.Stop]: 'stop',
   [OrderType.Entry]: 'entry',
 };
+
+/** How a pending order waits for its price. A type that isn't known here counts as a stop. */
+export const waitingKeyOf = (type: OrderType): TextKey => waitingKeys[type] ?? waitingKeys.STOP;
 
 /** What an order is called as a whole: most languages don't just put the two words one after the other. */
 export const orderNameKeys: Record<OrderType, TextKey> = {

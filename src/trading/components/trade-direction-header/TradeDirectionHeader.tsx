@@ -3,6 +3,7 @@ import {
   Badge,
   BadgeType,
   GridBasis,
+  Side,
   Text,
   TextAlign,
   TextSize,
@@ -10,7 +11,8 @@ import {
   TextWeight,
   useLocale,
 } from '~/design-system';
-import { type TradeDirection, TradeDirectionToPembloSide } from '../../data/enumerations/trading';
+import { convertDirectionToPembloType } from '../../data/enumerations/conversions';
+import { type TradeDirection } from '../../data/enumerations/trading';
 import { InstrumentRowBlock } from '../order-header/InstrumentRowBlock';
 import { DailyChangeBlock } from './DailyChangeBlock';
 
@@ -37,6 +39,7 @@ export function TradeDirectionHeader({
   direction,
 }: Props) {
   const { lang } = useLocale();
+  const side = convertDirectionToPembloType(direction);
   return (
     <View style={styles.header}>
       {!!title && (
@@ -57,11 +60,8 @@ export function TradeDirectionHeader({
         openInstrumentInfo={openInstrumentInfo}
       />
       <DailyChangeBlock isTradeable={isTradeable} symbol={symbol} />
-      {direction && (
-        <Badge
-          type={direction === 'LONG' ? BadgeType.Success : BadgeType.Error}
-          label={lang(TradeDirectionToPembloSide[direction]).toUpperCase()}
-        />
+      {side && (
+        <Badge type={side === Side.Buy ? BadgeType.Success : BadgeType.Error} label={lang(side).toUpperCase()} />
       )}
     </View>
   );

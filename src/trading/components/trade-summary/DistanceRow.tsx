@@ -1,9 +1,10 @@
 import { DEFAULT_PIPS_DECIMALS, Text, TextAlign, useLocale } from '~/design-system';
 import { type TradeDirection } from '../../data/enumerations/trading';
+import { entryPriceOf } from '../../data/prices/bestPrices';
 import { derive } from '../../screen-kit/live/Figure';
 import { LiveText } from '../../screen-kit/live/LiveText';
 import { FigureColumn, useDistanceUnit, useFigureLooks } from './columns';
-import { distanceInPips, entryPriceOf, priceFigure } from './tradeFigures';
+import { distanceInPips, priceFigure } from './tradeFigures';
 
 type Props = {
   symbol: string;

@@ -4,8 +4,9 @@ import { calculateProfitLoss } from '../../data/calculations/pips';
 import { TradeDirectionToPembloSide } from '../../data/enumerations/trading';
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
 import { type PortfolioTrade } from '../../data/portfolio/records';
+import { closingPriceOf } from '../../data/prices/bestPrices';
 import { usePrice } from '../../data/prices/usePrices';
-import { closingPriceOf, netProfitOf } from './tradeFigures';
+import { netProfitOf } from './tradeFigures';
 import { VintageTradeSummary, type VintageTradeSummaryProps } from './VintageTradeSummary';
 
 type Props = Partial<VintageTradeSummaryProps> & { trade: PortfolioTrade; instrument?: InstrumentDetails };

@@ -1,12 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, Icon, IconName, IconSize, Text, TextSize, useLocale, useTheme } from '~/design-system';
 import { type TradeDirection, TradeDirectionToPembloSide } from '../../data/enumerations/trading';
+import { closingPriceOf, entryPriceOf } from '../../data/prices/bestPrices';
 import { derive } from '../../screen-kit/live/Figure';
 import { LiveText } from '../../screen-kit/live/LiveText';
 import { type DisplayQuantity, quantityLabel } from '../summary-card/quantityLabel';
 import { SideBadge } from '../summary-card/SideBadge';
 import { localizeTradeSummary } from './localizedTradeSummary';
-import { closingPriceOf, entryPriceOf, priceFigure } from './tradeFigures';
+import { priceFigure } from './tradeFigures';
 
 type Props = {
   symbol: string;

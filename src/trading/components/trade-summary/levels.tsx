@@ -1,11 +1,12 @@
 import { Text, TextVariant, TextWeight, useLocale } from '~/design-system';
 import { type TradeDirection } from '../../data/enumerations/trading';
+import { closingPriceOf } from '../../data/prices/bestPrices';
 import { derive, type Live } from '../../screen-kit/live/Figure';
 import { LiveText } from '../../screen-kit/live/LiveText';
 import { GuaranteeMark } from '../summary-card/lines';
 import { FigureColumn, useDistanceUnit, useFigureLooks } from './columns';
 import { localizeTradeSummary } from './localizedTradeSummary';
-import { closingPriceOf, distanceInPips, priceFigure } from './tradeFigures';
+import { distanceInPips, priceFigure } from './tradeFigures';
 
 type LevelProps = {
   symbol: string;

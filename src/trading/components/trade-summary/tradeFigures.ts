@@ -1,13 +1,8 @@
-import { priceToPips, Side } from '~/design-system';
+import { priceToPips } from '~/design-system';
 import { calculatePositionMetrics } from '../../data/calculations/positionProfit';
 import { sum } from '../../data/calculations/decimal';
-import {
-  type TradeDirection,
-  TradeDirectionToOppositeSide,
-  TradeDirectionToPembloSide,
-} from '../../data/enumerations/trading';
+import { type TradeDirection } from '../../data/enumerations/trading';
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
-import { bestAsk, bestBid } from '../../data/prices/bestPrices';
 import { type InstrumentPrice } from '../../data/prices/InstrumentPrice';
 import { priceStore$ } from '../../data/prices/priceStore';
 import { type Figure } from '../../screen-kit/live/Figure';
@@ -17,17 +12,6 @@ export const priceFigure = (symbol: string): Figure<InstrumentPrice | undefined>
   get: () => priceStore$.get(symbol),
   subscribe: (listener) => priceStore$.subscribe(symbol, '*', listener),
 });
-
-const priceOnSide = (price: InstrumentPrice | undefined, side: Side): number | undefined =>
-  side === Side.Buy ? bestAsk(price) : bestBid(price);
-
-/** At which a trade of this direction is entered. */
-export const entryPriceOf = (direction: TradeDirection, price: InstrumentPrice | undefined) =>
-  priceOnSide(price, TradeDirectionToPembloSide[direction]);
-
-/** At which it closes. */
-export const closingPriceOf = (direction: TradeDirection, price: InstrumentPrice | undefined) =>
-  priceOnSide(price, TradeDirectionToOppositeSide[direction]);
 
 /** How far two prices lie apart; nothing while one of them isn't known. */
 export const distanceInPips = (from?: number, to?: number, pipLocation?: number): number | undefined =>

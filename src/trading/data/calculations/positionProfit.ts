@@ -1,6 +1,6 @@
 import { type TradeDirection } from '../enumerations/trading';
 import { type InstrumentDetails } from '../instruments/InstrumentDetails';
-import { bestAsk, bestBid } from '../prices/bestPrices';
+import { closingPriceOf } from '../prices/bestPrices';
 import { type HomeConversion, type InstrumentPrice } from '../prices/InstrumentPrice';
 import { product, sum } from './decimal';
 import { calculateProfitLoss, FALLBACK_PIP_LOCATION } from './pips';
@@ -49,7 +49,7 @@ export function calculatePositionMetrics(
 ): PositionMetrics {
   const contractSize = instrument?.contractSize || 1;
   const entryValue = product(entryPrice, quantity, contractSize);
-  const closingPrice = direction === 'SHORT' ? bestAsk(price) : bestBid(price);
+  const closingPrice = closingPriceOf(direction, price);
   if (closingPrice === undefined) return { entryValue };
 
   const pipLocation = instrument?.pipLocation ?? FALLBACK_PIP_LOCATION;

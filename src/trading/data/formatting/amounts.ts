@@ -7,7 +7,7 @@ export const formatNumericValue = (
   format: (value: number, precision: number) => string,
 ): string => (value && value > 0 ? format(value, precision) : '-');
 
-export const getCurrencyParameters = (locale: Locale = Locale.en, currencyCode: CurrencyCode = CurrencyCode.USD) => ({
+export const getCurrencyParameters = (locale: Locale = Locale.en, currencyCode: string = CurrencyCode.USD) => ({
   currencyCode,
   showCurrencySign: true,
   showCurrencyCode: false,
@@ -15,9 +15,8 @@ export const getCurrencyParameters = (locale: Locale = Locale.en, currencyCode: 
   locale,
 });
 
-/** An account's currency as the design system's formatters take it; nothing for one they don't know. */
-export const mapToCurrencyCode = (currency?: string): CurrencyCode | undefined =>
-  Object.values(CurrencyCode).find((code) => code === currency);
+/** An account's currency as formatters take it. While it isn't known, an amount stands alone and not in dollars. */
+export const mapToCurrencyCode = (currency = ''): string => currency;
 
 /** A field's text as a number; nothing when it is empty or none. */
 export function numberOrUndefined(text: string | null | undefined): number | undefined {

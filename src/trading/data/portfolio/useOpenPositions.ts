@@ -1,6 +1,7 @@
 import { skipToken, useQuery } from '@tanstack/react-query';
 import { type Fund } from '~/app-shell/trading-config';
 import { readUntilThere } from '~/platform/createQueryClient';
+import { TradeDirection } from '../enumerations/trading';
 import { readFor } from '../gateway/accountCalls';
 import { listIn, recordIn, rowIn } from '../gateway/answers';
 import { gatewayUrls } from '../gateway/gatewayUrls';
@@ -120,6 +121,8 @@ export function usePortfolioPositionByInstrumentQuery(instrumentId?: string) {
 export async function fetchTradeAndInstrumentDetails(tradeId: string, account: GatewayAccount, signal?: AbortSignal) {
   const answer = await readFor(account, gatewayUrls.portfolio.tradeById, { tradeId }, signal);
   const trade = rowIn<PortfolioTrade>(answer, tradeFields);
+  // Levels and profits depend on it.
+  if (!(trade.direction in TradeDirection)) throw new Error(`A trade is LONG or SHORT, got: ${trade.direction}`);
   const [instrument] = trade.instrument ? await fetchInstrumentsDetails(account, [trade.instrument]) : [];
   return instrument ? { trade, instrument } : null;
 }

@@ -1,3 +1,5 @@
+import { Side } from '~/design-system';
+import { type TradeDirection, TradeDirectionToOppositeSide, TradeDirectionToPembloSide } from '../enumerations/trading';
 import { type InstrumentPrice } from './InstrumentPrice';
 
 /** What a seller gets. */
@@ -5,3 +7,15 @@ export const bestBid = (price?: InstrumentPrice): number | undefined => price?.b
 
 /** What a buyer pays. */
 export const bestAsk = (price?: InstrumentPrice): number | undefined => price?.offers?.[0]?.price ?? undefined;
+
+/** None where nobody knows the side. */
+const priceOnSide = (price: InstrumentPrice | undefined, side?: Side): number | undefined =>
+  side && (side === Side.Buy ? bestAsk(price) : bestBid(price));
+
+/** At which a trade of this direction is entered. */
+export const entryPriceOf = (direction: TradeDirection, price: InstrumentPrice | undefined) =>
+  priceOnSide(price, TradeDirectionToPembloSide[direction]);
+
+/** At which it closes. */
+export const closingPriceOf = (direction: TradeDirection, price: InstrumentPrice | undefined) =>
+  priceOnSide(price, TradeDirectionToOppositeSide[direction]);

@@ -84,7 +84,9 @@ export function OrderConfirm({
   const isMarket = isMarketOrder(orderType);
   const isClose = orderActionType === OrderActionType.Close;
   const isCancel = isClose && !isMarket;
-  const title = titles[orderActionType][isMarket && quickOrder ? 'quick' : orderType];
+  const byType = titles[orderActionType];
+  // Whatever else a back end has waits for its price as a stop does.
+  const title = byType[isMarket && quickOrder ? 'quick' : orderType] ?? byType[OrderType.Stop];
   const namesItself = isMarket && (isClose || orderActionType === OrderActionType.Reduce);
 
   const Dialog = isClose ? HighSeverityDualActionDialog : RegularSeverityDualActionDialog;

@@ -49,7 +49,7 @@ function Booking({ row }: { row: TransactionRow }) {
   );
 }
 
-const sideLabels = { LONG: TradeLabelType.Buy, SHORT: TradeLabelType.Sell };
+const sideLabels: Partial<Record<string, TradeLabelType>> = { LONG: TradeLabelType.Buy, SHORT: TradeLabelType.Sell };
 
 const Fill = ({ row }: { row: TransactionRow }) => (
   <ActivitySummary
@@ -57,7 +57,7 @@ const Fill = ({ row }: { row: TransactionRow }) => (
     refID={row.ref}
     instrumentName={row.instrumentDetails?.name ?? row.instrument ?? ''}
     instrumentSymbol={row.instrument}
-    transactionType={row.direction ? sideLabels[row.direction] : TradeLabelType.None}
+    transactionType={sideLabels[row.direction ?? ''] ?? TradeLabelType.None}
     closePrice={row.price ?? 0}
     profitLoss={amountOf(row)}
     execDate={row.creationTime}

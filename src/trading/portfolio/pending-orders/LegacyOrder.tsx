@@ -1,9 +1,5 @@
-import {
-  convertPendingOrderToPembloType,
-  type OrderType,
-  type Side,
-  SideToPembloSide,
-} from '../../data/enumerations/conversions';
+import { type OrderType } from '~/design-system';
+import { type Side, SideToPembloSide } from '../../data/enumerations/conversions';
 import { instrumentNameOf } from '../../data/formatting/names';
 import { OlderOrderRow } from './OlderOrderRow';
 import { type PendingOrderRowProps } from './Order';
@@ -30,7 +26,7 @@ export const LegacyOrder = ({ item, ...row }: PendingOrderRowProps<LegacyPending
     order={{
       id: item.id,
       quantity: item.quantity,
-      type: convertPendingOrderToPembloType(item.type),
+      type: item.type,
       side: SideToPembloSide[item.side],
       symbol: item.instrument?.symbol ?? '',
       name: instrumentNameOf(item.instrument),

@@ -1,9 +1,5 @@
-import {
-  convertPendingOrderToPembloType,
-  type OrderType,
-  type Side,
-  SideToPembloSide,
-} from '../../data/enumerations/conversions';
+import { type OrderType } from '~/design-system';
+import { type Side, SideToPembloSide } from '../../data/enumerations/conversions';
 import { instrumentNameOf } from '../../data/formatting/names';
 import { graphql } from '../../data/graphql/documents';
 import { usePendingOrdersUpdate } from '../../data/graphql/hooks';
@@ -75,7 +71,6 @@ export function LegacyPendingOrders({ onEmptyStatePress, ...actions }: PendingOr
           order={{
             ...order,
             side: SideToPembloSide[order.side],
-            type: convertPendingOrderToPembloType(order.type),
             symbol: instrument?.symbol ?? '',
             name: instrumentNameOf(instrument),
             coin: instrumentNameOf(instrument),

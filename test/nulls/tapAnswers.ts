@@ -11,19 +11,34 @@ function nameOf(address: string | URL, body?: unknown) {
 /** More than any way through the screens takes. */
 const MOST_CALLS = 200;
 
-/** Notes the fields of all that the back ends answer and stream. The wanted one is null wherever it comes. */
-export function tapFields(wanted?: Field) {
+/** One place in the answers where something else stands: a word that the app doesn't know yet, or null. */
+export type Change = { field: Field; isNewWord: boolean };
+
+const isWord = (value: unknown): value is string => typeof value === 'string' && /^[A-Z][A-Z_]{2,}$/.test(value);
+/** Instruments have names in capitals, too. There is no end of those, so that none is a new word. */
+const namesInstrument = /(\.id|\.name|instruments?(\[\])?|symbols?(\[\])?)$/i;
+/** Each word has its own, so that what was told apart still is. Currencies have three letters. */
+const newWordFor = (word: string) => (word.length === 3 ? `Q${word.slice(1)}` : `NEW_${word}`);
+
+/** Notes what could be otherwise in all that the back ends answer and stream, and makes the wanted change everywhere. */
+export function tapAnswers(wanted?: Change) {
   const fields = new Set<Field>();
+  const words = new Set<Field>();
   let calls = 0;
 
   const change = (value: unknown, place: Field): unknown => {
+    if (isWord(value) && !namesInstrument.test(place)) {
+      words.add(place);
+      return wanted?.isNewWord && wanted.field === place ? newWordFor(value) : value;
+    }
     if (Array.isArray(value)) return value.map((entry) => change(entry, `${place}[]`));
     if (typeof value !== 'object' || value === null) return value;
     const changed = Object.entries(value).map(([key, entry]) => {
-      const field = `${place}.${/^\d+$/.test(key) ? '*' : key}`;
       // The client of the GraphQL service asks for the names of types by itself.
-      if (entry !== null && key !== '__typename') fields.add(field);
-      return [key, field === wanted ? null : change(entry, field)];
+      if (entry === null || key === '__typename') return [key, entry];
+      const field = `${place}.${/^\d+$/.test(key) ? '*' : key}`;
+      fields.add(field);
+      return [key, wanted?.isNewWord === false && wanted.field === field ? null : change(entry, field)];
     });
     return Object.fromEntries(changed);
   };
@@ -44,7 +59,10 @@ export function tapFields(wanted?: Field) {
   };
 
   return {
-    fields,
+    changes: (): Change[] => [
+      ...[...fields].map((field) => ({ field, isNewWord: false })),
+      ...[...words].map((field) => ({ field, isNewWord: true })),
+    ],
     hasEnd: () => calls < MOST_CALLS,
 
     tapFetch:
