@@ -17,23 +17,28 @@ export function ScrollToScrollView({ children, ...rest }: ScrollViewProps) {
   const scrollToY = (y: number) => scrollRef.current?.scrollTo({ y, animated: true });
   const shield = useShield();
   const seen = useRef({ top: 0, height: 0 });
+  const follow = (top: number, height: number, contentHeight: number) => {
+    const end = Math.max(contentHeight - height, 0);
+    // No hand has scrolled: what folds at the end lets all above come down, under the finger that has folded it.
+    if (seen.current.top > end + 1) shield();
+    // iPhones pull the content beyond its end.
+    seen.current = { top: Math.min(top, end), height };
+  };
   return (
     <ScrollContext value={{ scrollRef, scrollToY }}>
       <ScrollView
         {...rest}
         ref={scrollRef}
-        scrollEventThrottle={100}
-        onScroll={({ nativeEvent }) => {
-          seen.current.top = nativeEvent.contentOffset.y;
-        }}
+        scrollEventThrottle={16}
+        // Browsers tell by this that the content has become shorter. Its new size comes late when they are busy.
+        onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) =>
+          follow(contentOffset.y, layoutMeasurement.height, contentSize.height)
+        }
         onLayout={({ nativeEvent }) => {
           seen.current.height = nativeEvent.layout.height;
           showFocusedField(scrollRef.current);
         }}
-        onContentSizeChange={(_width, height) => {
-          // What folds at the end lets all above come down, under the finger that has folded it.
-          if (seen.current.top > Math.max(height - seen.current.height, 0) + 1) shield();
-        }}
+        onContentSizeChange={(_width, height) => follow(seen.current.top, seen.current.height, height)}
       >
         {children}
       </ScrollView>
