@@ -62,6 +62,7 @@ export { SelectAlignment, SelectPlacement, SelectWidthType } from './controls/op
 // Overlays
 export { SelectProvider } from './overlays/select/SelectProvider';
 export { Behind } from './overlays/layer/Behind';
+export { DoubleTapCover } from './foundations/root/DoubleTapCover';
 export { DoubleTapShield } from './foundations/root/DoubleTapShield';
 export { Drawer } from './overlays/drawer/Drawer';
 export { DrawerPlacement } from './overlays/drawer/DrawerPlacement';

@@ -26,9 +26,10 @@ export {
   DEFAULT_PIPS_DECIMALS,
 } from './foundations/trading/decimals';
 export { PembloProvider } from './PembloProvider';
+export { DoubleTapCover } from './foundations/root/DoubleTapCover';
 export { DoubleTapShield } from './foundations/root/DoubleTapShield';
 export { RootViewProvider, useRootView } from './foundations/root/RootViewProvider';
-export { useShield, useShieldAfter } from './foundations/root/shield';
+export { useShield, useShieldAfter, useShieldAtChange } from './foundations/root/shield';
 export { css, styled } from './foundations/theme/styled';
 export { useTheme } from './foundations/theme/useTheme';
 export { GridBasis, GridVariant } from './foundations/theme/grid';

@@ -5,7 +5,7 @@ import {
   Button,
   ButtonSize,
   ButtonType,
-  DoubleTapShield,
+  DoubleTapCover,
   GridBasis,
   Spinner,
   SpinnerSize,
@@ -94,7 +94,7 @@ export function ConfirmPage({
           )}
       </View>
       {/* "Confirm" may stand where the button was that led here. */}
-      <DoubleTapShield />
+      <DoubleTapCover />
     </View>
   );
 }

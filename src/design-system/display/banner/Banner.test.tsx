@@ -3,9 +3,13 @@ import { Banner, Locale, PembloProvider, Theme } from '../..';
 import { ShieldContext } from '../../foundations/root/shield';
 import { type BannerProps } from './Banner';
 
+const shield = jest.fn();
+
 const draw = (props: Partial<BannerProps>) => (
   <PembloProvider theme={Theme.Dark} locale={Locale.en}>
-    <Banner show maxHeight={200} title="Verify your address" testID="card" {...props} />
+    <ShieldContext value={shield}>
+      <Banner show maxHeight={200} title="Verify your address" testID="card" {...props} />
+    </ShieldContext>
   </PembloProvider>
 );
 
@@ -23,12 +27,11 @@ test('a hidden banner keeps its message until it has closed', () => {
 });
 
 test('as it opens and as it closes, the second tap presses nothing of what it moves', () => {
-  const shield = jest.fn();
-  const inGround = (show: boolean) => <ShieldContext value={shield}>{draw({ show })}</ShieldContext>;
-  const { rerender } = render(inGround(false));
+  const { rerender } = render(draw({ show: false }));
+  shield.mockClear();
   for (const [index, show] of [true, false].entries()) {
     expect(shield).toHaveBeenCalledTimes(index);
-    rerender(inGround(show));
+    rerender(draw({ show }));
   }
   expect(shield).toHaveBeenCalledTimes(2);
 });

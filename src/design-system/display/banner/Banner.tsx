@@ -6,7 +6,7 @@ import { Button } from '../../controls/button/Button';
 import { ButtonSize, ButtonType } from '../../controls/button/enumerations';
 import { Link } from '../../controls/link/Link';
 import { LinkType } from '../../controls/link/LinkType';
-import { useShieldAfter } from '../../foundations/root/shield';
+import { useShieldAtChange } from '../../foundations/root/shield';
 import { TextSize, TextVariant, TextWeight } from '../../foundations/text/enumerations';
 import { Text } from '../../foundations/text/Text';
 import { getShadowCss, type ShadowStyle } from '../../foundations/theme/shadows';
@@ -44,8 +44,7 @@ export function Banner({ show, maxHeight: usualHeight, testID, ...message }: Ban
   const { type, colors, animations } = useTheme();
   const [height, setHeight] = useState(0);
   // What lies below moves as it closes, and as it opens.
-  useShieldAfter(show);
-  useShieldAfter(!show);
+  useShieldAtChange(show);
   return (
     <Animated.View
       testID={testID}

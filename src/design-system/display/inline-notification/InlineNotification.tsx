@@ -5,7 +5,7 @@ import { Button } from '../../controls/button/Button';
 import { ButtonSize, ButtonType } from '../../controls/button/enumerations';
 import { Icon } from '../../foundations/icons/Icon';
 import { IconName } from '../../foundations/icons/IconName';
-import { DoubleTapShield } from '../../foundations/root/DoubleTapShield';
+import { DoubleTapCover } from '../../foundations/root/DoubleTapCover';
 import { useShield } from '../../foundations/root/shield';
 import { TextSize, TextVariant, TextWeight } from '../../foundations/text/enumerations';
 import { Text, type TextProps } from '../../foundations/text/Text';
@@ -134,7 +134,7 @@ export function InlineNotification({
             }}
           />
           {/* A refusal may come up where "Confirm" was: the second tap there doesn't close it unread. */}
-          <DoubleTapShield />
+          <DoubleTapCover />
         </View>
       )}
     </>

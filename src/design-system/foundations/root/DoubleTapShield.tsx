@@ -1,22 +1,22 @@
-import { useEffect, useState } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { after } from '~/platform/clock';
+import { useContext, useLayoutEffect } from 'react';
+import { Platform } from 'react-native';
+import { DOUBLE_TAP_MS } from './doubleTap';
+import { DoubleTapCover } from './DoubleTapCover';
+import { ShieldContext } from './shield';
 
-/** As long as the second tap of a double tap may take: half a second, and a busy device hands it over late. */
-const DOUBLE_TAP_MS = 600;
+/** What opens moves for no longer than this. */
+const OPENING_MS = 300;
 
 /**
- * Lies over what has just opened or moved: the second tap on what did it must press nothing there. Without a place of
- * its own it covers its parent.
+ * Lies over what a press opens: the second tap of a double tap presses nothing there, nor on what is left when it closes.
+ * All of it is covered only while it moves, then the place of the last press alone, so that a quick hand can go on
+ * elsewhere. `isWindow` is for what has a window of its own on phones, where nobody knows that place.
  */
-export function DoubleTapShield({ place = StyleSheet.absoluteFill }: { place?: StyleProp<ViewStyle> }) {
-  const [isDue, setIsDue] = useState(true);
-  useEffect(() => after(DOUBLE_TAP_MS, () => setIsDue(false)), []);
-  // Phones leave out a view that shows nothing, unless it may not collapse.
-  return isDue && <View testID="double_tap_shield" collapsable={false} style={[styles.shield, place]} />;
+export function DoubleTapShield({ isWindow = false }: { isWindow?: boolean }) {
+  const lay = useContext(ShieldContext);
+  useLayoutEffect(() => {
+    lay();
+    return () => lay(isWindow);
+  }, [lay, isWindow]);
+  return <DoubleTapCover ms={isWindow && Platform.OS !== 'web' ? DOUBLE_TAP_MS : OPENING_MS} />;
 }
-
-const styles = StyleSheet.create({
-  // Headers lie above what follows them, and the shield above those. A double click on it selects no text.
-  shield: { zIndex: 2, userSelect: 'none' },
-});

@@ -1,6 +1,5 @@
 import { createContext, useContext, type ReactNode, type RefObject } from 'react';
 import { Dimensions } from 'react-native';
-import { ShieldContext } from './shield';
 import { ShieldGround } from './ShieldGround';
 
 /** The box of an element in window coordinates, with the size of the window. */
@@ -39,7 +38,7 @@ const RootViewContext = createContext(nowhere);
 
 export function RootViewProvider({ children }: { children?: ReactNode }) {
   // A part of a screen with a provider of its own is covered by the screen's shields.
-  const isWithin = useContext(ShieldContext) !== undefined;
+  const isWithin = useContext(RootViewContext) !== nowhere;
   return (
     <RootViewContext value={rootView}>{isWithin ? children : <ShieldGround>{children}</ShieldGround>}</RootViewContext>
   );

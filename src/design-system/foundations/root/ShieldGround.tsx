@@ -1,20 +1,25 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useCallback, useRef, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-import { DoubleTapShield } from './DoubleTapShield';
-import { REACH, ShieldContext } from './shield';
+import { REACH } from './doubleTap';
+import { DoubleTapCover } from './DoubleTapCover';
+import { ShieldContext } from './shield';
 import { tellTouch } from './touches';
 
-/** Draws the shields of all that closes within it. */
+/** Draws the shields of all that opens and closes within it. */
 export function ShieldGround({ children }: { children?: ReactNode }) {
   const ground = useRef<View>(null);
-  const press = useRef({ x: 0, y: 0 });
+  const press = useRef<{ x: number; y: number }>(undefined);
   const [shield, setShield] = useState<{ count: number; place?: ViewStyle }>({ count: 0 });
-  const lay = (wasInWindow: boolean) =>
+  // By hand, since it has to stay the same function at each drawing, whoever compiles this: the effects that hang on it
+  // would else lay another shield and draw this again, until React gives up (error 185).
+  const lay = useCallback((wasInWindow = false) => {
+    if (!press.current) return;
+    const { x, y } = press.current;
     ground.current?.measure((_x, _y, _width, _height, left, top) => {
-      const { x, y } = press.current;
       const place = wasInWindow ? StyleSheet.absoluteFill : { left: x - left - REACH, top: y - top - REACH, ...size };
       setShield(({ count }) => ({ count: count + 1, place }));
     });
+  }, []);
   return (
     <ShieldContext value={lay}>
       <View
@@ -27,7 +32,7 @@ export function ShieldGround({ children }: { children?: ReactNode }) {
         style={styles.ground}
       >
         {children}
-        {shield.place && <DoubleTapShield key={shield.count} place={[styles.shield, shield.place]} />}
+        {shield.place && <DoubleTapCover key={shield.count} place={[styles.shield, shield.place]} />}
       </View>
     </ShieldContext>
   );

@@ -5,7 +5,6 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { useRoomForKeyboard } from '~/platform/AboveKeyboard';
 import { after } from '~/platform/clock';
 import { DoubleTapShield } from '../../foundations/root/DoubleTapShield';
-import { useShieldAfter } from '../../foundations/root/shield';
 import { useTheme } from '../../foundations/theme/useTheme';
 import { useWindowSize } from '../../foundations/theme/useWindowSize';
 import { fixed as fixedToViewport } from '../layer/FullScreenView';
@@ -42,7 +41,6 @@ export function Drawer({ expanded, onClose, ...rest }: DrawerProps) {
   const [isDrawn, setIsDrawn] = useState(expanded);
   if (expanded && !isDrawn) setIsDrawn(true);
 
-  useShieldAfter(expanded);
   const reportClosed = useEffectEvent(() => {
     setIsDrawn(false);
     onClose?.();

@@ -4,7 +4,6 @@ import Animated from 'react-native-reanimated';
 import { after } from '~/platform/clock';
 import { type TextAlign } from '../../foundations/text/enumerations';
 import { DoubleTapShield } from '../../foundations/root/DoubleTapShield';
-import { useShieldAfter } from '../../foundations/root/shield';
 import { ShieldGround } from '../../foundations/root/ShieldGround';
 import { GridBasis } from '../../foundations/theme/grid';
 import { getShadowCss } from '../../foundations/theme/shadows';
@@ -79,7 +78,6 @@ export function BaseModal(props: BaseModalProps) {
     if (!requestCloseDisabled) close();
   }, visible);
 
-  useShieldAfter(visible, true);
   const name = useOverlayName(props['aria-label'] || props.title);
   return (
     <ModalWindow
@@ -95,7 +93,7 @@ export function BaseModal(props: BaseModalProps) {
             <Panel {...props} close={close} />
           </SelectProvider>
         </ShieldGround>
-        <DoubleTapShield key={String(isClosing)} />
+        <DoubleTapShield isWindow key={String(isClosing)} />
       </Animated.View>
     </ModalWindow>
   );

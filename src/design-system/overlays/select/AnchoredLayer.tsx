@@ -1,6 +1,6 @@
 import { useRef, type ReactNode, type RefObject } from 'react';
 import { type View, type ViewStyle } from 'react-native';
-import { DoubleTapShield } from '../../foundations/root/DoubleTapShield';
+import { DoubleTapCover } from '../../foundations/root/DoubleTapCover';
 import { type ElementPosition } from '../../foundations/root/RootViewProvider';
 import { useShieldAfter } from '../../foundations/root/shield';
 import { FullScreenView } from '../layer/FullScreenView';
@@ -26,7 +26,7 @@ export function AnchoredLayer({ viewRef, onClose, children }: AnchoredLayerProps
         <>
           <PressCatcher testID="select_backdrop" onPress={onClose} />
           {/* The second tap on the control doesn't close it again. */}
-          <DoubleTapShield place={placeOf(position)} />
+          <DoubleTapCover place={placeOf(position)} />
           {children(position)}
         </>
       )}

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import {
-  DoubleTapShield,
+  DoubleTapCover,
   GridBasis,
   Pagination,
   PaginationVariant,
@@ -102,7 +102,7 @@ export function FundingHistory() {
               initialNumberOfRows={FUNDING_HISTORY_PAGE_SIZE}
             />
             {/* In a filtered list the next row comes to where "Cancel" was pressed. */}
-            {rows && cancelled && <DoubleTapShield />}
+            {rows && cancelled && <DoubleTapCover />}
           </View>
           {failed && <LoadFailed onRetry={refreshData} />}
           {!failed && !rows && <TableSkeleton rows={FUNDING_HISTORY_PAGE_SIZE} />}

@@ -6,7 +6,7 @@ import {
   Button,
   ButtonSize,
   ButtonType,
-  DoubleTapShield,
+  DoubleTapCover,
   GridBasis,
   InlineNotification,
   InlineNotificationStatus,
@@ -203,7 +203,7 @@ export function TransferParameters({ dispatch, state: entered, initialAccountId,
           testID="confirmButton"
         />
         {/* Whoever taps it while there is no rate yet hasn't read what arrives. */}
-        {quote && <DoubleTapShield />}
+        {quote && <DoubleTapCover />}
       </View>
     </View>
   );

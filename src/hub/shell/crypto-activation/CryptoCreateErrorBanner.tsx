@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { DoubleTapShield, useLocale, useShield } from '~/design-system';
+import { DoubleTapCover, useLocale, useShield } from '~/design-system';
 import { GridBasis, hexToRgba, Icon, IconName, useTheme } from '~/design-system/hub';
 import { TextArea } from '~/page-kit';
 import { LiveRegion } from '~/platform/LiveRegion';
@@ -38,7 +38,7 @@ export function CryptoCreateErrorBanner({ onClose }: { onClose: () => void }) {
           <Icon name={IconName.Close} color={colors.iconDarkInversed} />
         </Pressable>
         {/* It comes up where the button was: the second tap there doesn't close it unread. */}
-        <DoubleTapShield />
+        <DoubleTapCover />
       </LiveRegion>
     </View>
   );

@@ -1,7 +1,7 @@
 import { useDrawerStatus } from '@react-navigation/drawer';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDismissal, useFocusScope, useLocale, useShieldAfter } from '~/design-system';
+import { useDismissal, useFocusScope, useLocale, useShieldAtChange } from '~/design-system';
 import { useAppConfig } from '~/app-shell/trading-config';
 import { useAppState } from '../../screen-kit/device/useAppState';
 import { withSafeArea } from '../../screen-kit/device/withSafeArea';
@@ -21,9 +21,8 @@ export const AccountsDrawer = withSafeArea(({ closeDrawer }: { closeDrawer: () =
   );
   const scope = useFocusScope(undefined, isOpen);
   useDismissal(closeDrawer, isOpen);
-  useShieldAfter(isOpen);
-  // Its ground slides under the finger that opens it.
-  useShieldAfter(!isOpen);
+  // It slides under the finger that opens it, and away from under the one that closes it.
+  useShieldAtChange(isOpen);
   return (
     <View
       ref={scope}

@@ -1,5 +1,5 @@
 import { type ReactElement } from 'react';
-import { DoubleTapShield, useShieldAfter } from '~/design-system';
+import { DoubleTapShield } from '~/design-system';
 
 type Props = { route: { name: string }; children: ReactElement };
 
@@ -8,14 +8,11 @@ const unshielded = ['Home', 'ModalDrawer'];
 
 /** The second tap on what opens or closes a screen presses nothing on the one that is there by then. */
 export const ShieldedScreen = ({ route, children }: Props) =>
-  unshielded.includes(route.name) ? children : <Opened>{children}</Opened>;
-
-function Opened({ children }: Pick<Props, 'children'>) {
-  useShieldAfter(true);
-  return (
+  unshielded.includes(route.name) ? (
+    children
+  ) : (
     <>
       {children}
       <DoubleTapShield />
     </>
   );
-}

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View, type ViewToken } from 'react-native';
 import { Fund, useAppConfig } from '~/app-shell/trading-config';
-import { DoubleTapShield, GridBasis, useLocale } from '~/design-system';
+import { DoubleTapCover, GridBasis, useLocale } from '~/design-system';
 import { after } from '~/platform/clock';
 import { accountKey } from '../../data/account/accountKey';
 import { AccountProvider } from '../../data/account/AccountProvider';
@@ -36,11 +36,16 @@ export function AccountCards({ accounts, fund, closeDrawer }: Props) {
   );
 
   // Notices and offers come late: a card must not slide under a finger that is on its way to another.
-  const [above, setAbove] = useState({ notices: 0, offers: 0 });
-  const tell = (change: Partial<typeof above>) => setAbove((former) => ({ ...former, ...change }));
+  const above = useRef<{ notices?: number; offers?: number }>({});
+  const [moves, setMoves] = useState(0);
+  const tell = (part: keyof typeof above.current, height: number) => {
+    const former = above.current[part];
+    above.current[part] = height;
+    if (former !== undefined && former !== height) setMoves((count) => count + 1);
+  };
 
   return (
-    <View style={styles.area} onLayout={({ nativeEvent }) => tell({ notices: nativeEvent.layout.y })}>
+    <View style={styles.area} onLayout={({ nativeEvent }) => tell('notices', nativeEvent.layout.y)}>
       <FlatList
         ref={list}
         role="radiogroup"
@@ -56,7 +61,7 @@ export function AccountCards({ accounts, fund, closeDrawer }: Props) {
         extraData={inView}
         ListHeaderComponent={
           fund === Fund.LIVE ? (
-            <Offers onHeight={(offers) => tell({ offers })}>{components?.HalvixMarketingManager}</Offers>
+            <Offers onHeight={(offers) => tell('offers', offers)}>{components?.HalvixMarketingManager}</Offers>
           ) : undefined
         }
         ItemSeparatorComponent={Gap}
@@ -66,7 +71,7 @@ export function AccountCards({ accounts, fund, closeDrawer }: Props) {
         onViewableItemsChanged={report}
         showsVerticalScrollIndicator={false}
       />
-      <DoubleTapShield key={`${above.notices} ${above.offers}`} />
+      {moves > 0 && <DoubleTapCover key={moves} />}
     </View>
   );
 }

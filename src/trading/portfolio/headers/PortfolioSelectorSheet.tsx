@@ -21,7 +21,6 @@ import {
   useColumnInset,
   useDismissal,
   useLocale,
-  useShieldAfter,
   useTheme,
 } from '~/design-system';
 import { Choice } from '../../components/Choice';
@@ -48,7 +47,6 @@ type Props = {
 export function PortfolioSelectorSheet({ visible, onClose, ...rest }: Props) {
   const { lang } = useLocale();
   useDismissal(onClose, visible);
-  useShieldAfter(visible, true);
   useOwnStepBack(visible, onClose);
   return (
     <Modal
@@ -60,7 +58,7 @@ export function PortfolioSelectorSheet({ visible, onClose, ...rest }: Props) {
     >
       <Sheet {...rest} onClose={onClose} />
       {/* Its rows slide by under the finger that opens it. */}
-      <DoubleTapShield />
+      <DoubleTapShield isWindow />
     </Modal>
   );
 }

@@ -1,15 +1,7 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { type ReactElement, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import {
-  Column,
-  DoubleTapShield,
-  GridBasis,
-  rowKeys,
-  type StaticMessageProps,
-  tabOrder,
-  useTheme,
-} from '~/design-system';
+import { Column, GridBasis, rowKeys, type StaticMessageProps, tabOrder, useTheme } from '~/design-system';
 import { EmptyState } from '../../markets/lists/EmptyState';
 import { useEndReached } from '../../markets/lists/useEndReached';
 import { useQuickStart } from '../../markets/lists/useQuickStart';
@@ -22,9 +14,8 @@ import { NewRowsPill } from './NewRowsPill';
 import { ReloadStrip } from './ReloadStrip';
 import { useNewRows } from './useNewRows';
 import { useNextRow } from './useNextRow';
-import { useShieldAfterFolding } from './useShieldAfterFolding';
+import { useShieldAfterUnfolded } from './useShieldAfterUnfolded';
 import { useUnfoldedInView } from './useUnfoldedInView';
-import { useUnfoldedMoves } from './useUnfoldedMoves';
 import { useVisibleRows } from './useVisibleRows';
 
 export type ListShellProps<Row> = {
@@ -85,8 +76,7 @@ function Rows<Row extends { id: string }>({
   const [selectedId, setSelectedId] = useState<string>();
   const toggle = (id: string) => setSelectedId((former) => (former === id ? undefined : id));
   useUnfoldedInView(list, items, selectedId);
-  useShieldAfterFolding(rows, selectedId);
-  const moves = useUnfoldedMoves(rows, selectedId);
+  useShieldAfterUnfolded(rows, selectedId);
 
   const reachEnd = useEndReached(rows.at(-1)?.id, !hasMore || loading || Boolean(error), loadMore);
   const setVisibleIndices = useVisibleRows(rows, onVisible);
@@ -133,7 +123,6 @@ function Rows<Row extends { id: string }>({
         onScroll={({ nativeEvent }) => news.onScroll(nativeEvent.contentOffset.y)}
         tabIndex={0}
       />
-      {moves > 0 && <DoubleTapShield key={moves} />}
       {announcesNew && <NewRowsPill count={news.count} onPress={() => list.current?.scrollToTop({ animated: true })} />}
       {!!error && !loading && <ReloadStrip onRetry={() => void reload()} />}
     </View>

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { View } from 'react-native';
 import { type PortfolioViewKey, navigationStore$ } from '../../data/navigation/navigationStore';
 import { openTradingApp } from '../../../../test/openTradingApp';
 import { otherDevice } from '../../../../test/otherDevice';
@@ -264,6 +265,8 @@ test('an unfolded trade that goes by itself leaves its place to no other button 
     await send('DELETE', `trades/${id}`, { instrument, quantity, fillType: 'FOK' });
   };
   const shield = () => screen.queryByTestId('double_tap_shield');
+  const measure = jest.spyOn(View.prototype, 'measure').mockImplementation((tell) => tell(0, 0, 390, 844, 0, 0));
+  fireEvent(screen.getByText('Portfolio'), 'touchStart', { nativeEvent: { pageX: 200, pageY: 300 } });
   await press('Gold');
   await close('EURUSD');
   await inTime(app, () => expect(screen.queryByText('EUR/USD')).toBeNull());
@@ -273,6 +276,7 @@ test('an unfolded trade that goes by itself leaves its place to no other button 
   await inTime(app, () => expect(shield()).toBeOnTheScreen());
   await app.forward(600);
   expect(shield()).toBeNull();
+  measure.mockRestore();
 });
 
 test('when a list could not be read again its rows stay, but not that it was empty', async () => {

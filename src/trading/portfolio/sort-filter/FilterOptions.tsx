@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Checkbox, GridBasis, useLocale, useShieldAfter } from '~/design-system';
+import { Checkbox, GridBasis, useLocale, useShieldAtChange } from '~/design-system';
 import { isOfInstrument } from './matches';
 import { CategoryLabel } from './Section';
 import { type FilterCategory, type FilterOption } from './SortFilterConfig';
@@ -24,7 +24,7 @@ export function FilterOptions({ category, selected = [], instruments = [], onTog
   const { lang, langOf } = useLocale();
   const [showsAll, setShowsAll] = useState(false);
   // The first of them comes to where the link was.
-  useShieldAfter(!showsAll);
+  useShieldAtChange(showsAll);
   const [atFirst] = useState(selected);
   const { options, labelKey, showAllLink, showAllLabelKey = 'show_all' } = category;
   const others = showAllLink ? instruments.filter((instrument) => !isOffered(options, instrument)) : [];
