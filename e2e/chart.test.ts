@@ -141,8 +141,8 @@ journey('from the labs to an article, a day of the calendar, and from sentiment 
   await page.setViewportSize({ width: 390, height: 844 });
   expect(control.calls('/api/pages/public/more')).toEqual([]);
   expect(opened).toEqual([]);
-  // Over a frame, playwright doesn't notice the shield of a page that has just opened.
-  await page.getByTestId('double_tap_shield').waitFor({ state: 'detached' });
+  // Over a frame, playwright doesn't notice the shields of a page that has just opened.
+  await page.getByTestId('double_tap_shield').first().waitFor({ state: 'detached' });
   for (const name of ['Print', 'To the end', 'Read more']) await article.getByText(name, { exact: true }).click();
   await eventually(async () => expect(control.calls('/api/pages/public/more')).toHaveLength(1));
   expect(opened).toHaveLength(1);

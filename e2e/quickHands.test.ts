@@ -1,0 +1,68 @@
+import type { Locator } from 'playwright-core';
+import { eventually } from './support/eventually';
+import { journey } from './support/journey';
+import { drawnRows, rowOf } from './support/portfolio';
+
+const BEAT_MS = 500;
+/** An eye and a finger need this long to get to what has come. */
+const SIGHT_MS = 400;
+const STEP_MS = 50;
+
+const isShielded = (control: Element) => {
+  const { left, top, width, height } = control.getBoundingClientRect();
+  const touched = document.elementFromPoint(left + width / 2, top + height / 2);
+  return touched?.closest('[data-testid=double_tap_shield]') != null;
+};
+
+journey(
+  'a hand that presses every half second loses no press',
+  async ({ open }) => {
+    const page = await open('account=Practice+USD');
+    const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
+    await button('Search').waitFor();
+
+    // Only the hand lets the page's time pass, however busy the machine is.
+    await page.clock.install();
+    await page.clock.pauseAt(Date.now() + 1000);
+    const press = async (control: Locator) => {
+      let passed = 0;
+      const pass = async () => {
+        await page.clock.runFor(STEP_MS);
+        passed += STEP_MS;
+      };
+      await eventually(async () => {
+        await pass();
+        expect(await control.isVisible()).toBe(true);
+      });
+      for (const due = Math.max(BEAT_MS, passed + SIGHT_MS); passed < due;) await pass();
+      expect([String(control), await control.evaluate(isShielded)]).toEqual([String(control), false]);
+      // The page may still be at work on what has come.
+      let isTapped = false;
+      const goOn = async () => {
+        while (!isTapped) await pass();
+      };
+      await Promise.all([control.tap().finally(() => (isTapped = true)), goOn()]);
+    };
+
+    await press(button('Search'));
+    await press(page.getByRole('textbox'));
+    await page.keyboard.type('gold');
+    expect(await page.getByRole('textbox').inputValue()).toBe('gold');
+    await press(button('Close'));
+
+    await press(page.getByRole('group', { name: 'EUR/USD', exact: true }).getByRole('button', { name: /^SELL/ }));
+    await press(button('Increase Volume'));
+    await press(button(/^SELL/));
+    await press(button('Confirm'));
+
+    await press(page.getByRole('tab', { name: 'Portfolio' }));
+    await press(button('Open positions'));
+    await press(page.getByRole('radio', { name: 'Open positions' }));
+    for (const { id } of (await drawnRows(page)).slice(0, 2)) {
+      await press(rowOf(page, id).getByRole('button', { name: '@' }));
+      await press(rowOf(page, id).getByRole('button', { name: 'Close' }));
+      await press(button('Close Trade'));
+    }
+  },
+  { scene: 'open-positions' },
+);
