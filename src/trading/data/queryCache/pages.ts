@@ -5,9 +5,13 @@ export const PAGINATION_LIMIT = 20;
 
 type Page = { offset?: number; limit?: number; count?: number };
 
-/** The next offset of a list that tells its whole length. */
-export function nextOffset({ offset = 0, limit = PAGINATION_LIMIT, count = 0 }: Page): number | undefined {
-  const next = offset + limit;
+/** The next offset of a list that tells its whole length. A page that doesn't say where it begins is the one asked for. */
+export function nextOffset(
+  { offset, limit = PAGINATION_LIMIT, count = 0 }: Page,
+  _pages: unknown,
+  asked: number,
+): number | undefined {
+  const next = (offset ?? asked) + limit;
   return next < count ? next : undefined;
 }
 
