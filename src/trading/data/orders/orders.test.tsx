@@ -131,6 +131,18 @@ test('after an unknown outcome nothing is sent until the portfolio could be read
   expect(sentOrders()).toHaveLength(1);
 });
 
+test('after an outage an account is free again within seconds, however long that was', async () => {
+  const { control, forward, result, waitFor } = await openTicket();
+  control.fault({ path: orders, method: 'POST', kind: 'lose' });
+  control.fault({ path: '/api/gateway/*/trades', kind: 'status', status: 503, times: 1000 });
+  await expect(result.current.send(buy)).resolves.toEqual({ kind: 'unknown' });
+  await forward(50_000, 1000);
+  expect(isOutcomeOpen(result.current.account)).toBe(true);
+  control.endFaults();
+  await forward(5000);
+  await waitFor(() => expect(isOutcomeOpen(result.current.account)).toBe(false));
+});
+
 test('neither a history that can not be read nor an order that is gone keeps an account blocked', async () => {
   const { control, result, waitFor } = await openTicket({}, function useHistoryAndOrder() {
     useOrderClosedTransactionsQuery('1');

@@ -45,7 +45,8 @@ const unsettled$ = createStore<readonly string[]>(() => []);
 const keyOf = ({ server, id }: AccountName) => `${server}:${id}`;
 
 const FIRST_WAIT_MS = 1000;
-const LONGEST_WAIT_MS = 15_000;
+/** Until the portfolio has been read the customer can close nothing: he mustn't wait for long once it can be. */
+const LONGEST_WAIT_MS = 5000;
 
 async function settle(key: string, reread: Order['reread']) {
   unsettled$.setState((keys) => [...keys, key], true);
