@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import {
   Divider,
@@ -12,12 +13,13 @@ import {
   useLocale,
 } from '~/design-system';
 import { TradeDirectionHeader } from '../../components/trade-direction-header/TradeDirectionHeader';
+import { sum } from '../../data/calculations/decimal';
 import { volumeTexts } from '../../data/formatting/volumeTexts';
 import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
+import { OUTCOME_UNKNOWN } from '../../data/orders/orderErrors';
 import { AboveKeyboard } from '~/platform/AboveKeyboard';
 import { LiveRegion } from '~/platform/LiveRegion';
 import { useIsLow } from '../../screen-kit/device/useIsLow';
-import { useChangedElsewhere } from '../modify-screen/useChangedElsewhere';
 import { ReduceTradeActions, type ReduceTradeActionsProps } from './ReduceTradeActions';
 import { ReduceTradeByBlock } from './ReduceTradeByBlock';
 import { useLocalValidation } from './useLocalValidation';
@@ -35,7 +37,15 @@ export function ReduceTradeComponent({ isGone, onDisplayInstrumentInfoModal, ...
   const { lang } = useLocale();
   const form = useLocalValidation({ instrument, currentLots: trade.quantity });
   const { lots, percent, lotsRemaining } = form.state;
-  const { hasChanged } = useChangedElsewhere({ price: trade.price, quantity: trade.quantity });
+  const [knownQuantity, setKnownQuantity] = useState(trade.quantity);
+  const hasChanged = trade.quantity !== knownQuantity;
+  const [unanswered, setUnanswered] = useState(0);
+  // The reduction was carried out. Were its entry still there, the next press would reduce the trade once more.
+  if (hasChanged && trade.quantity === sum(knownQuantity, -unanswered)) {
+    setKnownQuantity(trade.quantity);
+    setUnanswered(0);
+    form.onLotsChange();
+  }
   const isLow = useIsLow();
   const header = (
     <TradeDirectionHeader
@@ -74,6 +84,10 @@ export function ReduceTradeComponent({ isGone, onDisplayInstrumentInfoModal, ...
         <ReduceTradeActions
           {...actions}
           reducedLots={lots.isValid && percent.isValid && !isGone ? lots.value : undefined}
+          onDisplayOrderErrorModal={(reason) => {
+            if (reason.message === OUTCOME_UNKNOWN) setUnanswered(lots.value ?? 0);
+            actions.onDisplayOrderErrorModal(reason);
+          }}
         />
       </AboveKeyboard>
     </>

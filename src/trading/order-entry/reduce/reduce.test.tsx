@@ -48,7 +48,11 @@ test('half of a position is closed, also when the answer is lost, and then all t
   await press('Reduce Trade');
   await shows(/Your portfolio has been read again/);
   await press('Go back');
-  await shows(/changed somewhere else/);
+  await gone('The outcome is not known yet');
+  expect(screen.getByLabelText('Lots')).toHaveProp('value', '');
+  expect(screen.getByTestId('reduce-remaining')).toHaveTextContent('0.75');
+  expect(screen.queryByText(/changed somewhere else/)).toBeNull();
+  expect(screen.getByRole('button', { name: 'Reduce Trade' })).toBeDisabled();
 
   await type('%', '100');
   await press('Close Trade');
@@ -88,7 +92,7 @@ test('after a lost answer nothing more is reduced until the screen shows what is
   expect(screen.getByText(/Until then nothing more can be sent/)).toBeOnTheScreen();
   control.endFaults();
   await shows(/Your portfolio has been read again/);
-  expect(screen.getByTestId('reduce-remaining', { includeHiddenElements: true })).toHaveTextContent('0.5');
+  expect(screen.getByTestId('reduce-remaining', { includeHiddenElements: true })).toHaveTextContent('1');
 });
 
 test('the reduce screen and its confirmation go with their account', async () => {
