@@ -197,6 +197,14 @@ test.each([
   expect({ events, states }).toEqual({ events: [{ type: 'message', data: 1 }], states: ['open'] });
 });
 
+test('a stream that only sends a "ping" is open', async () => {
+  beats = false;
+  const { states } = listen();
+  const line = await until(() => connections[0]);
+  line.reply.write('event: ping\n\n');
+  expect(await until(() => states[0])).toBe('open');
+});
+
 test('waits grow to three seconds while the server refuses', async () => {
   failing = true;
   const { attempts, states } = listen();

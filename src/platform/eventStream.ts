@@ -153,7 +153,10 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
         const { done, value } = await reader.read();
         if (done) break;
         lastSign = elapsed();
-        parser.feed(decoder.decode(value, { stream: true }));
+        const text = decoder.decode(value, { stream: true });
+        parser.feed(text);
+        // Of a "ping" without any data the parser says nothing.
+        if (!hasSpoken && /^event:/m.test(text)) noteSign();
       }
       end();
     };

@@ -39,10 +39,15 @@ async function fetchMaintenance(
   return { currentMaintenance, maintenanceData: listIn<MaintenanceWindowEntry>(planned, ['from', 'to']) };
 }
 
-/** The next question: within a minute, or as soon as the present maintenance should have ended. */
-function nextQuestion(state: MaintenanceState | undefined) {
-  const left = (state?.currentMaintenance?.to ?? 0) - serverNow();
-  return left > 0 ? Math.min(left, ASK_AGAIN_MS) : ASK_AGAIN_MS;
+/**
+ * The next question: after a minute, or as soon as the present maintenance should have ended. All customers wait for that
+ * end, so each asks by chance up to half a minute later.
+ */
+function nextQuestion(state: { data?: MaintenanceState }) {
+  const pause = spread(ASK_AGAIN_MS, state);
+  const end = (state.data?.currentMaintenance?.to ?? 0) + pause - ASK_AGAIN_MS;
+  const left = end - serverNow();
+  return left > 0 ? Math.min(left, pause) : pause;
 }
 
 /** The broker's maintenance; nothing until it is known or has taken too long to find out. */
@@ -52,8 +57,7 @@ export function useMaintenanceWindow(): MaintenanceState | undefined {
   const { data, failureCount, errorUpdateCount } = useQuery({
     queryKey: ['maintenance', gateway.uri],
     queryFn: ({ signal }) => fetchMaintenance(gateway.uri, getAccessToken, signal),
-    // All customers wait for the same end of a maintenance.
-    refetchInterval: ({ state }) => spread(nextQuestion(state.data), state),
+    refetchInterval: ({ state }) => nextQuestion(state),
     refetchOnMount: false,
     refetchOnWindowFocus: 'always',
   });

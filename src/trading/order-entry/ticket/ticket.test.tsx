@@ -31,9 +31,9 @@ test('a market order shows what it is worth, is sent once whatever is tapped twi
   await pressTwice('BUY 1.0853');
   await screen.findByText('0.5 Lots at market price');
   expect(screen.getAllByText('Confirm', { includeHiddenElements: true })).toHaveLength(1);
-  // The second tap of a slow double tap doesn't reach the sheet.
+  // The second tap doesn't reach the sheet, which is covered while it opens.
   const shield = () => screen.queryByTestId('double_tap_shield', { includeHiddenElements: true });
-  await forward(599);
+  await forward(299);
   expect(shield()).toBeOnTheScreen();
   await forward(1);
   await waitFor(() => expect(shield()).toBeNull());
