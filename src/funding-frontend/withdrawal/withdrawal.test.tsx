@@ -170,6 +170,18 @@ test.each([
   expect(screen.queryAllByText(unknown)).toHaveLength(notice === unknown ? 1 : 0);
 });
 
+test('a session that ends after a lost answer is not taken for a customer without accounts', async () => {
+  const { control } = await confirmTransfer();
+  control.fault({ path: '*/bank/withdrawals', kind: 'lose' });
+  await goOn('CONFIRM');
+  await screen.findByText(unknown);
+  control.fault({ path: '*/trading-accounts', kind: 'status', status: 401 });
+  await press('CANCEL');
+  await press('Try again');
+  await screen.findByText('$9,500');
+  expect(screen.getByText(unknown)).toBeOnTheScreen();
+});
+
 test('PayPal pays an account on file, or a new address that is one', async () => {
   const { sent } = await openWithdrawal('Live USD', { division: KEL });
   await chooseMethod('PayPal');

@@ -5,11 +5,13 @@ import { type FundingTradingAccount, getDisplayId, type ListedTradingAccount } f
 /** The user's trading accounts of the fund that the screen is for. */
 export function useTradingAccounts() {
   const { get } = useAjax();
-  const getTradingAccounts = async (refresh = false): Promise<FundingTradingAccount[]> => {
+  /** Gives nothing where the reading leads to a logout or to another page. */
+  const getTradingAccounts = async (refresh = false): Promise<FundingTradingAccount[] | undefined> => {
     const answer = await get<{ accounts?: ListedTradingAccount[] }>('/api/v1/trading-accounts', {
       cacheKey: CacheKey.ACCOUNTS,
       refreshCache: refresh,
     });
+    if (answer === undefined) return undefined;
     if (!Array.isArray(answer?.accounts)) return [];
     return answer.accounts.map((account) => ({ ...account, display_account_id: getDisplayId(account) }));
   };
@@ -18,7 +20,7 @@ export function useTradingAccounts() {
     /** For a user who has some: a list without any says nothing of them. */
     getKnownAccounts: async () => {
       const accounts = await getTradingAccounts();
-      if (!accounts.length) throw new Error('The answer holds no accounts');
+      if (!accounts?.length) throw new Error('The answer holds no accounts');
       return accounts;
     },
   };

@@ -17,7 +17,7 @@ test('accounts are asked for again after half an hour, and after a payment whate
   const asked = () => control.calls('*/trading-accounts').length;
   const read = () => result.current.getTradingAccounts();
 
-  const [first] = await read();
+  const [first] = (await read())!;
   expect(first).toMatchObject({ name: 'Practice USD', display_account_id: expect.any(String) });
   await control.clock({ at: control.calls('*')[0]!.at + 1_799_999 });
   await read();
