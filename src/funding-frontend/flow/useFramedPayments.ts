@@ -12,7 +12,7 @@ export function useFramedPayments() {
 export type FramedPayments = ReturnType<typeof createFramedPayments>;
 
 /** Whoever presses sooner than this after an outcome has come hasn't read it. */
-const READING_MS = 600;
+export const READING_MS = 600;
 
 /** Whoever leaves while the money is on its way can't know whether it arrives. */
 const fateOf = ({ isSending, fate }: FlowPayment) => (isSending() ? 'unknown' : fate?.());

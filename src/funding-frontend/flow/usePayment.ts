@@ -1,4 +1,4 @@
-import { useContext, useEffect, useRef } from 'react';
+import { useContext, useEffect, useLayoutEffect, useRef } from 'react';
 import {
   FundingDivision,
   isClientError,
@@ -7,7 +7,7 @@ import {
   useSendOnce,
   useStayWhile,
 } from '~/page-kit';
-import { within } from '~/platform/clock';
+import { elapsed, within } from '~/platform/clock';
 import { events } from '../core/analytics/events';
 import { type FundingRequestError } from '../core/api/AjaxHandler';
 import { CacheActionType, CacheKey, useCache } from '../core/api/CacheProvider';
@@ -15,6 +15,7 @@ import { useErrorHandling } from '../core/errors/useErrorHandling';
 import { useLogger } from '../core/logging/useLogger';
 import { useCurrentUser } from '../core/user/UserProvider';
 import { FlowContext, type ReadAnew } from './FlowContext';
+import { READING_MS } from './useFramedPayments';
 
 export type PaymentState = SendState;
 export type PaymentOutcome<Answer> = SendOutcome<Answer, FundingRequestError>;
@@ -67,10 +68,16 @@ export function usePayment<Request, Answer>(
     const tell = () => (isTold() ? fate() : undefined);
     return addPayment({ isSending, fate: () => (wasUnknown.current ? 'unknown' : tell()) });
   }, [addPayment, isSending, fate, isTransaction]);
-  useStayWhile(isSending);
   const isOnItsWay = payment.state === 'sending';
+  const isUnknown = payment.state === 'unknown';
   useTellWhile(isOnItsWay, onSendingChange);
-  useTellWhile(isOnItsWay || payment.state === 'unknown', onLockChange);
+  useTellWhile(isOnItsWay || isUnknown, onLockChange);
+  const unreadUntil = useRef(0);
+  useLayoutEffect(() => {
+    if (isUnknown) unreadUntil.current = elapsed() + READING_MS;
+  }, [isUnknown]);
+  // A menu that is pressed just then would open the same form anew, without a word.
+  useStayWhile(() => isSending() || (fate() === 'unknown' && elapsed() < unreadUntil.current));
 
   async function pay(request: Request): Promise<PaymentOutcome<Answer>> {
     removeErrorMessages();
