@@ -32,7 +32,6 @@ export function useConfirmedOperation<Details, Answer extends object = object>(
   const { isBusy, run } = useOneTask(removeErrorMessages);
   const [errors, setErrors] = useState<ZelmoFieldErrors>(null);
   const [operation, setOperation] = useState<Operation<Details, Answer>>({ step: 'idle' });
-  const [wasUnknown, setWasUnknown] = useState(false);
 
   const commit = async (code: string) => {
     const answer = await post<Answer | undefined>(path, { commit_sms: code });
@@ -65,8 +64,6 @@ export function useConfirmedOperation<Details, Answer extends object = object>(
 
   return {
     ...operation,
-    /** Of the one before. Whoever left it just as that came hasn't read it, and would send the same again. */
-    wasUnknown,
     busy: isBusy,
     errors,
     setErrors,
@@ -102,7 +99,6 @@ export function useConfirmedOperation<Details, Answer extends object = object>(
       return kind === 'done';
     },
     cancel: () => {
-      setWasUnknown(operation.step === 'unknown');
       reset();
       clearError(setErrors, 'commit_sms');
       setOperation({ step: 'idle' });

@@ -48,7 +48,6 @@ export function ZelmoTransfer({ initialAccountId }: { initialAccountId?: number 
         draft={{ source: initialAccountId, ...draft }}
         onChange={(change) => setDraft((before) => ({ ...before, ...change }))}
         operation={transfer}
-        wasUnknown={transfer.wasUnknown}
         onSubmit={async (details) => {
           if ((await transfer.request(details)) === false) refresh();
         }}

@@ -4,7 +4,7 @@ import { useLocale } from '~/design-system';
 import { Button, ButtonSize, ButtonType, GridBasis, Spinner, SpinnerSize } from '~/design-system/funding';
 import { useCurrentUser } from '../../core/user/UserProvider';
 import { AmountField } from '../../flow/AmountField';
-import { OutcomeUnknown } from '../../flow/OutcomeUnknown';
+import { LastOutcomeUnknown } from '../../flow/LastOutcomeUnknown';
 import { NoAccounts } from '../../payment-methods/accounts/NoAccounts';
 import { message } from '../../translations';
 import { type ZelmoAccount } from '../accounts/zelmoAccount';
@@ -24,13 +24,11 @@ type Props = {
   draft: TransferDraft;
   onChange: (change: TransferDraft) => void;
   operation: ConfirmedOperation;
-  /** Nobody knows what became of the last one. */
-  wasUnknown: boolean;
   onSubmit: (transfer: { from: ZelmoAccount; to: ZelmoAccount; amount: string }) => void;
 };
 
 /** From which account to which, and how much. */
-export function ZelmoTransferForm({ accounts, isRefreshing, draft, onChange, operation, wasUnknown, onSubmit }: Props) {
+export function ZelmoTransferForm({ accounts, isRefreshing, draft, onChange, operation, onSubmit }: Props) {
   const { lang } = useLocale();
   const isLoading = !useCurrentUser() || !accounts || isRefreshing;
   const { busy, errors, setErrors } = operation;
@@ -43,7 +41,7 @@ export function ZelmoTransferForm({ accounts, isRefreshing, draft, onChange, ope
   const isPossible = !!destinations?.length;
   return (
     <View style={styles.step}>
-      {wasUnknown && <OutcomeUnknown />}
+      <LastOutcomeUnknown />
       <NoAccounts accounts={accounts} reason={message('zelmo.transfer.notAllowed')} />
       <View style={styles.above}>
         <ZelmoAccountSelector

@@ -147,7 +147,6 @@ export function ZelmoWithdrawal({ initialAccountId }: { initialAccountId?: numbe
       draft={draft}
       onChange={(change) => setDraft((before) => ({ ...before, ...change }))}
       operation={account?.bank_account ? withdrawal : bankAccount}
-      wasUnknown={withdrawal.wasUnknown || bankAccount.wasUnknown}
       isBusy={isBusy || bankAccount.busy || withdrawal.busy}
       hasNotice={hasNotice}
       onNoticeClose={() => setHasNotice(false)}

@@ -16,7 +16,7 @@ import {
 import { LiveRegion } from '~/platform/LiveRegion';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { useCurrentUser } from '../../core/user/UserProvider';
-import { OutcomeUnknown } from '../../flow/OutcomeUnknown';
+import { LastOutcomeUnknown } from '../../flow/LastOutcomeUnknown';
 import { NoAccounts } from '../../payment-methods/accounts/NoAccounts';
 import { message } from '../../translations';
 import { type ZelmoAccount } from '../accounts/zelmoAccount';
@@ -37,8 +37,6 @@ type Props = {
   draft: WithdrawalDraft;
   onChange: (change: Partial<WithdrawalDraft>) => void;
   operation: ConfirmedOperation;
-  /** Nobody knows what became of the last one. */
-  wasUnknown: boolean;
   isBusy: boolean;
   /** The bank account was set just now. */
   hasNotice: boolean;
@@ -82,7 +80,7 @@ export function ZelmoWithdrawalForm({
   };
   return (
     <View style={styles.step}>
-      {form.wasUnknown && <OutcomeUnknown />}
+      <LastOutcomeUnknown />
       {form.hasNotice && (
         <InlineNotification
           status={InlineNotificationStatus.Success}
