@@ -1,6 +1,7 @@
 import { type Page } from 'playwright-core';
 import { accessibilityFaults } from './support/accessibility';
 import { button } from './support/button';
+import { eventually } from './support/eventually';
 import { journey } from './support/journey';
 import { booksOf } from './support/portfolio';
 
@@ -72,6 +73,43 @@ journey(
     await portal.evaluate(() => window.dispatchEvent(new Event('afterprint')));
     await button(portal, 'BACK TO ACCOUNTS').click();
     await portal.getByText(new RegExp(money(before.live + 600).replace('.', '\\.'))).waitFor();
+  },
+  { division: 1 },
+);
+
+journey(
+  'in the portal an unknown outcome comes into sight, and no menu leads away before it can have been read',
+  async ({ visit, sandbox, expectErrors }) => {
+    expectErrors(/payflow-ach/);
+    const portal = await visit('/portal/funding/deposit', { size: 'wide' });
+    await button(portal, /^ACH/).click();
+    await button(portal, 'DEPOSIT').click();
+    await enter(portal, '100');
+    const menu = portal.getByRole('link', { name: 'Accounts', exact: true });
+    const hastyPress = menu.evaluate(
+      (link: HTMLElement) =>
+        new Promise<void>((resolve) => {
+          new MutationObserver((_, observer) => {
+            if (!document.body.innerText.includes('We could not confirm')) return;
+            observer.disconnect();
+            link.click();
+            setTimeout(resolve, 300);
+          }).observe(document.body, { childList: true, subtree: true });
+        }),
+    );
+    sandbox.control.fault({ path: '*payflow-ach/deposit', kind: 'lose' });
+    await button(portal, 'CONFIRM').click();
+    await hastyPress;
+    const wayOn = portal.getByText('Check Funding History');
+    expect(await wayOn.isVisible()).toBe(true);
+    await eventually(async () => {
+      const { y, height } = (await wayOn.boundingBox())!;
+      expect(y + height).toBeLessThan(portal.viewportSize()!.height);
+    });
+    await eventually(async () => {
+      await menu.click();
+      expect(await wayOn.count()).toBe(0);
+    });
   },
   { division: 1 },
 );

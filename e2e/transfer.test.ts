@@ -1,6 +1,5 @@
 import { accessibilityFaults } from './support/accessibility';
 import { button } from './support/button';
-import { eventually } from './support/eventually';
 import { keyboard } from './support/hands';
 import { journey } from './support/journey';
 import { booksOf } from './support/portfolio';
@@ -63,41 +62,6 @@ journey(
       .first()
       .getByText(`€${promised.toFixed(2)}`)
       .waitFor();
-  },
-  { scene: 'idle-money', division: KEL },
-);
-
-journey(
-  'in the portal, whoever presses a menu just as the outcome turns out to be unknown reads that first',
-  async ({ visit, sandbox, expectErrors }) => {
-    expectErrors(/transfer/);
-    const portal = await visit('/portal/funding/transfer/7100002', { size: 'wide' });
-    await portal.getByTestId('accountSelector').nth(1).click();
-    await portal.getByText('Live EUR', { exact: true }).last().click();
-    await portal.getByLabel('Amount to transfer').click();
-    await portal.keyboard.type('50');
-    await portal.getByTestId('TotalAmount').waitFor();
-    sandbox.control.fault({ path: '*/subaccount-transfer', kind: 'lose' });
-    const menu = portal.getByRole('link', { name: 'Transfer', exact: true });
-    const press = menu.evaluate(
-      (link: HTMLElement) =>
-        new Promise<void>((pressed) => {
-          new MutationObserver((_, observer) => {
-            if (!document.body.innerText.includes('We could not confirm')) return;
-            observer.disconnect();
-            link.click();
-            setTimeout(pressed, 300);
-          }).observe(document.body, { childList: true, subtree: true });
-        }),
-    );
-    await portal.getByTestId('confirmButton').click();
-    await press;
-    const notice = portal.getByText(/We could not confirm/);
-    expect(await notice.isVisible()).toBe(true);
-    await eventually(async () => {
-      await menu.click();
-      expect(await notice.count()).toBe(0);
-    });
   },
   { scene: 'idle-money', division: KEL },
 );

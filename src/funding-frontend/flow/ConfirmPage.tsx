@@ -11,7 +11,6 @@ import {
   SpinnerSize,
 } from '~/design-system/funding';
 import { commonMessages } from '../core/locales/commonMessages';
-import { InSight } from '../core/ui/InSight';
 import { useStartAtTop } from '../core/ui/MainLayoutScrollContext';
 import { OutcomeUnknown } from './OutcomeUnknown';
 import { type PaymentState } from './usePayment';
@@ -69,11 +68,7 @@ export function ConfirmPage({
           <Spinner size={SpinnerSize.Large} />
         </View>
       )}
-      {state === 'unknown' && (
-        <InSight>
-          <OutcomeUnknown />
-        </InSight>
-      )}
+      {state === 'unknown' && <OutcomeUnknown />}
       <View style={[styles.buttons, isWide && styles.line]}>
         {button(
           ButtonType.Primary,

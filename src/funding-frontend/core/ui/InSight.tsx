@@ -1,10 +1,12 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import { browser } from '~/platform/browser';
+import { after } from '~/platform/clock';
 
 /** Scrolls the page to what appears in it while the user looks elsewhere. */
 export function InSight({ children }: { children: ReactNode }) {
   const place = useRef<View>(null);
-  useEffect(() => browser.scrollIntoView(place.current), []);
+  // The focus may move there at the end of this turn, which would stop the scrolling halfway.
+  useEffect(() => after(0, () => browser.scrollIntoView(place.current)), []);
   return <View ref={place}>{children}</View>;
 }
