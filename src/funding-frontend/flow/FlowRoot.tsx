@@ -3,6 +3,7 @@ import { StyleSheet, type Text, View } from 'react-native';
 import { type DispatchListenerRef } from '~/app-shell/host-messages';
 import { useTheme } from '~/design-system/funding';
 import { FlowTitleContext, FundingDivision, useNavigate } from '~/page-kit';
+import { useIsThere } from '~/platform/useIsThere';
 import { AnalyticsProvider, useAnalytics } from '../core/analytics/AnalyticsProvider';
 import { events } from '../core/analytics/events';
 import { PerformanceMetricsProvider } from '../core/analytics/PerformanceMetricsProvider';
@@ -49,6 +50,7 @@ export function FlowRoot({ name, appEnv, dispatchListenerRef, zelmoScreen, onClo
   const api = useFundingApi();
   const [session] = useState(() => createLateLogout(payments, api.logout));
   useEffect(() => session.end, [session]);
+  const isThere = useIsThere();
   const close = () => {
     if (!payments.isUnread()) onClose();
   };
@@ -59,7 +61,7 @@ export function FlowRoot({ name, appEnv, dispatchListenerRef, zelmoScreen, onClo
   if (run.hasFailed) return <CriticalError lastPayment={lastPayment} onReload={startAnew} onNavbarClose={close} />;
   return (
     <ErrorBoundary key={run.attempt} lastPayment={lastPayment} onReset={startAnew} onClose={close}>
-      <FundingApiContext value={{ ...api, logout: session.logout }}>
+      <FundingApiContext value={{ ...api, logout: session.logout, isThere: () => isThere.current }}>
         <HalvixProvider dispatchListenerRef={dispatchListenerRef} appEnv={appEnvOf(appEnv)}>
           <PerformanceMetricsProvider>
             <AnalyticsProvider enabled>

@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { renderRootScreen, type RootScreenOptions } from '../../../test/renderRootScreen';
 
@@ -58,4 +58,18 @@ test('where practice money comes from the website, its page opens once and its l
   await screen.findByText('Open the page');
   expect(open.mock.calls).toEqual([[expect.stringMatching(/\/demo-account\/funding$/)]]);
   open.mockRestore();
+});
+
+test('a flow that went with a logout asks for no other, which would end the next session', async () => {
+  const { host } = await renderRootScreen('Deposit');
+  const count = (type: string) => host.actions.filter((action) => action.type === type).length;
+  const stop = host.subscribe(() => {
+    if (count('AUTH_REQUEST') === 0) return;
+    stop();
+    host.bridge.dispatch({ type: 'LOGOUT' });
+  });
+  await waitFor(() => expect(host.view().signedIn).toBe(false));
+  act(() => host.signIn());
+  await screen.findByText('Practice USD');
+  expect(count('LOGOUT')).toBe(1);
 });

@@ -54,7 +54,8 @@ let isLoggingOut = false;
 
 export function AjaxHandler({ source, getToken, formatAuthorization, baseUrl, cache, ...options }: Options): Ajax {
   function endSession() {
-    if (isLoggingOut) return;
+    // What a flow that has gone is refused late would end the session of whoever has signed in since.
+    if (isLoggingOut || options.isThere?.() === false) return;
     isLoggingOut = true;
     crashReporting.captureMessage('Auth0: Unauthorized error occured', 'error');
     options.logout();

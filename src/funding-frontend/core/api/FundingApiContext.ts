@@ -15,6 +15,8 @@ export type FundingApi = {
   source: FundingSource | '';
   getToken: () => Promise<string | null | undefined> | null;
   logout: (options: { logoutParams: { returnTo: string } }) => unknown;
+  /** Whether the flow that calls is still there; a page always is. */
+  isThere?: () => boolean;
   /** Whether tokens come from the identity provider. */
   isAuth0Enabled: boolean;
   /** The page is part of the back office, which authorises its calls itself. */
