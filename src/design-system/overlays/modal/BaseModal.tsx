@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useState, type ReactNode } from 'react';
 import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { after } from '~/platform/clock';
@@ -64,7 +64,8 @@ export function BaseModal(props: BaseModalProps) {
   const close = () => setIsClosing(true);
 
   const reportVisible = useEffectEvent(() => (visible ? props.openModal(id) : props.closeModal(id)));
-  useEffect(() => reportVisible(), [visible]);
+  // Before any effect of the owner, whose newer wish it would else undo: the owner may change its mind just as this comes.
+  useLayoutEffect(() => reportVisible(), [visible]);
 
   const reportClosed = useEffectEvent(() => {
     props.onClose();

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import {
   Button,
   Color,
@@ -65,6 +65,16 @@ test('a modal reports its close once per showing, after it has faded', async () 
   await close();
   pass(300);
   expect(onClose).toHaveBeenCalledTimes(2);
+});
+
+test.each([true, false])('what changes just as a modal has come counts: it is shown %s', (isShownThen) => {
+  const Page = () => {
+    const [isShown, setIsShown] = useState(!isShownThen);
+    useEffect(() => setIsShown(isShownThen), []);
+    return <Modal visible={isShown} title="Costs" onClose={jest.fn()} />;
+  };
+  render(page(<Page />));
+  expect(screen.queryAllByText('Costs')).toHaveLength(isShownThen ? 1 : 0);
 });
 
 test.each<[string, Partial<ModalProps>, number]>([
