@@ -23,7 +23,8 @@ journey(
 
     // Only the hand lets the page's time pass, however busy the machine is.
     await page.clock.install();
-    await page.clock.pauseAt(Date.now() + 1000);
+    // A busy page hears of that moment when it has passed, and refuses it, but stands still from then on.
+    await eventually(() => page.clock.pauseAt(Date.now() + 1000));
     const press = async (control: Locator) => {
       let passed = 0;
       const pass = async () => {
