@@ -20,9 +20,14 @@ describe.each(systems)('on %s', (system) => {
       await phone.type('Take Profit: Pips', '100');
       await phone.press('checkbox', 'Stop Loss');
       await phone.type('Stop Loss: Price', '1.08');
-      await phone.press('button', /^BUY/);
+      // The second tap presses neither "Confirm" nor "Cancel", one of which stands there by then.
+      await phone.pressTwice('button', /^BUY/);
       await phone.sees(/Take Profit 1\.09527 .*Stop Loss 1\.08000/);
-      await phone.press('button', 'Confirm');
+      // Nor does it press the notice of what has been done, which leads to the portfolio.
+      await phone.pressTwice('button', 'Confirm');
+      await phone.sees('Order executed');
+      await phone.seesNo('Order executed');
+      await euro.find('button', /^BUY/);
 
       await phone.tap('Portfolio');
       await phone.sees('0.02 Lots @ 1.08527');

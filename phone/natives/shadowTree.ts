@@ -56,8 +56,9 @@ export const isScroll = ({ name }: Family) => name === 'RCTScrollView' || name =
 export const isText = ({ name }: Family) => name === 'RCTText' || name === 'RCTParagraph';
 export const isField = ({ name }: Family) => /TextInput/.test(name);
 export const isSwitch = ({ name }: Family) => name === 'AndroidSwitch' || name === 'Switch';
-/** These lie in windows of their own, above all else. */
-export const isWindow = ({ name }: Family) => name === 'RCTModalHostView' || name === 'RNSFullWindowOverlay';
+/** These lie in windows of their own, above all else; so do the screens that iPhones present. */
+export const isWindow = ({ name }: Family) =>
+  name === 'RCTModalHostView' || name === 'RNSFullWindowOverlay' || name === 'RNSModalScreen';
 
 /** Lays a family's new look over the old one, as an animation does. */
 export function overlay(family: Family, props: Props) {

@@ -12,7 +12,8 @@ import { webPage } from './webPage';
 const PATIENCE_MS = 30_000;
 const LOOK_EVERY_MS = 30;
 const TAP_MS = 20;
-const DOUBLE_TAP_MS = 250;
+/** A slow one, when nothing moves any more. */
+const DOUBLE_TAP_MS = 450;
 
 /** A place on the screen: all of it, or what lies in one view. */
 type Place = { name: string; views: () => Seen[] };

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { useLocale, useShield } from '~/design-system';
+import { shieldPress, useLocale } from '~/design-system';
 import { Button, ButtonSize, ButtonType, GridBasis, Text, TextAlign, TextVariant } from '~/design-system/funding';
 import { LiveRegion } from '~/platform/LiveRegion';
 import { useErrorDisplay } from './ErrorHandlingContext';
@@ -9,10 +9,9 @@ import { sharedMessages } from '../locales/sharedMessages';
 export function LoadFailed({ onRetry }: { onRetry: () => void }) {
   const { lang } = useLocale();
   const { removeErrorMessages } = useErrorDisplay();
-  const shield = useShield();
   const retry = () => {
     // What it brings may stand here at once.
-    shield();
+    shieldPress();
     removeErrorMessages();
     onRetry();
   };

@@ -1,6 +1,6 @@
 import { createContext, type RefObject, useContext, useEffect, useRef } from 'react';
 import { Platform, type Text, type View } from 'react-native';
-import { useShield } from '~/design-system';
+import { shieldPress } from '~/design-system';
 import { isFocusLost, moveFocus } from '~/platform/focus';
 
 type Focused = { currentTarget: { style: { outline: string } } };
@@ -42,13 +42,12 @@ export function useStartAtHeading() {
  */
 export function useStartAtTitle(step: string, nearerTitle?: RefObject<Text | null>) {
   const flowTitle = useContext(FlowTitleContext);
-  const shield = useShield();
   const shown = useRef(step);
   useEffect(() => {
     if (step === shown.current) return;
     shown.current = step;
-    shield();
+    shieldPress();
     const title = nearerTitle?.current ? nearerTitle : flowTitle;
     if (title) moveFocus(title);
-  }, [step, nearerTitle, flowTitle, shield]);
+  }, [step, nearerTitle, flowTitle]);
 }

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '../../foundations/icons/Icon';
 import { IconName } from '../../foundations/icons/IconName';
-import { useShield } from '../../foundations/root/shield';
+import { shieldPress } from '../../foundations/root/shield';
 import { TextSize } from '../../foundations/text/enumerations';
 import { Text } from '../../foundations/text/Text';
 import { GridBasis } from '../../foundations/theme/grid';
@@ -40,7 +40,6 @@ const HEIGHT = 3.5 * GridBasis;
 /** A small chip that names something chosen or tells its state. */
 export function Tag({ label, type, leftIcon, onClosePress, testID = 'tag' }: TagProps) {
   const { colors } = useTheme();
-  const shield = useShield();
   const tone = type && tones[type];
   const color = tone && colors[tone.mark];
   const icon = tone?.icon ?? (leftIcon === true ? IconName.Info2 : leftIcon);
@@ -66,7 +65,7 @@ export function Tag({ label, type, leftIcon, onClosePress, testID = 'tag' }: Tag
       aria-label={label}
       hitSlop={touchArea(HEIGHT)}
       onPress={() => {
-        shield();
+        shieldPress();
         onClosePress();
       }}
       testID={testID}

@@ -4,7 +4,7 @@ import { SpinnerSize } from '../../display/spinner/enumerations';
 import { Icon } from '../../foundations/icons/Icon';
 import { IconName } from '../../foundations/icons/IconName';
 import { useLocale } from '../../foundations/locale/useLocale';
-import { useShield } from '../../foundations/root/shield';
+import { shieldPress } from '../../foundations/root/shield';
 import { TextSize, TextVariant } from '../../foundations/text/enumerations';
 import { Text } from '../../foundations/text/Text';
 import { GridBasis } from '../../foundations/theme/grid';
@@ -45,7 +45,6 @@ interface FileListItemProps {
 function FileListItem({ entry, onClosePress, testID }: FileListItemProps) {
   const { colors } = useTheme();
   const { lang } = useLocale();
-  const shield = useShield();
   const { file, errors = [], isLoading = false } = entry;
   return (
     <View testID={testID} style={[styles.row, { backgroundColor: colors.fieldPrimary }]}>
@@ -73,7 +72,7 @@ function FileListItem({ entry, onClosePress, testID }: FileListItemProps) {
             fit
             aria-label={`${lang('icon_remove')}: ${file.name}`}
             onPress={() => {
-              shield();
+              shieldPress();
               onClosePress();
             }}
           />

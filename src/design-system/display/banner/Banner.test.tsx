@@ -1,15 +1,11 @@
-import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { View } from 'react-native';
 import { Banner, Locale, PembloProvider, Theme } from '../..';
-import { ShieldContext } from '../../foundations/root/shield';
 import { type BannerProps } from './Banner';
-
-const shield = jest.fn();
 
 const draw = (props: Partial<BannerProps>) => (
   <PembloProvider theme={Theme.Dark} locale={Locale.en}>
-    <ShieldContext value={shield}>
-      <Banner show maxHeight={200} title="Verify your address" testID="card" {...props} />
-    </ShieldContext>
+    <Banner show maxHeight={200} title="Verify your address" testID="card" {...props} />
   </PembloProvider>
 );
 
@@ -27,13 +23,19 @@ test('a hidden banner keeps its message until it has closed', () => {
 });
 
 test('as it opens and as it closes, the second tap presses nothing of what it moves', () => {
+  jest.useFakeTimers();
+  const measure = jest.spyOn(View.prototype, 'measure').mockImplementation((tell) => tell(0, 0, 390, 844, 0, 0));
   const { rerender } = render(draw({ show: false }));
-  shield.mockClear();
-  for (const [index, show] of [true, false].entries()) {
-    expect(shield).toHaveBeenCalledTimes(index);
+  fireEvent(screen.getByTestId('card'), 'touchStart', { nativeEvent: { pageX: 200, pageY: 300 } });
+  const shield = () => screen.queryByTestId('double_tap_shield');
+  for (const show of [true, false]) {
+    expect(shield()).toBeNull();
     rerender(draw({ show }));
+    expect(shield()).toHaveStyle({ left: 152, top: 252 });
+    act(() => jest.advanceTimersByTime(600));
   }
-  expect(shield).toHaveBeenCalledTimes(2);
+  measure.mockRestore();
+  jest.useRealTimers();
 });
 
 test('the close button reports when it is let go, and when a screen reader activates it', async () => {

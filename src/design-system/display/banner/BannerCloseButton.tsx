@@ -5,7 +5,7 @@ import { useControlName } from '../../controls/useControlName';
 import { useHighlight } from '../../controls/useHighlight';
 import { Icon } from '../../foundations/icons/Icon';
 import { IconName } from '../../foundations/icons/IconName';
-import { useShield } from '../../foundations/root/shield';
+import { shieldPress } from '../../foundations/root/shield';
 import { useTheme } from '../../foundations/theme/useTheme';
 
 /** Reports as soon as it is let go, also when the finger has slid off it. */
@@ -14,9 +14,8 @@ export function BannerCloseButton({ onPress: report, testID }: { onPress: () => 
   const name = useControlName({ icon: IconName.Close });
   const { isHighlighted, highlightProps } = useHighlight();
   const wasTouched = useRef(false);
-  const shield = useShield();
   const onPress = () => {
-    shield();
+    shieldPress();
     report();
   };
   return (

@@ -7,7 +7,7 @@ import { useControlName } from '../../controls/useControlName';
 import { Icon } from '../../foundations/icons/Icon';
 import { IconName } from '../../foundations/icons/IconName';
 import { IconSize } from '../../foundations/icons/IconSize';
-import { useShield } from '../../foundations/root/shield';
+import { shieldPress } from '../../foundations/root/shield';
 import { TextSize, TextVariant, TextWeight } from '../../foundations/text/enumerations';
 import { Text } from '../../foundations/text/Text';
 import { GridBasis } from '../../foundations/theme/grid';
@@ -66,13 +66,12 @@ export function GeneralBanner({
 }: GeneralBannerProps) {
   const { colors } = useTheme();
   const closeName = useControlName({ icon: IconName.Close });
-  const shield = useShield();
   const [isVisible, setIsVisible] = useState(true);
   if (!isVisible) return null;
 
   const look = looks[type] ?? looks.vivid;
   const close = () => {
-    shield();
+    shieldPress();
     setIsVisible(false);
     onClose?.();
   };

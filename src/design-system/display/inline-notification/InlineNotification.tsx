@@ -6,7 +6,7 @@ import { ButtonSize, ButtonType } from '../../controls/button/enumerations';
 import { Icon } from '../../foundations/icons/Icon';
 import { IconName } from '../../foundations/icons/IconName';
 import { DoubleTapCover } from '../../foundations/root/DoubleTapCover';
-import { useShield } from '../../foundations/root/shield';
+import { shieldPress } from '../../foundations/root/shield';
 import { TextSize, TextVariant, TextWeight } from '../../foundations/text/enumerations';
 import { Text, type TextProps } from '../../foundations/text/Text';
 import { GridBasis } from '../../foundations/theme/grid';
@@ -84,7 +84,6 @@ export function InlineNotification({
   onClose,
 }: InlineNotificationProps) {
   const theme = useTheme();
-  const shield = useShield();
   const tone = (status && tones[status]) ?? untyped;
   const isSingleLine = type === InlineNotificationType.SingleLine;
   const fill = theme.type === Theme.Dark ? 'backgroundInfo' : tone.fill;
@@ -129,7 +128,7 @@ export function InlineNotification({
             icon={IconName.Close}
             iconColor={theme.colors.iconDarkInversed}
             onPress={() => {
-              shield();
+              shieldPress();
               onClose();
             }}
           />

@@ -1,7 +1,7 @@
 import { createContext, useContext, useRef, type RefObject } from 'react';
 import { ScrollView, type ScrollViewProps } from 'react-native';
 import { showFocusedField } from '~/platform/keyboard';
-import { useShield } from '../root/shield';
+import { shieldPress } from '../root/shield';
 
 export interface ScrollContextValue {
   scrollRef: RefObject<ScrollView | null>;
@@ -15,12 +15,11 @@ const ScrollContext = createContext<ScrollContextValue>({ scrollRef: { current: 
 export function ScrollToScrollView({ children, ...rest }: ScrollViewProps) {
   const scrollRef = useRef<ScrollView>(null);
   const scrollToY = (y: number) => scrollRef.current?.scrollTo({ y, animated: true });
-  const shield = useShield();
   const seen = useRef({ top: 0, height: 0 });
   const follow = (top: number, height: number, contentHeight: number) => {
     const end = Math.max(contentHeight - height, 0);
     // No hand has scrolled: what folds at the end lets all above come down, under the finger that has folded it.
-    if (seen.current.top > end + 1) shield();
+    if (seen.current.top > end + 1) shieldPress();
     // iPhones pull the content beyond its end.
     seen.current = { top: Math.min(top, end), height };
   };

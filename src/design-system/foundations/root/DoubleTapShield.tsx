@@ -1,8 +1,8 @@
-import { useContext, useLayoutEffect } from 'react';
+import { useEffect, useLayoutEffect } from 'react';
 import { Platform } from 'react-native';
 import { DOUBLE_TAP_MS } from './doubleTap';
 import { DoubleTapCover } from './DoubleTapCover';
-import { ShieldContext } from './shield';
+import { shieldPress } from './shield';
 
 /** What opens moves for no longer than this. */
 const OPENING_MS = 300;
@@ -13,10 +13,8 @@ const OPENING_MS = 300;
  * elsewhere. `isWindow` is for what has a window of its own on phones, where nobody knows that place.
  */
 export function DoubleTapShield({ isWindow = false }: { isWindow?: boolean }) {
-  const lay = useContext(ShieldContext);
-  useLayoutEffect(() => {
-    lay();
-    return () => lay(isWindow);
-  }, [lay, isWindow]);
+  // By then a ground that has come with it is there, too.
+  useEffect(() => shieldPress(), []);
+  useLayoutEffect(() => () => shieldPress(isWindow), [isWindow]);
   return <DoubleTapCover ms={isWindow && Platform.OS !== 'web' ? DOUBLE_TAP_MS : OPENING_MS} />;
 }

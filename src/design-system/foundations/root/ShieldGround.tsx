@@ -1,40 +1,42 @@
-import { type ReactNode, useCallback, useRef, useState } from 'react';
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { REACH } from './doubleTap';
 import { DoubleTapCover } from './DoubleTapCover';
-import { ShieldContext } from './shield';
-import { tellTouch } from './touches';
+import { joinGrounds, tellTouch } from './touches';
 
-/** Draws the shields of all that opens and closes within it. */
-export function ShieldGround({ children }: { children?: ReactNode }) {
+type Props = {
+  /** Where nothing stands on it, touches go to what lies behind. */
+  isOpen?: boolean;
+  children?: ReactNode;
+};
+
+/** Draws all shields over what it holds. What phones lay above the rest, such as a window, needs a ground of its own. */
+export function ShieldGround({ isOpen = false, children }: Props) {
   const ground = useRef<View>(null);
-  const press = useRef<{ x: number; y: number }>(undefined);
   const [shield, setShield] = useState<{ count: number; place?: ViewStyle }>({ count: 0 });
-  // By hand, since it has to stay the same function at each drawing, whoever compiles this: the effects that hang on it
-  // would else lay another shield and draw this again, until React gives up (error 185).
-  const lay = useCallback((wasInWindow = false) => {
-    if (!press.current) return;
-    const { x, y } = press.current;
-    ground.current?.measure((_x, _y, _width, _height, left, top) => {
-      const place = wasInWindow ? StyleSheet.absoluteFill : { left: x - left - REACH, top: y - top - REACH, ...size };
-      setShield(({ count }) => ({ count: count + 1, place }));
-    });
-  }, []);
+  useLayoutEffect(
+    () =>
+      joinGrounds(({ x, y }, wasInWindow) =>
+        ground.current?.measure((_x, _y, _width, _height, left, top) => {
+          const place = wasInWindow
+            ? StyleSheet.absoluteFill
+            : { left: x - left - REACH, top: y - top - REACH, ...size };
+          setShield(({ count }) => ({ count: count + 1, place }));
+        }),
+      ),
+    [],
+  );
   return (
-    <ShieldContext value={lay}>
-      <View
-        ref={ground}
-        collapsable={false}
-        onTouchStart={({ nativeEvent }) => {
-          press.current = { x: nativeEvent.pageX, y: nativeEvent.pageY };
-          tellTouch();
-        }}
-        style={styles.ground}
-      >
-        {children}
-        {shield.place && <DoubleTapCover key={shield.count} place={[styles.shield, shield.place]} />}
-      </View>
-    </ShieldContext>
+    <View
+      ref={ground}
+      collapsable={false}
+      pointerEvents={isOpen ? 'box-none' : 'auto'}
+      onTouchStart={({ nativeEvent }) => tellTouch({ x: nativeEvent.pageX, y: nativeEvent.pageY })}
+      style={styles.ground}
+    >
+      {children}
+      {shield.place && <DoubleTapCover key={shield.count} place={[styles.shield, shield.place]} />}
+    </View>
   );
 }
 

@@ -1,3 +1,5 @@
-/** Phones have no page: there each ground follows the presses on it, and draws its own shields. */
-export const shieldPage = (): void => undefined;
+import { coverLastTouch } from './touches';
+
+/** Phones have no page: there each ground draws its own part. */
+export const shieldPage = (wasInWindow = false) => coverLastTouch(wasInWindow);
 export const followPresses = (): void => undefined;

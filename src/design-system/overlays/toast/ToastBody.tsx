@@ -4,7 +4,7 @@ import { Button } from '../../controls/button/Button';
 import { ButtonSize, ButtonType } from '../../controls/button/enumerations';
 import { Icon } from '../../foundations/icons/Icon';
 import { IconName } from '../../foundations/icons/IconName';
-import { useShield } from '../../foundations/root/shield';
+import { shieldPress } from '../../foundations/root/shield';
 import { TextSize, TextVariant, TextWeight } from '../../foundations/text/enumerations';
 import { Text } from '../../foundations/text/Text';
 import { GridBasis } from '../../foundations/theme/grid';
@@ -49,7 +49,6 @@ export function ToastBody({
   onLeave,
 }: ToastBodyProps) {
   const theme = useTheme();
-  const shield = useShield();
   const { rich, successIcon } = theme.traits.toast;
   const severityIcon = severity === ToastSeverity.Success ? successIcon : severity && severities[severity].icon;
   const name = severityIcon ?? icon;
@@ -105,7 +104,7 @@ export function ToastBody({
           icon={IconName.Close}
           iconColor={theme.colors.iconLight}
           onPress={() => {
-            shield();
+            shieldPress();
             onClose();
           }}
         />

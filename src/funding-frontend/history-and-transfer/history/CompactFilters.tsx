@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useLocale, useShield } from '~/design-system';
+import { shieldPress, useLocale } from '~/design-system';
 import {
   GridBasis,
   Icon,
@@ -25,7 +25,6 @@ type Props = { chosen: Chosen; onApply: (chosen: Chosen) => void };
 export function CompactFilters({ chosen, onApply }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();
-  const shield = useShield();
   const title = lang(commonMessages.columns.fundingHistoryFilter);
   const pills = asPills.flatMap((filter) =>
     chosen[filter.name].flatMap((value) => {
@@ -65,7 +64,7 @@ export function CompactFilters({ chosen, onApply }: Props) {
           hitSlop={6}
           onPress={() => {
             // The next one takes its place.
-            shield();
+            shieldPress();
             onApply(pressFilter(filter, chosen, value));
           }}
           style={[styles.pill, { borderColor: colors.borderSecondary }]}

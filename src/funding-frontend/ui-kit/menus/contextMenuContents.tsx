@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useShield } from '~/design-system';
+import { shieldPress } from '~/design-system';
 import { GridBasis } from '~/design-system/funding-ui-kit';
 import { type ToolsProps } from '../tools/tools';
 import {
@@ -17,9 +17,8 @@ type Closing = { onClose: () => void };
 /** The second tap on what leads to a page presses none of its rows. */
 function usePaging(first: MenuPageName) {
   const [page, setPage] = useState(first);
-  const shield = useShield();
   const goTo = (next: MenuPageName) => {
-    shield();
+    shieldPress();
     setPage(next);
   };
   return { page, goTo };

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { DoubleTapCover, useLocale, useShield } from '~/design-system';
+import { DoubleTapCover, shieldPress, useLocale } from '~/design-system';
 import { GridBasis, hexToRgba, Icon, IconName, useTheme } from '~/design-system/hub';
 import { TextArea } from '~/page-kit';
 import { LiveRegion } from '~/platform/LiveRegion';
@@ -15,9 +15,8 @@ export function CryptoCreateErrorBanner({ onClose }: { onClose: () => void }) {
   const { lang } = useLocale();
   const { colors } = useTheme();
   const { track } = useAnalytics();
-  const shield = useShield();
   const close = () => {
-    shield();
+    shieldPress();
     onClose();
   };
   const reportView = useEffectEvent(() => void track(events.CRYPTO_COMPLETE_ACTIVATION_ERROR));

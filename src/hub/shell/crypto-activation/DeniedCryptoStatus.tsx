@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useLocale, useShield } from '~/design-system';
+import { shieldPress, useLocale } from '~/design-system';
 import { GridBasis, Icon, IconName, Text, TextSize, TextVariant, useTheme } from '~/design-system/hub';
 import { useResponsive } from '~/page-kit';
 import { LiveRegion } from '~/platform/LiveRegion';
@@ -23,9 +23,8 @@ export function DeniedCryptoStatus({ onLiveChatClick, onContainerHeightChange }:
   const { isSmallOrLess } = useResponsive();
   const chat = useLiveChatLink();
   const [isShown, setIsShown] = useState(true);
-  const shield = useShield();
   const close = () => {
-    shield();
+    shieldPress();
     setIsShown(false);
   };
   if (!isShown) return <NoHeight report={onContainerHeightChange} />;

@@ -1,4 +1,6 @@
 import { type NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { type ComponentProps } from 'react';
+import { ShieldGround } from '~/design-system';
 import { ShieldedScreen } from './ShieldedScreen';
 
 /** How a screen comes to lie on its stack. */
@@ -6,5 +8,9 @@ export const presented = (presentation: 'card' | 'modal' | 'fullScreenModal'): N
   presentation,
 });
 
-/** On phones the system covers a screen and moves the focus. */
-export const screenLayout = ShieldedScreen;
+/** On phones the system covers a screen and moves the focus. An iPhone also lays it above all shields of the others. */
+export const screenLayout = (props: ComponentProps<typeof ShieldedScreen>) => (
+  <ShieldGround>
+    <ShieldedScreen {...props} />
+  </ShieldGround>
+);

@@ -1,7 +1,7 @@
 import { useContext, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
-import { Toast, ToastProvider, ToastSeverity } from '~/design-system';
+import { ShieldGround, Toast, ToastProvider, ToastSeverity } from '~/design-system';
 import { elapsed } from '~/platform/clock';
 import { type GlobalToast, GlobalToastsDataContext } from '../../screen-kit/toasts/GlobalToastsProvider';
 import { LivePricesLost } from './LivePricesLost';
@@ -16,10 +16,12 @@ export function GlobalToastsOverlay({ routes }: { routes?: Routes }) {
   const place = useNoticePlace(routes);
   const toasts = (
     <View style={StyleSheet.absoluteFill} pointerEvents="box-none">
-      <ToastProvider>
-        <LivePricesLost {...place} />
-        <GlobalToastsRenderer {...place} />
-      </ToastProvider>
+      <ShieldGround isOpen>
+        <ToastProvider>
+          <LivePricesLost {...place} />
+          <GlobalToastsRenderer {...place} />
+        </ToastProvider>
+      </ShieldGround>
     </View>
   );
   // iPhones put modal screens into windows of their own.

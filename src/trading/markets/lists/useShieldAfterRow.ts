@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffectEvent, useLayoutEffect, useRef } from 'react';
-import { useShield } from '~/design-system';
+import { shieldPress } from '~/design-system';
 
 const none: readonly string[] = [];
 
@@ -10,12 +10,11 @@ const none: readonly string[] = [];
  */
 export function useShieldAfterRow(ids = none) {
   const navigation = useNavigation();
-  const shield = useShield();
   const former = useRef(ids);
   const compare = useEffectEvent(() => {
     const hasGone = former.current.some((id) => !ids.includes(id));
     former.current = ids;
-    if (hasGone && navigation.isFocused()) shield();
+    if (hasGone && navigation.isFocused()) shieldPress();
   });
   useLayoutEffect(() => compare(), [ids]);
 }

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { Text, TextSize, TextVariant, useColumnInset, useLocale, useShield, useTheme } from '~/design-system';
+import { shieldPress, Text, TextSize, TextVariant, useColumnInset, useLocale, useTheme } from '~/design-system';
 import { useAccount } from '../../data/account/AccountProvider';
 import { accountFigure } from '../../components/account-figures/accountFigure';
 import { accountStats, statRole, statText } from '../../components/account-figures/accountStats';
@@ -21,9 +21,8 @@ const GAP = 8;
 /** The account's live figures: one row, and a second one that a tap uncovers. A long press explains a figure. */
 export function LegendCollapsibleHeader({ isExpanded, onToggle, onStatLongPress }: Props) {
   const { colors, animations } = useTheme();
-  const shield = useShield();
   const toggle = () => {
-    shield();
+    shieldPress();
     onToggle();
   };
   /** How far the upper row goes down to uncover the one behind it. */

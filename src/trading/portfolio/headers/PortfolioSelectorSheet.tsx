@@ -12,6 +12,7 @@ import {
   hexToRgba,
   Icon,
   IconName,
+  ShieldGround,
   Text,
   TextAlign,
   TextSize,
@@ -56,9 +57,11 @@ export function PortfolioSelectorSheet({ visible, onClose, ...rest }: Props) {
       animationType="none"
       onRequestClose={onClose}
     >
-      <Sheet {...rest} onClose={onClose} />
-      {/* Its rows slide by under the finger that opens it. */}
-      <DoubleTapShield isWindow />
+      <ShieldGround>
+        <Sheet {...rest} onClose={onClose} />
+        {/* Its rows slide by under the finger that opens it. */}
+        <DoubleTapShield />
+      </ShieldGround>
     </Modal>
   );
 }

@@ -264,18 +264,18 @@ test('an unfolded trade that goes by itself leaves its place to no other button 
     const { id, instrument, quantity } = books(app, accountId).trades.find((trade) => trade.instrument === name)!;
     await send('DELETE', `trades/${id}`, { instrument, quantity, fillType: 'FOK' });
   };
-  const shield = () => screen.queryByTestId('double_tap_shield');
+  const shields = () => screen.queryAllByTestId('double_tap_shield');
   const measure = jest.spyOn(View.prototype, 'measure').mockImplementation((tell) => tell(0, 0, 390, 844, 0, 0));
   fireEvent(screen.getByText('Portfolio'), 'touchStart', { nativeEvent: { pageX: 200, pageY: 300 } });
   await press('Gold');
   await close('EURUSD');
   await inTime(app, () => expect(screen.queryByText('EUR/USD')).toBeNull());
-  expect(shield()).toBeNull();
+  expect(shields()).toEqual([]);
 
   await close('XAUUSD');
-  await inTime(app, () => expect(shield()).toBeOnTheScreen());
+  await inTime(app, () => expect(shields()).not.toEqual([]));
   await app.forward(600);
-  expect(shield()).toBeNull();
+  expect(shields()).toEqual([]);
   measure.mockRestore();
 });
 
