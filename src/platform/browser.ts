@@ -27,6 +27,11 @@ export const browser = {
   openApp: (_link: string) => false,
   /** Slides the page until an element shows. */
   scrollIntoView: (_element: unknown): void => undefined,
+  /** Hears how far a view is scrolled, how high it is and what it holds, as soon as that changes; gives what ends it. */
+  onContentResize:
+    (_scroller: unknown, _hear: (top: number, height: number, contentHeight: number) => void): (() => void) =>
+    () =>
+      undefined,
   /** Whether a text goes on beyond the lines that its element shows. */
   isCut: (_element: unknown) => false,
   /** Prints the element with this id and nothing else of the page. */

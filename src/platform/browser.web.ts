@@ -55,6 +55,13 @@ export const browser = {
   scrollIntoView(element: unknown) {
     if (element instanceof HTMLElement) element.scrollIntoView({ behavior: 'smooth', block: 'nearest' });
   },
+  onContentResize(scroller: unknown, hear: (top: number, height: number, contentHeight: number) => void) {
+    const content = scroller instanceof HTMLElement ? scroller.firstElementChild : null;
+    if (!(scroller instanceof HTMLElement) || !content) return () => undefined;
+    const observer = new ResizeObserver(() => hear(scroller.scrollTop, scroller.offsetHeight, scroller.scrollHeight));
+    observer.observe(content);
+    return () => observer.disconnect();
+  },
   isCut: (element: unknown) => element instanceof HTMLElement && element.scrollHeight > element.clientHeight,
   printElement(id: string) {
     const element = document.getElementById(id);

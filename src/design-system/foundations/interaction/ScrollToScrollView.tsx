@@ -1,5 +1,6 @@
-import { createContext, useContext, useRef, type RefObject } from 'react';
+import { createContext, useContext, useEffect, useEffectEvent, useRef, type RefObject } from 'react';
 import { ScrollView, type ScrollViewProps } from 'react-native';
+import { browser } from '~/platform/browser';
 import { showFocusedField } from '~/platform/keyboard';
 import { shieldPress } from '../root/shield';
 
@@ -23,13 +24,15 @@ export function ScrollToScrollView({ children, ...rest }: ScrollViewProps) {
     // iPhones pull the content beyond its end.
     seen.current = { top: Math.min(top, end), height };
   };
+  // A busy browser tells its new size and place late, by a timeout and in the next frame: a second tap comes before.
+  const followNow = useEffectEvent(follow);
+  useEffect(() => browser.onContentResize(scrollRef.current, (...sizes) => followNow(...sizes)), []);
   return (
     <ScrollContext value={{ scrollRef, scrollToY }}>
       <ScrollView
         {...rest}
         ref={scrollRef}
         scrollEventThrottle={16}
-        // Browsers tell by this that the content has become shorter. Its new size comes late when they are busy.
         onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) =>
           follow(contentOffset.y, layoutMeasurement.height, contentSize.height)
         }
