@@ -83,21 +83,32 @@ export function journey(title: string, run: (journey: Journey) => Promise<void>,
       expect(errors.filter((error) => !expected.some((pattern) => pattern.test(error)))).toEqual([]);
       expect((await Promise.all(findSecrets.map((find) => find()))).flat()).toEqual([]);
     } catch (error) {
-      await takePictures(title, [...contexts.values()]);
-      throw error;
+      const pages = [...contexts.values()].flatMap((context) => context.pages());
+      await takePictures(title, pages);
+      throw new Error([...(await Promise.all(pages.map(wordsOn))), ...errors].join('\n'), { cause: error });
     } finally {
       await Promise.all([...contexts.values()].map((context) => context.close())).finally(() => sandbox.close());
     }
   });
 }
 
-async function takePictures(title: string, contexts: BrowserContext[]) {
+async function takePictures(title: string, pages: Page[]) {
   const folder = join(cache, 'journeys');
   mkdirSync(folder, { recursive: true });
   const name = title.replace(/\W+/g, '-').slice(0, 80);
-  const pages = contexts.flatMap((context) => context.pages());
   // A page that hangs has no picture; the journey's own error says more.
   await Promise.allSettled(
     pages.map((page, index) => page.screenshot({ path: join(folder, `${name}-${index + 1}.png`), timeout: 5000 })),
   );
+}
+
+/** Where only the output is kept, nobody sees the pictures. */
+async function wordsOn(page: Page) {
+  const words = page.frames().map((frame) =>
+    frame
+      .locator('body')
+      .innerText({ timeout: 5000 })
+      .catch(() => '…'),
+  );
+  return `${page.url()}: ${(await Promise.all(words)).join(' | ').replace(/\s+/g, ' ')}`;
 }
