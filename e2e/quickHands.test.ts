@@ -1,4 +1,4 @@
-import type { Locator } from 'playwright-core';
+import type { Locator, Route } from 'playwright-core';
 import { eventually } from './support/eventually';
 import { journey } from './support/journey';
 import { drawnRows, rowOf } from './support/portfolio';
@@ -66,4 +66,21 @@ journey(
     }
   },
   { scene: 'open-positions' },
+);
+
+journey(
+  'a press counts though a banner comes before the finger leaves',
+  async ({ visit }) => {
+    const page = await visit('/portal/reports/statements', { size: 'wide' });
+    const held = new Promise<Route>((hold) => void page.route('**/divisionConfig', hold));
+    await page.reload();
+    const answer = await held;
+    await page.getByRole('button', { name: 'Profile' }).hover();
+    await page.mouse.down();
+    await answer.continue();
+    await page.getByText('New statement layout').waitFor();
+    await page.mouse.up();
+    await page.getByText('Sign out').waitFor();
+  },
+  { division: 4 },
 );

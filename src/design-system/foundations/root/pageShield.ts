@@ -1,5 +1,14 @@
 import { coverLastTouch } from './touches';
 
+/**
+ * Covers the place of the last press, or on phones everything when that was in another window. For what goes under the
+ * finger, such as a notice with its "×": call it as the press is heard, and the second tap of a double tap doesn't press
+ * what comes up there.
+ */
+export const shieldPress = (wasInWindow = false) => coverLastTouch(wasInWindow);
+
+/** The same for what moves and stays what it was. */
+export const shieldMove = () => shieldPress();
+
 /** Phones have no page: there each ground draws its own part. */
-export const shieldPage = (wasInWindow = false) => coverLastTouch(wasInWindow);
 export const followPresses = (): void => undefined;

@@ -6,10 +6,18 @@ const MOUSE_REACH = 8;
 
 /** The last press, wherever on the page it was. */
 let press: PointerEvent | undefined;
-const note = (event: PointerEvent) => void (press = event);
+let isClickToCome = false;
+const begin = (event: PointerEvent) => {
+  press = event;
+  isClickToCome = true;
+};
+const end = () => void (isClickToCome = false);
 
-/** However often it is called, the page has one listener. */
-export const followPresses = () => window.addEventListener('pointerdown', note, true);
+/** However often it is called, the page has one listener for each. */
+export function followPresses() {
+  window.addEventListener('pointerdown', begin, true);
+  window.addEventListener('click', end, true);
+}
 
 const cover = document.createElement('div');
 cover.dataset.testid = 'double_tap_shield';
@@ -19,10 +27,10 @@ for (const type of ['mousedown', 'click'])
     event.preventDefault();
     event.stopPropagation();
   });
-let end: Cancel | undefined;
+let stopRemoval: Cancel | undefined;
 
-/** Covers the place of the last press, above all else on the page. */
-export function shieldPage() {
+/** The cover lies above all else on the page. */
+export function shieldPress(_wasInWindow = false) {
   // Keyboards press nothing twice.
   if (!press) return;
   const { clientX, clientY, pointerType } = press;
@@ -30,6 +38,13 @@ export function shieldPage() {
   cover.style.cssText = `position: fixed; z-index: ${2 ** 31 - 1}; left: ${clientX - reach}px; top: ${clientY - reach}px;
     width: ${2 * reach}px; height: ${2 * reach}px`;
   document.body.append(cover);
-  end?.();
-  end = after(DOUBLE_TAP_MS, () => cover.remove());
+  stopRemoval?.();
+  stopRemoval = after(DOUBLE_TAP_MS, () => cover.remove());
+}
+
+/** A mouse clicks only on what it went down on. So a click that is on its way counts, and the cover waits for it. */
+export function shieldMove() {
+  if (isClickToCome && press?.pointerType === 'mouse')
+    window.addEventListener('click', () => shieldPress(), { capture: true, once: true });
+  else shieldPress();
 }

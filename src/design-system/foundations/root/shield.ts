@@ -1,12 +1,7 @@
 import { useLayoutEffect } from 'react';
-import { shieldPage } from './pageShield';
+import { shieldMove, shieldPress } from './pageShield';
 
-/**
- * Covers the place of the last press, or on phones everything when that was in another window. For what goes under the
- * finger, such as a notice with its "×": call it as the press is heard, and the second tap of a double tap doesn't press
- * what comes up there.
- */
-export const shieldPress: (wasInWindow?: boolean) => void = shieldPage;
+export { shieldPress };
 
 /** The same for what closes, whatever closes it. */
 export function useShieldAfter(isOpen: boolean) {
@@ -15,5 +10,5 @@ export function useShieldAfter(isOpen: boolean) {
 
 /** The same for what moves something with each change of a value, and as it goes. */
 export function useShieldAtChange(value: unknown) {
-  useLayoutEffect(() => () => shieldPress(), [value]);
+  useLayoutEffect(() => shieldMove, [value]);
 }
