@@ -84,3 +84,13 @@ journey(
   },
   { division: 4 },
 );
+
+journey('a mouse may move a little as it presses', async ({ open }) => {
+  const page = await open();
+  const { x, y, width } = (await page.getByText('Portfolio').boundingBox())!;
+  await page.mouse.move(x + width / 2, y + 5);
+  await page.mouse.down();
+  await page.mouse.move(x + width - 1, y + 5);
+  await page.mouse.up();
+  await page.getByRole('button', { name: 'Open positions' }).waitFor();
+});

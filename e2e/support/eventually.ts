@@ -1,4 +1,5 @@
-const PATIENCE_MS = 60_000;
+/** It only ends what hangs, so it leaves room for a busy machine. */
+export const PATIENCE_MS = 60_000;
 
 /** Repeats a check until it holds. */
 export async function eventually(check: () => unknown) {

@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import type { Browser, BrowserContext, Page } from 'playwright-core';
 import { noon, type Sandbox, type SandboxOptions, startSandbox } from '~sandbox';
 import { launchBrowser } from './browser';
+import { PATIENCE_MS } from './eventually';
 import { cache, dist } from './folders';
 import { watchForSecrets } from './secrets';
 
@@ -32,11 +33,8 @@ export type Journey = {
   expectErrors: (pattern: RegExp) => void;
 };
 
-/** It only ends what hangs, so it leaves room for a busy machine. */
-const ACTION_MS = 60_000;
-
 let browser: Promise<Browser> | undefined;
-afterAll(async () => (await browser)?.close(), ACTION_MS);
+afterAll(async () => (await browser)?.close(), PATIENCE_MS);
 
 /**
  * A test in a real browser, with a sandbox of its own. It fails when the page's console shows an error or a secret
@@ -56,7 +54,7 @@ export function journey(title: string, run: (journey: Journey) => Promise<void>,
       const known = contexts.get(key);
       if (known) return known;
       const context = await (await browser)!.newContext({ ...sizes[size], colorScheme, timezoneId });
-      context.setDefaultTimeout(ACTION_MS);
+      context.setDefaultTimeout(PATIENCE_MS);
       context.on('console', (message) => {
         if (message.type() === 'error') errors.push(`${message.text()} (${message.location().url})`);
       });

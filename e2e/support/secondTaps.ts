@@ -1,6 +1,6 @@
 import type { Browser, Request } from 'playwright-core';
 import { noon, type Sandbox, type SceneOptions, startSandbox } from '~sandbox';
-import { eventually } from './eventually';
+import { eventually, PATIENCE_MS } from './eventually';
 import { watchFinger } from './finger';
 import { dist } from './folders';
 
@@ -26,6 +26,7 @@ async function openPlace(browser: Browser, { path, steps = [], prepare, isWide, 
   const sandbox = await startSandbox({ dist, held: true, ...options });
   const viewport = isWide ? { width: 1280, height: 800 } : { width: 390, height: 844 };
   const context = await browser.newContext({ viewport, hasTouch: true });
+  context.setDefaultTimeout(PATIENCE_MS);
   await context.addInitScript(watchFinger);
   const page = await context.newPage();
   // Some controls open a page of their own.

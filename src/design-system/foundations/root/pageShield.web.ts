@@ -13,8 +13,16 @@ const begin = (event: PointerEvent) => {
 };
 const end = () => void (isClickToCome = false);
 
+/** A mouse that moves a little as it presses would select a letter, and a press that selects isn't taken for one. */
+function selectNothing(event: Event) {
+  const start = event.target instanceof Element ? event.target : (event.target as Node).parentElement;
+  const isPressed = start && getComputedStyle(start).cursor === 'pointer' && !start.matches('input, textarea');
+  if (isPressed) event.preventDefault();
+}
+
 /** However often it is called, the page has one listener for each. */
 export function followPresses() {
+  document.addEventListener('selectstart', selectNothing);
   window.addEventListener('pointerdown', begin, true);
   window.addEventListener('click', end, true);
 }
