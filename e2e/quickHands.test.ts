@@ -69,7 +69,7 @@ journey(
 );
 
 journey(
-  'a press counts though a banner comes before the finger leaves',
+  'a mouse’s press counts though a banner comes before its button is let go',
   async ({ visit }) => {
     const page = await visit('/portal/reports/statements', { size: 'wide' });
     const held = new Promise<Route>((hold) => void page.route('**/divisionConfig', hold));
