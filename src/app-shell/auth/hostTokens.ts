@@ -24,8 +24,24 @@ let endRequest: Cancel | undefined;
 /** Whether that answer was asked for by a user who has signed out since. */
 let isOutdated = false;
 
+/** A host that mounts its screens anew has none for a moment; one that signs a user out may do no more than take them away. */
+const absence = 1000;
+let mountedScreens = 0;
+let endAbsence: Cancel | undefined;
+
+/** Serves one more screen until the returned function is called. */
+export function serveScreen() {
+  followHostTokens();
+  endAbsence?.();
+  mountedScreens += 1;
+  return () => {
+    mountedScreens -= 1;
+    if (mountedScreens === 0) endAbsence = after(absence, forgetAccessToken);
+  };
+}
+
 /** The subscription stays for good; it serves every later screen. */
-export function followHostTokens() {
+function followHostTokens() {
   const bridge = getBridge();
   if (followed === bridge) return;
   followed = bridge;
@@ -42,7 +58,8 @@ function receive({ type, payload }: NativeHostEvent) {
     return;
   }
   const answer = (payload ?? undefined) as Answer | undefined;
-  if (answer) lastAccessToken = answer.accessToken;
+  // One that comes when all screens have gone may be the former user's.
+  if (answer) lastAccessToken = mountedScreens > 0 ? answer.accessToken : undefined;
   markSecret(answer?.accessToken);
   settleAll(answer);
 }

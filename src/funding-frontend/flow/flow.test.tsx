@@ -61,10 +61,11 @@ test('where practice money comes from the website, its page opens once and its l
 });
 
 test('a flow that went with a logout asks for no other, which would end the next session', async () => {
-  const { host } = await renderRootScreen('Deposit');
+  const { host, sandbox } = await renderRootScreen('Deposit');
+  sandbox.control.fault({ path: '*/trading-accounts', kind: 'status', status: 401 });
   const count = (type: string) => host.actions.filter((action) => action.type === type).length;
   const stop = host.subscribe(() => {
-    if (count('AUTH_REQUEST') === 0) return;
+    if (count('AUTH_REQUEST') < 2) return;
     stop();
     host.bridge.dispatch({ type: 'LOGOUT' });
   });
