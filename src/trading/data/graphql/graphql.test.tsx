@@ -1,6 +1,7 @@
 import { render, renderHook } from '@testing-library/react-native';
 import { type ReactNode, useEffect } from 'react';
 import { type Control } from '~sandbox';
+import { resolvers } from '../../../../sandbox/graphql/resolvers';
 import { otherDevice } from '../../../../test/otherDevice';
 import { startTradingData } from '../../../../test/tradingData';
 import { useFavouriteInstrumentsStorage } from '../favourites/useFavouriteInstruments';
@@ -119,6 +120,33 @@ test('prices reach the cached quotes as they move', async () => {
       dailyPriceChanges: { pips: 51, percentage: 0.46, dailyPriceMovement: 'UP' },
     }),
   );
+});
+
+test.each([
+  ['refuses', () => Promise.reject(new Error('Too many subscriptions'))],
+  ['ends', () => Promise.resolve({ done: true as const, value: undefined })],
+])('prices come after all when the service %s a subscription', async (_, next) => {
+  const { read, waitFor, control, forward } = await startReading();
+  const asked = jest
+    .spyOn(resolvers, 'booksUpdate')
+    .mockReturnValueOnce({ [Symbol.asyncIterator]: () => ({ next }) } as never);
+  control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.1, offer: 1.1002 }] });
+  const symbols = ['EURUSD'];
+  const { result, rerender } = read(() => {
+    useBooksUpdate([...symbols]);
+    return useQuery(quotesQuery, { variables: { symbols: ['EURUSD'] } }).data?.instruments[0]?.book.top.bid;
+  });
+  await waitFor(() => expect(result.current).toBe(1.1));
+  await waitFor(() => expect(asked).toHaveBeenCalledTimes(1));
+  control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.105, offer: 1.1052 }] });
+  await forward(4000);
+  await waitFor(() => expect(result.current).toBe(1.105));
+
+  symbols.pop();
+  rerender({});
+  await forward(10_000);
+  expect(asked).toHaveBeenCalledTimes(2);
+  asked.mockRestore();
 });
 
 test('prices reach the cached trades and pending orders', async () => {

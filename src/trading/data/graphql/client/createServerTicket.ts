@@ -1,7 +1,6 @@
 import { shallow } from 'zustand/shallow';
 import { createStore } from 'zustand/vanilla';
 import { after, type Cancel } from '~/platform/clock';
-import { spread } from '~/platform/spread';
 import {
   type ServerTicket,
   type ServerTicketAnswer,
@@ -14,8 +13,6 @@ import { parsed } from './parsed';
 
 /** So long somebody who wants to go on waits for the service. */
 const PATIENCE_MS = 5000;
-/** Before a subscription that the service has ended is asked for again. */
-const PAUSE_MS = 3000;
 
 const present = (variables: Partial<TicketVariables>) =>
   Object.fromEntries(Object.entries(variables).filter(([, value]) => value !== undefined)) as TicketVariables;
@@ -30,14 +27,8 @@ export function createServerTicket({ client }: GraphQLSession, document: TicketD
   const listen = () => {
     end();
     if (!isStarted || !variables.symbol) return;
-    const again = () => {
-      end = after(spread(PAUSE_MS), listen);
-    };
-    const subscription = client.subscribe({ query: parsed(document), variables }).subscribe({
-      next: ({ data }) =>
-        data?.ticket && answers$.setState({ shown: data.ticket, quantity: variables.quantity, isCurrent: true }),
-      error: again,
-      complete: again,
+    const subscription = client.subscribe({ query: parsed(document), variables }).subscribe(({ data }) => {
+      if (data?.ticket) answers$.setState({ shown: data.ticket, quantity: variables.quantity, isCurrent: true });
     });
     end = () => subscription.unsubscribe();
   };

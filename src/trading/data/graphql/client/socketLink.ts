@@ -1,5 +1,4 @@
 import { ApolloLink, Observable } from '@apollo/client';
-import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { print } from '@apollo/client/utilities';
 import { createClient } from 'graphql-ws/client';
 import { after, type Cancel, every, wait } from '~/platform/clock';
@@ -88,7 +87,7 @@ export function openSocket({ address, connectionParams, onBack }: Options) {
 /** The one subscription that brings no prices. */
 const STATUS = 'TradingStatusProvider_StatusUpdateSubscription';
 
-/** Subscriptions over the socket. Only the service itself can end one: what befalls the connection passes. */
+/** Subscriptions over the socket. Only a reader ends one: lost connections pass, and so may the service's refusal. */
 export function socketLink({ client, prices, isClosed }: ReturnType<typeof openSocket>) {
   let readers = 0;
   const countReaders = (change: number) => {
@@ -102,15 +101,15 @@ export function socketLink({ client, prices, isClosed }: ReturnType<typeof openS
         const listen = () => {
           // Screens of a former account may ask once more before they go.
           if (isClosed()) return;
+          const again = () => {
+            if (!observer.closed) end = after(spread(LISTEN_AGAIN_MS), listen);
+          };
           end = client.subscribe<ApolloLink.Result>(
             { query: print(query), variables, operationName },
             {
               next: (result) => observer.next(result as ApolloLink.Result),
-              complete: () => observer.complete(),
-              error: (error) => {
-                if (Array.isArray(error)) observer.error(new CombinedGraphQLErrors({ errors: error }));
-                else end = after(spread(LISTEN_AGAIN_MS), listen);
-              },
+              complete: again,
+              error: again,
             },
           );
         };

@@ -1,7 +1,6 @@
 import { type ApolloClient } from '@apollo/client';
 import { createStore } from 'zustand/vanilla';
-import { after, type Cancel } from '~/platform/clock';
-import { spread } from '~/platform/spread';
+import { type Cancel } from '~/platform/clock';
 import { graphql } from '../documents';
 import { NO_STATUS, type StatusUpdate, type TradingStatus } from '../StatusUpdate';
 import { parsed } from './parsed';
@@ -45,8 +44,6 @@ const parts = {
 
 export const portfolioSelections = Object.values(parts).flatMap(({ selections }) => selections);
 
-const PAUSE_MS = 3000;
-
 /** Follows what changes in the account's portfolio, so that the cache never shows what has gone. */
 export function followTradingStatus(client: ApolloClient) {
   const status$ = createStore<TradingStatus>(() => NO_STATUS);
@@ -80,23 +77,11 @@ export function followTradingStatus(client: ApolloClient) {
     for (const tell of subscribers) tell(update);
   };
 
-  let stop: Cancel = () => undefined;
-  const follow = () => {
-    const again = () => {
-      stop = after(spread(PAUSE_MS), follow);
-    };
-    const subscription = client
-      .subscribe({ query: parsed(statusUpdateSubscription), fetchPolicy: 'no-cache' })
-      .subscribe({
-        next: ({ data }) => {
-          if (data?.statusUpdate) apply(data.statusUpdate);
-        },
-        error: again,
-        complete: again,
-      });
-    stop = () => subscription.unsubscribe();
-  };
-  follow();
+  const subscription = client
+    .subscribe({ query: parsed(statusUpdateSubscription), fetchPolicy: 'no-cache' })
+    .subscribe(({ data }) => {
+      if (data?.statusUpdate) apply(data.statusUpdate);
+    });
 
   return {
     status$,
@@ -111,7 +96,7 @@ export function followTradingStatus(client: ApolloClient) {
       subscribers.add(tell);
       return () => void subscribers.delete(tell);
     },
-    stop: () => stop(),
+    stop: () => subscription.unsubscribe(),
   };
 }
 
