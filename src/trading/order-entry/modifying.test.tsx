@@ -75,6 +75,37 @@ test('a trade gets the levels as typed last; what somebody else changes is follo
   expect(screen.getByRole('button', { name: 'Modify' })).toBeDisabled();
 });
 
+test("a change of one's own isn't told as somebody else's, whatever is pressed before and after it could be read", async () => {
+  const { changes, control, elsewhere, gone, shows } = await open();
+  await elsewhere('POST', 'orders', { ...buy, orderType: 'MARKET', fillType: 'FOK', takeProfit: 1.2 });
+  await press(/^Portfolio/);
+  fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.10020/));
+  await press('Modify');
+  await type('Take Profit: Price', '1.25');
+  control.fault({ path: '*/trades/*', method: 'PUT', kind: 'lose' });
+  control.fault({ path: '*/trades*', method: 'GET', kind: 'status', status: 400, times: 100 });
+  await press('Modify');
+  await press('Confirm');
+  await shows(/Until then nothing more can be sent/);
+  await press('Go back');
+  await gone('The outcome is not known yet');
+  await type('Take Profit: Price', '1.3');
+  await press('Modify');
+  await shows(/Until then nothing more can be sent/);
+  control.endFaults();
+  await shows(/Your portfolio has been read again/);
+  await press('Go back');
+  await gone('The outcome is not known yet');
+  expect(screen.queryByText(/changed somewhere else/)).toBeNull();
+
+  control.fault({ path: '*/trades/*', method: 'PUT', kind: 'status', status: 400, body: { message: 'MARKET_CLOSED' } });
+  await press('Modify');
+  await press('Confirm');
+  await shows('Market closed');
+  expect(changes()).toMatchObject([{ takeProfit: 1.25 }, { takeProfit: 1.3 }]);
+  expect(screen.queryByText(/changed somewhere else/, { includeHiddenElements: true })).toBeNull();
+});
+
 test('a distance moves with the entry price of its order, and a level that is on needs a price', async () => {
   const { changes, elsewhere } = await open();
   await elsewhere('POST', 'orders', { ...buy, orderType: 'LIMIT', fillType: 'RETURN', price: 1.095 });

@@ -25,6 +25,8 @@ type Props = {
   minTradeSize?: number;
   /** The trade stays open with what is left. */
   isReduceTrade?: boolean;
+  /** Gets the quantity that is about to be sent. */
+  onSend?: (quantity: number) => void;
   /** Opens the confirmation that goes with closing or reducing. */
   onDisplayTradeCloseConfirmationModal: DisplayConfirmation;
   onDisplayOrderErrorModal: DisplayOrderError;
@@ -46,6 +48,7 @@ export function useCloseTrade({
   liquidity = [],
   minTradeSize,
   isReduceTrade = false,
+  onSend,
   onDisplayTradeCloseConfirmationModal,
   onDisplayOrderErrorModal,
   onTradeCloseFinish,
@@ -77,6 +80,7 @@ export function useCloseTrade({
         }),
       onAccepted: () => {
         size = Math.min(size, Number(latestQuantity.current) || size);
+        onSend?.(size);
       },
       send: () =>
         closeTrade(

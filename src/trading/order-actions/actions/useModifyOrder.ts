@@ -29,6 +29,8 @@ type Props = {
   /** In milliseconds. */
   expirationTimeOffset?: number;
   displayPrecision?: number;
+  /** Gets what is about to be sent. */
+  onModify?: (values: Legs<number> & { price?: number }) => void;
   onDisplayConfirmationModal: DisplayConfirmation;
   onDisplayOrderErrorModal: DisplayOrderError;
   /** Leaves the screen after a success. */
@@ -48,6 +50,7 @@ export function useModifyOrder({
   originalExpiryDate,
   expirationTimeOffset,
   displayPrecision,
+  onModify,
   onDisplayConfirmationModal,
   onDisplayOrderErrorModal,
   onNavigationGoBack,
@@ -110,6 +113,7 @@ export function useModifyOrder({
           },
           onConfirmButtonPress: accept,
         }),
+      onAccepted: () => onModify?.({ price, ...levels }),
       send: () => send(buildOrderRequest('Modify', order, { ...rules, now: serverNow() })),
       latency: ({ id, transactionId }) => ({
         event: 'ModifyOrder',

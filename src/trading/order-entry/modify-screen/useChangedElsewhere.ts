@@ -19,13 +19,14 @@ type Levels = Pick<Changeable, 'takeProfit' | 'stopLoss'> & { price?: number };
 /** Tells whether somebody else has changed what the user is about to change. */
 export function useChangedElsewhere(current: Changeable, displayPrecision = DEFAULT_INSTRUMENT_PRECISION) {
   const [first] = useState(current);
-  const [own, setOwn] = useState<string>();
+  const [own, setOwn] = useState<readonly string[]>([]);
 
   const levelsOf = ({ price, takeProfit, stopLoss }: Levels) =>
     [price, takeProfit, stopLoss].map((value) => roundTo(value || 0, displayPrecision)).join();
   return {
-    hasChanged: current.quantity !== first.quantity || (all(current) !== all(first) && levelsOf(current) !== own),
+    hasChanged:
+      current.quantity !== first.quantity || (all(current) !== all(first) && !own.includes(levelsOf(current))),
     /** What the user is sending from here, which may arrive without an answer. */
-    noteOwn: (levels: Levels) => setOwn(levelsOf(levels)),
+    noteOwn: (levels: Levels) => setOwn((sent) => [...sent, levelsOf(levels)]),
   };
 }

@@ -1,24 +1,16 @@
-import { type Legs } from '../../data/orders/buildOrderRequest';
 import { useModifyOrder } from '../../order-actions/actions/useModifyOrder';
 import { type SettleOptions } from '../../risk-management/levels/createLevelEditor';
 import { useLatest } from '../../screen-kit/useLatest';
 import { useCheckedPress } from '../validation/useCheckedPress';
 
-type Options = Parameters<typeof useModifyOrder>[0] &
-  Parameters<typeof useCheckedPress>[0] & {
-    /** What the user is asked to confirm. */
-    onModify: (values: Legs<number> & { price?: number }) => void;
-  };
+type Options = Parameters<typeof useModifyOrder>[0] & Parameters<typeof useCheckedPress>[0];
 
 /** Changes an order or trade, with its levels as the user entered them last. */
-export function useModification({ onModify, ...order }: Options, settling?: SettleOptions) {
+export function useModification(order: Options, settling?: SettleOptions) {
   const { displayConfirmationModal, mutationLoading } = useModifyOrder(order);
   const { check, isChecking } = useCheckedPress(order);
   // The form may be edited while an engine on a server is waited for.
-  const ask = useLatest((prices: Legs<number>) => {
-    onModify({ price: order.price, ...prices });
-    displayConfirmationModal(prices);
-  });
+  const ask = useLatest(displayConfirmationModal);
   return {
     modify: async () => {
       const prices = await check(settling);

@@ -13,6 +13,7 @@ export type ReduceTradeActionsProps = {
   instrument: InstrumentDetails;
   /** What is to be closed; missing while there is nothing valid to close. */
   reducedLots?: number;
+  onSend: (lots: number) => void;
   onNavigationGoBack: () => void;
   onTradeCloseFinish: () => void;
   onDisplayOrderErrorModal: DisplayOrderError;
@@ -25,6 +26,7 @@ export function ReduceTradeActions({
   trade,
   instrument,
   reducedLots,
+  onSend,
   onNavigationGoBack,
   onTradeCloseFinish,
   onDisplayOrderErrorModal,
@@ -43,6 +45,7 @@ export function ReduceTradeActions({
     fillType: instrument.fillType?.[0],
     minTradeSize: instrument.minTradeSize,
     isReduceTrade: !isWhole,
+    onSend,
     onDisplayTradeCloseConfirmationModal: isWhole
       ? onDisplayTradeCloseConfirmationModal
       : onDisplayTradeReduceConfirmationModal,

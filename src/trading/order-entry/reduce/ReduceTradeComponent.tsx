@@ -16,7 +16,6 @@ import { TradeDirectionHeader } from '../../components/trade-direction-header/Tr
 import { sum } from '../../data/calculations/decimal';
 import { volumeTexts } from '../../data/formatting/volumeTexts';
 import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
-import { OUTCOME_UNKNOWN } from '../../data/orders/orderErrors';
 import { AboveKeyboard } from '~/platform/AboveKeyboard';
 import { LiveRegion } from '~/platform/LiveRegion';
 import { useIsLow } from '../../screen-kit/device/useIsLow';
@@ -24,7 +23,7 @@ import { ReduceTradeActions, type ReduceTradeActionsProps } from './ReduceTradeA
 import { ReduceTradeByBlock } from './ReduceTradeByBlock';
 import { useLocalValidation } from './useLocalValidation';
 
-type Props = Omit<ReduceTradeActionsProps, 'reducedLots'> & {
+type Props = Omit<ReduceTradeActionsProps, 'reducedLots' | 'onSend'> & {
   /** It was closed meanwhile. */
   isGone: boolean;
   onDisplayInstrumentInfoModal: (props: { symbol: string }) => void;
@@ -84,10 +83,7 @@ export function ReduceTradeComponent({ isGone, onDisplayInstrumentInfoModal, ...
         <ReduceTradeActions
           {...actions}
           reducedLots={lots.isValid && percent.isValid && !isGone ? lots.value : undefined}
-          onDisplayOrderErrorModal={(reason) => {
-            if (reason.message === OUTCOME_UNKNOWN) setUnanswered(lots.value ?? 0);
-            actions.onDisplayOrderErrorModal(reason);
-          }}
+          onSend={setUnanswered}
         />
       </AboveKeyboard>
     </>

@@ -80,7 +80,7 @@ test.each([
 });
 
 test('after a lost answer nothing more is reduced until the screen shows what is left', async () => {
-  const { control, forward, shows, trade, type } = await openReduction();
+  const { control, forward, gone, shows, trade, type } = await openReduction();
   await type('Lots', '0.5');
   control.fault({ path: `*/${trade}`, method: 'DELETE', kind: 'lose' });
   control.fault({ path: `*/${trade}`, method: 'GET', kind: 'status', status: 400, times: 100 });
@@ -90,9 +90,15 @@ test('after a lost answer nothing more is reduced until the screen shows what is
   await shows('The outcome is not known yet');
   await forward(4000, 250);
   expect(screen.getByText(/Until then nothing more can be sent/)).toBeOnTheScreen();
+  await press('Go back');
+  await gone('The outcome is not known yet');
+  await type('Lots', '0.25');
+  await press('Reduce Trade');
+  await shows(/Until then nothing more can be sent/);
   control.endFaults();
   await shows(/Your portfolio has been read again/);
   expect(screen.getByTestId('reduce-remaining', { includeHiddenElements: true })).toHaveTextContent('1');
+  expect(screen.queryByText(/changed somewhere else/, { includeHiddenElements: true })).toBeNull();
 });
 
 test('the reduce screen and its confirmation go with their account', async () => {

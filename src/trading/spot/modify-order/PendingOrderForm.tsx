@@ -83,6 +83,7 @@ export function PendingOrderForm({
     originalExpiryDate: expiryTime,
     displayPrecision,
     expirationTimeOffset,
+    onModify: noteOwn,
   });
   const { check, isChecking } = useSettledPress({ ...screen, lookAgain, settle });
   const { displayCancelTradeConfirmationModal, cancelOrderLoading } = useCancelOrder({
@@ -100,9 +101,7 @@ export function PendingOrderForm({
 
   // The form may be edited while the service is waited for.
   const ask = useLatest(({ estimates }: SpotFigures) => {
-    if (!price) return;
-    noteOwn({ price });
-    displayConfirmationModal({}, estimates);
+    if (price) displayConfirmationModal({}, estimates);
   });
   const modify = async () => {
     const settled = await check();
