@@ -20,11 +20,12 @@ const ink = rgb(0.1, 0.12, 0.16);
 const faint = rgb(0.45, 0.48, 0.54);
 
 /** The standard fonts know only the signs of western Europe. */
-const printable = (text: string) => text.replace(/[^\x20-\x7e\xa0-\xff]/g, '?');
+const printable = (text: string) => text.replace(/[^\x20-\x7e\xa0-\xff…]/g, '?');
 
 function cut(text: string, font: PDFFont, size: number, room: number) {
   let shown = printable(text);
-  while (shown && font.widthOfTextAtSize(shown, size) > room) shown = shown.slice(0, -1);
+  for (let kept = text.length - 1; kept > 0 && font.widthOfTextAtSize(shown, size) > room; kept--)
+    shown = `${printable(text.slice(0, kept)).trimEnd()}…`;
   return shown;
 }
 
@@ -65,7 +66,8 @@ export async function statementPdf(books: Books, { client, title, from, to }: St
     }
     texts.forEach((text, index) => {
       const [, x, isFigure] = columns[index]!;
-      const next = columns[index + 1]?.[1] ?? width;
+      const [, at = width, isBeforeFigure] = columns[index + 1] ?? [];
+      const next = isBeforeFigure ? at - font.widthOfTextAtSize(texts[index + 1]!, 9) : at;
       if (text) write(isFigure ? text : cut(text, font, 9, next - x - 6), x, { font, isFigure });
     });
     y -= line;

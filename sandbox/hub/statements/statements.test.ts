@@ -107,7 +107,7 @@ test("a new account's first statement has a line for each of its transactions, u
   placeOrder(books, order);
   broker.prices({ hold: [{ instrument: 'EURUSD', bid: 1.08712, offer: 1.08727 }] });
   closeTrade(books, books.trades[0]!.id);
-  books.enter('WITHDRAWAL', -1500, 'Bank transfer');
+  books.enter('WITHDRAWAL', -1500, 'Bank transfer to the former custodian');
 
   const [from, to] = boundsOf({ year: 2024, type: 'm', detail: 12 });
   const lines = await readPdf(await statementPdf(books, { client: 'Client', title: 'Title', from, to }));
@@ -117,7 +117,7 @@ test("a new account's first statement has a line for each of its transactions, u
     ['1', 'Deposit', 'Bank transfer', '5000.00', '5000.00'],
     ['2', 'Open trade', 'EUR/USD', '0.00', '5000.00'],
     ['3', 'Close trade', 'EUR/USD', '92.50', '5092.50'],
-    ['4', 'Withdrawal', 'Bank transfer', '-1500.00', '3592.50'],
+    ['4', 'Withdrawal', 'Bank transfer to the former c…', '-1500.00', '3592.50'],
     ['Closing balance', '3592.50'],
   ]);
   expect(books.journal!.entries.map(({ id }) => id)).toEqual(['1', '2', '3', '4']);
