@@ -222,8 +222,9 @@ export async function controlRoutes(app: FastifyInstance, { control }: { control
       handler: async (request) => run(request.body as never, request.query),
     });
   }
-  app.all('/*', async () => {
-    const known = routes.map(([method, path]) => `${method} ${path}`).join(', ');
-    throw new Refusal(`There is no such call, only ${known}.`);
-  });
+  for (const url of ['/', '/*'])
+    app.all(url, async () => {
+      const known = routes.map(([method, path]) => `${method} ${path}`).join(', ');
+      throw new Refusal(`There is no such call, only ${known}.`);
+    });
 }

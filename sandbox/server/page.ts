@@ -28,7 +28,7 @@ const types: Record<string, string> = {
 const packable = /^(text|application\/(json|wasm)|image\/(svg|x-icon)|font\/ttf)/;
 
 /** A build names these files after their content, so that they never change. */
-const hashed = /[.-][0-9a-f]{32}\.\w+$/;
+const hashed = /-[0-9a-f]{10}\.js$|[.-][0-9a-f]{32}\.\w+$/;
 
 const packers: Record<string, (content: Buffer) => Promise<Buffer>> = {
   br: (content) => promisify(brotliCompress)(content, { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } }),
@@ -53,7 +53,7 @@ export function servePage(app: FastifyInstance, folder: string) {
     return Buffer.from(content.toString().replace('</head>', () => `${meta}</head>`));
   };
 
-  app.get('/*', async (request, reply) => {
+  app.get('/*', { exposeHeadRoute: true }, async (request, reply) => {
     const path = fileFor((request.params as { '*': string })['*']);
     // The router has decoded the path, so what could lead out of the folder shows here.
     const leadsOut = path.includes('\0') || path.split(/[/\\]/).some((part) => part.startsWith('.'));

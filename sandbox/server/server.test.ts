@@ -43,7 +43,8 @@ beforeEach(async () => {
   const dist = await mkdtemp(join(tmpdir(), 'page-'));
   await mkdir(join(dist, 'js'));
   await writeFile(join(dist, 'index.html'), '<head><title>Torvek</title></head>');
-  await writeFile(join(dist, 'js', `index-${'0a'.repeat(16)}.js`), 'run();'.repeat(100));
+  await writeFile(join(dist, 'js', `index-${'0a'.repeat(5)}.js`), 'run();'.repeat(100));
+  await writeFile(join(dist, 'js', `host-${'0a'.repeat(16)}.css`), '');
   await writeFile(join(dist, '.sources'), 'not for the page');
   const app = createServer({ world, control, dist, backEnds: [counter(state)] });
   await app.listen({ port: 0, host: 'localhost' });
@@ -261,6 +262,10 @@ describe('control', () => {
     expect([status, answer.message]).toEqual([400, expect.stringContaining(reason)]);
   });
 
+  test('without a call it tells which there are', async () => {
+    expect((await (await fetch(`${url}/control`)).json()).message).toContain('POST reset');
+  });
+
   test('a page from elsewhere may not use it', async () => {
     const reply = await fetch(`${url}/control/reset`, {
       method: 'POST',
@@ -319,10 +324,11 @@ describe('the page', () => {
     expect((await fetch(`${spare}/control/clock`)).status).toBe(200);
     const again = await fetch(url, { headers: { 'if-none-match': page.headers.get('etag')! } });
     expect(again.status).toBe(304);
-    const script = await fetch(`${url}/js/index-${'0a'.repeat(16)}.js`, { headers: { 'accept-encoding': 'gzip' } });
+    const script = await fetch(`${url}/js/index-${'0a'.repeat(5)}.js`, { headers: { 'accept-encoding': 'gzip' } });
     expect(script.headers.get('content-encoding')).toBe('gzip');
-    expect(script.headers.get('cache-control')).toContain('immutable');
     expect(await script.text()).toBe('run();'.repeat(100));
+    const style = await fetch(`${url}/js/host-${'0a'.repeat(16)}.css`, { method: 'HEAD' });
+    for (const { headers } of [script, style]) expect(headers.get('cache-control')).toContain('immutable');
   });
 
   test.each(['/.sources', '/%2e%2e/%2e%2e/etc/passwd', '/..%2f..%2fetc/passwd', '/js', '/js/%00'])(
