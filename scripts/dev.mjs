@@ -27,5 +27,7 @@ startTogether(
       ['--port', `${port}`, '--dist', dist],
       ['--dev-server', `http://localhost:${bundlerPort}`],
     ),
+    // Ctrl+C reaches it from the terminal and from here, and it would tell of the second.
+    without: /Force killing/,
   },
 );
