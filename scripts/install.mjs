@@ -1,19 +1,44 @@
 // Runs before anything else and so uses nothing but Node: installs from the lock file when that is newer.
 import { execSync } from 'node:child_process';
-import { existsSync, readFileSync, rmSync, statSync, utimesSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, rmSync, statSync, utimesSync, writeFileSync } from 'node:fs';
+import { clearLeftovers } from './leftovers.mjs';
 import { root } from './tool.mjs';
+
+/** Two installations at once break each other: whoever meets another one steps back and tries again. */
+function alone(install) {
+  const mark = `${root}/.cache/install`;
+  const own = `${mark}.${process.pid}`;
+  // The number on a mark that was left may since be another process's, which goes on.
+  const patience = Date.now() + 300_000;
+  mkdirSync(`${root}/.cache`, { recursive: true });
+  for (;;) {
+    writeFileSync(own, '');
+    if (clearLeftovers(mark).length === 0 || Date.now() > patience) break;
+    rmSync(own, { force: true });
+    Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, 500 + 500 * Math.random());
+  }
+  try {
+    install();
+  } finally {
+    rmSync(own, { force: true });
+  }
+}
 
 function install(folder, what) {
   const lock = `${folder}/package-lock.json`;
   const installed = `${folder}/node_modules/.package-lock.json`;
-  if (existsSync(installed) && statSync(installed).mtimeMs >= statSync(lock).mtimeMs) return;
+  const isInstalled = () => existsSync(installed) && statSync(installed).mtimeMs >= statSync(lock).mtimeMs;
+  if (isInstalled()) return;
   console.log(`Installing ${what} …`);
-  // Where most is there already, only what is missing comes.
-  const way = existsSync(installed) ? 'install --no-save --no-audit --no-fund' : 'ci';
-  execSync(`npm ${way} --include=dev --loglevel=error`, { cwd: folder, stdio: 'inherit' });
-  if (!existsSync(installed)) return;
-  const now = new Date();
-  utimesSync(installed, now, now);
+  alone(() => {
+    if (isInstalled()) return;
+    // Where most is there already, only what is missing comes.
+    const way = existsSync(installed) ? 'install --no-save --no-audit --no-fund' : 'ci';
+    execSync(`npm ${way} --include=dev --loglevel=error`, { cwd: folder, stdio: 'inherit' });
+    if (!existsSync(installed)) return;
+    const now = new Date();
+    utimesSync(installed, now, now);
+  });
 }
 
 export const ensureInstalled = () => install(root, 'what the project needs (once, about a minute)');
