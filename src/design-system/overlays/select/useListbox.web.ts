@@ -75,7 +75,7 @@ export function useListbox<Row>({ list, rows, optionOf, start, multiselect, onCh
     role: 'listbox',
     tabIndex: 0,
     'aria-multiselectable': multiselect || undefined,
-    'aria-activedescendant': activeIndex === undefined ? undefined : idOf(activeIndex),
+    'aria-activedescendant': current < 0 ? undefined : idOf(current),
     onKeyDown,
   };
   // Fields keep what bubbles to themselves.
