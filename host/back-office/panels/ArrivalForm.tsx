@@ -39,7 +39,7 @@ export function ArrivalForm({ onReceive }: { onReceive: (arrival: Arrival) => Pr
     await onReceive({ account, method, amount });
   };
   return (
-    <View role="form" aria-label="Money that arrives" style={styles.form}>
+    <View role="group" aria-label="Money that arrives" style={styles.form}>
       <Text size={TextSize.size14} weight={TextWeight.Medium} style={styles.title}>
         Money that arrives
       </Text>
