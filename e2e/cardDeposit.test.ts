@@ -54,7 +54,7 @@ journey(
     await button(phone, 'CONTINUE').click();
     await webPage(phone)
       .getByRole('radio', { name: /Visa .*1111/ })
-      .click();
+      .press('Space');
     await enter(phone, webPage(phone), '100');
     await press(webPage(phone), 'CONTINUE');
     await webPage(phone).getByText('Confirm Deposit').waitFor();

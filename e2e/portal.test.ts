@@ -84,7 +84,7 @@ journey('the portal keeps theme, language and page over a reload, and tells live
   await page.getByRole('heading', { name: 'Pieces' }).waitFor();
   await page.context().clearCookies({ name: 'torvek_lang' });
   await page.reload();
-  await page.getByRole('link', { name: 'Accounts', exact: true }).click();
+  await page.getByRole('link', { name: 'Torvek', exact: true }).press('Enter');
   await page.getByText('Live USD').waitFor();
   await trigger(page, 'Profile').click();
   await inMenu(page, 'Switch to Demo').click();

@@ -153,6 +153,7 @@ export { ContextMenu } from './overlays/select/ContextMenu';
 export { ContextMenuBottomSheet } from './overlays/select/ContextMenuBottomSheet';
 export { ContextMenuVariant, SelectItemType, SelectSize, SelectVariant } from './overlays/select/enumerations';
 export { keyPress } from './controls/keyPress';
+export { radioKeys } from './controls/radioKeys';
 export { Behind } from './overlays/layer/Behind';
 export { useDismissal } from './overlays/layer/useDismissal';
 export { useFocusScope } from './overlays/layer/useFocusScope';

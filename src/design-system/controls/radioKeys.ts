@@ -3,14 +3,14 @@ import { type KeyEvent } from './keyPress';
 
 const steps: Record<string, number> = { ArrowRight: 1, ArrowDown: 1, ArrowLeft: -1, ArrowUp: -1 };
 
-/** For a group of radio buttons on the web: the arrow keys go on to the next one that can be chosen, and choose it. */
+/** For radio buttons or tabs on the web: the arrow keys go on to the next one that can be chosen, and choose it. */
 export const radioKeys: ViewProps | undefined = Platform.select({
   web: {
     onKeyDown(event: KeyEvent) {
       const step = steps[event.key];
       if (!step) return;
       const group = event.currentTarget as HTMLElement;
-      const radios = [...group.querySelectorAll<HTMLElement>('[role=radio]:not([aria-disabled=true])')];
+      const radios = [...group.querySelectorAll<HTMLElement>(':is([role=radio],[role=tab]):not([aria-disabled=true])')];
       const next = radios.at((radios.indexOf(event.target as HTMLElement) + step) % radios.length);
       event.preventDefault();
       next?.focus();

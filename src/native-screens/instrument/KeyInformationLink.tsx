@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { keyPress } from '~/design-system';
 import {
   Icon,
   IconName,
@@ -24,7 +25,7 @@ export function KeyInformationLink({ path }: { path: string }) {
   const open = async () => setHasFailed(!(await openAddress(serviceAddresses('production').publicSite + path)));
   return (
     <View>
-      <Pressable role="link" onPress={() => void open()} style={styles.link}>
+      <Pressable {...keyPress('Enter', () => void open())} role="link" onPress={() => void open()} style={styles.link}>
         <Icon name={IconName.Download} size={IconSize.Medium} color={colors.iconPrimary} />
         <Text size={TextSize.size12} weight={TextWeight.Bold} style={styles.text}>
           {lang('download_key_info_link')}

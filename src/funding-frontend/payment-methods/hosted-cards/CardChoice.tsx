@@ -1,6 +1,6 @@
 import { type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useLocale } from '~/design-system';
+import { keyPress, radioKeys, useLocale } from '~/design-system';
 import { GridBasis, Icon, IconName, IconSize, Text, TextSize, TextWeight, useTheme } from '~/design-system/funding';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { message } from '../../translations';
@@ -20,7 +20,7 @@ export function CardChoice({ cards, selected, onSelect }: Props) {
   const { lang } = useLocale();
   const title = lang(commonMessages.selectCard);
   return (
-    <View role="radiogroup" aria-label={title} style={styles.list}>
+    <View {...radioKeys} role="radiogroup" aria-label={title} style={styles.list}>
       <Text {...commonTextStyles.label}>{title}</Text>
       {cards.map((card) => (
         <Choice
@@ -50,6 +50,7 @@ function Choice({ label, isChosen, onPress, children }: ChoiceProps) {
   const { colors } = useTheme();
   return (
     <Pressable
+      {...keyPress(' ', onPress)}
       role="radio"
       aria-label={label}
       aria-checked={isChosen}

@@ -1,5 +1,6 @@
 import { Children, isValidElement, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { keyPress } from '~/design-system';
 import { GridBasis, Logo, LogoSize, useTheme } from '~/design-system/funding-ui-kit';
 
 type Props = { children?: ReactNode; isSmallHeader?: boolean };
@@ -36,7 +37,13 @@ const Region = ({ children, isSmallHeader = false }: Props) => (
 type LogoProps = { smallLogo?: boolean; onPress: () => void };
 
 export const HeaderLogo = ({ smallLogo = false, onPress }: LogoProps) => (
-  <Pressable role="link" aria-label="Torvek" onPress={onPress} style={smallLogo ? styles.smallLogo : styles.logo}>
+  <Pressable
+    {...keyPress('Enter', onPress)}
+    role="link"
+    aria-label="Torvek"
+    onPress={onPress}
+    style={smallLogo ? styles.smallLogo : styles.logo}
+  >
     <Logo size={smallLogo ? LogoSize.Small : LogoSize.Strapline} />
   </Pressable>
 );

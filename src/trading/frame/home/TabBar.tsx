@@ -2,6 +2,8 @@ import { Platform, Pressable, StyleSheet, View } from 'react-native';
 import {
   Icon,
   IconName,
+  keyPress,
+  radioKeys,
   Text,
   type TextKey,
   TextSize,
@@ -37,7 +39,7 @@ export function TabBar({ names, chosen, titles, onPress }: Props) {
   // Without a home bar below them, the titles need room of their own.
   const place = { paddingHorizontal: useColumnInset(), paddingBottom: Math.max(bottom, 4), backgroundColor: card };
   return (
-    <View role="tablist" style={[styles.bar, place]}>
+    <View {...radioKeys} role="tablist" style={[styles.bar, place]}>
       {names.map((name) => (
         <TabButton
           key={name}
@@ -57,8 +59,9 @@ function TabButton({ name, title, isChosen, onPress }: ButtonProps) {
   const { lang } = useLocale();
   const { colors } = useTheme();
   const color = isChosen ? colors.interactivePrimary : colors.fontSecondary;
+  const press = () => onPress(name);
   return (
-    <Pressable role={tabRole} aria-selected={isChosen} onPress={() => onPress(name)} style={styles.tab}>
+    <Pressable {...keyPress(' ', press)} role={tabRole} aria-selected={isChosen} onPress={press} style={styles.tab}>
       <Icon name={looks[name].icon} size={26} color={color} />
       <Text
         size={TextSize.size11}

@@ -3,6 +3,7 @@ import { Image, Pressable, StyleSheet, View } from 'react-native';
 import {
   DateFormat,
   GridBasis,
+  keyPress,
   Text,
   TextSize,
   TextVariant,
@@ -52,7 +53,13 @@ export const NotificationCard = memo(function NotificationCard({ item, onPressRo
           </Text>
         </View>
         {actionLabel && (
-          <Pressable role="link" aria-label={actionLabel} onPress={onPressAction} style={styles.action}>
+          <Pressable
+            {...(onPressAction && keyPress('Enter', onPressAction))}
+            role="link"
+            aria-label={actionLabel}
+            onPress={onPressAction}
+            style={styles.action}
+          >
             <Text size={TextSize.size14} weight={TextWeight.SemiBold} variant={TextVariant.Info}>
               {actionLabel}
             </Text>

@@ -1,6 +1,6 @@
 import { memo, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
-import { GridBasis, Text, TextSize, TextTransform, TextWeight, useLocale } from '~/design-system';
+import { GridBasis, keyPress, radioKeys, Text, TextSize, TextTransform, TextWeight, useLocale } from '~/design-system';
 import { type InstrumentListId, isShareCfdList } from '../../data/enumerations/instrumentLists';
 import { useLoader } from '../../data/loader/loaders';
 import { RetryLine } from '../../screen-kit/navigation/RetryLine';
@@ -28,6 +28,7 @@ export const ShareCfdsBrowser = memo(function ShareCfdsBrowser({ onItemPress }: 
     <SelectorPage>
       <SectionHeader title={lang('discover_countries')} paddingTop={3} />
       <ScrollView
+        {...radioKeys}
         horizontal
         role="radiogroup"
         aria-label={lang('discover_countries')}
@@ -37,6 +38,7 @@ export const ShareCfdsBrowser = memo(function ShareCfdsBrowser({ onItemPress }: 
         {regions.map((key) => (
           <Pressable
             key={key}
+            {...keyPress(' ', () => setRegion(key))}
             role="radio"
             aria-checked={key === region}
             hitSlop={4}

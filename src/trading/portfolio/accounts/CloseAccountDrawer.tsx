@@ -9,6 +9,7 @@ import {
   IconName,
   Illustration,
   IllustrationName,
+  keyPress,
   Text,
   TextWeight,
   useLocale,
@@ -42,7 +43,7 @@ export function CloseAccountDrawer({ accountID, mail, onPress, onMailPressCallba
       </View>
       {/* Some languages bring their own colon. */}
       <Text weight={TextWeight.Bold}>{lang('close_account_prompt').replace(/([^:：])$/, '$1:')}</Text>
-      <Pressable role="link" onPress={write} style={styles.mail}>
+      <Pressable {...keyPress('Enter', write)} role="link" onPress={write} style={styles.mail}>
         <Text>{mail}</Text>
         <Icon name={IconName.Email} size={20} />
       </Pressable>
