@@ -2,6 +2,8 @@ import { Platform, type ViewProps } from 'react-native';
 
 export interface KeyEvent {
   key: string;
+  altKey: boolean;
+  metaKey: boolean;
   target: unknown;
   currentTarget: unknown;
   preventDefault(): void;

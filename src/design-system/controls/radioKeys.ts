@@ -8,7 +8,8 @@ export const radioKeys: ViewProps | undefined = Platform.select({
   web: {
     onKeyDown(event: KeyEvent) {
       const step = steps[event.key];
-      if (!step) return;
+      // With these the arrows lead back and forth in the browser.
+      if (!step || event.altKey || event.metaKey) return;
       const group = event.currentTarget as HTMLElement;
       const radios = [...group.querySelectorAll<HTMLElement>(':is([role=radio],[role=tab]):not([aria-disabled=true])')];
       const next = radios.at((radios.indexOf(event.target as HTMLElement) + step) % radios.length);
