@@ -57,8 +57,8 @@ export async function expo(...args) {
  * builds in a folder of its own, since others may be at the same.
  */
 async function expoExport(platform, folder, { isPlain = false, stamp } = {}) {
-  const own = `${folder}.${process.pid}`;
-  const made = `${own}/new`;
+  const own = `${folder}.new.${process.pid}`;
+  const made = `${own}/whole`;
   // A sixth of a phone's bundle only tells where errors arise. With a source map, that lies beside the bundle.
   const forPhones = isPlain ? ['--no-bytecode', '--no-minify', '--max-workers', '3'] : ['--source-maps', 'external'];
   await expo('export', '-p', platform, '--output-dir', made, ...(platform === 'web' ? [] : forPhones));
@@ -76,7 +76,7 @@ async function expoExport(platform, folder, { isPlain = false, stamp } = {}) {
       await setTimeout(100);
     }
   rmSync(join(root, own), { recursive: true, force: true, maxRetries: 5 });
-  clearLeftovers(join(root, folder));
+  clearLeftovers(join(root, `${folder}.new`));
 }
 
 /** Runs a build unless what lies in its folder is made of the same sources. */

@@ -4,16 +4,18 @@ import { existsSync, mkdirSync, readFileSync, rmSync, statSync, utimesSync, writ
 import { clearLeftovers } from './leftovers.mjs';
 import { root } from './tool.mjs';
 
+/** None takes longer. The number on an older mark, of one that was broken off, may since be another process's. */
+const longest = 300_000;
+const isRecent = (mark) => Date.now() - (statSync(mark, { throwIfNoEntry: false })?.mtimeMs ?? 0) < longest;
+
 /** Two installations at once break each other: whoever meets another one steps back and tries again. */
 function alone(install) {
   const mark = `${root}/.cache/install`;
   const own = `${mark}.${process.pid}`;
-  // The number on a mark that was left may since be another process's, which goes on.
-  const patience = Date.now() + 300_000;
   mkdirSync(`${root}/.cache`, { recursive: true });
   for (;;) {
     writeFileSync(own, '');
-    if (clearLeftovers(mark).length === 0 || Date.now() > patience) break;
+    if (!clearLeftovers(mark).some(isRecent)) break;
     rmSync(own, { force: true });
     Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, 500 + 500 * Math.random());
   }

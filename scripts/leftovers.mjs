@@ -1,4 +1,4 @@
-// Commands may run side by side. What each makes for itself is named after its process: `dist.4711` beside `dist`.
+// Commands may run side by side. What each makes for itself is named after its process, as `dist.new.4711`.
 import { readdirSync, rmSync } from 'node:fs';
 import { basename, dirname, join } from 'node:path';
 
@@ -12,14 +12,19 @@ function hasEnded(id) {
   }
 }
 
-/** Removes what broken-off processes have left beside the path, and names what others are still at. */
+/** Removes what broken-off processes have left of what is named so, and gives what others are still at. */
 export function clearLeftovers(path) {
   const start = `${basename(path)}.`;
-  return readdirSync(dirname(path)).filter((name) => {
-    const id = Number(name.slice(start.length));
-    if (!name.startsWith(start) || id === process.pid) return false;
-    if (!hasEnded(id)) return true;
-    rmSync(join(dirname(path), name), { recursive: true, force: true, maxRetries: 5 });
-    return false;
-  });
+  return readdirSync(dirname(path))
+    .filter((name) => name.startsWith(start) && name !== start + process.pid)
+    .map((name) => join(dirname(path), name))
+    .filter((made) => {
+      if (!hasEnded(Number(made.split('.').at(-1)))) return true;
+      try {
+        rmSync(made, { recursive: true, force: true, maxRetries: 5 });
+      } catch {
+        // Another user's stays.
+      }
+      return false;
+    });
 }
