@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { browser } from '~/platform/browser';
 import { openPortal } from '../../../test/openPortal';
 
@@ -44,6 +44,8 @@ test('after an unknown outcome only “CANCEL” leads on, and the choice says s
   await press('CONFIRM');
   const notice = /We could not confirm this transaction/;
   await screen.findByText(notice);
+  // The choices are told a turn later.
+  await act(async () => {});
   expect(screen.getByRole('button', { name: /Wire Transfer/ })).toBeDisabled();
   await press('CANCEL');
   await screen.findByText('Select a payment method');
