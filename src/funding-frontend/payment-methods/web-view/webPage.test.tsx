@@ -2,7 +2,7 @@ import { act, cleanup, fireEvent, renderHook, screen, waitFor } from '@testing-l
 import { type ReactElement } from 'react';
 import { pages } from '../../../../test/__mocks__/react-native-webview';
 import { FundingMobile, HubFundingMobile } from '~/funding-frontend';
-import { installClock, machineClock, now } from '~/platform/clock';
+import { elapsed, installClock, machineClock, now } from '~/platform/clock';
 import { goOn, openDeposit } from '../../../../test/openDeposit';
 import { openPortal } from '../../../../test/openPortal';
 import { PAYMENT_UNDER_WAY } from './messages';
@@ -202,12 +202,17 @@ test("the page's receipt stays when the deposit has used up the limit; when it f
   await screen.findByText(/Your last transaction has been accepted/);
 });
 
-test('after a payment of the page whose outcome is unknown, an error page of the app says so', async () => {
-  const { say, control } = await openPage();
+test('after a payment of the page whose outcome is unknown, whoever cancels at once reads that first, and an error page of the app says so', async () => {
+  const { say, control, dismissed } = await openPage();
   say('init');
   say('UPDATE', { type: 'SPREEDLY_SHOW_CONFIRM_DEPOSIT' });
   say('UPDATE', { type: PAYMENT_UNDER_WAY, payload: true });
+  // A while after the deposit has opened time stands still, so nobody can have read the outcome yet.
+  const later = elapsed() + 1000;
+  installClock({ ...machineClock(now() - Date.now()), elapsed: () => later });
   say('UPDATE', { type: PAYMENT_UNDER_WAY, payload: false, fate: 'unknown' });
+  fireEvent.press(screen.getByRole('button', { name: 'Cancel' }));
+  expect(dismissed()).toBe(0);
   control.fault({ path: '*/trading-accounts', kind: 'status', status: 500 });
   fireEvent.press(screen.getByRole('button', { name: 'Back' }));
   await screen.findByText('RELOAD');
