@@ -2,6 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { OrderType, Side } from '~/design-system';
 import { otherDevice } from '../../../../test/otherDevice';
 import { startTradingData } from '../../../../test/tradingData';
+import { useAccount } from '../account/AccountProvider';
 import { fetchData } from '../gateway/requests';
 import { type GatewayAccount, useGatewayAccount } from '../gateway/useGatewayAccount';
 import { useCloseTradeMutation } from '../orders/useOrderMutations';
@@ -108,6 +109,27 @@ test('the trades of an instrument stay while a further page of all trades is rea
   await forward(100);
   await waitFor(() => expect(counts.at(-1)).toBe(count + 1));
   expect(counts).not.toContain(0);
+});
+
+test('while the trades of an account come in page by page, those of the account before never show', async () => {
+  const { control, named, render, select, waitFor } = await startTradingData({ scene: 'open-positions' });
+  const path = '/api/gateway/*/trades';
+  control.fault({ path, kind: 'slow', ms: 0 });
+  control.fault({ path, kind: 'slow', ms: 1000 });
+  const growing = named('Practice USD');
+  const counts: number[] = [];
+  const { result } = render(() => {
+    const { length } = useFetchAllOpenPositions('EURUSD').data;
+    if (useAccount().id === growing.id) counts.push(length);
+    return length;
+  });
+  // Its first page stays known while another account is selected.
+  await waitFor(() => expect(control.calls(path)).toHaveLength(2));
+  select(named('Live USD'));
+  await waitFor(() => expect(result.current).toBe(1));
+  select(growing);
+  await waitFor(() => expect(result.current).toBeGreaterThan(1));
+  expect(counts).not.toContain(1);
 });
 
 test('a pending order comes with its instrument, an executed one can not be changed', async () => {
