@@ -34,7 +34,7 @@ type Flow = {
   isPaymentOpen: () => boolean;
   /** What became of the last one, until the next begins. */
   lastPayment: TellLastPayment;
-  /** For what stands beside the step and has to wait as well. */
+  /** For the frames around the step: what would take it away, such as a logout, waits meanwhile. */
   onSendingChange?: (isSending: boolean) => void;
   /** For the choices beside the step. They wait after an unknown outcome, too: whoever presses just then hasn't read it. */
   onLockChange?: (isLocked: boolean) => void;

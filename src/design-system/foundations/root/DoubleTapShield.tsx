@@ -10,7 +10,7 @@ const OPENING_MS = 300;
 /**
  * Lies over what a press opens: the second tap of a double tap presses nothing there, nor on what is left when it closes.
  * All of it is covered only while it moves, then the place of the last press alone, so that a quick hand can go on
- * elsewhere. `isWindow` is for what has a window of its own on phones, where nobody knows that place.
+ * elsewhere. `isWindow` is for what has a window of its own on phones: a press has no place in any other window.
  */
 export function DoubleTapShield({ isWindow = false }: { isWindow?: boolean }) {
   // By then a ground that has come with it is there, too.

@@ -9,9 +9,9 @@ import { mergeLists } from './zelmoAccountRules';
 export const ACCOUNTS_ENDPOINT = '/api/zelmo/accounts';
 
 /**
- * The accounts of the brokerage division that a flow is about, always fresh. A refusal leads to the error page; without
- * an answer or a login `failed` is set. `refresh` reads them again: a form keeps its shape meanwhile, because the former
- * ones stay until then, and `isRefreshing` is set.
+ * The accounts of the brokerage division that a flow is about, always fresh. Without a login, or when the reading gives
+ * nothing, `failed` is set; any other failure leads to the error page. `refresh` reads them again: a form keeps its
+ * shape meanwhile, because the former ones stay until then, and `isRefreshing` is set.
  */
 export function useZelmoAccounts(isWanted: (account: ZelmoAccount) => boolean) {
   const { get } = useAjax();
