@@ -18,13 +18,7 @@ async function openScreens() {
   const first = renderHook(useAuth, { wrapper });
   const second = renderHook(useAuth, { wrapper });
   await pass(100);
-  return {
-    host,
-    first: first.result.current,
-    second: second.result.current,
-    requests: () => host.sent.length,
-    close: () => [first, second].forEach(({ unmount }) => unmount()),
-  };
+  return { host, first: first.result.current, second: second.result.current, requests: () => host.sent.length };
 }
 
 beforeEach(() => jest.useFakeTimers({ now: 0 }));
@@ -73,35 +67,4 @@ test('the answer to a request from before the sign-out serves nobody', async () 
   expect(requests()).toBe(3);
   host.send(answer({ accessToken: 'next' }));
   expect(await next).toBe('next');
-});
-
-test.each([
-  ['a reload keeps the last token', 800, 'last'],
-  ['after a second without any screen it serves nobody', 1000, undefined],
-])('%s', async (_, ms, expected) => {
-  const { host, first, close } = await openScreens();
-  const known = first.getAccessToken();
-  host.send(answer({ accessToken: 'last' }));
-  await known;
-  close();
-  await pass(ms);
-
-  const { first: next } = await openScreens();
-  const late = next.getAccessToken();
-  await pass(5000);
-  expect(await late).toBe(expected);
-});
-
-test('a token that comes while there is no screen serves no later one', async () => {
-  const { host, first, close } = await openScreens();
-  close();
-  await pass(1000);
-  const behind = first.getAccessToken();
-  host.send(answer({ accessToken: 'former' }));
-  expect(await behind).toBe('former');
-
-  const { first: next } = await openScreens();
-  const late = next.getAccessToken();
-  await pass(5000);
-  expect(await late).toBeUndefined();
 });

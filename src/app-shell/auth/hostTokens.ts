@@ -24,24 +24,30 @@ let endRequest: Cancel | undefined;
 /** Whether that answer was asked for by a user who has signed out since. */
 let isOutdated = false;
 
-/** A host that mounts its screens anew has none for a moment; one that signs a user out may do no more than take them away. */
-const absence = 1000;
+/** A host that mounts its screens anew has none for a moment; one that signs a user out may only remove them. */
+const longestReload = 1000;
 let mountedScreens = 0;
-let endAbsence: Cancel | undefined;
+let endReload: Cancel | undefined;
+/** No screen has come back in time. What the host tells now may still be the former user's token. */
+let isDeserted = false;
 
-/** Serves one more screen until the returned function is called. */
-export function serveScreen() {
-  followHostTokens();
-  endAbsence?.();
+/** Counts one more root screen until the returned function is called; the last token lasts no longer than they do. */
+export function keepTokens() {
+  endReload?.();
+  isDeserted = false;
   mountedScreens += 1;
   return () => {
     mountedScreens -= 1;
-    if (mountedScreens === 0) endAbsence = after(absence, forgetAccessToken);
+    if (mountedScreens > 0) return;
+    endReload = after(longestReload, () => {
+      isDeserted = true;
+      forgetAccessToken();
+    });
   };
 }
 
 /** The subscription stays for good; it serves every later screen. */
-function followHostTokens() {
+export function followHostTokens() {
   const bridge = getBridge();
   if (followed === bridge) return;
   followed = bridge;
@@ -58,8 +64,7 @@ function receive({ type, payload }: NativeHostEvent) {
     return;
   }
   const answer = (payload ?? undefined) as Answer | undefined;
-  // One that comes when all screens have gone may be the former user's.
-  if (answer) lastAccessToken = mountedScreens > 0 ? answer.accessToken : undefined;
+  if (answer) lastAccessToken = isDeserted ? undefined : answer.accessToken;
   markSecret(answer?.accessToken);
   settleAll(answer);
 }

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { type LateComponent } from '~/platform/lateComponent';
 import { withoutSecrets } from '~/platform/secrets';
-import { AuthWrapper } from '../../app-shell/auth';
+import { AuthWrapper, keepTokens } from '../../app-shell/auth';
 import { NativeHostActionType } from '../../app-shell/host-messages';
 import { StoreProvider, useDispatch, useThemeSelector } from '../../app-shell/store';
 import { ErrorBoundary } from './ErrorBoundary';
@@ -16,6 +16,8 @@ type Props = {
 export function RootScreen({ ahead, children }: Props) {
   const loadAhead = useEffectEvent(() => ahead.forEach(({ preload }) => preload?.()));
   useEffect(() => loadAhead(), []);
+  // Here, since a screen is there before it has its settings.
+  useEffect(keepTokens, []);
   return (
     <StoreProvider>
       <AuthWrapper>

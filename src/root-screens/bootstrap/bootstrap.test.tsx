@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ComponentType } from 'react';
-import { useAuth } from '~/app-shell/auth';
+import { type Auth, useAuth } from '~/app-shell/auth';
+import { wait } from '~/platform/clock';
 import { type CrashReport, installCrashReporter } from '~/platform/crashReporting';
 import { installFakeBridge } from '../../app-shell/fakeBridge';
 import { type AppConfig, Module, useAppConfig } from '../../app-shell/trading-config';
@@ -11,9 +12,11 @@ import { BootstrapQuenroModule } from './BootstrapQuenroModule';
 async function mount<P extends object>(Screen: ComponentType<P>, properties: P, stored: unknown = {}) {
   const host = installFakeBridge({ syncStorage: () => Promise.resolve(stored) });
   render(<Screen {...properties} />);
-  await act(() => jest.advanceTimersByTimeAsync(100));
+  await pass(100);
   return host;
 }
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
@@ -82,4 +85,30 @@ test('a screen that fails says so, offers to reload and reports without tokens',
 
   fireEvent.press(screen.getByRole('button', { name: 'Reload' }));
   expect(host.sent.at(-1)).toEqual({ type: 'RELOAD_APP' });
+});
+
+// when a token comes after the last screen has gone, when the next one opens, how late its settings are
+test.each([
+  ['a reload keeps the last token', 500, 900, 3000, 'last'],
+  ['after a second without any screen the last token serves nobody', 0, 1000, 0, undefined],
+  ['nor does one that comes then', 1000, 1500, 0, undefined],
+])('%s', async (_, comesAt, opensAt, settingsMs, expected) => {
+  let auth!: Auth;
+  const Screen = BootstrapFundingModule(() => {
+    auth = useAuth();
+    return null;
+  });
+  const host = await mount(Screen, {});
+  screen.unmount();
+  await pass(comesAt);
+  const known = auth.getAccessToken();
+  host.send({ type: 'AUTH_RESPONSE', payload: { accessToken: 'last' } });
+  expect(await known).toBe('last');
+  await pass(opensAt - comesAt);
+
+  await mount(Screen, {}, wait(settingsMs));
+  await pass(settingsMs);
+  const late = auth.getAccessToken();
+  await pass(5000);
+  expect(await late).toBe(expected);
 });
