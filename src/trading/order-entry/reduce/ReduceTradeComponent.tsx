@@ -16,9 +16,11 @@ import { TradeDirectionHeader } from '../../components/trade-direction-header/Tr
 import { sum } from '../../data/calculations/decimal';
 import { volumeTexts } from '../../data/formatting/volumeTexts';
 import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
+import { OUTCOME_UNKNOWN } from '../../data/orders/orderErrors';
 import { AboveKeyboard } from '~/platform/AboveKeyboard';
 import { LiveRegion } from '~/platform/LiveRegion';
 import { useIsLow } from '../../screen-kit/device/useIsLow';
+import { useLatest } from '../../screen-kit/useLatest';
 import { ReduceTradeActions, type ReduceTradeActionsProps } from './ReduceTradeActions';
 import { ReduceTradeByBlock } from './ReduceTradeByBlock';
 import { useLocalValidation } from './useLocalValidation';
@@ -38,13 +40,16 @@ export function ReduceTradeComponent({ isGone, onDisplayInstrumentInfoModal, ...
   const { lots, percent, lotsRemaining } = form.state;
   const [knownQuantity, setKnownQuantity] = useState(trade.quantity);
   const hasChanged = trade.quantity !== knownQuantity;
-  const [unanswered, setUnanswered] = useState(0);
-  // The reduction was carried out. Were its entry still there, the next press would reduce the trade once more.
-  if (hasChanged && trade.quantity === sum(knownQuantity, -unanswered)) {
+  /** After the reduction that is being sent or has no answer. */
+  const [expected, setExpected] = useState<number>();
+  // It was carried out. Were its entry still there, the next press would reduce the trade once more.
+  if (trade.quantity === expected) {
     setKnownQuantity(trade.quantity);
-    setUnanswered(0);
+    setExpected(undefined);
     form.onLotsChange();
   }
+  // The trade may have changed under the confirmation.
+  const noteSent = useLatest((lots: number) => setExpected(sum(trade.quantity, -lots)));
   const isLow = useIsLow();
   const header = (
     <TradeDirectionHeader
@@ -83,7 +88,11 @@ export function ReduceTradeComponent({ isGone, onDisplayInstrumentInfoModal, ...
         <ReduceTradeActions
           {...actions}
           reducedLots={lots.isValid && percent.isValid && !isGone ? lots.value : undefined}
-          onSend={setUnanswered}
+          onSend={(lots) => noteSent.current(lots)}
+          onDisplayOrderErrorModal={(reason) => {
+            if (reason.message !== OUTCOME_UNKNOWN) setExpected(undefined);
+            actions.onDisplayOrderErrorModal(reason);
+          }}
         />
       </AboveKeyboard>
     </>

@@ -101,6 +101,39 @@ test('after a lost answer nothing more is reduced until the screen shows what is
   expect(screen.queryByText(/changed somewhere else/, { includeHiddenElements: true })).toBeNull();
 });
 
+test('a reduction at another device is said, be it as large as one refused here, until one from here is carried out', async () => {
+  const { control, elsewhere, forward, gone, shows, trade, type } = await openReduction();
+  const reduce = async () => {
+    await press('Reduce Trade');
+    await screen.findByText('Reduce Trade: 0.5 Lots at');
+    await press('Reduce Trade');
+  };
+  await type('Lots', '0.5');
+  control.fault({
+    path: `*/${trade}`,
+    method: 'DELETE',
+    kind: 'status',
+    status: 400,
+    body: { message: 'MARKET_CLOSED' },
+  });
+  await reduce();
+  await shows('Market closed');
+  await press('Go back');
+  await gone('Market closed');
+  await elsewhere('DELETE', trade, { quantity: 0.5 });
+  await forward(5000);
+  await screen.findByText(/changed somewhere else/);
+  expect(screen.getByLabelText('Lots')).toHaveProp('value', '0.5');
+
+  control.fault({ path: `*/${trade}`, method: 'DELETE', kind: 'lose' });
+  await reduce();
+  await shows(/Your portfolio has been read again/);
+  await press('Go back');
+  await gone('The outcome is not known yet');
+  expect(screen.queryByText(/changed somewhere else/)).toBeNull();
+  expect(screen.getByLabelText('Lots')).toHaveProp('value', '');
+});
+
 test('the reduce screen and its confirmation go with their account', async () => {
   const { bodies, gone, host, type } = await openReduction();
   await type('Lots', '0.5');
