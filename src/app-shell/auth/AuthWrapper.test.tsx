@@ -1,35 +1,44 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { type ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
+import { wait } from '~/platform/clock';
 import { installFakeBridge } from '../fakeBridge';
 import { StoreProvider } from '../store';
-import { AuthWrapper, useAuth } from './index';
+import { AuthWrapper, keepTokens, useAuth } from './index';
 
-const wrapper = ({ children }: { children: ReactNode }) => (
-  <StoreProvider>
-    <AuthWrapper>{children}</AuthWrapper>
-  </StoreProvider>
-);
+function RootScreen({ children }: { children: ReactNode }) {
+  useEffect(keepTokens, []);
+  return (
+    <StoreProvider>
+      <AuthWrapper>{children}</AuthWrapper>
+    </StoreProvider>
+  );
+}
+
+async function openScreen() {
+  const { result, unmount } = renderHook(useAuth, { wrapper: RootScreen });
+  await pass(100);
+  return { auth: result.current, close: unmount };
+}
 
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
-const answer = (payload?: object) => ({ type: 'AUTH_RESPONSE', payload });
+const tokenResponse = (payload?: object) => ({ type: 'AUTH_RESPONSE', payload });
 
 async function openScreens() {
   const host = installFakeBridge();
-  const first = renderHook(useAuth, { wrapper });
-  const second = renderHook(useAuth, { wrapper });
-  await pass(100);
-  return { host, first: first.result.current, second: second.result.current, requests: () => host.sent.length };
+  const { auth: first } = await openScreen();
+  const { auth: second } = await openScreen();
+  return { host, first, second, requests: () => host.sent.length };
 }
 
 beforeEach(() => jest.useFakeTimers({ now: 0 }));
 afterEach(() => jest.useRealTimers());
 
-test('one answer settles the calls of all screens; a silent host leaves the last token until the user signs out', async () => {
+test('settles the calls of all screens with one response and falls back to the last token until the user signs out', async () => {
   const { host, first, second, requests } = await openScreens();
 
   const burst = [first.getAccessToken(), second.getAccessToken(), second.getIdTokenClaims(), first.getAccessToken()];
   expect(host.sent).toEqual([{ type: 'AUTH_REQUEST' }]);
-  host.send(answer({ accessToken: 'A1', idTokenClaims: { sub: '7' } }));
+  host.send(tokenResponse({ accessToken: 'A1', idTokenClaims: { sub: '7' } }));
   expect(await Promise.all(burst)).toEqual(['A1', 'A1', { sub: '7' }, 'A1']);
 
   const start = Date.now();
@@ -49,22 +58,86 @@ test('one answer settles the calls of all screens; a silent host leaves the last
   expect(await afterwards).toBeUndefined();
 });
 
-test('an answer without a payload ends the waiting at once', async () => {
+test('settles all calls immediately if the response has no payload', async () => {
   const { host, first } = await openScreens();
   const calls = [first.getAccessToken(), first.getIdTokenClaims()];
-  host.send(answer());
+  host.send(tokenResponse());
   expect(await Promise.all(calls)).toEqual([undefined, undefined]);
 });
 
-test('the answer to a request from before the sign-out serves nobody', async () => {
+test('ignores the response to a request that was sent before the user signed out', async () => {
   const { host, first, requests } = await openScreens();
   const former = first.getAccessToken();
   void first.logout();
   expect(await former).toBeUndefined();
 
   const next = first.getAccessToken();
-  host.send(answer({ accessToken: 'former' }));
+  host.send(tokenResponse({ accessToken: 'former' }));
   expect(requests()).toBe(3);
-  host.send(answer({ accessToken: 'next' }));
+  host.send(tokenResponse({ accessToken: 'next' }));
   expect(await next).toBe('next');
+});
+
+/** A host that takes the given times to respond to its requests, with the tokens "token 1", "token 2" and so on. */
+function installSlowHost(responseTimes: readonly (number | 'never')[]) {
+  let requests = 0;
+  const host = installFakeBridge({
+    async dispatch() {
+      const responseTime = responseTimes[requests] ?? 'never';
+      const accessToken = `token ${++requests}`;
+      if (responseTime === 'never') return;
+      await wait(responseTime);
+      host.send(tokenResponse({ accessToken }));
+    },
+  });
+  return host;
+}
+
+// All times are in milliseconds since the last screen closed, right after an order had requested a token.
+test.each([
+  [
+    'shares the new token with the next screen after a reload',
+    [300, 'never'],
+    900,
+    'token 1 at 300',
+    'token 1 at 6000',
+  ],
+  ['requests another token for the next user', [3000, 100], 4000, 'token 1 at 3000', 'token 2 at 4200'],
+  ['never falls back to a token of the previous user', [3000, 'never'], 4000, 'token 1 at 3000', 'undefined at 9100'],
+  [
+    'requests another token for the next user after a late response',
+    [3000, 100],
+    1500,
+    'token 1 at 3000',
+    'token 2 at 3100',
+  ],
+  ['never gives a late token to the next user', [3000, 'never'], 1500, 'token 1 at 3000', 'undefined at 6600'],
+  ['repeats a lost request after a reload', ['never', 100], 900, 'last token at 5000', 'token 2 at 5100'],
+  ['repeats a lost request for the next user', ['never', 100], 1500, 'last token at 5000', 'token 2 at 5100'],
+] as const)('%s', async (_, responseTimes, reopenedAt, orderToken, nextScreenToken) => {
+  const host = installSlowHost(responseTimes);
+  const { auth, close } = await openScreen();
+  host.send(tokenResponse({ accessToken: 'last token' }));
+
+  const start = Date.now();
+  const getTokenAndTime = async ({ getAccessToken }: typeof auth) =>
+    `${await getAccessToken()} at ${Date.now() - start}`;
+  const order = getTokenAndTime(auth);
+  close();
+  await pass(reopenedAt);
+  const nextScreen = getTokenAndTime((await openScreen()).auth);
+  await pass(10_000);
+  expect(await Promise.all([order, nextScreen])).toEqual([orderToken, nextScreenToken]);
+});
+
+test('keeps the last token while another screen is open', async () => {
+  const { host } = await openScreens();
+  host.send(tokenResponse({ accessToken: 'last token' }));
+  const { close } = await openScreen();
+  close();
+  await pass(2000);
+  const { auth } = await openScreen();
+  const token = auth.getAccessToken();
+  await pass(5000);
+  expect(await token).toBe('last token');
 });

@@ -1,109 +1,114 @@
-import { after, type Cancel } from '~/platform/clock';
+import { after, type Cancel, elapsed } from '~/platform/clock';
 import { type HostBridge } from '~/platform/hostBridge';
 import { markSecret } from '~/platform/secrets';
 import { AuthEvent, type NativeHostEvent } from '../host-messages';
 import { getBridge } from '../store';
 import { type IdTokenClaims } from './AuthContext';
 
-/** What a caller waits for, as the field of the host's answer that holds it. */
+/** The field of the host's response that a caller is waiting for. */
 const AwaiterType = { AccessToken: 'accessToken', IdToken: 'idTokenClaims' } as const;
 type AwaiterType = (typeof AwaiterType)[keyof typeof AwaiterType];
 
-type Answer = { accessToken?: string; idTokenClaims?: IdTokenClaims };
-type Awaiter = (answer: Answer | undefined) => void;
+type TokenResponse = { accessToken?: string; idTokenClaims?: IdTokenClaims };
 
-/** A caller waits no longer for the host, and a request counts as unanswered for no longer. */
-const patience = 5000;
+/** Called with undefined if there is no response or an empty one. */
+type Awaiter = (response: TokenResponse | undefined) => void;
 
-/** One for all root screens: a burst of calls from any of them makes one request. */
-const awaiters = new Set<Awaiter>();
-let lastAccessToken: string | undefined;
-let followed: HostBridge | undefined;
-/** Set while the host owes an answer. */
-let endRequest: Cancel | undefined;
-/** Whether that answer was asked for by a user who has signed out since. */
-let isOutdated = false;
+/** The waiting callers and the last token. Each user gets a new session, so that no token reaches the next user. */
+type Session = { awaiters: Set<Awaiter>; lastAccessToken?: string };
 
-/** A host that mounts its screens anew has none for a moment; one that signs a user out may only remove them. */
-const longestReload = 1000;
+const createSession = (): Session => ({ awaiters: new Set() });
+
+/** Time in milliseconds after which callers stop waiting for a token and a request counts as lost. */
+const TIMEOUT_MS = 5000;
+
+/**
+ * The host briefly has no screen while it reloads them. After a gap of at least this many milliseconds, another user may
+ * have signed in.
+ */
+const MAX_RELOAD_MS = 1000;
+
+/** Shared by all root screens, so that simultaneous calls result in a single request. */
+let session = createSession();
+/** Responses don't say which request they belong to, so the next request isn't sent until this one has ended. */
+let pendingRequest: { session: Session; cancelTimeout: Cancel } | undefined;
+let subscribedBridge: HostBridge | undefined;
 let mountedScreens = 0;
-let endReload: Cancel | undefined;
-/** No screen has come back in time. What the host tells now may still be the former user's token. */
-let isDeserted = false;
+let lastScreenClosedAt = 0;
 
-/** Counts one more root screen until the returned function is called; the last token lasts no longer than they do. */
+/**
+ * Registers a root screen until the returned function is called. If no other screen is mounted, this starts a new
+ * session, unless the host is only reloading its screens.
+ */
 export function keepTokens() {
-  endReload?.();
-  isDeserted = false;
+  if (mountedScreens === 0 && elapsed() - lastScreenClosedAt >= MAX_RELOAD_MS) session = createSession();
   mountedScreens += 1;
   return () => {
     mountedScreens -= 1;
-    if (mountedScreens > 0) return;
-    endReload = after(longestReload, () => {
-      isDeserted = true;
-      forgetAccessToken();
-    });
+    lastScreenClosedAt = elapsed();
   };
 }
 
-/** The subscription stays for good; it serves every later screen. */
-export function followHostTokens() {
+/** Subscribes to the host's responses. The subscription is never removed, because later screens use it, too. */
+export function subscribeToHostTokens() {
   const bridge = getBridge();
-  if (followed === bridge) return;
-  followed = bridge;
-  bridge.listen(receive);
+  if (subscribedBridge === bridge) return;
+  subscribedBridge = bridge;
+  bridge.listen(handleHostEvent);
 }
 
-function receive({ type, payload }: NativeHostEvent) {
+function handleHostEvent({ type, payload }: NativeHostEvent) {
   if (type !== AuthEvent.Response) return;
-  endRequest?.();
-  endRequest = undefined;
-  if (isOutdated) {
-    isOutdated = false;
-    if (awaiters.size > 0) request();
-    return;
-  }
-  const answer = (payload ?? undefined) as Answer | undefined;
-  if (answer) lastAccessToken = isDeserted ? undefined : answer.accessToken;
-  markSecret(answer?.accessToken);
-  settleAll(answer);
+  const response = (payload ?? undefined) as TokenResponse | undefined;
+  markSecret(response?.accessToken);
+  // The current session may be the next user's, so it doesn't get the response to an earlier session's request.
+  const recipient = pendingRequest?.session ?? session;
+  if (response) recipient.lastAccessToken = response.accessToken;
+  settleAwaiters(recipient, response);
+  endRequest();
 }
 
-function settleAll(answer: Answer | undefined) {
-  for (const settle of awaiters) settle(answer);
+function settleAwaiters({ awaiters }: Session, response: TokenResponse | undefined) {
+  for (const settle of awaiters) settle(response);
 }
 
-function request() {
-  if (endRequest) return;
-  followHostTokens();
-  endRequest = after(patience, () => {
-    endRequest = undefined;
-    isOutdated = false;
-  });
+function sendRequest() {
+  if (pendingRequest) return;
+  subscribeToHostTokens();
+  pendingRequest = { session, cancelTimeout: after(TIMEOUT_MS, endRequest) };
   getBridge().dispatch({ type: AuthEvent.Request });
 }
 
-/** Waits for the host's next answer. When none comes in time, or an empty one, only the last access token is left. */
-function ask<Type extends AwaiterType>(type: Type): Promise<Answer[Type]> {
+/** Sends the next request if callers of the current session are still waiting. */
+function endRequest() {
+  pendingRequest?.cancelTimeout();
+  pendingRequest = undefined;
+  if (session.awaiters.size > 0) sendRequest();
+}
+
+/** Falls back to the session's last access token if there is no response in time or an empty one. */
+function waitForToken<Type extends AwaiterType>(type: Type): Promise<TokenResponse[Type]> {
+  const callerSession = session;
   return new Promise((resolve) => {
-    const settle: Awaiter = (answer = { accessToken: lastAccessToken }) => {
-      awaiters.delete(settle);
-      cancel();
-      resolve(answer[type]);
+    const settle: Awaiter = (response = { accessToken: callerSession.lastAccessToken }) => {
+      callerSession.awaiters.delete(settle);
+      cancelTimeout();
+      resolve(response[type]);
     };
-    const cancel = after(patience, () => settle(undefined));
-    awaiters.add(settle);
-    request();
+    const cancelTimeout = after(TIMEOUT_MS, () => settle(undefined));
+    callerSession.awaiters.add(settle);
+    sendRequest();
   });
 }
 
-export const getAccessToken = () => ask(AwaiterType.AccessToken);
+export const getAccessToken = () => waitForToken(AwaiterType.AccessToken);
 
-export const getIdTokenClaims = () => ask(AwaiterType.IdToken);
+export const getIdTokenClaims = () => waitForToken(AwaiterType.IdToken);
 
-/** No caller gets the token of a user who signed out. */
+/** Starts a new session when the user signs out. The old session's waiting callers get undefined. */
 export function forgetAccessToken() {
-  lastAccessToken = undefined;
-  isOutdated = endRequest !== undefined;
-  settleAll(undefined);
+  const endedSession = session;
+  session = createSession();
+  endedSession.lastAccessToken = undefined;
+  settleAwaiters(endedSession, undefined);
 }
