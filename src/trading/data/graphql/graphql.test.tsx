@@ -14,6 +14,8 @@ import { useOrdersStatus, useTradingStatus } from './useTradingStatus';
 
 const queries = '/api/graphql';
 const socketsOf = (control: Control) => control.calls('/api/subscriptions').filter(({ method }) => method === 'GET');
+const getRefusedSubscriptions = (control: Control) =>
+  control.calls('/api/subscriptions').filter(({ method, open }) => method === 'SUBSCRIBE' && !open);
 
 const limitOrder = { instrument: 'EURUSD', orderType: 'LIMIT', direction: 'LONG', quantity: 0.1, price: 1.01 };
 
@@ -147,6 +149,46 @@ test.each([
   await forward(10_000);
   expect(asked).toHaveBeenCalledTimes(2);
   asked.mockRestore();
+});
+
+/** Refuses all subscriptions until the returned function is called. */
+function refuseSubscriptions() {
+  const next = () => Promise.reject(new Error('Too many subscriptions'));
+  const names = ['statusUpdate', 'booksUpdate', 'tradesUpdate', 'pendingOrdersUpdate'] as const;
+  const spies = names.map((name) =>
+    jest.spyOn(resolvers, name).mockReturnValue({ [Symbol.asyncIterator]: () => ({ next }) } as never),
+  );
+  return () => spies.forEach((spy) => spy.mockRestore());
+}
+
+test('keeps a single connection open while the service refuses all subscriptions', async () => {
+  const acceptSubscriptions = refuseSubscriptions();
+  const { read, waitFor, control, forward } = await startReading({ scene: 'open-positions' });
+  read(() => {
+    const { rows = [], readings } = useTrades();
+    const ids = rows.map(({ id }) => id);
+    useTradesUpdate(ids, readings);
+  });
+  for (const count of [2, 4, 6]) {
+    await waitFor(() => expect(getRefusedSubscriptions(control).length).toBeGreaterThanOrEqual(count));
+    await forward(3000);
+  }
+  expect(socketsOf(control)).toHaveLength(1);
+  acceptSubscriptions();
+});
+
+test('reloads what has changed while the service refused all subscriptions', async () => {
+  const acceptSubscriptions = refuseSubscriptions();
+  const data = await startReading();
+  const { read, waitFor, control, forward, named } = data;
+  const { result } = read(() => useQuery(ordersQuery).data?.pendingOrders.map(({ id }) => id));
+  await waitFor(() => expect(result.current?.length).toBeGreaterThan(0));
+  await waitFor(() => expect(getRefusedSubscriptions(control)).toHaveLength(1));
+  const { send } = await otherDevice(data, named('Practice USD').displayName);
+  const { id } = await send('POST', 'orders', limitOrder);
+  acceptSubscriptions();
+  await forward(3000);
+  await waitFor(() => expect(result.current).toContain(id));
 });
 
 test('prices reach the cached trades and pending orders', async () => {

@@ -15,7 +15,7 @@ type Options = {
   address: string;
   /** Asked afresh for each connection, since tokens expire. */
   connectionParams: () => Promise<Record<string, string>>;
-  /** The connection stands again: what happened meanwhile has been missed. */
+  /** Called when changes may have been missed, because the connection or the status subscription was interrupted. */
   onBack: () => void;
 };
 
@@ -33,6 +33,9 @@ export function openSocket({ address, connectionParams, onBack }: Options) {
   const client = createClient({
     url: address,
     connectionParams,
+    // If the service refuses all subscriptions, the connection stays open until the next attempt. Otherwise each new
+    // connection would reload the lists, and their new subscriptions would immediately open the next connection.
+    lazyCloseTimeout: 2 * LISTEN_AGAIN_MS,
     retryAttempts: Infinity,
     shouldRetry: () => true,
     retryWait: (retries) => wait(reconnectDelay(retries)),
@@ -70,6 +73,7 @@ export function openSocket({ address, connectionParams, onBack }: Options) {
   return {
     client,
     prices,
+    onBack,
     isClosed: () => isClosed,
     close: () => {
       isClosed = true;
@@ -88,7 +92,7 @@ export function openSocket({ address, connectionParams, onBack }: Options) {
 const STATUS = 'TradingStatusProvider_StatusUpdateSubscription';
 
 /** Subscriptions over the socket. Only a reader ends one: lost connections pass, and so may the service's refusal. */
-export function socketLink({ client, prices, isClosed }: ReturnType<typeof openSocket>) {
+export function socketLink({ client, prices, onBack, isClosed }: ReturnType<typeof openSocket>) {
   let readers = 0;
   const countReaders = (change: number) => {
     readers += change;
@@ -98,16 +102,23 @@ export function socketLink({ client, prices, isClosed }: ReturnType<typeof openS
     ({ query, variables, operationName }) =>
       new Observable((observer) => {
         let end: Cancel = () => undefined;
+        let hasEnded = false;
         const listen = () => {
           // Screens of a former account may ask once more before they go.
           if (isClosed()) return;
           const again = () => {
+            hasEnded = true;
             if (!observer.closed) end = after(spread(LISTEN_AGAIN_MS), listen);
           };
           end = client.subscribe<ApolloLink.Result>(
             { query: print(query), variables, operationName },
             {
-              next: (result) => observer.next(result as ApolloLink.Result),
+              next: (result) => {
+                // Changes weren't reported while the service refused this subscription, so they have to be loaded.
+                if (hasEnded && operationName === STATUS) onBack();
+                hasEnded = false;
+                observer.next(result as ApolloLink.Result);
+              },
               complete: again,
               error: again,
             },
