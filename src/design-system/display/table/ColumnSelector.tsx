@@ -44,7 +44,7 @@ export function ColumnSelector<Item extends object>({
             key: 'show_all',
             text: showAllText,
             selected: areAllVisible,
-            containerStyles: 'border-bottom-width: 1px; border-radius: 0',
+            containerStyles: 'border-bottom-width: 1px; border-radius: 0;',
           },
           ...optional.map((column) => ({ key: column.name, text: columnTitle(column), selected: isVisible(column) })),
         ]}
