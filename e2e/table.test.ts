@@ -59,7 +59,7 @@ const isWhole = (target: Locator) =>
   });
 
 journey(
-  'a payment can be cancelled at every width, and no pinned column covers what the keyboard reaches',
+  'the funding history keeps amounts and "Cancel" in view, and no pinned column covers what the keyboard reaches',
   async ({ visit }) => {
     const page = await visit('/portal/funding/funding-history', { size: 'wide' });
     const table = page.getByRole('table', { name: 'Funding History' });
@@ -67,10 +67,13 @@ journey(
     const status = table.getByText('PENDING').first();
     const cancel = table.getByRole('button', { name: /^Cancel/ }).first();
     const amount = table.getByRole('button', { name: 'AMOUNT' });
+    const firstAmount = table.getByTestId('funding-history-table_column_amount').first();
     await cancel.waitFor();
-    for (const width of [1280, 1024, 768, 390]) {
+    for (const width of [1366, 1280, 1024, 768, 390]) {
       await page.setViewportSize({ width, height: 800 });
-      await eventually(async () => expect([await isWhole(status), await isWhole(cancel)]).toEqual([true, true]));
+      // A phone has no room for the amount beside the status and "Cancel".
+      const pinned = width > 390 ? [firstAmount, status, cancel] : [status, cancel];
+      await eventually(async () => expect(await Promise.all(pinned.map(isWhole))).not.toContain(false));
       await amount.focus();
       expect(await isWhole(amount)).toBe(true);
       const place = await scrolled();

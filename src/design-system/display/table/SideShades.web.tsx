@@ -26,7 +26,8 @@ export function SideShades({ places, isMoreLeft, isMoreRight, leftRef, rightRef 
   return (
     <View aria-hidden style={[styles.layer, { minWidth: places.totalWidth }]}>
       <View ref={leftRef} style={shade('right', isMoreLeft, { left })} />
-      <View ref={rightRef} style={shade('left', isMoreRight, { right })} />
+      {/* The margin keeps the shade beside the first pinned column where that scrolls with the others again. */}
+      <View ref={rightRef} style={shade('left', isMoreRight, { right, marginRight: places.rightPinnedSpan })} />
     </View>
   );
 }

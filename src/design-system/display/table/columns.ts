@@ -53,6 +53,8 @@ export interface ColumnPlaces {
   stickyPositions: number[];
   /** What the pinned ones take at each edge, and the outermost at the right alone. */
   pinned: { left: number; right: number; outerRight: number };
+  /** Width from the first column pinned at the right to the end of the table, including unpinned columns in between. */
+  rightPinnedSpan: number;
   actionWidth: number;
   totalWidth: number;
 }
@@ -66,6 +68,7 @@ export function placeColumns<Item extends object>(
   const widths = columns.map(({ width }) => width * scale);
   const atLeft = columns.map(({ sticky, width }) => (sticky === true ? width * scale : 0));
   const atRight = columns.map(({ sticky, width }) => (sticky === 'right' ? width * scale : 0));
+  const firstAtRight = atRight.findIndex((width) => width > 0);
   const expandWidth = hasExpandableRows ? EXPAND_CELL_WIDTH : 0;
   return {
     widths,
@@ -77,6 +80,7 @@ export function placeColumns<Item extends object>(
       right: actionWidth + sum(atRight),
       outerRight: actionWidth || (atRight.findLast((width) => width > 0) ?? 0),
     },
+    rightPinnedSpan: actionWidth + (firstAtRight < 0 ? 0 : sum(widths.slice(firstAtRight))),
     actionWidth,
     totalWidth: expandWidth + sum(widths) + actionWidth,
   };

@@ -33,7 +33,7 @@ import { useFundingHistory } from './useFundingHistory';
 export function FundingHistory() {
   const { lang } = useLocale();
   const { colors } = useTheme();
-  const { isSmallOrLess } = useResponsive();
+  const { isXSmall, isSmallOrLess } = useResponsive();
   const { track } = useAnalytics();
   const [query, setQuery] = useState(firstQuery);
   const { rows, total, failed, refreshData } = useRows(query, setQuery);
@@ -91,6 +91,7 @@ export function FundingHistory() {
               testID={FUNDING_HISTORY_TEST_ID}
               columns={fundingHistoryColumns({
                 lang,
+                isPhone: isXSmall,
                 query,
                 sortBy: (field) => setQuery((now) => sortedBy(now, field)),
                 cancelling: { underWay, last: cancelled, cancel },

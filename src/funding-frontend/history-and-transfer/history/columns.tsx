@@ -43,6 +43,8 @@ type Column = {
   /** By what the back end sorts when the title is pressed. */
   sorts?: { field: FundingHistorySortField; testID?: string };
   sticky?: TableColumn<FundingHistoryTransfer>['sticky'];
+  /** Whether the column scrolls with the others on phones, even if it is sticky. */
+  scrollsOnPhones?: boolean;
   cell: (transfer: FundingHistoryTransfer, cancelling: Cancelling) => React.ReactNode;
 };
 
@@ -93,6 +95,9 @@ const columns: readonly Column[] = [
     title: titles.amount,
     width: 130,
     sorts: { field: 'amount' },
+    sticky: 'right',
+    // Otherwise "Cancel" would be pushed out of view.
+    scrollsOnPhones: true,
     cell: ({ amount, amount_currency: currency }) => (
       <Amount amount={amount} currency={currency} testID={cellId('amount')} />
     ),
@@ -124,19 +129,20 @@ const columns: readonly Column[] = [
 
 type Options = {
   lang: ReturnType<typeof useLocale>['lang'];
+  isPhone: boolean;
   query: HistoryQuery;
   sortBy: (field: FundingHistorySortField) => void;
   cancelling: Cancelling;
 };
 
 /** The back end sorts; the table shows the rows as they come. */
-export const fundingHistoryColumns = ({ lang, query, sortBy, cancelling }: Options) =>
-  columns.map(({ name, title, width, sticky, sorts, cell }): TableColumn<FundingHistoryTransfer> => ({
+export const fundingHistoryColumns = ({ lang, isPhone, query, sortBy, cancelling }: Options) =>
+  columns.map(({ name, title, width, sticky, scrollsOnPhones, sorts, cell }): TableColumn<FundingHistoryTransfer> => ({
     name,
     title: lang(title).toUpperCase(),
     type: ColumnType.Text,
     width,
-    sticky,
+    sticky: isPhone && scrollsOnPhones ? undefined : sticky,
     preventSort: true,
     renderHeader: (text) =>
       sorts ? (
