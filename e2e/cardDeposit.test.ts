@@ -214,3 +214,16 @@ journey(
   },
   { division: 3 },
 );
+
+journey(
+  'the list of payment methods opens above the banner that follows the deposit',
+  async ({ visit }) => {
+    const portal = await visit('/portal/funding/deposit', { size: 'wide' });
+    await portal.getByText('Earn interest on unused margin').waitFor();
+    const selector = portal.getByTestId('paymentMethodSelector');
+    await selector.getByRole('button').first().click();
+    await portal.getByText('PayPal', { exact: true }).last().click();
+    await selector.getByRole('button', { name: /PayPal/ }).waitFor();
+  },
+  { division: 2 },
+);

@@ -1,5 +1,5 @@
 import { type ComponentProps, useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { FundingDivision, useLocation } from '~/page-kit';
 import { FundingSource } from '../../core/api/FundingApiContext';
@@ -39,7 +39,7 @@ export function HubDeposit({ onCriticalError, ...deposit }: Props) {
       onCriticalError={onCriticalError}
     >
       {/* The deposit fills its container, and more follows it. */}
-      <View style={!isWide && inLineWithHeading}>
+      <View style={[styles.deposit, !isWide && inLineWithHeading]}>
         <Deposit
           {...deposit}
           mode={DepositMode.WebApp}
@@ -55,3 +55,8 @@ export function HubDeposit({ onCriticalError, ...deposit }: Props) {
     </HubPage>
   );
 }
+
+const styles = StyleSheet.create({
+  // Keeps the open list of payment methods above the banners that follow.
+  deposit: { zIndex: 1 },
+});
