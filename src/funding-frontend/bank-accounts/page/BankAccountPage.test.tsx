@@ -59,6 +59,20 @@ test('a statement of 10 MB is sent as it is, and the account waits for its revie
   ]);
 });
 
+test('removes the error of a failed upload when the user tries again', async () => {
+  const { control } = await openPortal(path);
+  await open('****0009');
+  holdFile('statement.pdf', 100);
+  fireEvent.press(await screen.findByText('Choose file'));
+  await screen.findByText('statement.pdf');
+  control.fault({ path: '*/bank-accounts/9', method: 'PUT', kind: 'status', status: 422 });
+  fireEvent.press(screen.getByTestId('uploadButton'));
+  await screen.findByText('Something went wrong!');
+  fireEvent.press(await screen.findByTestId('uploadButton'));
+  await screen.findByText('Bank statement has been uploaded');
+  expect(screen.queryByText('Something went wrong!')).toBeNull();
+});
+
 test('a statement that arrives after its account was closed isn’t asked for once more', async () => {
   const { control, forward } = await openPortal(path);
   await open('****0009');

@@ -50,7 +50,7 @@ function createUpload() {
 export function useUploadFile(onSuccess: () => void, onFailure?: (error: unknown) => void) {
   const { lang } = useLocale();
   const { track } = useAnalytics();
-  const { defaultErrorHandler, displayMappedErrorMessage } = useErrorHandling();
+  const { defaultErrorHandler, displayMappedErrorMessage, removeErrorMessages } = useErrorHandling();
   const [{ store, BoundUploadFile }] = useState(createUpload);
   const { file, isUploading } = useStore(store);
   const problem = file && problemOf(file);
@@ -88,6 +88,7 @@ export function useUploadFile(onSuccess: () => void, onFailure?: (error: unknown
     const { file: chosen, isUploading: isBusy } = store.getState();
     if (!chosen || isBusy) return false;
     store.setState({ isUploading: true });
+    removeErrorMessages();
     const isSent = await deliver(chosen, send).finally(() => store.setState({ isUploading: false }));
     if (isSent) onSuccess();
     return isSent;
