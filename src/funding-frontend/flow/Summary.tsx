@@ -102,14 +102,14 @@ const SummaryRow = ({ label, value, note, testID }: Row) => (
     </Text>
     <View style={styles.value}>
       {isText(value) ? (
-        <Text size={TextSize.size14} align={TextAlign.Right}>
+        <Text size={TextSize.size14} align={TextAlign.Right} style={styles.text}>
           {value}
         </Text>
       ) : (
         value
       )}
       {isText(note) ? (
-        <Text size={TextSize.size12} variant={TextVariant.Secondary} align={TextAlign.Right}>
+        <Text size={TextSize.size12} variant={TextVariant.Secondary} align={TextAlign.Right} style={styles.text}>
           {note}
         </Text>
       ) : (
@@ -127,4 +127,6 @@ const styles = StyleSheet.create({
   // It doesn't shrink, or its words would break on narrow phones.
   label: { maxWidth: '50%' },
   value: { flexShrink: 1, maxWidth: '60%', alignItems: 'flex-end' },
+  // Otherwise a long word, such as an email address, would cover the label in browsers.
+  text: { maxWidth: '100%' },
 });

@@ -1,7 +1,7 @@
 import { type Dispatch, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
-import { ButtonType, GridBasis, Text, TextSize, TextWeight } from '~/design-system/funding';
+import { ButtonType, GridBasis, Text, TextAlign, TextSize, TextWeight } from '~/design-system/funding';
 import { formatMoney, usePlace, withDecimalMark } from '~/page-kit';
 import { now } from '~/platform/clock';
 import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAccount';
@@ -110,7 +110,7 @@ function TransferSummary({
 
 const AccountName = ({ name, currency }: Pick<FundingTradingAccount, 'name' | 'currency'>) => (
   <View style={styles.account}>
-    <Text size={TextSize.size14}>
+    <Text size={TextSize.size14} align={TextAlign.Right} style={styles.accountName}>
       {`${name}  `}
       <Text size={TextSize.size14} weight={TextWeight.Light}>
         {currency}
@@ -121,5 +121,12 @@ const AccountName = ({ name, currency }: Pick<FundingTradingAccount, 'name' | 'c
 );
 
 const styles = StyleSheet.create({
-  account: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', rowGap: GridBasis / 2 },
+  account: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
+    rowGap: GridBasis / 2,
+    maxWidth: '100%',
+  },
+  accountName: { maxWidth: '100%' },
 });

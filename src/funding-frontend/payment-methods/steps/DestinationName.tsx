@@ -14,6 +14,7 @@ export const DestinationName = ({ name, badgeType }: { name: string; badgeType?:
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center' },
-  name: { flexShrink: 1 },
+  row: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
+  // Without `minWidth`, browsers make the text at least as wide as its longest word.
+  name: { flexShrink: 1, minWidth: 0 },
 });
