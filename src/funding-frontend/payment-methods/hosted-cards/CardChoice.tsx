@@ -1,9 +1,10 @@
 import { type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { keyPress, radioKeys, useLocale } from '~/design-system';
-import { GridBasis, Icon, IconName, IconSize, Text, TextSize, TextWeight, useTheme } from '~/design-system/funding';
+import { GridBasis, Text, TextSize, TextWeight, useTheme } from '~/design-system/funding';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { message } from '../../translations';
+import { CreditCardVendor } from '../../ui-kit/card-brands/CreditCardVendor';
 import { commonTextStyles } from '../accounts/commonTextStyles';
 import { CardSelectorRow, describeCard } from '../card-payment/CardSelectorRow';
 import { type SavedCard } from '../card-payment/savedCard';
@@ -34,7 +35,7 @@ export function CardChoice({ cards, selected, onSelect }: Props) {
       ))}
       <Choice label={lang(message('deposit.newCard'))} isChosen={!selected} onPress={() => onSelect(null)}>
         <View style={styles.newCard}>
-          <Icon name={IconName.IconCard} size={IconSize.Large} />
+          <CreditCardVendor />
           <Text size={TextSize.size14} weight={TextWeight.Bold}>
             {lang(message('deposit.newCard'))}
           </Text>

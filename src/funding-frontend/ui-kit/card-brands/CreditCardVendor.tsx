@@ -1,12 +1,22 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Icon, IconName, IconSize, Theme, useTheme } from '~/design-system/funding-ui-kit';
 import { pictureName } from '~/platform/pictureName';
-import { getVendor } from './cardVendors';
+import { CARD_MARK_WIDTH, getVendor } from './cardVendors';
 
 /** The mark of a card's brand, or a plain card. */
 export function CreditCardVendor({ vendor, iconSize = IconSize.Large }: { vendor?: string; iconSize?: IconSize }) {
   const { type, colors } = useTheme();
   const known = getVendor(vendor);
-  if (!known) return <Icon name={IconName.IconCard} size={iconSize} color={colors.iconDarkInversed} />;
+  if (!known)
+    return (
+      <View style={styles.plainCard}>
+        <Icon name={IconName.IconCard} size={iconSize} color={colors.iconDarkInversed} />
+      </View>
+    );
   return <View {...pictureName(known.name)}>{type === Theme.Dark ? known.dark : known.light}</View>;
 }
+
+const styles = StyleSheet.create({
+  // As wide as the marks, so that the texts beside both are aligned.
+  plainCard: { minWidth: CARD_MARK_WIDTH, alignItems: 'center' },
+});

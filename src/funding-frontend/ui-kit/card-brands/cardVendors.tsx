@@ -10,9 +10,12 @@ export type CardVendor = {
   light: ReactNode;
 };
 
+/** Width of each brand's mark, in pixels. */
+export const CARD_MARK_WIDTH = 38;
+
 /** A small card with the brand's short name. */
 const mark = (label: string, fill: string, ink = '#ffffff') => (
-  <Svg width={38} height={24} viewBox="0 0 38 24">
+  <Svg width={CARD_MARK_WIDTH} height={24} viewBox="0 0 38 24">
     <Rect x={0.5} y={0.5} width={37} height={23} rx={4} fill={fill} stroke={ink} strokeOpacity={0.3} />
     <Text x={19} y={15.5} fontSize={9} fontWeight="700" fontFamily="System" textAnchor="middle" fill={ink}>
       {label}
