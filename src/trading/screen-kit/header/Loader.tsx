@@ -21,4 +21,4 @@ export function Loader() {
   );
 }
 
-const styles = StyleSheet.create({ strip: { width: '100%', height: 4, zIndex: 1 } });
+const styles = StyleSheet.create({ strip: { width: '100%', height: 4, zIndex: 1, pointerEvents: 'none' } });
