@@ -1,6 +1,8 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ComponentProps } from 'react';
+import { Dimensions, StyleSheet } from 'react-native';
 import { Theme, ThemeProvider } from '~/design-system/funding-ui-kit';
+import { PlaceProvider } from '../place';
 import { SelectProvider } from '../select/SelectProvider';
 import { AccountSelector } from './AccountSelector';
 import { describeAccount } from './AccountSelectorOption';
@@ -49,6 +51,7 @@ test('a balance with cents shows both of their digits', () => {
 test("an account that is refused stays, with the reason, and can't be chosen", () => {
   const onSelect = open({ validateAccount: ({ name }) => name === 'First' && message('locked', 'It is locked') });
   expect(screen.getByText('It is locked')).toBeOnTheScreen();
+  expect(screen.getByRole('radio', { name: 'First MT4 €0 EUR, It is locked' })).toBeOnTheScreen();
   fireEvent.press(screen.getByText('First'));
   expect(onSelect).not.toHaveBeenCalled();
   fireEvent.press(screen.getByTestId('accountSelector'));
@@ -70,4 +73,30 @@ test.each([
 ])('with the choice %s the header reads "%s"', (selectedId, text) => {
   render(<AccountSelector accounts={accounts} selectedId={selectedId} onSelect={jest.fn()} labels={labels} />);
   expect(screen.getByText(text)).toBeOnTheScreen();
+});
+
+test.each([
+  [6, 6],
+  [7, 6.5],
+])('with %d accounts, the list in a wide window shows %d rows', (count, rows) => {
+  jest.useFakeTimers();
+  const size = { width: 1400, height: 900, scale: 1, fontScale: 1 };
+  Dimensions.set({ window: size, screen: size });
+  const numbered = Array.from({ length: count }, (_, index) => ({ account_id: `${index + 1}`, name: `A${index + 1}` }));
+  render(
+    <PlaceProvider place="portal">
+      <ThemeProvider theme={Theme.Dark}>
+        <SelectProvider>
+          <AccountSelector accounts={numbered} onSelect={jest.fn()} labels={labels} />
+        </SelectProvider>
+      </ThemeProvider>
+    </PlaceProvider>,
+  );
+  fireEvent.press(screen.getByTestId('accountSelector'));
+  const firstRow = screen.getByRole('option', { name: 'A1' });
+  fireEvent(firstRow, 'layout', { nativeEvent: { layout: { height: 40 } } });
+  act(() => jest.advanceTimersByTime(1000));
+  let list = firstRow.parent;
+  while (list && !list.props.jestAnimatedStyle) list = list.parent;
+  expect(StyleSheet.flatten(list?.props.jestAnimatedStyle.value).height).toBe(rows * 40);
 });

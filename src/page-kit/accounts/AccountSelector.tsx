@@ -20,6 +20,7 @@ import {
   AccountSelectorOption,
   describeAccount,
   type DisabledMessage,
+  getDisabledReason,
   type SelectorAccount,
 } from './AccountSelectorOption';
 
@@ -96,7 +97,10 @@ export function AccountSelector({
   );
 
   const accountOptions = accounts.map((account) => ({
-    label: describeAccount(account, locale),
+    // Screen readers announce only the label, so it also has to contain the reason.
+    label: [describeAccount(account, locale), getDisabledReason(validateAccount(account), lang)]
+      .filter(Boolean)
+      .join(', '),
     value: String(account.account_id),
   }));
   const newAccount = { label: lang(labels.newAccount), value: NEW_ACCOUNT_OPTION_ID };
@@ -112,6 +116,8 @@ export function AccountSelector({
           // The text that shows is what a customer says to press it.
           chosenLabel={name && !selectedId ? lang(labels.selectAccount) : undefined}
           useFirstOptionHeight
+          // Half a row shows that the list can be scrolled.
+          maxSelectItems={6.5}
           drawerTitle={lang(labels.selectAccount)}
           // Why an account can't be chosen takes a line or two.
           drawerOptionHeight={accounts.some(validateAccount) ? 56 : undefined}

@@ -86,7 +86,7 @@ export function AccountSelectorOption({
   const { colors } = useTheme();
   const { isResolutionForDrawer, isXSmall } = useResponsive();
   const ink = disabledMessage ? TextVariant.Secondary : TextVariant.Primary;
-  const reason = !header && disabledMessage ? reasonText(disabledMessage, lang) : undefined;
+  const reason = !header && disabledMessage ? getDisabledReason(disabledMessage, lang) : undefined;
   const balance = account && balanceOf(account, locale);
   const room = isResolutionForDrawer && !header && [styles.inDrawer, reason !== undefined && styles.aboveReason];
 
@@ -136,7 +136,8 @@ export function AccountSelectorOption({
   );
 }
 
-function reasonText(message: DisabledMessage, lang: ReturnType<typeof useLocale>['lang']) {
+/** Returns the reason in the user's language, or an empty string if there is none. */
+export function getDisabledReason(message: DisabledMessage, lang: ReturnType<typeof useLocale>['lang']) {
   if (typeof message === 'string') return message;
   return typeof message === 'object' && message?.id
     ? lang({ id: message.id, defaultMessage: message.defaultMessage })
