@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { button } from './support/button';
+import { eventually } from './support/eventually';
 import { journey } from './support/journey';
 import { marked } from './support/secrets';
 
@@ -94,3 +95,20 @@ journey(
   },
   { division: KC },
 );
+
+journey('the list of countries scrolls to its end and shows the last match in full', async ({ visit }) => {
+  const page = await visit('/portal/funding/funding-accounts', { size: 'wide' });
+  await button(page, 'Add Bank Account').click();
+  await page.getByTestId('countrySelector').click();
+  await page.getByRole('option').first().waitFor();
+  for (const key of ['ArrowDown', 'End']) await page.keyboard.press(key);
+  await page.getByRole('option', { name: 'Zimbabwe' }).waitFor();
+
+  await page.getByTestId('searchInput').fill('cam');
+  const isFullyVisible = (option: Element) =>
+    new Promise<boolean>((resolve) => {
+      new IntersectionObserver((entries) => resolve(entries[0]?.intersectionRatio === 1)).observe(option);
+    });
+  await page.getByRole('option', { name: 'Zimbabwe' }).waitFor({ state: 'detached' });
+  await eventually(async () => expect(await page.getByRole('option').last().evaluate(isFullyVisible)).toBe(true));
+});

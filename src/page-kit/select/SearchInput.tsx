@@ -1,8 +1,19 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
-import { GridBasis, Icon, IconName, IconSize, Input, InputSize, InputType, useTheme } from '~/design-system/funding';
+import {
+  GridBasis,
+  GridVariant,
+  Icon,
+  IconName,
+  IconSize,
+  Input,
+  InputSize,
+  InputType,
+  useTheme,
+} from '~/design-system/funding';
 import { after } from '~/platform/clock';
 import { useDebounced } from '../ui/useDebounced';
+import { useResponsive } from '../ui/useResponsive';
 
 const PAUSE_MS = 100;
 
@@ -16,6 +27,7 @@ type Props = {
 /** Narrows a list down while the user types. */
 export function SearchInput({ label, searchText, onSearchTextChange, autoFocus = true }: Props) {
   const { colors } = useTheme();
+  const { isResolutionForDrawer } = useResponsive();
   const [text, setText] = useState(searchText);
   const field = useRef<TextInput>(null);
   useEffect(() => {
@@ -23,11 +35,11 @@ export function SearchInput({ label, searchText, onSearchTextChange, autoFocus =
   }, [autoFocus]);
   const tell = useDebounced(onSearchTextChange, PAUSE_MS);
   return (
-    <View style={styles.field}>
+    <View style={isResolutionForDrawer ? styles.inDrawer : styles.inList}>
       <Input
         ref={field}
         type={InputType.Text}
-        size={InputSize.Medium}
+        size={isResolutionForDrawer ? InputSize.Medium : InputSize.Small}
         aria-label={label}
         placeholder={label}
         testID="searchInput"
@@ -54,4 +66,8 @@ function selectAll(field: object | null) {
   else setSelection?.call(field, 0, Number.MAX_SAFE_INTEGER);
 }
 
-const styles = StyleSheet.create({ field: { padding: GridBasis } });
+const styles = StyleSheet.create({
+  inDrawer: { padding: GridBasis },
+  // As high as an option, because the list reserves the height of one row for the field.
+  inList: { paddingHorizontal: GridBasis, paddingVertical: GridVariant.Tertiary },
+});

@@ -130,6 +130,7 @@ export function OptionListSelect<Value extends string | number, Option extends L
             {...props}
             isFull={isFull}
             isScrolled={totalRows > maxSelectItems}
+            rowHeight={keepsFirst ? undefined : rowHeight}
             onWholeHeight={setWholeHeight}
             onRowHeight={(measured) => setRowHeight((known) => (keepsFirst && known ? known : measured))}
           />

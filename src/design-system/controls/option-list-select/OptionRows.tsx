@@ -14,6 +14,8 @@ type RowsProps<Value extends string | number, Option extends ListOption<Value>> 
 > & {
   isFull: boolean;
   isScrolled: boolean;
+  /** Height of each row in pixels, for lists with rows of equal height. Undefined or 0 until a row is measured. */
+  rowHeight?: number;
   onRowHeight: (height: number) => void;
   onWholeHeight: (height: number) => void;
 };
@@ -30,6 +32,7 @@ export function OptionRows<Value extends string | number, Option extends ListOpt
   enableVirtualization = true,
   isFull,
   isScrolled,
+  rowHeight,
   onRowHeight,
   onWholeHeight,
   'aria-label': label,
@@ -88,6 +91,12 @@ export function OptionRows<Value extends string | number, Option extends ListOpt
         ListFooterComponent={<>{slotBottom}</>}
         disableVirtualization={!enableVirtualization}
         initialNumToRender={enableVirtualization ? 14 : options.length}
+        // Without it, the list can't scroll to rows that it hasn't rendered yet.
+        getItemLayout={
+          enableVirtualization && rowHeight
+            ? (_, index) => ({ length: rowHeight, offset: rowHeight * index, index })
+            : undefined
+        }
         onScrollToIndexFailed={(row) => scrollNearRow(list.current, row)}
         showsVerticalScrollIndicator={isScrolled}
         onContentSizeChange={(_, height) => onWholeHeight(height)}
