@@ -8,7 +8,13 @@ import { root } from './tool.mjs';
 const longest = 300_000;
 const isRecent = (mark) => Date.now() - (statSync(mark, { throwIfNoEntry: false })?.mtimeMs ?? 0) < longest;
 
-/** Two installations at once break each other: whoever meets another one steps back and tries again. */
+/** Exits with the code that shells use for Ctrl+C. */
+const exitAfterCtrlC = () => process.exit(130);
+
+/**
+ * Runs one installation at a time, because two at once break each other. After Ctrl+C, npm needs up to a minute to remove
+ * what it has installed, and the mark has to stay until then. So this process doesn't exit before npm does.
+ */
 function alone(install) {
   const mark = `${root}/.cache/install`;
   const own = `${mark}.${process.pid}`;
@@ -19,10 +25,13 @@ function alone(install) {
     rmSync(own, { force: true });
     Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, 500 + 500 * Math.random());
   }
+  process.on('SIGINT', exitAfterCtrlC);
   try {
     install();
   } finally {
     rmSync(own, { force: true });
+    // execSync blocks the event loop, so the handler can only run after this function has returned.
+    setImmediate(() => process.off('SIGINT', exitAfterCtrlC));
   }
 }
 
@@ -31,7 +40,7 @@ function install(folder, what) {
   const installed = `${folder}/node_modules/.package-lock.json`;
   const isInstalled = () => existsSync(installed) && statSync(installed).mtimeMs >= statSync(lock).mtimeMs;
   if (isInstalled()) return;
-  console.log(`Installing ${what} …`);
+  console.log(`Installing ${what}. After Ctrl+C, npm can take another minute to stop …`);
   alone(() => {
     if (isInstalled()) return;
     // Where most is there already, only what is missing comes.
@@ -43,7 +52,14 @@ function install(folder, what) {
   });
 }
 
-export const ensureInstalled = () => install(root, 'what the project needs (once, about a minute)');
+export function ensureInstalled() {
+  try {
+    install(root, 'the dependencies (once, about a minute)');
+  } catch (error) {
+    console.error(error.message);
+    process.exit(1);
+  }
+}
 
 /** The newest Node; nothing on machines for which npm has none. */
 export function newestNode() {
