@@ -4,6 +4,16 @@ const { homeOf } = require('./bundler/directImports');
 const { filesOf, importsOf, root, targetOf } = require('./imports');
 
 const path = nodePath.posix;
+/**
+ * Tests that also run when one of these files changes. All payments and orders go through these files, and their nearest
+ * tests don't notice a request that is sent twice.
+ */
+const additionalTests = {
+  'src/page-kit/api/useSendOnce.ts': ['src/funding-frontend/flow/payment.test.tsx'],
+  'src/trading/order-actions/actions/busySubjects.ts': ['src/trading/order-entry/ticket/ticket.test.tsx'],
+  'src/trading/order-actions/actions/useConfirmedRequest.ts': ['src/trading/order-entry/ticket/ticket.test.tsx'],
+};
+
 const isTest = (file) => /\.test\.tsx?$/.test(file);
 /** As jest looks for them: the phones' files, not the browser's. */
 const endings = [
@@ -56,7 +66,7 @@ const packageOf = (file) => (file.startsWith('src/') ? /^src\/[^/]+/ : /^[^/]+/)
  * Of the tests that load the file those in its folder, or in the nearest above it below the package's own; else those
  * that stand so beside whoever imports it, the nearest first.
  */
-function testsOf(file, importers) {
+function findNearestTests(file, importers) {
   const loaders = new Set([file]);
   for (const one of loaders) for (const importer of importers.get(one) ?? []) loaders.add(importer);
   const tests = [...loaders].filter((one) => importers.has(one) && isTest(one));
@@ -71,4 +81,6 @@ function testsOf(file, importers) {
   return tests;
 }
 
-module.exports = { readImporters, testsOf };
+const testsOf = (file, importers) => [...findNearestTests(file, importers), ...(additionalTests[file] ?? [])];
+
+module.exports = { additionalTests, readImporters, testsOf };

@@ -1,5 +1,6 @@
 type Importers = Map<string, Set<string>>;
-const { readImporters, testsOf } = require('./testsOf') as {
+const { additionalTests, readImporters, testsOf } = require('./testsOf') as {
+  additionalTests: Record<string, string[]>;
   readImporters: () => Importers;
   testsOf: (file: string, importers: Importers) => string[];
 };
@@ -33,4 +34,11 @@ test.each([
 
 test("who imports whom is read from the project's files", () => {
   expect(testsOf('src/platform/http.ts', readImporters())).toContain('src/platform/http.test.ts');
+});
+
+test.each(Object.entries(additionalTests))('a change of %s also runs tests from other folders', (file, tests) => {
+  const files = readImporters();
+  // Fails if one of them was renamed or moved.
+  expect([...files.keys()]).toEqual(expect.arrayContaining([file, ...tests]));
+  expect(testsOf(file, files)).toEqual(expect.arrayContaining(tests));
 });
