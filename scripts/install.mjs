@@ -30,8 +30,9 @@ function alone(install) {
     install();
   } finally {
     rmSync(own, { force: true });
-    // execSync blocks the event loop, so the handler can only run after this function has returned.
-    setImmediate(() => process.off('SIGINT', exitAfterCtrlC));
+    // execSync blocks the event loop, so the handler runs when Node next polls for events. That can be after the first
+    // setImmediate callback, but not after the second.
+    setImmediate(() => setImmediate(() => process.off('SIGINT', exitAfterCtrlC)));
   }
 }
 
