@@ -151,13 +151,12 @@ test.each([
   asked.mockRestore();
 });
 
+const fail = () => Promise.reject(new Error('Too many subscriptions'));
+
 /** Refuses all subscriptions until the returned function is called. */
-function refuseSubscriptions() {
-  const next = () => Promise.reject(new Error('Too many subscriptions'));
+function refuseSubscriptions(refuse: () => unknown = () => ({ [Symbol.asyncIterator]: () => ({ next: fail }) })) {
   const names = ['statusUpdate', 'booksUpdate', 'tradesUpdate', 'pendingOrdersUpdate'] as const;
-  const spies = names.map((name) =>
-    jest.spyOn(resolvers, name).mockReturnValue({ [Symbol.asyncIterator]: () => ({ next }) } as never),
-  );
+  const spies = names.map((name) => jest.spyOn(resolvers, name).mockImplementation(refuse as never));
   return () => spies.forEach((spy) => spy.mockRestore());
 }
 
@@ -174,6 +173,21 @@ test('keeps a single connection open while the service refuses all subscriptions
     await forward(3000);
   }
   expect(socketsOf(control)).toHaveLength(1);
+  acceptSubscriptions();
+});
+
+test.each([
+  ['an error message', undefined],
+  ['a result with errors', fail],
+])('opens a new connection if the service keeps refusing all subscriptions with %s', async (_, refuse) => {
+  const acceptSubscriptions = refuseSubscriptions(refuse);
+  const { read, waitFor, control, forward } = await startReading();
+  read(() => useTradingStatus());
+  for (let count = 1; count <= 10; count += 1) {
+    await waitFor(() => expect(getRefusedSubscriptions(control).length).toBeGreaterThanOrEqual(count));
+    await forward(3000);
+  }
+  await waitFor(() => expect(socketsOf(control)).toHaveLength(2));
   acceptSubscriptions();
 });
 

@@ -7,6 +7,8 @@ import { spread } from '~/platform/spread';
 import { watchPrices } from '../../prices/livePrices';
 
 const LISTEN_AGAIN_MS = 3000;
+/** After this many refusals in a row, the next attempt uses a new connection, because the token may have expired. */
+const REFUSALS_PER_CONNECTION = 10;
 const OPENING_MS = 10_000;
 /** The service is asked for a sign of life this often; without one until the next time the connection is dead. */
 const BEAT_MS = 5000;
@@ -102,21 +104,25 @@ export function socketLink({ client, prices, onBack, isClosed }: ReturnType<type
     ({ query, variables, operationName }) =>
       new Observable((observer) => {
         let end: Cancel = () => undefined;
-        let hasEnded = false;
+        let refusals = 0;
         const listen = () => {
           // Screens of a former account may ask once more before they go.
           if (isClosed()) return;
+          if (operationName === STATUS && refusals > 0 && refusals % REFUSALS_PER_CONNECTION === 0) client.terminate();
           const again = () => {
-            hasEnded = true;
+            refusals += 1;
             if (!observer.closed) end = after(spread(LISTEN_AGAIN_MS), listen);
           };
           end = client.subscribe<ApolloLink.Result>(
             { query: print(query), variables, operationName },
             {
               next: (result) => {
-                // Changes weren't reported while the service refused this subscription, so they have to be loaded.
-                if (hasEnded && operationName === STATUS) onBack();
-                hasEnded = false;
+                // Some refusals are results without data.
+                if (result.data) {
+                  // Changes weren't reported while the service refused this subscription, so they have to be loaded.
+                  if (refusals > 0 && operationName === STATUS) onBack();
+                  refusals = 0;
+                }
                 observer.next(result as ApolloLink.Result);
               },
               complete: again,
