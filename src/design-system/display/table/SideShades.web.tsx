@@ -26,7 +26,7 @@ export function SideShades({ places, isMoreLeft, isMoreRight, leftRef, rightRef 
   return (
     <View aria-hidden style={[styles.layer, { minWidth: places.totalWidth }]}>
       <View ref={leftRef} style={shade('right', isMoreLeft, { left })} />
-      {/* The margin keeps the shade beside the first pinned column where that scrolls with the others again. */}
+      {/* Near the end of the table, pinned columns scroll again. The margin keeps the shade beside the first of them. */}
       <View ref={rightRef} style={shade('left', isMoreRight, { right, marginRight: places.rightPinnedSpan })} />
     </View>
   );
